@@ -84,18 +84,25 @@ function feedInput(canvas: HTMLCanvasElement, overlay: HTMLElement) {
 		const [x, y] = Stage.turned ? [down, across] : [across, 1 - down];
 		return { x: x * Stage.width + shift.x, y: y * Stage.height + shift.y };
 	};
+	/** The finger or mouse that came down last. The others that are still down are ignored. */
+	let current: number | undefined;
 	canvas.style.touchAction = "none";
 	canvas.addEventListener("pointerdown", (event) => {
-		if (!event.isPrimary || event.button !== 0) return;
+		// A primary pointer is the only finger on the screen, so no other one can be dragging.
+		if (event.button !== 0 || (Input.isDragging && !event.isPrimary)) return;
+		current = event.pointerId;
 		canvas.setPointerCapture(event.pointerId);
 		shift = { x: 0, y: 0 };
 		const { x, y } = onStage(event);
 		shift = { x: clamp(x, 0, Stage.width) - x, y: clamp(y, 0, Stage.height) - y };
 		Input.down(onStage(event), Timer.now() - ageOf(event));
 	});
-	canvas.addEventListener("pointermove", (event) => event.isPrimary && Input.move(onStage(event)));
-	canvas.addEventListener("pointerup", (event) => event.isPrimary && Input.up(onStage(event)));
-	canvas.addEventListener("pointercancel", (event) => event.isPrimary && Input.cancel());
+	canvas.addEventListener("pointermove", (event) => {
+		if (event.pointerId === current) Input.move(onStage(event));
+		else if (event.buttons === 0) Input.hover(onStage(event));
+	});
+	canvas.addEventListener("pointerup", (event) => event.pointerId === current && Input.up(onStage(event)));
+	canvas.addEventListener("pointercancel", (event) => event.pointerId === current && Input.cancel());
 	canvas.addEventListener("pointerleave", () => Input.hover(undefined));
 	// A finger's tap is followed by a mouse press, which would take the focus from the text input that it opened.
 	canvas.addEventListener("mousedown", (event) => event.preventDefault());

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { Assets } from "#engine";
+import { Assets, Input } from "#engine";
 import { CombatType } from "../assets/Script/configs/CombatType";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
@@ -52,6 +52,16 @@ test("drags swap and remove, a hero put back at once stands, and the power shown
 	await game.dropLine();
 	await walk(game, ["重新连接", { until: "btn2" }, { open: 1004 }]);
 	expect(CombatControl.lineUp.toSlots()).toBe(saved);
+});
+
+test("while a hero is dragged, other fingers are ignored", async () => {
+	const game = await editing();
+	const { x, y } = middleOf(game.get("grid_2"));
+	Input.down({ x, y });
+	expect(Input.isDragging).toBe(false);
+	Input.move({ x: x + 20, y });
+	expect(Input.isDragging).toBe(true);
+	Input.cancel();
 });
 
 test("a second tap on what has led to the board takes no hero off", async () => {

@@ -3,8 +3,12 @@ import { Node } from "../scene/Node";
 import { Stage } from "../scene/Stage";
 import { Timer } from "../time/Timer";
 
+/** In milliseconds. A touch that is interrupted sooner by the next finger still counts as a tap. */
+const TAP_TIME = 300;
+
 interface Gesture {
 	target: Node;
+	startTime: number;
 	start: Point;
 	last: Point;
 	dragged?: boolean;
@@ -45,7 +49,7 @@ function send({ target, start, last, dragged = false }: Gesture, type: string, l
 	tell(target, event, below);
 }
 
-/** One finger and the mouse, in stage coordinates. The page feeds it; tests may too. */
+/** One finger or the mouse, in stage coordinates. The page feeds it; tests may too. */
 export const Input = {
 	/** Where it was last put down. */
 	finger: { x: 0, y: 0 } as Point,
@@ -60,6 +64,11 @@ export const Input = {
 		return !!gesture;
 	},
 
+	/** Whether a finger scrolls or drags something. */
+	get isDragging() {
+		return !!gesture?.dragged;
+	},
+
 	/** What runs now was set off by a touch. */
 	get isTelling() {
 		return isTelling;
@@ -70,14 +79,16 @@ export const Input = {
 		return hit(Stage.scene, location, (node) => !node.passesTouches && takesTouches(node)) ?? Stage.scene;
 	},
 
+	/** Ends the touch of an earlier finger that is still down. */
 	down(location: Point, timeStamp = Timer.now()) {
-		Input.cancel();
+		if (gesture && !gesture.dragged && timeStamp - gesture.startTime < TAP_TIME) Input.up(gesture.last);
+		else Input.cancel();
 		touches++;
 		Input.finger = location;
 		const target = Input.targetAt(location);
 		const event = Object.assign(new PointerInput("touchstart", location), { timeStamp });
 		event.touched = hit(Stage.scene, location, (node) => node.passesTouches || takesTouches(node)) ?? target;
-		gesture = { target, start: location, last: location };
+		gesture = { target, startTime: timeStamp, start: location, last: location };
 		tell(target, event);
 	},
 
@@ -102,7 +113,10 @@ export const Input = {
 		if (ended) send(ended, "touchcancel", ended.last);
 	},
 
-	/** An ancestor takes the gesture, as a list does that begins to scroll: what lies below it gets a cancel. */
+	/**
+	 * Makes the gesture a drag of this node, which is its target or an ancestor. Nodes below it get a cancel, and other
+	 * fingers are ignored until the drag ends.
+	 */
 	takeOver(ancestor: Node) {
 		if (!gesture) return;
 		gesture.dragged = true;

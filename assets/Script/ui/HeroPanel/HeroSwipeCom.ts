@@ -1,4 +1,4 @@
-import { callAbove, clamp, Node, type PointerInput, Tween, View } from "#engine";
+import { callAbove, clamp, Input, Node, type PointerInput, Tween, View } from "#engine";
 import { MySoundManager } from "../../manager/MySoundManager";
 import type { HeroSimple } from "../../net/NetData";
 import { Action } from "../../role/Action";
@@ -38,7 +38,6 @@ export class HeroSwipeCom extends View({ stand: Node, btnPre: Node, btnNext: Nod
 	override onLoad() {
 		this.#units = [0, 1, 2].map(() => this.stand.addChild(Object.assign(new RoleLh(), { autoGc: true })));
 		this.offset = 0;
-		this.node.on("touchstart", () => (this.#units[1].isOnplayAni = true));
 		this.node.on("touchmove", this.#drag, this);
 		for (const end of ["touchend", "touchcancel"] as const) this.node.on(end, this.#letGo, this);
 		this.btnPre.on("click", () => this.#step(-1));
@@ -79,7 +78,7 @@ export class HeroSwipeCom extends View({ stand: Node, btnPre: Node, btnNext: Nod
 	}
 
 	#drag({ delta, location, startLocation }: PointerInput) {
-		if (Math.abs(location.x - startLocation.x) > TAP_SLOP) this.#units[1].isOnplayAni = false;
+		if (Math.abs(location.x - startLocation.x) > TAP_SLOP) Input.takeOver(this.node);
 		const [previous, , next] = this.#heroes;
 		if (this.#isReady) this.offset = clamp(this.offset + delta.x, next ? -SPAN : 0, previous ? SPAN : 0);
 	}

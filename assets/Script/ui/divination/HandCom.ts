@@ -1,4 +1,4 @@
-import { clamp, type Node, type PointerInput, Tween, View } from "#engine";
+import { clamp, Input, type Node, type PointerInput, Tween, View } from "#engine";
 import { Tap } from "../../core/Tap";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { type CardInfo, HeroBookMsg } from "../../net/NetData";
@@ -66,6 +66,7 @@ export class HandCom extends View({ cards: [HeroBookItemCom] }) {
 	#follow(from: number, { location, startLocation }: PointerInput) {
 		const way = location.x - startLocation.x;
 		if (!this.#drag && (Math.abs(way) < DRAG_FROM || this.use?.isBusy())) return;
+		Input.takeOver(this.cards[from].node);
 		const last = this.#held.length - 1;
 		const x = clamp(HandCom.placeOf(from).x + way, HandCom.placeOf(0).x, HandCom.placeOf(last).x);
 		const to = Math.round((x - HandCom.placeOf(0).x) / SPACING);

@@ -1,4 +1,4 @@
-import { Node, type Owner, type Point, type PointerInput, View } from "#engine";
+import { Input, Node, type Owner, type Point, type PointerInput, View } from "#engine";
 import { Finger } from "../../core/Finger";
 import { MySoundManager } from "../../manager/MySoundManager";
 import type { HeroSimple } from "../../net/NetData";
@@ -7,6 +7,8 @@ import { CELLS, LineUp } from "./LineUp";
 
 const STAGGER = 90;
 const TAP = 3;
+/** In pixels. After a longer movement, other fingers are ignored until the figure is put down. */
+const SLOP = 10;
 /** Half a cell; wider than its hole, so that nobody falls between two. */
 const CATCH = { x: 130, y: 62 };
 
@@ -46,7 +48,12 @@ export class BoardCom extends View({ cells: [Node], panelHero: Node }) {
 	allowDrags(owner: Pick<Owner, "own">, area: Node, onDrop: OnDrop) {
 		const listeners = {
 			touchstart: (touch: PointerInput) => this.#pickUp(touch),
-			touchmove: (touch: PointerInput) => this.#carry(touch),
+			touchmove: (touch: PointerInput) => {
+				const { location, startLocation } = touch;
+				const distance = Math.hypot(location.x - startLocation.x, location.y - startLocation.y);
+				if (this.#held && distance > SLOP) Input.takeOver(area);
+				this.#carry(touch);
+			},
 			touchend: (touch: PointerInput) => this.#putDown(touch, onDrop),
 			touchcancel: () => this.#putDown(),
 		};

@@ -1,4 +1,4 @@
-import { clamp, Node, type PointerInput, ProgressBar, View } from "#engine";
+import { clamp, Input, Node, type PointerInput, ProgressBar, View } from "#engine";
 
 /** A share from 0 to 1, in hundredths. Emits "slide" with it while the finger moves it, and "change" once it has. */
 export class Slider extends View({ track: ProgressBar, knob: Node }) {
@@ -16,7 +16,10 @@ export class Slider extends View({ track: ProgressBar, knob: Node }) {
 	override onEnable() {
 		this.listen(this.node, "touchstart", () => (this.#told = this.#value));
 		this.listen(this.node, "touchstart", this.#follow);
-		this.listen(this.node, "touchmove", this.#follow);
+		this.listen(this.node, "touchmove", (touch) => {
+			Input.takeOver(this.node);
+			this.#follow(touch);
+		});
 		for (const end of ["touchend", "touchcancel"])
 			this.listen(this.node, end, () => this.#value !== this.#told && this.node.emit("change", this.#value));
 		this.onResize();

@@ -1,4 +1,4 @@
-// In a real Chromium: the page's input over an edit box.
+// In a real Chromium: fingers on the canvas, and the page's input over an edit box.
 import type { Browser } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { launchChromium } from "../tools/chromium";
@@ -114,4 +114,69 @@ test("where the input stays open, the next text begins behind the entered one, w
 	);
 	for (const key of ["a", "b", "ArrowLeft", "Enter", "c"]) await page.keyboard.press(key);
 	expect(await page.locator("input").inputValue()).toBe("abc");
+});
+
+test("the newest finger counts, and so does a short tap that it interrupts, but nothing interrupts a drag", {
+	timeout: 300_000,
+}, async () => {
+	const page = await openKit([1280, 720]);
+	const phone = await page.context().newCDPSession(page);
+	const { color1, color2, color3, list } = await page.evaluate<Record<string, { x: number; y: number }>>(
+		`import("/engine/index.ts").then(({ Button, ScrollView, Stage, Timer }) => {
+			const clicks = [];
+			Button.around = ({ node }) => clicks.push(node.name);
+			window.takeClicks = () => clicks.splice(0);
+			window.offset = () => Math.round(Stage.scene.get("scroll", ScrollView).offset);
+			window.wait = (milliseconds) => {
+				const time = Timer.now() + milliseconds;
+				Timer.now = () => time;
+			};
+			const placeOf = (name) => {
+				const node = Stage.scene.get(name);
+				const { x, y } = node.toWorld(node.middle);
+				return { x, y: Stage.height - y };
+			};
+			return { color1: placeOf("color1"), color2: placeOf("color2"), color3: placeOf("color3"), list: placeOf("scroll") };
+		})`,
+	);
+	const clicks = () => page.evaluate("takeClicks()");
+	const wait = (milliseconds: number) => page.evaluate(`wait(${milliseconds})`);
+	/** Each finger has an id of its own. The browser may see several at once. */
+	const finger = (id: number, place: { x: number; y: number }) => {
+		const send = (type: "touchStart" | "touchMove" | "touchEnd", y = place.y) =>
+			phone.send("Input.dispatchTouchEvent", { type, touchPoints: [{ id, x: place.x, y }] });
+		return { down: () => send("touchStart"), moveTo: (y: number) => send("touchMove", y), up: () => send("touchEnd") };
+	};
+
+	const resting = finger(1, color1);
+	await resting.down();
+	await wait(1000);
+	for (const place of [color2, color3]) {
+		const tapping = finger(2, place);
+		await tapping.down();
+		await tapping.up();
+	}
+	await resting.up();
+	expect(await clicks(), "beside a resting finger").toEqual(["color2", "color3"]);
+
+	const thumbs = [finger(1, color1), finger(2, color2)];
+	for (const thumb of thumbs) {
+		await thumb.down();
+		await wait(50);
+	}
+	for (const thumb of thumbs) await thumb.up();
+	expect(await clicks(), "two thumbs that overlap").toEqual(["color1", "color2"]);
+
+	const scrolling = finger(1, list);
+	await scrolling.down();
+	await scrolling.moveTo(list.y - 20);
+	const other = finger(2, color1);
+	await other.down();
+	await scrolling.moveTo(list.y - 50);
+	await other.up();
+	expect([await clicks(), await page.evaluate("offset()")], "beside a scrolling finger").toEqual([[], 50]);
+	await scrolling.up();
+	await other.down();
+	await other.up();
+	expect(await clicks(), "after the scrolling").toEqual(["color1"]);
 });
