@@ -111,14 +111,12 @@ test("a file comes to the browser's cache without its picture, and gives way to 
 	Assets.use({
 		...source,
 		image: async () => ({ width: 2048, height: 2048 }) as ImageBitmap,
-		bytes: async (file, signal) => {
-			if (!signal) return source.bytes(file);
+		prefetch: async (file, signal) => {
 			asked.push(file);
 			await new Promise<void>((come, callOff) => {
 				signal.onabort = callOff;
 				setTimeout(come, 50);
 			});
-			return new ArrayBuffer();
 		},
 	});
 	const [path, { file }] = ["image/skill/202", source.index.pictures["image/skill/202"]];
@@ -132,7 +130,7 @@ test("a file comes to the browser's cache without its picture, and gives way to 
 
 test("what is fetched ahead stops at a lost line, and goes on with the next call", async () => {
 	const image = async () => ({ width: 2048, height: 2048 }) as ImageBitmap;
-	Assets.use({ ...diskSource(), image, bytes: (file) => over(file, async () => new ArrayBuffer()) });
+	Assets.use({ ...diskSource(), image, prefetch: (file) => over(file, async () => {}) });
 	const paths = ["image/skill/202", "image/equipment/101"];
 	asked.length = 0;
 	for (isLineDown of [true, false]) {

@@ -8,9 +8,12 @@ import type { FileKind, PictureEntry, ResourceIndex } from "./ResourceIndex";
 /** Where files come from: the web, or the disk in tests. */
 export interface AssetSource {
 	index: ResourceIndex;
+	/** `signal` aborts the request, unless its response has begun. */
 	bytes(file: string, signal?: AbortSignal): Promise<ArrayBuffer>;
-	/** Without a screen, no pixels are needed. */
-	image?(file: string): Promise<ImageBitmap>;
+	/** Like `bytes`. Missing where there is no screen, because no pixels are needed there. */
+	image?(file: string, signal?: AbortSignal): Promise<ImageBitmap>;
+	/** Fetches a file into the browser's cache. `signal` aborts that at any time. */
+	prefetch?(file: string, signal: AbortSignal): Promise<unknown>;
 	/** With `letters` it is a slice, which joins what the family has already. */
 	addFont(family: string, bytes: ArrayBuffer, letters?: string): Promise<void>;
 }
@@ -73,17 +76,25 @@ function track<Result>(work: Promise<Result>) {
 	return work;
 }
 
-/** A slow line is no dead one: a file is given up only when no other has arrived in its time either. */
-function inTime<Result>(file: string, work: Promise<Result>) {
+/**
+ * Rejects, and aborts the request, only if no other file has arrived within the time limit either: the connection is
+ * dead.
+ */
+function inTime<Result>(file: string, request: (signal: AbortSignal) => Promise<Result>) {
+	const controller = new AbortController();
 	return track(
 		new Promise<Result>((resolve, reject) => {
 			const wait = (before: number): ReturnType<typeof realTime.setTimeout> =>
 				realTime.setTimeout(() => {
-					if (arrivals > before) limit = wait(arrivals);
-					else reject(new Error(`"${file}" took too long to load`));
+					if (arrivals > before) {
+						limit = wait(arrivals);
+						return;
+					}
+					reject(new Error(`"${file}" took too long to load`));
+					controller.abort();
 				}, Assets.timeLimit);
 			let limit = wait(arrivals);
-			work
+			request(controller.signal)
 				.then(resolve)
 				.then(() => arrivals++, reject)
 				.finally(() => realTime.clearTimeout(limit));
@@ -92,9 +103,9 @@ function inTime<Result>(file: string, work: Promise<Result>) {
 }
 
 async function fetchSheet({ file, frame, size }: PictureEntry) {
-	const image = used().image?.(file);
+	const { image } = used();
 	if (!image) return new TextureSource({ width: 2048, height: 2048 });
-	const resource = await inTime(file, image);
+	const resource = await inTime(file, (signal) => image(file, signal));
 	cached.add(file);
 	const isScenery = size[0] >= STAGE_WIDTH && frame[2] === resource.width;
 	const sheet = new ImageSource({ resource, autoGenerateMipmaps: !isScenery, label: file });
@@ -123,7 +134,7 @@ function needPicture(path: string) {
 function bytesOf(kind: FileKind, path: string) {
 	const files = used().index.files[kind];
 	if (!Object.hasOwn(files, path)) throw new Error(`no ${kind} at "${path}"`);
-	return inTime(path, used().bytes(files[path]));
+	return inTime(path, (signal) => used().bytes(files[path], signal));
 }
 
 const textOf = async (kind: FileKind, path: string) => new TextDecoder().decode(await bytesOf(kind, path));
@@ -233,8 +244,7 @@ export const Assets = {
 		aside ??= new AbortController();
 		const { signal } = aside;
 		try {
-			// Without a screen, no pixels are needed.
-			if (used().image) await used().bytes(file, signal);
+			await used().prefetch?.(file, signal);
 			cached.add(file);
 			return true;
 		} catch {

@@ -8,6 +8,19 @@ async function fetched(url: string, options?: RequestInit) {
 	return fetchFile(url, options);
 }
 
+/**
+ * `signal` aborts the request, unless its response has begun: that goes on, so that a later request finds the file in the
+ * browser's cache.
+ */
+async function responseOf(url: string, signal?: AbortSignal) {
+	const request = new AbortController();
+	const abort = () => request.abort();
+	signal?.addEventListener("abort", abort);
+	const response = await fetched(url, { signal: request.signal });
+	signal?.removeEventListener("abort", abort);
+	return response;
+}
+
 /** The resources below a web address that holds an "index.json". */
 export async function webSource(base: string): Promise<AssetSource> {
 	const index = await fetched(`${base}index.json`, {
@@ -16,8 +29,9 @@ export async function webSource(base: string): Promise<AssetSource> {
 	});
 	return {
 		index: await index.json(),
-		bytes: async (file, signal) => (await fetched(base + file, { signal })).arrayBuffer(),
-		image: async (file) => createImageBitmap(await (await fetched(base + file)).blob()),
+		bytes: async (file, signal) => (await responseOf(base + file, signal)).arrayBuffer(),
+		image: async (file, signal) => createImageBitmap(await (await responseOf(base + file, signal)).blob()),
+		prefetch: async (file, signal) => (await fetched(base + file, { signal })).arrayBuffer(),
 		async addFont(family, bytes, letters) {
 			const range = letters && Array.from(letters, (letter) => `U+${letter.codePointAt(0)?.toString(16)}`).join();
 			// Texts ask for bold, for the sake of the system's fonts; ours must not be thickened for it.

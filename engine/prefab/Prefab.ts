@@ -28,14 +28,14 @@ function* allOf(plan: Plan): Generator<Plan> {
 
 async function classNamed(name: string) {
 	if (!Object.hasOwn(kit.components, name)) return;
-	const type = ((await Assets.inTime(name, kit.components[name]())) as ComponentModule)[name];
+	const type = ((await Assets.inTime(name, kit.components[name])) as ComponentModule)[name];
 	// A minified class has lost its name; lookups by name and error messages need it back.
 	return type && Object.defineProperty(type, "name", { value: name });
 }
 
 async function textOf(path: string) {
 	const fetcher = kit.fetchers?.[path];
-	if (fetcher && !kit.sources[path]) await Assets.inTime(path, fetcher());
+	if (fetcher && !kit.sources[path]) await Assets.inTime(path, fetcher);
 	return kit.sources[path] ?? Assets.textOf("prefab", path);
 }
 
