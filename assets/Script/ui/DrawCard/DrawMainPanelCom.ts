@@ -35,10 +35,14 @@ function replay(skeleton: Skeleton, animation: string, next?: string) {
 
 /** The summon screen's main view: one tab with its machine, prices and dots. */
 export class DrawMainPanelCom extends View({
+	// tabs
 	uiBox: Node,
 	btnTabs: [Node],
+	tabSelectMagic: Node,
 	btnHelp: Node,
 	imgTip: Label,
+
+	// summon buttons
 	calls: Node,
 	btnCall1: PriceCom,
 	btnCall10: PriceCom,
@@ -46,24 +50,31 @@ export class DrawMainPanelCom extends View({
 	btn2_call10: PriceCom,
 	txt_freeCall: CountdownCom,
 	txt_timeCall: CountdownCom,
+	togSkip: Toggle,
+
+	// advanced summon
 	lblGJFont: Node,
 	txtProgress: Label,
-	togSkip: Toggle,
 	nodeAbsUpAct: AbsUpActCom,
+
+	// fate summon
 	btnZHH: Node,
+	btnCrystals: Node,
+	previewBox: Node,
+	xianzhiBox: FateWheelCom,
+
+	// exchange and counters
 	btnDH: Node,
 	moneyBox: Node,
 	coinItem: MoneyItem,
 	coinNode3: MoneyItem,
-	btnCrystals: Node,
-	previewBox: Node,
-	xianzhiBox: FateWheelCom,
+
+	// animations
 	contentMagic: Skeleton,
 	oldContentMagic: Skeleton,
 	tabChangeMagic: Skeleton,
 	bgMagic: Skeleton,
 	fazhengMagic: Node,
-	tabSelectMagic: Node,
 }) {
 	override onLoad() {
 		for (const skeleton of [this.oldContentMagic, this.tabChangeMagic])

@@ -15,22 +15,29 @@ const inked = (body: string) =>
 		.join("");
 
 export class EmailCom extends View({
+	// tabs and list
 	tabs: TabStripCom,
 	youjianButtonTip: Node,
 	youjianNode: Node,
 	noEmail: Node,
 	haveEmail: Node,
 	youjianScrollView: List,
+
+	// open letter
 	letter: Node,
 	stamp: Node,
-	receiveButton: Button,
 	youjianName: Label,
 	youjianTime: Label,
 	youjianContent: RichText,
 	youjianContentScr: ScrollView,
+
+	// attached items
+	receiveButton: Button,
 	tipReceive: Node,
 	gridScrollView: ItemRowCom,
 	gridPrefab: Prefab,
+
+	// notice
 	gonggaoNode: Node,
 	gonggaoContent: RichText,
 }) {

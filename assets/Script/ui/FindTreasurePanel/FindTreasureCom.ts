@@ -19,22 +19,33 @@ const FIRST_SLOT = 4;
 
 /** What the wheel's screen shows, and the acts of its two shows: a draw and a change of way. */
 export class FindTreasureCom extends View({
+	// wheels and their tabs
 	luckyNode: Node,
 	introduceNode: Node,
 	typeBtnNode: [Node],
 	bg_2: Node,
+
+	// buttons
 	freeBtn: Node,
 	chargeBtn: Node,
 	diamondNeedLabel: Label,
 	leftTimeLabel: CountdownCom,
 	skipToggle: Toggle,
+
+	// luck
 	luckyBar: LuckyBarCom,
 	luckyStar: Node,
+
+	// records
 	recordContent: Node,
 	recordItemPre: Node,
 	noRecords: Node,
+
+	// extra reward
 	extraReword: Node,
 	extraItem: ItemRowCom,
+
+	// lights
 	guang_1: Node,
 	guang_2: Node,
 	line: Node,

@@ -21,20 +21,31 @@ const current = ({ uuid, id, star }: HeroSimple) =>
 
 /** The page of all three rites: a hero as it is, and as it will be. */
 export class HeroPalaceGoBackPanelCom extends View({
+	// currency
 	purse: MoneyItem,
 	itemNumLabel: Label,
 	addItemBtn: Node,
+
+	// rule and altars
 	rule: Label,
 	toy: Sprite,
 	present: AltarCom,
 	future: AltarCom,
+
+	// chosen hero
 	heroNode: Node,
 	selectButton: Node,
 	copiesButton: Node,
+
+	// returned items
 	gridNode: Node,
 	returns: ReturnsCom,
 	hint: Node,
+
+	// hero list
 	heroes: HeroListCom,
+
+	// price
 	cost: PriceCom,
 	numberLabel: Label,
 	goBackButton: Node,

@@ -20,23 +20,32 @@ const PAGE_DELAY = 40;
 
 /** The frame of the hero screen: who the hero is, the side column, and the looks of view mode. */
 export class HeroPanelCom extends View({
+	// figure
 	heroBodyBox: HeroSwipeCom,
 	figure: Node,
+	imgBg: Sprite,
+
+	// buttons
 	controls: Node,
 	btnBack: Node,
 	xuanzuan: Node,
+	imgSuo: Node,
+	imgFenXiang: Node,
+	fenxiangBox: Node,
+
+	// name and grade
 	lblHeroName: Label,
 	lblNickName: Label,
 	imgTag: Sprite,
 	imgZhenYing: Sprite,
 	stars: HeroStarsCom,
+
+	// currencies
 	jinbiBox: MoneyItem,
 	expBox: MoneyItem,
 	upBox: MoneyItem,
-	imgSuo: Node,
-	imgFenXiang: Node,
-	fenxiangBox: Node,
-	imgBg: Sprite,
+
+	// tabs
 	HeroTabBox: TabStripCom,
 	peiyangBox: Node,
 }) {

@@ -19,18 +19,27 @@ const GRADES = 6;
 
 /** The tab "培 养". It shows only what the server has said, so no number ever has to be taken back. */
 export class HeroTrainingCom extends View({
+	// job
 	imgJob: Sprite,
 	txt: Label,
 	lblTitle1: Label,
+
+	// grade and level
 	starMask: Sprite,
 	lblGrade: Label,
 	lvMask: Sprite,
 	lblLvValue: Label,
+
+	// attributes
 	lblGongJiAttr: Label,
 	lblFangYuAttr: Label,
 	lblShengMingAttr: Label,
 	lblSuduAttr: Label,
+
+	// skills
 	jineng: SkillRowCom,
+
+	// buttons and prices
 	lblJinJieTxt: Label,
 	emblem: Node,
 	btnReset: Node,

@@ -30,14 +30,19 @@ const sealOfDragon = () => SealData.goals.find(({ taskID }) => taskID === DRAGON
 
 /** The egg in its chains, or the dragon on its hoard with four ways to raise it. */
 export class GuardDragonCom extends View({
+	// dragon
 	lair: Node,
 	nodeBg: Node,
 	stand: Node,
 	dragonName: Label,
 	card: Node,
+
+	// tabs
 	nodeTab: Node,
 	tabRootChild: TabStripCom,
 	tabViewList: [Node],
+
+	// seal
 	nodeSealLock: Node,
 	nodeTopView: Node,
 	nodeDownView: Node,

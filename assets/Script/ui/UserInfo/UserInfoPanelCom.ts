@@ -29,17 +29,22 @@ export interface Card {
 }
 
 export class UserInfoPanelCom extends View({
+	// page and buttons
 	sheet: Node,
 	waiting: Node,
 	ownFacts: Node,
 	selfButton: Node,
 	otherButton: Node,
 	btn_chage: Node,
+
+	// look
 	stand: FigureStandCom,
 	title: TitlePlateCom,
 	img_UserHead: Node,
 	face: Sprite,
 	img_UserHeadFrame: Node,
+
+	// level and power
 	label_UserName: Label,
 	label_UserVIPLv: Label,
 	vip: Node,
@@ -47,15 +52,21 @@ export class UserInfoPanelCom extends View({
 	label_UserZDL: Label,
 	progressBar_UserExp: ProgressBar,
 	label_UserExp: Label,
+
+	// personal details
 	label_UserID: Label,
 	label_UserLocation: Label,
 	sexSign: Sprite,
 	label_UserSex: Label,
 	label_UserBirthday: Label,
 	labal_UserArea: Label,
+	label_UserSignature: Label,
+
+	// guild
 	img_UserUnion: Sprite,
 	label_UserUnion: Label,
-	label_UserSignature: Label,
+
+	// heroes
 	heroScrollview: HeroRowCom,
 	noHeroes: Node,
 }) {

@@ -13,22 +13,31 @@ const starts = [
 ];
 
 export class JWShenYuanCom extends View({
+	// page and buttons
 	body: Node,
 	stand: Node,
 	btnHelp: Node,
 	btnBegin: Node,
 	btnRewardDetail: Node,
+
+	// progress
 	lblCurLv: Label,
 	lblBeginLv: Label,
 	lblPassLv: Label,
+
+	// ranking
 	rankBox: Node,
 	lblRank: Label,
 	rankMyBox: Node,
 	rankRewardBox: ItemRowCom,
+
+	// first-time reward
 	firstCard: Node,
 	btnFirstGet: Node,
 	firstRewardBox: ItemRowCom,
 	lblfirstLeftCnt: RichText,
+
+	// borrowed hero
 	btnZhu: Node,
 	btnZhu2: Node,
 	plus: Node,

@@ -41,22 +41,31 @@ function drawTask(row: Node, { id, desc, item, status, cur, max }: AbsMangHeMr) 
 
 /** The toy shop: its keeper, the box on the counter, and the order beside it. */
 export class BlindBoxCom extends View({
+	// event
 	txtTime: Label,
 	lableCnt: Label,
+
+	// figure and boxes
 	lhNode: Node,
 	skNode: Skeleton,
 	sk1Node: Skeleton,
+
+	// order
 	select1: Node,
 	select10: Node,
 	btnBuy: Node,
 	imgBuyIcon: Sprite,
 	txtBuyCost: Label,
+
+	// gift pack
 	bgLeft: Node,
 	nodeGoods: ItemRowCom,
 	btnTehui: Node,
 	txtShouqin: Node,
 	txtThBuyCount: Label,
 	txtThBuyPrice: Label,
+
+	// milestone and tasks
 	milestone: Node,
 	txtCjProgress: Label,
 	progressCj: ProgressBar,

@@ -19,25 +19,34 @@ const keyOf = (line: ChatEntry) => ("roleBase" in line ? `${line.roleBase.uuid} 
 
 /** The tabs and the lists of the chat screen. */
 export class ChatCom extends View({
+	// channels
 	tab: ToggleGroup,
 	chatbg: Node,
 	chatContent: Node,
 	sys: Node,
+	inputRow: Node,
+
+	// private chat
 	siliaochatbg: Node,
 	siliaoContent: Node,
-	inputRow: Node,
+	headlist: List,
+	nospeed: Node,
+	nobody: Node,
+
+	// lists
 	allChatList: List,
 	sysChatList: List,
 	friendChatList: List,
-	headlist: List,
 	chatSrc: ScrollView,
 	siliaochatSrc: ScrollView,
+
+	// empty channel
 	middleCat: Node,
-	nospeed: Node,
-	nobody: Node,
+	stand: Node,
+
+	// unread lines and mentions
 	noread: Node,
 	tixing: Node,
-	stand: Node,
 }) {
 	#lines: ChatEntry[] = [];
 	#partners: RoleBase[] = [];

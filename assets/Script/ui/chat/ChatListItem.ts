@@ -26,9 +26,11 @@ const whenSaid = (time: number) =>
 
 /** One message: a head and a speech bubble, the player's own on the right. */
 export class ChatListItem extends View({
+	// time
 	time: Label,
+
+	// sender
 	headBox: PlayerHeadCom,
-	body: Node,
 	nameBox: Node,
 	txtName: Label,
 	sex: Sprite,
@@ -37,6 +39,9 @@ export class ChatListItem extends View({
 	titleName: Label,
 	iconLanzuan: Node,
 	iconNLanzuan: Node,
+
+	// text
+	body: Node,
 	bg1: Node,
 	bg2: Node,
 	diandian: Node,

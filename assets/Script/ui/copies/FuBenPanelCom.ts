@@ -20,10 +20,13 @@ const SAYINGS = [
 ];
 
 export class FuBenPanelCom extends View({
+	// kind
 	fubenTypeBtn: TabStripCom,
 	helpBtn: Node,
 	imgIcon: Sprite,
 	saying: Label,
+
+	// tier
 	trail: [Node],
 	leveLabel: Label,
 	power: Label,
@@ -31,6 +34,8 @@ export class FuBenPanelCom extends View({
 	double: Node,
 	closed: Node,
 	tipLabel: Label,
+
+	// attempts
 	numberLabel: Label,
 	freeLabel: Label,
 	challengeBtn: Node,

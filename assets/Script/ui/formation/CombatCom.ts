@@ -23,27 +23,38 @@ const SPIN = 0.5;
 const MODES_IN_SIGHT = 3;
 
 export class CombatCom extends View({
+	// board
 	ground: Node,
 	gridContainer: BoardCom,
+	nodeHerList: HeroListCom,
+
+	// reinforcement
 	reinforcement: Node,
 	arrowRein: Node,
 	lockRein: Node,
 	btn_Help: Node,
+
+	// power and formation
 	txtPower: NumberTextTweenCom,
 	img_fm_on: Sprite,
 	formationName: Label,
 	combatRing: CombatRingCom,
+
+	// bonds
 	jibanBtn: Node,
 	jibanIcon: Sprite,
 	jibanRed: Node,
+
+	// dragon skill
 	btnSkillSelect: Node,
 	imgSkill: Sprite,
 	skillRed: Node,
+
+	// modes
 	btnYJBZ: Node,
 	tabView: Node,
 	tabContent: List,
 	moreModes: Node,
-	nodeHerList: HeroListCom,
 }) {
 	#power = 0;
 	#mapID = 0;

@@ -12,22 +12,33 @@ type Switches = typeof switchesOff;
 
 /** The view of an item cell. */
 export class GridCom extends View({
+	// picture
 	root: Node,
 	bg: Sprite,
 	imgIcon: Sprite,
 	suipiankuang: Sprite,
+	effects: Node,
+
+	// corner signs
 	zy: Sprite,
 	Rji: Sprite,
 	sp: Sprite,
+
+	// stars
 	heroStar: [Sprite],
 	equipStar: Label,
+
+	// progress and count
 	progressBox: Node,
 	cm_progressbar_SuiPian: Sprite,
 	lblNum: Label,
 	txtCount: Label,
+
+	// name
 	txtName: Label,
 	gridbottomName: Label,
-	effects: Node,
+
+	// selection and red dot
 	imgSelect: Node,
 	img_select_kuang: Node,
 	hd: Node,

@@ -7,31 +7,46 @@ const HIGH_STAR_EFFECT = "uispine/hero/yinxiongtb";
 
 /** The view of a hero cell. */
 export class HeroGridCom extends View({
+	// picture
 	root: Node,
 	imgDi: Sprite,
 	imgHeroHead: Sprite,
 	imgKuamg: Sprite,
 	txMagic: Node,
+
+	// corner signs
 	imgZhenYing: Sprite,
 	imgTag: Sprite,
 	heroLv: Label,
+
+	// stars
 	boxStar1: [Sprite],
 	boxStar2: Node,
 	lblStar: Label,
+
+	// selection
 	imgSelect: Node,
 	img_select_kuang: Node,
 	img_select_bqkuang: Node,
+
+	// status
 	imgLock: Node,
 	imgZhan: Node,
 	imgYuan: Node,
 	imgHelp: Node,
 	imgJiBan: Node,
 	imgDeath: Node,
+
+	// health
 	hpProgressbar: Node,
 	proportionLabel: Label,
+
+	// fragments and name
 	upStarProgressBox: Node,
 	numberlabel: Label,
 	namelabel: Label,
+
+	// red dot
 	imgHongdian: Node,
 }) {
 	#bondDims = false;

@@ -19,26 +19,39 @@ const isDouble = (system: number) => (RoleSystemDefiine.getRolesystem(system)?.d
 
 /** Draws the idle stage's HUD. */
 export class guajiCom extends View({
+	// stage
 	mapNma: Label,
 	guanqia: Label,
 	minmapbg: Node,
+
+	// buttons
 	rank: Node,
 	zhanbao: Node,
 	task: Node,
 	tisheng: Node,
+	saodang: Node,
+
+	// battle
 	zhandouBox: Node,
 	zhandoubtn: Node,
 	zhandouBg: Sprite,
 	zhandouLabel: Label,
-	saodang: Node,
+
+	// idle income
 	guajiTimebtn: Node,
 	timeBox: Node,
 	timeBar: ProgressBar,
 	t3: CountdownCom,
+
+	// stage goals
 	tgBox: Node,
 	tgReword: Node,
 	tongguanyl: Node,
+
+	// online reward
 	lineReward: Node,
+
+	// bounties
 	right: Node,
 	xst1: Label,
 	xuanshangBar: ProgressBar,

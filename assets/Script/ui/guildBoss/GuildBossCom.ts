@@ -22,12 +22,23 @@ function buffLine(buff: UnionEctypeBuff) {
 }
 
 export class GuildBossCom extends View({
+	// chapters
 	headContent: Node,
 	srcv: SnapStripCom,
-	btnClose: Node,
-	RoleUI: Node,
-	wenBtn: Node,
+	nowZhangjie: Node,
+	banner: Sprite,
+	zt1: Label,
+	zt2: Label,
+
+	// boss
 	stage: Node,
+	RoleUI: Node,
+	expbar: ProgressBar,
+	expt1: Label,
+	yijisha: Node,
+	weijisha: Node,
+
+	// ranking
 	paihangBox: Node,
 	r1: Label,
 	r2: Label,
@@ -35,21 +46,21 @@ export class GuildBossCom extends View({
 	_r1: Label,
 	_r2: Label,
 	_r3: Label,
-	nowZhangjie: Node,
-	banner: Sprite,
-	zt1: Label,
-	zt2: Label,
+
+	// bonus
 	zt3: RichText,
 	zt4: CountdownCom,
-	yijisha: Node,
-	weijisha: Node,
 	jihuoBtn: ButtonFace,
-	welfare: Node,
-	expbar: ProgressBar,
-	expt1: Label,
+
+	// attempts
 	cnt: Label,
 	btn1: PriceCom,
 	btn2: PriceCom,
+
+	// other buttons
+	btnClose: Node,
+	wenBtn: Node,
+	welfare: Node,
 	reward: Node,
 	haojiao: Node,
 	txtcd: CountdownCom,

@@ -39,24 +39,31 @@ function drawSide(node: Node, { bannerID, name, svrName, star }: UnionWarTeamNet
 export class GuildWarHallPre extends Panel {
 	override preUrl = "Prefab/Guild/GuildWar/GuildWarHallPre";
 	override view = View({
+		// field
 		backdrop: Sprite,
 		front: Node,
 		field: List,
+
+		// the two guilds
 		ours: Node,
 		foe: Node,
 		balance: ProgressBar,
+
+		// war
 		time: CountdownCom,
 		result: Label,
 		attacksLeft: Label,
 		buffLv: Label,
 		turn: Node,
+		help: Node,
+
+		// between two wars
 		podium: [Node],
 		peace: Node,
 		champions: [Node],
 		notStarted: Node,
 		bye: Node,
 		next: CountdownCom,
-		help: Node,
 	});
 	override hides: Fixture[] = ["head", "money", "bar"];
 	choice_enemy_guild = true;

@@ -31,23 +31,30 @@ function drawPlayer(plate: Node, player: RoleBase, side: number) {
 
 /** The page of a match, the player's own or the one open to bets, with its one countdown. */
 export class KingMatchCom extends View({
+	// before the tournament
 	champions: [KingSeatCom],
 	ready_node: Node,
-	no_node: Node,
-	yes_node: Node,
-	vs_node: Node,
-	result_node: Node,
-	next_label: Label,
 	wait_label: Label,
+	next_label: Label,
+
+	// stage
 	stage_node: Node,
 	title_label: Label,
 	time_label: Label,
 	phase: Node,
 	phase_label: Label,
-	absent: Node,
-	beaten: Node,
+
+	// match
+	yes_node: Node,
+	vs_node: Node,
+	result_node: Node,
 	player1_node: KingGridCom,
 	player2_node: KingGridCom,
+
+	// no match
+	no_node: Node,
+	absent: Node,
+	beaten: Node,
 }) {
 	#match?: KingMatch;
 	#kind = kinds.mine;

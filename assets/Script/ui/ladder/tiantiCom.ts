@@ -22,25 +22,38 @@ const REFRESH = { time: 1300, foes: { x: 235, y: 162 }, cloud: { x: 129, y: 23 }
 const GATE_AT = { foes: 430, kings: 150 };
 
 export class tiantiCom extends View({
+	// currencies
 	money_tianti: MoneyItem,
 	money_zhuanshi: MoneyItem,
+
+	// own rank
 	myinfo_node: Node,
-	player_node: [tiantiFoeCom],
-	yes_time_label: CountdownCom,
-	no_time_label: CountdownCom,
-	no_node: Node,
-	controls: Node,
-	kings: tiantiWangzheCom,
 	my_rank: Label,
 	my_power: Label,
+
+	// opponents
+	player_node: [tiantiFoeCom],
 	fight_label: Label,
 	times_label: Label,
-	tt_image_tian: Node,
-	shitou: Node,
-	anim: Skeleton,
+
+	// time
+	yes_time_label: CountdownCom,
+	no_time_label: CountdownCom,
+
+	// closed ladder
+	no_node: Node,
+	kings: tiantiWangzheCom,
+
+	// buttons
+	controls: Node,
 	btn_yijian: PriceCom,
 	btn_record: Node,
 	btn_king: Node,
+
+	// gate
+	tt_image_tian: Node,
+	shitou: Node,
+	anim: Skeleton,
 }) {
 	override onLoad() {
 		const say = (name: string, sentence: string, value: string) => {

@@ -10,10 +10,13 @@ import { rankOf } from "./HurtRankRowCom";
 import type { LairState } from "./LairData";
 
 export class BinglongPanelCom extends View({
+	// dragon
 	skNode: Skeleton,
 	nodeCiTiao: [Node],
 	btnBattle: Node,
 	double: Node,
+
+	// rewards
 	nodeHurtReward: Node,
 	nodeShowReward: ItemRowCom,
 	nodeExReward: Node,
@@ -21,6 +24,8 @@ export class BinglongPanelCom extends View({
 	toNext: ProgressBar,
 	scrollReward: ItemRowCom,
 	noReward: Node,
+
+	// ranking
 	scrollRank: List,
 	nodeMyLastRank: RankRowCom,
 	txtMyRank: Label,

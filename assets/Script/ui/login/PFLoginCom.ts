@@ -21,19 +21,26 @@ const HEIGHT = { frame: 138, tab: 60, row: 92, most: 570 };
 const MAINTENANCE_LOOK = 10_000;
 
 export class PFLoginCom extends View({
+	// chosen server
 	txtServer: Label,
 	txtSvDesc: Label,
 	iconNew: Node,
 	iconHot: Node,
 	iconweihu: Node,
+
+	// terms and version
 	cheks: Toggle,
 	vesiontxt: Label,
+
+	// server list
 	nodeSv: Node,
 	nodeCloseSv: Node,
 	servers: Node,
 	listTab: List,
 	listServer: List,
 	noServers: Node,
+
+	// notice
 	nodeGG: Node,
 	nodeCloseGG: Node,
 	txtContent: RichText,

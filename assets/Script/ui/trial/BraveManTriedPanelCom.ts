@@ -20,14 +20,19 @@ const CHEST = { x: 62, y: 8, foot: 34 };
 const CHESTS = "image/com/DrawCard/bx_icon_0";
 
 export class BraveManTriedPanelCom extends View({
+	// head
 	bg: Sprite,
 	titleLabel: Label,
 	goldNumberLabel: Label,
 	medalNumberLabel: Label,
 	reset: CountdownCom,
+
+	// buttons
 	helpBtn: Node,
 	assistantBtn: Node,
 	resurrectionBtn: Node,
+
+	// way
 	stones: Node,
 	stand: Node,
 	done: Node,
@@ -35,9 +40,13 @@ export class BraveManTriedPanelCom extends View({
 	reasureChest: Node,
 	smokeAnim: Node,
 	jianTou: Node,
+
+	// islands by difficulty
 	blueAnim: Node,
 	redAnim: Node,
 	blackAnim: Node,
+
+	// chests that fill again
 	lianminAnim: Skeleton,
 	juanguAnim: Skeleton,
 	lianminNode: Node,

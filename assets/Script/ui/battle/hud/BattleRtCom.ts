@@ -12,31 +12,44 @@ const CHARGING = 500;
 const GROWING = 1000;
 
 export class BattleRtCom extends View({
+	// rounds
 	t1: RichText,
 	t2: Label,
 	turnNode: Node,
+
+	// both sides
 	leftBar: Node,
 	rightBar: Node,
-	mask: Node,
-	jiasubtn: Node,
-	tiaoguo: Node,
-	skipBtn: Node,
 	ownFormationIcon: Sprite,
 	enemyFormationIcon: Sprite,
 	jibanBtn: Sprite,
 	jiban1Btn: Sprite,
+
+	// speed and skipping
+	jiasubtn: Node,
+	tiaoguo: Node,
+	skipBtn: Node,
+
+	// dragon skill
 	dragonSkillNode: Node,
 	dragonHead: Sprite,
 	skillProgress: ProgressBar,
 	charged: Node,
+
+	// comments
 	danmu: Node,
 	btn_switch: Sprite,
+
+	// parts of single modes
 	tgBox: Node,
 	DemonTowerBox: Node,
 	jwsyBox: AbyssBoxCom,
 	boosHurtView: Node,
+
+	// start and story
 	banner: Node,
 	story: Node,
+	mask: Node,
 }) {
 	/** The comments are wanted; it holds from battle to battle. */
 	danmu_flag = true;
