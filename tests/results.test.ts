@@ -73,14 +73,20 @@ test.each(["BattleJJCEndPanel", "BattleTianTiEndPanel"] as const)(
 test.each<[number, ScreenName]>([
 	[CombatType.mainLine, "BattleEndPanel"],
 	[CombatType.lair, "BattleWinType20Panel"],
-])("the result of mode %i comes with its banner while the last frame plays", async (mode, panel) => {
-	const game = await start();
-	const session = await watch(game, `battle ${mode}`);
-	Assets.release("uispine/win_tx");
-	session.setCurrentTrun(session.frames.length);
-	await until(() => PanelManager.peek(panel) && Assets.get("uispine/win_tx", "skeleton"));
-	expect([session.stage, PanelManager.isOpened(panel)]).toEqual(["playing", false]);
-});
+])(
+	"the result of mode %i is fetched with its banner early in the fight, and again if it was evicted",
+	async (mode, panel) => {
+		const game = await start();
+		Assets.release("uispine/win_tx");
+		const session = await watch(game, `battle ${mode}`);
+		const isFetched = () => PanelManager.peek(panel) && Assets.get("uispine/win_tx", "skeleton");
+		await until(isFetched);
+		Assets.release("uispine/win_tx");
+		session.setCurrentTrun(session.frames.length);
+		await until(isFetched);
+		expect([session.stage, PanelManager.isOpened(panel)]).toEqual(["playing", false]);
+	},
+);
 
 test("a result that comes just as its scene is left for want of it stays, and leaves the scene itself", async () => {
 	const game = await start();

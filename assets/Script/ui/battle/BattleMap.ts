@@ -193,10 +193,12 @@ async function fetchFirstFrames(script: Script, session: CombatData) {
 	for (const frame of [first, first + 1]) await frameReady(script, session, frame);
 }
 
-/** As the last frame begins. */
 async function fetchResult(script: Script, session: CombatData) {
 	const panel = resultPanelOf(session.type) ?? modeOf(session.type).endsIn;
 	if (!panel || session.isVideo) return;
+	// The player may skip the fight.
+	PanelManager.fetchNext(panel);
+	// In a long fight its pictures may have been evicted meanwhile, and a busy device hasn't fetched them yet.
 	await script.until(() => session.hasAllFrames && session.isOver());
 	PanelManager.fetch(panel);
 }
