@@ -76,6 +76,10 @@ export const MySoundManager = {
 		if (Number(body) && kind) Audio.voices.play(soundPath.hero(body, kind), { restart: true });
 	},
 
+	stopVoices() {
+		Audio.voices.stopAll();
+	},
+
 	/** `lost` is the share of calls that stay silent, to thin out an endless fight. Id 0 and "" are no sound. */
 	playHeroskillSound(id: number | string, speed = 1, lost = 0) {
 		if (!Number(id) || Math.random() < lost) return;

@@ -13,7 +13,10 @@ import { hasId, type Piece } from "./LineUp";
 /** These steps of the guide point at a hero to be placed; a second tap must not undo them. */
 const PLACING_STEPS = [308, 707, 1204, 1904];
 
-const greet = ({ body }: HeroSimple) => MySoundManager.playHeroSound(body, VoiceKind.Sound_Add);
+function greet({ body }: HeroSimple) {
+	MySoundManager.stopVoices();
+	MySoundManager.playHeroSound(body, VoiceKind.Sound_Add);
+}
 
 function place(piece: Piece) {
 	const { lineUp } = CombatControl;
