@@ -21,6 +21,7 @@ export const scenes: Scenes = {
 	sellAll: { from: "equipment", way: ["一键出售", "绿色装备"], shows: ["BagSellEquipPanel", "8件"] },
 	soldAll: { from: "sellAll", way: ["BagSellEquipPanel/btnSell"], shows: "RewardCommonPanel" },
 	toUse: { gm: ["item 118"], way: viaTip("道具", "前往"), shows: "DrawMainPanel" },
+	toRunes: { gm: ["item 134"], way: [...viaTip("道具", "来源"), "前往"], shows: "这里还空着" },
 	sell: { gm: ["item 156 5"], way: [...viaTip("道具", "出售"), "jian", "jian"], shows: "SellGridPanel/960" },
 	sold: { from: "sell", way: ["SellGridPanel/btn3", 300], rest: 0, shows: ["出售成功", "vir_list/#0/2"] },
 	compose: { gm: ["item 1000003 45"], way: viaTip("碎片", "合成"), shows: "HechengPanel/2" },
