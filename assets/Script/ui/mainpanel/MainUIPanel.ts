@@ -67,6 +67,7 @@ export class MainUIPanel extends Panel {
 		CountdownData.updataTime();
 		this.watch(TownData.changed, () => this.#turnPage());
 		this.watch(Sight.changed, () => this.#followSight());
+		this.watch(HeroListControl.changed, () => this.#fetchAhead());
 		this.#scenery.retry();
 		DaohangPanel.instance.open();
 		MySoundManager.playCityMusic();
@@ -119,8 +120,12 @@ export class MainUIPanel extends Panel {
 		if (LoadingPanelNode.instance.isOpened) this.com.swingIn(SWING_DELAY);
 		LoadingPanelNode.instance.hideProgess();
 		Ticker.timer.once(900, this.#scenery, this.#scenery.greet);
+		this.#fetchAhead();
+	}
+
+	#fetchAhead() {
 		const names = tabs.flatMap(({ screens }) => screens);
-		this.watch(HeroListControl.changed, () => PanelManager.fetchAhead(names, soonShown));
+		if (this.#scenery.isLoaded) PanelManager.fetchAhead(names, soonShown);
 	}
 
 	#followSight() {
