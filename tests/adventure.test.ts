@@ -8,7 +8,7 @@ import { Hero } from "../assets/Script/role/Hero";
 import { RoleAttr } from "../assets/Script/role/RoleAttr";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
-import { CopyData } from "../assets/Script/ui/copies/CopyData";
+import { CopyData, type CopyPage } from "../assets/Script/ui/copies/CopyData";
 import { closesReward } from "../assets/Script/ui/copies/copies.scenes";
 import { LairData } from "../assets/Script/ui/lair/LairData";
 import { TownData } from "../assets/Script/ui/mainpanel/TownData";
@@ -75,6 +75,15 @@ test("on a slow line, a second tap does not buy a run behind the last free one",
 	game.delayRequests(1200);
 	await walk(game, ["扫荡", 700, "扫荡", 5000]);
 	expect([Hero.getAttr(RoleAttr.ZUANSHI), CopyData.pages.get(1)?.maxCnt]).toEqual([500, 2]);
+});
+
+test("a copy whose chosen tier is gone shows the recommended one", async () => {
+	const game = await startStrong("copies 1");
+	await walk(game, [{ open: 1704 }, "stone9"]);
+	const page = CopyData.pages.get(1) as CopyPage;
+	CopyData.setPage({ ...page, dataList: page.dataList.slice(0, 3) }, CopyData.dots, CopyData.copyList);
+	await game.run();
+	expect(game.texts("leveLabel")).toEqual(["简单II"]);
 });
 
 test("the lair's counter, result and rank agree, and the replay returns to the lair", async () => {

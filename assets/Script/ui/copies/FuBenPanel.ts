@@ -43,7 +43,8 @@ export class FuBenPanel extends Panel {
 	}
 
 	get fuBenMode() {
-		return this.#kept ?? recommended(this.#page?.dataList ?? [], Hero.roleBase);
+		const { dataList = [] } = this.#page ?? {};
+		return this.#kept !== undefined && this.#kept < dataList.length ? this.#kept : recommended(dataList, Hero.roleBase);
 	}
 
 	override onfrist() {
