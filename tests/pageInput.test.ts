@@ -123,6 +123,8 @@ test("the newest finger counts, and so does a short tap that it interrupts, but 
 	const phone = await page.context().newCDPSession(page);
 	const { color1, color2, color3, list } = await page.evaluate<Record<string, { x: number; y: number }>>(
 		`import("/engine/index.ts").then(({ Button, ScrollView, Stage, Timer }) => {
+			// Otherwise, a slow machine would make the taps longer.
+			performance.now = () => 0;
 			const clicks = [];
 			Button.around = ({ node }) => clicks.push(node.name);
 			window.takeClicks = () => clicks.splice(0);
