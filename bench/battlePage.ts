@@ -111,12 +111,12 @@ const fights = {
 			if (!BattleData.shown) throw new Error("no fight has begun");
 			await fights.playOut();
 		}
-		await hurry(Sheet.keepIdle + 5000);
+		await hurry(Sheet.maxIdleTime + 5000);
 		// The renderer holds on to what has left until it has drawn twice.
 		draw();
 		await hurry(1);
 		draw();
-		run.game.forgetTraffic();
+		run.game.clearTraffic();
 		return SceneRun.faults.splice(0);
 	},
 };

@@ -30,9 +30,9 @@ async function untilNextWave() {
 		await hurry(STEP);
 	}
 	draw();
-	run.game.forgetTraffic();
+	run.game.clearTraffic();
 	if (SceneRun.faults.length > 0) throw new Error(SceneRun.faults.join("\n"));
-	return { waves: fight().waves, nodes: headless.census().nodes };
+	return { waves: fight().waves, nodes: headless.liveObjects().nodes };
 }
 
 const idling = {

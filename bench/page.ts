@@ -34,7 +34,7 @@ async function open() {
 	const source = await webSource("../res/");
 	const own = new Map(Object.entries(skeletons));
 	for (const path of own.keys()) source.index.files.skeleton[path] = path;
-	Assets.timeLimit = 180_000;
+	Assets.timeout = 180_000;
 	Assets.use({
 		...source,
 		bytes: (file) => (own.has(file) ? new Blob([JSON.stringify(own.get(file))]).arrayBuffer() : source.bytes(file)),
@@ -80,7 +80,7 @@ const bench = {
 		await opened;
 		const stage = Object.assign(Stage.scene.addChild(new Node()), { box: {} });
 		const list = await showHeroList(stage);
-		await Assets.settled();
+		await Assets.idle();
 		const [cost] = await race([
 			(frame) => {
 				list.scrollView.offset = (frame * 21) % list.scrollView.maxOffset;
@@ -104,7 +104,7 @@ const bench = {
 		const prefab = await Assets.load(path, "prefab");
 		for (let i = 0; i < count; i++) {
 			const screen = Stage.scene.addChild(prefab.instantiate());
-			await Assets.settled();
+			await Assets.idle();
 			step();
 			screen.destroy();
 			step();

@@ -1,5 +1,5 @@
 // Loaded into the page of the scenes: plays them with every frame drawn, and marks in a trace what is to be timed.
-import { Engine, Input, Pace } from "#engine";
+import { Engine, FrameBudget, Input } from "#engine";
 import { headless } from "#engine/headless";
 import { draw } from "../tests/pageStage";
 import type { Scene, Step } from "../tests/scenes/Scene";
@@ -29,12 +29,12 @@ export async function drawn({ game }: SceneRun, span: Span, play: () => Promise<
 	draw();
 	await breathe();
 	// As in the game's own loop.
-	Pace.enabled = true;
+	FrameBudget.enabled = true;
 	console.timeStamp(span);
 	await new Promise((next) => setImmediate(next));
 	await play();
 	console.timeStamp(`/${span}`);
-	Pace.enabled = false;
+	FrameBudget.enabled = false;
 	Engine.draw = undefined;
 	await breathe();
 }

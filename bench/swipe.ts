@@ -27,8 +27,8 @@ export async function swipe({ open }: Workbench): Promise<Result[]> {
 			for (const by of distances) await director.walk([{ drag: [350, 400], by: [by, 0], ms: 50 }, 400, draw, 0]);
 			await director.walk([2000, draw, 17, draw, 0]);
 			const changes = game.requests("CG_HERO_BAG_DYNAMIC").length;
-			game.forgetTraffic();
-			return { changes, nodes: game.census().nodes };
+			game.clearTraffic();
+			return { changes, nodes: game.liveObjects().nodes };
 		}, drags);
 		return { ...state, objects: await alive(page, "Object.prototype") };
 	};

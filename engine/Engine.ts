@@ -6,8 +6,8 @@ import { Component } from "./scene/Component";
 import { Emitter } from "./scene/events";
 import { Node } from "./scene/Node";
 import { TextVisual } from "./text/TextVisual";
+import { FrameBudget } from "./time/FrameBudget";
 import { guarded } from "./time/faults";
-import { Pace } from "./time/Pace";
 import { Scheduler } from "./time/Scheduler";
 import { Timer } from "./time/Timer";
 import { Tween } from "./time/Tween";
@@ -43,7 +43,7 @@ class FrameLoop extends Emitter {
 	step() {
 		if (this.paused) return;
 		const began = Timer.now();
-		Pace.beginFrame();
+		FrameBudget.beginFrame();
 		Timer.advance();
 		Input.dropVanished();
 		Scheduler.advance();
@@ -54,9 +54,9 @@ class FrameLoop extends Emitter {
 		guarded(layOutStale);
 		Camera.aimAll();
 		if (this.draws) this.draw?.();
-		Pace.endFrame();
+		FrameBudget.endFrame();
 		TextVisual.sweep();
-		Sheet.sweep();
+		Sheet.evictIdle();
 
 		if (this.#waiting.size === 0 || Timer.now() - began >= SPARE_BELOW) return;
 		const [job] = this.#waiting;

@@ -76,7 +76,7 @@ export const headless = {
 		do {
 			await nextTask();
 			// As on a page, no frame comes between the promises that a load has kept.
-			while (Assets.busy) await Assets.settled().then(nextTask);
+			while (Assets.busy) await Assets.idle().then(nextTask);
 			headless.frame(Math.min(frame, end - time));
 		} while (time < end);
 		await nextTask();
@@ -90,7 +90,7 @@ export const headless = {
 	},
 
 	/** What is alive, for finding leaks. Nodes below these roots are left out, with their listeners and timers. */
-	census(without: readonly Node[] = []) {
+	liveObjects(without: readonly Node[] = []) {
 		const isCounted = (node: Node) => !without.some((root) => node.isBelow(root));
 		const nodes = [...Stage.scene.walk()].filter(isCounted);
 		const owners = Scheduler.all

@@ -2,18 +2,18 @@
 import "pixi.js/unsafe-eval";
 import { Container, type Renderer, WebGLRenderer } from "pixi.js";
 import { Assets } from "./assets/Assets";
-import { ownTask } from "./assets/ownTask";
 import { uploadInBands } from "./assets/upload";
+import { yieldToMain } from "./assets/yieldToMain";
 import { Audio } from "./audio/Audio";
 import { clamp } from "./clamp";
 import { limitBatches } from "./draw/batches";
+import { DynamicResolution } from "./draw/DynamicResolution";
 import { installLookShader } from "./draw/look";
-import { Sharpness } from "./draw/Sharpness";
 import { Engine } from "./Engine";
 import { Input } from "./input/Input";
 import { type Fit, Stage } from "./scene/Stage";
-import { paceTexts } from "./text/pace";
-import { Pace } from "./time/Pace";
+import { spreadTextDrawing } from "./text/spreadTextDrawing";
+import { FrameBudget } from "./time/FrameBudget";
 import { Timer } from "./time/Timer";
 import { EditBox } from "./widgets/EditBox";
 
@@ -121,12 +121,12 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 	canvas.after(overlay);
 	Stage.overlay = overlay;
 
-	const sharpness = new Sharpness();
+	const sharpness = new DynamicResolution();
 	const fitWindow = () => Stage.fit(innerWidth || Stage.minWidth, innerHeight || Stage.height, unsafeSides(overlay));
-	const sizeOf = ({ width, scale, rim }: Fit) => {
+	const sizeOf = ({ width, scale, bleed }: Fit) => {
 		const resolution = options.resolution ?? Math.min(MOST_RESOLUTION, scale * devicePixelRatio);
-		const share = Math.min(1, Math.max(sharpness.share, LEAST_RESOLUTION / resolution));
-		const [across, down] = [rim.left + width + rim.right, rim.top + Stage.height + rim.bottom];
+		const share = Math.min(1, Math.max(sharpness.scale, LEAST_RESOLUTION / resolution));
+		const [across, down] = [bleed.left + width + bleed.right, bleed.top + Stage.height + bleed.bottom];
 		return { share, width: across * share, height: down * share, resolution };
 	};
 
@@ -136,9 +136,9 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 	const renderer = new WebGLRenderer();
 	await renderer.init({ canvas, ...size, antialias: true, skipExtensionImports: true, background: 0, hello: false });
 	installLookShader(renderer);
-	paceTexts(renderer);
-	Pace.enabled = options.loop !== false;
-	Assets.breathe = ownTask;
+	spreadTextDrawing(renderer);
+	FrameBudget.enabled = options.loop !== false;
+	Assets.nextFrame = yieldToMain;
 	Assets.upload = (sheet) => uploadInBands(renderer, sheet);
 
 	const root = new Container();
@@ -155,12 +155,12 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 		const { share, width, height, resolution } = sizeOf(fit);
 		Stage.turned = fit.turned;
 		Stage.width = fit.width;
-		Stage.rim = fit.rim;
+		Stage.bleed = fit.bleed;
 		renderer.resize(width, height, resolution);
 		// Fewer pixels by a smaller picture, not by a lower resolution: all texts would be drawn anew for that.
 		root.scale.set(share);
-		root.position.set(fit.rim.left * share, (fit.rim.top + Stage.height) * share);
-		placeOnPage(canvas, fit, fit.rim);
+		root.position.set(fit.bleed.left * share, (fit.bleed.top + Stage.height) * share);
+		placeOnPage(canvas, fit, fit.bleed);
 		placeOnPage(overlay, fit);
 	};
 	resize();
@@ -176,7 +176,7 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 
 	const frame = (now: number) => {
 		requestAnimationFrame(frame);
-		if (sharpness.changesAt(now)) resize();
+		if (sharpness.update(now)) resize();
 		Engine.step();
 	};
 	if (options.loop !== false) requestAnimationFrame(frame);

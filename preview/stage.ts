@@ -38,8 +38,7 @@ async function playStill(milliseconds: number, showing: Promise<void>) {
 	const ended = showing.finally(() => (shown = true)).catch(() => {});
 	for (let played = 0; played < milliseconds; played += shown ? FRAME : 0) {
 		await Promise.race([ended, new Promise((resolve) => setTimeout(resolve, FRAME))]);
-		if (Assets.busy || !isLoaded(Stage.scene))
-			await Assets.settled().then(() => new Promise((next) => setTimeout(next)));
+		if (Assets.busy || !isLoaded(Stage.scene)) await Assets.idle().then(() => new Promise((next) => setTimeout(next)));
 		time += FRAME;
 		Engine.step();
 	}
@@ -49,7 +48,7 @@ async function playStill(milliseconds: number, showing: Promise<void>) {
 }
 
 try {
-	Assets.timeLimit = 180_000;
+	Assets.timeout = 180_000;
 	Timer.forcedFps = 60;
 	await openPage(document.getElementById("GameCanvas") as HTMLCanvasElement, { loop: still === null });
 	Assets.use(await webSource("/res/"));

@@ -77,7 +77,7 @@ export interface Feature {
 	/** Sends anew what depends on the day, to who is online at 0:00 or when the clock is moved. */
 	newDay?(player: Player): void;
 	/** Ends each change, for who asked for it (a heart beat too) and for each role that it changed. Keep it cheap. */
-	follow?(player: Player): void;
+	afterChange?(player: Player): void;
 	/** The attributes that the feature adds to a hero of this role. */
 	bonus?(role: Role, hero: OwnHero): Pairs;
 	/** The player is out of that guild, in whatever way. */

@@ -54,7 +54,7 @@ describe("login", () => {
 		const { ann, join, push } = await play();
 		const second = join();
 		expect((await second.login("1-ann")).list).toEqual(push.list);
-		expect((await ann.news()).last("GC_DISCONNECT")[0]).toBe(1);
+		expect((await ann.received()).last("GC_DISCONNECT")[0]).toBe(1);
 		expect([ann.isClosed, second.isClosed]).toEqual([true, false]);
 		expect((await second.say("gold 5")).names).toEqual(["GC_ROLE_ATTR"]);
 	});
@@ -73,18 +73,18 @@ describe("login", () => {
 
 	test("must come before every request but the heart beat", async () => {
 		const stranger = (await play()).join();
-		expect((await stranger.ask("CG_FMC_STATE", 0)).names).toEqual([]);
+		expect((await stranger.request("CG_FMC_STATE", 0)).names).toEqual([]);
 		expect((await stranger.say("gold 5")).toasts).toEqual(["请先登录"]);
 	});
 
 	test("through a server list leaves the name to the player, once", async () => {
 		const bob = (await play()).join();
 		expect((await bob.login("1-bob")).last("GC_ZZ_HUMAN_INFO")[0].name).toBe("");
-		const create = (name: string) => bob.ask("CG_ROLE_CREATE_ROLE_CHANGE_MSG", name, 2, "");
+		const create = (name: string) => bob.request("CG_ROLE_CREATE_ROLE_CHANGE_MSG", name, 2, "");
 		for (const name of ["", "a^b", "a||b", "{a}", "<u>", "八个字的名字太长", "ann"]) {
 			expect((await create(name)).last("GC_ROLE_CREATE_ROLE_CHANGE_MSG")).toEqual([name === "ann" ? 2 : 1]);
 		}
-		const [, name] = (await bob.ask("CG_ROLE_RANDOM_NAME", 2)).last("GC_ROLE_RANDOM_NAME");
+		const [, name] = (await bob.request("CG_ROLE_RANDOM_NAME", 2)).last("GC_ROLE_RANDOM_NAME");
 		expect((await create(name)).last("GC_ZZ_HUMAN_INFO")[0]).toMatchObject({ name, sex: 2 });
 		expect((await create("again")).toasts).toEqual(["角色已经创建"]);
 	});
@@ -96,7 +96,7 @@ describe("requests", () => {
 		const unanswered = [];
 		for (const name of Object.keys(requests) as RequestName[]) {
 			if (name === "CG_ASK_LOGIN" || name === "CG_HEART_BEAT") continue;
-			const answers = await ann.ask(name, ...(kindsOf(requests[name]).map(emptyValue) as []));
+			const answers = await ann.request(name, ...(kindsOf(requests[name]).map(emptyValue) as []));
 			if (answers.list.length === 0) unanswered.push(name);
 		}
 		expect(unanswered.sort()).toEqual(
@@ -116,7 +116,7 @@ describe("requests", () => {
 	test("a request without a rule is refused", async () => {
 		const { ann, log } = await play();
 		for (const request of ["CG_MONTHACT_HZZ_QUERY", "CG_TENCENT_REFRESH"] as const)
-			expect((await ann.ask(request)).toasts).toEqual(["请求无效"]);
+			expect((await ann.request(request)).toasts).toEqual(["请求无效"]);
 		expect(log).toHaveBeenCalledTimes(2);
 	});
 
@@ -135,7 +135,7 @@ describe("requests", () => {
 				spend(player, price);
 			});
 		}
-		expect(await ann.news()).toMatchObject({ names: ["GC_BROADCAST"], toasts: [reason] });
+		expect(await ann.received()).toMatchObject({ names: ["GC_BROADCAST"], toasts: [reason] });
 		expect((await ann.login("ann")).list).toEqual(push.list);
 	});
 
@@ -156,18 +156,18 @@ describe("requests", () => {
 		const { ann, join } = await play();
 		const bob = join();
 		await bob.login("bob");
-		await ann.ask("CG_CHAT", 1, "", "", typed, 0);
-		expect((await bob.news()).last("GC_CHAT")[0]).toMatchObject({ msg: heard, roleBase: { name: "ann" } });
+		await ann.request("CG_CHAT", 1, "", "", typed, 0);
+		expect((await bob.received()).last("GC_CHAT")[0]).toMatchObject({ msg: heard, roleBase: { name: "ann" } });
 	});
 });
 
 describe("the town", () => {
 	test("only an owned look can be chosen, and it is kept", async () => {
 		const { ann } = await play();
-		expect((await ann.ask("CG_ROLE_HEAD_SET", 105008, 5)).toasts).toEqual(["尚未解锁"]);
-		expect((await ann.ask("CG_ROLE_HEAD_SET", 204003, 6)).toasts).toEqual(["请求无效"]);
+		expect((await ann.request("CG_ROLE_HEAD_SET", 105008, 5)).toasts).toEqual(["尚未解锁"]);
+		expect((await ann.request("CG_ROLE_HEAD_SET", 204003, 6)).toasts).toEqual(["请求无效"]);
 		await ann.say("hero 105008");
-		await ann.ask("CG_ROLE_HEAD_SET", 105008, 5);
+		await ann.request("CG_ROLE_HEAD_SET", 105008, 5);
 		expect((await ann.login("ann")).last("GC_ROLE_HEAD_SET")).toEqual([105008, 5]);
 	});
 
@@ -176,14 +176,14 @@ describe("the town", () => {
 		const login = await ann.login("ann");
 		const onShow = (answers: typeof login) =>
 			[...answers.last("GC_YUNYING_LIST")[0], ...answers.last("GC_BANNER_QUERY")[0]].map(({ panelID }) => panelID);
-		const hub = async () => (await ann.ask("CG_YUNYING_GROUP_LIST", 3301)).last("GC_YUNYING_GROUP_LIST")[1];
+		const hub = async () => (await ann.request("CG_YUNYING_GROUP_LIST", 3301)).last("GC_YUNYING_GROUP_LIST")[1];
 		const [events, newcomers] = [
 			[3610, 7010, 3702, 3707, 5000, 5010],
 			[3601, 7000],
 		];
 		expect(onShow(login).filter((panel) => [...events, ...newcomers].includes(panel))).toEqual(newcomers);
 		expect(await hub()).toHaveLength(3);
-		expect((await ann.ask("CG_YUNYING_OPEN_LV", 3503)).toasts).toEqual(["10级解锁"]);
+		expect((await ann.request("CG_YUNYING_OPEN_LV", 3503)).toasts).toEqual(["10级解锁"]);
 
 		const raised = await ann.say("level 12");
 		expect(onShow(raised)).toEqual(expect.arrayContaining(events));
@@ -191,21 +191,21 @@ describe("the town", () => {
 		expect(await hub()).toHaveLength(operations.entries.filter(({ group }) => group === 3301).length - 1);
 
 		expect(onShow(await ann.say("clock 672")).filter((panel) => newcomers.includes(panel))).toEqual([]);
-		expect((await ann.ask("CG_YUNYING_GROUP_LIST", 3601)).toasts).toEqual(["活动已结束"]);
-		expect((await ann.ask("CG_YUNYING_OPEN_LV", 3602)).toasts).toEqual(["活动已结束"]);
+		expect((await ann.request("CG_YUNYING_GROUP_LIST", 3601)).toasts).toEqual(["活动已结束"]);
+		expect((await ann.request("CG_YUNYING_OPEN_LV", 3602)).toasts).toEqual(["活动已结束"]);
 	});
 
 	test("the countdowns follow the week, and the ladder's turn is pushed", async () => {
 		let now = MONDAY_NOON;
 		const { ann } = await play({ now: () => now });
-		expect((await ann.ask("CG_UNION_WAR_TIME")).last("GC_UNION_WAR_TIME")).toEqual([1, 8 * HOUR]);
-		const [arenas] = (await ann.ask("CG_JJC_ACT_LIST")).last("GC_JJC_ACT_LIST");
+		expect((await ann.request("CG_UNION_WAR_TIME")).last("GC_UNION_WAR_TIME")).toEqual([1, 8 * HOUR]);
+		const [arenas] = (await ann.request("CG_JJC_ACT_LIST")).last("GC_JJC_ACT_LIST");
 		expect(arenas).toMatchObject([{ panelID: 1802 }, { state: 3, leftTime: 32 * HOUR }, { panelID: 1804 }]);
 		const ladder = (answers: Answers) => answers.all("GC_JJC_MIDDLE_ACT_LIST").flat(2);
-		expect(ladder(await ann.ask("CG_JJC_MIDDLE_ACT_LIST"))).toMatchObject([{ state: 3, leftTime: 4.5 * DAY }]);
+		expect(ladder(await ann.request("CG_JJC_MIDDLE_ACT_LIST"))).toMatchObject([{ state: 3, leftTime: 4.5 * DAY }]);
 		now += 5 * DAY;
-		expect(ladder(await ann.news())).toMatchObject([{ panelID: 3402, state: 2, leftTime: 1.5 * DAY }]);
-		expect(ladder(await ann.news())).toEqual([]);
+		expect(ladder(await ann.received())).toMatchObject([{ panelID: 3402, state: 2, leftTime: 1.5 * DAY }]);
+		expect(ladder(await ann.received())).toEqual([]);
 	});
 });
 
@@ -215,7 +215,7 @@ describe("goods", () => {
 		const { ann } = await play();
 		const [hero] = (await ann.say(`hero ${heroes.all.find((row) => row.star === 2)?.id}`)).last("GC_HERO_BAG_ADD");
 		const place = async (id: number) => (await ann.say(`item ${id}`)).list[0].values[1] as number;
-		await ann.ask("CG_HERO_EQUIP_PUTON", hero.id, hero.index, await place(20101));
+		await ann.request("CG_HERO_EQUIP_PUTON", hero.id, hero.index, await place(20101));
 		return { ann, place, who: [hero.id, hero.index] as const };
 	}
 
@@ -225,12 +225,12 @@ describe("goods", () => {
 		const boots = await place(20410);
 		const rune = await place(80001);
 		const refusals = [
-			await ann.ask("CG_HERO_EQUIP_PUTON_QUICK", ...who, 0, coat, 0, boots, 0),
-			await ann.ask("CG_FUWEN_PUTON", ...who, 1, rune),
-			await ann.ask("CG_FUWEN_PUTOFF", ...who, -3),
+			await ann.request("CG_HERO_EQUIP_PUTON_QUICK", ...who, 0, coat, 0, boots, 0),
+			await ann.request("CG_FUWEN_PUTON", ...who, 1, rune),
+			await ann.request("CG_FUWEN_PUTOFF", ...who, -3),
 		];
 		expect(refusals.flatMap(({ toasts }) => toasts)).toEqual(["英雄星级不足", "符文槽尚未解锁", "请求无效"]);
-		const [, , worn, open, , dots] = (await ann.ask("CG_HERO_EQUIP_QUERY", ...who)).last("GC_HERO_EQUIP_QUERY");
+		const [, , worn, open, , dots] = (await ann.request("CG_HERO_EQUIP_QUERY", ...who)).last("GC_HERO_EQUIP_QUERY");
 		expect([worn.map(({ id }) => id), open, dots]).toEqual([[20101], [0, 0], [0, 1, 0, 0]]);
 	});
 
@@ -238,18 +238,18 @@ describe("goods", () => {
 		const { ann, place, who } = await armed();
 		const other = await place(20102);
 		await ann.say(`item 20201 ${EQUIP_CAPACITY - 1}`);
-		expect((await ann.ask("CG_HERO_EQUIP_PUTOFF", ...who, 1)).toasts).toEqual(["装备背包已满"]);
-		const swap = await ann.ask("CG_HERO_EQUIP_PUTON", ...who, other);
+		expect((await ann.request("CG_HERO_EQUIP_PUTOFF", ...who, 1)).toasts).toEqual(["装备背包已满"]);
+		const swap = await ann.request("CG_HERO_EQUIP_PUTON", ...who, other);
 		expect([swap.last("GC_HERO_EQUIP_PUTON")[2].id, swap.last("GC_EQUIP_BAG_CHANGE")[0]]).toEqual([20102, 20101]);
 	});
 
 	test("arena tickets cost what the query has said", async () => {
 		const { ann, push } = await play();
-		const [price] = (await ann.ask("CG_ITEM_BUY_QUERY", 115)).last("GC_ITEM_BUY_QUERY");
-		const left = attr(await ann.ask("CG_ITEM_BUY_DO", 115, 2), RoleAttr.ZUANSHI);
+		const [price] = (await ann.request("CG_ITEM_BUY_QUERY", 115)).last("GC_ITEM_BUY_QUERY");
+		const left = attr(await ann.request("CG_ITEM_BUY_DO", 115, 2), RoleAttr.ZUANSHI);
 		expect(Number(left) + 2 * price.cnt).toBe(attr(push, RoleAttr.ZUANSHI));
-		expect((await ann.ask("CG_ITEM_BUY_DO", 115, 1000)).toasts).toEqual(["钻石不足"]);
-		expect((await ann.ask("CG_ITEM_BUY_DO", 118, 1)).toasts).toEqual(["商品不存在"]);
+		expect((await ann.request("CG_ITEM_BUY_DO", 115, 1000)).toasts).toEqual(["钻石不足"]);
+		expect((await ann.request("CG_ITEM_BUY_DO", 118, 1)).toasts).toEqual(["商品不存在"]);
 	});
 });
 
@@ -262,7 +262,7 @@ describe("developer commands", () => {
 		const opened = systems.all.filter((system) => system.lv > 1 && system.lv <= lv);
 		const fresh = opened.map(({ id }) => ({ id, isOpen: 1, touch: 1 }));
 		expect(answers.last("GC_ROLESYSTEM_QUERY")[0]).toMatchObject(fresh);
-		const touched = await ann.ask("CG_ROLESYSTEM_TOUCH", System.forge);
+		const touched = await ann.request("CG_ROLESYSTEM_TOUCH", System.forge);
 		expect(touched.last("GC_ROLESYSTEM_QUERY")[0]).toMatchObject([{ touch: 0 }]);
 	});
 

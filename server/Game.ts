@@ -14,9 +14,9 @@ import { populate } from "./features/computed/computedPlayers";
 import { features } from "./features/features";
 import { startRole } from "./features/player/newcomer";
 import { message, toast } from "./message";
-import type { Link, Player } from "./Player";
+import type { Connection, Player } from "./Player";
 import { newRole } from "./Role";
-import { endVisit } from "./world/state";
+import { endSession } from "./world/state";
 import { World, type WorldOptions } from "./world/World";
 
 export interface GameOptions extends WorldOptions {
@@ -40,20 +40,21 @@ export class Game extends World {
 	/** The real players. */
 	readonly accounts = new Map<string, Player>();
 	isInMaintenance = false;
-	private readonly links = new Map<Link, Player | undefined>();
+	private readonly connections = new Map<Connection, Player | undefined>();
 
 	constructor(options: GameOptions = {}) {
 		super(options.features ?? features, options);
-		for (const player of this.players.values()) if (!player.isComputed) this.accounts.set(player.known.account, player);
+		for (const player of this.players.values())
+			if (!player.isComputed) this.accounts.set(player.readonlyRole.account, player);
 		if (!this.change("the start", () => populate(this))) throw new Error("the world could not be started");
 	}
 
-	connect(link: Link) {
-		this.links.set(link, undefined);
+	connect(link: Connection) {
+		this.connections.set(link, undefined);
 	}
 
-	receive(link: Link, frame: Uint8Array) {
-		if (!this.links.has(link)) return;
+	receive(link: Connection, frame: Uint8Array) {
+		if (!this.connections.has(link)) return;
 		if (frame.length > MAX_REQUEST_BYTES) {
 			link.send(toast("内容太长了"));
 			return;
@@ -67,35 +68,35 @@ export class Game extends World {
 	}
 
 	/** The socket has closed. */
-	leave(link: Link) {
-		const player = this.links.get(link);
-		this.links.delete(link);
+	leave(link: Connection) {
+		const player = this.connections.get(link);
+		this.connections.delete(link);
 		if (!player) return;
-		player.link = undefined;
+		player.connection = undefined;
 		this.online.delete(player);
 		player.act("logout", () => {
 			for (const feature of this.features) feature.logout?.(player);
 		});
-		endVisit(player);
+		endSession(player);
 	}
 
-	disconnect({ link }: Player, code: number, reason: string) {
-		if (link) this.afterCommit(() => this.dismiss(link, code, reason));
+	disconnect({ connection }: Player, code: number, reason: string) {
+		if (connection) this.afterCommit(() => this.dismiss(connection, code, reason));
 	}
 
 	setMaintenance(isOn: boolean) {
 		this.isInMaintenance = isOn;
-		if (isOn) for (const link of this.links.keys()) this.dismiss(link, DisconetCode.MAINTENANCE, IN_MAINTENANCE);
+		if (isOn) for (const link of this.connections.keys()) this.dismiss(link, DisconetCode.MAINTENANCE, IN_MAINTENANCE);
 	}
 
 	/** Cuts every line without a word, as a server that goes down does. */
-	dropAll() {
-		for (const link of this.links.keys()) this.drop(link);
+	dropConnections() {
+		for (const link of this.connections.keys()) this.drop(link);
 	}
 
-	private dispatch(link: Link, request: Decoded<RequestName>) {
+	private dispatch(link: Connection, request: Decoded<RequestName>) {
 		const { name, values } = request;
-		const player = this.links.get(link);
+		const player = this.connections.get(link);
 		if (SILENT_REQUESTS.includes(name)) return;
 		if (ERROR_REPORTS.includes(name)) this.log(`${name} ${JSON.stringify(values[0])}`);
 		else if (name === "CG_ASK_LOGIN") this.login(link, values[0] as string);
@@ -104,28 +105,28 @@ export class Game extends World {
 		else link.send(toast("请先登录"));
 	}
 
-	private beat(link: Link, player?: Player) {
+	private beat(link: Connection, player?: Player) {
 		// An empty change settles the role's calendar, and brings what follows from the time.
 		if (player) player.act("heart beat", () => {});
 		else this.tick();
 		link.send(message("GC_HEART_BEAT", this.now));
 	}
 
-	private login(link: Link, login: string) {
+	private login(link: Connection, login: string) {
 		const account = accountOf(login);
 		if (this.isInMaintenance) return this.dismiss(link, DisconetCode.MAINTENANCE, IN_MAINTENANCE);
 		if (!ACCOUNT.test(account)) return this.dismiss(link, DisconetCode.REFUSED, "账号无效");
 
 		const player = this.accounts.get(account) ?? this.register(account, login !== account);
 		if (!player) return this.dismiss(link, DisconetCode.REFUSED, LOGIN_FAILED);
-		if (player.link !== link) this.disconnect(player, DisconetCode.LOGGED_IN_ELSEWHERE, "您的账号已在别处登录");
+		if (player.connection !== link) this.disconnect(player, DisconetCode.LOGGED_IN_ELSEWHERE, "您的账号已在别处登录");
 		this.leave(link);
 		// What has happened while it was away is told by the login push alone.
 		player.act("return", () => {});
-		endVisit(player);
-		this.links.set(link, player);
+		endSession(player);
+		this.connections.set(link, player);
 		this.online.add(player);
-		player.link = link;
+		player.connection = link;
 		const isIn = player.act("login", () => {
 			for (const feature of this.features) feature.login?.(player);
 			if (!isFighting(player, CombatType.prologue)) player.send(message("GC_ENTER_CITY"));
@@ -136,7 +137,7 @@ export class Game extends World {
 	/** Done before the role has a socket: the login push tells all that it was given. */
 	private register(account: string, asksForName: boolean) {
 		let identity = FIRST_IDENTITY;
-		for (const { known } of this.accounts.values()) identity = Math.max(identity, known.identity + 1);
+		for (const { readonlyRole } of this.accounts.values()) identity = Math.max(identity, readonlyRole.identity + 1);
 		this.change("registration", () => {
 			const player = this.addRole(newRole(account, identity, this.now));
 			startRole(player, { asksForName });
@@ -145,12 +146,12 @@ export class Game extends World {
 		return this.accounts.get(account);
 	}
 
-	private dismiss(link: Link, code: number, reason: string) {
+	private dismiss(link: Connection, code: number, reason: string) {
 		link.send(message("GC_DISCONNECT", code, reason));
 		this.drop(link);
 	}
 
-	private drop(link: Link) {
+	private drop(link: Connection) {
 		this.leave(link);
 		link.close();
 	}

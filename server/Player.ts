@@ -5,7 +5,7 @@ import { playerOf, roleKey } from "./world/state";
 import type { World } from "./world/World";
 
 /** The server's end of a socket. */
-export interface Link {
+export interface Connection {
 	send(frame: Frame): void;
 	close(): void;
 }
@@ -15,7 +15,7 @@ const addNewFields = (role: Role) =>
 
 /** A role in the world: online or not, real or computed. */
 export class Player {
-	link?: Link;
+	connection?: Connection;
 	readonly #key: string;
 
 	constructor(
@@ -28,12 +28,13 @@ export class Player {
 	/** To read and to change. What the calendar still owes the role happens first. */
 	get role(): Role {
 		const { world } = this;
-		if (world.calendar.isBehind(this, this.known)) world.change("a role's calendar", () => world.calendar.settle(this));
-		return world.documents.put(this.#key, this.known);
+		if (world.calendar.isBehind(this, this.readonlyRole))
+			world.change("a role's calendar", () => world.calendar.settle(this));
+		return world.documents.put(this.#key, this.readonlyRole);
 	}
 
 	/** The role as it was left, for looking through many: it costs no commit and settles nothing. */
-	get known(): Readonly<Role> {
+	get readonlyRole(): Readonly<Role> {
 		const role = this.world.documents.peek(this.#key, addNewFields);
 		if (!role) throw new Error(`${this.uuid} has no role`);
 		playerOf.set(role, this);
@@ -41,12 +42,12 @@ export class Player {
 	}
 
 	get isOnline() {
-		return !!this.link;
+		return !!this.connection;
 	}
 
 	/** It has no account. For choosing whom to show or let act: to a rule it is a role like any other. */
 	get isComputed() {
-		return this.known.account === "";
+		return this.readonlyRole.account === "";
 	}
 
 	get now() {
@@ -66,9 +67,9 @@ export class Player {
 
 	/** They go out once the change is saved; to a player who is away, never. */
 	send(...frames: Frame[]) {
-		if (!this.link) return;
+		if (!this.connection) return;
 		this.world.afterCommit(() => {
-			for (const frame of frames) this.link?.send(frame);
+			for (const frame of frames) this.connection?.send(frame);
 		});
 	}
 

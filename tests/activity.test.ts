@@ -16,7 +16,7 @@ async function play(...commands: string[]) {
 	const game = await startGame();
 	await game.command(...commands);
 	await game.run(1500);
-	game.dropNews();
+	game.dropPopups();
 	for (const window of ["RoleLvUpPanel", "guideSpeakPromptPanel", "RewardCommonPanel"] as const)
 		PanelManager.close(window);
 	await game.run(500);

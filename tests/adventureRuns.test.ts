@@ -37,7 +37,7 @@ async function veteran(...commands: string[]) {
 	server.now = () => MONDAY_NOON;
 	const game = await startGame({ server });
 	await game.command("level 60", "heroes 100", ...commands);
-	game.dropNews();
+	game.dropPopups();
 	return { game, server };
 }
 
@@ -48,16 +48,16 @@ async function reconnect(game: GameDriver) {
 
 const breaks: Record<string, (game: GameDriver, server: GameOptions) => Promise<GameDriver>> = {
 	"a cut line"(game) {
-		game.server.dropAll();
+		game.server.dropConnections();
 		return reconnect(game);
 	},
 	"a restart"(game, server) {
-		game.server.dropAll();
+		game.server.dropConnections();
 		game.server = new Game(server);
 		return reconnect(game);
 	},
 	"a reload"(game, server) {
-		game.server.dropAll();
+		game.server.dropConnections();
 		return startGame({ server });
 	},
 };

@@ -50,7 +50,7 @@ test.each([
 ])("the team %s", async (_, mode, fps, center) => {
 	const game = await start();
 	Timer.forcedFps = fps;
-	PanelManager.amend("BattleMap", { isMapMove: false });
+	PanelManager.setIfLoaded("BattleMap", { isMapMove: false });
 	await watch(game, `battle ${mode}`);
 	const astray = GameUnitManager.fighters.filter(({ x, y, home, opacity }) => x !== home.x || y !== home.y || !opacity);
 	expect([BattleData.BattleCenterPosX, PanelManager.peek("BattleMap")?.com.camera.x, astray]).toEqual([
@@ -99,7 +99,7 @@ test("without an answer the scene is left and the request repeats; a result that
 	Msg.CG_COMBAT_CLIENT_FINISH(7);
 	await game.run();
 	expect(BattleData.shown?.stage).toBe("playing");
-	game.forgetTraffic();
+	game.clearTraffic();
 	skipBattle();
 	await until(() => PanelManager.isOpened("BattleWinType7Panel"));
 	expect([asked(game), BattleData.isRunning(7)]).toEqual([[], false]);
@@ -114,7 +114,7 @@ test("a battle that is left skips its round, survives a cut line, and the sortie
 	const third = frames.findIndex(({ round }) => round === 3);
 	expect(BattleData.datas.get(1)?.nowFrame).toBe(third);
 
-	await game.dropLine();
+	await game.dropConnection();
 	await walk(game, ["重新连接", { until: "MainUIPanel" }, 2000]);
 	expect([isInTown(game), isMarked("chuJiBattle")]).toEqual([true, true]);
 	await game.tap("btn4", 0);
@@ -185,11 +185,11 @@ test("a defender's replay stands left, tells the server nothing, and leaves the 
 
 test("frames that come some seconds late are shown all the same", async () => {
 	const game = await start();
-	const [{ link }] = game.server.online;
-	if (!link) throw new Error("the player has no line");
-	const send = link.send.bind(link);
+	const [{ connection }] = game.server.online;
+	if (!connection) throw new Error("the player has no line");
+	const send = connection.send.bind(connection);
 	const isPage = (frame: Frame) => decodeMessage(frame).name === "GC_COMBAT_FRAME";
-	link.send = (frame) => (isPage(frame) ? timer.once(8000, link, () => send(frame)) : send(frame));
+	connection.send = (frame) => (isPage(frame) ? timer.once(8000, connection, () => send(frame)) : send(frame));
 	const session = await watch(game, "battle 13");
 	await hurry(3000);
 	expect([session.frames.length, session.stage]).toEqual([0, "playing"]);
@@ -231,7 +231,7 @@ test("a login during the tutorial shows it from its start, without the town, whi
 	const game = await start();
 	await game.command("prologue");
 	await hurry(8000);
-	await game.dropLine();
+	await game.dropConnection();
 	await walk(game, ["重新连接", { until: "BattleMap" }, { gone: "LoadingPanelNode", within: 3000 }]);
 	expect([BattleData.shown?.nowFrame, game.find("MainUIPanel")]).toEqual([0, undefined]);
 	await hurry(31_000);

@@ -70,7 +70,7 @@ test("the tutorial tells all its stories in order, also after a reload, and ends
 	const game = await start();
 	await game.command("prologue");
 	await walk(game, [{ until: "story" }, "story"]);
-	await game.dropLine();
+	await game.dropConnection();
 	await walk(game, ["重新连接", { until: "story" }, { gone: "LoadingPanelNode" }]);
 	const told: Line[] = [];
 	for (let step = 0; step < 400 && !isInTown(game); step++) {

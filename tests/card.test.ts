@@ -90,7 +90,7 @@ test("a late answer fills no other card, and a locked hero stays locked", async 
 		() => PanelManager.openUserInfo(second.uuid),
 		2000,
 	]);
-	expect([game.find("切磋"), game.find(first.known.name)]).toEqual([undefined, undefined]);
+	expect([game.find("切磋"), game.find(first.readonlyRole.name)]).toEqual([undefined, undefined]);
 	await walk(game, [() => PanelManager.openUserInfo(), 4000]);
 	expect(game.get("heroScrollview/content").children[0].active).toBe(true);
 	expect([game.texts("label_UserName"), game.find("切磋")]).toEqual([[Hero.roleBase.name], undefined]);
@@ -107,7 +107,7 @@ test("another player's hero can be looked at, and the player reported and challe
 	]);
 	await walk(game, [() => PanelManager.close("HeroShareDetailPanel"), "举报", "坚决举报"]);
 	await walk(game, ["~使用辅助", "~言语攻击", "坚决举报", "切磋"]);
-	expect(game.requests("CG_PLAYER_JUBAO")).toEqual([[other.uuid, other.known.name, "1,3"]]);
+	expect(game.requests("CG_PLAYER_JUBAO")).toEqual([[other.uuid, other.readonlyRole.name, "1,3"]]);
 	await until(() => BattleData.shown?.type === 14);
 });
 
@@ -120,7 +120,7 @@ test("a duel is shared from its result, and its report's replay leads back to th
 	await walk(game, [3000, "分享", "世界分享", { until: "分享成功", within: 1000 }, "确定", 2000]);
 	await walk(game, [{ open: 1018 }, "个人记录", "WarReportPersonalPanel/回放"]);
 	await until(() => BattleData.shown?.isVideo);
-	await until(() => !BattleData.shown && game.find("WarReportPanel") && game.find(other.known.name), 60);
+	await until(() => !BattleData.shown && game.find("WarReportPanel") && game.find(other.readonlyRole.name), 60);
 });
 
 test("a double tap sends one feedback, and the guide opens on the tab last chosen", async () => {
@@ -145,7 +145,7 @@ test("settings are heard at once and kept; a gift code pays; the prologue plays 
 	expect(game.requests("CG_SETTING_SYSTEM")).toEqual([[1], [3], [2]]);
 	Audio.music.volume = 1;
 	localStorage.clear();
-	await game.dropLine();
+	await game.dropConnection();
 	await walk(game, ["重新连接", { gone: "DisconnectPanel" }, 3000]);
 	await until(() => heard().join() === "0,1,0.5");
 
@@ -169,7 +169,7 @@ test("who mutes all in a hurry on a slow line stays muted, and at the next start
 		[0, 0, 0],
 	]);
 	for (const channel of [Audio.music, Audio.effects, Audio.voices]) channel.volume = 1;
-	await game.dropLine();
+	await game.dropConnection();
 	await walk(game, ["重新连接", 100]);
 	expect([heard(), isInTown(game)]).toEqual([[0, 0, 0], false]);
 });
@@ -184,10 +184,10 @@ test("the buttons follow the relation: a stranger is mentioned and added, a frie
 		"加好友",
 		{ until: "btn_PrivateChat", within: 3000 },
 		"btn_AiTe",
-		{ until: `~@${other.known.name}`, within: 3000 },
+		{ until: `~@${other.readonlyRole.name}`, within: 3000 },
 	]);
 	await walk(game, [openCard, "btn_PrivateChat", { gone: "UserInfoPanel" }]);
 	expect(game.requests("CG_CHAT_FRIEND_RECORD_ADD")[0]).toEqual([other.uuid]);
 	await walk(game, [openCard, "拉黑", { until: "btn_AddFriend", within: 3000 }, "btn_Blacklist/黑名单"]);
-	await until(() => game.find("FriendPanel") && game.find(other.known.name) && !game.find("UserInfoPanel"));
+	await until(() => game.find("FriendPanel") && game.find(other.readonlyRole.name) && !game.find("UserInfoPanel"));
 });

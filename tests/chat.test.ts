@@ -52,7 +52,7 @@ test("in a flood a reader who has scrolled back stays in place, with the draft, 
 	const before = inSight();
 	const flood = async () => {
 		for (let burst = 0; burst < 10; burst++) await game.command("say 1 25");
-		return game.census();
+		return game.liveObjects();
 	};
 	const census = await flood();
 	expect([await flood(), inSight(), typed(game)]).toEqual([census, before, "draft"]);
@@ -99,7 +99,7 @@ test("a private line goes to the chosen partner, though a third writes and the t
 	const writes = async (name: string) => {
 		const other = await game.join(name);
 		const [role] = other.push.last("GC_ZZ_HUMAN_INFO");
-		await other.ask("CG_CHAT", 4, "", own, `from ${name}`, 0);
+		await other.request("CG_CHAT", 4, "", own, `from ${name}`, 0);
 		await game.run();
 		return role;
 	};
@@ -157,9 +157,9 @@ test("a line that could not be checked can be sent again at once", async () => {
 
 test("what was said meanwhile lights the dot, and the screen moves on to it", async () => {
 	const game = await startGame();
-	await game.dropLine();
+	await game.dropConnection();
 	const bob = await game.join("bob");
-	await bob.ask("CG_CHAT", 5, "", "", "far away", 0);
+	await bob.request("CG_CHAT", 5, "", "", "far away", 0);
 	await walk(game, ["重新连接", { until: "msg/hongdian" }, 1000, { open: 2205 }, "closeBtn", 600]);
 	expect(game.find("msg/hongdian")).toBeDefined();
 	await walk(game, [{ open: 2201 }, 1500]);
@@ -173,7 +173,7 @@ test("a private line lights the dot of who is away or in the town, and the chat 
 	const own = game.received.last("GC_ZZ_HUMAN_INFO")[0].uuid;
 	const hears = async (name: string) => {
 		const other = await game.join(name);
-		await other.ask("CG_CHAT", 4, "", own, `from ${name}`, 0);
+		await other.request("CG_CHAT", 4, "", own, `from ${name}`, 0);
 	};
 	const reads = async () => {
 		await walk(game, [{ until: "msg/hongdian" }, 1000, "msg/btn", 1500]);
@@ -181,7 +181,7 @@ test("a private line lights the dot of who is away or in the town, and the chat 
 		await game.tap("closeBtn");
 		return [lines, !!game.find("msg/hongdian")];
 	};
-	await game.dropLine();
+	await game.dropConnection();
 	await hears("bob");
 	await walk(game, ["重新连接"]);
 	expect(await reads()).toEqual([["from bob"], false]);
@@ -193,7 +193,7 @@ async function whisper(game: GameDriver, name: string, channel = 4) {
 	const other = await game.join(name);
 	const own = game.received.last("GC_ZZ_HUMAN_INFO")[0].uuid;
 	const [{ uuid }] = other.push.last("GC_ZZ_HUMAN_INFO");
-	await other.ask("CG_CHAT", channel, "", channel === 4 ? own : "", `from ${name}`, 0);
+	await other.request("CG_CHAT", channel, "", channel === 4 ? own : "", `from ${name}`, 0);
 	return uuid;
 }
 
@@ -215,7 +215,7 @@ test.each([0, 500, 1500])("at %i ms of delay no page turns under a typing hand",
 	const game = await startGame();
 	const bob = await whisper(game, "bob");
 	await walk(game, [{ open: 2205 }, 1000, "closeBtn"]);
-	await game.dropLine();
+	await game.dropConnection();
 	await whisper(game, "dan", 5);
 	await walk(game, ["重新连接", { until: "msg/hongdian" }, 1000]);
 	game.delayRequests(delay);
@@ -254,7 +254,7 @@ test("a refused line stays a draft for whom it was meant, and unseen writers lig
 	expect(linesIn(game, "friendChatList")).toEqual(["from bob"]);
 
 	const blocking = await game.join("bob");
-	await blocking.ask("CG_SETTING_SYSTEM", 2);
+	await blocking.request("CG_SETTING_SYSTEM", 2);
 	await walk(game, [{ type: "在?", into: "edit" }, "sendBtn", 1000, "toggle1", 100]);
 	expect([game.requests("CG_CHAT").at(-1)?.[2], typed(game)]).toEqual([bob, ""]);
 	await walk(game, [{ type: "大家好", into: "edit" }, "sendBtn", 1000, "closeBtn", { open: 2201 }, 600]);
@@ -291,7 +291,7 @@ test("on a slow line each of two partners gets the own line, and no talk shows t
 
 test("a page that has just turned by itself turns back for who begins to write", async () => {
 	const game = await startGame();
-	await game.dropLine();
+	await game.dropConnection();
 	await whisper(game, "dan", 5);
 	await walk(game, ["重新连接", { until: "msg/hongdian" }, 1000]);
 	await game.tap("msg/btn", 100);
@@ -338,7 +338,7 @@ test("quick taps between tabs leave each channel its own lines, and a cut line c
 	expect(ChatData.getContents(5)).toHaveLength(2);
 
 	await Promise.all([whisper(game, "bob"), game.run(8000)]);
-	await game.dropLine();
+	await game.dropConnection();
 	await walk(game, ["重新连接", { until: "msg/hongdian" }, "msg/btn", 100]);
 	expect(game.texts("toggle4/hd")).toEqual(["1"]);
 });
@@ -447,7 +447,7 @@ test.each<[what: string, steps: Step[], heard: string[], left?: string]>([
 	await game.open(2201);
 	game.delayRequests(1500);
 	await walk(game, [...steps, 3000]);
-	const [news] = await Promise.all([bob.news(), game.run(2000)]);
+	const [news] = await Promise.all([bob.received(), game.run(2000)]);
 	const lines = news.all("GC_CHAT").map(([{ msg }]) => plainText(msg).normalize("NFKC"));
 	expect([lines, typed(game)]).toEqual([heard, left]);
 });
@@ -462,7 +462,7 @@ test("the line after a refused one goes out at once, also if the fences are late
 test("a line that is lost with the connection can be sent again at once", async () => {
 	const game = await inChat();
 	game.delayRequests(1000);
-	await walk(game, [enter("在吗"), 100, () => game.dropLine(), "重新连接", { until: "MainUIPanel" }, 4000]);
+	await walk(game, [enter("在吗"), 100, () => game.dropConnection(), "重新连接", { until: "MainUIPanel" }, 4000]);
 	await walk(game, [{ open: 2201 }, 3000, "sendBtn", 100]);
 	expect([game.requests("CG_CHAT").map(([, , , text]) => text), typed(game)]).toEqual([["在吗", "在吗"], "在吗"]);
 	await game.run(3000);

@@ -97,7 +97,7 @@ test("texts that found no time in their frame follow, and the picture ends as if
 	const { page, complaints } = await openTab(browser, `${server.url}preview/stage.html?show=KitPre&still=1000`);
 	await page.waitForSelector("html[data-state]", { state: "attached" });
 	const engine = await page.evaluateHandle<typeof import("#engine")>('import("/engine/index.ts")');
-	const alike = await engine.evaluate(({ Engine, Pace, Stage, Timer }) => {
+	const alike = await engine.evaluate(({ Engine, FrameBudget, Stage, Timer }) => {
 		const screen = Stage.scene.get("preview");
 		const pictureAfter = (frames: number) => {
 			for (let i = 0; i < frames; i++) Engine.step();
@@ -114,7 +114,7 @@ test("texts that found no time in their frame follow, and the picture ends as if
 		screen.parent = Stage.scene;
 		let time = 0;
 		performance.now = () => ++time;
-		Pace.enabled = true;
+		FrameBudget.enabled = true;
 		return [pictureAfter(1) === whole, pictureAfter(30) === whole];
 	});
 	expect([alike, complaints]).toEqual([[false, true], []]);
@@ -125,11 +125,11 @@ test("the newest window has its texts first", { timeout: 300_000 }, async () => 
 	const { page, complaints } = await openTab(browser, `${server.url}preview/stage.html?show=KitPre&still=1000`);
 	await page.waitForSelector("html[data-state]", { state: "attached" });
 	const engine = await page.evaluateHandle<typeof import("#engine")>('import("/engine/index.ts")');
-	const [older, newer] = await engine.evaluate(({ Engine, Label, Node, Pace, Stage }) => {
+	const [older, newer] = await engine.evaluate(({ Engine, Label, Node, FrameBudget, Stage }) => {
 		Stage.scene.get("preview").destroy();
 		let time = 0;
 		performance.now = () => ++time;
-		Pace.enabled = true;
+		FrameBudget.enabled = true;
 		for (const side of [-1, 1]) {
 			const window = Stage.scene.addChild(Object.assign(new Node(), { ownDrawList: true, x: side * 300 }));
 			for (let line = 0; line < 20; line++) {

@@ -49,7 +49,7 @@ test("the loading bar shows its share, and never more than all", async () => {
 
 test("the hours online are reported once each half hour, also after a reconnect", async () => {
 	const game = await startGame();
-	await game.dropLine();
+	await game.dropConnection();
 	await game.tap("重新连接");
 	const report = vi.fn();
 	vi.stubGlobal("cvgReport", report);
@@ -64,13 +64,13 @@ describe("a lost connection", () => {
 			PanelManager.show("QQzonePanel");
 			await game.run();
 			UIManager.showChangeSenceBlackEffect(undefined, null, 3000, () => false);
-			await game.dropLine();
+			await game.dropConnection();
 			await game.tap("重新连接", 5000);
 		};
 		await loseAndReturn();
-		const alive = game.census();
+		const alive = game.liveObjects();
 		for (let round = 0; round < 10; round++) await loseAndReturn();
-		expect([entries(game), game.census()]).toEqual([12, alive]);
+		expect([entries(game), game.liveObjects()]).toEqual([12, alive]);
 		expect([alive.sockets, game.find("QQzonePanel"), game.find("DisconnectPanel")]).toEqual([1, undefined, undefined]);
 	});
 
@@ -115,7 +115,7 @@ describe("a lost connection", () => {
 		expect(game.texts("DisconnectPanel")).toContain("与服务器的连接已断开，请检查网络");
 		hear.mockRestore();
 		await game.tap("重新连接");
-		expect([entries(game), game.census().sockets]).toEqual([2, 1]);
+		expect([entries(game), game.liveObjects().sockets]).toEqual([2, 1]);
 	});
 });
 
@@ -135,14 +135,14 @@ test("a server that takes the login and never answers ends in a sentence; one th
 	await game.run(31_000);
 	expect(game.find("DisconnectPanel")).toBeUndefined();
 	vi.spyOn(game.server, "receive").mockImplementation(() => {});
-	await game.dropLine();
+	await game.dropConnection();
 	await game.tap("重新连接", 31_000);
 	expect(game.texts("DisconnectPanel")).toContain("服务器没有响应");
 });
 
 test("a handshake that never ends is given up", async () => {
 	const game = await startGame();
-	await game.dropLine();
+	await game.dropConnection();
 	Msg.use({ createSocket: () => ({ binaryType: "", readyState: 0, send() {}, close() {}, addEventListener() {} }) });
 	await game.tap("重新连接", 31_000);
 	expect(game.texts("DisconnectPanel")).toContain("服务器没有响应");
@@ -205,7 +205,7 @@ test("a page that tells the age late sends nobody out of the town, and its later
 		keep(callback);
 		callback(0);
 	});
-	await game.dropLine();
+	await game.dropConnection();
 	await game.tap("重新连接");
 	ofLastConnection(1);
 	await game.run();
@@ -354,7 +354,7 @@ describe("the server selection", () => {
 		expect(game.retryDialog?.text).toContain("登录验证失败");
 		host("enterGame", '{ "channel_num": 3, "token": "t" }');
 		await game.run();
-		expect([game.census().sockets, game.find("MainUIPanel")]).toEqual([0, undefined]);
+		expect([game.liveObjects().sockets, game.find("MainUIPanel")]).toEqual([0, undefined]);
 		await game.tap("btnStart");
 		expect(game.requests("CG_ASK_LOGIN").at(-1)?.[0]).toBe("1-g7");
 		expect(Global).toMatchObject({

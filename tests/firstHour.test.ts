@@ -81,7 +81,7 @@ test("a line cut once at every step never leaves the player stuck, nor brings a 
 	const deeds = await follow(game, async () => {
 		if (cutAt.has(guideManage.step?.id)) return;
 		cutAt.add(guideManage.step?.id);
-		await game.dropLine();
+		await game.dropConnection();
 		await walk(game, ["重新连接", { gone: "DisconnectPanel" }, 3000]);
 	});
 	expect([deeds, SceneRun.faults]).toEqual([[true, true, true], []]);
@@ -93,7 +93,7 @@ test("each later system's hand finds its controls", async () => {
 	const { game } = await SceneRun.prepare({ gm: ["level 80", "guild", "stage 3"], shows: [] });
 	await walk(game, ["btn4", { until: "GuajiupPanel" }, { gone: "GuajiupPanel" }]);
 	for (const { steps } of systemLessons) {
-		await game.dropLine();
+		await game.dropConnection();
 		await walk(game, ["重新连接", { gone: "DisconnectPanel" }, 2000]);
 		for (let taps = 0; taps < 3; taps++) await game.tapAt({ x: 300, y: 400 });
 		if (steps[0].behavior?.includes("jibanBtn")) await game.open(1004);

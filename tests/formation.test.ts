@@ -49,7 +49,7 @@ test("drags swap and remove, a hero put back at once stands, and the power shown
 	expect(HeroListControl.battleAll[1]).toEqual(CombatControl.lineUp.toPositions());
 
 	const saved = CombatControl.lineUp.toSlots();
-	await game.dropLine();
+	await game.dropConnection();
 	await walk(game, ["重新连接", { until: "btn2" }, { open: 1004 }]);
 	expect(CombatControl.lineUp.toSlots()).toBe(saved);
 });
@@ -125,7 +125,7 @@ test("a hired hero is named before the save, and after a refused start the edito
 	const heroSimple = HeroSimple.of({ ...HeroListControl.dataArr[0], id: 105006, job: 4, uuid: "hired" });
 	BraveManTriedControl.helpHeroList = [DrillFriendHeroInfo.of({ uuid: "lender", heroSimple })];
 	await walk(game, [() => PanelManager.openBuzhen(null, 9, "0"), "heroList/list/#0", "jibanBtn", "fanhuiBtn", 600]);
-	game.forgetTraffic();
+	game.clearTraffic();
 	await walk(game, ["btnBattle", 600]);
 	expect(game.requests("CG_DRILL_SET_HELP_COMBATPOS")).toEqual([["lender", 9]]);
 	expect(game.requests("CG_COMBAT_POS_UPDATE")).toEqual([[9, 1, expect.not.stringContaining("hired"), "0"]]);
@@ -223,7 +223,7 @@ test("client and server agree on who stands in a team, whatever has begun, chang
 	};
 	const midnight = () => game.command("clock 24");
 	const midnightAway = async () => {
-		await game.dropLine();
+		await game.dropConnection();
 		game.server.moveClock(DAY);
 		await walk(game, ["重新连接", { until: "btn2" }]);
 	};

@@ -14,7 +14,7 @@ async function at(id: 1401 | 1403, ...commands: string[]) {
 	const game = await startGame();
 	await game.command("level 60", "diamonds 500", "item 120 40", "item 121 10", ...commands);
 	PanelManager.close("RoleLvUpPanel");
-	game.dropNews();
+	game.dropPopups();
 	await game.open(id);
 	await game.run(1200);
 	return game;

@@ -9,8 +9,8 @@ import { Pages } from "../assets/Script/core/Pages";
 import { resetStores } from "../assets/Script/core/Store";
 import { GameWorld } from "../assets/Script/GameWorld";
 import { start } from "../assets/Script/Main";
-import { NewsData } from "../assets/Script/manager/NewsData";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { PopupQueue } from "../assets/Script/manager/PopupQueue";
 import { Msg } from "../assets/Script/net/Msg";
 import {
 	DisconetCode,
@@ -24,7 +24,7 @@ import { page } from "../assets/Script/sdk/host";
 import { Game, type GameOptions } from "../server/Game";
 import { answerHttp, formOf } from "../server/http";
 import type { Frame } from "../server/message";
-import type { Link } from "../server/Player";
+import type { Connection } from "../server/Player";
 import { seeded } from "../server/random";
 import { Answers, HeadlessPlayer } from "../server/testing/HeadlessPlayer";
 import { InProcessSocket } from "../server/testing/InProcessSocket";
@@ -150,7 +150,7 @@ export class GameDriver {
 	}
 
 	/** Empties the lists of messages and requests, which would count as the client's memory. */
-	forgetTraffic() {
+	clearTraffic() {
 		this.sent.length = this.received.list.length = 0;
 	}
 
@@ -172,25 +172,25 @@ export class GameDriver {
 	}
 
 	/** What has come unasked, and would lie over the next steps. */
-	dropNews() {
-		Object.assign(NewsData, { waiting: [], told: undefined });
+	dropPopups() {
+		Object.assign(PopupQueue, { waiting: [], current: undefined });
 	}
 
 	/** Cuts the line without a word. */
-	async dropLine() {
-		this.server.dropAll();
+	async dropConnection() {
+		this.server.dropConnections();
 		await this.run();
 	}
 
 	/** What is alive, for finding leaks. */
-	census() {
-		return { ...headless.census(), sockets: this.sockets.filter((socket) => socket.readyState < 2).length };
+	liveObjects() {
+		return { ...headless.liveObjects(), sockets: this.sockets.filter((socket) => socket.readyState < 2).length };
 	}
 
 	private speakAs(stranger: Stranger) {
 		const { server } = this;
 		const connect = server.connect.bind(server);
-		server.connect = (link: Link) => {
+		server.connect = (link: Connection) => {
 			const send = link.send.bind(link);
 			link.send = (frame) => {
 				const { name, values } = decodeMessage(frame);

@@ -64,7 +64,7 @@ test.each([
 ])("a line lost at step %i leaves its dialog free; the guide goes on at %i, with no second gift", async (at, next) => {
 	const game = await guidedTo(at);
 	const diamonds = Hero.zuanshi;
-	await game.dropLine();
+	await game.dropConnection();
 	const dialog = game.get("DisconnectPanel");
 	expect(Input.targetAt(dialog.toWorld()).isBelow(dialog)).toBe(true);
 	await game.tap("重新连接", 2500);
@@ -92,7 +92,7 @@ test("who comes back to a full sack is led there first, unless he has opened it 
 	guideManage.skip();
 	await game.command("level 7");
 	RoleLvUpData.take();
-	await game.dropLine();
+	await game.dropConnection();
 	await game.tap("重新连接", 2500);
 	expect([guideManage.step?.id, game.texts("WeakGuidePanel").join()]).toEqual([3001, expect.stringContaining("收获")]);
 	for (const id of [1002, 1012] as const) await game.open(id);
@@ -250,7 +250,7 @@ test.each([0, 5000])("a guide whose file is lost after %i ms comes with the line
 	const say = vi.spyOn(CenterBroadcast, "show");
 	let lost = 0;
 	vi.spyOn(console, "warn").mockReturnValue();
-	vi.spyOn(Assets, "isWhole").mockReturnValue(false);
+	vi.spyOn(Assets, "hasAllPictures").mockReturnValue(false);
 	vi.spyOn(Assets, "load").mockImplementation(async (path, kind) => {
 		if (path !== "Prefab/guide/guidePrefab" || lost > 1) return load(path, kind);
 		lost++;

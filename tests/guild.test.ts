@@ -56,8 +56,8 @@ test("another member's deeds show at once, up to being thrown out with the detai
 	const game = await start();
 	const bob = await game.join("bob");
 	await bob.say("vip 2");
-	const [id] = (await bob.ask("CG_UNION_CREATE", "玩具箱", 1, "", 0, 1)).last("GC_UNION_MSG");
-	await bob.ask("CG_UNION_RECRUIT", "");
+	const [id] = (await bob.request("CG_UNION_CREATE", "玩具箱", 1, "", 0, 1)).last("GC_UNION_MSG");
+	await bob.request("CG_UNION_RECRUIT", "");
 	await walk(game, [
 		"btn6",
 		{ type: "玩具", into: "input" },
@@ -69,11 +69,11 @@ test("another member's deeds show at once, up to being thrown out with the detai
 		"申请加入",
 		600,
 	]);
-	await bob.ask("CG_UNION_AGREE_JOIN", id, Hero.uuid, 0);
+	await bob.request("CG_UNION_AGREE_JOIN", id, Hero.uuid, 0);
 	await walk(game, [{ until: "申请加入" }]);
 	expect(game.texts("GuildListPanel").filter((text) => text.includes("申请"))).toEqual(["申请加入"]);
 	await walk(game, ["申请加入", 600]);
-	await bob.ask("CG_UNION_AGREE_JOIN", id, Hero.uuid, 1);
+	await bob.request("CG_UNION_AGREE_JOIN", id, Hero.uuid, 1);
 	await walk(game, [{ until: "GuildMainPanel" }, "details", "bianji"]);
 	expect([game.find("GuildNoticePanel"), game.find("bt3"), game.texts("bt1")]).toEqual([
 		undefined,
@@ -81,7 +81,7 @@ test("another member's deeds show at once, up to being thrown out with the detai
 		["退出公会"],
 	]);
 
-	await bob.ask("CG_UNION_MEMBER_MAN", 3, Hero.uuid);
+	await bob.request("CG_UNION_MEMBER_MAN", 3, Hero.uuid);
 	await walk(game, [
 		{ until: "解散公会" },
 		"btn_xiugai",
@@ -95,7 +95,7 @@ test("another member's deeds show at once, up to being thrown out with the detai
 	expect(game.find("zrBox")).toBeUndefined();
 	await walk(game, ["scr/#0/btn1", "转让会长", { until: "退出公会" }, "bt4", { until: "~成为了会长" }]);
 
-	await bob.ask("CG_UNION_MEMBER_MAN", 1, Hero.uuid);
+	await bob.request("CG_UNION_MEMBER_MAN", 1, Hero.uuid);
 	await walk(game, [{ until: "GuildListPanel" }]);
 	expect(["GuildXiangqingPanel", "GuildLogicPanel", "GuildMainPanel"].filter((name) => game.find(name))).toEqual([]);
 	await game.open(1604);
@@ -107,14 +107,14 @@ test("an officer's window goes with the post, and the line-up against the guild'
 	await game.command("level 60");
 	const bob = await game.join("bob");
 	await bob.say("vip 2");
-	const [id] = (await bob.ask("CG_UNION_CREATE", "玩具箱", 1, "", 0, 0)).last("GC_UNION_MSG");
+	const [id] = (await bob.request("CG_UNION_CREATE", "玩具箱", 1, "", 0, 0)).last("GC_UNION_MSG");
 	Msg.CG_UNION_APPLY_JOIN(id);
 	await game.run();
-	await bob.ask("CG_UNION_MEMBER_MAN", 2, Hero.uuid);
+	await bob.request("CG_UNION_MEMBER_MAN", 2, Hero.uuid);
 	await walk(game, ["btn6", "details", "查看申请", { until: "GuildShenqingPanel" }]);
-	await bob.ask("CG_UNION_MEMBER_MAN", 2, Hero.uuid);
+	await bob.request("CG_UNION_MEMBER_MAN", 2, Hero.uuid);
 	await walk(game, [{ gone: "GuildShenqingPanel" }, { open: 1603 }, "btn2", { until: "CombatMainPanel" }, "btnFm"]);
-	await bob.ask("CG_UNION_MEMBER_MAN", 1, Hero.uuid);
+	await bob.request("CG_UNION_MEMBER_MAN", 1, Hero.uuid);
 	await walk(game, [{ until: "GuildListPanel" }]);
 	expect(["CombatMainPanel", "CombatFormPanel", "GuildBossPanel"].filter((name) => game.find(name))).toEqual([]);
 });
@@ -123,13 +123,13 @@ test("who is thrown out while chatting goes on chatting, with no lines of the gu
 	const game = await start();
 	const bob = await game.join("bob");
 	await bob.say("vip 2");
-	const [id] = (await bob.ask("CG_UNION_CREATE", "玩具箱", 1, "", 0, 0)).last("GC_UNION_MSG");
+	const [id] = (await bob.request("CG_UNION_CREATE", "玩具箱", 1, "", 0, 0)).last("GC_UNION_MSG");
 	Msg.CG_UNION_APPLY_JOIN(id);
 	await walk(game, [600, "btn6", { until: "GuildMainPanel" }, { open: 2201 }, { type: "draft", into: "edit" }]);
-	await bob.ask("CG_CHAT", 3, "", "", "bye", 0);
+	await bob.request("CG_CHAT", 3, "", "", "bye", 0);
 	await game.run();
 	expect(ChatData.badgeOf(3)).toBe(1);
-	await bob.ask("CG_UNION_MEMBER_MAN", 1, Hero.uuid);
+	await bob.request("CG_UNION_MEMBER_MAN", 1, Hero.uuid);
 	await walk(game, [1200]);
 	expect([ChatData.isWaiting, game.find("ChatPanel") && "chat", game.find("GuildListPanel")]).toEqual([
 		false,

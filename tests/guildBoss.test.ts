@@ -51,8 +51,8 @@ test("an officer who has not been in the camp since the login can rally, and lea
 test("another's kill leads the open screen to the next chapter", async () => {
 	const game = await atBoss();
 	const bob = await fellow(game, "guild 3", "boss 1 0");
-	await bob.ask("CG_COMBAT_BEGIN", "1", 11);
-	await bob.ask("CG_COMBAT_CLIENT_FINISH", 11);
+	await bob.request("CG_COMBAT_BEGIN", "1", 11);
+	await bob.request("CG_COMBAT_CLIENT_FINISH", 11);
 	await walk(game, [{ until: "zt1/第2章", within: 3000 }, "head1", { until: "已击杀", within: 3000 }]);
 });
 

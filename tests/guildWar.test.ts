@@ -16,7 +16,7 @@ test("a stronghold falls, its ruin closes, a replay returns to the hall, and a c
 	const game = await start();
 	await game.command("level 120", "heroes 120", "guild", "war 3");
 	// A tournament has ended on the way to the war.
-	game.dropNews();
+	game.dropPopups();
 	const last = (GuildWarData.answers.hall?.defender.list.length ?? 0) - 1;
 	const weakest = ["进攻", `GuildWarzhanjingongyilan/list/#${last}/挑战`];
 	await walk(game, ["btn6", "GuildMainPanel/war", ...weakest, "first/#2/挑战", ...watched("BattleGuildEndPanel")]);
@@ -40,7 +40,7 @@ test("a stronghold falls, its ruin closes, a replay returns to the hall, and a c
 test("the chests' page follows when the war ends over it", async () => {
 	const game = await start();
 	await game.command("level 70", "heroes 60", "guild", "war 3 20");
-	game.dropNews();
+	game.dropPopups();
 	await walk(game, ["btn6", "GuildMainPanel/war", "战果宝箱", { until: "null" }]);
 	await walk(game, [{ until: "GuildWarBoxPre/点击开启", within: 25_000 }]);
 });
@@ -50,19 +50,19 @@ test("a window that is open over a stronghold follows what another member does t
 	const bob = await game.join("bob");
 	for (const line of ["level 120", "heroes 120", "guild"]) await bob.say(line);
 	await game.command("level 120", "guild", "war 3");
-	game.dropNews();
+	game.dropPopups();
 	const last = (GuildWarData.answers.hall?.defender.list.length ?? 0) - 1;
 	await walk(game, ["btn6", "GuildMainPanel/war", "进攻", `GuildWarzhanjingongyilan/list/#${last}/挑战`, "防守记录"]);
 	await walk(game, [{ until: "GuildWardefencerecord/暂无数据" }]);
-	await bob.ask("CG_COMBAT_BEGIN", `${GuildWarData.answers.stronghold?.uuid}|3`, 12);
-	await bob.ask("CG_COMBAT_CLIENT_FINISH", 12);
+	await bob.request("CG_COMBAT_BEGIN", `${GuildWarData.answers.stronghold?.uuid}|3`, 12);
+	await bob.request("CG_COMBAT_CLIENT_FINISH", 12);
 	await walk(game, [{ until: "GuildWardefencerecord/挑战成功" }, { until: "GuildWarFight/废墟挑战次数：" }]);
 });
 
 test("an open stronghold takes its stars from the hall's news", async () => {
 	const game = await start();
 	await game.command("level 120", "guild", "war 3");
-	game.dropNews();
+	game.dropPopups();
 	await walk(game, ["btn6", "GuildMainPanel/war", "field/#0/site", { until: "GuildWarFight/~的据点" }]);
 	const { attacker, defender } = GuildWarData.answers.hall as NonNullable<typeof GuildWarData.answers.hall>;
 	const fallen = { ...defender, list: defender.list.map((site) => ({ ...site, star: 0 })) };
@@ -81,7 +81,7 @@ test("a server with two difficulties of its own numbers hears which card was cho
 		},
 	});
 	await game.command("level 120", "heroes 120", "guild", "war 3");
-	game.dropNews();
+	game.dropPopups();
 	await walk(game, ["btn6", "GuildMainPanel/war", "field/#0/site", { until: "GuildWarFight" }]);
 	expect(game.texts("GuildWarFight").filter((text) => text === "挑战")).toHaveLength(2);
 	await walk(game, ["first/#1/挑战"]);

@@ -131,7 +131,7 @@ test("view mode hides the bar, and ends by the back button or with the line", as
 	await game.tap("btnBack");
 	expect(shown()).toEqual(["btn1", "tab1"]);
 	await game.tap("btnChaKan");
-	await game.dropLine();
+	await game.dropConnection();
 	await walk(game, ["重新连接", { until: "btn1" }, openNewest, 1200]);
 	expect([shown(), PanelManager.peek("HeroMainPanel")?.com.figure.angle]).toEqual([["btn1", "tab1"], 0]);
 });

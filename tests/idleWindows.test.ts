@@ -5,10 +5,10 @@ import { BagData } from "../assets/Script/ui/bag/BagData";
 import { ItemDefine } from "../assets/Script/ui/bag/ItemDefine";
 import { toIdleStage } from "../assets/Script/ui/guajiPanel/idle.scenes";
 import { message } from "../server/message";
-import { beFrugal } from "./frugal";
 import { startGame } from "./game";
 import type { Step } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
+import { sendOnlyAnswers } from "./sendOnlyAnswers";
 
 const gold = () => BagData.getAmount(ItemDefine.ITEM_GOLD);
 
@@ -39,7 +39,7 @@ test.each([
 	"a claim in the %s ends its window also where only a question tells of it, and late",
 	async (_, way) => {
 		const game = await playing("idle 720");
-		beFrugal(game);
+		sendOnlyAnswers(game);
 		await walk(game, [...way, { until: "btnClaim" }, 600]);
 		game.delayRequests(1500);
 		await walk(game, ["btnClaim", { until: "flying", within: 8000 }, { gone: "GuajiTimeRewardPanel" }, 3000]);

@@ -4,9 +4,9 @@ import { Msg } from "../assets/Script/net/Msg";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
 import { openNewest } from "../assets/Script/ui/HeroPanel/hero.scenes";
 import { type GameDriver, startGame } from "./game";
-import { preciousOf } from "./scenes/losses";
 import type { Step } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
+import { preciousOf } from "./scenes/watchUnconfirmedCosts";
 
 const QUESTION = "AlertPanel";
 const picksFirst = ["HeroPalaceSelectMaterialsPanel/list/#0", "selectBtn"];

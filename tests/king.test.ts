@@ -12,7 +12,7 @@ import { start, until } from "./battles";
 async function inHall(stage: string, tab?: string) {
 	const game = await start();
 	await game.command("level 80", "heroes 20", "item 167 2", `king ${stage}`);
-	game.dropNews();
+	game.dropPopups();
 	await game.open(1803);
 	if (tab) await game.tap(tab);
 	return game;
@@ -75,14 +75,14 @@ test("pages turned on a slow line get their own groups", async () => {
 	// The arrows are still locked.
 	await game.tap("wzzb_btn_jiantou_left", 4000);
 	const group = tournamentOf.peek(game.server).rounds[6].matches.slice(12, 16);
-	const names = group.flatMap(({ sides }) => sides.map((uuid) => game.server.players.get(uuid)?.known.name));
+	const names = group.flatMap(({ sides }) => sides.map((uuid) => game.server.players.get(uuid)?.readonlyRole.name));
 	expect([game.texts("group_node"), game.texts("page4")]).toEqual([["D组"], names]);
 });
 
 test("nobody is called to the hall in which he stands", async () => {
 	const game = await start();
 	await game.command("level 80", "heroes 20");
-	game.dropNews();
+	game.dropPopups();
 	await game.open(1803);
 	await game.command("king 1");
 	await game.run(3000);

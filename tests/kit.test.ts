@@ -95,7 +95,7 @@ test("a button that is shut and can't be read yet loses only one of both", async
 	const seen: string[] = [];
 	for (const staysShut of [true, false]) {
 		face.isShut = true;
-		face.waitUntil(Timer.now() + 900);
+		face.dimUntil(Timer.now() + 900);
 		face.isShut = staysShut;
 		for (const time of [0, 1000]) {
 			headless.step(time);

@@ -22,7 +22,7 @@ async function onLadder(state: string, ...commands: string[]) {
 async function enterLadder(state: string, ...commands: string[]) {
 	const game = await start();
 	await game.command("level 64", `ladder ${state}`, "league 2300", ...commands);
-	game.dropNews();
+	game.dropPopups();
 	await walk(game, [{ open: 3402 }, { until: "tiantiPanel" }, 1000]);
 	return game;
 }

@@ -1,6 +1,6 @@
 // The shared pieces that are filled from rows.
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
-import { Assets, Input, Label, Mask, type Node, type NodeSpec, Owner, Pace, Stage } from "#engine";
+import { Assets, FrameBudget, Input, Label, Mask, type Node, type NodeSpec, Owner, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { List } from "../assets/Script/comCom/List";
 import { neededAssets } from "../assets/Script/configs/commonAssets";
@@ -25,7 +25,7 @@ beforeAll(async () => {
 afterEach(() => {
 	Stage.scene.destroyAllChildren();
 	vi.restoreAllMocks();
-	Pace.enabled = false;
+	FrameBudget.enabled = false;
 });
 
 function written(name: string, spec: NodeSpec) {
@@ -64,7 +64,7 @@ test("on a slow device new rows come over some frames, with the latest items", a
 	const { list, drawn, set } = await showLines({ varied: false, height: 600 });
 	let time = 0;
 	vi.spyOn(performance, "now").mockImplementation(() => (time += 6));
-	Pace.enabled = true;
+	FrameBudget.enabled = true;
 	set(range(0, 9));
 	expect(drawn.length).toBeLessThan(9);
 	set(range(10, 19));

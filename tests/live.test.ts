@@ -115,7 +115,7 @@ test("things fly from a place under the map's camera to a node, are used again, 
 		.addChild(Object.assign(new Node(), { x: 3000 }))
 		.addComponent(Camera, { zoomRatio: 2 });
 	headless.step();
-	const [owner, before] = [new Owner(), headless.census()];
+	const [owner, before] = [new Owner(), headless.liveObjects()];
 	const flight = { picture: "image/icon/coin", from: drop, to: target };
 	const places: unknown[] = [];
 	const note = () => places.push(thing.toWorld());
@@ -130,5 +130,5 @@ test("things fly from a place under the map's camera to a node, are used again, 
 	await headless.run(300);
 	owner.end();
 	await headless.run(1000);
-	expect([places.length, headless.census()]).toEqual([2, before]);
+	expect([places.length, headless.liveObjects()]).toEqual([2, before]);
 });

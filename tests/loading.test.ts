@@ -120,11 +120,11 @@ test("a file comes to the browser's cache without its picture, and gives way to 
 		},
 	});
 	const [path, { file }] = ["image/skill/202", source.index.pictures["image/skill/202"]];
-	const coming = Assets.toCache(path);
+	const coming = Assets.prefetch(path);
 	await Assets.load("image/icon/dna", "picture");
 	await coming;
 	expect([asked, Assets.isCached(path)]).toEqual([[file], false]);
-	await Assets.toCache(path);
+	await Assets.prefetch(path);
 	expect([asked, Assets.isCached(path), Assets.picture(path).texture]).toEqual([[file, file], true, undefined]);
 });
 
@@ -134,7 +134,7 @@ test("what is fetched ahead stops at a lost line, and goes on with the next call
 	const paths = ["image/skill/202", "image/equipment/101"];
 	asked.length = 0;
 	for (isLineDown of [true, false]) {
-		PanelManager.fetchAhead([], () => paths);
+		PanelManager.prefetch([], () => paths);
 		await headless.run(100);
 		expect([asked.length, ...paths.map(Assets.isCached)]).toEqual(isLineDown ? [1, false, false] : [3, true, true]);
 	}

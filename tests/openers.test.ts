@@ -6,9 +6,9 @@ import { resetStores } from "../assets/Script/core/Store";
 import { Global } from "../assets/Script/Global";
 import { buildLaunchScene } from "../assets/Script/launchScene";
 import { battles } from "../assets/Script/manager/gates";
-import { tellNews } from "../assets/Script/manager/news";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../assets/Script/manager/Screens";
+import { showQueuedPopups } from "../assets/Script/manager/showQueuedPopups";
 import { Msg } from "../assets/Script/net/Msg";
 import { CombatFinishData, GuideStepNet } from "../assets/Script/net/NetData";
 import { type AfterFight, BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
@@ -45,10 +45,10 @@ beforeAll(async () => {
 	openStage();
 	buildLaunchScene();
 	kit.sources.StandIn = "{}";
-	const names = Object.keys(screens.built);
-	const built = Object.fromEntries(names.map((name) => [name, async () => ({ [name]: standIn(name) })]));
-	await PanelManager.use({ built, routes: screens.routes });
-	tellNews();
+	const names = Object.keys(screens.loaders);
+	const loaders = Object.fromEntries(names.map((name) => [name, async () => ({ [name]: standIn(name) })]));
+	await PanelManager.use({ loaders, routes: screens.routes });
+	showQueuedPopups();
 });
 
 beforeEach(() => {

@@ -15,7 +15,7 @@ port1.onmessage = () => waiting.shift()?.();
 Object.assign(window, { setImmediate: (next: () => void) => port2.postMessage(waiting.push(next)) });
 
 export async function openStage() {
-	Assets.timeLimit = 300_000;
+	Assets.timeout = 300_000;
 	Timer.forcedFps = 60;
 	await openPage(canvas, { loop: false });
 	draw = Engine.draw ?? draw;

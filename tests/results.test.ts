@@ -250,11 +250,11 @@ test("a boss's damage waits for the fight's end if it comes unasked, and is told
 	await until(() => isInTown(game), 20);
 
 	await watch(game, "battle 23");
-	const [{ link }] = game.server.online;
-	if (!link) throw new Error("the player has no line");
-	const send = link.send.bind(link);
-	link.send = (frame) => timer.once(4000, link, () => send(frame));
-	game.forgetTraffic();
+	const [{ connection }] = game.server.online;
+	if (!connection) throw new Error("the player has no line");
+	const send = connection.send.bind(connection);
+	connection.send = (frame) => timer.once(4000, connection, () => send(frame));
+	game.clearTraffic();
 	await leave(game);
 	await until(isTold, 400);
 	PanelManager.close("BattleWinType20Panel");
@@ -311,11 +311,11 @@ test.each<[string, ScreenName]>([
 ])("a result that is lost with the line comes after the reconnect: battle %s", async (battle, panel) => {
 	const game = await start();
 	await watch(game, `battle ${battle}`);
-	const [{ link }] = game.server.online;
-	if (link) link.send = () => {};
+	const [{ connection }] = game.server.online;
+	if (connection) connection.send = () => {};
 	skipBattle();
 	await until(() => game.requests("CG_COMBAT_CLIENT_FINISH").length === 1);
-	game.server.dropAll();
+	game.server.dropConnections();
 	await hurry(1000);
 	await game.tap("重新连接");
 	await until(() => PanelManager.isInSight(panel));
@@ -333,7 +333,7 @@ test.each<[string, ScreenName]>([
 	Msg.CG_COMBAT_CLIENT_FINISH(session.type);
 	await hurry(6000);
 	expect(session.stage).toBe("playing");
-	await game.dropLine();
+	await game.dropConnection();
 	await game.tap("重新连接");
 	await until(() => PanelManager.isInSight(panel));
 });

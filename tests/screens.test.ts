@@ -8,7 +8,7 @@ import type { ScreenName } from "../assets/Script/manager/Screens";
 import { YunyingHandler } from "../assets/Script/net/handler/YunyingHandler";
 import { Hero } from "../assets/Script/role/Hero";
 import { Panel } from "../assets/Script/ui/component/Panel";
-import { Sight } from "../assets/Script/ui/component/Sight";
+import { ScreenStack } from "../assets/Script/ui/component/ScreenStack";
 import { screens } from "../assets/Script/ui/screens";
 import { CenterBroadcast } from "../assets/Script/ui/Tips/CenterBroadcast";
 import { items, systems } from "../catalogue";
@@ -60,7 +60,7 @@ test(
 	async () => {
 		const game = await quietTown({ server: { unlockAll: true } });
 		await game.command("level 30", "guild");
-		game.dropNews();
+		game.dropPopups();
 		const town = Panel.shown;
 		const tour = async () => {
 			for (const id of [...panelIds, 0, 2701]) {
@@ -73,7 +73,7 @@ test(
 				Comopen.isShowMainpanel(true);
 			}
 			await game.run(30_000);
-			return game.census();
+			return game.liveObjects();
 		};
 		expect(await tour()).toEqual(await tour());
 	},
@@ -126,7 +126,7 @@ test("on a slow line no answer opens anything over the screen that the player ha
 	await game.tap("msg/btn");
 	await game.run(4000);
 	expect(game.requests("CG_YUNYING_OPEN_LV").length).toBeGreaterThan(0);
-	expect(Sight.standing.findLast((panel) => panel.isBlockInputEvents)?.name).toBe("ChatPanel");
+	expect(ScreenStack.openPanels.findLast((panel) => panel.isBlockInputEvents)?.name).toBe("ChatPanel");
 });
 
 test("the answers of the operations open what they name, or say that it is not open", async () => {
@@ -159,7 +159,7 @@ test.each<ScreenName>(["HelpTipCommonPanel", "HelpTipRulePanel", "RoleLvUpPanel"
 				PanelManager.peek(name)?.close();
 			}
 			await game.run(3000);
-			return { ...game.census(), own: [...(PanelManager.peek(name)?.walk() ?? [])].length };
+			return { ...game.liveObjects(), own: [...(PanelManager.peek(name)?.walk() ?? [])].length };
 		};
 		expect(await visit(1)).toEqual(await visit(100));
 	},

@@ -44,7 +44,7 @@ export function diskSource(): AssetSource {
 /** The engine with the game's resources and kit, and a clock that only `headless` turns. */
 export function openStage() {
 	headless.start(advance);
-	Assets.timeLimit = 300_000;
+	Assets.timeout = 300_000;
 	Assets.use(diskSource());
 	Prefab.use(kit);
 	Engine.on("update", redraw);

@@ -25,7 +25,7 @@ async function at(id: 1301 | 1303 | 1304 | 3704 | 3608 | 5012, ...commands: stri
 	const game = await startGame();
 	await game.command("level 60", "diamonds 9000", ...commands);
 	PanelManager.close("RoleLvUpPanel");
-	game.dropNews();
+	game.dropPopups();
 	await game.open(id);
 	await game.run();
 	return game;
@@ -91,13 +91,13 @@ test("a drawn hero's portrait, its showcase and the deal come with their skeleto
 test("what a draw shows is here before: the capsule, also the next time, the cards' faces and the skills' icons", async () => {
 	const game = await at(1303, "item 118 20", "luck 3");
 	await walk(game, ["btnCall1", ...SHOWCASE]);
-	const { mostIdle } = Sheet;
+	const { maxIdleBytes } = Sheet;
 	// Without a screen they weigh nothing.
-	Sheet.mostIdle = -1;
+	Sheet.maxIdleBytes = -1;
 	await game.run(1500);
-	Sheet.mostIdle = mostIdle;
+	Sheet.maxIdleBytes = maxIdleBytes;
 	game.delayRequests(1000);
-	const hasMachine = () => Assets.isWhole("uispine/ZhaoHuan_GaoJi", "skeleton");
+	const hasMachine = () => Assets.hasAllPictures("uispine/ZhaoHuan_GaoJi", "skeleton");
 	const wasFreed = !hasMachine();
 	await walk(game, ["btn_call10", 600]);
 	expect([wasFreed, hasMachine()]).toEqual([true, true]);
@@ -197,7 +197,7 @@ test.each([0, 1])(
 test.each<[string, (game: GameDriver) => Promise<unknown>]>([
 	["leaving before the answer", async () => PanelManager.close("DrawMainPanel")],
 	["a close amid the cards", (game) => game.run(4500).then(() => PanelManager.close("DrawMainPanel"))],
-	["a cut line", (game) => walk(game, [1000, () => game.dropLine(), "重新连接", 3000])],
+	["a cut line", (game) => walk(game, [1000, () => game.dropConnection(), "重新连接", 3000])],
 ])("%s keeps the ten heroes, and ends in the town", async (_, interrupt) => {
 	const game = await at(1303, "item 118 10");
 	const before = heroCount();

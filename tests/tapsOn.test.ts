@@ -18,7 +18,7 @@ const TAPS = 24;
 /** Without what was won. Real money counts as experience. */
 function purseOf({ server }: GameDriver) {
 	const [player] = server.accounts.values();
-	return { ...bagOf.peek(player).counts, money: -player.known.vipExp };
+	return { ...bagOf.peek(player).counts, money: -player.readonlyRole.vipExp };
 }
 
 /** What one reads there. */

@@ -113,7 +113,7 @@ test("the login ends in the town, which follows the server; the portrait comes w
 test("the login queries go out once, whatever shows the town again; a reconnect asks only for the countdowns", async () => {
 	const game = await startGame();
 	await game.tap("btn1");
-	await game.dropLine();
+	await game.dropConnection();
 	await game.tap("重新连接", 2500);
 	expect(shows(game, "MainUIPanel", "DaohangPanel", "LoadingPanelNode")).toEqual([true, true, false]);
 	expect(game.requests("CG_YUNYING_GROUP_LIST")).toEqual([[3501], [3301]]);
@@ -146,8 +146,8 @@ describe("the tabs", () => {
 		override preUrl = "Prefab/mainpanel/daohangTab";
 	}
 	class BagPanel extends HeroListPanel {}
-	const built = {
-		...screens.built,
+	const loaders = {
+		...screens.loaders,
 		HeroListPanel: async () => ({ HeroListPanel }),
 		BagPanel: async () => ({ BagPanel }),
 	};
@@ -157,7 +157,7 @@ describe("the tabs", () => {
 
 	test("one screen gives way to the next, and the way back costs no request and leaves nothing", async () => {
 		const game = await townAt(60);
-		await PanelManager.use({ ...screens, built });
+		await PanelManager.use({ ...screens, loaders });
 		await game.tap("btn2");
 		await game.tap("btn3");
 		expect([onStage(), sunAt(game), game.find("WordLv")]).toEqual([["BagPanel"], 3, undefined]);
@@ -165,10 +165,10 @@ describe("the tabs", () => {
 		expect([onStage(), sunAt(game), TownData.selectBtn]).toEqual([[], 1, 1]);
 
 		await game.tap("btn1", 1500);
-		const [before, received] = [game.census(), game.received.list.length];
+		const [before, received] = [game.liveObjects(), game.received.list.length];
 		await game.tap("btn2");
 		await game.tap("btn1", 1500);
-		expect({ ...game.census(), timers: 0 }).toEqual({ ...before, timers: 0 });
+		expect({ ...game.liveObjects(), timers: 0 }).toEqual({ ...before, timers: 0 });
 		expect(game.received.list.slice(received).filter(({ name }) => !name.includes("HEART"))).toEqual([]);
 	});
 
@@ -279,7 +279,7 @@ test("the last icon's deletion and a system without a record leave their dots", 
 
 test("a reconnect drops the toasts, the marquee and the question about a hero", async () => {
 	const game = await startGame();
-	await game.dropLine();
+	await game.dropConnection();
 	for (const show of [CenterBroadcast.show, HorceBroadcast.show]) for (let i = 0; i < 9; i++) show("stale");
 	HeroUnlock.flow = { cell: new HeroGrid(), hero: new DataHero() };
 	await game.run(200);
@@ -412,7 +412,7 @@ describe("portrait and background", () => {
 		vi.spyOn(Assets, "report").mockImplementation(() => {});
 		const role = game.server.accounts.get("tester")?.role;
 		Object.assign(role ? looksOf(role) : {}, { 6: 4040 });
-		await game.dropLine();
+		await game.dropConnection();
 		await game.tap("重新连接", 2500);
 		expect([TownData.bgbody, game.find("LoadingPanelNode")]).toEqual([4040, undefined]);
 	});
@@ -479,7 +479,7 @@ describe("editions", () => {
 
 test("after a reconnect, too, the welfare day's window waits until the town is in front", async () => {
 	const game = await townAt(16);
-	await game.dropLine();
+	await game.dropConnection();
 	TownData.isShowWelfareDay = true;
 	await game.tap("重新连接", 200);
 	PanelManager.openBag();
@@ -494,8 +494,8 @@ test("after a reconnect, too, the welfare day's window waits until the town is i
 test("notices of reached goals come one after the other, over the marquee, and let taps through", async () => {
 	const game = await townAt(60);
 	await game.command("marquee");
-	PanelManager.tell("TaskCompletionTipsPanel", { text: "召唤1次" });
-	PanelManager.tell("SealCompletionTipsPanel", { groupID: 1, text: "召唤10次" });
+	PanelManager.queuePopup("TaskCompletionTipsPanel", { text: "召唤1次" });
+	PanelManager.queuePopup("SealCompletionTipsPanel", { groupID: 1, text: "召唤10次" });
 	await game.run(600);
 	const notices = ["TaskCompletionTips", "SealCompletionTips"] as const;
 	const shown = () => notices.filter((name) => PanelManager.isOpened(`${name}Panel`));

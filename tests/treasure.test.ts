@@ -4,9 +4,9 @@ import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { RoleSystemDefiine } from "../assets/Script/manager/RoleSystemDefiine";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
-import { beFrugal } from "./frugal";
 import { type GameDriver, startGame } from "./game";
 import { walk } from "./scenes/steps";
+import { sendOnlyAnswers } from "./sendOnlyAnswers";
 
 const TREAT = 116;
 
@@ -59,7 +59,7 @@ test("a roll can be saved as soon as it shows, while other pages are still asked
 
 test("a roll is not saved while the next is on its way", async () => {
 	const game = await at(2111, "dragon 52", "gold 90000", "item 143 90");
-	beFrugal(game);
+	sendOnlyAnswers(game);
 	await walk(game, ["洗练", "btnRoll", 600]);
 	game.delayRequests(300);
 	// What is asked again after the save shows the second roll while the third is under way.

@@ -77,7 +77,7 @@ test("a floor won from the town lights the bar's button, also after a close with
 	await walk(game, [{ until: "btnJWSYBuff" }, "btnJWSYBuff", { gone: "btnJWSYBuff" }]);
 	PanelManager.close("JWSYBuffPanel");
 	await walk(game, [{ until: "btnJWSYBuff" }]);
-	await game.dropLine();
+	await game.dropConnection();
 	await walk(game, ["重新连接", "btnJWSYBuff", "JWSYBuffPanel/攻击"]);
 	await plays();
 	expect([!!game.find("第2关"), !!game.find("btnJWSYBuff")]).toEqual([true, false]);

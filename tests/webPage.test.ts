@@ -12,7 +12,7 @@ test("an older, upright phone on a bad line gets from the page to the login, and
 	onTestFinished(async () => void (await Promise.all([server.close(), browser.close()])));
 	const gameServer = gameServerOf(server.vite);
 	const isOnline = () =>
-		expect.poll(() => !!gameServer.game.accounts.get("ann")?.link, { timeout: 120_000 }).toBe(true);
+		expect.poll(() => !!gameServer.game.accounts.get("ann")?.connection, { timeout: 120_000 }).toBe(true);
 	const { page, complaints } = await openTab(browser, "about:blank", [390, 844]);
 	await keepRouting(page);
 	async function logIn() {

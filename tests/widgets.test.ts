@@ -296,14 +296,14 @@ test("100 more openings of the pop-up and a tip add no node, timer or listener",
 		PanelManager.openRewardComPanel([...rewards, HeroListControl.dataArr[0]]);
 		PanelManager.openTujingPanel(rewards[0]);
 		await game.run(50);
-		const open = game.census();
+		const open = game.liveObjects();
 		for (const name of ["ToobtainWayPanel", "RewardCommonPanel"] as const) PanelManager.call(name, "close");
 		await game.run(150);
 		return [open.nodes, open.listeners];
 	};
 	await openAndClose();
 	await game.run(3000);
-	const [first, resting] = [await openAndClose(), game.census()];
+	const [first, resting] = [await openAndClose(), game.liveObjects()];
 	for (let i = 0; i < 99; i++) await openAndClose();
-	expect([await openAndClose(), game.census()]).toEqual([first, resting]);
+	expect([await openAndClose(), game.liveObjects()]).toEqual([first, resting]);
 });

@@ -172,7 +172,7 @@ test("the prompt for ten summons waits for the reward pop-up, and outlives a rec
 
 	PanelManager.peek("guideSpeakPromptPanel")?.close();
 	await game.command("reward 118 10");
-	await game.dropLine();
+	await game.dropConnection();
 	await game.tap("重新连接");
 	await until(() => PanelManager.isInSight("guideSpeakPromptPanel"));
 });
@@ -226,6 +226,6 @@ test("where an item comes from stays, though another's sources were asked for be
 	};
 	const lookAtScrolls = () => look(() => PanelManager.openTujingPanel(ItemData.of({ id: 118, cnt: 1 })));
 	const sources = await lookAtScrolls();
-	await look(() => PanelManager.ask("ToobtainWayPanel", Msg.CG_FUWEN_GET_WAY_QUERY));
+	await look(() => PanelManager.showOnAnswer("ToobtainWayPanel", Msg.CG_FUWEN_GET_WAY_QUERY));
 	expect(await lookAtScrolls()).toEqual(sources);
 });

@@ -2,11 +2,11 @@ import { Assets, Engine, guarded, Label, RichText, realTime, Timer } from "#engi
 import { neededAssets, wantedAssets } from "./configs/commonAssets";
 import { readHostSettings } from "./configs/HostSettings";
 import { Fence } from "./core/Fence";
+import { LatestOnly } from "./core/LatestOnly";
 import { MassLoader } from "./core/MassLoader";
-import { Newest } from "./core/Newest";
+import { retryUntilLoaded, untilDone } from "./core/retryDialog";
 import { resetStores } from "./core/Store";
 import { Ticker } from "./core/ticker/Ticker";
-import { untilDone, untilLoaded } from "./core/untilDone";
 import { Global } from "./Global";
 import { LangManager } from "./manager/LangManager";
 import { Msg } from "./net/Msg";
@@ -66,8 +66,8 @@ export class GameWorld {
 	/** Start-up has come as far as the login. */
 	private isStarted = false;
 	/** Each try to get into the game ends the one before, with its dialog and its late answers. */
-	private readonly tries = new Newest();
-	private connection = this.tries.begin();
+	private readonly attempts = new LatestOnly();
+	private connection = this.attempts.begin();
 	private hasAskedLogin = false;
 	private hearTime = 0;
 	private unseenBeat?: ReturnType<typeof realTime.setTimeout>;
@@ -83,7 +83,7 @@ export class GameWorld {
 		await this.takeSettings();
 		ChannelSdk.init();
 		await this.loadLanguage();
-		await untilLoaded(() => this.load());
+		await retryUntilLoaded(() => this.load());
 		host("Global.loadover");
 		runSteps(above.startSteps);
 		Ticker.timer.frameLoop(1, this, this.heartUpdate);
@@ -138,19 +138,19 @@ export class GameWorld {
 
 	async showSeverPanel() {
 		const { entrance } = this.above;
-		const way = this.tries.begin();
+		const way = this.attempts.begin();
 		const isHosted = isRecord(page.Global);
 		if (isHosted ? !Global.GLOBAL_PLATEFORM : !Global.SHOW_DEBUG_LOGIN) return this.connect();
 		if (Global.SHOW_DEBUG_LOGIN || Global.GAME_PLATFORM === ChannelSdk.LOCAL)
-			return untilLoaded(entrance.showDebugLogin, way);
+			return retryUntilLoaded(entrance.showDebugLogin, way);
 		if (!Global.GLOBAL_SHOW_SELECTSEVER && Global.serverData?.isNewAccount) return this.connect();
 
 		const sentence = LangManager.getLang("获取服务器列表失败，请检查网络后重试。");
 		// After a reconnect nothing else is on the stage.
-		await untilLoaded(entrance.showLoading, way);
+		await retryUntilLoaded(entrance.showLoading, way);
 		entrance.showProgress(LangManager.getLang("正在获取服务器列表"), 1, 1);
 		await untilDone(sentence, () => ServerListData.getLastSever(way), way);
-		await untilLoaded(entrance.showServerSelection, way);
+		await retryUntilLoaded(entrance.showServerSelection, way);
 		await untilDone(sentence, () => ServerListData.chooseDefaultServer(), way);
 	}
 
@@ -172,7 +172,7 @@ export class GameWorld {
 		this.reached = Global.GLOBAL_IP;
 		this.above.entrance.showTip(LangManager.getLang("正在登录服务器"));
 		if (Global.GAME_PLATFORM === ChannelSdk.PLATFROM_QQGAME) PlatformManage.enterGameHall(Global.GLOBAL_APPID);
-		this.connection = this.tries.begin();
+		this.connection = this.attempts.begin();
 		this.beatUnseen();
 		this.hasAskedLogin = false;
 		Global.fcmState = AdultState.UNKNOWN;
@@ -224,7 +224,7 @@ export class GameWorld {
 
 	private onDisConnect(code: number, reason: string) {
 		this.endLoginWait();
-		this.tries.begin();
+		this.attempts.begin();
 		if (code === DisconetCode.LOGGED_IN_ELSEWHERE) ChannelSdk.somewhereLogin();
 		// An address that never answered may be wrong: the way on leads to where it can be changed.
 		const isUnreached = code === DisconetCode.DISCONNECT_NORMAL && this.reached !== Global.GLOBAL_IP;

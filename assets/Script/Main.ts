@@ -2,8 +2,8 @@ import { Assets, Engine, openPage, Prefab, webSource } from "#engine";
 import { Editions } from "./configs/Editions";
 import { redraw } from "./core/Changed";
 import { installFrameTimeouts } from "./core/frameTimeouts";
-import { Newest } from "./core/Newest";
-import { askRetry, tellOfUpdate, untilLoaded } from "./core/untilDone";
+import { LatestOnly } from "./core/LatestOnly";
+import { askRetry, offerUpdate, retryUntilLoaded } from "./core/retryDialog";
 import { entrance } from "./entrance";
 import { GameWorld } from "./GameWorld";
 import { buildLaunchScene } from "./launchScene";
@@ -30,7 +30,7 @@ function startGame() {
 	return started;
 }
 
-const logins = new Newest();
+const logins = new LatestOnly();
 
 async function requestLogindata(token: string, login = logins.begin()) {
 	await checkToken(token, login);
@@ -90,13 +90,13 @@ export async function start() {
 /** The way in from the web page. */
 export async function launch(canvas: HTMLCanvasElement) {
 	// The development server draws a picture when it is first asked for, which takes long on a small machine.
-	if (import.meta.env.DEV) Assets.timeLimit = 600_000;
-	const resources = untilLoaded(() => webSource("res/"));
+	if (import.meta.env.DEV) Assets.timeout = 600_000;
+	const resources = retryUntilLoaded(() => webSource("res/"));
 	// The page's own picture covers the stage until the loading screen stands.
 	Engine.draws = false;
 	await openPage(canvas);
 	Assets.use(await resources);
-	Assets.onMissing = tellOfUpdate;
+	Assets.onMissing = offerUpdate;
 	Prefab.use(kit);
 	Engine.on("update", redraw);
 	installFrameTimeouts();

@@ -8,9 +8,9 @@ import type { Step } from "./GameWorld";
 import { Global } from "./Global";
 import { battles } from "./manager/gates";
 import { MySoundManager } from "./manager/MySoundManager";
-import { tellNews } from "./manager/news";
 import { PanelManager } from "./manager/PanelManager";
 import { StageManager } from "./manager/StageManager";
+import { showQueuedPopups } from "./manager/showQueuedPopups";
 import { TipLogic } from "./manager/TipLogic";
 import { UIManager } from "./manager/UIManager";
 import { Msg } from "./net/Msg";
@@ -19,7 +19,7 @@ import { AbyssData } from "./ui/abyss/AbyssData";
 import { BattleData } from "./ui/battle/BattleData";
 import { CombatManager } from "./ui/battle/CombatManager";
 import { Panel } from "./ui/component/Panel";
-import { Sight } from "./ui/component/Sight";
+import { ScreenStack } from "./ui/component/ScreenStack";
 import { CombatJiBanControl } from "./ui/formation/CombatJiBanControl";
 import { HeroUnlock } from "./ui/grid/HeroUnlock";
 import { guideManage } from "./ui/guide/guideManage";
@@ -28,7 +28,7 @@ import { TownData } from "./ui/mainpanel/TownData";
 import { screens } from "./ui/screens";
 import { AlertManege } from "./ui/Tips/AlertManege";
 import { CenterBroadcast } from "./ui/Tips/CenterBroadcast";
-import { signTaps } from "./ui/Tips/TapSign";
+import { showTapSpinners } from "./ui/Tips/tapSpinner";
 import { toast } from "./ui/Tips/toast";
 import { yjtTreasureManage } from "./ui/yjTreasure/yjtTreasureManage";
 import { CodeUtils } from "./utils/CodeUtils";
@@ -37,8 +37,8 @@ import { Debug } from "./utils/Debug";
 function isShowMainpanel(show: boolean) {
 	if (!show) PanelManager.peek("MainUIPanel")?.hide();
 	// As of turn 0: the town only comes back, and pushes nothing away.
-	else if (Sight.isTownsTurn && !BattleData.shown)
-		PanelManager.with("MainUIPanel", (town) => town.asOf({ turn: 0, touch: 0 }, () => town.open()));
+	else if (ScreenStack.isTownInFront && !BattleData.shown)
+		PanelManager.with("MainUIPanel", (town) => town.asOf({ order: 0, touch: 0 }, () => town.open()));
 }
 
 function clearBuzhen() {
@@ -56,9 +56,9 @@ function clearGuajiMap() {
 
 function renewPages() {
 	const holds = (panel: Panel, place: string | Node) =>
-		typeof place === "string" ? panel.askedAs === place : place.activeInHierarchy && place.isBelow(panel);
-	Pages.isInSight = (place) => Sight.panels.some((panel) => !panel.asksOnce && holds(panel, place));
-	Sight.changed.watch(Pages.renew);
+		typeof place === "string" ? panel.requestName === place : place.activeInHierarchy && place.isBelow(panel);
+	Pages.isInSight = (place) => ScreenStack.visiblePanels.some((panel) => !panel.noRefetch && holds(panel, place));
+	ScreenStack.changed.watch(Pages.renew);
 }
 
 function handDownLoadingRing() {
@@ -74,7 +74,7 @@ export const startSteps: Step[] = [
 	[1, "debug switch", () => DebugUtils.addToWindow(Debug.setDebug, "setDebug")],
 	[1, "editor from the console", () => DebugUtils.addToWindow(PanelManager.openBuzhen, "openBuzhen")],
 	[2, "touch effect", StageManager.init],
-	[5, "idle pictures", () => (Sheet.keepIdle = Global.uiAutogcTime * 1000)],
+	[5, "idle pictures", () => (Sheet.maxIdleTime = Global.uiAutogcTime * 1000)],
 	[10, "channel's toasts", () => (client.toast = CenterBroadcast.show)],
 	[10, "long texts", () => Msg.use({ onOversize: () => toast("内容太长了") })],
 	[20, "main screen's switch", () => Comopen.use({ isShowMainpanel })],
@@ -82,11 +82,11 @@ export const startSteps: Step[] = [
 	[35, "battles", CombatManager.handDown],
 	[35, "relics", () => (battles.relicWon = yjtTreasureManage.battleEnd)],
 	[36, "idle stage", () => Comopen.use({ clearGuajiMap })],
-	[37, "news", tellNews],
+	[37, "pop-ups", showQueuedPopups],
 	[37, "pages", renewPages],
 	[40, "item tips", TipLogic.init],
 	[50, "loading ring", handDownLoadingRing],
-	[50, "taps' sign of life", signTaps],
+	[50, "taps' sign of life", showTapSpinners],
 	[200, "text fades and cell stock", CodeUtils.resetNodes],
 ];
 
@@ -105,7 +105,7 @@ export const resetSteps: Step[] = [
 	[90, "main screen's countdowns", () => (TownData.hasTimes = false)],
 	[100, "layers", () => Global.resetlayer()],
 	[104, "open questions", AlertManege.reset],
-	[104, "questions for screens", PanelManager.forgetQuestions],
+	[104, "questions for screens", PanelManager.dropRequests],
 	[104, "hero unlock", () => (HeroUnlock.flow = undefined)],
 	[104, "relic entry", () => (yjtTreasureManage.isClickYj = yjtTreasureManage.isReset = false)],
 	[105, "guide", () => guideManage.reset()],

@@ -28,7 +28,7 @@ async function setUp() {
 export async function visitWindow(name: string, times: number, frame: (milliseconds: number) => void) {
 	async function run(frames: number, milliseconds: number) {
 		for (let i = 0; i < frames; i++) {
-			await Assets.settled();
+			await Assets.idle();
 			frame(milliseconds);
 		}
 	}
@@ -43,12 +43,12 @@ export async function visitWindow(name: string, times: number, frame: (milliseco
 	stage ??= await setUp();
 	await run(2, 100);
 	await closeAll();
-	let open = headless.census();
+	let open = headless.liveObjects();
 	for (let i = 0; i < times; i++) {
 		await pages[name](stage);
 		await run(5, 200);
-		open = headless.census();
+		open = headless.liveObjects();
 		await closeAll();
 	}
-	return { open, closed: headless.census() };
+	return { open, closed: headless.liveObjects() };
 }

@@ -44,7 +44,7 @@ type Reader<Kind extends AssetKind> = (path: string, hold: Hold) => Promise<Asse
 interface Loaded {
 	promise: Promise<unknown>;
 	asset?: unknown;
-	held: Set<Sheet>;
+	ownSheets: Set<Sheet>;
 }
 
 /** A picture as wide as the stage is drawn at about its size, and needs no smaller copies, a third of its memory. */
@@ -60,16 +60,16 @@ const reported = new Set<string>();
 /** The files of pictures that the browser's cache has, as far as we know. */
 const cached = new Set<string>();
 /** Of what comes only as far as that cache. */
-let aside: AbortController | undefined;
+let prefetching: AbortController | undefined;
 
-function used() {
+function requireSource() {
 	if (!source) throw new Error("the resources have not been opened");
 	return source;
 }
 
 function track<Result>(work: Promise<Result>) {
-	aside?.abort();
-	aside = undefined;
+	prefetching?.abort();
+	prefetching = undefined;
 	const done = () => pending.delete(work);
 	pending.add(work);
 	work.then(done, done);
@@ -80,7 +80,7 @@ function track<Result>(work: Promise<Result>) {
  * Rejects, and aborts the request, only if no other file has arrived within the time limit either: the connection is
  * dead.
  */
-function inTime<Result>(file: string, request: (signal: AbortSignal) => Promise<Result>) {
+function withTimeout<Result>(file: string, request: (signal: AbortSignal) => Promise<Result>) {
 	const controller = new AbortController();
 	return track(
 		new Promise<Result>((resolve, reject) => {
@@ -92,7 +92,7 @@ function inTime<Result>(file: string, request: (signal: AbortSignal) => Promise<
 					}
 					reject(new Error(`"${file}" took too long to load`));
 					controller.abort();
-				}, Assets.timeLimit);
+				}, Assets.timeout);
 			let limit = wait(arrivals);
 			request(controller.signal)
 				.then(resolve)
@@ -103,14 +103,14 @@ function inTime<Result>(file: string, request: (signal: AbortSignal) => Promise<
 }
 
 async function fetchSheet({ file, frame, size }: PictureEntry) {
-	const { image } = used();
+	const { image } = requireSource();
 	if (!image) return new TextureSource({ width: 2048, height: 2048 });
-	const resource = await inTime(file, (signal) => image(file, signal));
+	const resource = await withTimeout(file, (signal) => image(file, signal));
 	cached.add(file);
 	const isScenery = size[0] >= STAGE_WIDTH && frame[2] === resource.width;
 	const sheet = new ImageSource({ resource, autoGenerateMipmaps: !isScenery, label: file });
 	await Assets.upload?.(sheet);
-	await Assets.breathe?.();
+	await Assets.nextFrame?.();
 	return sheet;
 }
 
@@ -132,21 +132,21 @@ function needPicture(path: string) {
 }
 
 function bytesOf(kind: FileKind, path: string) {
-	const files = used().index.files[kind];
+	const files = requireSource().index.files[kind];
 	if (!Object.hasOwn(files, path)) throw new Error(`no ${kind} at "${path}"`);
-	return inTime(path, (signal) => used().bytes(files[path], signal));
+	return withTimeout(path, (signal) => requireSource().bytes(files[path], signal));
 }
 
 const textOf = async (kind: FileKind, path: string) => new TextDecoder().decode(await bytesOf(kind, path));
 const addFont = async (path: string, family: string, letters?: string) =>
-	used().addFont(family, await bytesOf("font", path), letters);
+	requireSource().addFont(family, await bytesOf("font", path), letters);
 /** Looks are part of the engine's shader; their paths only have to be there. */
 const readMaterial = (path: string) => bytesOf("json", path).then(() => ({ path }));
 
-const isWhole = ({ held }: Loaded) => ![...held].some(({ isFreed }) => isFreed);
+const hasAllPictures = ({ ownSheets }: Loaded) => ![...ownSheets].some(({ isEvicted }) => isEvicted);
 
-async function completed({ promise, held }: Loaded) {
-	await Promise.allSettled([...held].map((sheet) => sheet.load()));
+async function reloadPictures({ promise, ownSheets }: Loaded) {
+	await Promise.allSettled([...ownSheets].map((sheet) => sheet.load()));
 	return promise;
 }
 
@@ -186,7 +186,7 @@ const readers: { [Kind in AssetKind]?: Reader<Kind> } = {
  */
 export const Assets = {
 	/** After this many milliseconds in which nothing arrives, a file counts as failed. */
-	timeLimit: 20_000,
+	timeout: 20_000,
 	/** After this many, what shows without its picture or letters asks for them again. */
 	retryAfter: 4000,
 	/** @internal Brings a sheet to the graphics card before it counts as loaded. */
@@ -194,7 +194,7 @@ export const Assets = {
 	/** Hears of each path that is missing from the stage, once. */
 	onMissing: undefined as ((error: unknown) => void) | undefined,
 	/** Lets a frame pass between two steps of a load, where there is a page. */
-	breathe: undefined as (() => Promise<void>) | undefined,
+	nextFrame: undefined as (() => Promise<void>) | undefined,
 
 	use(next: AssetSource) {
 		for (const path of [...loaded.keys()]) Assets.release(path);
@@ -207,15 +207,15 @@ export const Assets = {
 		loaded.set(path, kinds);
 		const known = kinds.get(kind);
 		if (known) {
-			for (const sheet of known.held) sheet.renew();
-			return (isWhole(known) ? known.promise : track(completed(known))) as Promise<AssetTypes[Kind]>;
+			for (const sheet of known.ownSheets) sheet.markRequested();
+			return (hasAllPictures(known) ? known.promise : track(reloadPictures(known))) as Promise<AssetTypes[Kind]>;
 		}
 
-		const held = new Set<Sheet>();
+		const ownSheets = new Set<Sheet>();
 		const hold: Hold = ({ sheet }) => {
-			if (kinds.get(kind) === entry && !held.has(sheet)) {
+			if (kinds.get(kind) === entry && !ownSheets.has(sheet)) {
 				sheet.reserve();
-				held.add(sheet);
+				ownSheets.add(sheet);
 			}
 			return sheet.load();
 		};
@@ -228,23 +228,23 @@ export const Assets = {
 					throw error;
 				},
 			);
-		const entry: Loaded = { promise, held };
+		const entry: Loaded = { promise, ownSheets };
 		kinds.set(kind, entry);
 		return track(promise);
 	},
 
-	isCached: (path: string) => cached.has(used().index.pictures[path].file),
+	isCached: (path: string) => cached.has(requireSource().index.pictures[path].file),
 
 	/**
 	 * Fetches a picture's file as far as the browser's cache, where it takes no memory. Any load that begins meanwhile
 	 * calls it off, and it has to be asked for again. False after a failure, of which whoever shows it will tell.
 	 */
-	async toCache(path: string) {
-		const { file } = used().index.pictures[path];
-		aside ??= new AbortController();
-		const { signal } = aside;
+	async prefetch(path: string) {
+		const { file } = requireSource().index.pictures[path];
+		prefetching ??= new AbortController();
+		const { signal } = prefetching;
 		try {
-			await used().prefetch?.(file, signal);
+			await requireSource().prefetch?.(file, signal);
 			cached.add(file);
 			return true;
 		} catch {
@@ -253,9 +253,9 @@ export const Assets = {
 	},
 
 	/** False for an asset of which pictures have been freed. */
-	isWhole(path: string, kind: AssetKind) {
+	hasAllPictures(path: string, kind: AssetKind) {
 		const known = loaded.get(path)?.get(kind);
-		return !known || isWhole(known);
+		return !known || hasAllPictures(known);
 	},
 
 	/** What is loaded already; it loads nothing. */
@@ -266,10 +266,10 @@ export const Assets = {
 	/** Drops the loader's own reference. Whoever still shows the asset keeps it. */
 	release(path: string, only?: AssetKind) {
 		const kinds = loaded.get(path);
-		for (const [kind, { held }] of kinds ?? []) {
+		for (const [kind, { ownSheets }] of kinds ?? []) {
 			if (only && kind !== only) continue;
-			for (const sheet of held) sheet.unreserve();
-			held.clear();
+			for (const sheet of ownSheets) sheet.unreserve();
+			ownSheets.clear();
 			kinds?.delete(kind);
 		}
 		if (kinds?.size === 0) loaded.delete(path);
@@ -285,7 +285,7 @@ export const Assets = {
 	},
 
 	paths(kind: "picture" | FileKind) {
-		return Object.keys(kind === "picture" ? used().index.pictures : used().index.files[kind]);
+		return Object.keys(kind === "picture" ? requireSource().index.pictures : requireSource().index.files[kind]);
 	},
 
 	/** The picture at once, loaded or not; for a missing one, the placeholder and one console line. */
@@ -311,7 +311,7 @@ export const Assets = {
 	track,
 
 	/** Resolves when no load is under way. */
-	async settled() {
+	async idle() {
 		while (pending.size > 0) await Promise.allSettled(pending);
 	},
 
@@ -322,7 +322,7 @@ export const Assets = {
 	addFont,
 
 	/** @internal */
-	inTime,
+	withTimeout,
 
 	/** @internal */
 	addReader<Kind extends AssetKind>(kind: Kind, reader: Reader<Kind>) {

@@ -1,63 +1,64 @@
 import { BufferImageSource, Rectangle, Texture, type TextureSource } from "pixi.js";
-import { Pace } from "../time/Pace";
+import { FrameBudget } from "../time/FrameBudget";
 import { Timer } from "../time/Timer";
 import type { PictureEntry } from "./ResourceIndex";
 
 /** The driver takes its time, and a screen that opens lets go of many at once. */
-const freeing = new Pace(2);
+const evictionBudget = new FrameBudget(2);
 /** What has left within this time may be about to show again. In milliseconds. */
-const JUST_NOW = 1000;
+const KEEP_AFTER_USE = 1000;
 /** What was asked for longer ago, and has not shown, counts as if it had left then. In milliseconds. */
-const LONGEST_AWAITED = 30_000;
+const REQUEST_LIFETIME = 30_000;
 
 /** One image file on the GPU. It is freed some time after its last user has let go, and comes back on demand. */
 export class Sheet {
 	/** How long a sheet that nobody uses or reserves is kept, in milliseconds. */
-	static keepIdle = 180_000;
+	static maxIdleTime = 180_000;
 	/**
 	 * The bytes of graphics memory that sheets without users may take: what left last stays longest. What was asked for
 	 * and has not shown since may take as much again, so that nothing that is about to show is freed for the rest of it.
 	 */
-	static mostIdle = 48 * 2 ** 20;
+	static maxIdleBytes = 48 * 2 ** 20;
 	/** When each without users left or was last asked for, the earliest first. */
 	static readonly #idle = new Map<Sheet, number>();
-	static readonly #left = { bytes: 0 };
-	static readonly #awaited = { bytes: 0 };
+	static readonly #unused = { bytes: 0 };
+	static readonly #requested = { bytes: 0 };
 
 	source?: TextureSource;
 	/** It was loaded once, and is no more. */
-	isFreed = false;
+	isEvicted = false;
 	#users = 0;
 	#reservations = 0;
 	/** Where it counts while it is without users. */
-	#share = Sheet.#left;
+	#countedIn = Sheet.#unused;
 	#loading?: Promise<void>;
 
 	constructor(private readonly fetchSource: () => Promise<TextureSource>) {}
 
 	/** @internal Once a frame, after the drawing. */
-	static sweep() {
+	static evictIdle() {
 		for (const [sheet, since] of Sheet.#idle) {
-			const isLongAgo = Timer.currentTime - since >= LONGEST_AWAITED;
-			if (isLongAgo || Sheet.#awaited.bytes > Sheet.mostIdle) sheet.#awaitNoMore();
+			const isLongAgo = Timer.currentTime - since >= REQUEST_LIFETIME;
+			if (isLongAgo || Sheet.#requested.bytes > Sheet.maxIdleBytes) sheet.#expireRequest();
 		}
 		for (const [sheet, since] of Sheet.#idle) {
 			const age = Timer.currentTime - since;
-			const isStale = sheet.#reservations === 0 && age >= Sheet.keepIdle;
-			const isInTheWay = sheet.#share === Sheet.#left && Sheet.#left.bytes > Sheet.mostIdle && age >= JUST_NOW;
+			const isStale = sheet.#reservations === 0 && age >= Sheet.maxIdleTime;
+			const isInTheWay =
+				sheet.#countedIn === Sheet.#unused && Sheet.#unused.bytes > Sheet.maxIdleBytes && age >= KEEP_AFTER_USE;
 			if (!isStale && !isInTheWay) continue;
-			if (!freeing.hasTime) return;
-			freeing.spend(() => sheet.#free());
+			if (!evictionBudget.hasTime) return;
+			evictionBudget.run(() => sheet.#evict());
 		}
 	}
 
 	load() {
-		this.renew();
+		this.markRequested();
 		this.#loading ??= this.fetchSource().then(
 			(source) => {
 				this.source = source;
-				this.isFreed = false;
-				this.#rest();
+				this.isEvicted = false;
+				this.#startIdle();
 			},
 			(error) => {
 				this.#loading = undefined;
@@ -68,22 +69,22 @@ export class Sheet {
 	}
 
 	/** Somebody has asked for it: until it has shown, it is the last to go. */
-	renew() {
+	markRequested() {
 		if (this.#users > 0) return;
-		this.#wake();
-		this.#share = Sheet.#awaited;
-		this.#rest();
+		this.#endIdle();
+		this.#countedIn = Sheet.#requested;
+		this.#startIdle();
 	}
 
 	retain() {
 		if (this.#users++ > 0) return;
-		this.#wake();
-		this.#share = Sheet.#left;
+		this.#endIdle();
+		this.#countedIn = Sheet.#unused;
 	}
 
 	release() {
 		this.#users--;
-		this.#rest();
+		this.#startIdle();
 	}
 
 	/** It stays without users too, as long as there is room. */
@@ -102,31 +103,31 @@ export class Sheet {
 		return pixelWidth * pixelHeight * 4 * (autoGenerateMipmaps ? 4 / 3 : 1);
 	}
 
-	#rest() {
+	#startIdle() {
 		if (this.#users > 0 || !this.source) return;
 		Sheet.#idle.set(this, Timer.currentTime);
-		this.#share.bytes += this.#bytes;
+		this.#countedIn.bytes += this.#bytes;
 	}
 
-	#wake() {
-		if (Sheet.#idle.delete(this)) this.#share.bytes -= this.#bytes;
+	#endIdle() {
+		if (Sheet.#idle.delete(this)) this.#countedIn.bytes -= this.#bytes;
 	}
 
 	/** It keeps its place among those that have left. */
-	#awaitNoMore() {
-		if (this.#share === Sheet.#left) return;
-		Sheet.#awaited.bytes -= this.#bytes;
-		Sheet.#left.bytes += this.#bytes;
-		this.#share = Sheet.#left;
+	#expireRequest() {
+		if (this.#countedIn === Sheet.#unused) return;
+		Sheet.#requested.bytes -= this.#bytes;
+		Sheet.#unused.bytes += this.#bytes;
+		this.#countedIn = Sheet.#unused;
 	}
 
-	#free() {
-		this.#wake();
+	#evict() {
+		this.#endIdle();
 		const pixels = this.source?.resource;
 		this.source?.destroy();
 		pixels?.close?.();
 		this.source = this.#loading = undefined;
-		this.isFreed = true;
+		this.isEvicted = true;
 	}
 }
 

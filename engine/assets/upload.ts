@@ -1,5 +1,5 @@
 import type { TextureSource, WebGLRenderer } from "pixi.js";
-import { ownTask } from "./ownTask";
+import { yieldToMain } from "./yieldToMain";
 
 /** Pixels that go to the graphics card at once. */
 const BAND = 262_144;
@@ -8,7 +8,7 @@ const BAND = 262_144;
 export async function uploadInBands(renderer: WebGLRenderer, source: TextureSource<ImageBitmap>) {
 	const { resource: image, uploadMethodId } = source;
 	const { width, height } = image;
-	await ownTask();
+	await yieldToMain();
 	if (width * height <= BAND) return renderer.texture.initSource(source);
 	// Without a method it only makes room; with it, the whole comes back after a lost context.
 	source.uploadMethodId = "";
@@ -18,9 +18,9 @@ export async function uploadInBands(renderer: WebGLRenderer, source: TextureSour
 	const { gl } = renderer;
 	const rows = Math.ceil(BAND / width);
 	for (let top = 0; top < height; top += rows) {
-		await ownTask();
+		await yieldToMain();
 		const band = await createImageBitmap(image, 0, top, width, Math.min(rows, height - top));
-		await ownTask();
+		await yieldToMain();
 		const { texture } = renderer.texture.getGlSource(source);
 		const bound = gl.getParameter(gl.TEXTURE_BINDING_2D);
 		gl.bindTexture(gl.TEXTURE_2D, texture);

@@ -20,7 +20,7 @@ test("a file that is given up frees its connection, unless its data is arriving"
 	await once(server, "listening");
 	Assets.use(await webSource(`http://127.0.0.1:${(server.address() as AddressInfo).port}/`));
 
-	Assets.timeLimit = 1000;
+	Assets.timeout = 1000;
 	const loads = ["silent", "slow"].map((path) => Assets.load(path, "text"));
 	for (const load of loads) await expect(load).rejects.toThrow("took too long to load");
 	const [silent, slow] = ["/silent", "/slow"].map((url) => responses.get(url));

@@ -1,10 +1,10 @@
 import { type AssetSource, Assets } from "./Assets";
 import { fetchFile } from "./fetchFile";
-import { ownTask } from "./ownTask";
+import { yieldToMain } from "./yieldToMain";
 
 async function fetched(url: string, options?: RequestInit) {
 	// A screen asks for dozens of files in one frame, and starting a request is not free.
-	await ownTask();
+	await yieldToMain();
 	return fetchFile(url, options);
 }
 
@@ -25,7 +25,7 @@ async function responseOf(url: string, signal?: AbortSignal) {
 export async function webSource(base: string): Promise<AssetSource> {
 	const index = await fetched(`${base}index.json`, {
 		cache: "no-cache",
-		signal: AbortSignal.timeout(Assets.timeLimit),
+		signal: AbortSignal.timeout(Assets.timeout),
 	});
 	return {
 		index: await index.json(),

@@ -2,7 +2,7 @@ import { clamp } from "../clamp";
 import type { Speaker } from "./Speaker";
 
 /** A leap in loudness clicks. */
-const GLIDE = 0.02;
+const FADE_TIME = 0.02;
 
 /** Sounds that share one volume. */
 export class Channel {
@@ -21,7 +21,7 @@ export class Channel {
 
 	set volume(volume: number) {
 		this.level = clamp(volume || 0, 0, 1);
-		this.fader?.gain.setTargetAtTime(this.level, this.fader.context.currentTime, GLIDE);
+		this.fader?.gain.setTargetAtTime(this.level, this.fader.context.currentTime, FADE_TIME);
 	}
 
 	protected get output(): AudioNode | undefined {

@@ -32,31 +32,31 @@ function hit(node: Node, inParent: Point, wanted: (node: Node) => boolean): Node
 
 let gesture: Gesture | undefined;
 let hovered: Node | undefined;
-let touches = 0;
-let isTelling = false;
+let touchCount = 0;
+let isDispatching = false;
 
 /** While the nodes hear of a touch, whatever they do is the player's doing. */
-function tell(target: Node, event: PointerInput, below?: Node) {
-	const isWithin = isTelling;
-	isTelling = true;
+function dispatch(target: Node, event: PointerInput, below?: Node) {
+	const isWithin = isDispatching;
+	isDispatching = true;
 	target.dispatchEvent(event, below);
-	isTelling = isWithin;
+	isDispatching = isWithin;
 }
 
 function send({ target, start, last, dragged = false }: Gesture, type: string, location: Point, below?: Node) {
 	const event = new PointerInput(type, location, { x: location.x - last.x, y: location.y - last.y }, start);
 	event.dragged = dragged;
-	tell(target, event, below);
+	dispatch(target, event, below);
 }
 
 /** One finger or the mouse, in stage coordinates. The page feeds it; tests may too. */
 export const Input = {
 	/** Where it was last put down. */
-	finger: { x: 0, y: 0 } as Point,
+	lastDown: { x: 0, y: 0 } as Point,
 
 	/** How many times a finger has come down. */
-	get touches() {
-		return touches;
+	get touchCount() {
+		return touchCount;
 	},
 
 	/** A finger is down. */
@@ -70,8 +70,8 @@ export const Input = {
 	},
 
 	/** What runs now was set off by a touch. */
-	get isTelling() {
-		return isTelling;
+	get isDispatching() {
+		return isDispatching;
 	},
 
 	/** The node that a touch there would go to. */
@@ -83,13 +83,13 @@ export const Input = {
 	down(location: Point, timeStamp = Timer.now()) {
 		if (gesture && !gesture.dragged && timeStamp - gesture.startTime < TAP_TIME) Input.up(gesture.last);
 		else Input.cancel();
-		touches++;
-		Input.finger = location;
+		touchCount++;
+		Input.lastDown = location;
 		const target = Input.targetAt(location);
 		const event = Object.assign(new PointerInput("touchstart", location), { timeStamp });
 		event.touched = hit(Stage.scene, location, (node) => node.passesTouches || takesTouches(node)) ?? target;
 		gesture = { target, startTime: timeStamp, start: location, last: location };
-		tell(target, event);
+		dispatch(target, event);
 	},
 
 	move(location: Point) {
@@ -143,8 +143,8 @@ export const Input = {
 
 	/** Raises a touch end on a node from code. */
 	tap(node: Node) {
-		Input.finger = node.toWorld();
-		tell(node, new PointerInput("touchend", Input.finger));
+		Input.lastDown = node.toWorld();
+		dispatch(node, new PointerInput("touchend", Input.lastDown));
 	},
 
 	/** @internal A node that vanishes under the finger must not go on being held. */

@@ -43,7 +43,7 @@ export interface Content {
 	/** The height that it needs in this width; some make do with less where the room is low. */
 	heightFor(width: number, room?: number): number;
 	/** Whether it makes do with less than its natural width. */
-	readonly yields?: boolean;
+	readonly canShrink?: boolean;
 	/** Its own wish for its place across a column. */
 	readonly across?: Alignment;
 }

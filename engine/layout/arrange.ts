@@ -96,7 +96,7 @@ function putInLine(child: Node, parent: Node, axis: Axis, start: number) {
 	put(child, parent, axis, start + lead(child, axis) * child[axis.size] * scaleOf(child));
 }
 
-export const laidAt = (node: Node): Readonly<Point> | undefined => laid.get(node);
+export const layoutPositionOf = (node: Node): Readonly<Point> | undefined => laid.get(node);
 
 export function leaveLine(child: Node) {
 	if (laid.get(child)?.lineScale !== undefined) laid.delete(child);
@@ -108,7 +108,7 @@ function sizeIn(child: Node, axis: Axis, room: number, fills: boolean) {
 	if (!box || box[axis.size] !== undefined || room <= 0) return natural(child, axis);
 	if (!content) return fills && !box.hug ? room : natural(child, axis);
 	if (axis === axes.y) return content.heightFor(child.width, room);
-	return content.yields ? Math.min(room, content.naturalWidth) : content.naturalWidth;
+	return content.canShrink ? Math.min(room, content.naturalWidth) : content.naturalWidth;
 }
 
 /** Whether nothing inside the node can change its size along this axis. */
@@ -152,7 +152,7 @@ function placeFreely(child: Node, box: Box, parent: Node, axis: Axis) {
 /** How much of its natural width a child of a row can give up: that of its texts. */
 function yieldOf(child: Node): number {
 	const { box = noBox, content } = child;
-	if (box.width !== undefined || (content && !content.yields)) return 0;
+	if (box.width !== undefined || (content && !content.canShrink)) return 0;
 	if (content) return natural(child, axes.x) * scaleOf(child);
 	const inner = lineOf(child).map(yieldOf);
 	if (typeof box.row === "number") return sum(inner) * scaleOf(child);

@@ -2,7 +2,7 @@
 import type { Node } from "../scene/Node";
 import { arrange, hasLine, reach } from "./arrange";
 
-export { laidAt, leaveLine } from "./arrange";
+export { layoutPositionOf, leaveLine } from "./arrange";
 
 const stale = new Set<Node>();
 let arranging = false;

@@ -6,7 +6,7 @@ import { Fonts, textWidth } from "../text/fonts";
 import { fetchLetters } from "../text/slices";
 import { glyphStyleOf, plainLook } from "../text/styles";
 import { buildNode, finishNode, lookOf, pictureOf } from "./build";
-import { expand, fileOf, NotHereYet, type Plan, prefabPath } from "./expand";
+import { expand, fileOf, type Plan, PrefabNotFetched, prefabPath } from "./expand";
 import type { ComponentModule, Kit } from "./Kit";
 import { type Attached, origin, PrefabError } from "./keys";
 import { parse } from "./parse";
@@ -28,25 +28,25 @@ function* allOf(plan: Plan): Generator<Plan> {
 
 async function classNamed(name: string) {
 	if (!Object.hasOwn(kit.components, name)) return;
-	const type = ((await Assets.inTime(name, kit.components[name])) as ComponentModule)[name];
+	const type = ((await Assets.withTimeout(name, kit.components[name])) as ComponentModule)[name];
 	// A minified class has lost its name; lookups by name and error messages need it back.
 	return type && Object.defineProperty(type, "name", { value: name });
 }
 
 async function textOf(path: string) {
 	const fetcher = kit.fetchers?.[path];
-	if (fetcher && !kit.sources[path]) await Assets.inTime(path, fetcher);
+	if (fetcher && !kit.sources[path]) await Assets.withTimeout(path, fetcher);
 	return kit.sources[path] ?? Assets.textOf("prefab", path);
 }
 
 async function planOf(path: string) {
 	const text = await textOf(path);
 	for (;;) {
-		await Assets.breathe?.();
+		await Assets.nextFrame?.();
 		try {
 			return expand(parse(text, fileOf(path)), kit);
 		} catch (error) {
-			if (!(error instanceof NotHereYet)) throw error;
+			if (!(error instanceof PrefabNotFetched)) throw error;
 			kit.sources[error.path] = await textOf(error.path);
 		}
 	}
@@ -85,7 +85,7 @@ export class Prefab {
 		Assets.addReader("prefab", async (path, hold) => {
 			const prefab = new Prefab(path, await planOf(path));
 			await Promise.all([...allOf(prefab.plan)].map((plan) => prefab.#loadFor(plan, hold)));
-			if (Assets.breathe) await prepareTexts(prefab.plan, Assets.breathe);
+			if (Assets.nextFrame) await prepareTexts(prefab.plan, Assets.nextFrame);
 			return prefab;
 		});
 	}

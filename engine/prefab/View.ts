@@ -38,7 +38,7 @@ export function needsOf(type: object): Record<string, Need> {
 }
 
 /** The function of that name on the nearest component, or node of a class of the game's, at or above the node. */
-export function handlerAbove(from: Node, name: string): ((...args: unknown[]) => unknown) | undefined {
+export function findHandler(from: Node, name: string): ((...args: unknown[]) => unknown) | undefined {
 	for (let node: Node | null = from; node; node = node.parent)
 		for (const holder of name in Node.prototype ? node.components : [...node.components, node]) {
 			const handler = Reflect.get(holder, name);
@@ -46,8 +46,8 @@ export function handlerAbove(from: Node, name: string): ((...args: unknown[]) =>
 		}
 }
 
-export function callAbove(from: Node, name: string, ...args: unknown[]) {
-	const handler = handlerAbove(from, name);
+export function callHandler(from: Node, name: string, ...args: unknown[]) {
+	const handler = findHandler(from, name);
 	if (!handler) throw new Error(`no component above "${from.name}" has a function "${name}"`);
 	return handler(...args);
 }

@@ -20,7 +20,7 @@ export function prefabPath(kit: Kit, name: string) {
 }
 
 /** Breaks an expansion off at a prefab whose text must be fetched first. */
-export class NotHereYet extends Error {
+export class PrefabNotFetched extends Error {
 	constructor(readonly path: string) {
 		super(`"${path}" has not been fetched`);
 	}
@@ -99,7 +99,7 @@ class Expansion {
 
 	#prefab(name: string, where?: string) {
 		const path = prefabPath(this.kit, name) ?? "";
-		if (!this.kit.sources[path] && this.kit.fetchers?.[path]) throw new NotHereYet(path);
+		if (!this.kit.sources[path] && this.kit.fetchers?.[path]) throw new PrefabNotFetched(path);
 		if (!this.kit.sources[path]) throw new PrefabError(where, `no part or prefab "${name}"`);
 		if (this.#using.includes(path)) throw new PrefabError(where, `"${name}" uses itself`);
 		this.#using.push(path);

@@ -185,8 +185,8 @@ test("a skeleton repeats its animation unless the prefab says otherwise", async 
 });
 
 test("a component whose code never arrives fails the prefab instead of hanging it", async () => {
-	const { timeLimit } = Assets;
-	Assets.timeLimit = 20;
+	const { timeout } = Assets;
+	Assets.timeout = 20;
 	await expect(show({ com: "HangingCom" })).rejects.toThrow('"HangingCom" took too long');
-	Assets.timeLimit = timeLimit;
+	Assets.timeout = timeout;
 });

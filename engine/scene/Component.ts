@@ -1,5 +1,5 @@
 import { guarded } from "../time/faults";
-import { forget, Owner } from "../time/Owner";
+import { cancelAll, Owner } from "../time/Owner";
 import { Timer } from "../time/Timer";
 import type { Emitter } from "./events";
 import type { Node } from "./Node";
@@ -68,7 +68,7 @@ export class Component extends Owner {
 		this.followNode();
 		if (this.onDestroy) guarded(this.onDestroy, this);
 		this.end();
-		forget(this);
+		cancelAll(this);
 		this.node.dropComponent(this);
 	}
 

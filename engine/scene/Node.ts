@@ -1,6 +1,13 @@
 import type { Box, Content } from "../layout/Box";
-import { childrenChanged, laidAt, layOut, leaveLine, naturalSizeChanged, sizeChanged } from "../layout/layout";
-import { forget } from "../time/Owner";
+import {
+	childrenChanged,
+	layOut,
+	layoutPositionOf,
+	leaveLine,
+	naturalSizeChanged,
+	sizeChanged,
+} from "../layout/layout";
+import { cancelAll } from "../time/Owner";
 import type { Component, ComponentClass } from "./Component";
 import { type NodeEvent, PointerInput } from "./events";
 import { Shape } from "./Shape";
@@ -92,7 +99,7 @@ export class Node extends Shape {
 	/** The node keeps its listeners and components; with `cleanup`, its tweens and timers end. */
 	removeFromParent(cleanup = false) {
 		this.parent = null;
-		if (cleanup) forget(this);
+		if (cleanup) cancelAll(this);
 	}
 
 	removeAllChildren() {
@@ -325,8 +332,8 @@ export class Node extends Shape {
 	}
 
 	/** The place that the layout gave it, whatever has moved it since; none if its place comes from code. */
-	get laidAt() {
-		return laidAt(this);
+	get layoutPosition() {
+		return layoutPositionOf(this);
 	}
 
 	/** Runs the layout now and not just before the next drawing, so that places and sizes can be read. */
@@ -408,7 +415,7 @@ export class Node extends Shape {
 		this.destroyAllChildren();
 		for (const component of [...this.components]) component.destroy();
 		this.offAll();
-		forget(this);
+		cancelAll(this);
 		// The container is only let go: a late write to a destroyed one would throw.
 		this.ownDrawList = false;
 	}

@@ -21,7 +21,7 @@ export interface Fit {
 	/** The place of its upper left corner, in CSS pixels. */
 	x: number;
 	y: number;
-	rim: Sides;
+	bleed: Sides;
 }
 
 /** The design space: its height is fixed, its width follows the window. Emits "resize". */
@@ -35,7 +35,7 @@ class DesignStage extends Emitter {
 	overlay?: HTMLElement;
 	/** As the page last fitted it. */
 	turned = false;
-	#rim = NONE;
+	#bleed = NONE;
 
 	constructor() {
 		super();
@@ -53,12 +53,12 @@ class DesignStage extends Emitter {
 	}
 
 	/** How far backgrounds run on beyond the stage, where notches and round corners leave no room for more. */
-	get rim() {
-		return this.#rim;
+	get bleed() {
+		return this.#bleed;
 	}
-	set rim(rim: Sides) {
-		if (Object.entries(rim).every(([side, width]) => width === this.#rim[side as keyof Sides])) return;
-		this.#rim = rim;
+	set bleed(rim: Sides) {
+		if (Object.entries(rim).every(([side, width]) => width === this.#bleed[side as keyof Sides])) return;
+		this.#bleed = rim;
 		this.emit("resize");
 	}
 
@@ -78,7 +78,7 @@ class DesignStage extends Emitter {
 			turned,
 			x: left + (across + (turned ? this.height : -width) * scale) / 2,
 			y: top + (down - (turned ? width : this.height) * scale) / 2,
-			rim: { top: above, right: after, bottom: below, left: before },
+			bleed: { top: above, right: after, bottom: below, left: before },
 		};
 	}
 

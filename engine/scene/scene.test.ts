@@ -97,12 +97,12 @@ describe("nodes", () => {
 	});
 
 	test("destroying a node ends the timers and tweens below it", () => {
-		const before = headless.census();
+		const before = headless.liveObjects();
 		const child = square("child", square("parent"));
 		timer.timerLoop(1, child, () => {});
 		Tween.to(child, { x: 1 }, 1000);
 		child.parent?.destroy();
-		expect(headless.census()).toEqual(before);
+		expect(headless.liveObjects()).toEqual(before);
 	});
 
 	test("a copy has its own components, whose references follow it", () => {
@@ -149,7 +149,7 @@ describe("nodes", () => {
 	])("a phone held %s: what its notch covers is left to the background", (_, width, height, unsafe, fit, runsOn) => {
 		const sides = ([top, right, bottom, left]: number[]) => ({ top, right, bottom, left });
 		const { x, y, ...others } = Stage.fit(width, height, sides(unsafe));
-		expect({ x: Math.round(x), y: Math.round(y), ...others }).toMatchObject({ ...fit, rim: sides(runsOn) });
+		expect({ x: Math.round(x), y: Math.round(y), ...others }).toMatchObject({ ...fit, bleed: sides(runsOn) });
 	});
 });
 

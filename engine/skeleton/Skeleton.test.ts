@@ -156,11 +156,11 @@ test("what a skin puts on is fetched when it is worn", async () => {
 
 test("a skeleton that is asked for again comes with its pictures", async () => {
 	const { sheets } = await Assets.load("toy", "skeleton");
-	const { mostIdle } = Sheet;
+	const { maxIdleBytes } = Sheet;
 	// Without a screen they weigh nothing.
-	Sheet.mostIdle = -1;
+	Sheet.maxIdleBytes = -1;
 	headless.frame(1000);
-	Sheet.mostIdle = mostIdle;
+	Sheet.maxIdleBytes = maxIdleBytes;
 	const areThere = () => sheets.map(({ source }) => !!source);
 	expect(areThere()).toEqual([false]);
 	await Assets.load("toy", "skeleton");
@@ -172,7 +172,7 @@ test("a hidden skeleton lets its pictures go and comes back as it was; a copy sh
 	node.grey = true;
 	node.active = false;
 	Assets.release("toy");
-	headless.frame(Sheet.keepIdle + 1);
+	headless.frame(Sheet.maxIdleTime + 1);
 	expect(skeleton.data?.sheets.some((sheet) => sheet.source)).toBe(false);
 
 	node.active = true;

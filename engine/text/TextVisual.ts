@@ -24,7 +24,7 @@ let lastSweep = Timer.currentTime;
  * `wrap`. It loses its view after a while out of sight, and its enable step makes a new one.
  */
 export abstract class TextVisual<Drawn extends Container = Container> extends Visual<Drawn> implements Content {
-	readonly yields = true;
+	readonly canShrink = true;
 	#string = "";
 	#look = plainLook;
 	#maxWidth = 0;

@@ -33,12 +33,12 @@ Assets.addReader("fontSlice", async (path) => {
 	return { path, letters };
 });
 
-const told = new WeakSet<object>();
+const announced = new WeakSet<object>();
 
 /** Not from the readers: what they have read counts as loaded only when they have returned. */
-function tellOnce(asset: SliceTable | { letters: string }) {
-	if (told.has(asset)) return;
-	told.add(asset);
+function announceOnce(asset: SliceTable | { letters: string }) {
+	if (announced.has(asset)) return;
+	announced.add(asset);
 	lettersArrived("letters" in asset ? asset.letters : "");
 }
 
@@ -63,7 +63,7 @@ export async function fetchLetters(text: string, font: string) {
 	const fetchMissing = () =>
 		Promise.all(
 			missing(text, font).map(([path, kind]) =>
-				Assets.load(path, kind).then(tellOnce, (error) => Assets.report(path, error)),
+				Assets.load(path, kind).then(announceOnce, (error) => Assets.report(path, error)),
 			),
 		);
 	const hadTable = Assets.get(SLICE_TABLE, "sliceTable");

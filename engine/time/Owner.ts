@@ -39,7 +39,7 @@ export class Owner {
 }
 
 /** Ends every timer and tween that names this object. */
-export function forget(target: object) {
+export function cancelAll(target: object) {
 	for (const scheduler of Scheduler.all) scheduler.clearAll(target);
 	Tween.clearAll(target);
 	TweenLite.clearAll(target);

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import { headless } from "../headless";
+import { FrameBudget } from "./FrameBudget";
 import { Ease, Faults, Handler, ObjectPool, Scheduler, Timer, Tween, TweenLite } from "./index";
-import { Pace } from "./Pace";
 
 const timer = new Scheduler();
 let calls: unknown[] = [];
@@ -140,19 +140,19 @@ test.each([
 ])("what waits gets its time %s", (_, lengths, late, milliseconds) => {
 	let now = 0;
 	const clock = vi.spyOn(performance, "now").mockImplementation(() => now);
-	const pace = new Pace(10);
-	Pace.enabled = true;
-	Pace.beginFrame();
+	const pace = new FrameBudget(10);
+	FrameBudget.enabled = true;
+	FrameBudget.beginFrame();
 	for (const length of lengths) {
-		Pace.endFrame();
+		FrameBudget.endFrame();
 		now += length;
-		Pace.beginFrame();
+		FrameBudget.beginFrame();
 	}
 	now += late;
 	let spent = 0;
-	for (; pace.hasTime; spent++) pace.spend(() => now++);
-	Pace.endFrame();
-	Pace.enabled = false;
+	for (; pace.hasTime; spent++) pace.run(() => now++);
+	FrameBudget.endFrame();
+	FrameBudget.enabled = false;
 	clock.mockRestore();
 	expect(spent).toBe(milliseconds);
 });

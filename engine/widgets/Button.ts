@@ -1,4 +1,4 @@
-import { callAbove } from "../prefab/View";
+import { callHandler } from "../prefab/View";
 import { Component } from "../scene/Component";
 import type { PointerInput } from "../scene/events";
 import { Timer } from "../time/Timer";
@@ -15,7 +15,7 @@ const LARGEST_SINKING = 480;
  */
 export class Button extends Component {
 	/** What surrounds every click of any button. The game plays its sound here, and may leave the click out. */
-	static around = (_button: Button, click: () => void) => click();
+	static wrapClick = (_button: Button, click: () => void) => click();
 
 	/** A function of a component above, and after a blank the data to call it with: "btn_handle send". */
 	click = "";
@@ -64,7 +64,7 @@ export class Button extends Component {
 	}
 
 	/** Dark until a tap counts, where no face shows that. */
-	waitUntil(time: number) {
+	dimUntil(time: number) {
 		this.#waits = true;
 		this.#tint();
 		this.after(time - Timer.now(), this.#endWait);
@@ -97,12 +97,12 @@ export class Button extends Component {
 	#release(event: PointerInput) {
 		this.#press(false);
 		if (!this.#answers(event)) return;
-		Button.around(this, () => this.clicked(event));
+		Button.wrapClick(this, () => this.clicked(event));
 	}
 
 	protected clicked(event: PointerInput) {
 		const [name, ...data] = this.click.split(" ");
 		this.node.emit("click", event);
-		if (name && this.node.parent) callAbove(this.node, name, event, data.join(" "));
+		if (name && this.node.parent) callHandler(this.node, name, event, data.join(" "));
 	}
 }

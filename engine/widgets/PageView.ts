@@ -1,5 +1,5 @@
 import { clamp } from "../clamp";
-import { callAbove } from "../prefab/View";
+import { callHandler } from "../prefab/View";
 import { clone } from "../scene/clone";
 import type { Node } from "../scene/Node";
 import { ScrollView } from "./ScrollView";
@@ -72,7 +72,7 @@ export class PageView extends ScrollView {
 		if (this.#announced === this.#index) return;
 		this.#announced = this.#index;
 		this.node.emit("page-turning", this.#index);
-		if (this.turn) callAbove(this.node, this.turn, this.#index);
+		if (this.turn) callHandler(this.node, this.turn, this.#index);
 	}
 
 	#turnTo(index: number, seconds: number) {

@@ -6,7 +6,7 @@ import { Node } from "../scene/Node";
 import { Timer } from "../time/Timer";
 
 /** A finger that moves less is still a tap. */
-const SLOP = 10;
+const DRAG_THRESHOLD = 10;
 /** The speed of a throw is taken over this many milliseconds. */
 const THROW_TIME = 100;
 /** In pixels a second. A slower list stops. */
@@ -170,7 +170,7 @@ export class ScrollView extends View({ content: Node, scrollbar: optional(Node) 
 		const [at, across] = this.#split(event.location);
 		if (!this.#dragging) {
 			const [start, startAcross] = this.#split(event.startLocation);
-			const leads = Math.abs(at - start) > Math.max(SLOP, Math.abs(across - startAcross));
+			const leads = Math.abs(at - start) > Math.max(DRAG_THRESHOLD, Math.abs(across - startAcross));
 			if (!leads || event.dragged || this.maxOffset === 0) return;
 			this.#grab(event);
 		}

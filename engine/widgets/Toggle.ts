@@ -1,4 +1,4 @@
-import { callAbove } from "../prefab/View";
+import { callHandler } from "../prefab/View";
 import { Component } from "../scene/Component";
 import type { PointerInput } from "../scene/events";
 import { Button } from "./Button";
@@ -52,6 +52,6 @@ export class ToggleGroup extends Component {
 	/** @internal */
 	changedByPlayer() {
 		this.node.emit("toggle", this.index);
-		if (this.change) callAbove(this.node, this.change, this.index);
+		if (this.change) callHandler(this.node, this.change, this.index);
 	}
 }

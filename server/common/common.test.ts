@@ -31,7 +31,7 @@ const race = board("test race");
 /** A new role finds a letter of welcome. */
 function emptyMailbox(client: Awaited<ReturnType<TestWorld["join"]>>) {
 	client.player.act("emptying", () => mailbox(client.player).mails.splice(0));
-	return client.news();
+	return client.received();
 }
 
 /** Ann in the game with one more feature. `tries` runs a rule and gives her toasts. */
@@ -41,7 +41,7 @@ async function play(feature: Feature = {}, ...commands: string[]) {
 	await emptyMailbox(ann);
 	async function tries(rule: (player: Player) => void) {
 		ann.player.act("test", () => rule(ann.player));
-		return (await ann.news()).toasts;
+		return (await ann.received()).toasts;
 	}
 	return { world, ann, player: ann.player, tries };
 }
@@ -93,14 +93,14 @@ describe("goals", () => {
 			opening.claimAll(player);
 			count(player, "summonHigh", 30);
 		});
-		expect((await ann.news()).all("GC_ITEM_GET_LIST")).toMatchObject([[0, [{ cnt: 4 }]]]);
+		expect((await ann.received()).all("GC_ITEM_GET_LIST")).toMatchObject([[0, [{ cnt: 4 }]]]);
 		await ann.say("clock 48");
 		expect([opening.canClaim(player), await tries(() => opening.claim(player, 103))]).toEqual([false, ["活动已结束"]]);
 	});
 
 	test("are heard once when reached, and again in the next period", async () => {
 		const { ann, player, tries } = await play({
-			follow: (one) => one.send(...chores.justReached(one).map(({ counter }) => toast(counter))),
+			afterChange: (one) => one.send(...chores.justReached(one).map(({ counter }) => toast(counter))),
 		});
 		const hang = () => tries(() => count(player, "hang"));
 		expect([ann.push.toasts, await hang(), await hang(), await hang()]).toEqual([["login"], [], ["hang"], []]);
@@ -109,9 +109,9 @@ describe("goals", () => {
 
 	test("carry the hall's gifts", async () => {
 		const { ann } = await play({}, "level 10");
-		const take = async (kind: number) => (await ann.ask("CG_QQ_TEQUAN_VIP_DAILY_GET", 0, kind, 0)).toasts.length;
+		const take = async (kind: number) => (await ann.request("CG_QQ_TEQUAN_VIP_DAILY_GET", 0, kind, 0)).toasts.length;
 		expect([await take(Privilege.hall), await take(Privilege.hall), await take(Privilege.member)]).toEqual([0, 1, 1]);
-		const answers = await ann.ask("CG_QQ_TEQUAN_VIP_LVUP_GET", 0, Privilege.hall, 0);
+		const answers = await ann.request("CG_QQ_TEQUAN_VIP_LVUP_GET", 0, Privilege.hall, 0);
 		expect(answers.last("GC_QQ_TEQUAN_CHECK_DOT")).toEqual([Privilege.hall, 1, 0, 0]);
 	});
 });
@@ -144,8 +144,8 @@ describe("dots", () => {
 
 	test("of an entry light its icon and banner while it is on show, and its banner leads", async () => {
 		const { ann } = await play({ panelDots: { 3602: isRich, 3308: isRich, 7003: isRich } });
-		await ann.ask("CG_PRESENT_OPEN_SERVER_GIFT_GET", 1);
-		await ann.ask("CG_LOGIN_SIGN_GET_REWARD", 1);
+		await ann.request("CG_PRESENT_OPEN_SERVER_GIFT_GET", 1);
+		await ann.request("CG_LOGIN_SIGN_GET_REWARD", 1);
 		const lit = await ann.say("gold 6000");
 		expect(lit.all("GC_YUNYING_UPDATE")).toMatchObject([[{ panelID: 3601, red: 1 }]]);
 		expect(lit.all("GC_YUNYING_GROUP_UPDATE")).toMatchObject([
@@ -169,7 +169,7 @@ describe("mail", () => {
 		await emptyMailbox(bob);
 		const scrolls = () => countOf(bob.player.role, 118);
 		await tries(() => sendMail(bob.player, { subject: "hello", body: "", goods: [[118, 900]] }));
-		expect((await bob.news()).last("GC_ROLESYSTEM_QUERY")[0]).toMatchObject([{ id: 204, dot: 1 }]);
+		expect((await bob.received()).last("GC_ROLESYSTEM_QUERY")[0]).toMatchObject([{ id: 204, dot: 1 }]);
 		bob.close();
 		const seen = [];
 		for (const days of [30, 6, 2]) {
@@ -265,11 +265,11 @@ describe("offers", () => {
 	])("%s is sold out, and comes back on its day", async (_, id, most, days) => {
 		const { world, ann, player } = await play({}, "level 5", ...Array(most).fill(`buy ${id}`));
 		world.time += (days - 1) * DAY;
-		for (const refused of [await ann.say(`buy ${id}`), await ann.ask("CG_BUY_TOKEN", id)]) {
+		for (const refused of [await ann.say(`buy ${id}`), await ann.request("CG_BUY_TOKEN", id)]) {
 			expect(refused.toasts).toHaveLength(1);
 		}
 		world.time += DAY;
-		await ann.news();
+		await ann.received();
 		expect(offersLeft(player, id)).toBeGreaterThanOrEqual(most);
 	});
 

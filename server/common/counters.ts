@@ -36,7 +36,7 @@ function countDay(player: Player) {
 export const countersFeature: Feature = {
 	login: countDay,
 	newDay: countDay,
-	follow(player) {
+	afterChange(player) {
 		for (const { counters } of player.world.features) {
 			for (const counter in counters) reach(player, counter, counters[counter](player));
 		}

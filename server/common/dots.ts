@@ -1,5 +1,5 @@
 import type { Player } from "../Player";
-import { roleState, visitState } from "../world/state";
+import { roleState, sessionState } from "../world/state";
 
 type ById = Record<number, number | undefined>;
 
@@ -8,7 +8,7 @@ type ById = Record<number, number | undefined>;
  * on: so a view that is sent in the middle of a change cannot leave the client with a dot that the server forgets.
  */
 export function dots(field: "dots" | "panelDots", isOpen: (player: Player, id: number) => boolean) {
-	const toldOf = visitState(field, () => ({ lit: {} as ById }));
+	const toldOf = sessionState(field, () => ({ lit: {} as ById }));
 	const forcedOf = roleState(`forced ${field}`, (): ById => ({}));
 
 	function compute(player: Player) {

@@ -33,7 +33,7 @@ export interface Mail extends Required<Letter> {
 }
 
 const mailboxOf = roleState("mail", () => ({ mails: [] as Mail[] }), {
-	mend({ mails }, sift) {
+	migrate({ mails }, sift) {
 		for (const mail of mails) mail.goods = sift(mail.goods, ([id]) => items.find(id) ?? heroes.find(id));
 	},
 });
@@ -72,7 +72,7 @@ function lapse(player: Player) {
 }
 
 /** For who gains or loses something by another's hand: now, or on their return. */
-export function inform(player: Player, subject: string, text: string) {
+export function toastOrMail(player: Player, subject: string, text: string) {
 	if (player.isOnline) player.send(toast(text));
 	else sendMail(player, { subject, body: text });
 }

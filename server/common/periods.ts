@@ -25,13 +25,13 @@ const never: Schedule = () => Infinity;
 const hourly = every(HOUR);
 
 /** Declares an event's time: it starts `anew` by a schedule, or lasts for the role's first `days`. */
-export function period(name: string, { anew, days }: { anew?: Schedule; days?: number }) {
-	const pageOf = roleState(`period ${name}`, (): Page => ({ counts: {}, marks: {} }), { anew });
+export function period(name: string, { reset, days }: { reset?: Schedule; days?: number }) {
+	const pageOf = roleState(`period ${name}`, (): Page => ({ counts: {}, marks: {} }), { reset });
 	const declared: Period = {
 		page: (player) => pageOf(player.role),
 		isRunning: () => true,
 		isIdle: (player) => Object.keys(pageOf.peek(player).counts).length === 0,
-		ends: anew ?? never,
+		ends: reset ?? never,
 	};
 	if (days) Object.assign(declared, lasting(days));
 	periods.push(declared);
@@ -39,14 +39,14 @@ export function period(name: string, { anew, days }: { anew?: Schedule; days?: n
 }
 
 function lasting(days: number) {
-	const endFor = ({ known }: Player) => known.createTime + days * DAY;
+	const endFor = ({ readonlyRole }: Player) => readonlyRole.createTime + days * DAY;
 	return { endFor, ends: hourly, isRunning: (player: Player) => player.now < endFor(player) };
 }
 
 export const ever = period("ever", {});
-export const today = period("day", { anew: daily(0) });
-export const thisWeek = period("week", { anew: weekly(1, 0) });
-export const thisMonth = period("month", { anew: monthly });
+export const today = period("day", { reset: daily(0) });
+export const thisWeek = period("week", { reset: weekly(1, 0) });
+export const thisMonth = period("month", { reset: monthly });
 
 /** A role's first days, for what it has done in all. */
 export const firstDays = (days: number): Period => ({ ...ever, ...lasting(days) });

@@ -38,8 +38,8 @@ const lettersTo = (player: Player) =>
 
 async function doEverything(world: TestWorld, account: string) {
 	const client = await world.join(account, ...DEEDS);
-	await client.ask("CG__ABS_ACT_HERO_LOGIN_PICK", LinkDeed.choose, LINK, 1);
-	for (let ten = 0; ten < 3; ten++) await client.ask("CG_ABS_ACT_MANGHE_DO", 10);
+	await client.request("CG__ABS_ACT_HERO_LOGIN_PICK", LinkDeed.choose, LINK, 1);
+	for (let ten = 0; ten < 3; ten++) await client.request("CG_ABS_ACT_MANGHE_DO", 10);
 	client.player.act("a blow", () => hurtBoard(world.game, hall).raise(client.player.uuid, 1e12));
 	return client;
 }
@@ -96,7 +96,7 @@ test("cards, prayer, tower and the guild's chests pay each day of login, also if
 	const ann = await world.join("ann", "level 40", "buy 22", "guild", "tower 100", "vip 5");
 	world.time += 10 * HOUR;
 	// It ends the next evening, without her.
-	await ann.ask("CG_COMBAT_BEGIN", await leagueFoe(ann), CombatType.league);
+	await ann.request("CG_COMBAT_BEGIN", await leagueFoe(ann), CombatType.league);
 	ann.close();
 	const owned = () => summed(lettersTo(world.player("ann")).flat());
 	const gained = [];
@@ -123,29 +123,29 @@ test.each([
 ])("a fight that is still open at its end wins %s", async (_, subject, type, commands, days, parameterOf) => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...commands);
-	await ann.ask("CG_COMBAT_BEGIN", await parameterOf(ann), type);
+	await ann.request("CG_COMBAT_BEGIN", await parameterOf(ann), type);
 	world.time += days * DAY;
-	await ann.news();
+	await ann.received();
 	expect(mailbox(ann.player).mails.map((mail) => mail.subject)).toContain(subject);
-	expect((await ann.ask("CG_COMBAT_CLIENT_FINISH", type)).names).toContain("GC_COMBAT_FINISH");
+	expect((await ann.request("CG_COMBAT_CLIENT_FINISH", type)).names).toContain("GC_COMBAT_FINISH");
 });
 
 type Client = Awaited<ReturnType<TestWorld["join"]>>;
 
 async function ladderFoe(client: Client) {
-	const [{ rank, uuid }] = (await client.ask("CG_JJC_LADDER_QUERY")).last("GC_JJC_LADDER_QUERY")[0].list;
+	const [{ rank, uuid }] = (await client.request("CG_JJC_LADDER_QUERY")).last("GC_JJC_LADDER_QUERY")[0].list;
 	return `${rank}|${uuid}`;
 }
 
 async function leagueFoe(client: Client) {
-	const [[foe]] = (await client.ask("CG_JJC_TARGET_FIND", 0)).last("GC_JJC_TARGET_FIND");
+	const [[foe]] = (await client.request("CG_JJC_TARGET_FIND", 0)).last("GC_JJC_TARGET_FIND");
 	return foe.roleBase.uuid;
 }
 
 test("a damaged role costs nobody else the letter", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...STRONG, "trial 4");
-	await ann.ask("CG_COMBAT_BEGIN", "4", CombatType.trial);
+	await ann.request("CG_COMBAT_BEGIN", "4", CombatType.trial);
 	await world.join("bob", ...STRONG, "trial 4");
 	const battles = roleKey(ann.player.uuid, "battles");
 	world.saved.set(battles, world.saved.get(battles)?.replace('"json":"{', '"json":"') ?? "");

@@ -9,7 +9,7 @@ interface Rerolled<Roll> {
 }
 
 /** A paid roll takes the place of the last unsaved one, and counts for nothing yet. */
-export function rollAnew<Roll>(player: Player, holder: Rerolled<Roll>, price: Pairs, roll: NoInfer<Roll>) {
+export function reroll<Roll>(player: Player, holder: Rerolled<Roll>, price: Pairs, roll: NoInfer<Roll>) {
 	spend(player, price);
 	holder.unsaved = roll;
 }

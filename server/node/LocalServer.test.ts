@@ -8,7 +8,7 @@ import Database from "libsql";
 import { createServer } from "vite";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { WebSocket } from "ws";
-import type { Socket } from "../../assets/Script/net/Line";
+import type { Socket } from "../../assets/Script/net/SocketClient";
 import { Privilege } from "../../assets/Script/ui/qq/PrivilegeDefine";
 import { timesBought } from "../common/offers";
 import { LEVELS } from "../features/player/privileges";
@@ -47,7 +47,7 @@ test("accounts outlive a restart, whatever their names", async () => {
 	await before.login("../ann");
 	await before.say("level 12");
 	await server.stop();
-	expect((await before.news()).names).toEqual([]);
+	expect((await before.received()).names).toEqual([]);
 	expect(before.isClosed).toBe(true);
 	expect(readdirSync(data)).toEqual([DATABASE]);
 
@@ -66,8 +66,8 @@ test("an account in a file of its own is taken over, once", async () => {
 	const ann = connect(server);
 	expect((await ann.login("ann")).last("GC_BAG_LIST")[0]).toMatchObject([{ id: 117, cnt: 4 }]);
 	expect(timesBought([...server.game.accounts.values()][0], 12)).toBe(2);
-	expect((await ann.ask("CG_QQ_TEQUAN_VIP_XINSHOU_GET", 0, Privilege.hall)).toasts).toEqual(["奖励已领取"]);
-	expect((await ann.ask("CG_QQ_TEQUAN_VIP_LVUP_GET", 0, Privilege.hall, 1)).toasts).toEqual(["奖励已领取"]);
+	expect((await ann.request("CG_QQ_TEQUAN_VIP_XINSHOU_GET", 0, Privilege.hall)).toasts).toEqual(["奖励已领取"]);
+	expect((await ann.request("CG_QQ_TEQUAN_VIP_LVUP_GET", 0, Privilege.hall, 1)).toasts).toEqual(["奖励已领取"]);
 	await ann.say("level 12");
 	await server.stop();
 	await server.start();
@@ -161,9 +161,9 @@ test.each([
 		const server = await start(folder(), developer);
 		const ann = connect(server);
 		await ann.login("a^n||n");
-		const [, token] = (await ann.ask("CG_BUY_TOKEN", 12)).last("GC_BUY_TOKEN");
+		const [, token] = (await ann.request("CG_BUY_TOKEN", 12)).last("GC_BUY_TOKEN");
 		for (let tries = 2; tries > 0; tries--) expect((await call(server, "pay.php", token)).status).toBe(status);
-		expect((await ann.news()).all("GC_ITEM_GET_LIST")).toHaveLength(popUps);
+		expect((await ann.received()).all("GC_ITEM_GET_LIST")).toHaveLength(popUps);
 		expect((await call(server, "pay.php", "account=nobody&topupid=12")).ok).toBe(false);
 	},
 );
@@ -178,5 +178,5 @@ test("runs as long as the development server, which tells the page its port", as
 	expect(await vite.transformIndexHtml("/", "<head></head>")).toContain(`127.0.0.1:${server.port}`);
 	expect((await connect(server).login("ann")).names).toContain("GC_ENTER_CITY");
 	await vite.close();
-	await expect(connect(server).news()).rejects.toThrow("did not open");
+	await expect(connect(server).received()).rejects.toThrow("did not open");
 });

@@ -102,7 +102,7 @@ export class LocalServer {
 		const { game, http, sockets, end } = this.running;
 		this.running = undefined;
 		for (const socket of sockets.clients) socket.terminate();
-		game.dropAll();
+		game.dropConnections();
 		sockets.close();
 		const closed = once(http.close(), "close");
 		http.closeAllConnections();

@@ -1,5 +1,5 @@
 import { commandLine } from "../../assets/Script/configs/developerCommand";
-import type { Socket } from "../../assets/Script/net/Line";
+import type { Socket } from "../../assets/Script/net/SocketClient";
 import {
 	type Decoded,
 	decodeMessage,
@@ -63,22 +63,22 @@ export class HeadlessPlayer {
 	}
 
 	login(account: string) {
-		return this.ask("CG_ASK_LOGIN", account, 0, "", "cn", "CN", "127.0.0.1", "{}");
+		return this.request("CG_ASK_LOGIN", account, 0, "", "cn", "CN", "127.0.0.1", "{}");
 	}
 
 	/** Gives a developer command: by a line in the world chat. */
 	say(command: string) {
-		return this.ask("CG_CHAT", 1, "", "", commandLine(command), 0);
+		return this.request("CG_CHAT", 1, "", "", commandLine(command), 0);
 	}
 
-	async ask<Name extends RequestName>(name: Name, ...values: RequestValues<Name>) {
+	async request<Name extends RequestName>(name: Name, ...values: RequestValues<Name>) {
 		await this.opened;
 		this.socket.send(writer.frame(requests[name], values));
-		return this.news();
+		return this.received();
 	}
 
 	/** All that came since the last call. The server answers in order, so a heart beat marks the end. */
-	async news() {
+	async received() {
 		await this.opened;
 		if (!this.isClosed) {
 			await new Promise<void>((resolve) => {

@@ -1,6 +1,6 @@
-import type { Socket } from "../../assets/Script/net/Line";
+import type { Socket } from "../../assets/Script/net/SocketClient";
 import type { Game } from "../Game";
-import type { Link } from "../Player";
+import type { Connection } from "../Player";
 
 const State = { connecting: 0, open: 1, closing: 2, closed: 3 };
 
@@ -12,7 +12,7 @@ export class InProcessSocket implements Socket {
 	binaryType = "blob";
 	readyState = State.connecting;
 	private readonly listeners: [type: string, listener: (event: { data: ArrayBuffer }) => void][] = [];
-	private readonly link: Link = {
+	private readonly link: Connection = {
 		send: (frame) =>
 			queueMicrotask(() => {
 				if (this.readyState === State.open) this.emit("message", frame.slice().buffer);

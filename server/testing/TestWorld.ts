@@ -1,11 +1,11 @@
 import { accountOf, Game, type GameOptions } from "../Game";
 import { seeded } from "../random";
 import type { Changes } from "../world/Documents";
-import { watchGifts } from "./gifts";
 import { HeadlessPlayer } from "./HeadlessPlayer";
-import { watchHands } from "./hands";
 import { InProcessSocket } from "./InProcessSocket";
 import { MONDAY_NOON } from "./mondayNoon";
+import { watchEndlessGains } from "./watchEndlessGains";
+import { watchSilentChanges } from "./watchSilentChanges";
 
 /** A server in memory, with a clock to turn by hand and a storage that outlives `restart`. */
 export class TestWorld {
@@ -28,8 +28,8 @@ export class TestWorld {
 		const log = (line: string) => this.logged.push(line);
 		const options = { developer: true, now: () => this.time, random: this.#random, storage, log, ...this.options };
 		this.game = new Game(options);
-		watchGifts(this.game);
-		this.#watched = watchHands(this.game, this.saved);
+		watchEndlessGains(this.game);
+		this.#watched = watchSilentChanges(this.game, this.saved);
 		return this.game;
 	}
 

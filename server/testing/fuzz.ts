@@ -12,7 +12,7 @@ import { heroesOf } from "../features/heroes/heroes";
 import { bagOf } from "../features/items/bag";
 import { gain } from "../features/items/goods";
 import { Game } from "../Game";
-import type { Link, Player } from "../Player";
+import type { Connection, Player } from "../Player";
 import type { Role } from "../Role";
 import { seeded } from "../random";
 import { type Filler, sample } from "./samples";
@@ -280,7 +280,7 @@ export function fuzzServer(count: number, seed: number) {
 	const names = Object.keys(requests) as RequestName[];
 	const ruled = names.filter(hasRule);
 	const trades: number[] = TRADES.map((name) => requests[name][0]);
-	const link: Link = {
+	const link: Connection = {
 		send(frame) {
 			decodeMessage(frame);
 			answers++;
@@ -296,7 +296,7 @@ export function fuzzServer(count: number, seed: number) {
 			game.receive(link, writer.frame(requests.CG_ASK_LOGIN, [account, 0, "", "", "", "", ""]));
 			for (const known of game.accounts.values()) endow(known);
 		}
-		const player = [...game.online].find((known) => known.link === link);
+		const player = [...game.online].find((known) => known.connection === link);
 		const before = player && wealth(player.role);
 		const frame = hostile(requests[pick(random() < 0.5 ? ruled : names)]);
 		game.receive(link, frame);

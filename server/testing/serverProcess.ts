@@ -1,7 +1,7 @@
 import { fork } from "node:child_process";
 import { once } from "node:events";
 import { WebSocket } from "ws";
-import type { Socket } from "../../assets/Script/net/Line";
+import type { Socket } from "../../assets/Script/net/SocketClient";
 import { HeadlessPlayer } from "./HeadlessPlayer";
 
 /** The real server on this data folder, in a process of its own that can be killed. It has the rules of `ledger`. */

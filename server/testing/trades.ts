@@ -10,10 +10,10 @@ import { heroesOf } from "../features/heroes/heroes";
 import { bagOf } from "../features/items/bag";
 import { gain } from "../features/items/goods";
 import { Game } from "../Game";
-import type { Link, Player } from "../Player";
+import type { Connection, Player } from "../Player";
 import { pick, seeded } from "../random";
-import { watchGifts } from "./gifts";
 import { sample } from "./samples";
+import { watchEndlessGains } from "./watchEndlessGains";
 
 type Scalar = number | string;
 
@@ -80,7 +80,7 @@ class Client {
 	/** What was told last, by message, the latest last. */
 	readonly heard = new Map<string, Scalar[][]>();
 	refusal = "";
-	private readonly link: Link = { send: (frame) => this.hear(decodeMessage(frame)), close() {} };
+	private readonly link: Connection = { send: (frame) => this.hear(decodeMessage(frame)), close() {} };
 
 	constructor(private readonly game: Game) {
 		game.connect(this.link);
@@ -128,7 +128,7 @@ export function fuzzTrades(count: number, seed: number) {
 			if (/^[\w ]+ failed: /.test(line)) throw new Error(line);
 		};
 		const game = new Game({ random, log });
-		const granted = watchGifts(game);
+		const granted = watchEndlessGains(game);
 		return { granted, clients: ACCOUNTS.map((account) => new Client(game).login(account)) };
 	}
 
@@ -181,7 +181,8 @@ export function fuzzTrades(count: number, seed: number) {
 	let { granted, clients } = begin();
 	let last = ruled[0];
 	for (let done = 1; done <= count; done++) {
-		if (done % REQUESTS_A_WORLD === 0 || !clients.every(({ player }) => player.link)) ({ granted, clients } = begin());
+		if (done % REQUESTS_A_WORLD === 0 || !clients.every(({ player }) => player.connection))
+			({ granted, clients } = begin());
 		if (random() < 0.01) any(clients).command(any(EVENTS));
 		if (random() < 0.01) any(clients).command(`buy ${any(offers.all).id}`);
 		if (random() < 0.01) any(clients).command(`count ${1 + Math.floor(random() * tasks.counters.length)} 100`);

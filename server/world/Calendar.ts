@@ -2,7 +2,7 @@ import type { Schedule } from "../calendar";
 import type { CalendarRow } from "../Feature";
 import type { Player } from "../Player";
 import type { Role } from "../Role";
-import { type NameOf, renewals, roleKey, worldState } from "./state";
+import { type NameOf, resets, roleKey, worldState } from "./state";
 import type { World } from "./World";
 
 export const clockOf = worldState("clock", (world) => ({
@@ -73,7 +73,7 @@ export class Calendar {
 		private readonly world: World,
 		rows: CalendarRow[],
 	) {
-		const renewing = renewals.map(({ name, when }) => ({
+		const renewing = resets.map(({ name, when }) => ({
 			name: `${name} anew`,
 			when,
 			role: ({ uuid }: Player) => world.documents.remove(roleKey(uuid, name)),

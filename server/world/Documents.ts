@@ -9,7 +9,7 @@ export interface Storage {
 }
 
 /** Documents under this prefix take part in changes, but are never saved. */
-export const PASSING = "visit/";
+export const UNSAVED = "visit/";
 
 const SAVED_AT = "saved at";
 
@@ -99,7 +99,7 @@ export class Documents {
 			if (json?.includes("null")) refuseNonNumbers(key, value);
 			changes.set(key, json);
 		}
-		const isLasting = (key: string) => !key.startsWith(PASSING);
+		const isLasting = (key: string) => !key.startsWith(UNSAVED);
 		if ([...changes.keys()].some(isLasting)) {
 			if (now > this.savedAt) changes.set(SAVED_AT, String(now));
 			this.storage?.save(new Map([...changes].filter(([key]) => isLasting(key))));

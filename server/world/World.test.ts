@@ -17,7 +17,7 @@ import { roleKey, roleState, sharedState, worldState } from "./state";
 
 const clubs = sharedState<{ members: string[]; score: number }>("test club", () => ({ score: 0 }));
 const diaryOf = worldState("test diary", (): string[] => []);
-const todayOf = roleState("test today", () => ({ tries: 0 }), { anew: daily(0) });
+const todayOf = roleState("test today", () => ({ tries: 0 }), { reset: daily(0) });
 // @ts-expect-error JSON cannot hold a Set.
 roleState("test set", () => ({ deep: [{ seen: new Set<number>() }] }));
 
@@ -43,7 +43,7 @@ describe("a change", () => {
 			clubs.set(world.game, "1", { members: [bob.player.uuid], score: 1 });
 			spend(ann.player, [[Item.diamonds, price]]);
 		});
-		expect((await bob.news()).names).toEqual(told);
+		expect((await bob.received()).names).toEqual(told);
 		for (const game of [world.game, world.restart()]) {
 			expect([countOf(world.player("bob").role, Item.gold), clubs.all(game).length]).toEqual(kept);
 		}
@@ -55,7 +55,7 @@ describe("a change", () => {
 		const { saves } = world;
 		expect(ann.player.act("overflow", () => (todayOf(ann.player.role).tries = Infinity))).toBe(false);
 		expect(world.logged[0]).toContain('"tries"');
-		await ann.news();
+		await ann.received();
 		expect(world.saves).toBe(saves);
 	});
 
@@ -69,7 +69,7 @@ describe("a change", () => {
 			game.afterCommit(() => JSON.parse(""));
 			gain(ann.player, [[Item.gold, 1]]);
 		});
-		expect([clubs.get(game, "1").members, (await ann.news()).names]).toEqual([[], ["GC_ROLE_ATTR"]]);
+		expect([clubs.get(game, "1").members, (await ann.received()).names]).toEqual([[], ["GC_ROLE_ATTR"]]);
 	});
 
 	test("older state gets new fields, and loses what the catalogue no longer has to a document apart", async () => {
@@ -120,9 +120,9 @@ describe("the calendar", () => {
 		const [ann, bob] = [await world.join("ann"), await world.join("bob")];
 		bob.player.act("try", () => todayOf(bob.player.role).tries++);
 		bob.close();
-		await bob.news();
+		await bob.received();
 		world.time += 30 * DAY;
-		expect((await ann.news()).names).toContain("GC_ZZ_HUMAN_INFO");
+		expect((await ann.received()).names).toContain("GC_ZZ_HUMAN_INFO");
 		expect(bagOf.peek(bob.player).counts[Item.gold]).toBeLessThan(2030);
 		expect(todayOf.peek(bob.player).tries).toBe(0);
 		ann.player.act("theft", () => spend(bob.player, [[Item.gold, 9999]]));
@@ -183,8 +183,8 @@ describe("the calendar", () => {
 	});
 
 	test("time neither stands still for a faulty follow, nor runs back over a restart", async () => {
-		const follow = (player: Player) => demand(!player.isComputed || player.now === MONDAY_NOON);
-		const world = new TestWorld({ features: [...features, { follow }] });
+		const afterChange = (player: Player) => demand(!player.isComputed || player.now === MONDAY_NOON);
+		const world = new TestWorld({ features: [...features, { afterChange }] });
 		world.time += DAY + 600;
 		await world.join("ann");
 		world.time -= DAY;
@@ -195,7 +195,7 @@ describe("the calendar", () => {
 test("computed players fit every strength, at any age of the world, and keep their names to themselves", async () => {
 	const world = new TestWorld();
 	const newcomer = (await world.join("ann")).player.role.power;
-	const powers = () => computedPlayers(world.game).map(({ known }) => known.power);
+	const powers = () => computedPlayers(world.game).map(({ readonlyRole }) => readonlyRole.power);
 	const young = powers();
 	world.time += 100 * DAY;
 	world.restart();
@@ -208,8 +208,8 @@ test("computed players fit every strength, at any age of the world, and keep the
 	}
 	expect(powers()[100]).toBeGreaterThan(young[100]);
 	const [best] = computedPlayers(world.game).slice(-1);
-	expect(best.known.level).toBe(pacing.at(-1)?.level);
-	expect(best.known.power / Math.max(...young)).toBeGreaterThan(1.3);
-	const { player } = await world.join(best.known.name);
-	expect([player.known.name === best.known.name, player.known.level]).toEqual([false, 1]);
+	expect(best.readonlyRole.level).toBe(pacing.at(-1)?.level);
+	expect(best.readonlyRole.power / Math.max(...young)).toBeGreaterThan(1.3);
+	const { player } = await world.join(best.readonlyRole.name);
+	expect([player.readonlyRole.name === best.readonlyRole.name, player.readonlyRole.level]).toEqual([false, 1]);
 });

@@ -199,7 +199,7 @@ export abstract class World {
 		const followed = new Set<string>();
 		const follow = (player: Player) => {
 			followed.add(player.uuid);
-			for (const feature of this.features) feature.follow?.(player);
+			for (const feature of this.features) feature.afterChange?.(player);
 		};
 		if (actor) follow(actor);
 		for (let before = -1; followed.size > before; ) {

@@ -3,7 +3,7 @@
 import type { Schedule } from "../calendar";
 import type { Player } from "../Player";
 import type { Role } from "../Role";
-import { PASSING } from "./Documents";
+import { UNSAVED } from "./Documents";
 import type { World } from "./World";
 
 type Json<Value> = Value extends string | number | boolean | null | undefined
@@ -18,11 +18,11 @@ export type NameOf<State> = [State] extends [Json<State>] ? string : { error: "s
 export type Frozen<Value> = { readonly [Key in keyof Value]: Frozen<Value[Key]> };
 
 /** Gives the things that pass the test. The others are kept apart, and logged. */
-type Sift = <Thing>(things: readonly Thing[], isKnown: (thing: Thing) => unknown) => Thing[];
+type KeepKnown = <Thing>(things: readonly Thing[], isKnown: (thing: Thing) => unknown) => Thing[];
 
 interface Options<State, Holder> {
 	/** Runs when saved state is read: sifts out what the catalogue no longer has. */
-	mend?(state: State, sift: Sift, holder: Holder): void;
+	migrate?(state: State, keepKnown: KeepKnown, holder: Holder): void;
 }
 
 export const roleKey = (uuid: string, name = "") => `role/${uuid}/${name}`;
@@ -36,8 +36,8 @@ export function ownerOf(role: Role) {
 	return player;
 }
 /** The role states that start afresh by the calendar. */
-export const renewals: { name: string; when: Schedule }[] = [];
-const visitNames: string[] = [];
+export const resets: { name: string; when: Schedule }[] = [];
+const sessionNames: string[] = [];
 const declared = new Set<string>();
 
 function declare(kind: string, name: unknown) {
@@ -59,8 +59,8 @@ function fillIn(state: unknown, start: unknown) {
 	}
 }
 
-const siftOf =
-	(world: World, key: string): Sift =>
+const keepKnownOf =
+	(world: World, key: string): KeepKnown =>
 	(things, isKnown) =>
 		things.filter((thing) => {
 			if (isKnown(thing)) return true;
@@ -78,7 +78,7 @@ function reviver<State, Holder>(
 ) {
 	return (state: State) => {
 		fillIn(state, start(holder));
-		options.mend?.(state, siftOf(world, key), holder);
+		options.migrate?.(state, keepKnownOf(world, key), holder);
 	};
 }
 
@@ -86,10 +86,10 @@ function reviver<State, Holder>(
 export function roleState<State extends object>(
 	stateName: NameOf<State>,
 	start: (role: Role) => State,
-	options: Options<State, Role> & { anew?: Schedule } = {},
+	options: Options<State, Role> & { reset?: Schedule } = {},
 ) {
 	const name = declare("role", stateName);
-	if (options.anew) renewals.push({ name, when: options.anew });
+	if (options.reset) resets.push({ name, when: options.reset });
 	// A key that is joined anew must be hashed anew, and dots ask for hundreds in each change.
 	const keys = new Map<string, string>();
 	function keyOf(uuid: string) {
@@ -102,10 +102,10 @@ export function roleState<State extends object>(
 		return world.documents.open(key, () => start(role), reviver(world, key, role, start, options));
 	}
 	/** For looking through many roles: it costs no commit, and does not settle the role's calendar. */
-	stateOf.peek = ({ world, known }: Player): Frozen<State> => {
-		if (options.anew && options.anew(known.settled, world.born) <= world.now) return start(known);
-		const key = keyOf(known.uuid);
-		return world.documents.peek(key, reviver(world, key, known, start, options)) ?? start(known);
+	stateOf.peek = ({ world, readonlyRole }: Player): Frozen<State> => {
+		if (options.reset && options.reset(readonlyRole.settled, world.born) <= world.now) return start(readonlyRole);
+		const key = keyOf(readonlyRole.uuid);
+		return world.documents.peek(key, reviver(world, key, readonlyRole, start, options)) ?? start(readonlyRole);
 	};
 	/** Within the change under way: for a `follow` or a dot that is too dear to work out each time. */
 	stateOf.hasChanged = ({ world, uuid }: Player) => world.documents.hasChanged(keyOf(uuid));
@@ -167,15 +167,15 @@ export function sharedState<State extends object>(
 	};
 }
 
-const visitKey = ({ uuid }: Player, name: string) => `${PASSING}${uuid}/${name}`;
+const sessionKey = ({ uuid }: Player, name: string) => `${UNSAVED}${uuid}/${name}`;
 
 /** What lasts from a login to the next, such as what the client was last told. It is undone, but never saved. */
-export function visitState<State extends object>(stateName: NameOf<State>, start: () => State) {
+export function sessionState<State extends object>(stateName: NameOf<State>, start: () => State) {
 	const name = declare("visit", stateName);
-	visitNames.push(name);
-	return (player: Player) => player.world.documents.open(visitKey(player, name), start);
+	sessionNames.push(name);
+	return (player: Player) => player.world.documents.open(sessionKey(player, name), start);
 }
 
-export function endVisit(player: Player) {
-	for (const name of visitNames) player.world.documents.forget(visitKey(player, name));
+export function endSession(player: Player) {
+	for (const name of sessionNames) player.world.documents.forget(sessionKey(player, name));
 }

@@ -13,14 +13,14 @@ import type { GameDriver } from "../game";
 import { brokenTexts } from "../scenes/locate";
 import { SceneRun } from "../scenes/SceneRun";
 import { describeStage } from "../scenes/steps";
+import { tap, until, wait } from "./actions";
 import { lookAround, type Tried } from "./curiosity";
 import type { Errands } from "./Errand";
-import { shows, tappable } from "./eyes";
 import { fightErrands, timedErrands } from "./fightErrands";
 import { gearErrands } from "./gearErrands";
 import { guildErrands } from "./guildErrands";
-import { tap, until, wait } from "./hand";
 import { heroErrands } from "./heroErrands";
+import { shows, tappable } from "./observe";
 import { socialErrands } from "./socialErrands";
 import { townErrands } from "./townErrands";
 import { noteUse, type Uses } from "./uses";
@@ -98,7 +98,7 @@ export class Bot {
 	}
 
 	get #progress() {
-		const { level, power } = this.player.known;
+		const { level, power } = this.player.readonlyRole;
 		return [storyOf.peek(this.player).won, level, power, Object.keys(this.notes.uses).length];
 	}
 
@@ -110,7 +110,7 @@ export class Bot {
 			const before = this.#progress;
 			await this.#visit();
 			this.visits.push(this.#progress.map((value, at) => value - before[at]));
-			this.game.server.dropAll();
+			this.game.server.dropConnections();
 		}
 		this.notes.days++;
 	}
@@ -183,7 +183,7 @@ export class Bot {
 		if (doneOn[name] !== days) dueDays[name] = (dueDays[name] ?? 0) + 1;
 		doneOn[name] = days;
 		this.#granted.clear();
-		this.game.forgetTraffic();
+		this.game.clearTraffic();
 		const began = performance.now();
 		const looked: string[] = [];
 		try {
@@ -205,7 +205,7 @@ export class Bot {
 		const faults = new Set(SceneRun.faults.splice(0));
 		this.faults.push([heading, ...faults, describeStage(), `  to tap: ${tappable()}`].join("\n"));
 		this.#broken.set(name, this.notes.days);
-		this.game.server.dropAll();
+		this.game.server.dropConnections();
 		await this.#comeBack();
 	}
 }

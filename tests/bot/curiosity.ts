@@ -2,12 +2,12 @@
 import { type Node, ScrollView } from "#engine";
 import { PriceCom } from "../../assets/Script/ui/bag/PriceCom";
 import { Panel } from "../../assets/Script/ui/component/Panel";
-import { Sight } from "../../assets/Script/ui/component/Sight";
+import { ScreenStack } from "../../assets/Script/ui/component/ScreenStack";
 import { Item } from "../../server/features/items/itemData";
 import { isInReach, shownBelow, textOf } from "../scenes/locate";
+import { putNewsAway, stepBack, touch, WAYS_OUT } from "./actions";
 import { fight } from "./deeds";
-import { front, isAt } from "./eyes";
-import { putNewsAway, stepBack, touch, WAYS_OUT } from "./hand";
+import { front, isAt } from "./observe";
 
 /** Days after which a button is worth another look. */
 const FORGOTTEN = 10;
@@ -35,7 +35,7 @@ export async function lookAround(day: number, tried: Tried, most: number, tell: 
 		!costsDiamonds(node);
 	for (let taps = 0; taps < most; taps++) {
 		await putNewsAway();
-		const node = Sight.panels
+		const node = ScreenStack.visiblePanels
 			.filter(({ name }) => !PERILOUS_PANELS.test(name))
 			.flatMap(shownBelow)
 			.findLast(isNew);

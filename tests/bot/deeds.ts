@@ -2,11 +2,11 @@
 import type { Node } from "#engine";
 import { ZIndexPanel } from "../../assets/Script/configs/PanelDefine";
 import { BattleData } from "../../assets/Script/ui/battle/BattleData";
-import { Sight } from "../../assets/Script/ui/component/Sight";
+import { ScreenStack } from "../../assets/Script/ui/component/ScreenStack";
 import { CombatControl } from "../../assets/Script/ui/formation/CombatControl";
 import { isInReach, shownBelow, textOf } from "../scenes/locate";
-import { dotsOf, front, hasNews, isAt, isResult, offers, ownerOf } from "./eyes";
-import { bringInReach, putNewsAway, stepBack, tap, tapIf, touch, until, wait } from "./hand";
+import { bringInReach, putNewsAway, stepBack, tap, tapIf, touch, until, wait } from "./actions";
+import { dotsOf, front, hasNews, isAt, isResult, offers, ownerOf } from "./observe";
 
 const LONGEST_FIGHT = 1500;
 const SKIP = "BattleRtPanel/right/跳过";
@@ -36,7 +36,8 @@ export async function fight(isOver: () => boolean = isResult) {
 /** It leads away from what lies on the page. */
 const isTab = ({ name, parent }: Node) => /^tab/.test(name) || parent?.name === "strip";
 
-const inFront = () => Sight.panels.filter(({ name }) => !/^(Daohang|MainUI)Panel$/.test(name)).flatMap(shownBelow);
+const inFront = () =>
+	ScreenStack.visiblePanels.filter(({ name }) => !/^(Daohang|MainUI)Panel$/.test(name)).flatMap(shownBelow);
 const reading = () => inFront().map(textOf).join();
 
 /** Presses whatever says "claim" in sight, as long as that changes anything. */

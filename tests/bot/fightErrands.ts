@@ -6,10 +6,10 @@ import { ChallengeData } from "../../assets/Script/ui/arena/ChallengeData";
 import { GuajiContro } from "../../assets/Script/ui/guajiPanel/GuajiContro";
 import { ChestState, BraveManTriedControl as trial } from "../../assets/Script/ui/trial/BraveManTriedControl";
 import { RelicData } from "../../assets/Script/ui/yjTreasure/RelicData";
+import { agree, backTo, putNewsAway, tap, tapDot, tapIf, until, wait } from "./actions";
 import { claimAll, fight, followDots } from "./deeds";
 import type { Errands } from "./Errand";
-import { front, isAt, offers, shows } from "./eyes";
-import { agree, backTo, putNewsAway, tap, tapDot, tapIf, until, wait } from "./hand";
+import { front, isAt, offers, shows } from "./observe";
 import { toCabinet, toField, toLowerIslands, toTown, toUpperIslands, trip } from "./ways";
 
 const toLeague = trip(toTown, "zjm_btn_jingji", "guanjunNode");

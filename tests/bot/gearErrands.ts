@@ -4,10 +4,10 @@ import { EquipData } from "../../assets/Script/ui/bag/EquipData";
 import { FuwenData } from "../../assets/Script/ui/bag/FuwenData";
 import { growth } from "../../catalogue";
 import { Item } from "../../server/features/items/itemData";
+import { agree, hold, putNewsAway, tap, tapIf, wait } from "./actions";
 import { followDots } from "./deeds";
 import type { Errands } from "./Errand";
-import { held, offers, shows } from "./eyes";
-import { agree, hold, putNewsAway, tap, tapIf, wait } from "./hand";
+import { held, offers, shows } from "./observe";
 import { toBag, toTown, trip, turnTo } from "./ways";
 
 const KINDS_OF_GEAR = ["btnArms", "btnClothes", "btnGloves", "btnShoes"];

@@ -3,10 +3,10 @@ import { System } from "../../assets/Script/configs/SystemDefine";
 import { GuildManage } from "../../assets/Script/ui/guild/GuildManage";
 import { CountdownData } from "../../assets/Script/ui/mainpanel/CountdownData";
 import { Item } from "../../server/features/items/itemData";
+import { agree, tapIf, write } from "./actions";
 import { claimAll, fight, followDots } from "./deeds";
 import type { Errands } from "./Errand";
-import { held, isAt } from "./eyes";
-import { agree, tapIf, write } from "./hand";
+import { held, isAt } from "./observe";
 import { toGuild, toTown, trip, turnTo } from "./ways";
 
 const toBoss = trip(toGuild, "GuildMainPanel/boss");

@@ -12,9 +12,9 @@ import { meets } from "../../assets/Script/ui/HeroPanel/MaterialRules";
 import { growth, heroes, items } from "../../catalogue";
 import { Item } from "../../server/features/items/itemData";
 import { isInReach, locate, shownBelow } from "../scenes/locate";
+import { agree, backTo, putNewsAway, tap, tapDot, tapIf, touch, until, wait } from "./actions";
 import type { Errands } from "./Errand";
-import { hasDot, held, isAt, offers, shows } from "./eyes";
-import { agree, backTo, putNewsAway, tap, tapDot, tapIf, touch, until, wait } from "./hand";
+import { hasDot, held, isAt, offers, shows } from "./observe";
 import { toBag, toCabinet, toHero, toPalace, toTown, trip } from "./ways";
 
 const PICKER = "HeroPalaceSelectMaterialsPanel";

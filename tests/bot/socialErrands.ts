@@ -2,11 +2,11 @@
 import { System } from "../../assets/Script/configs/SystemDefine";
 import { Hero } from "../../assets/Script/role/Hero";
 import { social } from "../../catalogue";
+import { agree, backTo, tap, tapIf, write } from "./actions";
 import { fight, followDots } from "./deeds";
 import type { Errands } from "./Errand";
-import { shows } from "./eyes";
-import { agree, backTo, tap, tapIf, write } from "./hand";
 import { favourites } from "./heroErrands";
+import { shows } from "./observe";
 import { toCard, toHero, toTown, trip } from "./ways";
 
 const ONCE = 100;

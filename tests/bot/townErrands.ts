@@ -5,10 +5,10 @@ import { BannerData } from "../../assets/Script/ui/mainpanel/BannerData";
 import { ShopData } from "../../assets/Script/ui/shop/ShopData";
 import { operations, shops } from "../../catalogue";
 import { Item } from "../../server/features/items/itemData";
+import { agree, backTo, tap, tapDot, tapIf, until, wait } from "./actions";
 import { claimAll, followDots } from "./deeds";
 import type { Errand, Errands } from "./Errand";
-import { hasDot, held, isAt, shows } from "./eyes";
-import { agree, backTo, tap, tapDot, tapIf, until, wait } from "./hand";
+import { hasDot, held, isAt, shows } from "./observe";
 import { toBag, toField, toTown, trip } from "./ways";
 
 const WHEEL_TICKET = 120;

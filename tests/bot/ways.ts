@@ -3,8 +3,8 @@ import type { HeroSimple } from "../../assets/Script/net/NetData";
 import { HeroListControl } from "../../assets/Script/ui/HeroListPanel/HeroListControl";
 import { HeroControl } from "../../assets/Script/ui/HeroPanel/HeroControl";
 import type { Path } from "../scenes/Scene";
-import { front, isAt, offers, shows } from "./eyes";
-import { backTo, putNewsAway, stepBack, tap, tapIf, until, wait } from "./hand";
+import { backTo, putNewsAway, stepBack, tap, tapIf, until, wait } from "./actions";
+import { front, isAt, offers, shows } from "./observe";
 
 /** A path that ends in "?" may be missing; then the trip ends there. So it does after a deed that gives false. */
 export type Step = Path | (() => Promise<unknown>);

@@ -13,7 +13,7 @@ import { bagOf } from "../../server/features/items/bag";
 import { storyOf } from "../../server/features/story/story";
 import { Game } from "../../server/Game";
 import type { Frame } from "../../server/message";
-import type { Link, Player } from "../../server/Player";
+import type { Connection, Player } from "../../server/Player";
 import { seeded } from "../../server/random";
 
 const ACCOUNT = "ann";
@@ -28,7 +28,7 @@ export class FreePlayer {
 	/** What the last request has brought. */
 	#heard: Frame[] = [];
 	#isGranted = false;
-	readonly #link: Link = { send: (frame) => this.#heard.push(frame), close() {} };
+	readonly #link: Connection = { send: (frame) => this.#heard.push(frame), close() {} };
 
 	constructor(
 		seed: number,
@@ -54,15 +54,15 @@ export class FreePlayer {
 	comeBack(time: number) {
 		this.time = time;
 		this.game.connect(this.#link);
-		this.ask("CG_ASK_LOGIN", ACCOUNT, 0, "", "", "", "", "");
+		this.request("CG_ASK_LOGIN", ACCOUNT, 0, "", "", "", "", "");
 	}
 
 	leave() {
-		this.game.dropAll();
+		this.game.dropConnections();
 	}
 
 	/** Tells whether the server has granted it. */
-	ask<Name extends RequestName>(name: Name, ...values: RequestValues<Name>) {
+	request<Name extends RequestName>(name: Name, ...values: RequestValues<Name>) {
 		this.#heard = [];
 		this.#isGranted = false;
 		this.game.receive(this.#link, writer.frame(requests[name], values));
@@ -81,9 +81,9 @@ export class FreePlayer {
 	}
 
 	fight(type: CombatType, parameter = "") {
-		if (!this.ask("CG_COMBAT_BEGIN", parameter, type)) return false;
+		if (!this.request("CG_COMBAT_BEGIN", parameter, type)) return false;
 		this.time += FIGHT_SECONDS;
-		return this.ask("CG_COMBAT_CLIENT_FINISH", type);
+		return this.request("CG_COMBAT_CLIENT_FINISH", type);
 	}
 }
 

@@ -18,7 +18,7 @@ const copies: Errand = (me) => {
 			adventures.copies
 				.toReversed()
 				.map(({ tier }) => 100 * type + tier)
-				.some((id) => me.fight(CombatType.copy, `${id}`) || me.ask("CG_COPY_CHALLENGE_SAODANG", id));
+				.some((id) => me.fight(CombatType.copy, `${id}`) || me.request("CG_COPY_CHALLENGE_SAODANG", id));
 };
 
 /** Until a floor is lost. */
@@ -28,12 +28,12 @@ const tower: Errand = (me) => {
 		me.fight(CombatType.tower, `${before + 1}|0`);
 	}
 	for (let sweep = 0; sweep < adventures.tower.sweeps; sweep++)
-		me.ask("CG_HUANGJINGTOWER_SAODANG", clearedBy(me.player));
+		me.request("CG_HUANGJINGTOWER_SAODANG", clearedBy(me.player));
 };
 
 const league: Errand = (me) => {
 	for (let attack = 0; attack < arena.league.free; attack++) {
-		me.ask("CG_JJC_TARGET_FIND", 0);
+		me.request("CG_JJC_TARGET_FIND", 0);
 		const weakest = offerOf.peek(me.player).uuids.at(-1);
 		if (weakest) me.fight(CombatType.league, weakest);
 	}
@@ -41,19 +41,19 @@ const league: Errand = (me) => {
 
 /** The hardest that is open. */
 const trial: Errand = (me) => {
-	adventures.trial.diffs.toReversed().some(({ diff }) => me.ask("CG_DRILL_DIFF_CHOSE", diff));
+	adventures.trial.diffs.toReversed().some(({ diff }) => me.request("CG_DRILL_DIFF_CHOSE", diff));
 	for (let before = -1; before < runOf.peek(me.player).beaten; ) {
 		before = runOf.peek(me.player).beaten;
 		me.fight(CombatType.trial, `${before + 1}`);
 	}
-	for (const { id } of adventures.trial.chests) while (me.ask("CG_DRILL_BOX_GET", id));
+	for (const { id } of adventures.trial.chests) while (me.request("CG_DRILL_BOX_GET", id));
 };
 
 const abyss: Errand = (me) => {
 	me.fight(CombatType.abyss);
 	while (abyssOf.peek(me.player).climb?.isChoosing) {
-		me.ask("CG_LIANYU_BUFFER_SELECT", 1);
-		me.ask("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
+		me.request("CG_LIANYU_BUFFER_SELECT", 1);
+		me.request("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
 	}
 };
 
@@ -62,15 +62,15 @@ const run = ({ player }: FreePlayer) => relicOf.peek(player).run;
 function touch(me: FreePlayer, index: number, kind: number) {
 	if (kind === Slab.guard) {
 		const { kills = 0 } = run(me) ?? {};
-		me.ask("CG_YJTREASURE_USE_YAOJI", Potion.death, index);
-		for (const place of RELIC_FORMATION.cells.keys()) me.ask("CG_YJTREASURE_USE_YAOJI", Potion.life, place + 1);
+		me.request("CG_YJTREASURE_USE_YAOJI", Potion.death, index);
+		for (const place of RELIC_FORMATION.cells.keys()) me.request("CG_YJTREASURE_USE_YAOJI", Potion.life, place + 1);
 		me.fight(CombatType.relic, `${index}`);
 		return (run(me)?.kills ?? 0) > kills;
 	}
-	me.ask("CG_YJTREASURE_TOUCH_GRID", index);
-	if (kind === Slab.box) me.ask("CG_YJTREASURE_BOXREWARD_OPEN", index);
-	if (kind === Slab.soul) me.ask("CG_YJTREASURE_SOUL_SELECT", index, 1);
-	if (kind === Slab.dice) while (me.ask("CG_YJTREASURE_DICE_USE", index, 1));
+	me.request("CG_YJTREASURE_TOUCH_GRID", index);
+	if (kind === Slab.box) me.request("CG_YJTREASURE_BOXREWARD_OPEN", index);
+	if (kind === Slab.soul) me.request("CG_YJTREASURE_SOUL_SELECT", index, 1);
+	if (kind === Slab.dice) while (me.request("CG_YJTREASURE_DICE_USE", index, 1));
 	return true;
 }
 
@@ -79,7 +79,7 @@ const relic: Errand = (me) => {
 	if (!run(me)) {
 		const slots = new Array<string>(10).fill("0");
 		for (const [at, { uuid }] of favourites(me).slice(0, 5).entries()) slots[RELIC_FORMATION.cells[at] - 1] = uuid;
-		me.ask("CG_COMBAT_POS_UPDATE", CombatType.relic, RELIC_FORMATION.id, slots.join(), "0");
+		me.request("CG_COMBAT_POS_UPDATE", CombatType.relic, RELIC_FORMATION.id, slots.join(), "0");
 	}
 	const left = new Set<string>();
 	for (;;) {
@@ -87,7 +87,7 @@ const relic: Errand = (me) => {
 		const kinds = tiles.map(({ isOpen, kind }) => (isOpen ? kind : undefined));
 		const closed = tiles.findIndex((_, index) => canTurn(kinds, index));
 		if (closed >= 0) {
-			me.ask("CG_YJTREASURE_TOUCH_GRID", closed);
+			me.request("CG_YJTREASURE_TOUCH_GRID", closed);
 			continue;
 		}
 		const waits = (index: number) => !left.has(`${floor} ${index}`) && kinds[index] !== Slab.empty;
@@ -95,25 +95,25 @@ const relic: Errand = (me) => {
 		if (index === undefined) break;
 		if (!touch(me, index, tiles[index].kind) || tiles[index].kind !== Slab.guard) left.add(`${floor} ${index}`);
 	}
-	me.ask("CG_YJTREASURE_DABIAOREWARD");
+	me.request("CG_YJTREASURE_DABIAOREWARD");
 };
 
 const guild: Errand = (me) => {
 	const { player, game } = me;
-	if (!guildOf(player)) allGuilds(game).some(({ id }) => me.ask("CG_UNION_APPLY_JOIN", id));
+	if (!guildOf(player)) allGuilds(game).some(({ id }) => me.request("CG_UNION_APPLY_JOIN", id));
 	const own = guildOf(player);
 	if (!own) return;
-	me.ask("CG_UNION_DONATE_DO", 1);
+	me.request("CG_UNION_DONATE_DO", 1);
 	for (let fight = 0; fight < catalogue.bossRule.free; fight++)
 		me.fight(CombatType.guildBoss, `${openBoss(game, own).chapter}`);
-	for (const { job, tier } of catalogue.tech) while (me.ask("CG_UNION_TECHNOLOGY_LV_UP", job, tier));
+	for (const { job, tier } of catalogue.tech) while (me.request("CG_UNION_TECHNOLOGY_LV_UP", job, tier));
 };
 
 /** Bosses that never fall, and the weekend's ladder. */
 const others: Errand = (me) => {
 	me.fight(CombatType.lair);
 	me.fight(CombatType.demonLord);
-	me.ask("CG_JJC_LADDER_COMBAT_ONEKEY");
+	me.request("CG_JJC_LADDER_COMBAT_ONEKEY");
 };
 
 /** Once a day. */

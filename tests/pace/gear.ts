@@ -32,18 +32,18 @@ export const dress: Errand = (me) => {
 					me.held(row.forge.item) >= row.forge.count &&
 					me.held(Item.gold) >= row.forge.gold,
 			);
-			if (recipe && recipe.score > Math.max(worn, scoreOf(best()))) me.ask("CG_EQUIP_HECHENG_DO", recipe.id, 1);
-			if (scoreOf(best()) > worn) me.ask("CG_HERO_EQUIP_PUTON", hero.id, hero.index, best().index);
+			if (recipe && recipe.score > Math.max(worn, scoreOf(best()))) me.request("CG_EQUIP_HECHENG_DO", recipe.id, 1);
+			if (scoreOf(best()) > worn) me.request("CG_HERO_EQUIP_PUTON", hero.id, hero.index, best().index);
 		}
 		for (const pos of RUNE_POSITIONS) {
 			const worn = own(me, hero)?.worn?.[runeSlot(pos)];
 			const [rune] = bag(me).rune.toSorted((a, b) => b.id - a.id);
 			if (rune && rune.id > (worn?.id ?? 0) && isRuneSlotOpen(hero, pos))
-				me.ask("CG_FUWEN_PUTON", hero.id, hero.index, pos, rune.index);
+				me.request("CG_FUWEN_PUTON", hero.id, hero.index, pos, rune.index);
 		}
 	}
 	const old = bag(me).equip;
-	if (old.length > MOST_OLD) me.ask("CG_EQUIP_FEN_JIE_DO", indexesOf(old.slice(0, SALVAGED_AT_ONCE)));
+	if (old.length > MOST_OLD) me.request("CG_EQUIP_FEN_JIE_DO", indexesOf(old.slice(0, SALVAGED_AT_ONCE)));
 	sellOld(me);
 	mergeRunes(me);
 };
@@ -53,7 +53,7 @@ const sellOld: Errand = (me) => {
 	const worn = favourites(me).flatMap((hero) => EQUIP_SLOTS.map((slot) => scoreOf(own(me, hero)?.worn?.[slot])));
 	const wanted = new Set(recipes.filter(({ score }) => score > Math.min(...worn)).map(({ forge }) => forge.item));
 	for (const { forge } of recipes)
-		if (!wanted.has(forge.item)) me.ask("CG_BAG_ITEM_SELL", forge.item, me.held(forge.item));
+		if (!wanted.has(forge.item)) me.request("CG_BAG_ITEM_SELL", forge.item, me.held(forge.item));
 };
 
 const mergeRunes: Errand = (me) => {
@@ -61,13 +61,13 @@ const mergeRunes: Errand = (me) => {
 		items.all.some((row) => {
 			const alike = bag(me).rune.filter(({ id }) => id === row.id);
 			const count = row.kind === "rune" && row.merge ? row.merge.count : Infinity;
-			return alike.length >= count && me.ask("CG_FUWEN_HECHENG", indexesOf(alike.slice(0, count)));
+			return alike.length >= count && me.request("CG_FUWEN_HECHENG", indexesOf(alike.slice(0, count)));
 		});
 	while (isMerged());
 };
 
 export const raiseDragon: Errand = (me) => {
-	while (me.ask("CG_MOSHOU_LVUP_UP", 1));
-	while (me.ask("CG_MOSHOU_SKILL_UP", growth.dragon.id));
-	while (me.ask("CG_MOSHOU_JINGLIAN_DO"));
+	while (me.request("CG_MOSHOU_LVUP_UP", 1));
+	while (me.request("CG_MOSHOU_SKILL_UP", growth.dragon.id));
+	while (me.request("CG_MOSHOU_JINGLIAN_DO"));
 };

@@ -49,7 +49,7 @@ export function favourites(me: FreePlayer) {
 		.filter(({ id }) => heroes.get(id).kind === "hero")
 		.sort((a, b) => b.star - a.star || b.level - a.level || a.index - b.index);
 	const kinds = best.filter((hero) => hero === best.find(({ id }) => id === hero.id));
-	return kinds.slice(0, me.player.known.level < SIXTH_FROM ? 5 : 6);
+	return kinds.slice(0, me.player.readonlyRole.level < SIXTH_FROM ? 5 : 6);
 }
 
 /** Whoever is free and no favourite, the plainest first, and copies of the favourites last. */
@@ -73,7 +73,9 @@ const lineUp: Errand = (me) => {
 	}
 	if (sixth) slots[9] = sixth.uuid;
 	// The dragon's first skill, once it is awake.
-	["1", "0"].some((skill) => me.ask("CG_COMBAT_POS_UPDATE", CombatType.mainLine, formation.id, slots.join(), skill));
+	["1", "0"].some((skill) =>
+		me.request("CG_COMBAT_POS_UPDATE", CombatType.mainLine, formation.id, slots.join(), skill),
+	);
 };
 
 /** Who leaves the team hands back all that went into him. */
@@ -84,8 +86,8 @@ export const retire: Errand = (me) => {
 	);
 	lineUp(me);
 	for (const { id, index } of outgrown) {
-		me.ask("CG_HERO_EQUIP_PUTOFF_QUICK", id, index);
-		me.ask("CG_HERO_RESET", id, index);
+		me.request("CG_HERO_EQUIP_PUTOFF_QUICK", id, index);
+		me.request("CG_HERO_RESET", id, index);
 	}
 };
 
@@ -95,14 +97,14 @@ export const train: Errand = (me) => {
 	while (left.length > 0) {
 		const [hero] = left.sort((a, b) => (own(me, a)?.level ?? 0) - (own(me, b)?.level ?? 0));
 		const { id, index } = hero;
-		if (!me.ask("CG_HERO_LEVEL_UP", id, index) && !me.ask("CG_HERO_UPGRADE_DO", id, index)) left.shift();
+		if (!me.request("CG_HERO_LEVEL_UP", id, index) && !me.request("CG_HERO_UPGRADE_DO", id, index)) left.shift();
 	}
 };
 
 /** For a star more, or for a hero that is not there yet. */
 function offer(me: FreePlayer, { id, index }: Pick<OwnHero, "id" | "index">, needs: Condition[], others: OwnHero[]) {
 	const taken = fill(needs, others) ?? [];
-	return taken.length > 0 && me.ask("CG_HERO_JUEXING_DO", id, index, ...named(taken));
+	return taken.length > 0 && me.request("CG_HERO_JUEXING_DO", id, index, ...named(taken));
 }
 
 function raise(me: FreePlayer, before: OwnHero) {
@@ -122,9 +124,9 @@ function convert(me: FreePlayer, { id }: OwnHero) {
 	const hero = spare(me).find((other) => isFit(other) && heroes.get(other.id).star === COPY_STAR);
 	if (!hero || me.held(Item.diamonds) < SPARE_DIAMONDS) return false;
 	const kinds = heroes.all.filter((row) => row.camp === camp).length;
-	for (let looks = 0; looks < kinds && me.ask("CG_XIANZHI_ZHIHUAN_QUERY", hero.id, hero.index); looks++)
+	for (let looks = 0; looks < kinds && me.request("CG_XIANZHI_ZHIHUAN_QUERY", hero.id, hero.index); looks++)
 		if (me.answer("GC_XIANZHI_ZHIHUAN_QUERY")?.[2].id === id)
-			return me.ask("CG_XIANZHI_ZHIHUAN_DO", hero.id, hero.index);
+			return me.request("CG_XIANZHI_ZHIHUAN_DO", hero.id, hero.index);
 	return false;
 }
 
@@ -158,19 +160,19 @@ export const raiseStars: Errand = (me) => {
 };
 
 export const summon: Errand = (me) => {
-	if (room(me) < 15 && me.held(Item.diamonds) > SPARE_DIAMONDS) me.ask("CG_HERO_CAP_BUY");
-	me.ask("CG_DRAWCARD_QUERY");
+	if (room(me) < 15 && me.held(Item.diamonds) > SPARE_DIAMONDS) me.request("CG_HERO_CAP_BUY");
+	me.request("CG_DRAWCARD_QUERY");
 	for (const { id, leftFreeCnt } of me.answer("GC_DRAWCARD_QUERY")?.[0] ?? [])
-		for (let left = leftFreeCnt; left > 0; left--) me.ask("CG_DRAWCARD_OP", id, ONE, 0, 0);
+		for (let left = leftFreeCnt; left > 0; left--) me.request("CG_DRAWCARD_OP", id, ONE, 0, 0);
 	const hasTen: [type: number, hasTen: () => boolean][] = [
 		[ADVANCED, () => me.held(SCROLL) >= 10 || me.held(Item.diamonds) + 200 * me.held(SCROLL) >= DIAMONDS_FOR_TEN],
 		[NORMAL, () => me.held(PLAIN_SCROLL) >= 10],
 		[FRIENDSHIP, () => me.held(HEARTS) >= 100],
 	];
-	for (const [type, isReady] of hasTen) while (isReady() && me.ask("CG_DRAWCARD_OP", type, TEN, 0, 0));
-	while (me.ask("CG_DRAWCARD_OP", ADVANCED, ONE, 0, DESCENT));
+	for (const [type, isReady] of hasTen) while (isReady() && me.request("CG_DRAWCARD_OP", type, TEN, 0, 0));
+	while (me.request("CG_DRAWCARD_OP", ADVANCED, ONE, 0, DESCENT));
 	const { camp } = heroes.get(favourites(me)[0].id);
-	while (me.held(FATE_SCROLL) > 0 && me.ask("CG_XIANZHI_ZHAOHUAN_DO", Math.min(camp, 4), 1, 0));
+	while (me.held(FATE_SCROLL) > 0 && me.request("CG_XIANZHI_ZHAOHUAN_DO", Math.min(camp, 4), 1, 0));
 };
 
 /** The plainest, and five-stars beyond those that the next steps take. */
@@ -180,5 +182,5 @@ export const decompose: Errand = (me) => {
 	const copies = others.filter(({ star }) => star === COPY_STAR);
 	const plain = others.filter(({ star }) => star <= most);
 	plain.push(...copies.slice(0, Math.max(0, copies.length - KEPT_COPIES)));
-	while (plain.length > 0) me.ask("CG_FENJIE", 1, ...named(plain.splice(0, DECOMPOSED_AT_ONCE)));
+	while (plain.length > 0) me.request("CG_FENJIE", 1, ...named(plain.splice(0, DECOMPOSED_AT_ONCE)));
 };

@@ -36,7 +36,7 @@ const REACHABLE = ["guild chests", "exclusive tasks", "exclusive boxes", "surpri
 const REACHED_BY = 28;
 
 const growing: Errand[] = [takeGoals, openBag, summon, retire, raiseStars, dress, raiseDragon, train, decompose];
-const mayGoOn = ({ won, player }: FreePlayer) => (stages.find(won + 1)?.need ?? Infinity) <= player.known.level;
+const mayGoOn = ({ won, player }: FreePlayer) => (stages.find(won + 1)?.need ?? Infinity) <= player.readonlyRole.level;
 
 const hasStars = (rows: { star: number }[]) => (player: Player) =>
 	heroesOf.peek(player).bag.some(({ star }) => star >= rows[0].star);
@@ -198,7 +198,7 @@ export function playPace(days: number, seed: number, tell: (line: string) => voi
 			farGoals.note(me);
 			for (const [system, isThere] of closed) {
 				const { lv, name } = systems.get(system);
-				if (lv > player.known.level) continue;
+				if (lv > player.readonlyRole.level) continue;
 				closed.delete(system);
 				if (isThere(player)) continue;
 				tell(`day ${day}: nothing to do yet in ${name} !`);

@@ -27,7 +27,7 @@ const each =
 		values: (row: Row) => RequestValues<Name>,
 	): Errand =>
 	(me) => {
-		for (const row of rows) me.ask(name, ...values(row));
+		for (const row of rows) me.request(name, ...values(row));
 	};
 
 const entry = (feed: string) => entryOfFeed(feed)?.id ?? 0;
@@ -97,38 +97,39 @@ const claims: Errand[] = [
 	),
 	each("CG_ABS_ACT_DROP_SHOP_BUY", operations.relicShop.goods, ({ id }) => [id, 1]),
 	(me) => {
-		me.ask("CG_DAILY_LIBAO_FREE_GET");
-		me.ask("CG_MAIL_ALL_GET");
-		me.ask("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.pray, entry("prayer"), 0);
-		me.ask("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.choose, entry("prayer"), operations.newHero.prayerHeroes[0]);
-		me.ask("CG_ABS_SURPRISE_CHEST_BU_GET", weekday(me.time), entry("surpriseChests"));
-		while (me.ask("CG_ABS_ZHAN_BU_LUA_PAN_GET", entry("augury")));
-		while (me.ask("CG_ABS_ACT_MANGHE_DO", 1));
-		while (me.ask("CG_ABS_ACT_MANGHE_CJ_GET"));
+		me.request("CG_DAILY_LIBAO_FREE_GET");
+		me.request("CG_MAIL_ALL_GET");
+		me.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.pray, entry("prayer"), 0);
+		me.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.choose, entry("prayer"), operations.newHero.prayerHeroes[0]);
+		me.request("CG_ABS_SURPRISE_CHEST_BU_GET", weekday(me.time), entry("surpriseChests"));
+		while (me.request("CG_ABS_ZHAN_BU_LUA_PAN_GET", entry("augury")));
+		while (me.request("CG_ABS_ACT_MANGHE_DO", 1));
+		while (me.request("CG_ABS_ACT_MANGHE_CJ_GET"));
 	},
 ];
 
 const idle: Errand = (me) => {
-	me.ask("CG_BATTLE_HANG_GET");
-	for (let sweeps = 0; sweeps < 3 && me.held(Item.diamonds) > 100; sweeps++) me.ask("CG_BATTLE_MOPUP_FIGHT");
+	me.request("CG_BATTLE_HANG_GET");
+	for (let sweeps = 0; sweeps < 3 && me.held(Item.diamonds) > 100; sweeps++) me.request("CG_BATTLE_MOPUP_FIGHT");
 };
 
 const friends: Errand = (me) => {
-	me.ask("CG_FRIEND_AGREE_ALL");
-	me.ask("CG_FRIEND_RECOMMEND_LIST");
-	for (const { roleBase } of me.answer("GC_FRIEND_RECOMMEND_LIST")?.[0] ?? []) me.ask("CG_FRIEND_ADD", roleBase.uuid);
-	me.ask("CG_FRIEND_HEARTONETOUCH");
+	me.request("CG_FRIEND_AGREE_ALL");
+	me.request("CG_FRIEND_RECOMMEND_LIST");
+	for (const { roleBase } of me.answer("GC_FRIEND_RECOMMEND_LIST")?.[0] ?? [])
+		me.request("CG_FRIEND_ADD", roleBase.uuid);
+	me.request("CG_FRIEND_HEARTONETOUCH");
 };
 
 const bounties: Errand = (me) => {
-	me.ask("CG_BARTASK_QUERY");
-	me.ask("CG_BARTASK_FINISH_ALL");
+	me.request("CG_BARTASK_QUERY");
+	me.request("CG_BARTASK_FINISH_ALL");
 	for (const bounty of boardOf.peek(me.player).bounties.filter(isWaiting)) {
 		const away = boardOf.peek(me.player).bounties.flatMap((other) => other.heroes ?? []);
 		const free = heroesOf.peek(me.player).bag.filter(({ uuid }) => !away.includes(uuid));
 		const members = free.map(({ id, star, index }) => ({ star, index, camp: heroes.get(id).camp }));
 		const team = modestTeam(members, { star: jobRow(bounty).heroStar, camps: bounty.camps });
-		me.ask(
+		me.request(
 			"CG_BARTASK_GET_DO",
 			bounty.id,
 			team.map(({ index }) => index),
@@ -141,12 +142,13 @@ const bounties: Errand = (me) => {
 export const openBag: Errand = (me) => {
 	for (const row of items.all) {
 		const count = me.held(row.id);
-		if (row.kind === "fragment" && count >= row.need) me.ask("CG_SUIPIAN_SUMMON", row.id, count - (count % row.need));
+		if (row.kind === "fragment" && count >= row.need)
+			me.request("CG_SUIPIAN_SUMMON", row.id, count - (count % row.need));
 		if (!("use" in row) || !row.use || count === 0) continue;
-		me.ask("CG_ITEM_USE", row.id, Math.min(count, 100));
+		me.request("CG_ITEM_USE", row.id, Math.min(count, 100));
 		const choices = me.answer("GC_BOX_QUERY")?.[0];
 		const chosen = choices?.find(({ id }) => favourites(me).some((hero) => hero.id === id)) ?? choices?.[0];
-		if (chosen) me.ask("CG_BOX_GET_ITEM", row.id, chosen.id, 1);
+		if (chosen) me.request("CG_BOX_GET_ITEM", row.id, chosen.id, 1);
 	}
 };
 
@@ -157,7 +159,7 @@ const isWorth = (price: number, item: number) =>
 /** The dearest things first, but never for all the gold. */
 const shop: Errand = (me) => {
 	for (const { type } of shops.shops) {
-		me.ask("CG_SHOP_QUERY", type);
+		me.request("CG_SHOP_QUERY", type);
 		const wares = me.answer("GC_SHOP_QUERY")?.[2] ?? [];
 		for (const { itemIndex, itemData, needItem, nowBuy, maxCanBuy } of wares.sort(
 			(a, b) => b.needItem.cnt - a.needItem.cnt,
@@ -165,33 +167,34 @@ const shop: Errand = (me) => {
 			for (let left = maxCanBuy - nowBuy; left > 0 && isWorth(needItem.id, itemData.id); left--) {
 				const reserve = needItem.id === Item.gold ? 4 * needItem.cnt : 0;
 				if (me.held(needItem.id) < needItem.cnt + reserve) break;
-				me.ask("CG_SHOP_BUY", type, itemIndex, itemData.id, 1);
+				me.request("CG_SHOP_BUY", type, itemIndex, itemData.id, 1);
 			}
 	}
 };
 
 const wheels: Errand = (me) => {
 	for (const { way, many } of adventures.wheels) {
-		while (me.ask("CG_ZHUANPAN_GET_REWARD", way, many) || me.ask("CG_ZHUANPAN_GET_REWARD", way, 1));
-		for (const { id } of adventures.lucky) me.ask("CG_ZHUANPAN_GET_LUCK", way, id);
+		while (me.request("CG_ZHUANPAN_GET_REWARD", way, many) || me.request("CG_ZHUANPAN_GET_REWARD", way, 1));
+		for (const { id } of adventures.lucky) me.request("CG_ZHUANPAN_GET_LUCK", way, id);
 	}
 };
 
 /** Buys what makes up a set, and new cards while the hand has room. A full one gives away a card that has no twin. */
 const divination: Errand = (me) => {
-	me.ask("CG_ZHANBU_QUERY");
+	me.request("CG_ZHANBU_QUERY");
 	for (let deal = 0; deal <= adventures.divination.freeDeals; deal++) {
 		const { hand } = tableOf.peek(me.player);
 		const single = hand.findIndex((id) => hand.indexOf(id) === hand.lastIndexOf(id));
-		if (hand.length === adventures.divination.hand) me.ask("CG_ZHANBU_SELL_CARD", single + 1, hand[single]);
-		for (const [at, id] of tableOf.peek(me.player).offer.entries()) if (id) me.ask("CG_ZHANBU_BUY_CARD", at + 1, id);
-		if (deal < adventures.divination.freeDeals) me.ask("CG_ZHANBU_REFRESH_POOL");
+		if (hand.length === adventures.divination.hand) me.request("CG_ZHANBU_SELL_CARD", single + 1, hand[single]);
+		for (const [at, id] of tableOf.peek(me.player).offer.entries())
+			if (id) me.request("CG_ZHANBU_BUY_CARD", at + 1, id);
+		if (deal < adventures.divination.freeDeals) me.request("CG_ZHANBU_REFRESH_POOL");
 	}
 };
 
 const gifts: Errand = (me) => {
 	for (const { id } of operations.welfareGifts)
-		if (me.held(Item.diamonds) > SPARE_DIAMONDS) me.ask("CG_WELFARE_GIFT_BUY", id);
+		if (me.held(Item.diamonds) > SPARE_DIAMONDS) me.request("CG_WELFARE_GIFT_BUY", id);
 };
 
 export const collect: Errand = (me) => {

@@ -1,6 +1,6 @@
 // What the table of resources asks of a prefab, in its notation: `a/b`, `.member`, `Com.member`, `+Com`,
 // `name "text"`, `btn<1..3>`, `btn<1,10>`, `<3 slots>`, `<row>`.
-import { Component, handlerAbove, Node, Prefab, Skeleton } from "#engine";
+import { Component, findHandler, Node, Prefab, Skeleton } from "#engine";
 import table from "../../assets/paths.json";
 
 export interface Demand {
@@ -94,7 +94,7 @@ export function unmet({ com, nodes = [], wires = [], animations = [] }: Demand, 
 			);
 		});
 	};
-	const wired = (wire: string) => sourceText.includes(`"${wire}"`) && handlerAbove(root, wire.split(" ")[0]);
+	const wired = (wire: string) => sourceText.includes(`"${wire}"`) && findHandler(root, wire.split(" ")[0]);
 	const animated = (entry: string) =>
 		numbered(entry.split(":")[0]).every((path) =>
 			nodesAt(path, trees, com).some((node) => node.getComponentsInChildren(Skeleton).length > 0),

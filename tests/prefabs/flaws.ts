@@ -1,4 +1,4 @@
-import { Assets, Button, handlerAbove, Label, Mask, type Node, Prefab, RichText, Stage } from "#engine";
+import { Assets, Button, findHandler, Label, Mask, type Node, Prefab, RichText, Stage } from "#engine";
 import { kit } from "../../assets/Script/ui/kit/kit";
 import { sizeOnPhone, UNREADABLE } from "./phone";
 
@@ -125,7 +125,7 @@ export function brokenReferences(root: Node) {
 		const missing = [
 			picture && !Assets.has(picture, "picture") && `no picture "${picture}"`,
 			plan?.spine && !Assets.has(plan.spine, "skeleton") && `no skeleton "${plan.spine}"`,
-			click && !isPiece && !handlerAbove(node, click) && !panelAnswers(root, click) && `no function "${click}"`,
+			click && !isPiece && !findHandler(node, click) && !panelAnswers(root, click) && `no function "${click}"`,
 		];
 		return missing.filter(Boolean).map((problem) => `${placeOf(node)}: ${problem}`);
 	});

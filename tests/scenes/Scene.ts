@@ -1,7 +1,7 @@
 // The shape of the tables in `FEATURE.scenes.ts`. docs/scenes.md shows them at work.
 
 import type { PanelId } from "../../assets/Script/configs/PanelDefine";
-import type { Handed } from "../../assets/Script/manager/Screens";
+import type { OpenArguments } from "../../assets/Script/manager/Screens";
 import type { GameDriver, Play } from "../game";
 
 /**
@@ -25,7 +25,7 @@ export type Step =
 	| { drag: Path | Place; by: Place; ms?: number }
 	| { type: string; into: Path; submit?: boolean }
 	| { gm: string }
-	| { open: PanelId; with?: Handed }
+	| { open: PanelId; with?: OpenArguments }
 	| { until: Path; within?: number }
 	| { gone: Path; within?: number }
 	/** Whatever the console could do. */

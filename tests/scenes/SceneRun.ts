@@ -6,9 +6,9 @@ import { RoleLvUpData } from "../../assets/Script/ui/guide/RoleLvUpData";
 import { TestWorld } from "../../server/testing/TestWorld";
 import { type GameDriver, startGame } from "../game";
 import { locate } from "./locate";
-import { watchLosses } from "./losses";
 import type { Scene } from "./Scene";
 import { describeStage, take, walk } from "./steps";
+import { watchUnconfirmedCosts } from "./watchUnconfirmedCosts";
 
 export const REST = 1500;
 const LONG_FRAME = 250;
@@ -103,7 +103,7 @@ export class SceneRun {
 				...server,
 			},
 		});
-		watchLosses(this.game, (fault) => SceneRun.faults.push(fault));
+		watchUnconfirmedCosts(this.game, (fault) => SceneRun.faults.push(fault));
 		this.beginsInTown = !!this.game.find("MainUIPanel") && !this.game.find("CreateRolePanel");
 	}
 
@@ -118,7 +118,7 @@ export class SceneRun {
 		}
 		RoleLvUpData.take();
 		for (let passed = 0; passed < SETTLING || (game.find("toasts") && passed < LONGEST_TOASTS); passed += LONG_FRAME) {
-			game.dropNews();
+			game.dropPopups();
 			for (const panel of panelsOverTown()) panel.dismiss();
 			await hurry(LONG_FRAME);
 		}

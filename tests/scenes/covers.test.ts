@@ -19,9 +19,9 @@ afterEach(() => vi.restoreAllMocks());
 
 /** From now on this prefab takes so long, and frames go on meanwhile. */
 function delayLoad(slow: string, milliseconds: number) {
-	const { load, isWhole } = Assets;
+	const { load, hasAllPictures } = Assets;
 	vi.spyOn(Assets, "busy", "get").mockReturnValue(false);
-	vi.spyOn(Assets, "isWhole").mockImplementation((path, kind) => path !== slow && isWhole(path, kind));
+	vi.spyOn(Assets, "hasAllPictures").mockImplementation((path, kind) => path !== slow && hasAllPictures(path, kind));
 	vi.spyOn(Assets, "load").mockImplementation(async (path, kind) => {
 		if (path === slow) await new Promise<void>((arrive) => timer.once(milliseconds, {}, arrive));
 		return load(path, kind);

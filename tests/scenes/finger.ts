@@ -109,7 +109,7 @@ function chooseMove(game: GameDriver, { node, place }: Target, random: () => num
 		[10, () => plainly({ gm: command() })],
 		[game.find("MainUIPanel") ? 6 : 0, () => plainly({ open: any(panelIds) })],
 		[1, () => plainly({ gm: `clock ${any(HOURS)}` })],
-		[2, () => ["cut the line", () => game.server.dropAll()]],
+		[2, () => ["cut the line", () => game.server.dropConnections()]],
 		[2, () => ["hide the tab for a minute", () => headless.frame(60_000)]],
 		[1, () => ["turn to the other width", () => (Stage.width = Stage.minWidth + Stage.maxWidth - Stage.width)]],
 	];

@@ -14,7 +14,7 @@ export function aliveBesideTown() {
 	const shown = town.filter((panel) => panel.active);
 	for (const panel of shown) panel.active = false;
 	headless.frame(0);
-	const alive = headless.census(town);
+	const alive = headless.liveObjects(town);
 	for (const panel of shown) panel.active = true;
 	return alive;
 }

@@ -49,7 +49,7 @@ test.each([
 test("a second tap pays nothing while the answer stalls and others chat", async () => {
 	const game = await at("shop/refreshed");
 	const paid = () => game.requests("CG_SHOP_REFRESH").length;
-	game.forgetTraffic();
+	game.clearTraffic();
 	game.delayRequests(2000);
 	await walk(game, [{ gm: "say 1 5" }, 600, "chargeRefreshBtn", 1500]);
 	expect(game.received.all("GC_CHAT")).toHaveLength(5);

@@ -1,4 +1,4 @@
-import { callAbove, clamp, clone, Node, optional, Pace, Prefab, ScrollView, View } from "#engine";
+import { callHandler, clamp, clone, FrameBudget, Node, optional, Prefab, ScrollView, View } from "#engine";
 import { Tap } from "../core/Tap";
 import { commonShift, type Draw, drawRow, newPlaces } from "./rows";
 
@@ -12,7 +12,7 @@ const AHEAD = 40;
 const SAMPLE_ITEMS = 24;
 /** In seconds: a feed's new lines push the others up. */
 const GLIDE = 0.2;
-const newRows = new Pace(10);
+const newRows = new FrameBudget(10);
 
 /**
  * A list that has nodes only for the items in sight. Rows are made from `tmpClass`, else from `tmpPrefab`, else
@@ -296,7 +296,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 			const row = this.#rows.get(index) ?? this.#take(idle.pop()) ?? this.#spare.pop();
 			if (row) put(row, index);
 			else if (mayWait && !newRows.hasTime) this.#lacksRows = true;
-			else newRows.spend(() => put(this.#makeRow() as Node, index));
+			else newRows.run(() => put(this.#makeRow() as Node, index));
 		}
 		for (const index of again ? idle : []) this.#putAside(this.#take(index) as Node);
 		const { offset, goal = offset, maxOffset } = this.scrollView;
@@ -323,7 +323,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		this.#place(row, index);
 		if (typeof this.render === "function") this.render(row as never, index);
 		else if (this.render && !this.#isSample)
-			callAbove(this.node, this.render, row, index, ...this.#items.slice(index, index + 1));
+			callHandler(this.node, this.render, row, index, ...this.#items.slice(index, index + 1));
 		if (!this.varied) return false;
 
 		row.updateLayout();

@@ -18,7 +18,7 @@ function answer<Value>(file: string, value: Value) {
 
 beforeEach(() => {
 	headless.start();
-	Assets.timeLimit = 50;
+	Assets.timeout = 50;
 	Assets.use({
 		index: {
 			pictures: { "set/a": picture("a"), "set/b": picture("b"), "set/deep/c": picture("a"), broken: picture("fails") },
@@ -82,7 +82,7 @@ test("a sheet is freed some time after its last user has gone, and comes back wh
 	const sprite = Object.assign(shownSprite(), { path: "set/a" });
 	const isLoadedLater = async () => {
 		await headless.run();
-		headless.frame(Sheet.keepIdle);
+		headless.frame(Sheet.maxIdleTime);
 		return !!Assets.picture("set/a").texture;
 	};
 	await Assets.load("set/deep/c", "picture");
@@ -98,11 +98,11 @@ test("when the room for sheets without users is full, the one that left first go
 	const paths = ["set/a", "set/b"];
 	const isLoaded = () => paths.map((path) => !!Assets.picture(path).texture);
 	for (const path of paths) await Assets.load(path, "picture");
-	const { mostIdle } = Sheet;
-	Sheet.mostIdle = 8 * 8 * 4 * 2;
-	headless.frame(Sheet.keepIdle);
-	Sheet.mostIdle = mostIdle;
-	expect([...isLoaded(), Assets.isWhole("set/a", "picture")]).toEqual([false, true, false]);
+	const { maxIdleBytes } = Sheet;
+	Sheet.maxIdleBytes = 8 * 8 * 4 * 2;
+	headless.frame(Sheet.maxIdleTime);
+	Sheet.maxIdleBytes = maxIdleBytes;
+	expect([...isLoaded(), Assets.hasAllPictures("set/a", "picture")]).toEqual([false, true, false]);
 	await Assets.load("set/a", "picture");
 	expect(isLoaded()).toEqual([true, true]);
 });
@@ -112,17 +112,17 @@ test("what was just asked for is not freed for room before it can show", async (
 	for (const path of paths) await Assets.load(path, "picture");
 	headless.frame(5000);
 	Assets.load("set/a", "picture");
-	const { mostIdle } = Sheet;
-	Sheet.mostIdle = 0;
+	const { maxIdleBytes } = Sheet;
+	Sheet.maxIdleBytes = 0;
 	const isWholeAfter = (time: number) => {
 		headless.frame(time);
-		return paths.map((path) => Assets.isWhole(path, "picture"));
+		return paths.map((path) => Assets.hasAllPictures(path, "picture"));
 	};
 	expect([isWholeAfter(500), isWholeAfter(500)]).toEqual([
 		[true, false],
 		[false, false],
 	]);
-	Sheet.mostIdle = mostIdle;
+	Sheet.maxIdleBytes = maxIdleBytes;
 });
 
 test("what was asked for is not freed for what has shown, but after half a minute it is one of those", async () => {
@@ -130,8 +130,8 @@ test("what was asked for is not freed for what has shown, but after half a minut
 	const sprite = Object.assign(shownSprite(), { path: "set/a" });
 	await headless.run();
 	sprite.node.active = false;
-	const { mostIdle } = Sheet;
-	Sheet.mostIdle = 8 * 8 * 4 * 2 - 1;
+	const { maxIdleBytes } = Sheet;
+	Sheet.maxIdleBytes = 8 * 8 * 4 * 2 - 1;
 	const areLoadedAfter = (time: number) => {
 		headless.frame(time);
 		return ["set/a", "set/b"].map((path) => !!Assets.picture(path).texture);
@@ -140,7 +140,7 @@ test("what was asked for is not freed for what has shown, but after half a minut
 		[true, true],
 		[true, false],
 	]);
-	Sheet.mostIdle = mostIdle;
+	Sheet.maxIdleBytes = maxIdleBytes;
 });
 
 test("a file may take longer than the limit while others arrive", async () => {

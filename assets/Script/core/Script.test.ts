@@ -6,7 +6,7 @@ import { Ticker } from "./ticker/Ticker";
 
 const owner = new Owner();
 const log: unknown[] = [];
-const alive = () => ({ ...headless.census(), polls: Engine.listenerCount });
+const alive = () => ({ ...headless.liveObjects(), polls: Engine.listenerCount });
 
 beforeAll(() => headless.start());
 afterEach(() => {

@@ -176,10 +176,10 @@ export class Script extends Owner {
 	}
 
 	/** Until it has loaded, but no longer than this, in milliseconds. */
-	async loaded(thing: { readonly loading: boolean }, longest: number) {
+	async loaded(thing: { readonly loading: boolean }, timeout: number) {
 		await this.first(
 			(load) => load.until(() => !thing.loading),
-			(limit) => limit.wait(longest),
+			(limit) => limit.wait(timeout),
 		);
 	}
 

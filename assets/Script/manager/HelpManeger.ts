@@ -19,11 +19,11 @@ export const HelpManeger = Object.assign(helpIds as Record<`HELP_MISC_${number}`
 
 	showHelp(id: number, position: Point = { x: 0, y: 0 }): void {
 		HelpManeger.pos = position;
-		Screens.ask("HelpTipRulePanel", () => Msg.CG_HELP_MISC_QUERY(id));
+		Screens.showOnAnswer("HelpTipRulePanel", () => Msg.CG_HELP_MISC_QUERY(id));
 	},
 
 	GC_HELP_MISC_QUERY(id: number, title: string, kind: number, content: string): void {
-		if (Screens.isTooLate("HelpTipRulePanel")) return;
+		if (Screens.isSuperseded("HelpTipRulePanel")) return;
 		if (kind !== HelpManeger.TYPE_1) Screens.call("HelpTipRulePanel", "openHelpTip", title, content);
 		else if (id === PLAY_EXPLANATION) GameEventManager.dispatchEvent("bl_play_explain", content);
 		else Screens.call("HelpTipCommonPanel", "openHelpTip", title, content, HelpManeger.pos);

@@ -5,18 +5,18 @@ import { Tap } from "../core/Tap";
 import { Global, layerNames } from "../Global";
 import type { HeroSimple, ItemData, YunYingFuncNet } from "../net/NetData";
 import { Panel } from "../ui/component/Panel";
-import { loadingFailed, preload, Reservation } from "../ui/component/PanelLogic";
-import { type Moment, Sight } from "../ui/component/Sight";
-import { NewsData } from "./NewsData";
+import { LoadingPlaceholder, loadingFailed, preload } from "../ui/component/PanelLogic";
+import { type Moment, ScreenStack } from "../ui/component/ScreenStack";
+import { PopupQueue } from "./PopupQueue";
 import { RoleSystemDefiine } from "./RoleSystemDefiine";
 
 /** The table of screens declares its rows into this, so that not even its types are imported from below. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by ui/screens.ts
-export interface Built {}
-export type ScreenName = keyof Built;
+export interface ScreenLoaders {}
+export type ScreenName = keyof ScreenLoaders;
 
 type ScreenOf<Name extends ScreenName> = Name extends unknown
-	? Awaited<ReturnType<Built[Name]>> extends Record<Name, new () => infer Screen>
+	? Awaited<ReturnType<ScreenLoaders[Name]>> extends Record<Name, new () => infer Screen>
 		? Screen
 		: never
 	: never;
@@ -27,7 +27,7 @@ type Arguments<Method> = Method extends (...values: infer Values) => unknown ? V
 export type Gate = () => boolean;
 
 /** What may be handed to `open` with a panel id. */
-export interface Handed {
+export interface OpenArguments {
 	item?: ItemData;
 	hero?: HeroSimple;
 	heroId?: number;
@@ -42,28 +42,28 @@ export interface Route {
 	isOpen?(screen: Panel): boolean;
 	gates?: Gate[];
 	/** Without one the id opens nothing. */
-	open?(id: PanelId, handed: Handed): void;
+	open?(id: PanelId, handed: OpenArguments): void;
 	/** Opens it on the server's answer to what `open` has asked. */
-	answered?(id: PanelId, entries?: YunYingFuncNet[]): void;
+	openOnAnswer?(id: PanelId, entries?: YunYingFuncNet[]): void;
 }
 
 export interface ScreenTables {
 	/** By class name: loads the module that exports it. */
-	built: Record<string, (() => Promise<object>) | undefined>;
+	loaders: Record<string, (() => Promise<object>) | undefined>;
 	routes: Record<PanelId, Route>;
 }
 
 /** In milliseconds; after that a request counts as refused or lost. */
-const LATEST_ANSWER = 15_000;
+const ANSWER_TIMEOUT = 15_000;
 
 /** The latest question for each screen. */
-const asked = new Map<string, Moment & { time: number; isOpen: boolean }>();
+const requests = new Map<string, Moment & { time: number; isOpen: boolean }>();
 let tables: ScreenTables | undefined;
 const classes = new Map<string, new () => Panel>();
 let isCaching = false;
 
 async function load(name: string) {
-	const type = Reflect.get((await tables?.built[name]?.()) ?? {}, name);
+	const type = Reflect.get((await tables?.loaders[name]?.()) ?? {}, name);
 	if (!type) throw new Error(`no screen "${name}" in its module`);
 	classes.set(name, type);
 	// Another screen may have opened it directly; only now can it be found by name.
@@ -71,38 +71,38 @@ async function load(name: string) {
 }
 
 /** Nobody waits for it yet; after a failure the first opening asks again. */
-const fetchQuietly = (name: string) => Assets.track(load(name)).catch((error) => Assets.report(name, error));
+const fetchCode = (name: string) => Assets.track(load(name)).catch((error) => Assets.report(name, error));
 
-async function untilQuiet() {
-	await Assets.settled();
+async function untilIdle() {
+	await Assets.idle();
 	await new Promise<void>((idle) => Engine.whenIdle(idle));
 }
 
 /** Also on a device whose frames never have time to spare: what only crosses the line costs them none. */
-async function untilLineIsFree() {
+async function untilNetworkIdle() {
 	do {
-		await Assets.settled();
+		await Assets.idle();
 		// What has come may lead to the next load.
 		await new Promise<void>((next) => timer.once(0, Screens, next));
 	} while (Assets.busy);
 }
 
 /** Meanwhile the screen counts as on its way. */
-function whenDone(name: ScreenName, work: Promise<unknown>, then: () => void) {
-	const reservation = Global.loadingLayer.addChild(new Reservation());
-	reservation.name = `awaits ${name}`;
+function whenLoaded(name: ScreenName, work: Promise<unknown>, then: () => void) {
+	const placeholder = Global.loadingLayer.addChild(new LoadingPlaceholder());
+	placeholder.name = `awaits ${name}`;
 	Tap.during(Assets.track(work))
-		.then(() => reservation.parent && then(), loadingFailed)
+		.then(() => placeholder.parent && then(), loadingFailed)
 		.catch(Faults.report)
-		.finally(() => reservation.destroy());
+		.finally(() => placeholder.destroy());
 }
 
-const fill = (screen: Panel, preset: object = {}) =>
+const setFields = (screen: Panel, preset: object = {}) =>
 	Object.assign(screen, Object.fromEntries(Object.entries(preset).filter(([, value]) => value !== undefined)));
 
-function questionFor(name: string) {
-	const question = asked.get(name);
-	if (question && Timer.currentTime - question.time <= LATEST_ANSWER) return question;
+function requestFor(name: string) {
+	const request = requests.get(name);
+	if (request && Timer.currentTime - request.time <= ANSWER_TIMEOUT) return request;
 }
 
 const routeOf = (id: number): Route => (isPanelId(id) && tables?.routes[id]) || {};
@@ -110,12 +110,12 @@ const routeOf = (id: number): Route => (isPanelId(id) && tables?.routes[id]) || 
 /** Reaches screens by name and by id, so that nobody has to import one. */
 export const Screens = {
 	/** A screen has come, gone or been covered. */
-	changed: Sight.changed,
+	changed: ScreenStack.changed,
 
 	/** The screens named in `atOnce` are fetched now; any other comes with its feature when it is first needed. */
-	async use(handedDown: ScreenTables, atOnce = Object.keys(handedDown.built)): Promise<void> {
+	async use(handedDown: ScreenTables, atOnce = Object.keys(handedDown.loaders)): Promise<void> {
 		tables = handedDown;
-		for (const name of atOnce) await fetchQuietly(name);
+		for (const name of atOnce) await fetchCode(name);
 	},
 
 	/**
@@ -123,7 +123,7 @@ export const Screens = {
 	 * whether all has come; the player hears nothing.
 	 */
 	async fetch(name: ScreenName): Promise<boolean> {
-		if (!classes.has(name)) await fetchQuietly(name);
+		if (!classes.has(name)) await fetchCode(name);
 		const screen = Screens.peek(name) as Panel | undefined;
 		try {
 			await screen?.fetch();
@@ -138,35 +138,35 @@ export const Screens = {
 	 * One after the other, whenever nothing else is loading, so that their first opening need not wait. The files of the
 	 * pictures come last, and only as far as the browser's cache: there they take no memory.
 	 */
-	async fetchAhead(names: ScreenName[], pictures = (): string[] => []): Promise<void> {
+	async prefetch(names: ScreenName[], pictures = (): string[] => []): Promise<void> {
 		for (const name of names.filter((one) => !classes.has(one))) {
-			await untilQuiet();
-			await fetchQuietly(name);
+			await untilIdle();
+			await fetchCode(name);
 		}
 		if (isCaching) return;
 		isCaching = true;
 		const next = () => pictures().find((path) => !Assets.isCached(path));
 		// After a failure, the line may be down: the next call goes on.
 		for (let path = next(), goesOn = true; path && goesOn; path = next()) {
-			await untilLineIsFree();
-			goesOn = await Assets.toCache(path);
+			await untilNetworkIdle();
+			goesOn = await Assets.prefetch(path);
 		}
 		isCaching = false;
 	},
 
 	/**
-	 * Like `fetchAhead`, each with all that it shows: for the screens that are sure to come next. It comes in parts, since
+	 * Like `prefetch`, each with all that it shows: for the screens that are sure to come next. It comes in parts, since
 	 * what the player needs meanwhile must not wait for the whole.
 	 */
-	async fetchNext(...names: ScreenName[]): Promise<void> {
+	async prefetchWithPictures(...names: ScreenName[]): Promise<void> {
 		for (const name of names) {
-			await Screens.fetchAhead([name]);
+			await Screens.prefetch([name]);
 			const screen = Screens.peek(name) as Panel | undefined;
 			for (const part of screen?.uilist ?? []) {
-				await Assets.settled();
+				await Assets.idle();
 				await preload([part]);
 			}
-			await untilQuiet();
+			await untilIdle();
 			await Screens.fetch(name);
 		}
 	},
@@ -175,7 +175,7 @@ export const Screens = {
 	peek<Name extends ScreenName>(name: Name): ScreenOf<Name> | undefined {
 		const type = classes.get(name);
 		// Another screen may have imported and made it directly.
-		return (type ? Panel.of(type) : Panel.made(name)) as ScreenOf<Name> | undefined;
+		return (type ? Panel.of(type) : Panel.findByName(name)) as ScreenOf<Name> | undefined;
 	},
 
 	isOpened: (name: ScreenName): boolean => Screens.peek(name)?.isOpened ?? false,
@@ -183,7 +183,7 @@ export const Screens = {
 	/** Open, and neither covered nor on its way out. */
 	isInSight(name: ScreenName): boolean {
 		const screen: Panel | undefined = Screens.peek(name);
-		return !!screen?.isOpened && !screen.isClosing && !Sight.isCovered(screen);
+		return !!screen?.isOpened && !screen.isClosing && !ScreenStack.isCovered(screen);
 	},
 
 	/** Runs at once if the screen's code is here, else when it has come. */
@@ -191,43 +191,43 @@ export const Screens = {
 		const screen = Screens.peek(name);
 		if (screen) act(screen);
 		else {
-			const moment = Sight.now();
-			Sight.want(name);
+			const moment = ScreenStack.now();
+			ScreenStack.requested(name);
 			const arrive = Tap.carry(
 				(screen: Panel) =>
-					Sight.isCalledOff(screen, moment.turn) || screen.asOf(moment, () => act(screen as ScreenOf<Name>)),
+					ScreenStack.isCancelled(screen, moment.order) || screen.asOf(moment, () => act(screen as ScreenOf<Name>)),
 			);
-			whenDone(name, load(name), () => Screens.with(name, (screen) => arrive(screen as Panel)));
+			whenLoaded(name, load(name), () => Screens.with(name, (screen) => arrive(screen as Panel)));
 		}
 	},
 
 	/** Runs once the screen could open at once, unless the player has asked for another since: until then he stays. */
 	whenFetched(name: ScreenName, act: () => void): void {
-		const moment = Sight.now();
-		const arrive = Tap.carry(() => Sight.isForgotten(name, moment) || act());
-		Screens.with(name, (screen) => whenDone(name, (screen as Panel).fetch(), arrive));
+		const moment = ScreenStack.now();
+		const arrive = Tap.carry(() => ScreenStack.isSuperseded(name, moment) || act());
+		Screens.with(name, (screen) => whenLoaded(name, (screen as Panel).fetch(), arrive));
 	},
 
 	/** Sets the fields that are given, then opens. */
 	show<Name extends ScreenName>(name: Name, preset?: Preset<Name>): void {
-		Screens.with(name, (screen) => fill(screen as Panel, preset).open());
+		Screens.with(name, (screen) => setFields(screen as Panel, preset).open());
 	},
 
 	/**
 	 * Like `show`, for what comes unasked: it waits until the player is free, and is dropped if it does not hold then, or
 	 * a newer one is `about` the same.
 	 */
-	tell<Name extends ScreenName>(
+	queuePopup<Name extends ScreenName>(
 		name: Name,
 		preset?: Preset<Name>,
 		{ holds = (): boolean => true, about = "" } = {},
 	): void {
-		NewsData.add({ kind: name + about, screen: name, show: () => Screens.show(name, preset), holds });
+		PopupQueue.add({ kind: name + about, screen: name, show: () => Screens.show(name, preset), isRelevant: holds });
 	},
 
 	/** Some screen is still loading; a HUD is none. */
 	get isAnyLoading(): boolean {
-		const isAwaited = (node: Node) => node instanceof Reservation && node.isForScreen;
+		const isAwaited = (node: Node) => node instanceof LoadingPlaceholder && node.isForScreen;
 		return layerNames.some((layer) => Global[layer].children.some(isAwaited));
 	},
 
@@ -239,11 +239,11 @@ export const Screens = {
 
 	/** Sets the fields for an opening that comes later. */
 	preset<Name extends ScreenName>(name: Name, preset: Preset<Name>): void {
-		Screens.with(name, (screen) => fill(screen as Panel, preset));
+		Screens.with(name, (screen) => setFields(screen as Panel, preset));
 	},
 
 	/** Sets the fields of a screen whose code is here; any other has none to be cleared. */
-	amend<Name extends ScreenName>(name: Name, fields: Preset<Name>): void {
+	setIfLoaded<Name extends ScreenName>(name: Name, fields: Preset<Name>): void {
 		Object.assign(Screens.peek(name) ?? {}, fields);
 	},
 
@@ -262,43 +262,43 @@ export const Screens = {
 	},
 
 	/** For a screen that opens on the server's answer. */
-	ask(name: ScreenName, request: () => void): void {
-		if (!classes.has(name)) fetchQuietly(name);
+	showOnAnswer(name: ScreenName, request: () => void): void {
+		if (!classes.has(name)) fetchCode(name);
 		const screen: Panel | undefined = Screens.peek(name);
-		asked.set(name, { ...(screen?.moment ?? Sight.now()), time: Timer.currentTime, isOpen: true });
-		Sight.want(name);
+		requests.set(name, { ...(screen?.moment ?? ScreenStack.now()), time: Timer.currentTime, isOpen: true });
+		ScreenStack.requested(name);
 		Pages.forget(name);
 		Pages.fill(name, request);
 	},
 
 	/** It has its answer. The next one may be to somebody who has not asked. */
-	forgetQuestion: (name: ScreenName): boolean => asked.delete(name),
+	dropRequest: (name: ScreenName): boolean => requests.delete(name),
 
 	/** The connection on which the answers would have come is gone. */
-	forgetQuestions: (): void => asked.clear(),
+	dropRequests: (): void => requests.clear(),
 
 	/**
 	 * For the answer to an `ask` that only shows something: the player has asked for another screen since, or left the
 	 * place where this one would stand, or has closed it already, so it should open nothing.
 	 */
-	isTooLate(name: ScreenName): boolean {
+	isSuperseded(name: ScreenName): boolean {
 		if (Pages.isRenewal && !Screens.isInSight(name)) return true;
-		const question = questionFor(name);
+		const request = requestFor(name);
 		const rank = Screens.peek(name) ?? { zIndexPanel: ZIndexPanel.topuiLayer, staysOpen: false };
-		return !!question && (Sight.isForgotten(name, question) || Sight.isCalledOff(rank, question.turn));
+		return !!request && (ScreenStack.isSuperseded(name, request) || ScreenStack.isCancelled(rank, request.order));
 	},
 
 	/** Opens what an answer shows, unless it is too late for that. */
-	showAsked<Name extends ScreenName>(name: Name, preset?: Preset<Name>): void {
-		if (!Screens.isTooLate(name)) Screens.show(name, preset);
+	showRequested<Name extends ScreenName>(name: Name, preset?: Preset<Name>): void {
+		if (!Screens.isSuperseded(name)) Screens.show(name, preset);
 	},
 
 	/** For an answer that also comes unasked: whether its screen was asked for and is still wanted. It says so once. */
-	isAwaited(name: ScreenName): boolean {
-		const question = questionFor(name);
-		if (!question?.isOpen) return false;
-		question.isOpen = false;
-		return !Screens.isTooLate(name);
+	takeRequest(name: ScreenName): boolean {
+		const request = requestFor(name);
+		if (!request?.isOpen) return false;
+		request.isOpen = false;
+		return !Screens.isSuperseded(name);
 	},
 
 	getPanel(id: number): Panel | null {
@@ -311,14 +311,14 @@ export const Screens = {
 		return !!screen?.parent && screen.active && !screen.isClosing && (routeOf(id).isOpen?.(screen) ?? true);
 	},
 
-	open(id: number, handed: Handed = {}): void {
+	open(id: number, handed: OpenArguments = {}): void {
 		const { gates = [], open } = routeOf(id);
 		const shown = Screens.getPanelOpen(id) && Screens.getPanel(id);
-		if (shown && !Sight.isCovered(shown)) Sight.clearAbove(shown, Sight.nextTurn());
+		if (shown && !ScreenStack.isCovered(shown)) ScreenStack.closeAbove(shown, ScreenStack.nextOrder());
 		else if (gates.every((gate) => gate())) open?.(id as PanelId, handed);
 	},
 
-	answer: (id: number, entries?: YunYingFuncNet[]): void => routeOf(id).answered?.(id as PanelId, entries),
+	answer: (id: number, entries?: YunYingFuncNet[]): void => routeOf(id).openOnAnswer?.(id as PanelId, entries),
 
 	/** A link that the player has pressed. Unlike `open`, it also asks for the system to which the screen belongs. */
 	follow(id: number): void {

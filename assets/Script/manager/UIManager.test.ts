@@ -3,7 +3,7 @@ import { Input, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { Global } from "../Global";
 import { buildLaunchScene } from "../launchScene";
-import { Reservation } from "../ui/component/PanelLogic";
+import { LoadingPlaceholder } from "../ui/component/PanelLogic";
 import { UIManager } from "./UIManager";
 
 beforeAll(() => {
@@ -27,7 +27,7 @@ test.each([
 	headless.step(400);
 	expect(handler).toHaveBeenCalledTimes(runs);
 	expect([Global.loadingLayer.children, Global.guideLayer.opacity]).toEqual([[], 255]);
-	expect(headless.census()).toMatchObject({ timers: 0, tweens: 0 });
+	expect(headless.liveObjects()).toMatchObject({ timers: 0, tweens: 0 });
 });
 
 test("a change that begins while the last one lifts is black again before its handler runs", () => {
@@ -44,7 +44,7 @@ test.each([
 	["though a HUD is still on its way", false, false, 600],
 	["in the end, though that does not come", true, false, 5100],
 ])("without a limit a cover lifts %s", (_, isForScreen, comes, time) => {
-	const opening = new Reservation(undefined, isForScreen);
+	const opening = new LoadingPlaceholder(undefined, isForScreen);
 	UIManager.showChangeSenceBlackEffect(() => Global.uiLayer.addChild(opening));
 	headless.step(isForScreen ? 500 : 100);
 	expect(blocks()).toBe(true);

@@ -2,7 +2,7 @@ import { guarded, Handler, Node, plain, Sprite, Tween, timer } from "#engine";
 import { Comopen } from "../Comopen";
 import { Fence, type Question } from "../core/Fence";
 import { Global } from "../Global";
-import { RunsOnComp } from "../ui/kit/RunsOnComp";
+import { FullBleedComp } from "../ui/kit/FullBleedComp";
 import { Screens } from "./Screens";
 import { StageManager } from "./StageManager";
 
@@ -44,7 +44,7 @@ const isAllHere = () => !Screens.isAnyLoading && !(question && Fence.isOpen(ques
 function makeCover() {
 	const node = Object.assign(new Node("sceneCover"), { box: {}, zIndex: Z_INDEX, opacity: 0 });
 	node.addComponent(Sprite, { sizeMode: "stretch", picture: plain, color: "#000000" });
-	node.addComponent(RunsOnComp);
+	node.addComponent(FullBleedComp);
 	return Global.loadingLayer.addChild(node);
 }
 

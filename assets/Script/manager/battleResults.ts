@@ -8,7 +8,7 @@ import { BattleEndData } from "../ui/battleEnd/BattleEndData";
 import { isWon, NextStage, outlookOf, roundOf, runGoesOn } from "../ui/battleEnd/ResultRules";
 import { guideManage } from "../ui/guide/guideManage";
 import { battles } from "./gates";
-import { NewsData } from "./NewsData";
+import { PopupQueue } from "./PopupQueue";
 import { type ScreenName, Screens } from "./Screens";
 
 const { show, call, preset, isOpened } = Screens;
@@ -51,7 +51,7 @@ export function fileLeagueResult(half: typeof BattleEndData.league) {
 	const open = () => show("BattleJJCEndPanel", { data, afterFight });
 	// Who skips the fight has asked for its result.
 	if (ChallengeData.skipsFight) open();
-	else tellResult(data.type, "BattleJJCEndPanel", open);
+	else queueResult(data.type, "BattleJJCEndPanel", open);
 }
 
 function demonTower(data: CombatFinishData) {
@@ -89,10 +89,16 @@ export const hasResultPanel = ({ type }: CombatFinishData) =>
 export const resultPanelOf = (type: number): ScreenName | undefined => modes[type]?.[0];
 
 /** Who has watched the fight sees its result at once; else it waits, unless the next fight of its mode has begun. */
-export function tellResult(type: number, screen: ScreenName, show: () => void): void {
+export function queueResult(type: number, screen: ScreenName, show: () => void): void {
 	if (isWatched(type)) show();
 	else
-		NewsData.add({ kind: `${screen} ${type}`, screen, show, holds: () => !BattleData.isRunning(type), isResult: true });
+		PopupQueue.add({
+			kind: `${screen} ${type}`,
+			screen,
+			show,
+			isRelevant: () => !BattleData.isRunning(type),
+			isResult: true,
+		});
 }
 
 export function openBattleEndPanel(result: CombatFinishData): void {
@@ -103,5 +109,5 @@ export function openBattleEndPanel(result: CombatFinishData): void {
 	else if (goesOnUnseen(result)) goOn(result);
 	// Its other half may still come.
 	else if (result.type === CombatType.league) open(result);
-	else tellResult(result.type, panel, () => open(result));
+	else queueResult(result.type, panel, () => open(result));
 }

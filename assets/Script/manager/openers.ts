@@ -8,7 +8,7 @@ import { AbyssData } from "../ui/abyss/AbyssData";
 import { FriendConstant } from "../ui/chat/FriendConstant";
 import { takeWrapping } from "../ui/comPrefab/Unwrapping";
 import type { Panel } from "../ui/component/Panel";
-import { Sight } from "../ui/component/Sight";
+import { ScreenStack } from "../ui/component/ScreenStack";
 import { CombatControl } from "../ui/formation/CombatControl";
 import { CombatJiBanControl } from "../ui/formation/CombatJiBanControl";
 import type { DataHero, GridData, RuneArguments, WornEquip } from "../ui/grid/GridData";
@@ -26,7 +26,7 @@ import { battles, behind, notFighting, unlocked } from "./gates";
 import { RoleSystemDefiine } from "./RoleSystemDefiine";
 import { type ScreenName, Screens } from "./Screens";
 
-const { show, call, ask, isOpened } = Screens;
+const { show, call, showOnAnswer, isOpened } = Screens;
 
 type Opener<Values extends unknown[] = []> = (...values: Values) => void;
 type Back = Panel | null;
@@ -40,14 +40,14 @@ const plain =
 const asking =
 	(name: ScreenName, request: Opener): Opener =>
 	() =>
-		ask(name, request);
+		showOnAnswer(name, request);
 const nothing: Opener<unknown[]> = () => {};
 const mainScreen = (): Back => Screens.peek("MainUIPanel") ?? null;
 
 function openGuajiMap(): void {
 	show("guajiMapPanel", {
 		onloadoverCallback() {
-			for (const panel of Sight.callOff(ZIndexPanel.uiLayer))
+			for (const panel of ScreenStack.cancelLoading(ZIndexPanel.uiLayer))
 				if (panel.zIndexPanel <= ZIndexPanel.topuiLayer) panel.dismiss();
 			Screens.close("BattleEndPanel");
 			show("guajiPanel");
@@ -135,7 +135,7 @@ export const openers = {
 			}
 			Msg.CG_ROLE_COMBATHERO_QUERY(combatType);
 			Msg.CG_COMBAT_FORMATION_QUERY();
-			Screens.ask("CombatMainPanel", () => Msg.CG_COMBAT_POS_QUERY(combatType, 1, param));
+			Screens.showOnAnswer("CombatMainPanel", () => Msg.CG_COMBAT_POS_QUERY(combatType, 1, param));
 		}),
 	openBattleEndPanel,
 	openTongji: (data: CombatFinishData, ownReplay: (() => void) | null = null): void =>
@@ -206,8 +206,11 @@ export const openers = {
 	},
 	/** On behalf of the panel in front: all is back when that leaves or shows again. A screen says it with `hides`. */
 	hideMain(isShown: boolean): void {
-		if (isShown) for (const panel of Sight.standing) panel.hideNow();
-		else Sight.panels.findLast((panel) => panel.isBlockInputEvents && !panel.staysOpen)?.hideNow(["town", "bar"]);
+		if (isShown) for (const panel of ScreenStack.openPanels) panel.hideNow();
+		else
+			ScreenStack.visiblePanels
+				.findLast((panel) => panel.isBlockInputEvents && !panel.staysOpen)
+				?.hideNow(["town", "bar"]);
 	},
 
 	// Shops and events

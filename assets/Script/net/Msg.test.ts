@@ -55,7 +55,7 @@ test("connects once, logs in from the open event, and comes back after a loss", 
 	await enter();
 	await enter();
 	expect(vi.mocked(console.log).mock.calls.flat()).toEqual(["msg connect 正在连接中", "msg connect 连接已存在"]);
-	game.dropAll();
+	game.dropConnections();
 	await settled();
 	Msg.CG_ROLE_HEAD_SET(204003, 5);
 	Msg.connect("ws://game", "ann");
@@ -97,7 +97,7 @@ test("after the server's farewell one can connect at once, and the next loss is 
 	await enter();
 	Msg.disconnect(3, "kicked");
 	await enter();
-	game.dropAll();
+	game.dropConnections();
 	await settled();
 	expect(told.slice(2)).toEqual(["lost 3kicked", "open", "town", "lost 0"]);
 });

@@ -5,10 +5,10 @@ import { Tap } from "../core/Tap";
 import { LangManager } from "../manager/LangManager";
 import { Device } from "../sdk/Device";
 import { forgetHabits, noteQuestion } from "./echoes";
-import { Line, type Socket } from "./Line";
 import { MiddleFilter } from "./MiddleFilter";
 import { MsgHandler } from "./MsgHandler";
 import { answerTo, isReport, kindOf } from "./requestKinds";
+import { type Socket, SocketClient } from "./SocketClient";
 import { DisconetCode, MAX_REQUEST_BYTES, type RequestName, type RequestValues } from "./wire/protocol";
 import { requests } from "./wire/requests";
 import { OversizeFrame, Writer } from "./wire/Writer";
@@ -35,7 +35,7 @@ const hooks: Omit<ConnectionHooks, "login"> = {
 	createSocket: Device.openSocket,
 };
 
-const main = new Line("connect", {
+const main = new SocketClient("connect", {
 	opened() {
 		MsgHandler.onConnect(Connection.account);
 		if (main.isConnect) hooks.onConnect();
@@ -50,7 +50,7 @@ const main = new Line("connect", {
 	},
 });
 
-const middle = new Line("connectM", {
+const middle = new SocketClient("connectM", {
 	received: (frame) => Tap.heard(() => MsgHandler.onMessageM(frame)),
 	ended: (how) => console.log((how === "close" ? "onCloseM" : "onErrorM") + ">".repeat(26)),
 });

@@ -1,5 +1,5 @@
 import { Editions } from "../configs/Editions";
-import { untilDone } from "../core/untilDone";
+import { untilDone } from "../core/retryDialog";
 import { Global } from "../Global";
 import { LangManager } from "../manager/LangManager";
 import { isRecord } from "../utils/HttpUtils";

@@ -17,7 +17,7 @@ import { TownData } from "./mainpanel/TownData";
 import { yjtTreasureManage } from "./yjTreasure/yjtTreasureManage";
 
 /** A new screen gets a line here. Its module exports its class under this name. */
-export const built = {
+export const loaders = {
 	RewardCommonPanel: () => import("./comPrefab/RewardCommonPanel"),
 	ItemGridTip: () => import("./Tips/ItemGridTip"),
 	EquipTip: () => import("./Tips/EquipTip"),
@@ -295,9 +295,9 @@ export const built = {
 	PlatformQQVipKefuPanel: () => import("./qq/PlatformVipKefuPanel"),
 };
 
-type Loaders = typeof built;
+type Loaders = typeof loaders;
 declare module "../manager/Screens" {
-	interface Built extends Loaders {}
+	interface ScreenLoaders extends Loaders {}
 }
 
 /** One row for each id; a function gets the place of the id in the list. */
@@ -309,7 +309,7 @@ function each<const Id extends PanelId>(ids: Id[], route: Route | ((place: numbe
 const by = (screen: ScreenName, open: Route["open"], ...gates: Gate[]): Route => ({ screen, open, gates });
 const shows = (screen: ScreenName, ...gates: Gate[]) => by(screen, () => PanelManager.show(screen), ...gates);
 const asks = (screen: ScreenName, request: () => void, ...gates: Gate[]) =>
-	by(screen, () => PanelManager.ask(screen, request), ...gates);
+	by(screen, () => PanelManager.showOnAnswer(screen, request), ...gates);
 /** It acts also while its screen shows. */
 const always = (route: Route): Route => ({ ...route, isOpen: () => false });
 /** It is open only while its screen shows this very id. */
@@ -325,16 +325,16 @@ const after = (prepare: () => void, route: Route): Route => ({
 /** An event opens on its group's list; one with `detail` on the answer to a second question, about the first entry. */
 const group = (screen: ScreenName, id: PanelId, detail?: "id" | "param"): Route => ({
 	...asks(screen, () => Msg.CG_YUNYING_GROUP_LIST(id)),
-	answered(_, [first] = []) {
-		if (PanelManager.isTooLate(screen)) return;
+	openOnAnswer(_, [first] = []) {
+		if (PanelManager.isSuperseded(screen)) return;
 		if (!first) notOpenYet();
-		else if (detail) PanelManager.ask(screen, () => Msg.CG_ABS_ACT_DETAIL_QUERY(first[detail]));
+		else if (detail) PanelManager.showOnAnswer(screen, () => Msg.CG_ABS_ACT_DETAIL_QUERY(first[detail]));
 		else PanelManager.show(screen, { shownGroup: id });
 	},
 });
 const byLevel = (screen: ScreenName, open: (id: PanelId) => void): Route => ({
-	...by(screen, (id) => PanelManager.ask(screen, () => Msg.CG_YUNYING_OPEN_LV(id))),
-	answered: (id) => PanelManager.isTooLate(screen) || open(id),
+	...by(screen, (id) => PanelManager.showOnAnswer(screen, () => Msg.CG_YUNYING_OPEN_LV(id))),
+	openOnAnswer: (id) => PanelManager.isSuperseded(screen) || open(id),
 });
 
 const fateSummon = (window: "HeroChangePanel" | "ProphetExchangePanel", selectIndex?: number) =>
@@ -533,4 +533,4 @@ const routes: Record<PanelId, Route> = {
 	], {}),
 };
 
-export const screens: ScreenTables = { built, routes };
+export const screens: ScreenTables = { loaders, routes };

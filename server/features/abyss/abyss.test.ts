@@ -17,18 +17,18 @@ async function start(...commands: string[]) {
 test("a climb pays each fifth floor once, waits for its blessing over a restart, and shows its haul when left", async () => {
 	const { world, ann } = await start("abyss 55 4");
 	const fruits = countOf(ann.player.role, Item.fruit);
-	const won = await ann.ask("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
+	const won = await ann.request("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
 	expect(won.names.filter((name) => /COMBAT|LIANYU/.test(name))).toEqual([
 		"GC_COMBAT_FINISH",
 		"GC_LIANYU_BUFFER_SELECT_LIST",
 	]);
-	await ann.ask("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
-	expect((await ann.ask("CG_COMBAT_BEGIN", "", CombatType.abyss)).toasts).toEqual(["深渊挑战正在进行中"]);
+	await ann.request("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
+	expect((await ann.request("CG_COMBAT_BEGIN", "", CombatType.abyss)).toasts).toEqual(["深渊挑战正在进行中"]);
 
 	world.restart();
 	const back = await world.join("ann");
 	const [floor, , , , team] = back.push.last("GC_LIANYU_BUFFER_SELECT_LIST");
-	const next = await back.ask("CG_LIANYU_BUFFER_SELECT", 3);
+	const next = await back.request("CG_LIANYU_BUFFER_SELECT", 3);
 	const own = next.last("GC_COMBAT_BEGIN")[3].filter(({ pos }) => pos <= 10);
 	const living = team.filter(({ hp }) => hp > 0);
 	expect([floor, next.last("GC_LIANYU_FIGHT_INFO")[0].buffer.id, own.length]).toEqual([40, 193, living.length]);
@@ -37,22 +37,25 @@ test("a climb pays each fifth floor once, waits for its blessing over a restart,
 		expect((unit?.hpNow ?? 0) / (unit?.hpMax ?? 1)).toBeCloseTo(Math.min(1, hp / hpMax + 0.3));
 	}
 
-	const [items, results] = (await back.ask("CG_LIANYU_FIGHT_FINISH")).last("GC_LIANYU_FIGHT_FINISH");
+	const [items, results] = (await back.request("CG_LIANYU_FIGHT_FINISH")).last("GC_LIANYU_FIGHT_FINISH");
 	expect([items[0].cnt, results.length, countOf(back.player.role, Item.fruit)]).toEqual([15, 1, fruits + 15]);
-	expect((await back.ask("CG_LIANYU_QUERY")).last("GC_LIANYU_QUERY")[0]).toMatchObject({ status: 1, todayWinLv: 5 });
+	expect((await back.request("CG_LIANYU_QUERY")).last("GC_LIANYU_QUERY")[0]).toMatchObject({
+		status: 1,
+		todayWinLv: 5,
+	});
 	world.time += 5;
-	await back.news();
+	await back.received();
 	expect((await world.join("ann")).push.names).not.toContain("GC_COMBAT_BEGIN");
 });
 
 test("the day's prizes end at their limit; a loss ends the climb; the next day starts below the new record", async () => {
 	const { world, ann } = await start("abyss 200 37");
-	const lost = await ann.ask("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
+	const lost = await ann.request("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
 	expect([lost.last("GC_LIANYU_FIGHT_FINISH")[0][0].cnt, abyssOf(ann.player.role).climb]).toEqual([
 		4 * 15 + 2 * 60,
 		undefined,
 	]);
-	const state = async () => (await ann.ask("CG_LIANYU_QUERY")).last("GC_LIANYU_QUERY")[0];
+	const state = async () => (await ann.request("CG_LIANYU_QUERY")).last("GC_LIANYU_QUERY")[0];
 	expect(await state()).toMatchObject({ status: 2, maxLv: 216, todayStartLv: 180 });
 	world.time += DAY;
 	expect(await state()).toMatchObject({ status: 0, todayStartLv: 196, todayWinLv: 0 });
@@ -68,12 +71,12 @@ test.each([
 	["that had brought all of its day's prizes", 34, false],
 ])("a climb %s goes on over midnight, also towards its prize", async (_, wins, pays) => {
 	const { world, ann } = await start(`abyss 20 ${wins}`);
-	const finish = () => ann.ask("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
+	const finish = () => ann.request("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
 	if (wins === 3) await finish();
 	world.time += DAY;
-	if (wins === 3) await ann.ask("CG_LIANYU_BUFFER_SELECT", 3);
+	if (wins === 3) await ann.request("CG_LIANYU_BUFFER_SELECT", 3);
 	expect((await finish()).last("GC_COMBAT_FINISH")[0].items.length > 0).toBe(pays);
-	expect((await ann.ask("CG_LIANYU_QUERY")).last("GC_LIANYU_QUERY")[0].todayWinLv).toBe(1);
+	expect((await ann.request("CG_LIANYU_QUERY")).last("GC_LIANYU_QUERY")[0].todayWinLv).toBe(1);
 });
 
 test("the prize that a fight announces stays the same over midnight, though the new day starts less deep", async () => {
@@ -87,50 +90,50 @@ test("the prize that a fight announces stays the same over midnight, though the 
 test("a friend's offer fights along", async () => {
 	const { world, ann } = await start();
 	const bob = await world.join("bob", "level 40");
-	await ann.ask("CG_FRIEND_ADD", bob.player.uuid);
-	await bob.ask("CG_FRIEND_AGREE", ann.player.uuid);
-	const [[offered]] = (await bob.ask("CG_LIANYU_HELP_MY_SELECT", 1)).last("GC_LIANYU_HELP_MY_QUERY");
-	await ann.ask("CG_LIANYU_HELP_FRIEND_SELECT", bob.player.uuid);
-	await ann.ask("CG_LIANYU_SET_HELP_COMBATPOS", 2);
-	await ann.ask(
+	await ann.request("CG_FRIEND_ADD", bob.player.uuid);
+	await bob.request("CG_FRIEND_AGREE", ann.player.uuid);
+	const [[offered]] = (await bob.request("CG_LIANYU_HELP_MY_SELECT", 1)).last("GC_LIANYU_HELP_MY_QUERY");
+	await ann.request("CG_LIANYU_HELP_FRIEND_SELECT", bob.player.uuid);
+	await ann.request("CG_LIANYU_SET_HELP_COMBATPOS", 2);
+	await ann.request(
 		"CG_COMBAT_POS_UPDATE",
 		CombatType.abyss,
 		lineUpFor(ann.player.role, 1).formation,
 		"0,0,0,0,0,0,0,0,0,0",
 		"0",
 	);
-	const [first] = (await ann.ask("CG_COMBAT_BEGIN", "", CombatType.abyss)).last("GC_COMBAT_BEGIN")[3];
+	const [first] = (await ann.request("CG_COMBAT_BEGIN", "", CombatType.abyss)).last("GC_COMBAT_BEGIN")[3];
 	expect(first).toMatchObject({ pos: 2, heroID: offered.id });
 
 	// Another hero of the friend's does not fight in his place.
-	await ann.ask("CG_LIANYU_FIGHT_FINISH");
-	await bob.ask("CG_LIANYU_HELP_MY_SELECT", 2);
-	expect((await ann.ask("CG_COMBAT_BEGIN", "", CombatType.abyss)).toasts).toEqual(["支援英雄已失效，请重新布阵"]);
+	await ann.request("CG_LIANYU_FIGHT_FINISH");
+	await bob.request("CG_LIANYU_HELP_MY_SELECT", 2);
+	expect((await ann.request("CG_COMBAT_BEGIN", "", CombatType.abyss)).toasts).toEqual(["支援英雄已失效，请重新布阵"]);
 
 	// A veteran's would climb alone.
 	await bob.say("hero 405006 200 12");
 	const strongest = strongestOf(bob.player.role)[0].hero.index;
-	await bob.ask("CG_LIANYU_HELP_MY_SELECT", strongest);
-	expect((await ann.ask("CG_LIANYU_HELP_FRIEND_SELECT", bob.player.uuid)).toasts[0]).toContain("超出拥有英雄");
+	await bob.request("CG_LIANYU_HELP_MY_SELECT", strongest);
+	expect((await ann.request("CG_LIANYU_HELP_FRIEND_SELECT", bob.player.uuid)).toasts[0]).toContain("超出拥有英雄");
 });
 
 test("what cannot be granted is refused", async () => {
 	const { world, ann } = await start("abyss 15");
 	const [bob, cid] = [await world.join("bob"), await world.join("cid", "level 60", "heroes 60", "abyss 0 0")];
-	await cid.ask("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
-	const [claimed] = (await ann.ask("CG_LIANYU_FIRST_REWARD_GET", 10, 0)).last("GC_LIANYU_QUERY");
+	await cid.request("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
+	const [claimed] = (await ann.request("CG_LIANYU_FIRST_REWARD_GET", 10, 0)).last("GC_LIANYU_QUERY");
 	expect(claimed).toMatchObject({ firstNeedLv: 20, firstLeftCnt: 5 });
 	for (const [asks, reason] of [
-		[() => bob.ask("CG_LIANYU_QUERY"), "级开启"],
-		[() => bob.ask("CG_COMBAT_BEGIN", "", CombatType.abyss), "级开启"],
-		[() => ann.ask("CG_LIANYU_FIRST_REWARD_GET", 10, 0), "已领取"],
-		[() => ann.ask("CG_LIANYU_FIRST_REWARD_GET", 20, 0), "通关第20关"],
-		[() => ann.ask("CG_LIANYU_FIRST_REWARD_GET", -1, 0), "不存在"],
-		[() => ann.ask("CG_LIANYU_BUFFER_SELECT", 1), "没有可选择"],
-		[() => cid.ask("CG_LIANYU_BUFFER_SELECT", 4), ""],
-		[() => ann.ask("CG_LIANYU_FIGHT_FINISH"), "战斗不存在"],
-		[() => ann.ask("CG_LIANYU_HELP_FRIEND_SELECT", cid.player.uuid), "没有支援英雄"],
-		[() => ann.ask("CG_LIANYU_HELP_MY_SELECT", 99_999), "英雄不存在"],
+		[() => bob.request("CG_LIANYU_QUERY"), "级开启"],
+		[() => bob.request("CG_COMBAT_BEGIN", "", CombatType.abyss), "级开启"],
+		[() => ann.request("CG_LIANYU_FIRST_REWARD_GET", 10, 0), "已领取"],
+		[() => ann.request("CG_LIANYU_FIRST_REWARD_GET", 20, 0), "通关第20关"],
+		[() => ann.request("CG_LIANYU_FIRST_REWARD_GET", -1, 0), "不存在"],
+		[() => ann.request("CG_LIANYU_BUFFER_SELECT", 1), "没有可选择"],
+		[() => cid.request("CG_LIANYU_BUFFER_SELECT", 4), ""],
+		[() => ann.request("CG_LIANYU_FIGHT_FINISH"), "战斗不存在"],
+		[() => ann.request("CG_LIANYU_HELP_FRIEND_SELECT", cid.player.uuid), "没有支援英雄"],
+		[() => ann.request("CG_LIANYU_HELP_MY_SELECT", 99_999), "英雄不存在"],
 	] as const)
 		expect((await asks()).toasts, `${asks}`).toEqual([expect.stringContaining(reason)]);
 	expect(world.logged).toEqual([]);

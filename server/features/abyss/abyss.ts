@@ -77,7 +77,7 @@ function state(player: Player) {
 	const data = LianyuDataNet.of({
 		maxLv: best,
 		boardList: top.map(({ id, rank, value }) =>
-			LianyuBoardNet.of({ rank, name: playerNamed(player, id).known.name, lv: value }),
+			LianyuBoardNet.of({ rank, name: playerNamed(player, id).readonlyRole.name, lv: value }),
 		),
 		myRank: board.rankOf(player.uuid),
 		myRankItems: rewardList(ownTier(player)?.reward ?? []),
@@ -109,7 +109,7 @@ function firstRewards(player: Player) {
 
 function friendsOffers(player: Player) {
 	const rows = offersTo(player).map((offer) =>
-		LianyuHelpNet.of({ uuid: offer.friend.uuid, name: offer.friend.known.name, heroSimple: offerSimple(offer) }),
+		LianyuHelpNet.of({ uuid: offer.friend.uuid, name: offer.friend.readonlyRole.name, heroSimple: offerSimple(offer) }),
 	);
 	const lender = lentOffer(player)?.friend.uuid ?? "";
 	return message("GC_LIANYU_HELP_FRIEND_QUERY", rows, lender, Number(!offeredHero(player)));

@@ -34,7 +34,7 @@ export const abyssOf = roleState(
 		carried: { floors: 0, prize: [] },
 	}),
 	{
-		mend(own) {
+		migrate(own) {
 			if (own.climb?.team.fighters.some(({ id }) => !heroes.find(id))) own.climb = undefined;
 		},
 	},
@@ -49,7 +49,7 @@ export const abyssToday = roleState(
 		/** The uuids of the friend and of the hero. */
 		lent: { by: "", hero: "" },
 	}),
-	{ anew: daily(0) },
+	{ reset: daily(0) },
 );
 
 export const startFloor = (player: Player) =>

@@ -23,7 +23,7 @@ type Request = [RequestName, ...number[]];
 async function start(...commands: string[]) {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...commands);
-	const ask = ([name, ...values]: Request) => ann.ask(name, ...(values as never));
+	const ask = ([name, ...values]: Request) => ann.request(name, ...(values as never));
 	const has = (id: number) => countOf(ann.player.role, id);
 	const gains = async (id: number, request: Request) => {
 		const before = has(id);
@@ -63,7 +63,7 @@ test.each<[Request, string[], number]>([
 
 test("the first recharge brings the hero that its page shows", async () => {
 	const { ann } = await start("charge 1");
-	await ann.ask("CG_FIRST_CHARGE_GIFT_GET", 1);
+	await ann.request("CG_FIRST_CHARGE_GIFT_GET", 1);
 	expect(heroesOf(ann.player.role).bag.map(({ id }) => id)).toContain(TRIAL_HERO);
 });
 
@@ -92,7 +92,7 @@ test("the first recharge's second row pays on seven days, and the weekly card se
 	}
 	expect(paid).toEqual([1, 1, 1, 1, 1, 1, 1, 0, 0]);
 	expect(letters.size).toBe(7);
-	expect((await ann.ask("CG_ABS_ACT_DETAIL_QUERY", WEEK_CARD)).last("GC_ABS_WEEK_LYCARD_QUERY")[3]).toBe(0);
+	expect((await ann.request("CG_ABS_ACT_DETAIL_QUERY", WEEK_CARD)).last("GC_ABS_WEEK_LYCARD_QUERY")[3]).toBe(0);
 });
 
 test("the hub's rebate starts anew on Monday, the store's counts on", async () => {
@@ -115,7 +115,7 @@ test("a fund's missed days wait, and only then can it be bought anew", async () 
 test("king cards are collected one a day, and paid once the card is bought", async () => {
 	const { ann, has, gains, refusal } = await start("level 5");
 	for (let day = 0; day < 7; day++) {
-		await ann.ask("CG_ABS_365CARD_DRAW", KING_CARD);
+		await ann.request("CG_ABS_365CARD_DRAW", KING_CARD);
 		expect(await refusal(["CG_ABS_365CARD_DRAW", KING_CARD])).toBe("今天已经收集过了");
 		await ann.say("days 1");
 	}
@@ -128,14 +128,14 @@ test("king cards are collected one a day, and paid once the card is bought", asy
 
 test("the wheel has a token a week and three for a divined five-star hero", async () => {
 	const { ann, has, refusal } = await start("level 30");
-	const spin = await ann.ask("CG_ABS_ZHAN_BU_LUA_PAN_GET", AUGURY);
+	const spin = await ann.request("CG_ABS_ZHAN_BU_LUA_PAN_GET", AUGURY);
 	const [, prizes, , won] = spin.last("GC_ABS_ZHAN_BU_LUA_PAN_QUERY");
 	expect(won).toEqual([prizes[spin.last("GC_ABS_ZHAN_BU_LUA_PAN_GET")[0] - 1]]);
 	expect(await refusal(["CG_ABS_ZHAN_BU_LUA_PAN_GET", AUGURY])).toMatch("不足");
 	ann.player.act("divine", () => count(ann.player, "divinedFiveStar"));
 	for (const command of ["gold 1", "days 7"]) {
 		await ann.say(command);
-		await ann.ask("CG_ABS_ACT_DETAIL_QUERY", AUGURY);
+		await ann.request("CG_ABS_ACT_DETAIL_QUERY", AUGURY);
 	}
 	expect(has(TOKEN)).toBe(4);
 });
@@ -143,7 +143,7 @@ test("the wheel has a token a week and three for a divined five-star hero", asyn
 test("the exchange takes points, keeps its limit and answers as a draw", async () => {
 	const { ann, refusal } = await start("level 10", "score 1600");
 	for (const left of [1100, 600]) {
-		const [result, , source] = (await ann.ask("CG_ABS_ACT_JIFEN_DRAW_BUY", 1, EXCHANGE)).last("GC_DRAWCARD_OP");
+		const [result, , source] = (await ann.request("CG_ABS_ACT_JIFEN_DRAW_BUY", 1, EXCHANGE)).last("GC_DRAWCARD_OP");
 		expect([result.heros[0].body, result.jifen, source]).toEqual([105010, left, 7]);
 	}
 	expect(await refusal(["CG_ABS_ACT_JIFEN_DRAW_BUY", 1, EXCHANGE])).toBe("已达到兑换上限");

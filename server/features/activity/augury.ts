@@ -18,7 +18,7 @@ import { eventTime, isOnShow, namedEntry } from "../town/operations";
 
 const { item: TOKEN, prizes, weights, weekly: freeTokens, perFiveStar } = operations.augury;
 
-const auguryOf = roleState("augury", () => ({ tokensGiven: 0, won: [] as Pairs }), { anew: weekly(1, 0) });
+const auguryOf = roleState("augury", () => ({ tokensGiven: 0, won: [] as Pairs }), { reset: weekly(1, 0) });
 
 const earned = (player: Player) => freeTokens + perFiveStar * counted(player, "divinedFiveStar", thisWeek);
 const owed = (player: Player) => earned(player) - auguryOf.peek(player).tokensGiven;

@@ -20,7 +20,7 @@ function fund({ offer, panel }: { offer: number; panel: number }) {
 		`fund ${offer}`,
 		needs.map((need, i) => ({ id: i + 1, need, reward: row.each ?? row.daily })),
 		{
-			progress: (player) => (row.levels ? player.known.level : dayOfPurchase(player, offer)),
+			progress: (player) => (row.levels ? player.readonlyRole.level : dayOfPurchase(player, offer)),
 			isOpen: (player) => dayOfPurchase(player, offer) > 0,
 		},
 	);

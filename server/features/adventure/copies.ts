@@ -11,7 +11,7 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
-import { roleState, visitState } from "../../world/state";
+import { roleState, sessionState } from "../../world/state";
 import { type BattleMode, countUntil, settleBattle } from "../battle/battles";
 import { foeTeam, npcCard, teamOf } from "../battle/teams";
 import { teamPower } from "../editor/formations";
@@ -31,8 +31,8 @@ const PER_TYPE = 100;
 const FOE_POWER = 0.85;
 
 const clearedOf = roleState("copies", (): ByType => ({}));
-const todayOf = roleState("copy runs", () => ({ used: {} as ByType, bought: {} as ByType }), { anew: daily(0) });
-const lookedAt = visitState("copy page", () => ({ type: 0 }));
+const todayOf = roleState("copy runs", () => ({ used: {} as ByType, bought: {} as ByType }), { reset: daily(0) });
+const lookedAt = sessionState("copy page", () => ({ type: 0 }));
 
 const levelFor = ({ world }: Player, { need }: Kind) => (world.settings.unlockAll ? 1 : need);
 const cleared = (player: Player, { type }: Kind) => clearedOf.peek(player)[type] ?? 0;
@@ -42,7 +42,7 @@ const runsLeft = (player: Player, kind: Kind) => rule.free + bought(player, kind
 const extraBuys = (vip: number) => rule.vipBuy[Math.min(vip, rule.vipBuy.length - 1)];
 const mostBuys = ({ role }: Player) => rule.buy + extraBuys(vipLevel(role));
 const hasFreeRun = (player: Player, kind: Kind) =>
-	player.known.level >= levelFor(player, kind) && used(player, kind) < rule.free;
+	player.readonlyRole.level >= levelFor(player, kind) && used(player, kind) < rule.free;
 
 const goodsOf = ({ type }: Kind, { rewards }: Tier, isDouble = false): Pairs =>
 	rewards[type - 1].map(([id, amount]) => [id, isDouble ? 2 * amount : amount]);

@@ -27,12 +27,12 @@ import { bestHurt, filledBoard, hall, hurtBoard, hurtNeeded, hurtResult, lairSet
 const { blows, allies } = adventures.demonLord;
 
 const evenings: Schedule = (after, born) => Math.min(...EVENINGS.map((day) => weekly(day, WAKES_AT)(after, born)));
-const evening = period("demon lord", { anew: evenings });
+const evening = period("demon lord", { reset: evenings });
 const bedtimes: Schedule = (after, born) => Math.min(...EVENINGS.map((day) => weekly(day + 1, 0)(after, born)));
 /** The role's level at its first fight holds for the evening, so that no goal moves away. */
-const eveningOf = roleState("demon lord", () => ({ level: 0 }), { anew: evenings });
+const eveningOf = roleState("demon lord", () => ({ level: 0 }), { reset: evenings });
 
-const levelOf = (player: Player) => eveningOf.peek(player).level || player.known.level;
+const levelOf = (player: Player) => eveningOf.peek(player).level || player.readonlyRole.level;
 const needOf = (player: Player, { factor }: { factor: number }) => hurtNeeded(hall, levelOf(player), factor);
 
 /** The guilds that have fought, the hardest hitting first. */
@@ -72,7 +72,7 @@ const guilds: Ranking = {
 			.map(({ guild, hurt }, place) => guildRow(world, guild, place, hurt)),
 	own(player) {
 		const own = standingOf(player);
-		if (!own) return BillboardItemNet.of({ roleBase: roleBase(player.known) });
+		if (!own) return BillboardItemNet.of({ roleBase: roleBase(player.readonlyRole) });
 		return guildRow(player.world, own.guild, own.place, own.hurt);
 	},
 };

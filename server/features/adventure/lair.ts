@@ -17,7 +17,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { summed } from "../../summed";
-import { roleState, visitState } from "../../world/state";
+import { roleState, sessionState } from "../../world/state";
 import type { World } from "../../world/World";
 import { type BattleMode, countUntil, showReplay } from "../battle/battles";
 import { skillNets } from "../heroes/records";
@@ -45,8 +45,8 @@ const FRAME = { id: 6007, lastRank: 10 };
 const Flag = { opens: 0, onlyTells: 1 };
 
 const everOf = roleState("lair", () => ({ bestTier: 0 }));
-const todayOf = roleState("lair day", () => ({ level: 0, tier: 0, gained: [] as Pairs }), { anew: daily(0) });
-const visitOf = visitState("lair", () => ({ hasLooked: false }));
+const todayOf = roleState("lair day", () => ({ level: 0, tier: 0, gained: [] as Pairs }), { reset: daily(0) });
+const visitOf = sessionState("lair", () => ({ hasLooked: false }));
 
 /** The role's level at its first visit holds for the day, so that no goal moves away. */
 function levelOf({ role }: Player) {

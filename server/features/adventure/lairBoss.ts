@@ -56,7 +56,7 @@ export const hurtBoard = (world: World, { mode }: Lair) => hurts(world, mode);
 export function filledBoard(world: World, of: Lair) {
 	const ranks = hurtBoard(world, of);
 	if (ranks.at(1)) return ranks;
-	const able = computedPlayers(world).filter(({ known }) => known.level >= systems.get(System.lair).lv);
+	const able = computedPlayers(world).filter(({ readonlyRole }) => readonlyRole.level >= systems.get(System.lair).lv);
 	for (const rival of drawDistinct(able, world.random, RIVALS)) {
 		const battle = battleOf(rival, lairSetup(of, rival, rival.role.level));
 		ranks.raise(rival.uuid, hurtIn(play(battle.fight)), keepReplay(world, battle));

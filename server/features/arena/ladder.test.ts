@@ -20,17 +20,17 @@ async function saturday() {
 }
 type Client = Awaited<ReturnType<TestWorld["join"]>>;
 
-const pageOf = async (client: Client) => (await client.ask("CG_JJC_LADDER_QUERY")).last("GC_JJC_LADDER_QUERY")[0];
+const pageOf = async (client: Client) => (await client.request("CG_JJC_LADDER_QUERY")).last("GC_JJC_LADDER_QUERY")[0];
 const begin = (client: Client, { rank, uuid }: { rank: number; uuid: string }) =>
-	client.ask("CG_COMBAT_BEGIN", `${rank}|${uuid}`, 15);
-const finish = (client: Client) => client.ask("CG_COMBAT_CLIENT_FINISH", 15);
+	client.request("CG_COMBAT_BEGIN", `${rank}|${uuid}`, 15);
+const finish = (client: Client) => client.request("CG_COMBAT_CLIENT_FINISH", 15);
 const wealth = ({ player }: Client) => [LADDER_COIN, Item.diamonds].map((id) => countOf(player.role, id));
 
 test("two who beat the same third at once leave every rank with one holder", async () => {
 	const { world, ann } = await saturday();
 	const bob = await world.join("bob", ...STRONG);
 	const [foe] = (await pageOf(ann)).list;
-	while ((await pageOf(bob)).list[0].rank !== foe.rank) await bob.ask("CG_JJC_LADDER_REFRESH");
+	while ((await pageOf(bob)).list[0].rank !== foe.rank) await bob.request("CG_JJC_LADDER_REFRESH");
 	for (const client of [ann, bob]) await begin(client, foe);
 	for (const client of [ann, bob, ann]) await finish(client);
 	const rows = ladderBoard(world.game).top();
@@ -68,10 +68,10 @@ test("what cannot be granted is refused and changes nothing", async () => {
 	const { world, ann } = await saturday();
 	const cub = await world.join("cub");
 	await ann.say("diamonds 19");
-	await ann.ask("CG_JJC_LADDER_MOBAI", 1);
-	for (let tap = 0; tap < 4; tap++) await ann.ask("CG_JJC_LADDER_COMBAT_ONEKEY");
+	await ann.request("CG_JJC_LADDER_MOBAI", 1);
+	for (let tap = 0; tap < 4; tap++) await ann.request("CG_JJC_LADDER_COMBAT_ONEKEY");
 	const [{ rank, uuid }] = (await pageOf(ann)).list;
-	await cub.news();
+	await cub.received();
 	const before = new Map(world.saved);
 	const requests: [Client, [RequestName, ...unknown[]], RegExp][] = [
 		[ann, ["CG_JJC_LADDER_COMBAT_ONEKEY"], /不足/],
@@ -86,7 +86,7 @@ test("what cannot be granted is refused and changes nothing", async () => {
 		[cub, ["CG_JJC_LADDER_REFRESH"], /级开启/],
 	];
 	for (const [client, request, reason] of requests) {
-		const { toasts } = await client.ask(...(request as ["CG_JJC_LADDER_QUERY"]));
+		const { toasts } = await client.request(...(request as ["CG_JJC_LADDER_QUERY"]));
 		expect(toasts, `${request}`).toEqual([expect.stringMatching(reason)]);
 	}
 	expect(world.saved).toEqual(before);
@@ -98,7 +98,7 @@ test("one key takes the free fights, then buys one at a time up to the limit, an
 	const [, diamonds] = wealth(ann);
 	const left = [];
 	for (let tap = 0; tap < 15; tap++)
-		left.push((await ann.ask("CG_JJC_LADDER_COMBAT_ONEKEY")).all("GC_JJC_LADDER_COMBAT_ONEKEY").flat());
+		left.push((await ann.request("CG_JJC_LADDER_COMBAT_ONEKEY")).all("GC_JJC_LADDER_COMBAT_ONEKEY").flat());
 	expect(left).toEqual([[7], [4], [1], ...Array(11).fill([0]), []]);
 	expect(wealth(ann)[1]).toBe(diamonds - 200);
 	expect(await pageOf(ann)).toMatchObject({ myRank: 0, leftBuyCnt: 0 });
@@ -111,7 +111,7 @@ test.each([
 ])("no fight %s", async (_, commands, reason) => {
 	const ann = await new TestWorld().join("ann", ...commands);
 	const [foe] = (await pageOf(ann)).list;
-	for (const answers of [await begin(ann, foe), await ann.ask("CG_JJC_LADDER_COMBAT_ONEKEY")])
+	for (const answers of [await begin(ann, foe), await ann.request("CG_JJC_LADDER_COMBAT_ONEKEY")])
 		expect(answers.toasts[0]).toContain(reason);
 });
 
@@ -139,7 +139,7 @@ test("between two rounds the dot shows only while the town has the icon", async 
 		world.time += days * DAY;
 		world.restart();
 		const ann = await world.join("ann");
-		const [systems] = (await ann.ask("CG_ROLESYSTEM_QUERY", 0)).last("GC_ROLESYSTEM_QUERY");
+		const [systems] = (await ann.request("CG_ROLESYSTEM_QUERY", 0)).last("GC_ROLESYSTEM_QUERY");
 		return systems.find(({ id }) => id === 1401)?.dot;
 	};
 	expect({ tuesday: await dotAfter(3), friday: await dotAfter(3) }).toEqual({ tuesday: 0, friday: 1 });
@@ -152,8 +152,8 @@ test("a defender sees the lost rank at once and finds the fight among the record
 	ann.player.act("to the top", () => ladderBoard(world.game).set(ann.player.uuid, 0));
 	const [{ myRank, logRed }] = (await ann.say("attacked")).last("GC_JJC_LADDER_QUERY");
 	expect([myRank > 1, logRed]).toEqual([true, 1]);
-	const [[log]] = (await ann.ask("CG_JJC_LADDER_LOG")).last("GC_JJC_LADDER_LOG");
+	const [[log]] = (await ann.request("CG_JJC_LADDER_LOG")).last("GC_JJC_LADDER_LOG");
 	expect(log.defender.uuid).toBe(ann.player.uuid);
 	expect((await pageOf(ann)).logRed).toBe(0);
-	expect((await ann.ask("CG_JJC_LADDER_REPEAT_VIDEO", log.videoUuid)).last("GC_COMBAT_FINISH")[0].type).toBe(15);
+	expect((await ann.request("CG_JJC_LADDER_REPEAT_VIDEO", log.videoUuid)).last("GC_COMBAT_FINISH")[0].type).toBe(15);
 });

@@ -10,7 +10,7 @@ import type { Player } from "../../Player";
 import { demand, refuse, within } from "../../Refusal";
 import { pick } from "../../random";
 import { summed } from "../../summed";
-import { visitState } from "../../world/state";
+import { sessionState } from "../../world/state";
 import type { World } from "../../world/World";
 import { type BattleMode, battleOf, countUntil, settleBattle, showReplay } from "../battle/battles";
 import type { Team } from "../battle/Fight";
@@ -85,7 +85,7 @@ function charge(player: Player) {
 	count(player, "ladder");
 }
 
-const visitOf = visitState("ladder", () => ({ hasLooked: false }));
+const visitOf = sessionState("ladder", () => ({ hasLooked: false }));
 
 function settle(attacker: Player, defender: Player, outcome: Outcome, replay: string) {
 	const change = settleFight(attacker, defender, outcome, replay);
@@ -95,8 +95,8 @@ function settle(attacker: Player, defender: Player, outcome: Outcome, replay: st
 
 const setupOf = ({ role }: Player, foe: Player) => ({
 	type: CombatType.ladder,
-	teams: [teamOf(role, CombatType.ladder), teamOf(foe.known, CombatType.ladderDefence)] as [Team, Team],
-	defender: roleBase(foe.known),
+	teams: [teamOf(role, CombatType.ladder), teamOf(foe.readonlyRole, CombatType.ladderDefence)] as [Team, Team],
+	defender: roleBase(foe.readonlyRole),
 });
 
 const challenge: BattleMode<{ foe: string }> = {

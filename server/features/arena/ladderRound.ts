@@ -68,8 +68,8 @@ export function standings(world: World) {
 	ranks.clear();
 	const opensAt = systems.get(System.ladder).lv;
 	// However many real players lead the league, the ladder is never empty.
-	const entrants = invited(world).filter(({ isComputed, known }) => isComputed && known.level >= opensAt);
-	const byPower = entrants.slice(0, rules.entry).sort((a, b) => b.known.power - a.known.power);
+	const entrants = invited(world).filter(({ isComputed, readonlyRole }) => isComputed && readonlyRole.level >= opensAt);
+	const byPower = entrants.slice(0, rules.entry).sort((a, b) => b.readonlyRole.power - a.readonlyRole.power);
 	for (const [at, { uuid }] of byPower.entries()) ranks.set(uuid, -1 - at);
 	return ranks;
 }
@@ -86,7 +86,7 @@ export function holderOf(world: World, rank: number) {
 
 export function serverOf(player?: Player) {
 	const { servers } = texts.names;
-	return player?.isComputed ? servers[player.known.identity % servers.length] : SERVER_NAME;
+	return player?.isComputed ? servers[player.readonlyRole.identity % servers.length] : SERVER_NAME;
 }
 
 function putFirst(logs: Log[], log: Log) {

@@ -52,9 +52,9 @@ export const freeLeft = (player: Player) => rules.free - freeFights.used(player)
  * They follow from the state alone: a refusal sends them too, and could keep nothing that it has drawn.
  */
 export function opponents(player: Player) {
-	const { world, now, known } = player;
+	const { world, now, readonlyRole } = player;
 	const own = placeOf(player);
-	const random = seeded(climberOf.peek(player).offerSeed + known.identity + roundStart(now) + own);
+	const random = seeded(climberOf.peek(player).offerSeed + readonlyRole.identity + roundStart(now) + own);
 	const all = standings(world)
 		.top()
 		.flatMap(({ rank }) => (rank === own ? [] : rank));
@@ -85,7 +85,7 @@ export const mayLikeAKing = (player: Player) =>
 	kingsOf(player.world).some((king) => kingLikes.mayLike(player, king.uuid));
 
 function lookOf(player: Player, rank: number) {
-	const { uuid, name, body, head, headFrame } = roleBase(player.known);
+	const { uuid, name, body, head, headFrame } = roleBase(player.readonlyRole);
 	const svrName = serverOf(player);
 	return { rank, uuid, name, body, head, headFrame, svrName, svrIndex: texts.names.servers.indexOf(svrName) + 1 };
 }
@@ -94,9 +94,9 @@ export function ladderPage(player: Player) {
 	const list = opponents(player).map(({ rank, foe }) =>
 		JjcLadderRankNet.of({
 			...lookOf(foe, rank),
-			zhandouli: teamPower(foe.known, CombatType.ladderDefence),
+			zhandouli: teamPower(foe.readonlyRole, CombatType.ladderDefence),
 			unionName: guildOf(foe)?.name ?? "",
-			heroList: heroesIn(teamOf(foe.known, CombatType.ladderDefence)),
+			heroList: heroesIn(teamOf(foe.readonlyRole, CombatType.ladderDefence)),
 		}),
 	);
 	return message(
@@ -142,7 +142,7 @@ export function boardPage(player: Player) {
 	const rowOf = (one: Player) =>
 		JjcLadderRoardNet.of({
 			unionName: guildOf(one)?.name ?? "",
-			rolebase: { ...roleBase(one.known), zhandouli: teamPower(one.known, CombatType.ladderDefence) },
+			rolebase: { ...roleBase(one.readonlyRole), zhandouli: teamPower(one.readonlyRole, CombatType.ladderDefence) },
 		});
 	const ranks = standings(world);
 	const rows = ranks.top(ROWS).flatMap(({ id }) => world.players.get(id) ?? []);

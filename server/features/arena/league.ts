@@ -48,7 +48,7 @@ const prizes = {
 
 for (const { when } of Object.values(prizes)) countUntil(when, CombatType.league);
 
-const season = period("league season", { anew: leagueEnd });
+const season = period("league season", { reset: leagueEnd });
 const chests = goals(
 	"league chests",
 	rules.chests.map((row) => ({ ...row, need: row.fights })),
@@ -133,7 +133,7 @@ function records(player: Player) {
 	const own = recordsOf(player.role);
 	own.hasNews = false;
 	const rows = own.list.map(({ replay, other, result, change, time }) => {
-		const card = roleBase(otherPlayer(player, other).known);
+		const card = roleBase(otherPlayer(player, other).readonlyRole);
 		return JJC_RECORD.of({ identity: replay, roleBase: card, result, jifenChange: change, time });
 	});
 	return message("GC_JJC_RECORD_QUERY", rows, 0);

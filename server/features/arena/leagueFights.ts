@@ -43,7 +43,7 @@ interface FightRecord {
 export const leagueEnd = seasonEnd(rules.days);
 /** The newest first. `hasNews`: somebody has attacked since the player last looked. */
 export const recordsOf = roleState("league records", () => ({ list: [] as FightRecord[], hasNews: false }));
-export const offerOf = roleState("league offer", () => ({ uuids: [] as string[], refreshed: 0 }), { anew: leagueEnd });
+export const offerOf = roleState("league offer", () => ({ uuids: [] as string[], refreshed: 0 }), { reset: leagueEnd });
 const freeFights = limit("free league fights", today);
 
 export const freeFightsLeft = (player: Player) => rules.free - freeFights.used(player);
@@ -52,11 +52,12 @@ export const doubleFightsLeft = (player: Player) =>
 	isDoubleDay(player, systems.get(System.league).panel) ? freeFightsLeft(player) : 0;
 
 /** With the power that an attacker will meet. */
-export const defenderCard = ({ known }: Player) => roleBase(known, teamPower(known, CombatType.leagueDefence));
+export const defenderCard = ({ readonlyRole }: Player) =>
+	roleBase(readonlyRole, teamPower(readonlyRole, CombatType.leagueDefence));
 
 const between = (value: number, low: number, high: number) => Math.max(low, Math.min(value, high));
 
-const figureOf = ({ known }: Player) => inUse(known, Look.figure);
+const figureOf = ({ readonlyRole }: Player) => inUse(readonlyRole, Look.figure);
 
 export function drawOpponents(player: Player) {
 	const score = leagueScore(player);

@@ -15,7 +15,7 @@ const isOpenAt = (level: number) => level >= systems.get(System.league).lv;
 export function leagueBoard(world: World) {
 	const rows = scores(world);
 	if (rows.at(1)) return rows;
-	const members = computedPlayers(world).filter(({ known }) => isOpenAt(known.level));
+	const members = computedPlayers(world).filter(({ readonlyRole }) => isOpenAt(readonlyRole.level));
 	const { top } = arena.bots;
 	const step = (top - arena.league.start) / members.length;
 	for (const [at, { uuid }] of members.reverse().entries()) rows.set(uuid, Math.round(top - step * (at + 1)));

@@ -11,7 +11,7 @@ const PAID_A_DAY = 3;
 /** Declares a mode's likes: one for each other player a day, of which the first few pay. */
 export function likeBook(mode: string, pay: Pairs) {
 	const receivedOf = worldState(`${mode} likes`, (): Record<string, number | undefined> => ({}));
-	const givenOf = roleState(`${mode} likes`, (): string[] => [], { anew: daily(0) });
+	const givenOf = roleState(`${mode} likes`, (): string[] => [], { reset: daily(0) });
 	const count = (world: World, uuid: string) => receivedOf.peek(world)[uuid] ?? 0;
 	const hasLiked = (player: Player, uuid: string) => givenOf.peek(player).includes(uuid);
 	const paysToday = (player: Player) => givenOf.peek(player).length < PAID_A_DAY;

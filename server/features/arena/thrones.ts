@@ -5,7 +5,7 @@ import { HeroInfo, TheStarsRecordList, ThroneMonster, ThroneMsg } from "../../..
 import { EVOLUTIONS, Holding, isRankEnough } from "../../../assets/Script/ui/arena/ThroneRules";
 import { arena, combat, heroes } from "../../../catalogue";
 import { limit } from "../../common/limits";
-import { inform } from "../../common/mail";
+import { toastOrMail } from "../../common/mail";
 import { today } from "../../common/periods";
 import type { Feature } from "../../Feature";
 import { message, toast } from "../../message";
@@ -78,7 +78,7 @@ function enthrone(player: Player, throne?: Throne) {
 		seatOf(world, throne).holder = player.uuid;
 		const best = bestThroneOf(player.role);
 		best.id = Math.min(best.id || throne.id, throne.id);
-		if (unseated) inform(unseated, "战神殿", `{1}夺走了您的{2}王座||${player.known.name}||${throne.name}`);
+		if (unseated) toastOrMail(unseated, "战神殿", `{1}夺走了您的{2}王座||${player.readonlyRole.name}||${throne.name}`);
 	}
 	for (const title of new Set(arena.thrones.map((row) => row.title))) {
 		const holders = arena.thrones.flatMap((row) => (row.title === title && holderOf(world, row)?.uuid) || []);
@@ -142,7 +142,7 @@ const challenge: BattleMode<Challenge> = {
 
 function hall({ world }: Player) {
 	const rows = arena.thrones.map((throne) => {
-		const role = holderOf(world, throne)?.known;
+		const role = holderOf(world, throne)?.readonlyRole;
 		const holder = role && { name: role.name, bodyID: inUse(role, Look.figure) };
 		return ThroneMsg.of({ id: throne.id, vestId: `${throne.id}`, chenghaoIcon: throne.title, ...holder });
 	});
@@ -157,7 +157,7 @@ function details(player: Player, throne: Throne) {
 	);
 	return message(
 		"GC_THE_STARS_THRONE_QUERY",
-		holder ? [roleBase(holder.known)] : [],
+		holder ? [roleBase(holder.readonlyRole)] : [],
 		own ? (own === throne ? Holding.this : Holding.another) : Holding.none,
 		attrList(throne.attrs),
 		guards,

@@ -32,15 +32,15 @@ const newWorld = () => new TestWorld({ features: [...features, { modes: [paying]
 test("a battle is paid once: at its first finish or at the next begin, also over a restart and with a full bag", async () => {
 	const world = newWorld();
 	const before = await world.join("ann", `item ${SWORD} ${EQUIP_CAPACITY}`);
-	expect((await before.ask("CG_COMBAT_CLIENT_FINISH", TYPE)).toasts).toEqual(["战斗不存在"]);
-	await before.ask("CG_COMBAT_BEGIN", "1", TYPE);
-	const live = await before.ask("CG_COMBAT_BEGIN", "10", TYPE);
-	await before.ask("CG_COMBAT_CLIENT_PASS_TIME", TYPE, 5);
+	expect((await before.request("CG_COMBAT_CLIENT_FINISH", TYPE)).toasts).toEqual(["战斗不存在"]);
+	await before.request("CG_COMBAT_BEGIN", "1", TYPE);
+	const live = await before.request("CG_COMBAT_BEGIN", "10", TYPE);
+	await before.request("CG_COMBAT_CLIENT_PASS_TIME", TYPE, 5);
 	world.restart();
 	const ann = await world.join("ann");
 	expect(ann.push.last("GC_COMBAT_BEGIN").slice(0, 4)).toEqual([1, TYPE, 5, live.last("GC_COMBAT_BEGIN")[3]]);
 	expect(ann.push.all("GC_COMBAT_FRAME")).toEqual(live.all("GC_COMBAT_FRAME"));
-	const finish = async () => (await ann.ask("CG_COMBAT_CLIENT_FINISH", TYPE)).last("GC_COMBAT_FINISH");
+	const finish = async () => (await ann.request("CG_COMBAT_CLIENT_FINISH", TYPE)).last("GC_COMBAT_FINISH");
 	expect(await finish()).toEqual(await finish());
 	expect(countOf(ann.player.role, Item.gold)).toBe(2011);
 });
@@ -48,20 +48,20 @@ test("a battle is paid once: at its first finish or at the next begin, also over
 test("a result that may be lost with the line is told again in the same words, until it must have arrived", async () => {
 	const world = new TestWorld();
 	const before = await world.join("ann", "level 60", "heroes 20");
-	const [[{ roleBase }]] = (await before.ask("CG_JJC_TARGET_FIND", 0)).last("GC_JJC_TARGET_FIND");
-	await before.ask("CG_COMBAT_BEGIN", roleBase.uuid, 2);
-	const told = await before.ask("CG_COMBAT_CLIENT_FINISH", 2);
+	const [[{ roleBase }]] = (await before.request("CG_JJC_TARGET_FIND", 0)).last("GC_JJC_TARGET_FIND");
+	await before.request("CG_COMBAT_BEGIN", roleBase.uuid, 2);
+	const told = await before.request("CG_COMBAT_CLIENT_FINISH", 2);
 	world.restart();
 	const ann = await world.join("ann");
 	const frames = ann.push.all("GC_COMBAT_FRAME").flatMap((page) => page[3]);
 	expect(ann.push.last("GC_COMBAT_BEGIN").slice(0, 3)).toEqual([1, 2, 5 * frames.length]);
 	world.time += 60;
-	await ann.news();
-	expect((await ann.ask("CG_COMBAT_CLIENT_FINISH", 2)).list).toEqual(
+	await ann.received();
+	expect((await ann.request("CG_COMBAT_CLIENT_FINISH", 2)).list).toEqual(
 		told.list.filter(({ name }) => /FIGHT|FINISH/.test(name)),
 	);
 	world.time += 5;
-	await ann.news();
+	await ann.received();
 	expect((await ann.login("ann")).names).not.toContain("GC_COMBAT_BEGIN");
 });
 
@@ -69,7 +69,7 @@ test("a replay comes with its result, and lasts a week unless it is somebody's l
 	const world = newWorld();
 	const ann = await world.join("ann", "battle 2 0");
 	const older = lastReplay(ann.player);
-	const seen = await ann.ask("CG_COMBAT_LOOK_VIDEO", older, 0);
+	const seen = await ann.request("CG_COMBAT_LOOK_VIDEO", older, 0);
 	expect([seen.last("GC_COMBAT_BEGIN")[17], seen.last("GC_COMBAT_FINISH")[0]]).toMatchObject([
 		1,
 		{ isVideo: 1, ret: 0 },
@@ -77,8 +77,8 @@ test("a replay comes with its result, and lasts a week unless it is somebody's l
 	expect((await ann.say("replay 1")).last("GC_COMBAT_FINISH")[0].ret).toBe(1);
 	await ann.say("battle 2");
 	world.time += 8 * DAY;
-	expect((await ann.ask("CG_COMBAT_LOOK_VIDEO", older, 0)).toasts).toEqual(["录像已过期"]);
-	expect((await ann.ask("CG_COMBAT_LOOK_VIDEO", "", 2)).names).toContain("GC_COMBAT_FINISH");
+	expect((await ann.request("CG_COMBAT_LOOK_VIDEO", older, 0)).toasts).toEqual(["录像已过期"]);
+	expect((await ann.request("CG_COMBAT_LOOK_VIDEO", "", 2)).names).toContain("GC_COMBAT_FINISH");
 });
 
 test("everybody's portrait comes once in a fight", async () => {
@@ -106,7 +106,7 @@ test("the prologue brings its reinforcement on cue, and holds the town back unti
 	// As the stories tell it: the guard, the ant, the boss; the mouse is left.
 	expect([3, 8, 9].map(fallenIn)).toEqual([[2], [16], [12]]);
 	expect([frames.length > 10, push.names.includes("GC_ENTER_CITY")]).toEqual([true, false]);
-	expect((await ann.ask("CG_COMBAT_CLIENT_FINISH", 18)).names.slice(0, 2)).toEqual([
+	expect((await ann.request("CG_COMBAT_CLIENT_FINISH", 18)).names.slice(0, 2)).toEqual([
 		"GC_COMBAT_FINISH",
 		"GC_ENTER_CITY",
 	]);

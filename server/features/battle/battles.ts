@@ -233,7 +233,7 @@ export const battlesFeature: Feature = {
 			player.send(...battleMessages(battle, outcome, { speed, isLogin: true, passTime }));
 		}
 	},
-	follow(player) {
+	afterChange(player) {
 		const hasArrived = ({ answer }: Frozen<Session>) => !!answer?.sent && player.now >= answer.sent + ARRIVES_WITHIN;
 		if (!player.isOnline || !Object.values(battlesOf.peek(player).sessions).some((one) => one && hasArrived(one)))
 			return;

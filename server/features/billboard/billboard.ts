@@ -20,9 +20,9 @@ const stageBoard = board("stage");
 /** Power changes with every other tap, so its board is not kept. */
 function powerBoard(world: World) {
 	const rows = [...world.players.values()]
-		.filter(({ known }) => known.power > 0)
-		.sort((a, b) => b.known.power - a.known.power)
-		.map(({ uuid, known }, at) => ({ id: uuid, value: known.power, time: 0, rank: at + 1 }));
+		.filter(({ readonlyRole }) => readonlyRole.power > 0)
+		.sort((a, b) => b.readonlyRole.power - a.readonlyRole.power)
+		.map(({ uuid, readonlyRole }, at) => ({ id: uuid, value: readonlyRole.power, time: 0, rank: at + 1 }));
 	return { top: (count: number) => rows.slice(0, count), rowOf: (uuid: string) => rows.find(({ id }) => id === uuid) };
 }
 
@@ -52,7 +52,7 @@ export const billboardFeature: Feature = {
 		[BoardKind.stage]: roleRanking(System.idle, stageBoard),
 		[BoardKind.power]: roleRanking(System.rankings, powerBoard),
 	},
-	follow(player) {
+	afterChange(player) {
 		const { won } = storyOf.peek(player);
 		if (won > 0) stageBoard(player.world).set(player.uuid, won);
 		notePioneer(player);

@@ -22,7 +22,12 @@ const tracks = [
 		reached: (one: Player) => storyOf.peek(one).won,
 	},
 	{ kind: BoardKind.tower, needs: tower, text: "开服后登上恶魔之塔第{1}层", reached: clearedBy },
-	{ kind: BoardKind.power, needs: power, text: "开服后战力达到{1}", reached: ({ known }: Player) => known.power },
+	{
+		kind: BoardKind.power,
+		needs: power,
+		text: "开服后战力达到{1}",
+		reached: ({ readonlyRole }: Player) => readonlyRole.power,
+	},
 ];
 
 export const milestones = tracks.flatMap(({ needs, ...track }) =>
@@ -69,7 +74,7 @@ export const pioneerList = (world: World, id: number, count = PIONEERS) =>
 		.slice(0, count)
 		.flatMap(({ uuid, time }, at) => {
 			const player = world.players.get(uuid);
-			return player ? BillboardAimRoleNet.of({ rank: at + 1, roleBase: roleBase(player.known), time }) : [];
+			return player ? BillboardAimRoleNet.of({ rank: at + 1, roleBase: roleBase(player.readonlyRole), time }) : [];
 		});
 
 export const milestonesOn = (player: Player, board: number) =>

@@ -20,10 +20,10 @@ interface RankedRoles {
 	rowOf(uuid: string): BoardRow | undefined;
 }
 
-const roleRow = ({ known }: Player, row?: BoardRow) =>
+const roleRow = ({ readonlyRole }: Player, row?: BoardRow) =>
 	BillboardItemNet.of({
 		rank: row?.rank ?? 0,
-		roleBase: roleBase(known, known.power),
+		roleBase: roleBase(readonlyRole, readonlyRole.power),
 		value1: String(row?.value ?? 0),
 		value2: String(Math.floor(row?.time ?? 0)),
 	});

@@ -25,10 +25,12 @@ const keennessOf = ({ identity }: Role) => (identity - FIRST_IDENTITY) / (COUNT 
 
 /** From the weakest to the strongest. */
 export const computedPlayers = (world: World) =>
-	[...world.players.values()].filter((player) => player.isComputed).sort((a, b) => a.known.identity - b.known.identity);
+	[...world.players.values()]
+		.filter((player) => player.isComputed)
+		.sort((a, b) => a.readonlyRole.identity - b.readonlyRole.identity);
 
 /** 1 for the strongest. */
-export const placeAmongComputed = ({ known }: Player) => COUNT - (known.identity - FIRST_IDENTITY);
+export const placeAmongComputed = ({ readonlyRole }: Player) => COUNT - (readonlyRole.identity - FIRST_IDENTITY);
 
 /** Where a usual player stands after so many days. */
 export function progressAfter(days: number): Progress {
@@ -86,7 +88,7 @@ export const computedPlayersFeature: Feature = {
 				// Growth follows from the age alone, so of many missed days only the last counts.
 				if (world.present - world.now >= DAY) return;
 				const hour = Math.floor(world.now / HOUR) % HOURS;
-				for (const player of computedPlayers(world)) if (player.known.identity % HOURS === hour) grow(player);
+				for (const player of computedPlayers(world)) if (player.readonlyRole.identity % HOURS === hour) grow(player);
 			},
 		},
 	],

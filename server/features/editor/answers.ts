@@ -13,7 +13,7 @@ import { combat, stages } from "../../../catalogue";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import type { Role } from "../../Role";
-import { ownerOf, roleState, visitState } from "../../world/state";
+import { ownerOf, roleState, sessionState } from "../../world/state";
 import { teamOf } from "../battle/teams";
 import { summedAttrs } from "../heroes/attributes";
 import { attrList } from "../items/itemData";
@@ -66,7 +66,7 @@ export function positions(player: Player, mode: number, opensEditor: boolean) {
 }
 
 /** By mode: its own team, as the client was last told. */
-const toldOf = visitState("told line-ups", () => ({}) as Record<string, string>);
+const toldOf = sessionState("told line-ups", () => ({}) as Record<string, string>);
 
 /** Who stands in a team can't be used up, so the client hears of each that has begun, changed or ended, why ever. */
 export function tellLineUps(player: Player) {

@@ -17,14 +17,14 @@ async function join(...commands: string[]) {
 		.bag.slice(-3)
 		.map(({ uuid }) => uuid);
 	const save = (cells: Record<number, string>, { mode = 1, formation = 1, skill = "0" } = {}) =>
-		ann.ask("CG_COMBAT_POS_UPDATE", mode, formation, slots(cells), skill);
+		ann.request("CG_COMBAT_POS_UPDATE", mode, formation, slots(cells), skill);
 	return { ann, a, twin, b, save };
 }
 
 test("a line-up that breaks a rule is refused, and the old one stays", async () => {
 	const { ann, a, twin, b, save } = await join();
 	await save({ 4: a });
-	await ann.ask("CG_JIBAN_UPDATE", 1, `${b},,,,`);
+	await ann.request("CG_JIBAN_UPDATE", 1, `${b},,,,`);
 	const before = JSON.stringify(lineUpFor(ann.player.role, 1));
 	for (const [cells, options, reason] of [
 		[{ 2: "stranger" }, {}, "英雄不存在"],
@@ -40,14 +40,14 @@ test("a line-up that breaks a rule is refused, and the old one stays", async () 
 	] as const)
 		expect((await save(cells, options)).toasts).toEqual([expect.stringContaining(reason)]);
 	for (const text of [twin, `${b},${b}`, `,,${b}`, "stranger"])
-		expect((await ann.ask("CG_JIBAN_UPDATE", 1, text)).toasts).toHaveLength(1);
+		expect((await ann.request("CG_JIBAN_UPDATE", 1, text)).toasts).toHaveLength(1);
 	expect(JSON.stringify(lineUpFor(ann.player.role, 1))).toBe(before);
 });
 
 test("bond heroes and the dragon fight in their mode, and a hero that is used up leaves its slot", async () => {
 	const { ann, a, b, save } = await join("dragon 1");
 	await save({ 2: a }, { mode: 3, skill: "2" });
-	await ann.ask("CG_JIBAN_UPDATE", 3, `,${b},,,`);
+	await ann.request("CG_JIBAN_UPDATE", 3, `,${b},,,`);
 	expect(teamOf(ann.player.role, 3)).toMatchObject({ bonds: [bond.id], dragon: { skill: 31112 } });
 	expect(teamOf(ann.player.role, 1)).toMatchObject({ bonds: [], dragon: undefined });
 	ann.player.act("use up", () => useUp(ann.player, heroesOf(ann.player.role).bag.slice(-1)));
@@ -59,10 +59,10 @@ test("a bond hero that becomes another leaves the slots of teams in which that o
 	await save({ 4: a });
 	await save({ 4: b }, { mode: 3 });
 	const [twin] = heroesOf(ann.player.role).bag.slice(-2);
-	for (const mode of [1, 3]) await ann.ask("CG_JIBAN_UPDATE", mode, mode === 1 ? "" : `${twin.uuid},,,,`);
+	for (const mode of [1, 3]) await ann.request("CG_JIBAN_UPDATE", mode, mode === 1 ? "" : `${twin.uuid},,,,`);
 	const { player } = ann;
 	player.act("become", () => changeKind(player, twin, B));
-	const news = await ann.news();
+	const news = await ann.received();
 	expect([news.names.filter((name) => name === "GC_JIBAN_QUERY_ALL"), news.toasts]).toEqual([
 		["GC_JIBAN_QUERY_ALL"],
 		[expect.stringContaining("已离开羁绊位")],
@@ -72,7 +72,7 @@ test("a bond hero that becomes another leaves the slots of teams in which that o
 
 test("a hired hero may fight alone, and leaves with a save that does not name it", async () => {
 	const { ann, a, save } = await join();
-	await ann.ask("CG_DRILL_SET_HELP_COMBATPOS", "bob", 4);
+	await ann.request("CG_DRILL_SET_HELP_COMBATPOS", "bob", 4);
 	await save({}, { mode: 9 });
 	expect(lineUpFor(ann.player.role, 9)).toMatchObject({ cells: [], hired: { pos: 4, lender: "bob" } });
 	await save({ 2: a }, { mode: 9 });
@@ -91,7 +91,7 @@ test("when a hired hero's day is over, the main line's takes the place again, el
 		[{ 2: b }, a],
 	] as const) {
 		await save(mainLine);
-		await ann.ask("CG_LIANYU_SET_HELP_COMBATPOS", 4);
+		await ann.request("CG_LIANYU_SET_HELP_COMBATPOS", 4);
 		await save({ 2: b }, { mode: 8 });
 		await ann.say("clock 24");
 		const { cells, hired } = lineUpFor(role, 8);
@@ -124,13 +124,13 @@ test("each day's trial begins with the main line's team", async () => {
 	await ann.say("clock 24");
 	expect(lineUpFor(ann.player.role, 9)).toBe(lineUpFor(ann.player.role, 1));
 	await save({ 2: b }, { mode: 9 });
-	await ann.ask("CG_DRILL_DIFF_CHOSE", 1);
+	await ann.request("CG_DRILL_DIFF_CHOSE", 1);
 	expect(lineUpFor(ann.player.role, 9)).toBe(lineUpFor(ann.player.role, 1));
 });
 
 test("the editor offers dragon skills only once the dragon is awake", async () => {
 	const { ann } = await join("level 60");
-	const isLocked = async () => (await ann.ask("CG_COMBAT_POS_QUERY", 1, 1, "")).last("GC_COMBAT_POS_QUERY")[10];
+	const isLocked = async () => (await ann.request("CG_COMBAT_POS_QUERY", 1, 1, "")).last("GC_COMBAT_POS_QUERY")[10];
 	const sealed = await isLocked();
 	await ann.say("dragon 1");
 	expect([sealed, await isLocked()]).toEqual([1, 0]);

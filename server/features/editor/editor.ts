@@ -7,7 +7,7 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
-import { visitState } from "../../world/state";
+import { sessionState } from "../../world/state";
 import { modeOfType } from "../battle/battles";
 import { heroPower } from "../heroes/attributes";
 import { heroesOf } from "../heroes/heroes";
@@ -29,7 +29,7 @@ import {
 const EMPTY = "0";
 
 /** By mode: the hired hero that was announced for the save that follows. */
-const announcedBy = visitState("hired", () => ({}) as Record<number, LineUp["hired"]>);
+const announcedBy = sessionState("hired", () => ({}) as Record<number, LineUp["hired"]>);
 
 function announceHired(player: Player, mode: number, pos: number, lender = "") {
 	demand(pos >= 1 && pos <= REINFORCEMENT_CELL, "该位置不能上阵");
@@ -95,7 +95,7 @@ function endDay(player: Player) {
 export const editorFeature: Feature = {
 	calendar: [{ name: "the teams' day ends", when: daily(0), role: endDay }],
 	login: tellLineUps,
-	follow(player) {
+	afterChange(player) {
 		if (lineUpsOf.hasChanged(player)) tellLineUps(player);
 	},
 	rules: {

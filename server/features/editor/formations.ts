@@ -19,7 +19,7 @@ export interface LineUp {
 
 /** By mode. One that is `null` has been dropped, as a client that reconnects must hear, too. */
 export const lineUpsOf = roleState("formations", () => ({}) as Record<number, LineUp | null | undefined>, {
-	mend(lineUps, sift, role) {
+	migrate(lineUps, sift, role) {
 		const isOwn = (place: { bagIndex: number }) => heroOn(role, place);
 		for (const lineUp of Object.values(lineUps)) {
 			if (lineUp) lineUp.cells = sift(lineUp.cells, isOwn);

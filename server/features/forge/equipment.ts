@@ -17,7 +17,7 @@ import { equipRow } from "./pieces";
 
 /** The newest first. */
 const logOf = roleState("forge log", () => ({ rows: [] as { made: Pairs; gold: number; time: number }[] }), {
-	mend(log, sift) {
+	migrate(log, sift) {
 		log.rows = sift(log.rows, ({ made }) => made.every(([id]) => items.find(id)));
 	},
 });

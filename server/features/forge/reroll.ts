@@ -1,6 +1,6 @@
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { growth, type Pairs, type RuneItem } from "../../../catalogue";
-import { rollAnew, saveRoll } from "../../common/unsavedRoll";
+import { reroll, saveRoll } from "../../common/unsavedRoll";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -57,7 +57,7 @@ export const rerollFeature: Feature = {
 		CG_EQUIP_RAMDOM_QUERY: resetting(),
 		CG_EQUIP_RAMDOM_DO: resetting((player, piece, withMaster) => {
 			const attrs = equipAttrs(equipRow(piece.id), player.world.random, withMaster === 1 ? UPPER_HALF : 0);
-			rollAnew(player, piece, resetPrice(withMaster), { attrs });
+			reroll(player, piece, resetPrice(withMaster), { attrs });
 		}),
 		CG_EQUIP_RAMDOM_SAVE: resetting((player, piece) => {
 			saveRoll(piece);
@@ -69,7 +69,7 @@ export const rerollFeature: Feature = {
 		CG_FUWEN_REFRESH_DO(player, id, index, heroId, heroIndex, pos) {
 			const { rune, row } = runeAt(player, id, index, pos, heroId, heroIndex);
 			demand(!rune.refine || rune.refine === growth.refine.length, "精炼完成后才可继续重铸");
-			rollAnew(player, rune, recastPrice(rune), { skills: newSkills(rune, row, player.world.random) });
+			reroll(player, rune, recastPrice(rune), { skills: newSkills(rune, row, player.world.random) });
 			player.send(recastPage(rune));
 		},
 

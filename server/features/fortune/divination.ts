@@ -11,7 +11,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { pickWeighted } from "../../random";
-import { roleState, visitState } from "../../world/state";
+import { roleState, sessionState } from "../../world/state";
 import { addHero, heroesOf, heroSimple } from "../heroes/heroes";
 import { sampleHero } from "../heroes/records";
 import { gain, spend } from "../items/goods";
@@ -28,13 +28,13 @@ export const tableOf = roleState(
 	"divination",
 	() => ({ offer: [] as number[], hand: [] as number[], wishes: [] as number[], spent: 0 }),
 	{
-		mend(table, sift) {
+		migrate(table, sift) {
 			table.offer = table.offer.map((id) => (heroes.find(id) ? id : BOUGHT));
 			table.hand = sift(table.hand, heroes.find);
 		},
 	},
 );
-const visitOf = visitState("divination", () => ({ hasLooked: false }));
+const visitOf = sessionState("divination", () => ({ hasLooked: false }));
 const freeDeals = limit("free deals", today);
 
 const hasBegun = (player: Player) => tableOf.peek(player).offer.length > 0;

@@ -10,7 +10,7 @@ import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { drawDistinct, pickWeighted } from "../../random";
 import { summed } from "../../summed";
-import { roleState, visitState, worldState } from "../../world/state";
+import { roleState, sessionState, worldState } from "../../world/state";
 import type { World } from "../../world/World";
 import { computedPlayers } from "../computed/computedPlayers";
 import { bagOf } from "../items/bag";
@@ -35,12 +35,13 @@ const byWay = <Value>(start: () => Value): Record<number, Value> =>
 export const luckOf = roleState("wheel luck", () => byWay(() => ({ value: 0, claimed: [] as number[], freeAt: 0 })));
 /** Prize ids. The order is empty until the day's first look. */
 const layoutOf = roleState("wheel layout", () => byWay(() => ({ order: [] as number[], won: [] as number[] })), {
-	anew: daily(0),
+	reset: daily(0),
 });
 const recordsOf = worldState("wheel records", () => byWay(() => [] as { tips: string; timer: number }[]));
-const visitOf = visitState("wheel", () => ({ lastWay: 0 }));
+const visitOf = sessionState("wheel", () => ({ lastWay: 0 }));
 
-const isAllowed = (player: Player, { level }: Wheel) => player.world.settings.unlockAll || player.known.level >= level;
+const isAllowed = (player: Player, { level }: Wheel) =>
+	player.world.settings.unlockAll || player.readonlyRole.level >= level;
 
 function openWheel(player: Player, way: number) {
 	const wheel = adventures.wheels.find((row) => row.way === way);
@@ -132,7 +133,10 @@ function drawPrize(player: Player, wheel: Wheel) {
 function record(player: Player, way: number, hits: Prize[]) {
 	const [rarest] = hits.toSorted((a, b) => a.weight - b.weight);
 	const records = recordsOf(player.world)[way];
-	records.unshift({ tips: `{1}获得{2}x{3}||${player.known.name}||${wordsOf(rarest)}`, timer: Math.floor(player.now) });
+	records.unshift({
+		tips: `{1}获得{2}x{3}||${player.readonlyRole.name}||${wordsOf(rarest)}`,
+		timer: Math.floor(player.now),
+	});
 	records.splice(RECORDS);
 }
 

@@ -45,7 +45,7 @@ export const guideFeature: Feature = {
 		guide.pending = lessons.filter(isOpen).flatMap(idsOf);
 		player.send(stepList(player), message("GC_LEVEL_GUIDE", []));
 	},
-	follow(player) {
+	afterChange(player) {
 		const { pending } = guideOf.peek(player);
 		const isOver = (lesson: Lesson) =>
 			pressesOf(lesson).some(({ id }) => pending.includes(id)) && lesson.isLearnt(player, pending);

@@ -50,7 +50,8 @@ const hasEquipped = (player: Player) =>
 	heroesOf.peek(player).bag.some(({ worn }) => EQUIP_SLOTS.some((slot) => worn?.[slot]));
 const [firstGoal] = story.goals;
 const hasScrolls = (player: Player) => stageGoals.isClaimed(player, firstGoal.id);
-const hasSpentScrolls = (player: Player) => hasScrolls(player) && countOf(player.known, ADVANCED.item) < ADVANCED.ten;
+const hasSpentScrolls = (player: Player) =>
+	hasScrolls(player) && countOf(player.readonlyRole, ADVANCED.item) < ADVANCED.ten;
 
 const either =
 	(...deeds: ((player: Player) => boolean)[]) =>
@@ -234,7 +235,7 @@ const lessonOn = ([system, hundred, way, words]: (typeof ways)[number]): Lesson 
 	});
 	return {
 		steps: [{ ...first, conditions: `lv|${lv};${first.conditions}` }, ...others, ...(cards ? [cards] : [])],
-		isLearnt: (player, pending) => player.known.level >= lv + OUTGROWN || !pending.includes((cards || first).id),
+		isLearnt: (player, pending) => player.readonlyRole.level >= lv + OUTGROWN || !pending.includes((cards || first).id),
 	};
 };
 

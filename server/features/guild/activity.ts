@@ -72,7 +72,7 @@ function enter(player: Player) {
 
 export const guildActivityFeature: Feature = {
 	dots: { [System.guildTasks]: levels.canClaim },
-	follow(player) {
+	afterChange(player) {
 		if (player.isComputed || !chores.canClaim(player)) return;
 		chores.claimAll(player, (_, goods) => {
 			gainOrMail(player, goods);

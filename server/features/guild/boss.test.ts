@@ -12,11 +12,11 @@ const rules = guild.bossRule.buff;
 const MEMBER = ["level 60", "heroes 20", "guild 3"];
 type Client = Awaited<ReturnType<TestWorld["join"]>>;
 
-const begin = (client: Client, chapter = 1) => client.ask("CG_COMBAT_BEGIN", `${chapter}`, 11);
-const finish = (client: Client) => client.ask("CG_COMBAT_CLIENT_FINISH", 11);
+const begin = (client: Client, chapter = 1) => client.request("CG_COMBAT_BEGIN", `${chapter}`, 11);
+const finish = (client: Client) => client.request("CG_COMBAT_CLIENT_FINISH", 11);
 const prizes = ({ player }: Client) => mailbox(player).mails.filter(({ subject }) => subject.includes("击杀")).length;
 const pageOf = async (client: Client, chapter = 1) =>
-	(await client.ask("CG_UNION_ONE_ECTYPE_QUERY", chapter)).last("GC_UNION_ONE_ECTYPE_QUERY");
+	(await client.request("CG_UNION_ONE_ECTYPE_QUERY", chapter)).last("GC_UNION_ONE_ECTYPE_QUERY");
 
 test("a sweep repeats the fight's damage; after the free ones each costs diamonds, up to the limit", async () => {
 	const ann = await new TestWorld().join("ann", ...MEMBER, "boss 3");
@@ -25,7 +25,7 @@ test("a sweep repeats the fight's damage; after the free ones each costs diamond
 	const [, damage] = (await finish(ann)).last("GC_UNION_ECTYPE_REWARD");
 	await finish(ann);
 	const toasts = [];
-	for (let sweep = 0; sweep < 5; sweep++) toasts.push(...(await ann.ask("CG_UNION_ONE_ECTYPE_SAODANG", 3)).toasts);
+	for (let sweep = 0; sweep < 5; sweep++) toasts.push(...(await ann.request("CG_UNION_ONE_ECTYPE_SAODANG", 3)).toasts);
 	expect(toasts).toEqual(["你的次数已用完"]);
 	const [{ allBlood, bloodVolume }, free, buyable] = await pageOf(ann, 3);
 	expect([allBlood - bloodVolume, free, buyable]).toEqual([5 * damage, 0, 0]);
@@ -40,7 +40,7 @@ test("on the welfare day a sweep pays double, and a fight that begins then, when
 	while (weekday(world.time) !== 2) world.time += DAY;
 	for (const _ of ["Tuesday", "Wednesday"]) {
 		await begin(ann, 3);
-		const sweep = await ann.ask("CG_UNION_ONE_ECTYPE_SAODANG", 3);
+		const sweep = await ann.request("CG_UNION_ONE_ECTYPE_SAODANG", 3);
 		await begin(ann, 3);
 		world.time += DAY;
 		for (const answers of [sweep, await finish(ann)]) pay.push(answers.last("GC_UNION_ECTYPE_REWARD")[2][0].cnt);
@@ -88,7 +88,7 @@ test("a guild's first kill, its second and so on pay a role once a month each, i
 	}
 	await ann.say("boss 1 0");
 	expect(await kill(1)).toBe("paid");
-	await ann.ask("CG_UNION_DISMISS");
+	await ann.request("CG_UNION_DISMISS");
 	for (const line of ["guild", "boss 1 0"]) await ann.say(line);
 	expect(await kill(1)).toContain("其他公会");
 	await ann.say("boss 10 0");
@@ -104,13 +104,13 @@ test("a guild's first kill, its second and so on pay a role once a month each, i
 test("the buff adds up within its hour and then is gone; computed members wear the boss down", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...MEMBER);
-	for (const _ of [1, 2]) await ann.ask("CG_UNION_UP_ECTYPE_BUFF", 1);
+	for (const _ of [1, 2]) await ann.request("CG_UNION_UP_ECTYPE_BUFF", 1);
 	expect((await pageOf(ann))[7]).toMatchObject({ lv: 2, attr: [{ value: 400 }], upNeed: rules.price });
 	await ann.say("diamonds 9999");
-	for (let level = 2; level < rules.max; level++) await ann.ask("CG_UNION_UP_ECTYPE_BUFF", 1);
+	for (let level = 2; level < rules.max; level++) await ann.request("CG_UNION_UP_ECTYPE_BUFF", 1);
 	await ann.say("diamonds 0");
 	expect((await pageOf(ann))[7]).toMatchObject({ lv: rules.max, upNeed: 0 });
-	expect((await ann.ask("CG_UNION_UP_ECTYPE_BUFF", 1)).toasts).toEqual(["已满级不需要激活"]);
+	expect((await ann.request("CG_UNION_UP_ECTYPE_BUFF", 1)).toasts).toEqual(["已满级不需要激活"]);
 	world.time += HOUR;
 	const page = await pageOf(ann);
 	expect(page[7]).toMatchObject({ lv: 0, attr: [] });
@@ -135,6 +135,6 @@ test.each([
 	["a like for who has not fought", "CG_UNION_ECTYPE_RANK_DO_LIKE", [2, "nobody"], "玩家不在排行中"],
 ] as const)("refuses %s", async (_, request, values, reason) => {
 	const ann = await new TestWorld().join("ann", ...MEMBER, "boss 2");
-	expect((await ann.ask(request, ...(values as unknown as [never]))).toasts).toEqual([reason]);
+	expect((await ann.request(request, ...(values as unknown as [never]))).toasts).toEqual([reason]);
 	expect((await pageOf(ann, 2))[1]).toBe(2);
 });

@@ -105,11 +105,11 @@ function letComputedFight(world: World, guild: Guild) {
 	const hour = (world.now - dayStart(world.now)) / HOUR;
 	const struck = new Set<Boss>();
 	for (const member of membersOf(world, guild).filter(({ isComputed }) => isComputed)) {
-		const due = Math.min(2, Math.floor((hour - (member.known.identity % HALF_DAY)) / HALF_DAY) + 1);
+		const due = Math.min(2, Math.floor((hour - (member.readonlyRole.identity % HALF_DAY)) / HALF_DAY) + 1);
 		for (let done = computedFightsOf.peek(world, guild)[member.uuid] ?? 0; done < due; done++) {
 			const boss = openBoss(world, guild);
 			computedFightsOf(world, guild)[member.uuid] = done + 1;
-			const share = BLOW * Math.min(1, member.known.level / boss.level) ** 4;
+			const share = BLOW * Math.min(1, member.readonlyRole.level / boss.level) ** 4;
 			strike(member, guild, boss, Math.ceil(boss.life * share * (0.5 + world.random())));
 			struck.add(boss);
 		}

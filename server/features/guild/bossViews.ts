@@ -60,7 +60,7 @@ export function bossPage(player: Player, guild: Guild, boss: Boss) {
 		const hitter = world.players.get(uuid);
 		if (!hitter) return [];
 		return UnionOneEctypeRankList.of({
-			roleBase: roleBase(hitter.known),
+			roleBase: roleBase(hitter.readonlyRole),
 			post: memberIn(guild, uuid)?.post ?? 0,
 			damage,
 			like,

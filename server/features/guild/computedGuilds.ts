@@ -50,24 +50,24 @@ const HABIT = [2, 1, 2, 0, 1, 2, 1];
 /** It looks for a guild once: who is thrown out does not come back unasked. */
 const settlerOf = roleState("guild settler", () => ({ hasSettled: false }));
 
-const isOldEnough = ({ known }: Player) => known.level >= systems.get(System.guild).lv;
+const isOldEnough = ({ readonlyRole }: Player) => readonlyRole.level >= systems.get(System.guild).lv;
 
 function give(member: Player, guild: Guild) {
-	const turn = member.known.identity + daysBetween(member.world.born, member.now);
+	const turn = member.readonlyRole.identity + daysBetween(member.world.born, member.now);
 	donate(member, guild, catalogue.donate[HABIT[turn % HABIT.length]]);
 }
 
 /** Among themselves, the strongest lead. */
 function elect(world: World, guild: Guild) {
-	const members = membersOf(world, guild).sort((a, b) => b.known.identity - a.known.identity);
+	const members = membersOf(world, guild).sort((a, b) => b.readonlyRole.identity - a.readonlyRole.identity);
 	if (!members.every(({ isComputed }) => isComputed)) return;
 	for (const [place, member] of members.entries())
 		setPost(member, guild, [Post.president, Post.vice][place] ?? Post.member);
 }
 
 function settle(player: Player) {
-	const { world, known } = player;
-	const home = known.identity % HOMES.length;
+	const { world, readonlyRole } = player;
+	const home = readonlyRole.identity % HOMES.length;
 	const [name, [level, needLv]] = [texts.names.guilds[home], HOMES[home]];
 	let guild = allGuilds(world).find((one) => one.home === home);
 	if (guild && presidentOf(world, guild).isComputed && freePlaces(guild) > SPARE_PLACES) join(player, guild);
@@ -82,7 +82,7 @@ function collectDonations(world: World, guild: Guild) {
 	const hour = (world.now - dayStart(world.now)) / HOUR;
 	const { donated } = dayOf.peek(world, guild);
 	const due = membersOf(world, guild).filter(
-		(member) => !donated[member.uuid] && member.isComputed && member.known.identity % GIVING_HOURS <= hour,
+		(member) => !donated[member.uuid] && member.isComputed && member.readonlyRole.identity % GIVING_HOURS <= hour,
 	);
 	for (const member of due) give(member, guild);
 	if (due.length > 0) tellDonations(world, guild);

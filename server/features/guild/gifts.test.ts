@@ -15,14 +15,14 @@ describe("science", () => {
 		const ann = await new TestWorld().join("ann", ...MEMBER, "item 109 1000", "item 101 99000", "item 102 100");
 		const state = () => [ann.player.role.power, ...[GUILD_COIN, Item.gold].map((id) => countOf(ann.player.role, id))];
 		const before = state();
-		for (const job of [1, 2, 3, 4]) await ann.ask("CG_UNION_TECHNOLOGY_LV_UP", job, 1);
+		for (const job of [1, 2, 3, 4]) await ann.request("CG_UNION_TECHNOLOGY_LV_UP", job, 1);
 		const [raised] = state();
 		expect(raised).toBeGreaterThan(before[0]);
 		await ann.say("guild 0");
 		expect(state()[0]).toBe(raised);
 		await ann.say("guild 3");
 		await ann.say("item 102 300");
-		for (const job of [1, 2, 3, 4, 4]) await ann.ask("CG_UNION_TECHNOLOGY_RESET", job);
+		for (const job of [1, 2, 3, 4, 4]) await ann.request("CG_UNION_TECHNOLOGY_RESET", job);
 		expect(state()).toEqual(before);
 	});
 
@@ -33,7 +33,7 @@ describe("science", () => {
 		["nothing to pay with", 1, 1, "不足"],
 	])("refuses %s", async (_, job, tier, reason) => {
 		const ann = await new TestWorld().join("ann", ...MEMBER);
-		expect((await ann.ask("CG_UNION_TECHNOLOGY_LV_UP", job, tier)).toasts[0]).toContain(reason);
+		expect((await ann.request("CG_UNION_TECHNOLOGY_LV_UP", job, tier)).toasts[0]).toContain(reason);
 	});
 });
 
@@ -42,15 +42,15 @@ describe("red packets", () => {
 		const world = new TestWorld();
 		const ann = await world.join("ann", ...MEMBER, "buy 71");
 		const before = countOf(ann.player.role, Item.diamonds);
-		await ann.ask("CG_UNION_GET_RED_BAG", 1);
-		expect((await ann.ask("CG_UNION_GET_RED_BAG", 1)).toasts).toEqual(["已经领过这个红包了"]);
+		await ann.request("CG_UNION_GET_RED_BAG", 1);
+		expect((await ann.request("CG_UNION_GET_RED_BAG", 1)).toasts).toEqual(["已经领过这个红包了"]);
 		world.time += HOUR;
-		const [takers] = (await ann.ask("CG_UNION_SINGLE_RED_BAG_QUERY", 1)).last("GC_UNION_SINGLE_RED_BAG_QUERY");
+		const [takers] = (await ann.request("CG_UNION_SINGLE_RED_BAG_QUERY", 1)).last("GC_UNION_SINGLE_RED_BAG_QUERY");
 		expect(new Set(takers.map(({ role }) => role.uuid)).size).toBe(5);
 		expect(takers.reduce((sum, { item }) => sum + item.cnt, 0)).toBe(500);
 		expect(countOf(ann.player.role, Item.diamonds)).toBe(before + takers[0].item.cnt);
 		world.time += DAY;
-		expect((await ann.ask("CG_UNION_GET_RED_BAG", 1)).toasts).toEqual(["红包已过期"]);
+		expect((await ann.request("CG_UNION_GET_RED_BAG", 1)).toasts).toEqual(["红包已过期"]);
 	});
 
 	test("a packet lights the guild's dot until the member has taken a share, or it is too old", async () => {
@@ -63,9 +63,9 @@ describe("red packets", () => {
 		for (const id of [1, 2]) {
 			await bob.say("buy 71");
 			lit.push(isLit());
-			if (id === 1) await ann.ask("CG_UNION_GET_RED_BAG", id);
+			if (id === 1) await ann.request("CG_UNION_GET_RED_BAG", id);
 			else world.time += DAY;
-			await ann.news();
+			await ann.received();
 			lit.push(isLit());
 		}
 		expect(lit).toEqual([false, true, false, true, false]);
@@ -76,13 +76,13 @@ describe("red packets", () => {
 		await world.join("ann", ...MEMBER, "buy 73");
 		world.time += 1;
 		const bob = await world.join("bob", ...MEMBER);
-		expect((await bob.ask("CG_UNION_RED_BAG_QUERY")).last("GC_UNION_RED_BAG_QUERY")).toEqual([[]]);
-		expect((await bob.ask("CG_UNION_GET_RED_BAG", 1)).toasts).toEqual(["只能领取加入公会后发出的红包"]);
+		expect((await bob.request("CG_UNION_RED_BAG_QUERY")).last("GC_UNION_RED_BAG_QUERY")).toEqual([[]]);
+		expect((await bob.request("CG_UNION_GET_RED_BAG", 1)).toasts).toEqual(["只能领取加入公会后发出的红包"]);
 	});
 
 	test("who leaves gets the own share by mail", async () => {
 		const ann = await new TestWorld().join("ann", ...MEMBER, "buy 71");
-		await ann.ask("CG_UNION_LEAVE");
+		await ann.request("CG_UNION_LEAVE");
 		const [{ goods }] = mailbox(ann.player).mails;
 		expect(goods).toContainEqual([Item.diamonds, expect.any(Number)]);
 	});
@@ -90,20 +90,20 @@ describe("red packets", () => {
 	test("a member treats a guild of real players each week, and leaves them their shares", async () => {
 		const world = new TestWorld();
 		const ann = await world.join("ann", ...MEMBER);
-		const packets = async () => (await ann.ask("CG_UNION_RED_BAG_QUERY")).last("GC_UNION_RED_BAG_QUERY")[0];
+		const packets = async () => (await ann.request("CG_UNION_RED_BAG_QUERY")).last("GC_UNION_RED_BAG_QUERY")[0];
 		expect(await packets()).toEqual([]);
 		world.time += 5 * DAY + 12 * HOUR;
 		expect(await packets()).toMatchObject([{ bagCnt: 5, nowCnt: 4 }]);
 		const before = countOf(ann.player.role, Item.diamonds);
-		await ann.ask("CG_UNION_GET_RED_BAG", 1);
+		await ann.request("CG_UNION_GET_RED_BAG", 1);
 		expect(countOf(ann.player.role, Item.diamonds)).toBeGreaterThan(before);
 	});
 
 	test("none is sold without a guild, nor a fourth in a day", async () => {
 		const ann = await new TestWorld().join("ann", "level 40");
-		expect((await ann.ask("CG_BUY_TOKEN", 71)).toasts).toEqual(["您当前还未加入公会"]);
+		expect((await ann.request("CG_BUY_TOKEN", 71)).toasts).toEqual(["您当前还未加入公会"]);
 		for (const line of ["guild 3", "buy 71", "buy 71", "buy 71"]) await ann.say(line);
-		expect((await ann.ask("CG_BUY_TOKEN", 71)).toasts).toEqual(["已达到购买上限"]);
+		expect((await ann.request("CG_BUY_TOKEN", 71)).toasts).toEqual(["已达到购买上限"]);
 		expect(countOf(ann.player.role, GUILD_COIN)).toBe(300);
 	});
 });

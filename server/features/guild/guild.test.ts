@@ -20,13 +20,13 @@ async function founded() {
 	const bob = await world.join("bob", ...START);
 	const cat = await world.join("cat", ...START);
 	const dan = await world.join("dan", ...START);
-	const [id] = (await ann.ask("CG_UNION_CREATE", " 玩具箱 ", 2, "<b>&^", 20, 1)).last("GC_UNION_MSG");
+	const [id] = (await ann.request("CG_UNION_CREATE", " 玩具箱 ", 2, "<b>&^", 20, 1)).last("GC_UNION_MSG");
 	for (const one of [bob, cat]) {
-		await one.ask("CG_UNION_APPLY_JOIN", id);
-		await ann.ask("CG_UNION_AGREE_JOIN", id, one.player.uuid, 1);
+		await one.request("CG_UNION_APPLY_JOIN", id);
+		await ann.request("CG_UNION_AGREE_JOIN", id, one.player.uuid, 1);
 	}
-	await ann.ask("CG_UNION_MEMBER_MAN", 2, bob.player.uuid);
-	for (const one of [bob, cat]) await one.news();
+	await ann.request("CG_UNION_MEMBER_MAN", 2, bob.player.uuid);
+	for (const one of [bob, cat]) await one.received();
 	return { world, id, ann, bob, cat, dan };
 }
 
@@ -43,8 +43,8 @@ test("what is not allowed is refused with a reason, and changes nothing", async 
 	const { world, id, ann, bob, cat, dan } = await founded();
 	const [young, poor] = [await world.join("eve"), await world.join("fay", "level 15", "diamonds 99", "vip 2")];
 	const [annId, bobId, catId, danId] = [ann, bob, cat, dan].map(({ player }) => player.uuid);
-	await cat.ask("CG_UNION_DONATE_DO", 1);
-	await dan.ask("CG_UNION_APPLY_JOIN", id);
+	await cat.request("CG_UNION_DONATE_DO", 1);
+	await dan.request("CG_UNION_APPLY_JOIN", id);
 	const officers = "只有会长和副会长";
 	const cases: [typeof ann, string, RequestName, ...unknown[]][] = [
 		[young, "14级开启", "CG_UNION_QUERY"],
@@ -82,9 +82,9 @@ test("what is not allowed is refused with a reason, and changes nothing", async 
 		[ann, "40", "CG_UNION_CHANGE_MSG", "长".repeat(41)],
 	];
 	for (const [who, reason, name, ...values] of cases) {
-		await who.news();
+		await who.received();
 		const { saves } = world;
-		const { toasts } = await who.ask(name, ...(values as never));
+		const { toasts } = await who.request(name, ...(values as never));
 		expect([name, toasts, world.saves]).toEqual([name, [expect.stringContaining(reason)], saves]);
 	}
 });
@@ -92,8 +92,8 @@ test("what is not allowed is refused with a reason, and changes nothing", async 
 test("members hear of posts, expulsion and the end at once; only a second leaving locks", async () => {
 	const { world, id, ann, bob, cat } = await founded();
 	expect(countOf(ann.player.role, 102)).toBe(900);
-	await ann.ask("CG_UNION_MEMBER_MAN", 3, bob.player.uuid);
-	expect((await bob.news()).last("GC_UNION_QUERY")).toMatchObject([
+	await ann.request("CG_UNION_MEMBER_MAN", 3, bob.player.uuid);
+	expect((await bob.received()).last("GC_UNION_QUERY")).toMatchObject([
 		1,
 		{ length: 3 },
 		{ name: "玩具箱", notice: "<b>&＾", presidentName: "bob" },
@@ -101,20 +101,20 @@ test("members hear of posts, expulsion and the end at once; only a second leavin
 		1,
 		0,
 	]);
-	await bob.ask("CG_UNION_CHANGE_LIMIT", 0, 0);
-	await bob.ask("CG_UNION_MEMBER_MAN", 1, cat.player.uuid);
-	expect((await cat.news()).names).toContain("GC_UNION_LEAVE");
+	await bob.request("CG_UNION_CHANGE_LIMIT", 0, 0);
+	await bob.request("CG_UNION_MEMBER_MAN", 1, cat.player.uuid);
+	expect((await cat.received()).names).toContain("GC_UNION_LEAVE");
 	for (const _time of [1, 2]) {
-		expect((await cat.ask("CG_UNION_APPLY_JOIN", id)).names).toContain("GC_UNION_MSG");
-		await cat.ask("CG_UNION_LEAVE");
+		expect((await cat.request("CG_UNION_APPLY_JOIN", id)).names).toContain("GC_UNION_MSG");
+		await cat.request("CG_UNION_LEAVE");
 	}
-	expect((await cat.ask("CG_UNION_APPLY_JOIN", id)).toasts).toEqual(["8小时0分钟后才能加入公会"]);
+	expect((await cat.request("CG_UNION_APPLY_JOIN", id)).toasts).toEqual(["8小时0分钟后才能加入公会"]);
 	world.time += 8 * HOUR;
-	await cat.ask("CG_UNION_APPLY_JOIN", id);
+	await cat.request("CG_UNION_APPLY_JOIN", id);
 	expect(postOf(cat.player)).toBe(3);
-	await bob.ask("CG_CHAT", 3, "", "", "bye", 0);
-	await bob.ask("CG_UNION_DISMISS");
-	expect((await ann.news()).names).toContain("GC_UNION_LEAVE");
+	await bob.request("CG_CHAT", 3, "", "", "bye", 0);
+	await bob.request("CG_UNION_DISMISS");
+	expect((await ann.received()).names).toContain("GC_UNION_LEAVE");
 	expect([...world.saved.keys()].filter((key) => key.includes(id))).toEqual([]);
 	world.restart();
 	expectAgreement(world);
@@ -122,62 +122,62 @@ test("members hear of posts, expulsion and the end at once; only a second leavin
 
 test("a refused application renews the list, which went on offering the guild", async () => {
 	const { id, ann, dan } = await founded();
-	const listed = (answers: Awaited<ReturnType<Client["ask"]>>) =>
+	const listed = (answers: Awaited<ReturnType<Client["request"]>>) =>
 		answers.last("GC_UNION_RECOMMEND")[1].some(({ unionUuid }) => unionUuid === id);
-	const before = listed(await dan.ask("CG_UNION_QUERY"));
-	await ann.ask("CG_UNION_DISMISS");
-	const refused = await dan.ask("CG_UNION_APPLY_JOIN", id);
+	const before = listed(await dan.request("CG_UNION_QUERY"));
+	await ann.request("CG_UNION_DISMISS");
+	const refused = await dan.request("CG_UNION_APPLY_JOIN", id);
 	expect([before, refused.toasts, listed(refused)]).toEqual([true, ["公会不存在"], false]);
 });
 
 test("no guild takes another's name in other letters, but it may write its own otherwise", async () => {
 	const { world, ann, dan } = await founded();
 	for (const one of [ann, dan]) await one.say("diamonds 9000");
-	const rename = async (name: string) => (await ann.ask("CG_UNION_CHANGE_NAME", name)).toasts[0];
+	const rename = async (name: string) => (await ann.request("CG_UNION_CHANGE_NAME", name)).toasts[0];
 	const [done, taken] = ["修改成功", "公会名称已被使用"];
 	expect([await rename("Toys"), await rename("Toys"), await rename("TOYS")]).toEqual([done, taken, done]);
 	for (const name of ["toys", "ＴＯＹＳ", "GM"])
-		expect((await dan.ask("CG_UNION_CREATE", name, 1, "", 0, 0)).toasts).toEqual([taken]);
+		expect((await dan.request("CG_UNION_CREATE", name, 1, "", 0, 0)).toasts).toEqual([taken]);
 	// Two that an older server has let be alike both live on.
-	const [rival] = (await dan.ask("CG_UNION_CREATE", "积木堆", 1, "", 0, 0)).last("GC_UNION_MSG");
+	const [rival] = (await dan.request("CG_UNION_CREATE", "积木堆", 1, "", 0, 0)).last("GC_UNION_MSG");
 	dan.player.act("an older server", () => Object.assign(guilds.get(world.game, rival), { name: "toys" }));
 	expect([await rename("Toys"), await rename("积木堆")]).toEqual([taken, done]);
 });
 
 test("the advert is the server's own text, and mail reaches all members three times a day", async () => {
 	const { id, bob, cat, dan } = await founded();
-	await bob.ask("CG_UNION_RECRUIT", "forged");
-	const [{ msg }] = (await dan.news()).last("GC_CHAT");
+	await bob.request("CG_UNION_RECRUIT", "forged");
+	const [{ msg }] = (await dan.received()).last("GC_CHAT");
 	expect(msg).toMatch(new RegExp(`>玩具箱</color>正在招募.*等级20级.*param='${id}&20&recruiting'`));
-	for (const text of ["1", "2", "3", "4"]) await bob.ask("CG_UNION_MAIL", text);
+	for (const text of ["1", "2", "3", "4"]) await bob.request("CG_UNION_MAIL", text);
 	const letters = mailbox(cat.player).mails.filter(({ sender }) => sender === "bob");
 	expect(letters.map(({ subject }) => subject)).toEqual(Array(3).fill("{1}的公会邮件||bob"));
 });
 
 test("a donation feeds level, task and chests, and all start anew the next day", async () => {
 	const { world, ann, bob, cat } = await founded();
-	for (const one of [bob, cat]) await one.ask("CG_UNION_DONATE_DO", 3);
-	const [, task] = (await ann.ask("CG_UNION_DONATE_DO", 3)).all("GC_ITEM_GET_LIST");
+	for (const one of [bob, cat]) await one.request("CG_UNION_DONATE_DO", 3);
+	const [, task] = (await ann.request("CG_UNION_DONATE_DO", 3)).all("GC_ITEM_GET_LIST");
 	expect(task).toMatchObject([1, [{ id: COINS, cnt: 20 }]]);
-	expect((await bob.news()).last("GC_UNION_DONATE_QUERY").slice(0, 5)).toEqual([1, 600, 2000, 1, 600]);
-	for (const _time of [1, 2]) await ann.ask("CG_UNION_DONATE_REWARD_GET", 1);
+	expect((await bob.received()).last("GC_UNION_DONATE_QUERY").slice(0, 5)).toEqual([1, 600, 2000, 1, 600]);
+	for (const _time of [1, 2]) await ann.request("CG_UNION_DONATE_REWARD_GET", 1);
 	expect(countOf(ann.player.role, COINS)).toBe(500 + 20 + 40);
 	expect((await ann.say("guildExp 1500")).last("GC_UNION_QUERY")[2]).toMatchObject({ lv: 2, exp: 100, maxCnt: 22 });
 	world.time += DAY;
-	expect((await ann.news()).last("GC_UNION_DONATE_QUERY").slice(3, 5)).toEqual([0, 0]);
-	expect((await ann.ask("CG_UNION_APPLY_MSG")).last("GC_UNION_APPLY_MSG")[0]).toHaveLength(5);
+	expect((await ann.received()).last("GC_UNION_DONATE_QUERY").slice(3, 5)).toEqual([0, 0]);
+	expect((await ann.request("CG_UNION_APPLY_MSG")).last("GC_UNION_APPLY_MSG")[0]).toHaveLength(5);
 });
 
 test.each<[string, (ann: Client, bob: Client) => Promise<unknown>]>([
-	["leaves", (_, bob) => bob.ask("CG_UNION_LEAVE")],
+	["leaves", (_, bob) => bob.request("CG_UNION_LEAVE")],
 	[
 		"is thrown out while away",
 		(ann, bob) => {
 			bob.close();
-			return ann.ask("CG_UNION_MEMBER_MAN", 1, bob.player.uuid);
+			return ann.request("CG_UNION_MEMBER_MAN", 1, bob.player.uuid);
 		},
 	],
-	["is in a guild that ends", (ann) => ann.ask("CG_UNION_DISMISS")],
+	["is in a guild that ends", (ann) => ann.request("CG_UNION_DISMISS")],
 ])("who %s gets by letter what was earned there, and nothing again after coming back", async (_, part) => {
 	const { world, id, ann, bob } = await founded();
 	for (const line of ["level 100", "war 3", "attacks 2", "guildExp 500"]) await bob.say(line);
@@ -201,13 +201,13 @@ test.each<[string, (ann: Client, bob: Client) => Promise<unknown>]>([
 		]),
 	]);
 
-	await back.ask("CG_UNION_APPLY_JOIN", id);
-	if (guildOf(ann.player)) await ann.ask("CG_UNION_AGREE_JOIN", id, back.player.uuid, 1);
+	await back.request("CG_UNION_APPLY_JOIN", id);
+	if (guildOf(ann.player)) await ann.request("CG_UNION_AGREE_JOIN", id, back.player.uuid, 1);
 	const coins = countOf(back.player.role, COINS);
-	for (const chest of [0, 1, 2]) await back.ask("CG_UNION_WAR_BOX_GET", chest);
-	await back.ask("CG_UNION_DONATE_REWARD_GET", 1);
-	await back.ask("CG_UNION_LIVENESS_REWARD_GET", 1);
-	await back.ask("CG_BILLBOARD_AIM_GET", 100 * BoardKind.demonLordGuilds + 1);
+	for (const chest of [0, 1, 2]) await back.request("CG_UNION_WAR_BOX_GET", chest);
+	await back.request("CG_UNION_DONATE_REWARD_GET", 1);
+	await back.request("CG_UNION_LIVENESS_REWARD_GET", 1);
+	await back.request("CG_BILLBOARD_AIM_GET", 100 * BoardKind.demonLordGuilds + 1);
 	expect(countOf(back.player.role, COINS)).toBe(coins);
 });
 
@@ -216,8 +216,8 @@ test("who has fought the demon lord counts for the other members, whoever leaves
 	for (const { player } of [ann, bob, cat])
 		player.act("fights", () => hurtBoard(world.game, hall).raise(player.uuid, 1));
 	for (const member of [ann, bob, cat]) await member.say("level 100");
-	await cat.ask("CG_UNION_LEAVE");
-	await ann.ask("CG_UNION_DISMISS");
+	await cat.request("CG_UNION_LEAVE");
+	await ann.request("CG_UNION_DISMISS");
 	const coins = ({ player }: Client) =>
 		mailbox(player).mails.flatMap(({ subject, goods }) => (subject === "未领取的公会奖励" ? goods : []));
 	expect([ann, bob, cat].map(coins)).toEqual(
@@ -232,24 +232,24 @@ test("a lone player is approved by a computed guild, finds it alive, and can imp
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 60");
 	const [first, second] = allGuilds(world.game).filter(({ needsApproval }) => needsApproval);
-	expect((await ann.ask("CG_UNION_FIND", `${first.number}`)).last("GC_UNION_RECOMMEND")[1]).toMatchObject([
+	expect((await ann.request("CG_UNION_FIND", `${first.number}`)).last("GC_UNION_RECOMMEND")[1]).toMatchObject([
 		{ name: first.name },
 	]);
-	for (const { id } of [first, second]) await ann.ask("CG_UNION_APPLY_JOIN", id);
+	for (const { id } of [first, second]) await ann.request("CG_UNION_APPLY_JOIN", id);
 	world.time += 29;
-	expect((await ann.news()).names).not.toContain("GC_UNION_MSG");
+	expect((await ann.received()).names).not.toContain("GC_UNION_MSG");
 	world.time += 1;
-	expect((await ann.news()).all("GC_UNION_MSG")).toMatchObject([[first.id, first.name, "", first.flag]]);
+	expect((await ann.received()).all("GC_UNION_MSG")).toMatchObject([[first.id, first.name, "", first.flag]]);
 	await ann.say("absent 72");
-	expect((await ann.ask("CG_UNION_IMPEACH_PRESIDENT")).toasts).toEqual(["加入公会72小时后才能弹劾会长"]);
+	expect((await ann.request("CG_UNION_IMPEACH_PRESIDENT")).toasts).toEqual(["加入公会72小时后才能弹劾会长"]);
 	world.time += 3 * DAY;
-	const [, members, doers] = (await ann.ask("CG_UNION_LOG_DETAIL_QUERY", 1)).last("GC_UNION_LOG_DETAIL_QUERY");
+	const [, members, doers] = (await ann.request("CG_UNION_LOG_DETAIL_QUERY", 1)).last("GC_UNION_LOG_DETAIL_QUERY");
 	expect(doers).toHaveLength(members - 1);
 	expect(allGuilds(world.game).every((guild) => freePlaces(guild) > 0 && guild.applicants.length === 0)).toBe(true);
-	const [, board, own] = (await ann.ask("CG_BILLBOARD_QUERY", 3)).last("GC_BILLBOARD_QUERY");
+	const [, board, own] = (await ann.request("CG_BILLBOARD_QUERY", 3)).last("GC_BILLBOARD_QUERY");
 	expect(board[own.rank - 1].unionData).toMatchObject([{ name: first.name, curCnt: members }]);
 	await ann.say("absent 72");
-	await ann.ask("CG_UNION_IMPEACH_PRESIDENT");
+	await ann.request("CG_UNION_IMPEACH_PRESIDENT");
 	expect(presidentOf(world.game, allGuilds(world.game).filter(({ id }) => id === first.id)[0])).toBe(ann.player);
 	expectAgreement(world);
 });

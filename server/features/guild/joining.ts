@@ -84,7 +84,7 @@ export function hindrance(player: Player, guild?: Guild) {
 	const minutes = Math.ceil((membershipOf.peek(player).lockedUntil - player.now) / MINUTE);
 	if (guildOf(player)) return "您已经加入了公会";
 	if (minutes > 0) return `{1}小时{2}分钟后才能加入公会||${Math.floor(minutes / 60)}||${minutes % 60}`;
-	if (guild && player.known.level < guild.needLv) return "等级不足";
+	if (guild && player.readonlyRole.level < guild.needLv) return "等级不足";
 	return guild && freePlaces(guild) <= 0 ? "公会人数已满" : "";
 }
 

@@ -64,7 +64,7 @@ function dealWith(player: Player, action: number, uuid: string) {
 	demand(operation && may(operation as Operation, postOf(player), post), "您的职位不能这样做");
 	if (action === MemberAction.transfer) return promote(other, guild, Post.president);
 	if (action === MemberAction.expel) {
-		leave(other, guild, `{1}被{2}请出了公会||${other.known.name}||${player.known.name}`);
+		leave(other, guild, `{1}被{2}请出了公会||${other.readonlyRole.name}||${player.readonlyRole.name}`);
 		return notify(other, `您已被请出公会{1}||${guild.name}`);
 	}
 	if (post === Post.vice) {
@@ -103,7 +103,7 @@ export const guildManagementFeature: Feature = {
 			demand(secondsAway(president) >= IMPEACH_AFTER, "会长需要离线72小时后才能弹劾");
 			demand(now - (memberIn(guild, uuid)?.since ?? now) >= IMPEACH_AFTER, "加入公会72小时后才能弹劾会长");
 			appoint(player, guild, Post.president);
-			notify(president, `您离开太久，{1}接任了公会{2}的会长||${player.known.name}||${guild.name}`);
+			notify(president, `您离开太久，{1}接任了公会{2}的会长||${player.readonlyRole.name}||${guild.name}`);
 		},
 		CG_UNION_LEAVE(player) {
 			leave(player, demandGuild(player, "leave"));
@@ -140,7 +140,11 @@ export const guildManagementFeature: Feature = {
 			demand(body, "不能发送空信息");
 			demand(++dayOf(world, guild).mails <= rule.mail, `每天最多发送{1}封公会邮件||${rule.mail}`);
 			for (const member of membersOf(world, guild))
-				sendMail(member, { subject: `{1}的公会邮件||${player.known.name}`, body, sender: player.known.name });
+				sendMail(member, {
+					subject: `{1}的公会邮件||${player.readonlyRole.name}`,
+					body,
+					sender: player.readonlyRole.name,
+				});
 			player.send(message("GC_UNION_MAIL", 1));
 		},
 		CG_UNION_RECRUIT(player) {

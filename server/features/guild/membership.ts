@@ -2,7 +2,7 @@
 import { POST_NAMES, Post } from "../../../assets/Script/ui/guild/GuildRules";
 import { guild as catalogue } from "../../../catalogue";
 import { HOUR } from "../../calendar";
-import { inform } from "../../common/mail";
+import { toastOrMail } from "../../common/mail";
 import { sendGuildClaims } from "../../common/unclaimed";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -67,14 +67,14 @@ function release(player: Player, guild: Guild) {
 }
 
 /** Not for the president. */
-export function leave(player: Player, guild: Guild, logLine = `{1}退出了公会||${player.known.name}`) {
+export function leave(player: Player, guild: Guild, logLine = `{1}退出了公会||${player.readonlyRole.name}`) {
 	sendGuildClaims(player);
 	release(player, guild);
 	writeLog(player.world, guild, logLine);
 	tellGuild(player.world, guild);
 }
 
-export const notify = (player: Player, text: string) => inform(player, "公会通知", text);
+export const notify = (player: Player, text: string) => toastOrMail(player, "公会通知", text);
 
 export function dissolve(world: World, guild: Guild) {
 	const [president, members] = [presidentOf(world, guild), membersOf(world, guild)];
@@ -111,7 +111,7 @@ export function setPost(player: Player, guild: Guild, post: number) {
 
 export function appoint(player: Player, guild: Guild, post: number) {
 	setPost(player, guild, post);
-	writeLog(player.world, guild, `{1}成为了{2}||${player.known.name}||${POST_NAMES[post]}`);
+	writeLog(player.world, guild, `{1}成为了{2}||${player.readonlyRole.name}||${POST_NAMES[post]}`);
 	tellGuild(player.world, guild);
 }
 

@@ -79,7 +79,7 @@ function listPage({ world, uuid }: Player, guild: Guild) {
 			name: kind.name,
 			desc: kind.desc,
 			time: packet.time,
-			sender: roleBase(sender.known),
+			sender: roleBase(sender.readonlyRole),
 			senderPost: memberIn(guild, sender.uuid)?.post ?? 0,
 			statu: stateOf(packet),
 			bagCnt: packet.shares.length,
@@ -94,7 +94,7 @@ function takersPage(world: World, { takers, shares }: Packet) {
 	const rows = takers.flatMap(({ uuid, time }, at) => {
 		const taker = world.players.get(uuid);
 		return taker
-			? GetRedBagList.of({ role: roleBase(taker.known), time, item: itemData(Item.diamonds, shares[at]) })
+			? GetRedBagList.of({ role: roleBase(taker.readonlyRole), time, item: itemData(Item.diamonds, shares[at]) })
 			: [];
 	});
 	return message("GC_UNION_SINGLE_RED_BAG_QUERY", rows);
@@ -229,10 +229,10 @@ export const guildPacketsFeature: Feature = {
 		CG_UNION_RED_BAG_BILLBOARD(player) {
 			const guild = demandGuild(player);
 			const { sent } = packetsOf.peek(player.world, guild);
-			const rows = membersOf(player.world, guild).flatMap(({ uuid, known }) => {
+			const rows = membersOf(player.world, guild).flatMap(({ uuid, readonlyRole }) => {
 				const { yuan: totalMoney = 0, count: bagCnt = 0 } = sent[uuid] ?? {};
 				const post = memberIn(guild, uuid)?.post;
-				return bagCnt ? RedBagBillboard.of({ role: roleBase(known), totalMoney, bagCnt, post }) : [];
+				return bagCnt ? RedBagBillboard.of({ role: roleBase(readonlyRole), totalMoney, bagCnt, post }) : [];
 			});
 			player.send(
 				message(

@@ -19,7 +19,7 @@ export function guildRow(world: World, guild: Guild, place: number, value = powe
 	const size = { curCnt: members.length, maxCnt: levelOf(guild).members };
 	return BillboardItemNet.of({
 		rank: place + 1,
-		roleBase: roleBase(presidentOf(world, guild).known),
+		roleBase: roleBase(presidentOf(world, guild).readonlyRole),
 		unionData: [BillboardUnionNet.of({ unionUuid: id, name, lv: level, bannerID: flag, ...size, zhandouli })],
 		value1: String(value),
 	});
@@ -32,10 +32,10 @@ export const guildRanking: Ranking = {
 			.slice(0, count)
 			.map((guild, place) => guildRow(world, guild, place)),
 	own(player) {
-		const { world, known } = player;
+		const { world, readonlyRole } = player;
 		const guild = guildOf(player);
 		return guild
 			? guildRow(world, guild, guildsByPower(world).indexOf(guild))
-			: BillboardItemNet.of({ roleBase: roleBase(known) });
+			: BillboardItemNet.of({ roleBase: roleBase(readonlyRole) });
 	},
 };

@@ -94,7 +94,7 @@ export function presidentOf(world: World, guild: Guild) {
 }
 
 export const powerOf = (world: World, guild: Guild) =>
-	membersOf(world, guild).reduce((sum, { known }) => sum + known.power, 0);
+	membersOf(world, guild).reduce((sum, { readonlyRole }) => sum + readonlyRole.power, 0);
 
 export const levelOf = ({ level }: Guild) => catalogue.levels[level - 1];
 export const freePlaces = (guild: Guild) => levelOf(guild).members - guild.members.length;

@@ -3,7 +3,7 @@ import { UnionApplyMsg, UnionMember, UnionMsg } from "../../../assets/Script/net
 import { may } from "../../../assets/Script/ui/guild/GuildRules";
 import { type Frame, message } from "../../message";
 import type { Player } from "../../Player";
-import { visitState } from "../../world/state";
+import { sessionState } from "../../world/state";
 import type { World } from "../../world/World";
 import { battleFront } from "../guildWar/state";
 import { roleBase } from "../player/role";
@@ -41,17 +41,17 @@ export const guildNet = (viewer: Player, guild: Guild) =>
 		notice: guild.notice,
 		exp: guild.exp,
 		maxExp: levelOf(guild).exp,
-		presidentName: presidentOf(viewer.world, guild).known.name,
+		presidentName: presidentOf(viewer.world, guild).readonlyRole.name,
 		isApply: Number(guild.applicants.includes(viewer.uuid)),
 	});
 
 /** What the player has last looked for: news of an application must not list all the others again. */
-export const searchOf = visitState("guild search", () => ({ text: "" }));
+export const searchOf = sessionState("guild search", () => ({ text: "" }));
 
 /** Those that would take the player come first. */
 export function guildList(player: Player) {
 	const search = searchOf(player).text;
-	const isClosed = (guild: Guild) => Number(player.known.level < guild.needLv || freePlaces(guild) <= 0);
+	const isClosed = (guild: Guild) => Number(player.readonlyRole.level < guild.needLv || freePlaces(guild) <= 0);
 	const listed = allGuilds(player.world)
 		.filter(({ name, number }) => name.toLowerCase().includes(search.toLowerCase()) || String(number) === search)
 		.sort((a, b) => isClosed(a) - isClosed(b) || b.level - a.level)

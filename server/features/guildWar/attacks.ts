@@ -39,7 +39,7 @@ export const canBeAttacked = ({ stars, ruinFights }: Pick<Hold, "stars" | "ruinF
 export const termsOf = (difficulty: number, isRuin: boolean) => rules.diffs[isRuin ? 0 : difficulty - 1];
 
 function warTeam(world: World, { holds, buff }: Side, place: number, percent = 100): Team {
-	const team = teamOf(holderOf(world, holds[place]).known, CombatType.guildWar);
+	const team = teamOf(holderOf(world, holds[place]).readonlyRole, CombatType.guildWar);
 	for (const { attrs } of team.fighters)
 		for (const key of [RoleAttr.ATK, RoleAttr.DEF, RoleAttr.HP]) attrs[key] = ((attrs[key] ?? 0) * percent) / 100;
 	return { ...team, attrs: [...(team.attrs ?? []), ...buffAttrs(buff)] };
@@ -57,7 +57,7 @@ export function march(world: World, war: WarRecord, order: Omit<Plan, "isRuin">)
 	const teams: [Team, Team] = [warTeam(world, own, plan.attacker), warTeam(world, foe, plan.target, power)];
 	return {
 		plan,
-		setup: { type: CombatType.guildWar, teams, defender: roleBase(holderOf(world, hold).known, hold.power) },
+		setup: { type: CombatType.guildWar, teams, defender: roleBase(holderOf(world, hold).readonlyRole, hold.power) },
 	};
 }
 

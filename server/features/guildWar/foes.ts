@@ -29,10 +29,10 @@ const TEAM_SIZE = 5;
 /** For each member, the guest is drawn among so many. */
 const NEAREST = 3;
 
-export const newHold = ({ uuid, known }: Player): Hold => ({
+export const newHold = ({ uuid, readonlyRole }: Player): Hold => ({
 	uuid,
-	name: known.name,
-	power: teamPower(known, CombatType.guildWar),
+	name: readonlyRole.name,
+	power: teamPower(readonlyRole, CombatType.guildWar),
 	stars: STRONGHOLD_STARS,
 	ruinFights: 0,
 	defended: 0,
@@ -50,16 +50,16 @@ function sideOf(banner: Banner, players: Player[]): Side {
 const sum = (numbers: number[]) => numbers.reduce((total, one) => total + one, 0);
 
 /** With the best heroes, wherever they stand. */
-const bestTeam = ({ known }: Player) =>
+const bestTeam = ({ readonlyRole }: Player) =>
 	sum(
-		strongestOf(known)
+		strongestOf(readonlyRole)
 			.slice(0, TEAM_SIZE)
 			.map(({ power }) => power),
 	);
 
 /** Heroes can be hidden, undressed and reset for a draw, and all is given back: so it counts what has once fought. */
 const strengthOf = (player: Player) =>
-	player.isComputed ? player.known.power : Math.max(bestTeam(player), veteranOf.peek(player).strength);
+	player.isComputed ? player.readonlyRole.power : Math.max(bestTeam(player), veteranOf.peek(player).strength);
 
 export function showStrength(fighter: Player) {
 	if (!fighter.isComputed) veteranOf(fighter.role).strength = strengthOf(fighter);
@@ -89,7 +89,7 @@ function draftGuests(world: World, { banner, players, strengths }: Army) {
 	const challenge = sum(veterans.map((veteran) => veteran.challenge)) / veterans.length;
 	const free = new Set(computedPlayers(world).filter((player) => guildOf(player)?.id !== banner.id));
 	return strengths.map((strength) => {
-		const distance = ({ known }: Player) => Math.abs(known.power - strength * challenge);
+		const distance = ({ readonlyRole }: Player) => Math.abs(readonlyRole.power - strength * challenge);
 		const nearest = [...free].sort((a, b) => distance(a) - distance(b)).slice(0, NEAREST);
 		const guest = pick(nearest, world.random);
 		free.delete(guest);

@@ -18,7 +18,7 @@ const [COIN] = wares[0].price;
 const CHEAPEST = Math.min(...wares.map(({ price }) => price[1]));
 const restock = weekly(1, 0);
 const bought = limit("war shop", thisWeek, "超过了每周限购数量");
-const visitOf = roleState("war shop visit", () => ({ isSeen: false }), { anew: restock });
+const visitOf = roleState("war shop visit", () => ({ isSeen: false }), { reset: restock });
 
 export const hasNewWares = (player: Player) => !visitOf.peek(player).isSeen && countOf(player.role, COIN) >= CHEAPEST;
 

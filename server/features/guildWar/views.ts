@@ -125,7 +125,13 @@ function strongholdNamed(player: Player, uuid: string, sideId: string) {
 	const index = war?.sides[side]?.holds.findIndex((hold) => hold.uuid === uuid) ?? -1;
 	demand(war && index >= 0, "据点不存在");
 	const hold = war.sides[side].holds[index];
-	return { war, side, index, hold, ...lineUpOf(teamOf(holderOf(player.world, hold).known, CombatType.guildWar)) };
+	return {
+		war,
+		side,
+		index,
+		hold,
+		...lineUpOf(teamOf(holderOf(player.world, hold).readonlyRole, CombatType.guildWar)),
+	};
 }
 
 export function strongholdPage(player: Player, uuid: string, sideId: string) {
@@ -226,7 +232,7 @@ export function rankingPage(player: Player) {
 			rank: at + 1,
 			jifen: hold.merit,
 			star: hold.starsWon,
-			roleBase: roleBase(holderOf(player.world, hold).known, hold.power),
+			roleBase: roleBase(holderOf(player.world, hold).readonlyRole, hold.power),
 			items: rewardList(tierOf(catalogue.warRanks, { rank: at + 1, value: hold.merit })?.reward ?? []),
 		}),
 	);

@@ -16,7 +16,7 @@ const STRONG = ["level 200", "heroes 200", "vip 2", "diamonds 1000"];
 type Client = Awaited<ReturnType<TestWorld["join"]>>;
 
 async function hallOf(client: Client) {
-	const answers = await client.ask("CG_UNION_WAR_QUERY");
+	const answers = await client.request("CG_UNION_WAR_QUERY");
 	const [own, foe, best, seconds, cnt] = answers.last("GC_UNION_WAR_QUERY");
 	const [state, isWon] = answers.last("GC_UNION_WAR_STATE");
 	const [buff] = answers.last("GC_UNION_WAR_BUFF");
@@ -24,8 +24,8 @@ async function hallOf(client: Client) {
 }
 
 async function attack(client: Client, uuid: string, difficulty: number) {
-	expect((await client.ask("CG_COMBAT_BEGIN", `${uuid}|${difficulty}`, 12)).toasts).toEqual([]);
-	return (await client.ask("CG_COMBAT_CLIENT_FINISH", 12)).last("GC_COMBAT_FINISH")[0];
+	expect((await client.request("CG_COMBAT_BEGIN", `${uuid}|${difficulty}`, 12)).toasts).toEqual([]);
+	return (await client.request("CG_COMBAT_CLIENT_FINISH", 12)).last("GC_COMBAT_FINISH")[0];
 }
 
 /** Ann's guild against that of Bob, who is no match for her. Cat has joined Ann after the start. */
@@ -34,12 +34,12 @@ async function duel() {
 	const ann = await world.join("ann", "level 70", "vip 2", "diamonds 1000");
 	const bob = await world.join("bob", "level 70", "vip 2", "diamonds 1000");
 	const cat = await world.join("cat", "level 70");
-	const [id] = (await ann.ask("CG_UNION_CREATE", "玩具箱", 1, "", 60, 1)).last("GC_UNION_MSG");
-	await bob.ask("CG_UNION_CREATE", "积木堆", 2, "", 60, 1);
+	const [id] = (await ann.request("CG_UNION_CREATE", "玩具箱", 1, "", 60, 1)).last("GC_UNION_MSG");
+	await bob.request("CG_UNION_CREATE", "积木堆", 2, "", 60, 1);
 	for (const line of ["war 3", "heroes 60"]) await ann.say(line);
-	await cat.ask("CG_UNION_APPLY_JOIN", id);
-	await ann.ask("CG_UNION_AGREE_JOIN", id, cat.player.uuid, 1);
-	await cat.news();
+	await cat.request("CG_UNION_APPLY_JOIN", id);
+	await ann.request("CG_UNION_AGREE_JOIN", id, cat.player.uuid, 1);
+	await cat.received();
 	return { world, ann, bob, cat, id };
 }
 
@@ -47,26 +47,28 @@ test("stars fall, ruins raise the buff, and the end pays once", async () => {
 	const { world, ann, bob, cat } = await duel();
 	const target = bob.player.uuid;
 	expect(await hallOf(ann)).toMatchObject({ state: 3, seconds: 8 * HOUR, foe: { name: "积木堆" }, dots: { 0: 1 } });
-	const [, members] = (await ann.ask("CG_UNION_QUERY")).last("GC_UNION_QUERY");
+	const [, members] = (await ann.request("CG_UNION_QUERY")).last("GC_UNION_QUERY");
 	expect(members.map(({ inUnionWar }) => inUnionWar)).toEqual([1, 0]);
 	expect(await attack(ann, target, 2)).toMatchObject({ ret: 1, items: [{ id: COINS, cnt: 40 }] });
-	expect((await bob.news()).last("GC_UNION_WAR_QUERY")[0].list).toMatchObject([{ star: 1 }]);
+	expect((await bob.received()).last("GC_UNION_WAR_QUERY")[0].list).toMatchObject([{ star: 1 }]);
 	await attack(ann, target, 3);
 	expect(await attack(ann, target, 3)).toMatchObject({ items: [{ id: COINS, cnt: 20 }] });
 	expect(await hallOf(ann)).toMatchObject({ own: { star: 3 }, cnt: 3, buff: 1, dots: { 0: 0, 3: 1 } });
-	expect((await ann.ask("CG_COMBAT_BEGIN", `${target}|3`, 12)).toasts).toEqual(["挑战次数已用完"]);
-	const [lines] = (await bob.ask("CG_UNION_WAR_ATKLOG", 2)).last("GC_UNION_WAR_ATKLOG");
+	expect((await ann.request("CG_COMBAT_BEGIN", `${target}|3`, 12)).toasts).toEqual(["挑战次数已用完"]);
+	const [lines] = (await bob.request("CG_UNION_WAR_ATKLOG", 2)).last("GC_UNION_WAR_ATKLOG");
 	expect(lines.map(({ star, jifen }) => [star, jifen].join())).toEqual(["0,10", "1,35", "2,20"]);
 
 	await ann.say("attacks 3");
 	for (let fight = 2; fight <= 4; fight++) await attack(ann, target, 3);
 	await ann.say("attacks 3");
 	// The fifth is still running when the war ends.
-	await ann.ask("CG_COMBAT_BEGIN", `${target}|3`, 12);
+	await ann.request("CG_COMBAT_BEGIN", `${target}|3`, 12);
 	const side = guildOf(bob.player)?.id ?? "";
-	const [, , records] = (await bob.ask("CG_UNION_WAR_DEFLOG", target, side)).last("GC_UNION_WAR_DEFLOG");
+	const [, , records] = (await bob.request("CG_UNION_WAR_DEFLOG", target, side)).last("GC_UNION_WAR_DEFLOG");
 	expect(records).toHaveLength(6);
-	expect((await bob.ask("CG_UNION_WAR_VIDEO", side, records[0].videoIndex)).last("GC_COMBAT_FINISH")[0].ret).toBe(0);
+	expect((await bob.request("CG_UNION_WAR_VIDEO", side, records[0].videoIndex)).last("GC_COMBAT_FINISH")[0].ret).toBe(
+		0,
+	);
 	world.time += 8 * HOUR;
 	expect(await hallOf(ann)).toMatchObject({ state: 4, isWon: 1, buff: 5, dots: { 2: 1 } });
 	expect([ann, bob].map(({ player }) => veteranOf.peek(player).challenge > 1)).toEqual([true, false]);
@@ -77,17 +79,17 @@ test("stars fall, ruins raise the buff, and the end pays once", async () => {
 	).toEqual([["109,300,102,60"], []]);
 
 	const coins = countOf(ann.player.role, COINS);
-	expect((await cat.ask("CG_UNION_WAR_BOX_GET", 0)).toasts).toEqual(["您没有参加本轮公会战"]);
-	expect((await ann.ask("CG_UNION_WAR_BOX_GET", -1)).toasts).toEqual(["宝箱不存在"]);
+	expect((await cat.request("CG_UNION_WAR_BOX_GET", 0)).toasts).toEqual(["您没有参加本轮公会战"]);
+	expect((await ann.request("CG_UNION_WAR_BOX_GET", -1)).toasts).toEqual(["宝箱不存在"]);
 	for (const _ of [1, 2]) {
-		await ann.ask("CG_UNION_WAR_BOX_GET", 0);
-		await ann.ask("CG_UNION_WAR_CHENGJIU_GET", 1, 1);
-		await ann.ask("CG_COMBAT_CLIENT_FINISH", 12);
+		await ann.request("CG_UNION_WAR_BOX_GET", 0);
+		await ann.request("CG_UNION_WAR_CHENGJIU_GET", 1, 1);
+		await ann.request("CG_COMBAT_CLIENT_FINISH", 12);
 	}
 	expect(countOf(ann.player.role, COINS) - coins).toBe(500 + 100);
-	expect((await bob.ask("CG_UNION_WAR_BOX")).last("GC_UNION_WAR_BOX")).toMatchObject([0, DAY, [{ isOpen: 0 }]]);
+	expect((await bob.request("CG_UNION_WAR_BOX")).last("GC_UNION_WAR_BOX")).toMatchObject([0, DAY, [{ isOpen: 0 }]]);
 	world.time += DAY;
-	expect((await bob.ask("CG_UNION_WAR_BOX_GET", 0)).toasts).toEqual(["没有可以开启的宝箱"]);
+	expect((await bob.request("CG_UNION_WAR_BOX_GET", 0)).toasts).toEqual(["没有可以开启的宝箱"]);
 	expect((await hallOf(bob)).state).toBe(1);
 	expect(world.logged).toEqual([]);
 });
@@ -96,7 +98,7 @@ test("a chest that an attacker has left comes by mail", async () => {
 	const { world, ann, bob } = await duel();
 	await attack(ann, bob.player.uuid, 3);
 	world.time += 8 * HOUR + DAY;
-	await ann.news();
+	await ann.received();
 	const chests = [ann, bob].map(({ player }) =>
 		mailbox(player).mails.some(({ goods }) => goods.some(([id, count]) => id === COINS && count === 500)),
 	);
@@ -106,9 +108,9 @@ test("a chest that an attacker has left comes by mail", async () => {
 test("who has attacked gets the chest by mail, too, if the guild has ended before the war", async () => {
 	const { world, ann, bob } = await duel();
 	await attack(ann, bob.player.uuid, 3);
-	await ann.ask("CG_UNION_DISMISS");
+	await ann.request("CG_UNION_DISMISS");
 	world.time += 8 * HOUR;
-	await ann.news();
+	await ann.received();
 	const [{ goods }] = mailbox(ann.player).mails.filter(({ subject }) => subject.includes("公会战"));
 	expect(Object.fromEntries(goods)).toEqual({ [COINS]: 300 + 500, 102: 60 + 80, 118: 1 });
 	expect(world.logged).toEqual([]);
@@ -122,7 +124,7 @@ test.each([
 	const ann = await world.join("ann", `level ${level}`, "guild");
 	const guild = guildOf(ann.player);
 	ann.player.act("the guild has won", () => guild && Object.assign(campaignOf(world.game, guild), { win: 5 }));
-	await ann.ask("CG_UNION_LEAVE");
+	await ann.request("CG_UNION_LEAVE");
 	const [{ goods }] = mailbox(ann.player).mails;
 	expect(goods.filter(([id]) => id === 118)).toEqual(prize);
 });
@@ -157,12 +159,12 @@ test("what is not allowed is refused with a reason, and changes nothing", async 
 		[ann, "公会5级", "CG_UNION_WAR_SHOP_BUY", 1, 5, 1],
 	];
 	for (const [client, reason, name, ...values] of cases) {
-		await client.news();
+		await client.received();
 		const { saves } = world;
-		const { toasts } = await client.ask(name, ...(values as never));
+		const { toasts } = await client.request(name, ...(values as never));
 		expect([name, toasts.join(), world.saves]).toEqual([name, expect.stringContaining(reason), saves]);
 	}
-	const [, coins, , , wares] = (await ann.ask("CG_UNION_WAR_SHOP_BUY", 1, 4, 2)).last("GC_UNION_WAR_SHOP_QUERY");
+	const [, coins, , , wares] = (await ann.request("CG_UNION_WAR_SHOP_BUY", 1, 4, 2)).last("GC_UNION_WAR_SHOP_QUERY");
 	expect([coins, wares[3].cnt, countOf(ann.player.role, 206)]).toEqual([80, 2, 6]);
 });
 
@@ -185,9 +187,9 @@ test("a lone player's war is fought by computed members over its hours, against 
 test("guilds that are alike meet, but not again within four wars; else a guest comes, strong as the best heroes that have fought", async () => {
 	const world = new TestWorld();
 	const [ann, bob] = [await world.join("ann", ...STRONG), await world.join("bob", ...STRONG)];
-	await ann.ask("CG_UNION_CREATE", "玩具箱", 1, "", 60, 1);
-	await bob.ask("CG_UNION_CREATE", "积木堆", 2, "", 60, 1);
-	const { power } = ann.player.known;
+	await ann.request("CG_UNION_CREATE", "玩具箱", 1, "", 60, 1);
+	await bob.request("CG_UNION_CREATE", "积木堆", 2, "", 60, 1);
+	const { power } = ann.player.readonlyRole;
 	ann.player.act("she hides her heroes", () => ownLineUp(ann.player.role, CombatType.mainLine).cells.splice(1));
 	const foes = [];
 	for (let war = 0; war < 6; war++) {
@@ -208,9 +210,9 @@ test("a guild meets a guest rather than one that is half as strong", async () =>
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...STRONG);
 	const bob = await world.join("bob", "level 200", "heroes 66", "vip 2", "diamonds 1000");
-	await ann.ask("CG_UNION_CREATE", "玩具箱", 1, "", 60, 1);
-	await bob.ask("CG_UNION_CREATE", "积木堆", 2, "", 60, 1);
-	expect(bob.player.known.power / ann.player.known.power).toBeCloseTo(0.5, 1);
+	await ann.request("CG_UNION_CREATE", "玩具箱", 1, "", 60, 1);
+	await bob.request("CG_UNION_CREATE", "积木堆", 2, "", 60, 1);
+	expect(bob.player.readonlyRole.power / ann.player.readonlyRole.power).toBeCloseTo(0.5, 1);
 	for (const line of ["war 1", "war 3"]) await ann.say(line);
 	expect((await hallOf(ann)).foe.name).not.toBe("积木堆");
 });
@@ -219,7 +221,7 @@ test("four wars in a row bring four foes, also to the weakest guild", async () =
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 200");
 	const [{ id }] = guildsByPower(world.game).toReversed();
-	await ann.ask("CG_UNION_APPLY_JOIN", id);
+	await ann.request("CG_UNION_APPLY_JOIN", id);
 	const foes = new Set<string>();
 	for (let war = 0; war < 4; war++) {
 		await ann.say("war 1");

@@ -18,9 +18,9 @@ async function start(...commands: string[]) {
 test("below its level nothing of the event answers or sells", async () => {
 	const ann = await new TestWorld().join("ann");
 	for (const answer of [
-		await ann.ask("CG_YUNYING_GROUP_LIST", 3704),
-		await ann.ask("CG_ABS_ACT_DETAIL_QUERY", LOG),
-		await ann.ask("CG_OA_LIMIT_PERPLEHERO_QUERY", 501),
+		await ann.request("CG_YUNYING_GROUP_LIST", 3704),
+		await ann.request("CG_ABS_ACT_DETAIL_QUERY", LOG),
+		await ann.request("CG_OA_LIMIT_PERPLEHERO_QUERY", 501),
 		await ann.say("buy 62"),
 	])
 		expect(answer.toasts).toEqual(["12级解锁"]);
@@ -30,8 +30,8 @@ test("tab and window share the chosen hero, who is certain at the 60th draw, als
 	const { ann } = await start();
 	const { player } = ann;
 	const wanted = featuredHeroes(player)[2];
-	expect((await ann.ask("CG_ABS_ACT_PERPLE_HERO_SET", ELITE, 104001)).toasts).toHaveLength(1);
-	await ann.ask("CG_OA_LIMIT_PERPLE_HERO_SET", 501, wanted);
+	expect((await ann.request("CG_ABS_ACT_PERPLE_HERO_SET", ELITE, 104001)).toasts).toHaveLength(1);
+	await ann.request("CG_OA_LIMIT_PERPLE_HERO_SET", 501, wanted);
 	const draw = (count: number, hero = 104001) => {
 		const drawn: number[] = [];
 		player.act("draws", () => drawn.push(...Array.from({ length: count }, () => countEliteDraw(player, hero))));
@@ -39,7 +39,7 @@ test("tab and window share the chosen hero, who is certain at the 60th draw, als
 	};
 	expect(draw(70).indexOf(wanted)).toBe(59);
 	const state = async () => {
-		const [ids, , left] = (await ann.ask("CG_ABS_ACT_DETAIL_QUERY", ELITE)).last("GC_ABS_ACT_PERPLE_HERO_QUERY");
+		const [ids, , left] = (await ann.request("CG_ABS_ACT_DETAIL_QUERY", ELITE)).last("GC_ABS_ACT_PERPLE_HERO_QUERY");
 		return [...ids, left];
 	};
 	expect(await state()).toEqual([wanted, 50]);
@@ -51,21 +51,21 @@ test("tab and window share the chosen hero, who is certain at the 60th draw, als
 
 test("boxes go by claimed goals, and each pays once", async () => {
 	const { ann, has } = await start("count 5 20", "count 13 10");
-	const box = async () => (await ann.ask("CG_ABS_ACT_GET_HERO_LOG_BOX", LOG, 2)).toasts;
+	const box = async () => (await ann.request("CG_ABS_ACT_GET_HERO_LOG_BOX", LOG, 2)).toasts;
 	const before = has(118);
-	const [, entries] = (await ann.ask("CG_YUNYING_GROUP_LIST", 3704)).last("GC_YUNYING_GROUP_LIST");
+	const [, entries] = (await ann.request("CG_YUNYING_GROUP_LIST", 3704)).last("GC_YUNYING_GROUP_LIST");
 	expect(entries.filter(({ red }) => red).map(({ id }) => id)).toEqual([LOG, LINK]);
-	await ann.ask("CG_ABS_ACT_GET_HERO_LOG_TASK", LOG, 2);
+	await ann.request("CG_ABS_ACT_GET_HERO_LOG_TASK", LOG, 2);
 	expect(await box()).toEqual(["还未达成领取条件"]);
-	expect((await ann.ask("CG_ABS_ACT_GET_HERO_LOG_TASK", GIFTS, 3)).toasts).toEqual(["活动不存在"]);
-	await ann.ask("CG_ABS_ACT_GET_HERO_LOG_TASK", LOG, 3);
+	expect((await ann.request("CG_ABS_ACT_GET_HERO_LOG_TASK", GIFTS, 3)).toasts).toEqual(["活动不存在"]);
+	await ann.request("CG_ABS_ACT_GET_HERO_LOG_TASK", LOG, 3);
 	expect([await box(), await box()]).toEqual([[], ["奖励已领取"]]);
 	expect(has(118) - before).toBe(1);
 });
 
 test("a gift at its limit charges nothing, for diamonds or for money", async () => {
 	const { ann, has } = await start("diamonds 2000", "buy 62", "buy 62");
-	const buy = (id: number) => ann.ask("CG_ABS_ACT_PREMIUM_GIFT_BUY", GIFTS, id);
+	const buy = (id: number) => ann.request("CG_ABS_ACT_PREMIUM_GIFT_BUY", GIFTS, id);
 	for (let left = 5; left > 0; left--) await buy(2);
 	expect((await buy(2)).toasts).toEqual(["已达到购买上限"]);
 	expect((await buy(3)).toasts).toEqual(["商品不存在"]);
@@ -78,7 +78,7 @@ test("a gift at its limit charges nothing, for diamonds or for money", async () 
 test("each week has new heroes, one link, and that hero's fragments for each login day", async () => {
 	const { world, ann, has } = await start();
 	const pick = async (deed: number, place: number) =>
-		(await ann.ask("CG__ABS_ACT_HERO_LOGIN_PICK", deed, LINK, place)).toasts;
+		(await ann.request("CG__ABS_ACT_HERO_LOGIN_PICK", deed, LINK, place)).toasts;
 	const seen = new Set<number>();
 	for (let week = 0; week < 3; week++) {
 		expect(await pick(2, 1)).toEqual(["请先选择英雄"]);

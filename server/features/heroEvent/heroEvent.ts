@@ -43,7 +43,7 @@ const giftPage = (player: Player) =>
 	giftsPage(player, giftEntry(player), [...gifts.list(player), paidGift(player, event.paidGift, thisWeek)]);
 
 /** The place of the linked hero among the week's, from 1. */
-const linkOf = roleState("hero link", () => ({ place: 0 }), { anew: weekly(1, 0) });
+const linkOf = roleState("hero link", () => ({ place: 0 }), { reset: weekly(1, 0) });
 const isLinked = (player: Player) => linkOf.peek(player).place > 0;
 
 const linkDays = goals(

@@ -7,14 +7,14 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import type { Role } from "../../Role";
-import { visitState } from "../../world/state";
+import { sessionState } from "../../world/state";
 import { lineUpsOf } from "../editor/formations";
 import { bagOf } from "../items/bag";
 import { spend } from "../items/goods";
 import { hints } from "./changes";
 import { addHero, heroCapacity, heroesOf, type OwnHero, ownableHeroes } from "./heroes";
 
-const lastDotOf = visitState("hero dot", () => ({ isLit: undefined as boolean | undefined }));
+const lastDotOf = sessionState("hero dot", () => ({ isLit: undefined as boolean | undefined }));
 
 function mainLine(role: Role) {
 	const cells = lineUpsOf(role)[CombatType.mainLine]?.cells ?? [];

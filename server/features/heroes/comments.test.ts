@@ -28,7 +28,7 @@ test("a post arrives whole and under the role's own name; each account votes onc
 	const votes = [4, 2, 4, 3, 3, 9].map((sendType) => success("bob", { sendType, content_id: 1 }));
 	expect(votes).toEqual([2, 0, 0, 3, 0, 0]);
 	expect(list("bob").json).toMatchObject({
-		0: { content: "&#<b>", role_name: ann.player.known.name, content_like: 0, content_hate: 1, hero_like: 1 },
+		0: { content: "&#<b>", role_name: ann.player.readonlyRole.name, content_like: 0, content_hate: 1, hero_like: 1 },
 		hero_like_status: 1,
 		content_id: [],
 		content_hate_id: [1],
@@ -53,6 +53,6 @@ test("strangers, players who have left, unknown heroes and broken questions get 
 	expect([list("eve"), write("ann", { hero_id: 7 }), list("ann", "{")].map(({ status }) => status)).toEqual([
 		403, 404, 400,
 	]);
-	world.game.dropAll();
+	world.game.dropConnections();
 	expect(write("ann", { sendType: 3 }).status).toBe(403);
 });

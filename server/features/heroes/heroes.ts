@@ -43,7 +43,7 @@ export const heroesOf = roleState(
 		shared: [] as number[],
 	}),
 	{
-		mend(own, sift) {
+		migrate(own, sift) {
 			own.bag = sift(own.bag, ({ id }) => heroes.find(id));
 			own.book = sift(own.book, heroes.find);
 			for (const hero of own.bag) {

@@ -34,7 +34,7 @@ const kinds = (heroes: { id: number; star: number }[]) => heroes.map(({ id, star
 
 test("evolution offers a camp's heroes, and lights the camps whose free heroes suffice", async () => {
 	const { ann, given } = await owning(`hero ${THREE} 1 3 8`);
-	const answers = await ann.ask("CG_HECHENG_QUERY", 4);
+	const answers = await ann.request("CG_HECHENG_QUERY", 4);
 	const [camp, offers] = answers.last("GC_HECHENG_QUERY");
 	expect([camp, ...new Set(offers.map(({ heroSimple }) => `${heroSimple.camp}/${heroSimple.star}`))]).toEqual([
 		4,
@@ -42,28 +42,28 @@ test("evolution offers a camp's heroes, and lights the camps whose free heroes s
 		"4/4",
 	]);
 	expect(answers.last("GC_HECHENG_REDS")).toEqual([[1, 0, 0, 0, 0]]);
-	await ann.ask("CG_HERO_BAG_LOCK", 1, THREE, given()[0].index);
-	expect((await ann.ask("CG_HECHENG_QUERY", 1)).last("GC_HECHENG_REDS")).toEqual([[0, 0, 0, 0, 0]]);
+	await ann.request("CG_HERO_BAG_LOCK", 1, THREE, given()[0].index);
+	expect((await ann.request("CG_HECHENG_QUERY", 1)).last("GC_HECHENG_REDS")).toEqual([[0, 0, 0, 0, 0]]);
 });
 
 test("decomposing gives what its preview showed, once", async () => {
 	const { ann, role, given, held, state } = await owning(`hero ${THREE} 2`, `hero ${FOUR}`, "item 20101");
-	await ann.ask("CG_HERO_EQUIP_PUTON", THREE, given()[0].index, bagOf(role).equip[0].index);
+	await ann.request("CG_HERO_EQUIP_PUTON", THREE, given()[0].index, bagOf(role).equip[0].index);
 	const chosen = named(given());
 	const before = state();
 	const [exp] = held(Item.heroExp);
-	const [, preview] = (await ann.ask("CG_FENJIE", 0, ...chosen)).last("GC_FENJIE");
+	const [, preview] = (await ann.request("CG_FENJIE", 0, ...chosen)).last("GC_FENJIE");
 	expect(state()).toBe(before);
 	expect(preview.map(({ id }) => id)).toEqual([Item.souls, Item.heroExp, Item.gold, Item.fruit, 20101]);
-	expect((await ann.ask("CG_FENJIE", 1, ...chosen)).last("GC_FENJIE")).toEqual([1, preview]);
+	expect((await ann.request("CG_FENJIE", 1, ...chosen)).last("GC_FENJIE")).toEqual([1, preview]);
 	expect([given(), held(Item.souls, Item.heroExp)]).toEqual([[], [120, exp + 1900 + growth.levels[0].heroExp]]);
-	expect((await ann.ask("CG_FENJIE", 1, ...chosen)).toasts).toEqual(["英雄不存在"]);
+	expect((await ann.request("CG_FENJIE", 1, ...chosen)).toasts).toEqual(["英雄不存在"]);
 });
 
 test("fragments give their share of souls, rounded down over the count", async () => {
 	const { ann, held } = await owning(`item ${FRAGMENT} 10`);
-	await ann.ask("CG_HERO_CHIP_FENJIE", 0, [FRAGMENT], [10]);
-	await ann.ask("CG_HERO_CHIP_FENJIE", 1, [FRAGMENT], [7]);
+	await ann.request("CG_HERO_CHIP_FENJIE", 0, [FRAGMENT], [10]);
+	await ann.request("CG_HERO_CHIP_FENJIE", 1, [FRAGMENT], [7]);
 	expect(held(FRAGMENT, Item.souls)).toEqual([3, 46]);
 });
 
@@ -76,21 +76,21 @@ test("regression and rebirth return what the stars were made of, down to the mat
 	);
 	const [{ index }, ...materials] = given();
 	const [fruit, gold] = held(Item.fruit, Item.gold);
-	await ann.ask("CG_HERO_JUEXING_DO", FIVE, index, ...named(materials));
-	const [, , , after, price, items, heroes] = (await ann.ask("CG_HERO_HUITUI_QUERY", FIVE, index)).last(
+	await ann.request("CG_HERO_JUEXING_DO", FIVE, index, ...named(materials));
+	const [, , , after, price, items, heroes] = (await ann.request("CG_HERO_HUITUI_QUERY", FIVE, index)).last(
 		"GC_HERO_HUITUI_QUERY",
 	);
 	expect([after.star, after.lv, price.cnt, heroes.length, given().length]).toEqual([9, 180, 2, 9, 1]);
 
-	const [, , done, gained] = (await ann.ask("CG_HERO_HUITUI", FIVE, index)).last("GC_HERO_HUITUI");
+	const [, , done, gained] = (await ann.request("CG_HERO_HUITUI", FIVE, index)).last("GC_HERO_HUITUI");
 	expect([done, gained, kinds(given().slice(1))]).toEqual([after, items, kinds(heroes)]);
 	const levels = growth.levels.slice(179, 199).reduce((sum, row) => sum + row.gold, 0);
 	expect(held(Item.fruit, Item.gold, HOURGLASS)).toEqual([fruit + 4000, gold + levels, 2]);
 
 	const nine = given().filter(({ id }) => id === OTHER)[0].index;
-	const query = (await ann.ask("CG_HERO_CHONGSHENG_QUERY", OTHER, nine)).last("GC_HERO_CHONGSHENG_QUERY");
+	const query = (await ann.request("CG_HERO_CHONGSHENG_QUERY", OTHER, nine)).last("GC_HERO_CHONGSHENG_QUERY");
 	expect(query).toMatchObject([OTHER, nine, 5, { id: STONE, cnt: 8 }, { cnt: 3000 }]);
-	await ann.ask("CG_HERO_CHONGSHENG_DO", OTHER, nine);
+	await ann.request("CG_HERO_CHONGSHENG_DO", OTHER, nine);
 	expect(kinds(given().filter(({ id }) => id === OTHER))).toEqual(Array(20).fill(`${OTHER}/5`));
 	expect(held(Item.fruit, STONE)).toEqual([fruit + 7000, 0]);
 });
@@ -99,27 +99,27 @@ test("a replacement trades the copies even in a full bag, is not undone by a rep
 	const { ann, role, given, held } = await owning(`hero ${FIVE} 150 10`, `hero ${OTHER} 1 5 3`);
 	const [{ index, uuid }, ...copies] = given();
 	ann.player.act("full", () => (heroesOf(role).places = heroesOf(role).bag.length));
-	const trade = () => ann.ask("CG_HERO_TEN_ZHIHUAN", index, named(copies)[1]);
+	const trade = () => ann.request("CG_HERO_TEN_ZHIHUAN", index, named(copies)[1]);
 	expect((await trade()).last("GC_HERO_TEN_ZHIHUAN")).toMatchObject([{ id: OTHER, uuid, star: 10, lv: 150 }]);
 	expect((await trade()).toasts).toEqual(["英雄不存在"]);
 	expect([kinds(given().slice(1)), held(HOURGLASS)]).toEqual([Array(3).fill(`${FIVE}/5`), [3]]);
-	const heroes = (await ann.ask("CG_HERO_HUITUI_QUERY", OTHER, index)).last("GC_HERO_HUITUI_QUERY")[6];
+	const heroes = (await ann.request("CG_HERO_HUITUI_QUERY", OTHER, index)).last("GC_HERO_HUITUI_QUERY")[6];
 	expect(heroes.filter(({ id }) => id === OTHER)).toHaveLength(2);
-	expect((await ann.ask("CG_HERO_HUITUI", OTHER, index)).toasts).toEqual(["英雄背包已满"]);
+	expect((await ann.request("CG_HERO_HUITUI", OTHER, index)).toasts).toEqual(["英雄背包已满"]);
 });
 
 type Ann = Awaited<ReturnType<typeof owning>>["ann"];
-type Ask = (ann: Ann, given: OwnHero[]) => ReturnType<Ann["ask"]>;
-const decompose: Ask = (ann, given) => ann.ask("CG_FENJIE", 1, ...named(given));
+type Ask = (ann: Ann, given: OwnHero[]) => ReturnType<Ann["request"]>;
+const decompose: Ask = (ann, given) => ann.request("CG_FENJIE", 1, ...named(given));
 const grind =
 	(id: number, count: number): Ask =>
 	(ann) =>
-		ann.ask("CG_HERO_CHIP_FENJIE", 1, [id], [count]);
-const reborn: Ask = (ann, [{ id, index }]) => ann.ask("CG_HERO_CHONGSHENG_DO", id, index);
-const regress: Ask = (ann, [{ id, index }]) => ann.ask("CG_HERO_HUITUI", id, index);
-const trade: Ask = (ann, [hero, ...copies]) => ann.ask("CG_HERO_TEN_ZHIHUAN", hero.index, named(copies)[1]);
-const reset: Ask = (ann, [{ id, index }]) => ann.ask("CG_HERO_RESET", id, index);
-const evolve: Ask = (ann, given) => ann.ask("CG_HERO_JUEXING_DO", FOUR, 0, ...named(given));
+		ann.request("CG_HERO_CHIP_FENJIE", 1, [id], [count]);
+const reborn: Ask = (ann, [{ id, index }]) => ann.request("CG_HERO_CHONGSHENG_DO", id, index);
+const regress: Ask = (ann, [{ id, index }]) => ann.request("CG_HERO_HUITUI", id, index);
+const trade: Ask = (ann, [hero, ...copies]) => ann.request("CG_HERO_TEN_ZHIHUAN", hero.index, named(copies)[1]);
+const reset: Ask = (ann, [{ id, index }]) => ann.request("CG_HERO_RESET", id, index);
+const evolve: Ask = (ann, given) => ann.request("CG_HERO_JUEXING_DO", FOUR, 0, ...named(given));
 const TEN = `hero ${FIVE} 1 10`;
 const [SWORD, RUNE] = [20101, 80001];
 
@@ -131,10 +131,10 @@ test.each<["GC_HERO_RESET" | "GC_HERO_CHONGSHENG_DO" | "GC_ITEM_GET_LIST", numbe
 ])("%s lists what a hero can wear no longer", async (name, piece, commands, ask) => {
 	const { ann, role, given } = await owning(...commands, `item ${SWORD}`, `item ${RUNE} 2`);
 	const { id, index } = given().slice(-1)[0];
-	await ann.ask("CG_HERO_EQUIP_PUTON", id, index, 1);
-	for (const slot of [1, 2]) await ann.ask("CG_FUWEN_PUTON", id, index, slot, slot);
+	await ann.request("CG_HERO_EQUIP_PUTON", id, index, 1);
+	for (const slot of [1, 2]) await ann.request("CG_FUWEN_PUTON", id, index, slot, slot);
 	const pieces = () => [...bagOf(role).equip, ...bagOf(role).rune].map((own) => own.id);
-	const [before, preview] = [pieces(), await ann.ask("CG_HERO_RESET_QUERY", id, index)];
+	const [before, preview] = [pieces(), await ann.request("CG_HERO_RESET_QUERY", id, index)];
 	const listed = (await ask(ann, given())).last(name).at(-1);
 	expect(listed).toMatchObject(expect.arrayContaining([expect.objectContaining({ id: piece, cnt: 1 })]));
 	expect(pieces().sort()).toEqual([...before, piece].sort());

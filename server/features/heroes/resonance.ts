@@ -6,7 +6,7 @@ import { message, toast } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
-import { roleState, visitState } from "../../world/state";
+import { roleState, sessionState } from "../../world/state";
 import { isReinforcement } from "../editor/formations";
 import { spend } from "../items/goods";
 import { Item, type Piece, rewardList } from "../items/itemData";
@@ -24,11 +24,11 @@ const rules = growth.resonance;
 
 /** The open slots. Requests count them from 1. */
 const resonanceOf = roleState("resonance", () => ({ slots: [] as Slot[] }), {
-	mend({ slots }, _sift, role) {
+	migrate({ slots }, _sift, role) {
 		for (const slot of slots) if (!heroIn(role, slot)) slot.hero = "";
 	},
 });
-const toldOf = visitState("resonance dot", () => ({ hasFreeSlot: false }));
+const toldOf = sessionState("resonance dot", () => ({ hasFreeSlot: false }));
 
 const heroIn = (role: Role, slot: Slot) => heroesOf(role).bag.find(({ uuid }) => uuid === slot.hero);
 
@@ -110,7 +110,7 @@ function followSources(player: Player) {
 }
 
 export const resonanceFeature: Feature = {
-	follow(player) {
+	afterChange(player) {
 		const { slots } = resonanceOf.peek(player);
 		if (slots.length === 0) return;
 		// If a rune that comes off finds no room, this refuses only the change that lowered the sources.

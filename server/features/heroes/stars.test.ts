@@ -20,7 +20,7 @@ async function owning(...commands: string[]) {
 	const start = bag().length;
 	for (const line of commands) await ann.say(line);
 	const raise = ({ id, index }: { id: number; index: number }, offered: OwnHero[]) =>
-		ann.ask(
+		ann.request(
 			"CG_HERO_JUEXING_DO",
 			id,
 			index,
@@ -34,10 +34,10 @@ test("each star raises the attack by what was promised", async () => {
 	const { ann, bag, raise, given } = await owning(`hero ${FIVE} 100`, "item 20112");
 	const [hero] = given;
 	for (const [raised, promised] of [12, 11, 6, 6].entries()) {
-		if (raised === 2) await ann.ask("CG_HERO_EQUIP_PUTON", FIVE, hero.index, 1);
+		if (raised === 2) await ann.request("CG_HERO_EQUIP_PUTON", FIVE, hero.index, 1);
 		const others = bag().length;
 		await ann.say(`materials ${hero.index}`);
-		const [step] = (await ann.ask("CG_HERO_JUEXING_QUERY", FIVE, hero.index)).last("GC_HERO_JUEXING_QUERY");
+		const [step] = (await ann.request("CG_HERO_JUEXING_QUERY", FIVE, hero.index)).last("GC_HERO_JUEXING_QUERY");
 		const [, , before, after] = (await raise(hero, bag().slice(others))).last("GC_HERO_JUEXING_DO");
 		expect([step.atkUpRate, Math.round(100 * (after.atk / before.atk - 1))]).toEqual([promised, promised]);
 	}
@@ -46,7 +46,7 @@ test("each star raises the attack by what was promised", async () => {
 test("a star costs its materials and fruits, and what the materials held comes back", async () => {
 	const { ann, role, bag, raise, given } = await owning(`hero ${FIVE}`, `hero ${FOUR} 3 4 4`, "item 20101");
 	const [hero, ...materials] = given;
-	await ann.ask("CG_HERO_EQUIP_PUTON", FOUR, materials[0].index, bagOf(role).equip[0].index);
+	await ann.request("CG_HERO_EQUIP_PUTON", FOUR, materials[0].index, bagOf(role).equip[0].index);
 	const held = () => [Item.fruit, Item.gold].map((id) => countOf(role, id));
 	const [fruit, gold] = held();
 	const answers = await raise(hero, materials);
@@ -76,7 +76,7 @@ test.each<[string, string, (given: OwnHero[]) => OwnHero[]]>([
 ])("%s as material is refused, and nobody is lost", async (_, reason, choose) => {
 	const commands = [`hero ${FOUR} 1 4 4`, `hero ${OTHER_CAMP}`, `hero ${THREE}`, `hero ${FOUR}`];
 	const { ann, bag, raise, given } = await owning(...commands);
-	await ann.ask("CG_HERO_BAG_LOCK", 1, FOUR, given[6].index);
+	await ann.request("CG_HERO_BAG_LOCK", 1, FOUR, given[6].index);
 	const before = JSON.stringify(bag());
 	const answers = await raise(given[0], choose(given));
 	expect([answers.names, answers.toasts, JSON.stringify(bag())]).toEqual([["GC_BROADCAST"], [reason], before]);
@@ -94,7 +94,7 @@ test("a puppet serves where any camp will do, and cannot rise itself", async () 
 	const commands = [`hero ${GOD} 1 6`, `hero ${FIVE} 1 6`, `hero ${PUPPET}`, `hero ${FOUR} 1 4 4`];
 	const { ann, raise, given } = await owning(...commands);
 	const [god, mortal, ...materials] = given;
-	expect((await ann.ask("CG_HERO_JUEXING_QUERY", PUPPET, materials[0].index)).names).toEqual([
+	expect((await ann.request("CG_HERO_JUEXING_QUERY", PUPPET, materials[0].index)).names).toEqual([
 		"GC_HERO_JUEXING_QUERY_MAX",
 	]);
 	expect((await raise(mortal, materials)).toasts).toEqual(["所需材料不足"]);
@@ -121,6 +121,6 @@ test.each([
 	["the highest", [0, 0, 9], 1000005],
 ] as const)("the fragment to look for is %s", async (_, [id, camp, star], fragment) => {
 	const { ann } = await owning();
-	const answers = await ann.ask("CG_ITEM_SUIPIAN_GETWAR_BY_HERO_ID", id, camp, star);
+	const answers = await ann.request("CG_ITEM_SUIPIAN_GETWAR_BY_HERO_ID", id, camp, star);
 	expect(answers.last("GC_ITEM_SUIPIAN_GETWAR_BY_HERO_ID")[0].id).toBe(fragment);
 });

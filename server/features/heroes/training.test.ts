@@ -18,7 +18,7 @@ async function trainer(...commands: string[]) {
 	const hero = () => heroesOf(ann.player.role).bag.slice(-1)[0];
 	const purse = () => [Item.gold, Item.heroExp, Item.fruit].map((id) => countOf(ann.player.role, id));
 	const ask = (what: "LEVEL_UP" | "UPGRADE_QUERY" | "UPGRADE_DO" | "RESET_QUERY" | "RESET") =>
-		ann.ask(`CG_HERO_${what}`, hero().id, hero().index);
+		ann.request(`CG_HERO_${what}`, hero().id, hero().index);
 	return { world, ann, hero, purse, ask };
 }
 
@@ -28,7 +28,7 @@ const total = (from: number, to: number, price: "gold" | "heroExp") =>
 test("every level and grade costs what the catalogue says, as announced, and a reset returns all of it", async () => {
 	const { ann, hero, purse, ask } = await trainer(`hero ${FIVE} 1 9`, "supplies");
 	const start = purse();
-	let [, record] = (await ann.ask("CG_HERO_BAG_DYNAMIC", FIVE, hero().index)).last("GC_HERO_BAG_DYNAMIC");
+	let [, record] = (await ann.request("CG_HERO_BAG_DYNAMIC", FIVE, hero().index)).last("GC_HERO_BAG_DYNAMIC");
 	while (record.lv < 180) {
 		const { lv, maxLv, quality, upLvJinbi, upLvSoul } = record;
 		const [before, to] = [purse(), Math.min(lv + 5, maxLv)];
@@ -66,7 +66,7 @@ test("the rune slot opens at level 100, and a reset closes it and puts its rune 
 	const runes = () => bagOf(ann.player.role).rune.length;
 	const held = runes();
 	expect((await ask("LEVEL_UP")).all("GC_FUWEN_UNLOCK_GRID")).toEqual([[1, 1]]);
-	await ann.ask("CG_FUWEN_PUTON", FIVE, hero().index, 1, 1);
+	await ann.request("CG_FUWEN_PUTON", FIVE, hero().index, 1, 1);
 	expect(runes()).toBe(held - 1);
 	expect((await ask("RESET")).all("GC_FUWEN_UNLOCK_GRID")).toEqual([[0, 1]]);
 	expect(runes()).toBe(held);
@@ -97,24 +97,24 @@ test("a shared hero's link is the server's own, and opens for anybody, also whil
 	const { world, ann, hero } = await trainer(`hero ${FIVE} 30 7`, "item 20101");
 	const bob = await world.join("bob");
 	const { index } = hero();
-	await ann.ask("CG_HERO_EQUIP_PUTON", FIVE, index, 1);
-	await ann.ask("CG_CHAT_HERO_SHARE", 1, "<on click='evil'>x</on>", index);
-	const [{ msg }] = (await bob.news()).last("GC_CHAT");
+	await ann.request("CG_HERO_EQUIP_PUTON", FIVE, index, 1);
+	await ann.request("CG_CHAT_HERO_SHARE", 1, "<on click='evil'>x</on>", index);
+	const [{ msg }] = (await bob.received()).last("GC_CHAT");
 	expect(msg).toMatch(
 		/^大家看看我这个<on click='clickprophandle' param='[^&]+&\d+&hero'><color=#9a384c>\[.+\]<\/clolor><\/on> 如何/,
 	);
-	expect((await ann.ask("CG_CHAT_HERO_SHARE", 1, "", 999)).toasts).toEqual(["英雄不存在"]);
+	expect((await ann.request("CG_CHAT_HERO_SHARE", 1, "", 999)).toasts).toEqual(["英雄不存在"]);
 
 	ann.close();
 	const [owner, linked] = msg.split("'")[3].split("&");
-	const [shared] = (await bob.ask("CG_HERO_SHARE_DATA", owner, Number(linked))).last("GC_HERO_SHARE_DATA");
+	const [shared] = (await bob.request("CG_HERO_SHARE_DATA", owner, Number(linked))).last("GC_HERO_SHARE_DATA");
 	expect(shared).toMatchObject({ heroDynamic: { id: FIVE, lv: 30 }, equips: [{ id: 20101 }] });
-	expect((await bob.ask("CG_HERO_SHARE_DATA", "nobody", index)).toasts).toEqual(["玩家不存在"]);
+	expect((await bob.request("CG_HERO_SHARE_DATA", "nobody", index)).toasts).toEqual(["玩家不存在"]);
 
 	ann.player.act("a farewell", () => {
 		const own = heroesOf(ann.player.role);
 		own.bag = own.bag.filter((one) => one.index !== index);
 		addHero(ann.player, FIVE);
 	});
-	expect((await bob.ask("CG_HERO_SHARE_DATA", owner, Number(linked))).toasts).toEqual(["英雄不存在"]);
+	expect((await bob.request("CG_HERO_SHARE_DATA", owner, Number(linked))).toasts).toEqual(["英雄不存在"]);
 });

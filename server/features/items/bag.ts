@@ -19,7 +19,7 @@ export const bagOf = roleState(
 		rune: [] as Piece[],
 	}),
 	{
-		mend(bag, sift) {
+		migrate(bag, sift) {
 			bag.counts = Object.fromEntries(sift(Object.entries(bag.counts), ([id]) => items.find(Number(id))));
 			bag.equip = sift(bag.equip, isKnownPiece);
 			bag.rune = sift(bag.rune, isKnownPiece);

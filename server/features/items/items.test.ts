@@ -16,10 +16,10 @@ test("every box opens into one pop-up; a choice box only once something is chose
 	const ann = await join("wallet");
 	for (const { id, name } of items.all.filter((row) => "use" in row)) {
 		const before = countOf(ann.player.role, id);
-		let answer = await ann.ask("CG_ITEM_USE", id, 2);
+		let answer = await ann.request("CG_ITEM_USE", id, 2);
 		for (const [choices] of answer.all("GC_BOX_QUERY")) {
 			expect(countOf(ann.player.role, id)).toBe(before);
-			answer = await ann.ask("CG_BOX_GET_ITEM", id, choices[3].id, 2);
+			answer = await ann.request("CG_BOX_GET_ITEM", id, choices[3].id, 2);
 			expect(answer.last("GC_ITEM_GET_LIST")[1]).toMatchObject([{ id: choices[3].id, cnt: 2 }]);
 		}
 		const popUps = answer.all("GC_ITEM_GET_LIST").filter(([, goods]) => goods.length > 0);
@@ -29,8 +29,8 @@ test("every box opens into one pop-up; a choice box only once something is chose
 
 test("fragments become heroes of their star, out of the pool that is shown", async () => {
 	const ann = await join("item 1000045 605");
-	const [pool] = (await ann.ask("CG_SUIPIAN_HERO_SUMMON_QUERY", 1000045)).last("GC_SUIPIAN_ITEM_SUMMON_QUERY");
-	const [, made] = (await ann.ask("CG_SUIPIAN_SUMMON", 1000045, 600)).last("GC_SUIPIAN_SUMMON");
+	const [pool] = (await ann.request("CG_SUIPIAN_HERO_SUMMON_QUERY", 1000045)).last("GC_SUIPIAN_ITEM_SUMMON_QUERY");
+	const [, made] = (await ann.request("CG_SUIPIAN_SUMMON", 1000045, 600)).last("GC_SUIPIAN_SUMMON");
 	expect(pool.every(({ id }) => heroes.get(id).camp === 4 && heroes.get(id).star === 5)).toBe(true);
 	expect(made.filter(({ id }) => pool.some((one) => one.id === id))).toHaveLength(10);
 	expect(countOf(ann.player.role, 1000045)).toBe(5);
@@ -38,9 +38,9 @@ test("fragments become heroes of their star, out of the pool that is shown", asy
 
 test("a sale pays the catalogue's gold, and by quality takes only those pieces", async () => {
 	const ann = await join("gold 0", "item 152 5", "item 20101 3", "item 20102 2", "item 20410");
-	await ann.ask("CG_BAG_ITEM_SELL", 152, 3);
-	await ann.ask("CG_BAG_EQUIP_SELL", bagOf(ann.player.role).equip.find(({ id }) => id === 20410)?.index ?? 0);
-	await ann.ask("CG_BAG_EQUIP_SELL_QUALITY", "1,3");
+	await ann.request("CG_BAG_ITEM_SELL", 152, 3);
+	await ann.request("CG_BAG_EQUIP_SELL", bagOf(ann.player.role).equip.find(({ id }) => id === 20410)?.index ?? 0);
+	await ann.request("CG_BAG_EQUIP_SELL_QUALITY", "1,3");
 	expect(countOf(ann.player.role, Item.gold)).toBe(3 * 20 + 5520 + 3 * 96);
 	expect(bagOf(ann.player.role).equip.map(({ id }) => id)).toEqual([20102, 20102]);
 });
@@ -51,7 +51,7 @@ test("a chat link shows another player's piece, but not their purse", async () =
 	const bob = await world.join("bob", "gold 5");
 	const [{ index }] = bagOf(ann.player.role).equip;
 	const shown = async (id: number) =>
-		(await bob.ask("CG_ITEM_GET_BY_ID", 3, index, id, ann.player.uuid)).last("GC_ITEM_GET_BY_ID")[0];
+		(await bob.request("CG_ITEM_GET_BY_ID", 3, index, id, ann.player.uuid)).last("GC_ITEM_GET_BY_ID")[0];
 	expect((await shown(20410)).equip).toMatchObject([{ index }]);
 	expect((await shown(Item.gold)).cnt).toBe(5);
 });
@@ -61,16 +61,16 @@ test("what cannot be granted is refused with a reason, and changes nothing", asy
 	const owned = () => structuredClone([bagOf(ann.player.role), heroesOf(ann.player.role).bag]);
 	const before = owned();
 	const refusals = [
-		[await ann.ask("CG_BAG_ITEM_SELL", 118, 1), "该道具不能出售"],
-		[await ann.ask("CG_BAG_ITEM_SELL", 152, -1), "数量无效"],
-		[await ann.ask("CG_BAG_ITEM_SELL", 152, 9999), "精铁不足"],
-		[await ann.ask("CG_BAG_EQUIP_SELL_QUALITY", "x,6"), "没有可出售的装备"],
-		[await ann.ask("CG_ITEM_USE", 152, 1), "该道具不能使用"],
-		[await ann.ask("CG_ITEM_USE", 201, 101), "请输入 1 到 100 之间的数"],
-		[await ann.ask("CG_ITEM_USE", 213, 2), "英雄背包空间不足"],
-		[await ann.ask("CG_BOX_GET_ITEM", 215, 105004, 1), "请选择一项奖励"],
-		[await ann.ask("CG_SUIPIAN_SUMMON", 1000003, 30), "数量无效"],
-		[await ann.ask("CG_SUIPIAN_SUMMON", 1000003, 40), "英雄背包空间不足"],
+		[await ann.request("CG_BAG_ITEM_SELL", 118, 1), "该道具不能出售"],
+		[await ann.request("CG_BAG_ITEM_SELL", 152, -1), "数量无效"],
+		[await ann.request("CG_BAG_ITEM_SELL", 152, 9999), "精铁不足"],
+		[await ann.request("CG_BAG_EQUIP_SELL_QUALITY", "x,6"), "没有可出售的装备"],
+		[await ann.request("CG_ITEM_USE", 152, 1), "该道具不能使用"],
+		[await ann.request("CG_ITEM_USE", 201, 101), "请输入 1 到 100 之间的数"],
+		[await ann.request("CG_ITEM_USE", 213, 2), "英雄背包空间不足"],
+		[await ann.request("CG_BOX_GET_ITEM", 215, 105004, 1), "请选择一项奖励"],
+		[await ann.request("CG_SUIPIAN_SUMMON", 1000003, 30), "数量无效"],
+		[await ann.request("CG_SUIPIAN_SUMMON", 1000003, 40), "英雄背包空间不足"],
 	] as const;
 	for (const [answer, reason] of refusals) expect(answer.toasts).toEqual([reason]);
 	expect(owned()).toEqual(before);

@@ -29,7 +29,8 @@ export function entrant({ players }: World, uuid: string) {
 	return player;
 }
 
-const powerOf = ({ isComputed, known }: Player) => 1 + (isComputed ? known.power : teamPower(known, CombatType.king));
+const powerOf = ({ isComputed, readonlyRole }: Player) =>
+	1 + (isComputed ? readonlyRole.power : teamPower(readonlyRole, CombatType.king));
 
 /** That the first side wins, by the powers alone. */
 export function guess(world: World, { sides }: Match) {
@@ -42,7 +43,7 @@ const canFight = ({ fighters }: Team) => fighters.some(({ cell }) => cell !== RE
 /** Nothing if one side has nobody to send. */
 export function battleFor(world: World, match: Match, stage: number) {
 	if (match.battle) return { battle: match.battle };
-	const [first, second] = match.sides.map((uuid) => entrant(world, uuid).known);
+	const [first, second] = match.sides.map((uuid) => entrant(world, uuid).readonlyRole);
 	const teams: [Team, Team] = [teamOf(first, CombatType.king), teamOf(second, CombatType.king)];
 	if (!teams.every(canFight)) return { isWonAnyway: canFight(teams[0]) };
 	const until = guests(world, tournamentOf.peek(world).start);

@@ -22,7 +22,9 @@ async function at(stage: string) {
 }
 
 async function betPage(client: Client) {
-	const [teams, state, backed, coins, replay] = (await client.ask("CG_JJCGODWAR_JINGCAI")).last("GC_JJCGODWAR_JINGCAI");
+	const [teams, state, backed, coins, replay] = (await client.request("CG_JJCGODWAR_JINGCAI")).last(
+		"GC_JJCGODWAR_JINGCAI",
+	);
 	return { sides: teams.map(({ team }) => team.roleBase.uuid), teams, state, backed, coins, replay };
 }
 const mailsOf = ({ player }: Pick<Client, "player">, subject: string) =>
@@ -50,15 +52,15 @@ test.each([
 test("a tournament runs from 128 entrants to one king, who is told and paid once", async () => {
 	const { world, ann } = await at("8 1");
 	const bracket = async (stage: number, group: number) =>
-		(await ann.ask("CG_JJCGODWAR_PAIWEI_QUERY", stage, group))
+		(await ann.request("CG_JJCGODWAR_PAIWEI_QUERY", stage, group))
 			.last("GC_JJCGODWAR_PAIWEI_QUERY")[1]
 			.map(({ roles }) => [roles.length, roles.filter(({ winUuid, vestID }) => winUuid && vestID).length]);
 	expect(`${await bracket(7, 4)}|${await bracket(10, 1)}`).toBe("4,4,2,0|");
-	const [teams, , replay] = (await ann.ask("CG_JJCGODWAR_MYMATCH")).last("GC_JJCGODWAR_MYMATCH");
+	const [teams, , replay] = (await ann.request("CG_JJCGODWAR_MYMATCH")).last("GC_JJCGODWAR_MYMATCH");
 	expect([teams.map(({ heroList }) => heroList.length), replay]).toEqual([[10, 10], ""]);
-	const [records] = (await ann.ask("CG_JJCGODWAR_RECORD")).last("GC_JJCGODWAR_RECORD");
+	const [records] = (await ann.request("CG_JJCGODWAR_RECORD")).last("GC_JJCGODWAR_RECORD");
 	expect(records.map(({ point }) => point)).toEqual([0, 3, 3, 3, 3, 3, 3]);
-	expect((await ann.ask("CG_JJCGODWAR_REPLAY", records[0].vestID)).last("GC_COMBAT_FINISH")[0].ret).toBe(1);
+	expect((await ann.request("CG_JJCGODWAR_REPLAY", records[0].vestID)).last("GC_COMBAT_FINISH")[0].ret).toBe(1);
 
 	const end = await ann.say("king 12");
 	expect(end.all("GC_JJCGODWAR_RANK_TIP")).toEqual([[1, 11, 11]]);
@@ -99,7 +101,7 @@ test("only players to whom the tournament is open are invited", async () => {
 	const [ann, bob] = [await world.join("ann", ...GROWN), await world.join("bob", "level 79", "heroes 20")];
 	for (const client of [ann, bob]) await client.say("league 3000");
 	world.time = TUESDAY_EVENING;
-	await ann.news();
+	await ann.received();
 	const { entrants } = tournamentOf.peek(world.game);
 	expect([ann, bob].map(({ player }) => entrants.includes(player.uuid))).toEqual([true, false]);
 });
@@ -109,11 +111,11 @@ test("bets are taken once and paid once, also with the server off over the end",
 	const bob = await world.join("bob", ...GROWN);
 	const { sides, teams, replay } = await betPage(ann);
 	expect(replay).toBe("");
-	for (const [side, client] of [ann, bob].entries()) await client.ask("CG_JJCGODWAR_JINGCAI_YA", sides[side], 400);
-	expect((await ann.ask("CG_JJCGODWAR_JINGCAI_YA", sides[1], 1)).toasts).toEqual(["已经下注了"]);
+	for (const [side, client] of [ann, bob].entries()) await client.request("CG_JJCGODWAR_JINGCAI_YA", sides[side], 400);
+	expect((await ann.request("CG_JJCGODWAR_JINGCAI_YA", sides[1], 1)).toasts).toEqual(["已经下注了"]);
 	expect(await betPage(ann)).toMatchObject({ backed: sides[0], coins: 600 });
 	world.time += 60;
-	const [[{ winUuid, state }]] = (await bob.ask("CG_JJCGODWAR_JINGCAI_MY")).last("GC_JJCGODWAR_JINGCAI_MY");
+	const [[{ winUuid, state }]] = (await bob.request("CG_JJCGODWAR_JINGCAI_MY")).last("GC_JJCGODWAR_JINGCAI_MY");
 	const coins = sides.map((uuid, side) => 600 + (uuid === winUuid ? 4 * teams[side].pei : 0));
 	expect([state, (await betPage(ann)).coins, (await betPage(bob)).coins]).toEqual([0, ...coins]);
 
@@ -141,16 +143,16 @@ test("who has bet on the other cannot weaken his own team any more", async () =>
 	expect(sides).toContain(ann.player.uuid);
 	ann.player.act("sends all heroes away", () => (heroesOf(ann.player.role).bag = []));
 	world.time += 60;
-	const [[{ vestID }]] = (await ann.ask("CG_JJCGODWAR_RECORD")).last("GC_JJCGODWAR_RECORD");
+	const [[{ vestID }]] = (await ann.request("CG_JJCGODWAR_RECORD")).last("GC_JJCGODWAR_RECORD");
 	// Without a team on either side nothing is fought.
 	expect(vestID).not.toBe("");
 });
 
 test("the reports of a round name both by their place after it", async () => {
 	const { ann } = await at("8 1");
-	const [board] = (await ann.ask("CG_JJCGODWAR_BOARD_QUERY")).last("GC_JJCGODWAR_BOARD_QUERY");
+	const [board] = (await ann.request("CG_JJCGODWAR_BOARD_QUERY")).last("GC_JJCGODWAR_BOARD_QUERY");
 	const placeOf = (uuid: string) => board.findIndex(({ roleBase }) => roleBase.uuid === uuid) + 1;
-	const [[rows]] = (await ann.ask("CG_WAR_REPORT_QUERY", 2, ReportFilter.firstTen)).all("GC_WAR_REPORT_QUERY");
+	const [[rows]] = (await ann.request("CG_WAR_REPORT_QUERY", 2, ReportFilter.firstTen)).all("GC_WAR_REPORT_QUERY");
 	expect(rows).toHaveLength(10);
 	for (const { atkRole, atkRank, defRole, defRank } of rows)
 		expect([atkRank, defRank]).toEqual([placeOf(atkRole.uuid), placeOf(defRole.uuid)]);
@@ -169,13 +171,13 @@ test("no tournament opens the same match to bets as the last ones", async () => 
 test("what cannot be granted is refused and changes nothing", async () => {
 	const { world, ann } = await at("1 2");
 	const cub = await world.join("cub");
-	await ann.ask("CG_JJCGODWAR_JINGCAI_YA", (await betPage(ann)).sides[0], 1000);
+	await ann.request("CG_JJCGODWAR_JINGCAI_YA", (await betPage(ann)).sides[0], 1000);
 	await ann.say("king 2 1");
 	const [side] = (await betPage(ann)).sides;
-	expect((await ann.ask("CG_JJCGODWAR_JINGCAI_YA", side, 1)).toasts).toEqual(["只有竞猜阶段才能下注"]);
+	expect((await ann.request("CG_JJCGODWAR_JINGCAI_YA", side, 1)).toasts).toEqual(["只有竞猜阶段才能下注"]);
 	world.time += 60;
 	const { coins } = await betPage(ann);
-	await cub.news();
+	await cub.received();
 	const before = new Map(world.saved);
 	const requests: [Client, [RequestName, ...unknown[]], RegExp][] = [
 		[ann, ["CG_JJCGODWAR_JINGCAI_YA", side, -5], /1 到 1000/],
@@ -194,7 +196,7 @@ test("what cannot be granted is refused and changes nothing", async () => {
 		[cub, ["CG_JJCGODWAR_JINGCAI_YA", side, 5], /80级/],
 	];
 	for (const [client, request, reason] of requests)
-		expect((await client.ask(...(request as ["CG_JJCGODWAR_QUERY"]))).toasts, `${request}`).toEqual([
+		expect((await client.request(...(request as ["CG_JJCGODWAR_QUERY"]))).toasts, `${request}`).toEqual([
 			expect.stringMatching(reason),
 		]);
 	expect(world.saved).toEqual(before);
@@ -203,8 +205,8 @@ test("what cannot be granted is refused and changes nothing", async () => {
 test("a comment costs a horn and reaches everybody as plain text; the last thirty are kept", async () => {
 	const world = new TestWorld();
 	const [ann, bob] = [await world.join("ann", "level 80", `item ${HORN} 31`), await world.join("bob")];
-	for (let said = 0; said < 31; said++) await ann.ask("CG_JJCGODWAR_DANMU_SPEAK", `<b>${said}||x`);
-	expect((await bob.news()).last("GC_JJCGODWAR_DANMU_SPEAK")).toEqual([ann.player.uuid, "<b>30｜｜x"]);
-	const [, comments] = (await bob.ask("CG_JJCGODWAR_DANMU_QUERY")).last("GC_JJCGODWAR_DANMU_QUERY");
+	for (let said = 0; said < 31; said++) await ann.request("CG_JJCGODWAR_DANMU_SPEAK", `<b>${said}||x`);
+	expect((await bob.received()).last("GC_JJCGODWAR_DANMU_SPEAK")).toEqual([ann.player.uuid, "<b>30｜｜x"]);
+	const [, comments] = (await bob.request("CG_JJCGODWAR_DANMU_QUERY")).last("GC_JJCGODWAR_DANMU_QUERY");
 	expect([comments.length, comments[0].desc, countOf(ann.player.role, HORN)]).toEqual([30, "<b>1｜｜x", 0]);
 });

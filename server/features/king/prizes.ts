@@ -45,7 +45,9 @@ export function announceEnd(player: Player) {
 	if (careerOf.peek(player).told === end || !isOpen(player, System.king)) return;
 	const career = careerOf(player.role);
 	career.told = end;
-	const cards = kings.flatMap((uuid) => world.players.get(uuid) ?? []).map(({ known }) => roleBase(known));
+	const cards = kings
+		.flatMap((uuid) => world.players.get(uuid) ?? [])
+		.map(({ readonlyRole }) => roleBase(readonlyRole));
 	player.send(message("GC_JJCGODWAR_FINISH", cards, end));
 	const { rank, fights, wins } = career.last;
 	if (career.last.end === end) player.send(message("GC_JJCGODWAR_RANK_TIP", rank, fights, wins));

@@ -45,7 +45,7 @@ const BOARD_ROWS = 100;
 
 export const kingLikes = likeBook("king", arena.king.likes);
 
-const cardOf = (world: World, uuid: string) => roleBase(entrant(world, uuid).known);
+const cardOf = (world: World, uuid: string) => roleBase(entrant(world, uuid).readonlyRole);
 const cardsOf = (world: World, { sides }: Frozen<Match>) => sides.map((uuid) => cardOf(world, uuid));
 const likesOf = (player: Player, uuid: string) => ({
 	beiMoBai: kingLikes.count(player.world, uuid),
@@ -56,13 +56,13 @@ const likesOf = (player: Player, uuid: string) => ({
 function teamsOf(world: World, { sides, replay = "" }: Frozen<Match>) {
 	const fought = findReplay(world, replay)?.fight.teams;
 	return sides.map((uuid, side) => {
-		const { known } = entrant(world, uuid);
-		const { fighters, formation } = fought?.[side] ?? teamOf(known, CombatType.king);
+		const { readonlyRole } = entrant(world, uuid);
+		const { fighters, formation } = fought?.[side] ?? teamOf(readonlyRole, CombatType.king);
 		const heroList = Array.from({ length: REINFORCEMENT_CELL }, (_, at) => {
 			const { id = 0, level = 0, star = 0 } = fighters.find(({ cell }) => cell === at + 1) ?? {};
 			return HeroSimple.of({ id, star, body: id, lv: level });
 		});
-		const card = { ...roleBase(known), zhandouli: teamPower(known, CombatType.king) };
+		const card = { ...roleBase(readonlyRole), zhandouli: teamPower(readonlyRole, CombatType.king) };
 		return GodWarTeam.of({ roleBase: card, formation, heroList });
 	});
 }

@@ -21,10 +21,10 @@ async function start(...commands: string[]) {
 test("below its level nothing of the event pays, draws or sells", async () => {
 	const ann = await new TestWorld().join("ann", `item ${TICKET} 1`, "count 13 30");
 	for (const answer of [
-		await ann.ask("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.pray, PRAYER, 0),
-		await ann.ask("CG_DRAWCARD_OP", 2, 1, 1, 19),
-		await ann.ask("CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK", 2, TASKS),
-		await ann.ask("CG_ABS_SURPRISE_CHEST_BU_GET", 1, CHESTS),
+		await ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.pray, PRAYER, 0),
+		await ann.request("CG_DRAWCARD_OP", 2, 1, 1, 19),
+		await ann.request("CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK", 2, TASKS),
+		await ann.request("CG_ABS_SURPRISE_CHEST_BU_GET", 1, CHESTS),
 		await ann.say("buy 51"),
 	])
 		expect(answer.toasts).toEqual(["12级解锁"]);
@@ -34,20 +34,20 @@ test("what cannot be granted is refused, and changes nothing", async () => {
 	const { ann, has } = await start("diamonds 40", "clock 24", "item 118 10");
 	const before = [has(TICKET), has(102), has(118)];
 	for (const [answer, reason] of [
-		[await ann.ask("CG_ABS_ACT_EVERY_DAY_PRAY_GET", 3, PRAYER, 0), "奖励不存在"],
-		[await ann.ask("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.pray, TASKS, 0), "活动不存在"],
-		[await ann.ask("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.choose, PRAYER, prayerHeroes[0]), "还未达成"],
-		[await ann.ask("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.choose, PRAYER, NEW_HERO), "不在本期活动中"],
-		[await ann.ask("CG_DRAWCARD_OP", 2, 1, 1, 19), "不足"],
-		[await ann.ask("CG_DRAWCARD_OP", 1, 1, 1, 19), "活动不存在"],
-		[await ann.ask("CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK", -1, TASKS), "奖励不存在"],
-		[await ann.ask("CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK", 2, TASKS), "还未达成"],
-		[await ann.ask("CG_ABS_ACT_GET_EXCLUSIVE_TASK_BOX", 1, TASKS), "还未达成"],
+		[await ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", 3, PRAYER, 0), "奖励不存在"],
+		[await ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.pray, TASKS, 0), "活动不存在"],
+		[await ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.choose, PRAYER, prayerHeroes[0]), "还未达成"],
+		[await ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.choose, PRAYER, NEW_HERO), "不在本期活动中"],
+		[await ann.request("CG_DRAWCARD_OP", 2, 1, 1, 19), "不足"],
+		[await ann.request("CG_DRAWCARD_OP", 1, 1, 1, 19), "活动不存在"],
+		[await ann.request("CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK", -1, TASKS), "奖励不存在"],
+		[await ann.request("CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK", 2, TASKS), "还未达成"],
+		[await ann.request("CG_ABS_ACT_GET_EXCLUSIVE_TASK_BOX", 1, TASKS), "还未达成"],
 		// The missed chest's own diamonds would make up the price.
-		[await ann.ask("CG_ABS_SURPRISE_CHEST_BU_GET", 1, CHESTS), "不足"],
-		[await ann.ask("CG_ABS_SURPRISE_CHEST_BU_GET", 2, CHESTS), "还未达成"],
-		[await ann.ask("CG_ABS_SURPRISE_CHEST_BU_GET", 3, CHESTS), "还未达成"],
-		[await ann.ask("CG_ABS_SURPRISE_CHEST_BU_GET", -1, CHESTS), "奖励不存在"],
+		[await ann.request("CG_ABS_SURPRISE_CHEST_BU_GET", 1, CHESTS), "不足"],
+		[await ann.request("CG_ABS_SURPRISE_CHEST_BU_GET", 2, CHESTS), "还未达成"],
+		[await ann.request("CG_ABS_SURPRISE_CHEST_BU_GET", 3, CHESTS), "还未达成"],
+		[await ann.request("CG_ABS_SURPRISE_CHEST_BU_GET", -1, CHESTS), "奖励不存在"],
 	] as const)
 		expect(answer.toasts).toEqual([expect.stringContaining(reason)]);
 	expect([has(TICKET), has(102), has(118)]).toEqual(before);
@@ -56,8 +56,8 @@ test("what cannot be granted is refused, and changes nothing", async () => {
 test("seven days in a row earn one hero, also with a forgotten prayer and over a Monday; a day away starts anew", async () => {
 	const world = new TestWorld();
 	let ann = await world.join("ann", "level 12");
-	const pray = () => ann.ask("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.pray, PRAYER, 0);
-	const choose = () => ann.ask("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.choose, PRAYER, prayerHeroes[1]);
+	const pray = () => ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.pray, PRAYER, 0);
+	const choose = () => ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.choose, PRAYER, prayerHeroes[1]);
 	await pray();
 	expect((await pray()).toasts).toEqual(["今天已经祈福过了"]);
 	ann.close();
@@ -66,12 +66,12 @@ test("seven days in a row earn one hero, also with a forgotten prayer and over a
 	const rows = [];
 	for (let day = 1; day <= 8; day++) {
 		if (day !== 3 && day !== 7) await pray();
-		const [, canChoose, , , , inARow] = (await ann.ask("CG_ABS_ACT_DETAIL_QUERY", PRAYER)).last(
+		const [, canChoose, , , , inARow] = (await ann.request("CG_ABS_ACT_DETAIL_QUERY", PRAYER)).last(
 			"GC_ABS_ACT_EVERY_DAY_PRAY_QUERY",
 		);
 		rows.push(`${inARow}${canChoose ? "!" : ""}`);
 		world.time += DAY;
-		await ann.news();
+		await ann.received();
 	}
 	expect(rows.join(" ")).toBe("1 2 2 4 5 6 6 1!");
 	const owned = () => heroesOf(ann.player.role).bag.filter(({ id }) => id === prayerHeroes[1]).length;
@@ -82,10 +82,10 @@ test("seven days in a row earn one hero, also with a forgotten prayer and over a
 
 test("the descent takes its own tickets, and brings the hero by the 60th draw", async () => {
 	const { ann, has } = await start(`item ${TICKET} 11`, "item 118 10");
-	const [result, , source] = (await ann.ask("CG_DRAWCARD_OP", 2, 2, 1, 19)).last("GC_DRAWCARD_OP");
+	const [result, , source] = (await ann.request("CG_DRAWCARD_OP", 2, 2, 1, 19)).last("GC_DRAWCARD_OP");
 	expect([result.heros.length, source, has(TICKET), has(118)]).toEqual([10, 19, 1, 10]);
 	const untilCertain = async () =>
-		(await ann.ask("CG_ABS_ACT_DETAIL_QUERY", DESCENT)).last("GC_ABS_ACT_HERO_COME_QUERY")[2];
+		(await ann.request("CG_ABS_ACT_DETAIL_QUERY", DESCENT)).last("GC_ABS_ACT_HERO_COME_QUERY")[2];
 	const left = await untilCertain();
 	await ann.say("clock 168");
 	expect(await untilCertain()).toBe(left);
@@ -96,13 +96,13 @@ test("the descent takes its own tickets, and brings the hero by the 60th draw", 
 
 test("today's chest goes by the day's task points and is free; a missed one costs diamonds, once", async () => {
 	const { ann, has } = await start("diamonds 100", "count 3 3");
-	const take = async (day: number) => (await ann.ask("CG_ABS_SURPRISE_CHEST_BU_GET", day, CHESTS)).toasts;
+	const take = async (day: number) => (await ann.request("CG_ABS_SURPRISE_CHEST_BU_GET", day, CHESTS)).toasts;
 	const states = async () =>
-		(await ann.ask("CG_ABS_ACT_DETAIL_QUERY", CHESTS))
+		(await ann.request("CG_ABS_ACT_DETAIL_QUERY", CHESTS))
 			.last("GC_ABS_SURPRISE_CHEST_QUERY")[0]
 			.slice(0, 3)
 			.map(({ state }) => state);
-	for (const task of [1, 3]) await ann.ask("CG_DAILYTASK_GET_REWARD", task);
+	for (const task of [1, 3]) await ann.request("CG_DAILYTASK_GET_REWARD", task);
 	expect(await states()).toEqual([ChestState.ready, ChestState.underWay, ChestState.underWay]);
 	expect([await take(1), has(102)]).toEqual([[], 130]);
 	await ann.say("clock 48");

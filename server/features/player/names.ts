@@ -22,8 +22,8 @@ export function isTaken(name: string, names: readonly string[], own?: string) {
 export const isNameTaken = ({ players }: World, name: string, renamed?: Player) =>
 	isTaken(
 		name,
-		[...players.values()].map(({ known }) => known.name),
-		renamed?.known.name,
+		[...players.values()].map(({ readonlyRole }) => readonlyRole.name),
+		renamed?.readonlyRole.name,
 	);
 
 export function madeUpName(random: () => number) {

@@ -5,7 +5,7 @@ import type { HeadlessPlayer } from "../../testing/HeadlessPlayer";
 import { TestWorld } from "../../testing/TestWorld";
 
 async function standing(client: HeadlessPlayer) {
-	const [, rows, left] = (await client.ask("CG_ONLINE_REWARD_QUERY")).last("GC_ONLINE_REWARD_DATA");
+	const [, rows, left] = (await client.request("CG_ONLINE_REWARD_QUERY")).last("GC_ONLINE_REWARD_DATA");
 	return [rows.map(({ status }) => status).join(""), left];
 }
 
@@ -14,7 +14,7 @@ test("only the time online counts, and a new day starts afresh", async () => {
 	const first = await world.join("ann");
 	expect(first.push.last("GC_ONLINE_REWARD_DATA")).toMatchObject([{ id: 102, cnt: 20 }, { length: 6 }, 300]);
 	world.time += 120;
-	await first.news();
+	await first.received();
 	first.close();
 	world.time += HOUR;
 	const ann = await world.join("ann");
@@ -24,7 +24,7 @@ test("only the time online counts, and a new day starts afresh", async () => {
 	expect(await standing(ann)).toEqual(["100000", 0]);
 	expect(counted(ann.player, "online")).toBe(5);
 	world.time += DAY;
-	expect((await ann.news()).last("GC_ONLINE_REWARD_DATA")[2]).toBe(300);
+	expect((await ann.received()).last("GC_ONLINE_REWARD_DATA")[2]).toBe(300);
 });
 
 test("whatever else happens at midnight, a day begins with no time online", async () => {
@@ -41,7 +41,7 @@ test("heart beats save once a minute", async () => {
 	const before = world.saves;
 	for (let beat = 0; beat < 36; beat++) {
 		world.time += 5;
-		await ann.news();
+		await ann.received();
 	}
 	expect(world.saves - before).toBe(3);
 });

@@ -11,12 +11,12 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { within } from "../../Refusal";
-import { visitState } from "../../world/state";
+import { sessionState } from "../../world/state";
 import { rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
 
 /** Only whole minutes are counted, so that a heart beat seldom has anything to save. */
-const visitOf = visitState("online", () => ({ day: 0, countedUntil: 0 }));
+const visitOf = sessionState("online", () => ({ day: 0, countedUntil: 0 }));
 
 /** Another change may come between midnight and `newDay`: yesterday's time is not today's. */
 function uncounted(player: Player) {
@@ -52,7 +52,7 @@ export const onlineFeature: Feature = {
 	login: startCounting,
 	newDay: startCounting,
 	dots: { [System.online]: onlineGoals.canClaim },
-	follow(player) {
+	afterChange(player) {
 		const minutes = Math.floor(uncounted(player) / MINUTE);
 		if (minutes > 0) {
 			visitOf(player).countedUntil += minutes * MINUTE;

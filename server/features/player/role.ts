@@ -127,9 +127,9 @@ export function gainExp(player: Player, amount: number) {
 export const roleFeature: Feature = {
 	login: (player) => player.send(humanInfo(player), roleAttrs(player.role), vipInfo(player.role)),
 	newDay: (player) => player.send(humanInfo(player)),
-	counters: { role: ({ known }) => known.level, power: ({ known }) => known.power },
+	counters: { role: ({ readonlyRole }) => readonlyRole.level, power: ({ readonlyRole }) => readonlyRole.power },
 	commands: { level: ["LEVEL", (player, level) => setLevel(player, within(level, 1, MAX_LEVEL), 0)] },
-	follow({ role }) {
+	afterChange({ role }) {
 		role.power = teamPower(role, CombatType.mainLine);
 	},
 	grow({ role }, { level }, random) {

@@ -47,13 +47,13 @@ function sweepOpenings(world: World) {
 		for (const { id } of race.board(world).top()) {
 			const player = world.players.get(id);
 			if (player) finishOpening(player);
-			if (!player || world.now >= player.known.createTime + 2 * OPENING_DAYS * DAY) race.board(world).remove(id);
+			if (!player || world.now >= player.readonlyRole.createTime + 2 * OPENING_DAYS * DAY) race.board(world).remove(id);
 		}
 	}
 }
 
 export const racePrizesFeature: Feature = {
-	follow(player) {
+	afterChange(player) {
 		if (player.isComputed) return;
 		for (const { counter, period, panel, board } of races) {
 			const value = counted(player, counter, period);

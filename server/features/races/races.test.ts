@@ -27,7 +27,7 @@ async function start(...commands: string[]) {
 
 test("a runner takes the best free place whose need they meet", async () => {
 	const { ann } = await start(paid(99));
-	const board = async () => (await ann.ask("CG_OPEN_SERVER_RANK_QUERY", 2)).last("GC_OPEN_SERVER_RANK_QUERY");
+	const board = async () => (await ann.request("CG_OPEN_SERVER_RANK_QUERY", 2)).last("GC_OPEN_SERVER_RANK_QUERY");
 	expect((await board())[2]).toMatchObject({ rank: 0, rankValue: 99, items: [] });
 	await ann.say(paid(1));
 	const [, rows, own] = await board();
@@ -56,19 +56,19 @@ test("each race pays once at its end, and only the opening's titles are for good
 	pass(6 * DAY);
 	expect(mails("累计充值排行奖励", bob).map(({ body }) => body.split("||")[1])).toEqual(["2"]);
 	expect(mails("累计充值排行奖励")).toHaveLength(1);
-	expect((await ann.ask("CG_OPEN_SERVER_RANK_QUERY", 2)).toasts).toEqual(["活动已结束"]);
+	expect((await ann.request("CG_OPEN_SERVER_RANK_QUERY", 2)).toasts).toEqual(["活动已结束"]);
 	expect(world.logged.filter((line) => line.includes("failed"))).toEqual([]);
 });
 
 test("a payment counts for the row of exactly its amount, and what is not claimed comes by mail", async () => {
 	const { ann, pass, mails } = await start("buy 13", ...Array(4).fill("buy 11"));
 	const states = async () =>
-		(await ann.ask("CG_OPEN_SERVER_SINGLE_CHARGE_QUERY"))
+		(await ann.request("CG_OPEN_SERVER_SINGLE_CHARGE_QUERY"))
 			.last("GC_OPEN_SERVER_SINGLE_CHARGE_QUERY")[0]
 			.map(({ state }) => state);
 	expect(await states()).toEqual([1, 0, 0, 0, 0]);
-	for (let i = 0; i < 3; i++) await ann.ask("CG_OPEN_SERVER_SINGLE_CHARGE_GET", SINGLES, 1);
-	await ann.ask("CG_ABS_XS_SINGLE_REACH_GET", CYCLE_SINGLES, 1);
+	for (let i = 0; i < 3; i++) await ann.request("CG_OPEN_SERVER_SINGLE_CHARGE_GET", SINGLES, 1);
+	await ann.request("CG_ABS_XS_SINGLE_REACH_GET", CYCLE_SINGLES, 1);
 	expect(await states()).toEqual([2, 0, 0, 0, 0]);
 	pass(DAY);
 	expect(await states()).toEqual([0, 0, 0, 0, 0]);
@@ -79,7 +79,7 @@ test("a payment counts for the row of exactly its amount, and what is not claime
 test("fights drop confetti up to the week's most, and it buys several wares at once", async () => {
 	const { ann, has, pass } = await start("count 3 500");
 	const scrolls = has(118);
-	await ann.ask("CG_ABS_ACT_DROP_SHOP_BUY", 1, 3);
+	await ann.request("CG_ABS_ACT_DROP_SHOP_BUY", 1, 3);
 	expect([has(537), has(118) - scrolls]).toEqual([20, 3]);
 	pass(7 * DAY);
 	await ann.say("count 3 1");
@@ -89,28 +89,28 @@ test("fights drop confetti up to the week's most, and it buys several wares at o
 test("what cannot be granted is refused, and changes nothing", async () => {
 	const { world, ann, has } = await start(summoned(10), "item 537 100", "diamonds 0");
 	const newcomer = await world.join("bob");
-	await ann.ask("CG_OPEN_SERVER_REACH_GET", SUMMONS, 2, 1);
-	await ann.ask("CG_ABS_XS_REACH_GET", CYCLE, 701101);
+	await ann.request("CG_OPEN_SERVER_REACH_GET", SUMMONS, 2, 1);
+	await ann.request("CG_ABS_XS_REACH_GET", CYCLE, 701101);
 	const wealth = () => [102, 118, 537].map(has);
 	const before = wealth();
 	for (const [answer, reason] of [
-		[await ann.ask("CG_OPEN_SERVER_REACH_GET", SUMMONS, 2, 1), "奖励已领取"],
-		[await ann.ask("CG_OPEN_SERVER_REACH_GET", SUMMONS, 2, 2), "还未达成领取条件"],
-		[await ann.ask("CG_OPEN_SERVER_REACH_GET", SPENDING, 2, 1), "活动不存在"],
-		[await ann.ask("CG_OPEN_SERVER_REACH_QUERY", 3), "活动不存在"],
-		[await ann.ask("CG_OPEN_SERVER_SINGLE_CHARGE_GET", SINGLES, 1), "还未达成领取条件"],
-		[await ann.ask("CG_OPEN_SERVER_SINGLE_CHARGE_GET", SINGLES, -1), "奖励不存在"],
-		[await ann.ask("CG_OPEN_SERVER_RANK_QUERY", 5), "排行榜不存在"],
-		[await ann.ask("CG_OPEN_SERVER_RANK_REWARD_QUERY", 0), "排行榜不存在"],
-		[await ann.ask("CG_ABS_XS_REACH_GET", CYCLE, 701101), "奖励已领取"],
-		[await ann.ask("CG_ABS_XS_REACH_GET", CYCLE_SINGLES, 1), "活动不存在"],
-		[await ann.ask("CG_ABS_ACT_DROP_SHOP_BUY", 1, -1), "数量无效"],
-		[await ann.ask("CG_ABS_ACT_DROP_SHOP_BUY", 1, 2 ** 31 - 1), "已达到购买上限"],
-		[await ann.ask("CG_ABS_ACT_DROP_SHOP_BUY", 1, 2), "不足"],
-		[await ann.ask("CG_ABS_ACT_DROP_SHOP_BUY", 99, 1), "商品不存在"],
-		[await ann.ask("CG_ABS_ACT_PREMIUM_GIFT_BUY", CONFETTI, 2), "不足"],
-		[await newcomer.ask("CG_ABS_ACT_DROP_SHOP_BUY", 1, 1), "12级解锁"],
-		[await newcomer.ask("CG_ABS_ACT_DETAIL_QUERY", 721), "20级解锁"],
+		[await ann.request("CG_OPEN_SERVER_REACH_GET", SUMMONS, 2, 1), "奖励已领取"],
+		[await ann.request("CG_OPEN_SERVER_REACH_GET", SUMMONS, 2, 2), "还未达成领取条件"],
+		[await ann.request("CG_OPEN_SERVER_REACH_GET", SPENDING, 2, 1), "活动不存在"],
+		[await ann.request("CG_OPEN_SERVER_REACH_QUERY", 3), "活动不存在"],
+		[await ann.request("CG_OPEN_SERVER_SINGLE_CHARGE_GET", SINGLES, 1), "还未达成领取条件"],
+		[await ann.request("CG_OPEN_SERVER_SINGLE_CHARGE_GET", SINGLES, -1), "奖励不存在"],
+		[await ann.request("CG_OPEN_SERVER_RANK_QUERY", 5), "排行榜不存在"],
+		[await ann.request("CG_OPEN_SERVER_RANK_REWARD_QUERY", 0), "排行榜不存在"],
+		[await ann.request("CG_ABS_XS_REACH_GET", CYCLE, 701101), "奖励已领取"],
+		[await ann.request("CG_ABS_XS_REACH_GET", CYCLE_SINGLES, 1), "活动不存在"],
+		[await ann.request("CG_ABS_ACT_DROP_SHOP_BUY", 1, -1), "数量无效"],
+		[await ann.request("CG_ABS_ACT_DROP_SHOP_BUY", 1, 2 ** 31 - 1), "已达到购买上限"],
+		[await ann.request("CG_ABS_ACT_DROP_SHOP_BUY", 1, 2), "不足"],
+		[await ann.request("CG_ABS_ACT_DROP_SHOP_BUY", 99, 1), "商品不存在"],
+		[await ann.request("CG_ABS_ACT_PREMIUM_GIFT_BUY", CONFETTI, 2), "不足"],
+		[await newcomer.request("CG_ABS_ACT_DROP_SHOP_BUY", 1, 1), "12级解锁"],
+		[await newcomer.request("CG_ABS_ACT_DETAIL_QUERY", 721), "20级解锁"],
 	] as const)
 		expect(answer.toasts).toEqual([expect.stringContaining(reason)]);
 	expect(wealth()).toEqual(before);

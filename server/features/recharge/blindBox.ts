@@ -24,7 +24,7 @@ const redPrizes = red.gear.map((id) => ({ prize: [id, 1], weight: red.weight / r
 const prizes = [...redPrizes, ...odds];
 const allWeights = prizes.reduce((sum, { weight }) => sum + weight, 0);
 
-const boxOf = roleState("blind box", () => ({ draws: 0 }), { anew: weekly(1, 0) });
+const boxOf = roleState("blind box", () => ({ draws: 0 }), { reset: weekly(1, 0) });
 /** Hardly anybody has enough keys for red gear in one week, so what is missing stays. */
 const luckOf = roleState("blind box luck", () => ({ untilRed: pity }));
 const isOpen = (player: Player) => isOnShow(player, PanelId.blindBox);

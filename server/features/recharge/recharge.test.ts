@@ -36,7 +36,7 @@ test.each<[string[], RequestName, number[], string]>([
 ])("after %j, %s %j is refused and changes nothing", async (commands, request, values, reason) => {
 	const { ann } = await start(...commands);
 	const before = JSON.stringify(bagOf(ann.player.role));
-	const { toasts } = await ann.ask(request, ...(values as never));
+	const { toasts } = await ann.request(request, ...(values as never));
 	expect(toasts).toEqual([expect.stringContaining(reason)]);
 	expect(JSON.stringify(bagOf(ann.player.role))).toBe(before);
 });
@@ -53,11 +53,11 @@ test("a pack is doubled once, and its page says what the next one adds", async (
 test("a VIP gift is sold once; the card's extra and the free bag come once a day", async () => {
 	const { world, ann, has } = await start("buy 21", "diamonds 200");
 	const twice = async (request: "CG_VIP_YUEKAITEM_GET" | "CG_DAILY_LIBAO_FREE_GET") => [
-		...(await ann.ask(request)).toasts,
-		...(await ann.ask(request)).toasts,
+		...(await ann.request(request)).toasts,
+		...(await ann.request(request)).toasts,
 	];
-	await ann.ask("CG_VIP_LIBAO_BUY", 2);
-	expect((await ann.ask("CG_VIP_LIBAO_BUY", 2)).toasts).toEqual(["已售罄"]);
+	await ann.request("CG_VIP_LIBAO_BUY", 2);
+	expect((await ann.request("CG_VIP_LIBAO_BUY", 2)).toasts).toEqual(["已售罄"]);
 	for (const days of [1, 2]) {
 		expect([await twice("CG_VIP_YUEKAITEM_GET"), await twice("CG_DAILY_LIBAO_FREE_GET")].flat()).toEqual([
 			"奖励已领取",
@@ -84,21 +84,21 @@ test("blind boxes hold red gear at least every 60 draws; milestones pay in order
 	const { world, ann, has } = await start("item 540 200");
 	const drawn: number[] = [];
 	for (let i = 0; i < 20; i++) {
-		const answer = await ann.ask("CG_ABS_ACT_MANGHE_DO", 10);
+		const answer = await ann.request("CG_ABS_ACT_MANGHE_DO", 10);
 		expect(answer.names).not.toContain("GC_ITEM_GET_LIST");
 		drawn.push(...answer.last("GC_ABS_ACT_MANGHE_DO")[0].map(({ id }) => id));
 	}
 	const gaps = drawn.map((id) => (operations.blindBox.red.gear.includes(id) ? "|" : "."));
 	expect([drawn.length, has(540)]).toEqual([200, 0]);
 	expect(gaps.join("")).not.toMatch(/\.{60}/);
-	const page = async () => (await ann.ask("CG_ABS_ACT_DETAIL_QUERY", BLIND_BOX)).last("GC_ABS_ACT_MANGHE_QUERY");
+	const page = async () => (await ann.request("CG_ABS_ACT_DETAIL_QUERY", BLIND_BOX)).last("GC_ABS_ACT_MANGHE_QUERY");
 	const milestone = async () => (await page()).slice(3, 7);
 	const untilRed = (await page()).at(-1);
-	await ann.ask("CG_ABS_ACT_MANGHE_CJ_GET");
+	await ann.request("CG_ABS_ACT_MANGHE_CJ_GET");
 	expect(await milestone()).toEqual([200, 10, 1, 2]);
-	for (let i = 0; i < 5; i++) await ann.ask("CG_ABS_ACT_MANGHE_CJ_GET");
+	for (let i = 0; i < 5; i++) await ann.request("CG_ABS_ACT_MANGHE_CJ_GET");
 	expect(await milestone()).toEqual([200, 50, 6, 6]);
-	expect((await ann.ask("CG_ABS_ACT_MANGHE_CJ_GET")).toasts).toEqual(["奖励已领取"]);
+	expect((await ann.request("CG_ABS_ACT_MANGHE_CJ_GET")).toasts).toEqual(["奖励已领取"]);
 	world.time += WEEK;
 	expect(await milestone()).toEqual([0, 5, 0, 1]);
 	expect((await page()).at(-1)).toBe(untilRed);
@@ -107,17 +107,21 @@ test("blind boxes hold red gear at least every 60 draws; milestones pay in order
 test("the work contract pays for levels already reached, and all but the title ends with the season", async () => {
 	const { world, ann, has } = await start("item 539 40", "diamonds 20000");
 	const claim = async (lv: number) =>
-		(await ann.ask("CG_HERO_GROWUP_LV_GET", lv)).all("GC_ITEM_GET_LIST").map(([, items]) => items.map(({ id }) => id));
+		(await ann.request("CG_HERO_GROWUP_LV_GET", lv))
+			.all("GC_ITEM_GET_LIST")
+			.map(([, items]) => items.map(({ id }) => id));
 	expect([await claim(1), await claim(1)]).toEqual([[[201]], []]);
 	expect((await ann.say("buy 27")).last("GC_HERO_GROWUP_BUY_OK")[0]).toMatchObject({ lv: 6, isBuyKing: 1 });
 	expect((await ann.say("buy 27")).toasts).toEqual(["已达到购买上限"]);
 	expect(await claim(1)).toEqual([[102]]);
-	expect((await ann.ask("CG_HERO_GROWUP_BUY_JIFEN", 539, 1760)).last("GC_HERO_GROWUP_BUY_JIFEN")).toEqual([50, 40, 40]);
+	expect((await ann.request("CG_HERO_GROWUP_BUY_JIFEN", 539, 1760)).last("GC_HERO_GROWUP_BUY_JIFEN")).toEqual([
+		50, 40, 40,
+	]);
 	expect(has(102)).toBe(20_020 - 17_600);
 	expect([(await claim(0)).length, await claim(0)]).toEqual([1, []]);
 
 	world.time += operations.workPass.days * DAY;
-	const [standing, levels] = (await ann.ask("CG_HERO_GROWUP_REWARD_QUERY")).last("GC_HERO_GROWUP_REWARD_QUERY");
+	const [standing, levels] = (await ann.request("CG_HERO_GROWUP_REWARD_QUERY")).last("GC_HERO_GROWUP_REWARD_QUERY");
 	expect([standing.lv, standing.isBuyKing, levels[0].state]).toEqual([0, 0, 0]);
 	expect(owns(ann.player.role, Look.title, 7011)).toBe(true);
 });

@@ -26,7 +26,7 @@ const privileges: [words: string, amount: (level: Level) => number][] = [
 	["月卡每天额外领取{1}钻石", ({ lv }) => lv * FOR_EACH_LEVEL],
 ];
 
-const levelOf = ({ known }: Player) => vipLevel(known);
+const levelOf = ({ readonlyRole }: Player) => vipLevel(readonlyRole);
 
 /** Goals that cost something: a ready one can be bought, a claimed one is sold out. */
 const gifts = goals(

@@ -33,7 +33,7 @@ const [CURRENCY, POINT_PRICE] = operations.workPass.buy;
 const MOST_POINTS = levels.length * PER_LEVEL;
 
 const nextSeason = seasonEnd(days);
-const season = period("work pass", { anew: nextSeason });
+const season = period("work pass", { reset: nextSeason });
 
 const pointsOf = (player: Player) => Math.min(bagOf.peek(player).counts[WORK_POINTS] ?? 0, MOST_POINTS);
 const levelOf = (player: Player) => Math.floor(pointsOf(player) / PER_LEVEL);
@@ -147,7 +147,7 @@ export const workPassFeature: Feature = {
 		},
 	],
 	panelDots: { [PanelId.workPass]: (player) => [...taskLists, ...tracks].some(({ canClaim }) => canClaim(player)) },
-	follow(player) {
+	afterChange(player) {
 		if (pointsOf(player) === MOST_POINTS) award(player, TITLE);
 	},
 	offers: {

@@ -14,17 +14,17 @@ type Request = { [Name in RequestName]: [Name, ...RequestValues<Name>] }[Request
 const explorer = (...commands: string[]) => new TestWorld().join("ann", "level 60", "heroes 100", ...commands);
 /** Where the command lays that kind. */
 const at = (kind: number) => kind - 1;
-const touch = (ann: Client, index: number) => ann.ask("CG_YJTREASURE_TOUCH_GRID", index);
+const touch = (ann: Client, index: number) => ann.request("CG_YJTREASURE_TOUCH_GRID", index);
 const run = (ann: Client) => runOf(ann.player);
 
 function setOut(ann: Client) {
 	const [{ uuid }] = heroesOf(ann.player.role).bag.toSorted((a, b) => b.level - a.level);
-	return ann.ask("CG_COMBAT_POS_UPDATE", 10, 1, `0,${uuid},0,0,0,0,0,0,0,0`, "0");
+	return ann.request("CG_COMBAT_POS_UPDATE", 10, 1, `0,${uuid},0,0,0,0,0,0,0,0`, "0");
 }
 
 async function fight(ann: Client, index: number) {
-	await ann.ask("CG_COMBAT_BEGIN", `${index}`, 10);
-	return (await ann.ask("CG_COMBAT_CLIENT_FINISH", 10)).last("GC_COMBAT_FINISH")[0];
+	await ann.request("CG_COMBAT_BEGIN", `${index}`, 10);
+	return (await ann.request("CG_COMBAT_CLIENT_FINISH", 10)).last("GC_COMBAT_FINISH")[0];
 }
 
 /** Guards that anybody beats. */
@@ -37,7 +37,9 @@ function weakenGuards({ player }: Client) {
 test("a floor is played slab by slab to its key, and closed slabs tell nothing", async () => {
 	const ann = await explorer();
 	expect((await setOut(ann)).names).toContain("GC_YJTREASURE_SAVE_QUERY");
-	const [, floor, team, fights, slabs, , , dice] = (await ann.ask("CG_YJTREASURE_QUERY")).last("GC_YJTREASURE_QUERY");
+	const [, floor, team, fights, slabs, , , dice] = (await ann.request("CG_YJTREASURE_QUERY")).last(
+		"GC_YJTREASURE_QUERY",
+	);
 	const told = slabs.flatMap(({ gridData }) => gridData.map(({ type }) => type));
 	expect([floor, team.length, fights, dice, slabs.length, told]).toEqual([1, 1, 20, 3, 30, [Slab.empty]]);
 	const far = slabs.findIndex(({ index, gridData }) => !gridData[0] && !canTurn(openKinds(run(ann)), index));
@@ -49,28 +51,28 @@ test("a floor is played slab by slab to its key, and closed slabs tell nothing",
 	while (!openKinds(run(ann)).includes(Slab.key)) {
 		const kinds = openKinds(run(ann));
 		const next = kinds.findIndex((_, index) => canTurn(kinds, index));
-		const { toasts } = await (next >= 0 ? touch(ann, next) : ann.ask("CG_YJTREASURE_SAODANG"));
+		const { toasts } = await (next >= 0 ? touch(ann, next) : ann.request("CG_YJTREASURE_SAODANG"));
 		expect(toasts.join()).toMatch(/^(消灭了.*)?$/);
 	}
 	expect([run(ann).kills, run(ann).fightsLeft]).toEqual([guards, 20 - guards]);
 	await touch(ann, openKinds(run(ann)).indexOf(Slab.key));
-	const [, own] = (await ann.ask("CG_YJTREASURE_BILLBOARD")).last("GC_YJTREASURE_BILLBOARD");
+	const [, own] = (await ann.request("CG_YJTREASURE_BILLBOARD")).last("GC_YJTREASURE_BILLBOARD");
 	expect([own.layer, own.tansuo, openKinds(run(ann)).filter(Boolean)]).toEqual([2, run(ann).turned, [Slab.empty]]);
 });
 
 test("life carries over on both sides and over a restart; a fight counts once", async () => {
 	const world = new TestWorld();
 	let ann = await world.join("ann", "level 60", "heroes 30", "relic 900", "item 161 1", "item 162 1");
-	await ann.ask("CG_YJTREASURE_UPDATE_FIGHT", 5);
-	await ann.ask("CG_YJTREASURE_USE_YAOJI", 2, at(Slab.guard));
-	await ann.ask("CG_COMBAT_BEGIN", `${at(Slab.guard)}`, 10);
-	expect((await ann.ask("CG_YJTREASURE_USE_YAOJI", 1, 1)).toasts).toEqual(["战斗还在进行中"]);
+	await ann.request("CG_YJTREASURE_UPDATE_FIGHT", 5);
+	await ann.request("CG_YJTREASURE_USE_YAOJI", 2, at(Slab.guard));
+	await ann.request("CG_COMBAT_BEGIN", `${at(Slab.guard)}`, 10);
+	expect((await ann.request("CG_YJTREASURE_USE_YAOJI", 1, 1)).toasts).toEqual(["战斗还在进行中"]);
 	world.restart();
 	ann = await world.join("ann");
-	await ann.ask("CG_COMBAT_CLIENT_FINISH", 10);
-	await ann.ask("CG_COMBAT_CLIENT_FINISH", 10);
-	await ann.ask("CG_YJTREASURE_USE_YAOJI", 1, 1);
-	const [, , team, fights, slabs] = (await ann.ask("CG_YJTREASURE_QUERY")).last("GC_YJTREASURE_QUERY");
+	await ann.request("CG_COMBAT_CLIENT_FINISH", 10);
+	await ann.request("CG_COMBAT_CLIENT_FINISH", 10);
+	await ann.request("CG_YJTREASURE_USE_YAOJI", 1, 1);
+	const [, , team, fights, slabs] = (await ann.request("CG_YJTREASURE_QUERY")).last("GC_YJTREASURE_QUERY");
 	const shares = (heroes: typeof team) => heroes.map(({ heroSimple: { hp, hpMax } }) => Math.round((10 * hp) / hpMax));
 	expect([fights, shares(team)]).toEqual([19, [5, 0, 0, 0, 10]]);
 	expect(Math.min(...shares(slabs[at(Slab.guard)].gridData[0].monster))).toBeLessThan(10);
@@ -79,7 +81,7 @@ test("life carries over on both sides and over a restart; a fight counts once", 
 test("a sweep leaves out what it would lose; a beaten team gets up at once, and who fell alone at midnight", async () => {
 	const ann = await explorer("relic 900");
 	const before = JSON.stringify(run(ann));
-	expect((await ann.ask("CG_YJTREASURE_SAODANG")).toasts).toEqual(["守卫太强，一键挑战只打能赢的"]);
+	expect((await ann.request("CG_YJTREASURE_SAODANG")).toasts).toEqual(["守卫太强，一键挑战只打能赢的"]);
 	expect(JSON.stringify(run(ann))).toBe(before);
 	expect((await fight(ann, at(Slab.guard))).ret).toBe(0);
 	const lives = () => Object.values(run(ann).lives);
@@ -92,7 +94,7 @@ test("a sweep leaves out what it would lose; a beaten team gets up at once, and 
 test("at high levels the guards' lead melts away", async () => {
 	const ann = await explorer("level 260", "relic 1");
 	expect(Math.max(...run(ann).tiles.map(({ guard }) => guard?.level ?? 0))).toBe(202);
-	expect((await ann.ask("CG_YJTREASURE_QUERY")).toasts).toEqual([]);
+	expect((await ann.request("CG_YJTREASURE_QUERY")).toasts).toEqual([]);
 });
 
 test.each([
@@ -104,7 +106,7 @@ test.each([
 	expect(questions.map(({ rightSelect }) => rightSelect)).toEqual([0, 0, 0]);
 	for (const [nth, { questionID }] of questions.entries()) {
 		const answer = ((adventures.riddles[questionID - 1].right + Number(nth < mistakes)) % 3) + 1;
-		const select = () => ann.ask("CG_YJTREASURE_QUESTION_SELECT", at(Slab.riddle), questionID, answer);
+		const select = () => ann.request("CG_YJTREASURE_QUESTION_SELECT", at(Slab.riddle), questionID, answer);
 		await select();
 		expect((await select()).toasts).toHaveLength(1);
 	}
@@ -117,7 +119,7 @@ test("a dice slab gives one die, however often it is tapped, and serves until th
 	expect((await touch(ann, at(Slab.dice))).last("GC_YJTREASURE_DICE_QUERY")).toEqual([at(Slab.dice), 4]);
 	const byPip = [];
 	for (let left = 4; left > 0; left--) {
-		const answer = await ann.ask("CG_YJTREASURE_DICE_USE", at(Slab.dice), 1);
+		const answer = await ann.request("CG_YJTREASURE_DICE_USE", at(Slab.dice), 1);
 		byPip.push(answer.last("GC_YJTREASURE_GET_ITEM")[0][0].cnt / Number(answer.last("GC_YJTREASURE_DICE_USE")[0]));
 	}
 	expect(Math.max(...byPip) - Math.min(...byPip)).toBeLessThan(1);
@@ -131,22 +133,22 @@ test("a run ends after three days: the haul shows once, an unclaimed goal is mai
 		weakenGuards(ann);
 		expect((await fight(ann, at(Slab.guard))).ret).toBe(1);
 	}
-	await ann.ask("CG_YJTREASURE_BOXREWARD_OPEN", at(Slab.box));
+	await ann.request("CG_YJTREASURE_BOXREWARD_OPEN", at(Slab.box));
 	expect((await ann.say("clock 48")).names).not.toContain("GC_YJTREASURE_OUT");
 	expect((await ann.say("clock 24")).names).toContain("GC_YJTREASURE_OUT");
 	expect(mailbox(ann.player).mails.find(({ subject }) => subject === "遗迹探险")?.goods).toEqual([[112, 30]]);
-	const answer = await ann.ask("CG_YJTREASURE_QUERY");
+	const answer = await ann.request("CG_YJTREASURE_QUERY");
 	expect(answer.last("GC_YJTREASURE_GETITEMS")[0].map(({ id, cnt }) => [id, cnt])).toEqual([
 		[112, 40],
 		[155, 1],
 	]);
 	expect(answer.last("GC_YJTREASURE_QUERY").slice(1, 4)).toEqual([3, [], 20]);
-	expect((await ann.ask("CG_YJTREASURE_QUERY")).names).not.toContain("GC_YJTREASURE_GETITEMS");
+	expect((await ann.request("CG_YJTREASURE_QUERY")).names).not.toContain("GC_YJTREASURE_GETITEMS");
 });
 
 test("what cannot be granted is refused and changes nothing", async () => {
 	const ann = await explorer("relic 1", "diamonds 9999", "item 101 999999", "item 161 1");
-	const [{ allShopID: bargain }] = (await ann.ask("CG_YJTREASURE_YJSHOPER")).last("GC_YJTREASURE_YJSHOPER");
+	const [{ allShopID: bargain }] = (await ann.request("CG_YJTREASURE_YJSHOPER")).last("GC_YJTREASURE_YJSHOPER");
 	const once: Request[] = [
 		["CG_YJTREASURE_BOXREWARD_OPEN", at(Slab.box)],
 		["CG_YJTREASURE_SOUL_SELECT", at(Slab.soul), 2],
@@ -171,7 +173,7 @@ test("what cannot be granted is refused and changes nothing", async () => {
 		["CG_COMBAT_BEGIN", "length", 10],
 		["CG_COMBAT_BEGIN", `${at(Slab.box)}`, 10],
 	];
-	const ask = (who: Client, [name, ...values]: Request) => who.ask(name, ...(values as RequestValues<typeof name>));
+	const ask = (who: Client, [name, ...values]: Request) => who.request(name, ...(values as RequestValues<typeof name>));
 	const snapshot = () => JSON.stringify([run(ann), bagOf(ann.player.role)]);
 	async function refused(request: Request) {
 		const before = snapshot();

@@ -102,7 +102,7 @@ export function ranks({ world, role, uuid }: Player) {
 		.top(BOARD_ROWS)
 		.flatMap((row) => {
 			const player = world.players.get(row.id);
-			return player ? rowOf(player.known, row) : [];
+			return player ? rowOf(player.readonlyRole, row) : [];
 		});
 	return message("GC_YJTREASURE_BILLBOARD", top, rowOf(role, relicBoard(world).rowOf(uuid)));
 }

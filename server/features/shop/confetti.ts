@@ -59,7 +59,7 @@ function page(player: Player, entry: Entry) {
 
 export const confettiFeature: Feature = {
 	feeds: { relicShop: page },
-	follow(player) {
+	afterChange(player) {
 		if (!player.isComputed) dropConfetti(player);
 	},
 	giftBuys: { relicShop: packs.buy },

@@ -10,10 +10,10 @@ import { systemDots } from "../town/systems";
 async function customer(...commands: string[]) {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 30", "wallet", ...commands);
-	const page = async (type: number) => (await ann.ask("CG_SHOP_QUERY", type)).last("GC_SHOP_QUERY");
+	const page = async (type: number) => (await ann.request("CG_SHOP_QUERY", type)).last("GC_SHOP_QUERY");
 	const buy = async (type: number, place: number, count = 1) => {
 		const { itemIndex, itemData } = (await page(type))[2][place];
-		return ann.ask("CG_SHOP_BUY", type, itemIndex, itemData.id, count);
+		return ann.request("CG_SHOP_BUY", type, itemIndex, itemData.id, count);
 	};
 	return { world, ann, page, buy, held: (id: number) => countOf(ann.player.role, id) };
 }
@@ -39,10 +39,10 @@ test("a refused purchase changes nothing", async () => {
 	const answers = [
 		await buy(2, 0),
 		await buy(2, 1, -1),
-		await ann.ask("CG_SHOP_BUY", 2, 16, 118, 1),
-		await ann.ask("CG_SHOP_BUY", 2, 1, 111, 1),
-		await ann.ask("CG_SHOP_BUY", 99, 16, 115, 1),
-		await ann.ask("CG_SHOP_REFRESH", 2),
+		await ann.request("CG_SHOP_BUY", 2, 16, 118, 1),
+		await ann.request("CG_SHOP_BUY", 2, 1, 111, 1),
+		await ann.request("CG_SHOP_BUY", 99, 16, 115, 1),
+		await ann.request("CG_SHOP_REFRESH", 2),
 	];
 	expect(answers.map(({ toasts }) => toasts.length)).toEqual(answers.map(() => 1));
 	expect(bagOf(ann.player.role)).toEqual(before);
@@ -51,8 +51,8 @@ test("a refused purchase changes nothing", async () => {
 
 test("refreshes are free, then paid, then over until the next day", async () => {
 	const { world, ann, page, held } = await customer("diamonds 1000");
-	for (let done = 0; done < 12; done++) await ann.ask("CG_SHOP_REFRESH", 1);
-	expect((await ann.ask("CG_SHOP_REFRESH", 1)).toasts).toEqual(["今日刷新次数已用完"]);
+	for (let done = 0; done < 12; done++) await ann.request("CG_SHOP_REFRESH", 1);
+	expect((await ann.request("CG_SHOP_REFRESH", 1)).toasts).toEqual(["今日刷新次数已用完"]);
 	expect([held(Item.diamonds), ...(await page(1)).slice(5)]).toEqual([800, 0, 2, 10, 10]);
 	world.time += DAY;
 	expect((await page(1)).slice(5)).toEqual([2, 2, 0, 10]);
@@ -74,7 +74,7 @@ test.each([
 
 test("gold is free once a day, and its dot shows that", async () => {
 	const { world, ann, held } = await customer("gold 0", "diamonds 59");
-	const take = async (offer: number) => (await ann.ask("CG_JINBI_EXCHANGE_DO", offer)).toasts;
+	const take = async (offer: number) => (await ann.request("CG_JINBI_EXCHANGE_DO", offer)).toasts;
 	expect(systemDots.shown(ann.player, 103)).toBe(1);
 	expect([await take(1), await take(1), await take(2), await take(2), await take(4)].flat()).toEqual([
 		"今日次数已用完",
@@ -84,5 +84,5 @@ test("gold is free once a day, and its dot shows that", async () => {
 	const gold = idleMinutes(ann.player.role, Item.gold, 60) + idleMinutes(ann.player.role, Item.gold, 180);
 	expect([held(Item.gold), held(Item.diamonds), systemDots.shown(ann.player, 103)]).toEqual([gold, 29, 0]);
 	world.time += DAY;
-	expect((await ann.ask("CG_JINBI_EXCHANGE_QUERY")).last("GC_JINBI_EXCHANGE_QUERY")[1]).toEqual([1, 5, 5]);
+	expect((await ann.request("CG_JINBI_EXCHANGE_QUERY")).last("GC_JINBI_EXCHANGE_QUERY")[1]).toEqual([1, 5, 5]);
 });

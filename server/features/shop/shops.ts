@@ -11,7 +11,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { pickWeighted } from "../../random";
-import { roleState, visitState } from "../../world/state";
+import { roleState, sessionState } from "../../world/state";
 import { gain, spend } from "../items/goods";
 import { itemData } from "../items/itemData";
 import { demandOpen } from "../town/systems";
@@ -29,7 +29,7 @@ const LimitType = { ever: 0, shelf: 1, week: 2 };
 
 const wares = table("ware", shops.goods);
 const shelvesOf = roleState("shops", () => ({ shelves: {} as Record<number, Shelf | undefined> }));
-const visitOf = visitState("shop", () => ({ type: 0 }));
+const visitOf = sessionState("shop", () => ({ type: 0 }));
 const freeRefreshes = limit("free shop refreshes", today);
 const paidRefreshes = limit("paid shop refreshes", today, "今日刷新次数已用完");
 

@@ -149,7 +149,7 @@ export const cardFeature: Feature = {
 		},
 		CG_PLAYER_JUBAO(player, uuid, _name, reasons) {
 			demand(/^[1-5](,[1-5]){0,4}$/.test(reasons), "请选择举报原因");
-			tellOwner(player, "reports", uuid, otherPlayer(player, uuid).known.name, reasons);
+			tellOwner(player, "reports", uuid, otherPlayer(player, uuid).readonlyRole.name, reasons);
 			player.send(message("GC_PLAYER_JUBAO"));
 		},
 		CG_CDK(player, text) {

@@ -19,19 +19,19 @@ const forged = (param: string) => `<on click='clickprophandle' param='${param}'>
 
 test("a private line reaches its two players alone, and a guild's line its members", async () => {
 	const { ann, bob, cat, annId, bobId } = await three();
-	expect(heard(await ann.ask("CG_CHAT", 4, "", bobId, "psst", 0))).toEqual(["psst"]);
-	expect([heard(await bob.news()), heard(await cat.news())]).toEqual([["psst"], []]);
+	expect(heard(await ann.request("CG_CHAT", 4, "", bobId, "psst", 0))).toEqual(["psst"]);
+	expect([heard(await bob.received()), heard(await cat.received())]).toEqual([["psst"], []]);
 	const record = async (reader: typeof ann) =>
-		(await reader.ask("CG_CHAT_FRIEND_RECORD_BY_FRIEND", annId)).last("GC_CHAT_FRIEND_RECORD_BY_FRIEND")[0];
+		(await reader.request("CG_CHAT_FRIEND_RECORD_BY_FRIEND", annId)).last("GC_CHAT_FRIEND_RECORD_BY_FRIEND")[0];
 	expect([await record(bob), await record(cat)]).toMatchObject([[{ msg: "psst", msgType: 4 }], []]);
-	expect((await cat.ask("CG_CHAT_RECORD_QUERY", 4)).last("GC_CHAT_RECORD_QUERY")[0]).toEqual([]);
+	expect((await cat.request("CG_CHAT_RECORD_QUERY", 4)).last("GC_CHAT_RECORD_QUERY")[0]).toEqual([]);
 
 	for (const member of [ann, bob]) await member.say("guild");
 	const fullest = "##11".repeat(5).padEnd(100, "a");
-	await ann.ask("CG_CHAT", 3, "", "", fullest, 0);
-	expect([heard(await bob.news()), heard(await cat.news())]).toEqual([[fullest], []]);
-	expect((await cat.ask("CG_CHAT", 3, "", annId, "mine", 0)).toasts).toEqual(["您当前还未加入公会"]);
-	expect((await cat.ask("CG_CHAT_RECORD_QUERY", 3)).last("GC_CHAT_RECORD_QUERY")[0]).toEqual([]);
+	await ann.request("CG_CHAT", 3, "", "", fullest, 0);
+	expect([heard(await bob.received()), heard(await cat.received())]).toEqual([[fullest], []]);
+	expect((await cat.request("CG_CHAT", 3, "", annId, "mine", 0)).toasts).toEqual(["您当前还未加入公会"]);
+	expect((await cat.request("CG_CHAT_RECORD_QUERY", 3)).last("GC_CHAT_RECORD_QUERY")[0]).toEqual([]);
 });
 
 test("nothing typed becomes markup or an argument, and only a true mention keeps its tags", async () => {
@@ -40,8 +40,8 @@ test("nothing typed becomes markup or an argument, and only a true mention keeps
 	const marks = [..."<>&^|\\n{1}'", "||", "&lt;", "<br/>", "<img src='s11'/>", forged("1&jijie"), "\n"];
 	const lines = marks.flatMap((mark) => [`.${mark}${mark[0]}{1}|`, `${mention(`a${mark}^`).slice(0, 60)}.`]);
 	for (const line of [...lines, `.${mention("bob")}`]) {
-		await ann.ask("CG_CHAT", 1, "", "", line, 0);
-		const [run, ...others] = parseRich(heard(await bob.news())[0]);
+		await ann.request("CG_CHAT", 1, "", "", line, 0);
+		const [run, ...others] = parseRich(heard(await bob.received())[0]);
 		// Marks that the wire would act on come as their wide twins.
 		expect([run.text.normalize("NFKC"), run.marks, others]).toEqual([line.replaceAll("\n", " "), {}, []]);
 	}
@@ -49,14 +49,14 @@ test("nothing typed becomes markup or an argument, and only a true mention keeps
 
 test("what cannot be said is refused", async () => {
 	const { ann, bob, cat, annId, bobId } = await three();
-	await bob.ask("CG_FRIEND_BLACK_ADD", annId);
-	await cat.ask("CG_SETTING_SYSTEM", 2);
+	await bob.request("CG_FRIEND_BLACK_ADD", annId);
+	await cat.request("CG_SETTING_SYSTEM", 2);
 	// Who could not hear the answer may not ask.
 	for (const [writer, reason] of [
 		[bob, "对方在您的黑名单中"],
 		[cat, "您已屏蔽私聊信息，请先在系统设置中关闭"],
 	] as const)
-		expect((await writer.ask("CG_CHAT", 4, "", annId, "hi", 0)).toasts).toEqual([reason]);
+		expect((await writer.request("CG_CHAT", 4, "", annId, "hi", 0)).toasts).toEqual([reason]);
 	for (const [channel, to, line, kind, reason] of [
 		[2, "", "hi", 0, "系统频道无法发言"],
 		[1, "", " \n ", 0, "不能发送空信息"],
@@ -67,7 +67,7 @@ test("what cannot be said is refused", async () => {
 		[4, cat.player.uuid, "hi", 0, "对方已屏蔽私聊"],
 		[1, "", forged(`2&0&168&${annId}&item`), 7, "道具不存在"],
 	] as const) {
-		const answers = await ann.ask("CG_CHAT", channel, "", to, line, kind);
+		const answers = await ann.request("CG_CHAT", channel, "", to, line, kind);
 		expect([answers.toasts, heard(answers)]).toEqual([[reason], []]);
 	}
 });
@@ -76,51 +76,51 @@ test("what came while the player was away, and any private line, is unread until
 	const { world, ann, bob, annId, bobId } = await three();
 	await ann.say("seen");
 	bob.close();
-	await ann.news();
-	for (let line = 0; line < 101; line++) await ann.ask("CG_CHAT", 5, "", "", `${line}${"&".repeat(97)}`, 0);
-	await ann.ask("CG_CHAT", 4, "", bobId, "psst", 0);
+	await ann.received();
+	for (let line = 0; line < 101; line++) await ann.request("CG_CHAT", 5, "", "", `${line}${"&".repeat(97)}`, 0);
+	await ann.request("CG_CHAT", 4, "", bobId, "psst", 0);
 	world.restart();
 
 	const back = await world.join("bob");
 	const ask = async (channel: number) => {
-		const [lines, counts] = (await back.ask("CG_CHAT_RECORD_QUERY", channel)).last("GC_CHAT_RECORD_QUERY");
+		const [lines, counts] = (await back.request("CG_CHAT_RECORD_QUERY", channel)).last("GC_CHAT_RECORD_QUERY");
 		return [lines.length, counts.map(({ notRead }) => notRead)];
 	};
 	expect(await ask(1)).toEqual([1, [0, 0, 0, 1, 99]]);
 	expect(await ask(5)).toEqual([60, [0, 0, 0, 1, 0]]);
 	expect(heard(back.push)).toEqual(["psst"]);
-	const partners = await back.ask("CG_CHAT_FRIEND_RECORD_QUERY");
+	const partners = await back.request("CG_CHAT_FRIEND_RECORD_QUERY");
 	expect(partners.last("GC_CHAT_FRIEND_RECORD")[0]).toMatchObject([{ uuid: annId }]);
-	await back.ask("CG_CHAT_FRIEND_RECORD_BY_FRIEND", annId);
+	await back.request("CG_CHAT_FRIEND_RECORD_BY_FRIEND", annId);
 	expect(await ask(1)).toEqual([1, [0, 0, 0, 0, 0]]);
-	await (await world.join("ann")).ask("CG_CHAT", 4, "", bobId, "hey", 0);
+	await (await world.join("ann")).request("CG_CHAT", 4, "", bobId, "hey", 0);
 	expect(await ask(1)).toEqual([1, [0, 0, 0, 1, 0]]);
 });
 
 test("a link is built anew from what the sender has, and a shared replay is kept", async () => {
 	const { world, ann, bob, annId, bobId } = await three();
 	await ann.say("item 118 3");
-	const [item] = heard(await ann.ask("CG_CHAT", 1, "", "", forged(`9&9&118&${bobId}&item`), 7));
+	const [item] = heard(await ann.request("CG_CHAT", 1, "", "", forged(`9&9&118&${bobId}&item`), 7));
 	expect(linkIn(item, "item")).toEqual({ code: "2", index: "0", id: "118", owner: annId });
 	expect(plainText(item)).toMatch(/^\[\p{sc=Han}+\*3\]$/u);
 
-	expect((await ann.ask("CG_CHAT_COMBAT_SHARE", 1, forged("14&battle"), 0)).toasts).toEqual(["录像已过期"]);
-	expect((await ann.ask("CG_CHAT_COMBAT_SHARE", 1, forged("4&v9&zhanbao"), 1)).toasts).toEqual(["战报已过期"]);
-	await ann.ask("CG_COMBAT_BEGIN", bobId, 14);
-	const [{ msg, videoUuid }] = (await ann.ask("CG_CHAT_COMBAT_SHARE", 1, forged("14&battle"), 0)).last("GC_CHAT");
+	expect((await ann.request("CG_CHAT_COMBAT_SHARE", 1, forged("14&battle"), 0)).toasts).toEqual(["录像已过期"]);
+	expect((await ann.request("CG_CHAT_COMBAT_SHARE", 1, forged("4&v9&zhanbao"), 1)).toasts).toEqual(["战报已过期"]);
+	await ann.request("CG_COMBAT_BEGIN", bobId, 14);
+	const [{ msg, videoUuid }] = (await ann.request("CG_CHAT_COMBAT_SHARE", 1, forged("14&battle"), 0)).last("GC_CHAT");
 	expect(plainText(msg)).toMatch(/^我分享了\[切磋]战报：\[ann](\(胜\)VS\[bob]|VS\[bob]\(胜\))，点击观看 $/);
 	world.time += 9 * DAY;
-	expect((await bob.ask("CG_COMBAT_LOOK_VIDEO", videoUuid, 14)).names).toContain("GC_COMBAT_FINISH");
+	expect((await bob.request("CG_COMBAT_LOOK_VIDEO", videoUuid, 14)).names).toContain("GC_COMBAT_FINISH");
 });
 
 test("a five-star summon is news to all others, and so is a computed player's luck now and then", async () => {
 	const { world, ann, bob } = await three();
 	const newsOf = (answers: Answers) => answers.all("GC_CHAT_PAOMA").map(([{ msg }]) => msg);
 	for (const line of ["item 118 1", "luck 5"]) await ann.say(line);
-	expect(newsOf(await ann.ask("CG_DRAWCARD_OP", 2, 1, 1, 0))).toEqual([]);
-	expect(newsOf(await bob.news())).toEqual([expect.stringContaining("ann")]);
+	expect(newsOf(await ann.request("CG_DRAWCARD_OP", 2, 1, 1, 0))).toEqual([]);
+	expect(newsOf(await bob.received())).toEqual([expect.stringContaining("ann")]);
 	world.time += DAY;
-	expect(newsOf(await ann.ask("CG_DRAWCARD_QUERY"))).toEqual([]);
+	expect(newsOf(await ann.request("CG_DRAWCARD_QUERY"))).toEqual([]);
 	world.time += 16 * MINUTE;
-	expect(newsOf(await ann.ask("CG_DRAWCARD_QUERY"))).toHaveLength(1);
+	expect(newsOf(await ann.request("CG_DRAWCARD_QUERY"))).toHaveLength(1);
 });

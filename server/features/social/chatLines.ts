@@ -5,7 +5,7 @@ import { social } from "../../../catalogue";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { roleState, sharedState, visitState } from "../../world/state";
+import { roleState, sessionState, sharedState } from "../../world/state";
 import type { World } from "../../world/World";
 import { membershipOf } from "../guild/state";
 import { roleBase, SERVER_NAME } from "../player/role";
@@ -35,7 +35,7 @@ export const chatOf = roleState("chat", () => ({
 	seen: {} as Record<string, number | undefined>,
 }));
 /** The partner whose record was asked last. */
-export const talkOf = visitState("private chat", () => ({ partner: "" }));
+export const talkOf = sessionState("private chat", () => ({ partner: "" }));
 
 const guildOf = (player: Player) => membershipOf.peek(player).guild;
 const guildHistory = (guildId: string) => `${Channel.guild}/${guildId}`;

@@ -34,7 +34,7 @@ const fought =
 	};
 
 const samples: Sample[] = [
-	(speaker, { known }) => [mentionOf(known.name) + speaker.pick(chatter)],
+	(speaker, { readonlyRole }) => [mentionOf(readonlyRole.name) + speaker.pick(chatter)],
 	(speaker) => [heroLine(speaker, heroesOf(speaker.role).bag[0])],
 	({ uuid }) => [worded((translate) => itemLink(uuid, itemData(Item.diamonds, 88), translate))],
 	fought(duelLine),

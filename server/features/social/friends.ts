@@ -3,7 +3,7 @@ import { FriendNet } from "../../../assets/Script/net/NetData";
 import { social } from "../../../catalogue";
 import { daily } from "../../calendar";
 import { count } from "../../common/counters";
-import { inform } from "../../common/mail";
+import { toastOrMail } from "../../common/mail";
 import type { Feature } from "../../Feature";
 import { message, toast } from "../../message";
 import type { Player } from "../../Player";
@@ -23,7 +23,7 @@ const rules = social.friends;
 
 /** Kept apart from the friendship: ending and renewing it gives no second heart. */
 const todayOf = roleState("hearts today", () => ({ given: [] as string[], collected: [] as string[] }), {
-	anew: daily(0),
+	reset: daily(0),
 });
 
 function friendNet(viewer: Player, other: Player) {
@@ -78,7 +78,7 @@ function befriend(one: Player, other: Player) {
 
 function accept(player: Player, asker: Player) {
 	befriend(player, asker);
-	inform(asker, "好友", `{1}成为了您的好友||${player.known.name}`);
+	toastOrMail(asker, "好友", `{1}成为了您的好友||${player.readonlyRole.name}`);
 }
 
 function part(one: Player, other: Player) {
@@ -119,8 +119,9 @@ function friendNamed(player: Player, uuid: string) {
 
 function strangers(player: Player) {
 	const { friends, blacklist } = contactsOf(player.role);
-	const isStranger = ({ uuid, known }: Player) => known.name && ![player.uuid, ...friends, ...blacklist].includes(uuid);
-	const distance = ({ known }: Player) => Math.abs(known.level - player.known.level);
+	const isStranger = ({ uuid, readonlyRole }: Player) =>
+		readonlyRole.name && ![player.uuid, ...friends, ...blacklist].includes(uuid);
+	const distance = ({ readonlyRole }: Player) => Math.abs(readonlyRole.level - player.readonlyRole.level);
 	return [...player.world.players.values()].filter(isStranger).sort((a, b) => distance(a) - distance(b));
 }
 
@@ -198,7 +199,7 @@ export const friendsFeature: Feature = {
 		CG_FRIEND_FIND(player, text) {
 			const wanted = text.trim().toLowerCase();
 			demand(wanted, "请输入玩家名称");
-			const nameOf = ({ known }: Player) => known.name.toLowerCase();
+			const nameOf = ({ readonlyRole }: Player) => readonlyRole.name.toLowerCase();
 			const found = strangers(player).filter((other) => nameOf(other).includes(wanted));
 			player.send(message("GC_FRIEND_FIND", netsOf(player, realFirst(found).slice(0, rules.found))));
 			const isMeant = (name: string) => (found.length > 0 ? name === wanted : name.includes(wanted));

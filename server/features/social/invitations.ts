@@ -23,7 +23,7 @@ const claims = limit("invitations", ever, "还未达成领取条件");
 
 const invited = (player: Player) => invitedBy.peek(player).map((uuid) => playerNamed(player, uuid));
 const reached = (player: Player, power: number) =>
-	Math.min(most, invited(player).filter(({ known }) => known.power >= power).length);
+	Math.min(most, invited(player).filter(({ readonlyRole }) => readonlyRole.power >= power).length);
 
 function stateText(reachers: number, claimed: number) {
 	if (reachers > claimed) return "领取";
@@ -53,7 +53,9 @@ function page(player: Player) {
 /** At the creation of a role. The code is the inviter's number; an empty one passes. */
 export function enterInvitation(newcomer: Player, code: string) {
 	if (!code.trim()) return;
-	const inviter = [...newcomer.world.players.values()].find(({ known }) => String(known.identity) === code.trim());
+	const inviter = [...newcomer.world.players.values()].find(
+		({ readonlyRole }) => String(readonlyRole.identity) === code.trim(),
+	);
 	demand(inviter && inviter !== newcomer, "推荐码不存在");
 	invitedBy(inviter.role).push(newcomer.uuid);
 }

@@ -21,10 +21,13 @@ const PACE = 32 * MINUTE;
 export function tellSummon(player: Player, heroId: number) {
 	const { name, star } = heroes.get(heroId);
 	if (star < TOP_STAR) return;
-	const line = PAOMA_ITEM.of({ msgType: NEWS, msg: `恭喜{1}召唤出五星英雄{2}！||${player.known.name}||${name}` });
+	const line = PAOMA_ITEM.of({
+		msgType: NEWS,
+		msg: `恭喜{1}召唤出五星英雄{2}！||${player.readonlyRole.name}||${name}`,
+	});
 	for (const other of player.world.online) {
 		// Nothing runs across the prologue, after which a role gets its name.
-		if (other !== player && other.known.name) other.send(message("GC_CHAT_PAOMA", line));
+		if (other !== player && other.readonlyRole.name) other.send(message("GC_CHAT_PAOMA", line));
 	}
 }
 

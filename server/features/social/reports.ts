@@ -19,7 +19,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { drawDistinct } from "../../random";
-import { roleState, sharedState, visitState, worldState } from "../../world/state";
+import { roleState, sessionState, sharedState, worldState } from "../../world/state";
 import type { World } from "../../world/World";
 import { type BattleMode, battleOf, type Setup, showReplay } from "../battle/battles";
 import type { Team } from "../battle/Fight";
@@ -142,7 +142,7 @@ function matching(player: Player, tab: number, filter: number) {
 }
 
 /** The list that the client has asked for last: its likes are those of one day. */
-const lookedAt = visitState("report list", () => ({ list: [] as number[] }));
+const lookedAt = sessionState("report list", () => ({ list: [] as number[] }));
 
 const likesLeft = (player: Player) => LIKES_A_DAY - likes.used(player);
 
@@ -185,7 +185,7 @@ function sampleReports(player: Player, each = 6) {
 	const others = computedPlayers(world);
 	const own = Math.max(
 		0,
-		others.findIndex(({ known }) => known.power >= player.known.power),
+		others.findIndex(({ readonlyRole }) => readonlyRole.power >= player.readonlyRole.power),
 	);
 	for (const type of TAB_TYPES) {
 		for (const [at, place] of drawDistinct(

@@ -1,7 +1,7 @@
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { BgAndLh, ChenghaoNet } from "../../../assets/Script/net/NetData";
 import { looks } from "../../../catalogue";
-import { inform } from "../../common/mail";
+import { toastOrMail } from "../../common/mail";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -51,7 +51,7 @@ export function withdraw(player: Player, id: number) {
 	takeOut(seenOf(role), id);
 	const kind = EARNED_KINDS.find((earned) => inUse(role, earned) === id);
 	if (!kind) return;
-	inform(player, "装饰到期", `${LOST[kind]}||${CHOICES[kind]?.find((choice) => choice.id === id)?.name}`);
+	toastOrMail(player, "装饰到期", `${LOST[kind]}||${CHOICES[kind]?.find((choice) => choice.id === id)?.name}`);
 	if (kind === Look.title) delete looksOf(role)[kind];
 	else looksOf(role)[kind] = looks.frames[0].id;
 	tellLook(player, kind);

@@ -13,14 +13,14 @@ const IN_THE_LIST = 20;
 /** The others by chapter: real ones first, then the furthest. */
 function travellers({ world, uuid }: Player) {
 	const others = [...world.players.values()]
-		.filter((other) => other.uuid !== uuid && other.known.name)
+		.filter((other) => other.uuid !== uuid && other.readonlyRole.name)
 		.map((other) => ({ other, won: storyOf.peek(other).won }))
 		.sort((a, b) => Number(a.other.isComputed) - Number(b.other.isComputed) || b.won - a.won);
 	return (chapter: number, most: number) =>
 		others
 			.filter(({ won }) => stageAfter(won).chapter === chapter)
 			.slice(0, most)
-			.map(({ other }) => roleBase(other.known));
+			.map(({ other }) => roleBase(other.readonlyRole));
 }
 
 function chapters(player: Player) {

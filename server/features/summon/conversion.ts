@@ -5,7 +5,7 @@ import type { Rules } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { visitState } from "../../world/state";
+import { sessionState } from "../../world/state";
 import { changeKind } from "../heroes/changes";
 import { heroesOf, heroSimple, ownHero } from "../heroes/heroes";
 import { demandIdle } from "../heroes/materials";
@@ -15,7 +15,7 @@ import { demandOpen } from "../town/systems";
 import { heroesOfStar, TOP_STAR } from "./odds";
 
 /** The hero that was last asked about, and the template offered for it. */
-const offerOf = visitState("conversion", () => ({ uuid: "", id: 0 }));
+const offerOf = sessionState("conversion", () => ({ uuid: "", id: 0 }));
 
 function priceAt(player: Player, star: number) {
 	const row = summon.convert.find((one) => one.star === star);

@@ -77,9 +77,9 @@ test.each([
 	[4, [4, 5]],
 ])("fate choice %i previews the pool that it draws from, and leaves a crystal", async (choice, camps) => {
 	const { ann, rolled, held } = await summoner("item 124 1");
-	const listed = (await ann.ask("CG_XIANZHI_DETAIL", choice)).last("GC_XIANZHI_DETAIL")[0].map(({ id }) => id);
+	const listed = (await ann.request("CG_XIANZHI_DETAIL", choice)).last("GC_XIANZHI_DETAIL")[0].map(({ id }) => id);
 	expect(new Set(rolled(FATE, 0, camps, 5000))).toEqual(new Set(listed));
-	const [, [hero]] = (await ann.ask("CG_XIANZHI_ZHAOHUAN_DO", choice, 1, 0)).last("GC_XIANZHI_ZHAOHUAN_DO");
+	const [, [hero]] = (await ann.request("CG_XIANZHI_ZHAOHUAN_DO", choice, 1, 0)).last("GC_XIANZHI_ZHAOHUAN_DO");
 	expect(listed).toContain(hero.body);
 	expect([hero.itemData.map(({ id }) => id), held(124, 125)]).toEqual([
 		[hero.body, 125],
@@ -90,7 +90,7 @@ test.each([
 test("a ten-draw takes scrolls first, then diamonds, and is saved before it is told", async () => {
 	const { world, ann, held, bag } = await summoner("diamonds 5000", "item 118 4");
 	const [[scrolls], before] = [held(118), bag().length];
-	const answers = await ann.ask("CG_DRAWCARD_OP", 2, 2, 0, 0);
+	const answers = await ann.request("CG_DRAWCARD_OP", 2, 2, 0, 0);
 	const [{ heros, jifen }, entry] = answers.last("GC_DRAWCARD_OP");
 	expect([held(118, 102), jifen, entry.leftFreeCnt]).toEqual([[0, 5000 - 200 * (10 - scrolls)], 100, 1]);
 	expect(heros.map(({ body }) => body)).toContain(summon.rules.firstTen[0]);
@@ -104,10 +104,10 @@ test("free draws are stored up to their limit, and come back one by one", async 
 	const { world, ann, held } = await summoner();
 	const before = held(117);
 	const free = async () => {
-		const [[{ leftFreeCnt, leftFreeTime }]] = (await ann.ask("CG_DRAWCARD_QUERY")).last("GC_DRAWCARD_QUERY");
+		const [[{ leftFreeCnt, leftFreeTime }]] = (await ann.request("CG_DRAWCARD_QUERY")).last("GC_DRAWCARD_QUERY");
 		return [leftFreeCnt, leftFreeTime];
 	};
-	for (let i = 0; i < NORMAL.free; i++) await ann.ask("CG_DRAWCARD_OP", 1, 1, 0, 0);
+	for (let i = 0; i < NORMAL.free; i++) await ann.request("CG_DRAWCARD_OP", 1, 1, 0, 0);
 	expect([await free(), held(117)]).toEqual([[0, NORMAL.every], before]);
 	world.time += NORMAL.every + 10;
 	expect(await free()).toEqual([1, NORMAL.every - 10]);
@@ -127,17 +127,17 @@ test.each<[string, string, [number, number, number, number], string]>([
 	const { ann, held, bag } = await summoner(command);
 	const state = () => JSON.stringify([held(102, 117, 118, 119, 124), bag(), summonOf(ann.player.role)]);
 	const before = state();
-	expect((await ann.ask("CG_DRAWCARD_OP", ...request)).toasts).toEqual([expect.stringContaining(reason)]);
+	expect((await ann.request("CG_DRAWCARD_OP", ...request)).toasts).toEqual([expect.stringContaining(reason)]);
 	expect(state()).toBe(before);
 });
 
 test("a conversion goes round the camp for free, and is paid once for the offer that stands", async () => {
 	const { ann, held, bag } = await summoner("diamonds 2000", "hero 104001 1 5", "hero 105009 90 6");
 	const [lesser, hero] = structuredClone(bag().slice(-2));
-	const take = () => ann.ask("CG_XIANZHI_ZHIHUAN_DO", hero.id, hero.index);
+	const take = () => ann.request("CG_XIANZHI_ZHIHUAN_DO", hero.id, hero.index);
 	const offer = async () =>
-		(await ann.ask("CG_XIANZHI_ZHIHUAN_QUERY", hero.id, hero.index)).last("GC_XIANZHI_ZHIHUAN_QUERY")[2].id;
-	expect((await ann.ask("CG_XIANZHI_ZHIHUAN_QUERY", lesser.id, lesser.index)).toasts).toHaveLength(1);
+		(await ann.request("CG_XIANZHI_ZHIHUAN_QUERY", hero.id, hero.index)).last("GC_XIANZHI_ZHIHUAN_QUERY")[2].id;
+	expect((await ann.request("CG_XIANZHI_ZHIHUAN_QUERY", lesser.id, lesser.index)).toasts).toHaveLength(1);
 	expect((await take()).toasts).toEqual(["请先查看转换结果"]);
 	expect([await offer(), await offer()]).toEqual([105010, 105004]);
 	await take();

@@ -39,7 +39,7 @@ function page(player: Player, justReached = 0) {
 
 export const dailyTasksFeature: Feature = {
 	dots: { [System.tasks]: (player) => dailyTasks.canClaim(player) || boxes.canClaim(player) },
-	follow(player) {
+	afterChange(player) {
 		if (!player.isOnline || !isOpen(player, System.tasks)) return;
 		// Having logged in is no news.
 		const task = dailyTasks.justReached(player).findLast(({ counter }) => counter !== "login");

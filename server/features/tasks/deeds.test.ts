@@ -12,33 +12,33 @@ test("the goals' counters move by the deeds that they name", async () => {
 	const weapon = Math.max(...bagOf(ann.player.role).equip.map((piece) => piece.index));
 
 	async function fight(type: number, parameter = "") {
-		await ann.ask("CG_COMBAT_BEGIN", parameter, type);
-		return ann.ask("CG_COMBAT_CLIENT_FINISH", type);
+		await ann.request("CG_COMBAT_BEGIN", parameter, type);
+		return ann.request("CG_COMBAT_CLIENT_FINISH", type);
 	}
 	async function duel() {
-		const [[rival]] = (await ann.ask("CG_JJC_TARGET_FIND", 0)).last("GC_JJC_TARGET_FIND");
+		const [[rival]] = (await ann.request("CG_JJC_TARGET_FIND", 0)).last("GC_JJC_TARGET_FIND");
 		return fight(2, rival.roleBase.uuid);
 	}
 	async function shop() {
-		const [, , [ware]] = (await ann.ask("CG_SHOP_QUERY", 1)).last("GC_SHOP_QUERY");
-		return ann.ask("CG_SHOP_BUY", 1, ware.itemIndex, ware.itemData.id, 1);
+		const [, , [ware]] = (await ann.request("CG_SHOP_QUERY", 1)).last("GC_SHOP_QUERY");
+		return ann.request("CG_SHOP_BUY", 1, ware.itemIndex, ware.itemData.id, 1);
 	}
-	const deeds: [counters: string[], deed: () => ReturnType<typeof ann.ask>][] = [
-		[["hang"], () => ann.ask("CG_BATTLE_HANG_GET")],
+	const deeds: [counters: string[], deed: () => ReturnType<typeof ann.request>][] = [
+		[["hang"], () => ann.request("CG_BATTLE_HANG_GET")],
 		[["battle", "stage"], () => fight(1)],
-		[["sweep"], () => ann.ask("CG_BATTLE_MOPUP_FIGHT")],
-		[["levelup", "gold"], () => ann.ask("CG_HERO_LEVEL_UP", id, index)],
-		[["gear"], () => ann.ask("CG_HERO_EQUIP_PUTON", id, index, weapon)],
-		[["summon", "summonHigh"], () => ann.ask("CG_DRAWCARD_OP", 2, 1, 0, 0)],
-		[["summon", "summonFate"], () => ann.ask("CG_XIANZHI_ZHAOHUAN_DO", 1, 1, 0)],
+		[["sweep"], () => ann.request("CG_BATTLE_MOPUP_FIGHT")],
+		[["levelup", "gold"], () => ann.request("CG_HERO_LEVEL_UP", id, index)],
+		[["gear"], () => ann.request("CG_HERO_EQUIP_PUTON", id, index, weapon)],
+		[["summon", "summonHigh"], () => ann.request("CG_DRAWCARD_OP", 2, 1, 0, 0)],
+		[["summon", "summonFate"], () => ann.request("CG_XIANZHI_ZHAOHUAN_DO", 1, 1, 0)],
 		[["copy"], () => fight(7, "101")],
-		[["copy"], () => ann.ask("CG_COPY_CHALLENGE_SAODANG", 101)],
+		[["copy"], () => ann.request("CG_COPY_CHALLENGE_SAODANG", 101)],
 		[["towerFight", "tower"], () => fight(6, "1|0")],
 		[["arena"], duel],
-		[["heart"], () => ann.ask("CG_FRIEND_HEARTONETOUCH")],
+		[["heart"], () => ann.request("CG_FRIEND_HEARTONETOUCH")],
 		[["buy"], shop],
-		[["diamond"], () => ann.ask("CG_TEQUANSHOP_BUY", 1)],
-		[["donate"], () => ann.ask("CG_UNION_DONATE_DO", 1)],
+		[["diamond"], () => ann.request("CG_TEQUANSHOP_BUY", 1)],
+		[["donate"], () => ann.request("CG_UNION_DONATE_DO", 1)],
 		[["guildBoss"], () => fight(11, "1")],
 		[["recharge"], () => ann.say("charge 1")],
 		[["login"], () => ann.say("days 1")],

@@ -45,7 +45,7 @@ function levelPage(player: Player) {
 		const { id, need, state, reward } = gift;
 		return ChongJiData.of({ id, state, maxLv: need, desc: goalWords(gift).desc, item: rewardList(reward) });
 	});
-	return message("GC_PRESENT_CHONGJI_QUERY", player.known.level, rows);
+	return message("GC_PRESENT_CHONGJI_QUERY", player.readonlyRole.level, rows);
 }
 
 function giftPage(player: Player) {

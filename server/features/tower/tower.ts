@@ -9,7 +9,7 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
-import { visitState } from "../../world/state";
+import { sessionState } from "../../world/state";
 import type { World } from "../../world/World";
 import { type BattleMode, type Setup, settleBattle, showReplay } from "../battle/battles";
 import { bestWins, fileWin } from "../battle/bestWins";
@@ -48,7 +48,7 @@ interface Attempt {
 }
 
 /** The floor whose page the client holds. */
-const lookedAt = visitState("tower floor", () => ({ floor: 0 }));
+const lookedAt = sessionState("tower floor", () => ({ floor: 0 }));
 
 const placeOf = (floor: number) => `floor ${floor}`;
 
@@ -129,7 +129,7 @@ export const towerFeature: Feature = {
 	rankings: { [BoardKind.tower]: roleRanking(System.tower, towerBoard) },
 	grow: (player, { level, stage }) =>
 		setCleared(player, level < systems.get(System.tower).lv ? 0 : Math.floor(stage * tower.floorsAStage)),
-	follow(player) {
+	afterChange(player) {
 		if (king.isClaimed(player, 1)) award(player, tower.title);
 	},
 	newDay(player) {

@@ -36,7 +36,7 @@ const guards = Array.from({ length: TOP_FLOOR }, (_, at) => guardsOf(at + 1));
 
 const cardOf = (world: World, uuid: string) => {
 	const player = world.players.get(uuid);
-	return player ? [roleBase(player.known)] : [];
+	return player ? [roleBase(player.readonlyRole)] : [];
 };
 
 export function towerPage(player: Player) {

@@ -3,7 +3,7 @@ import { sendPanelDots } from "./operations";
 import { sendSystemDots } from "./systems";
 
 export const dotsFeature: Feature = {
-	follow(player) {
+	afterChange(player) {
 		if (!player.isOnline) return;
 		sendSystemDots(player);
 		sendPanelDots(player);

@@ -8,7 +8,7 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
-import { roleState, visitState } from "../../world/state";
+import { roleState, sessionState } from "../../world/state";
 import { isOpen } from "./systems";
 
 export type Entry = (typeof operations.entries)[number];
@@ -43,7 +43,7 @@ const operationsOf = roleState("operations", () => ({
 }));
 
 /** What the client has been told is on show, and the groups that it has asked for. */
-const visitOf = visitState("operations", () => ({ onShow: "", groups: [] as number[] }));
+const visitOf = sessionState("operations", () => ({ onShow: "", groups: [] as number[] }));
 
 /** Events for newcomers count from the role's first day; all others start anew each week. */
 export function eventTime({ role, now }: Player, days = 0) {
@@ -52,13 +52,14 @@ export function eventTime({ role, now }: Player, days = 0) {
 	return { startTime, endTime, leftTime: Math.max(0, endTime - now) };
 }
 
-const isUnlocked = (player: Player, { need }: Entry) => player.world.settings.unlockAll || player.known.level >= need;
+const isUnlocked = (player: Player, { need }: Entry) =>
+	player.world.settings.unlockAll || player.readonlyRole.level >= need;
 
 const isRunning = (player: Player, entry: Entry) =>
 	isUnlocked(player, entry) &&
 	// Nothing has been merged into this server: only developers see the event.
 	(entry.group !== PanelId.merger || player.world.settings.developer) &&
-	(entry.days === 0 || player.now < player.known.createTime + entry.days * DAY);
+	(entry.days === 0 || player.now < player.readonlyRole.createTime + entry.days * DAY);
 
 function entriesBy(key: "panel" | "group") {
 	const found = new Map<number, Entry[]>();
@@ -222,7 +223,7 @@ export const operationsFeature: Feature = {
 		player.send(message("GC_YUNYING_FIRST_BANNER_QUERY", operationsOf(player.role).firstPanel));
 	},
 	newDay: tellAnew,
-	follow(player) {
+	afterChange(player) {
 		if (player.isOnline && visitOf(player).onShow !== allOnShow(player)) tellAnew(player);
 	},
 	rules: {

@@ -10,7 +10,7 @@ import {
 } from "../../../assets/Script/net/NetData";
 import { BaptismAct, BaptismPay } from "../../../assets/Script/ui/TreasurePanel/TreasureDefine";
 import { growth, heroes } from "../../../catalogue";
-import { rollAnew, saveRoll } from "../../common/unsavedRoll";
+import { reroll, saveRoll } from "../../common/unsavedRoll";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -144,7 +144,7 @@ function baptise(player: Player, act: number, index: number, way: number) {
 		demand(act === BaptismAct.roll && (way === BaptismPay.item || way === BaptismPay.diamonds));
 		const price = way === BaptismPay.item ? baptism.need : [[Item.diamonds, baptism.diamonds]];
 		const [, low, high] = baptism.rolls[index - 1];
-		rollAnew(player, part, price, { value: low + Math.floor(player.world.random() * (high - low + 1)) });
+		reroll(player, part, price, { value: low + Math.floor(player.world.random() * (high - low + 1)) });
 	}
 	dragon.part = index;
 	player.send(baptismPage(dragon));

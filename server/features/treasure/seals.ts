@@ -21,7 +21,7 @@ import { demandOpen, isOpen } from "../town/systems";
 type Chapter = (typeof tasks.seals)[number];
 
 const rows = tasks.seals.flatMap((chapter) => chapter.tasks.map((task) => ({ ...task, chapter })));
-const isChapterOpen = ({ known }: Player, { need }: Chapter) => known.level >= need;
+const isChapterOpen = ({ readonlyRole }: Player, { need }: Chapter) => readonlyRole.level >= need;
 const seals = goals("seals", rows, { isOpen: (player, { chapter }) => isChapterOpen(player, chapter) });
 
 const claimedBy = (role: Role) => seals.claimedIds(ownerOf(role));
@@ -114,7 +114,7 @@ export const sealsFeature: Feature = {
 	bonus: sealAttrs,
 	counters: { seal: (player) => seals.claimedIds(player).length },
 	dots: { [System.seals]: seals.canClaim, [System.dragon]: canWakeDragon },
-	follow(player) {
+	afterChange(player) {
 		// What is reached while the screen is still closed waits there without a word.
 		const reached = seals.justReached(player);
 		if (reached.length === 0 || !isOpen(player, System.seals)) return;

@@ -17,7 +17,7 @@ const attack = ({ player: { role } }: Client) => {
 
 test("a seal is told once and pays once; the last of a chapter adds the badge", async () => {
 	const ann = await new TestWorld().join("ann", "level 28", "diamonds 0");
-	const claim = (task: number) => ann.ask("CG_CHENGJIU_GET", task);
+	const claim = (task: number) => ann.request("CG_CHENGJIU_GET", task);
 	expect((await claim(102)).toasts).toEqual(["还未达成领取条件"]);
 	expect((await ann.say("seal 102")).last("GC_CHENGJIU_SET").slice(0, 2)).toEqual([1, 102]);
 	expect(systemDots.shown(ann.player, 2001)).toBe(1);
@@ -38,15 +38,15 @@ test("a seal is told once and pays once; the last of a chapter adds the badge", 
 		true,
 		0,
 	]);
-	const [, chapters, , shown] = (await ann.ask("CG_CHENGJIU_QUERY", 0, 1)).last("GC_CHENGJIU_QUERY");
+	const [, chapters, , shown] = (await ann.request("CG_CHENGJIU_QUERY", 0, 1)).last("GC_CHENGJIU_QUERY");
 	expect([shown, chapters.slice(0, 5).map(({ state }) => state)]).toEqual([2, [2, 1, 1, 1, 0]]);
 });
 
 test("a goal of a locked chapter, and a sealed dragon, give nothing", async () => {
 	const ann = await new TestWorld().join("ann", "level 28", "heroes 1", "item 116 99");
-	expect((await ann.ask("CG_CHENGJIU_GET", 501)).toasts).toEqual(["还未达成领取条件"]);
-	expect((await ann.ask("CG_MOSHOU_LVUP_UP", 0)).toasts).toEqual(["守护之龙尚未解封"]);
-	const [skills] = (await ann.ask("CG_MOSHOU_COMBAT_SKILL_QUERY", 1)).last("GC_MOSHOU_COMBAT_SKILL_QUERY");
+	expect((await ann.request("CG_CHENGJIU_GET", 501)).toasts).toEqual(["还未达成领取条件"]);
+	expect((await ann.request("CG_MOSHOU_LVUP_UP", 0)).toasts).toEqual(["守护之龙尚未解封"]);
+	const [skills] = (await ann.request("CG_MOSHOU_COMBAT_SKILL_QUERY", 1)).last("GC_MOSHOU_COMBAT_SKILL_QUERY");
 	expect([skills.map(({ state }) => state), attack(ann)]).toEqual([[0, 0, 0, 0, 0, 0], 0]);
 });
 
@@ -56,30 +56,34 @@ test("the dragon's dot shows that it can be woken", async () => {
 	const before = dot();
 	await ann.say("seal 402");
 	const ready = dot();
-	await ann.ask("CG_CHENGJIU_GET", 402);
+	await ann.request("CG_CHENGJIU_GET", 402);
 	expect([before, ready, dot()]).toEqual([0, 1, 0]);
 });
 
 test("ten steps make a level, and skills and finery wait for it", async () => {
 	const ann = await new TestWorld().join("ann", "dragon 1", "gold 7000", "item 116 20");
 	expect(systemDots.shown(ann.player, 2002)).toBe(1);
-	for (let step = 1; step < 10; step++) await ann.ask("CG_MOSHOU_LVUP_UP", 0);
+	for (let step = 1; step < 10; step++) await ann.request("CG_MOSHOU_LVUP_UP", 0);
 	expect(attack(ann)).toBe(6);
-	expect((await ann.ask("CG_MOSHOU_LVUP_UP", 0)).last("GC_MOSHOU_LVUP_UP")).toMatchObject([2, {}, [{ nowJinDu: 0 }]]);
+	expect((await ann.request("CG_MOSHOU_LVUP_UP", 0)).last("GC_MOSHOU_LVUP_UP")).toMatchObject([
+		2,
+		{},
+		[{ nowJinDu: 0 }],
+	]);
 	expect([attack(ann), countOf(ann.player.role, 101), systemDots.shown(ann.player, 2002)]).toEqual([12, 0, 0]);
 
 	for (const id of [141, 142, 113]) await ann.say(`item ${id} 99`);
-	expect((await ann.ask("CG_MOSHOU_SKILL_UP", DRAGON)).toasts).toEqual(["守护之龙10级可继续提升"]);
-	expect((await ann.ask("CG_MOSHOU_JINGLIAN_DO")).last("GC_MOSHOU_JINGLIAN_QUERY")[1][0].lv).toBe(1);
-	expect((await ann.ask("CG_MOSHOU_JINGLIAN_DO")).toasts).toEqual(["守护之龙3级可继续提升"]);
+	expect((await ann.request("CG_MOSHOU_SKILL_UP", DRAGON)).toasts).toEqual(["守护之龙10级可继续提升"]);
+	expect((await ann.request("CG_MOSHOU_JINGLIAN_DO")).last("GC_MOSHOU_JINGLIAN_QUERY")[1][0].lv).toBe(1);
+	expect((await ann.request("CG_MOSHOU_JINGLIAN_DO")).toasts).toEqual(["守护之龙3级可继续提升"]);
 	await ann.say("dragon 200");
-	expect((await ann.ask("CG_MOSHOU_SKILL_UP", DRAGON)).last("GC_MOSHOU_SKILL_QUERY")[1][0].lv).toBe(2);
-	expect((await ann.ask("CG_MOSHOU_LVUP_UP", 0)).toasts).toEqual(["已达到最高等级"]);
+	expect((await ann.request("CG_MOSHOU_SKILL_UP", DRAGON)).last("GC_MOSHOU_SKILL_QUERY")[1][0].lv).toBe(2);
+	expect((await ann.request("CG_MOSHOU_LVUP_UP", 0)).toasts).toEqual(["已达到最高等级"]);
 });
 
 test("a baptism counts only once it is saved", async () => {
 	const ann = await new TestWorld().join("ann", "dragon 1", "diamonds 30");
-	const baptise = (act: number, part: number, way: number) => ann.ask("CG_MOSHOU_XILIAN_OP", act, part, way);
+	const baptise = (act: number, part: number, way: number) => ann.request("CG_MOSHOU_XILIAN_OP", act, part, way);
 	expect((await baptise(1, 2, 2)).toasts).toEqual(["守护之龙15级解锁"]);
 	const [[{ nextAttr }]] = (await baptise(1, 1, 2)).last("GC_MOSHOU_XILIAN_QUERY");
 	expect([attack(ann), countOf(ann.player.role, 102)]).toEqual([6, 0]);

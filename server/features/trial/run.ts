@@ -46,7 +46,7 @@ export const runOf = roleState(
 		revivals: 0,
 		gained: [] as Pairs,
 	}),
-	{ anew: daily(0) },
+	{ reset: daily(0) },
 );
 
 export const recordOf = roleState("trial record", () => ({

@@ -18,22 +18,22 @@ async function start(...commands: string[]) {
 type Client = Awaited<ReturnType<typeof start>>["ann"];
 
 async function fight(ann: Client, stage: number) {
-	const begin = await ann.ask("CG_COMBAT_BEGIN", `${stage}`, CombatType.trial);
-	const [finish] = (await ann.ask("CG_COMBAT_CLIENT_FINISH", CombatType.trial)).last("GC_COMBAT_FINISH");
+	const begin = await ann.request("CG_COMBAT_BEGIN", `${stage}`, CombatType.trial);
+	const [finish] = (await ann.request("CG_COMBAT_CLIENT_FINISH", CombatType.trial)).last("GC_COMBAT_FINISH");
 	return { units: begin.last("GC_COMBAT_BEGIN")[3], isWon: finish.ret === 1 };
 }
 
 test("a stage pays once, wounds outlive a restart, and half of the stages are swept the next day", async () => {
 	const { world, ann } = await start();
-	expect((await ann.ask("CG_DRILL_QUERY")).last("GC_DRILL_DIFF")[1]).toBe(1);
-	await ann.ask("CG_DRILL_DIFF_CHOSE", 1);
+	expect((await ann.request("CG_DRILL_QUERY")).last("GC_DRILL_DIFF")[1]).toBe(1);
+	await ann.request("CG_DRILL_DIFF_CHOSE", 1);
 	expect((await fight(ann, 1)).isWon).toBe(true);
-	await ann.ask("CG_COMBAT_CLIENT_FINISH", CombatType.trial);
+	await ann.request("CG_COMBAT_CLIENT_FINISH", CombatType.trial);
 	expect(countOf(ann.player.role, MEDALS)).toBe(12);
 
 	world.restart();
 	const back = await world.join("ann");
-	const [heroes] = (await back.ask("CG_DRILL_HERO")).last("GC_DRILL_HERO");
+	const [heroes] = (await back.request("CG_DRILL_HERO")).last("GC_DRILL_HERO");
 	const { units } = await fight(back, 2);
 	const hurt = heroes.filter(({ hp, hpMax }) => hp > 0 && hp < hpMax);
 	expect(hurt.length).toBeGreaterThan(0);
@@ -41,16 +41,18 @@ test("a stage pays once, wounds outlive a restart, and half of the stages are sw
 		const unit = units.find(({ heroID, pos }) => heroID === id && pos <= 10);
 		expect((unit?.hpNow ?? 0) / (unit?.hpMax ?? 1)).toBeCloseTo(hp / hpMax);
 	}
-	expect((await back.ask("CG_DRILL_INFO", 1)).last("GC_DRILL_INFO")[4].map(({ hp }) => hp)).toEqual([0, 0, 0, 0, 0]);
-	expect((await back.ask("CG_DRILL_INFO", 6)).names).toEqual([]);
+	expect((await back.request("CG_DRILL_INFO", 1)).last("GC_DRILL_INFO")[4].map(({ hp }) => hp)).toEqual([
+		0, 0, 0, 0, 0,
+	]);
+	expect((await back.request("CG_DRILL_INFO", 6)).names).toEqual([]);
 
 	await back.say("trial 8");
-	await back.ask("CG_COMBAT_BEGIN", "8", CombatType.trial);
+	await back.request("CG_COMBAT_BEGIN", "8", CombatType.trial);
 	world.time += DAY;
-	const chosen = await back.ask("CG_DRILL_DIFF_CHOSE", 1);
+	const chosen = await back.request("CG_DRILL_DIFF_CHOSE", 1);
 	expect([chosen.last("GC_DRILL_SAODANG_ITEM")[0], chosen.last("GC_DRILL_ID")[0]]).toEqual([4, 5]);
 	// The open fight has counted for yesterday, and leaves the new run alone.
-	await back.ask("CG_COMBAT_CLIENT_FINISH", CombatType.trial);
+	await back.request("CG_COMBAT_CLIENT_FINISH", CombatType.trial);
 	expect(runOf(back.player.role)).toMatchObject({ beaten: 4, lives: {} });
 });
 
@@ -63,14 +65,14 @@ test("heroes who have lost their strength just for the choice meet hardly weaker
 		for (const hero of heroesOf(ann.player.role).bag) Object.assign(hero, { level: 1, grade: 1 });
 	});
 	world.time += DAY;
-	await ann.ask("CG_DRILL_DIFF_CHOSE", 1);
+	await ann.request("CG_DRILL_DIFF_CHOSE", 1);
 	expect(lastPower() / before).toBeCloseTo(0.9, 2);
 });
 
 test("stages that were beaten on an easy day are swept for an easy day's pay", async () => {
 	const { world, ann } = await start("hero 104001 200 11 5", "trial 15 1");
 	world.time += DAY;
-	const [, diff, chests] = (await ann.ask("CG_DRILL_DIFF_CHOSE", 2)).last("GC_DRILL_ID");
+	const [, diff, chests] = (await ann.request("CG_DRILL_DIFF_CHOSE", 2)).last("GC_DRILL_ID");
 	expect([diff, countOf(ann.player.role, MEDALS)]).toEqual([2, 7 * 12]);
 	const medals = chests.map(({ reward }) => reward.find(({ id }) => id === MEDALS)?.cnt);
 	expect(medals.slice(0, 3)).toEqual([40, 60, 1.5 * 80]);
@@ -79,30 +81,30 @@ test("stages that were beaten on an easy day are swept for an easy day's pay", a
 test("a beaten team leaves its marks on the guard, and is revived: once for nothing, then for diamonds", async () => {
 	const { ann } = await start("trial 15 3", "vip 2", "item 102 50");
 	const fallen = async () => {
-		const [heroes] = (await ann.ask("CG_DRILL_HERO")).last("GC_DRILL_HERO");
+		const [heroes] = (await ann.request("CG_DRILL_HERO")).last("GC_DRILL_HERO");
 		return heroes.filter(({ hp }) => hp === 0).map(({ uuid }) => uuid);
 	};
 	expect((await fight(ann, 15)).isWon).toBe(false);
-	const guards = (await ann.ask("CG_DRILL_INFO", 15)).last("GC_DRILL_INFO")[4];
+	const guards = (await ann.request("CG_DRILL_INFO", 15)).last("GC_DRILL_INFO")[4];
 	expect(guards.some(({ hp, hpMax }) => hp < hpMax)).toBe(true);
 	const [first, second, third] = await fallen();
 	const diamonds = countOf(ann.player.role, Item.diamonds);
-	expect((await ann.ask("CG_DRILL_OPER_HP", 1, `${first},${first}`)).toasts).toEqual(["只能复活已阵亡的英雄"]);
-	await ann.ask("CG_DRILL_OPER_HP", 1, first);
-	await ann.ask("CG_DRILL_OPER_HP", 1, second);
-	expect((await ann.ask("CG_DRILL_OPER_HP", 1, third)).toasts).toEqual(["今日复活次数已用完"]);
+	expect((await ann.request("CG_DRILL_OPER_HP", 1, `${first},${first}`)).toasts).toEqual(["只能复活已阵亡的英雄"]);
+	await ann.request("CG_DRILL_OPER_HP", 1, first);
+	await ann.request("CG_DRILL_OPER_HP", 1, second);
+	expect((await ann.request("CG_DRILL_OPER_HP", 1, third)).toasts).toEqual(["今日复活次数已用完"]);
 	expect([(await fallen())[0], countOf(ann.player.role, Item.diamonds)]).toEqual([third, diamonds - 50]);
 	expect((await fight(ann, 15)).units.filter(({ pos }) => pos <= 10)).toHaveLength(2);
 });
 
 test("three friends' heroes can be hired, and only a hired one fights", async () => {
 	const { ann } = await start("friends 3", "level 24", "friends 8", "trial 1");
-	const [, offers] = (await ann.ask("CG_DRILL_FRIEND_HELP_QUERY")).last("GC_DRILL_FRIEND_HELP_QUERY");
+	const [, offers] = (await ann.request("CG_DRILL_FRIEND_HELP_QUERY")).last("GC_DRILL_FRIEND_HELP_QUERY");
 	const hire = async ({ heroSimple, uuid }: (typeof offers)[number]) =>
-		(await ann.ask("CG_DRILL_FRIEND_CHOSE", 1, heroSimple.index, uuid)).toasts;
+		(await ann.request("CG_DRILL_FRIEND_CHOSE", 1, heroSimple.index, uuid)).toasts;
 	async function placeAlone(lender: string) {
-		await ann.ask("CG_DRILL_SET_HELP_COMBATPOS", lender, 2);
-		await ann.ask(
+		await ann.request("CG_DRILL_SET_HELP_COMBATPOS", lender, 2);
+		await ann.request(
 			"CG_COMBAT_POS_UPDATE",
 			CombatType.trial,
 			lineUpFor(ann.player.role, 1).formation,
@@ -117,18 +119,18 @@ test("three friends' heroes can be hired, and only a hired one fights", async ()
 	expect(answers).toEqual(["超出拥有英雄120%战力的支援英雄不能选择", "已雇佣", "每天最多雇佣3名英雄"]);
 
 	await placeAlone(d.uuid);
-	expect((await ann.ask("CG_COMBAT_BEGIN", "1", CombatType.trial)).toasts).toEqual(["支援英雄已失效，请重新布阵"]);
+	expect((await ann.request("CG_COMBAT_BEGIN", "1", CombatType.trial)).toasts).toEqual(["支援英雄已失效，请重新布阵"]);
 	await placeAlone(a.uuid);
 	expect((await fight(ann, 1)).units[0]).toMatchObject({ pos: 2, heroID: a.heroSimple.id });
-	const [, [{ heroSimple }]] = (await ann.ask("CG_DRILL_HERO")).last("GC_DRILL_HERO");
+	const [, [{ heroSimple }]] = (await ann.request("CG_DRILL_HERO")).last("GC_DRILL_HERO");
 	expect(heroSimple.hp).toBeLessThan(heroSimple.hpMax);
 });
 
 test("on Fridays a stage pays twice", async () => {
 	const { world, ann } = await start();
 	world.time += 4 * DAY;
-	await ann.ask("CG_DRILL_DIFF_CHOSE", 1);
-	expect((await ann.ask("CG_DRILL_INFO", 1)).last("GC_DRILL_INFO")[5]).toBe(1);
+	await ann.request("CG_DRILL_DIFF_CHOSE", 1);
+	expect((await ann.request("CG_DRILL_INFO", 1)).last("GC_DRILL_INFO")[5]).toBe(1);
 	await fight(ann, 1);
 	expect(countOf(ann.player.role, MEDALS)).toBe(24);
 });
@@ -137,7 +139,8 @@ test("a chest that has come back pays once more, and no more", async () => {
 	const world = new TestWorld({ random: () => 0.99 });
 	const ann = await world.join("ann", "level 60", "trial 4");
 	const kinds = [];
-	for (let tries = 0; tries < 3; tries++) kinds.push(...(await ann.ask("CG_DRILL_BOX_GET", 1)).all("GC_DRILL_BOX_GET"));
+	for (let tries = 0; tries < 3; tries++)
+		kinds.push(...(await ann.request("CG_DRILL_BOX_GET", 1)).all("GC_DRILL_BOX_GET"));
 	expect([kinds.map(([kind]) => kind), countOf(ann.player.role, MEDALS)]).toEqual([[2, 0], 80]);
 });
 
@@ -147,21 +150,21 @@ test("what cannot be granted is refused", async () => {
 	const [{ uuid }] = heroesOf(ann.player.role).bag;
 	const before = JSON.stringify(runOf(ann.player.role));
 	for (const [asks, reason] of [
-		[() => cid.ask("CG_DRILL_QUERY"), "级开启"],
-		[() => cid.ask("CG_DRILL_DIFF_CHOSE", 1), "级开启"],
-		[() => bob.ask("CG_COMBAT_BEGIN", "1", CombatType.trial), "请先选择"],
-		[() => bob.ask("CG_DRILL_DIFF_CHOSE", 3), "战力达到100000"],
-		[() => bob.ask("CG_DRILL_DIFF_CHOSE", -1), ""],
-		[() => ann.ask("CG_DRILL_DIFF_CHOSE", 1), "无法更改难度"],
-		[() => ann.ask("CG_COMBAT_BEGIN", "3", CombatType.trial), "已通关"],
-		[() => ann.ask("CG_COMBAT_BEGIN", "5", CombatType.trial), "前置关卡"],
-		[() => ann.ask("CG_COMBAT_BEGIN", "x", CombatType.trial), ""],
-		[() => ann.ask("CG_DRILL_BOX_GET", 2), "前置关卡"],
-		[() => ann.ask("CG_DRILL_BOX_GET", 99), ""],
-		[() => ann.ask("CG_DRILL_OPER_HP", 1, uuid), "已阵亡"],
-		[() => ann.ask("CG_DRILL_OPER_HP", 1, "a,b,c,d,e,f,g"), "最多"],
-		[() => ann.ask("CG_DRILL_FRIEND_CHOSE", 1, 1, bob.player.uuid), "没有支援英雄"],
-		[() => ann.ask("CG_DRILL_FRIEND_CHOSE", 2, -5, ""), "英雄不存在"],
+		[() => cid.request("CG_DRILL_QUERY"), "级开启"],
+		[() => cid.request("CG_DRILL_DIFF_CHOSE", 1), "级开启"],
+		[() => bob.request("CG_COMBAT_BEGIN", "1", CombatType.trial), "请先选择"],
+		[() => bob.request("CG_DRILL_DIFF_CHOSE", 3), "战力达到100000"],
+		[() => bob.request("CG_DRILL_DIFF_CHOSE", -1), ""],
+		[() => ann.request("CG_DRILL_DIFF_CHOSE", 1), "无法更改难度"],
+		[() => ann.request("CG_COMBAT_BEGIN", "3", CombatType.trial), "已通关"],
+		[() => ann.request("CG_COMBAT_BEGIN", "5", CombatType.trial), "前置关卡"],
+		[() => ann.request("CG_COMBAT_BEGIN", "x", CombatType.trial), ""],
+		[() => ann.request("CG_DRILL_BOX_GET", 2), "前置关卡"],
+		[() => ann.request("CG_DRILL_BOX_GET", 99), ""],
+		[() => ann.request("CG_DRILL_OPER_HP", 1, uuid), "已阵亡"],
+		[() => ann.request("CG_DRILL_OPER_HP", 1, "a,b,c,d,e,f,g"), "最多"],
+		[() => ann.request("CG_DRILL_FRIEND_CHOSE", 1, 1, bob.player.uuid), "没有支援英雄"],
+		[() => ann.request("CG_DRILL_FRIEND_CHOSE", 2, -5, ""), "英雄不存在"],
 	] as const)
 		expect((await asks()).toasts, `${asks}`).toEqual([expect.stringContaining(reason)]);
 	expect([JSON.stringify(runOf(ann.player.role)), world.logged]).toEqual([before, []]);

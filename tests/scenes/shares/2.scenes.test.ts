@@ -1,3 +1,3 @@
-import { proveShare } from "../proof";
+import { checkShare } from "../checkScenes";
 
-proveShare(2);
+checkShare(2);

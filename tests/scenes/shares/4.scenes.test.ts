@@ -1,3 +1,3 @@
-import { proveShare } from "../proof";
+import { checkShare } from "../checkScenes";
 
-proveShare(4);
+checkShare(4);

@@ -1,3 +1,3 @@
-import { proveShare } from "../proof";
+import { checkShare } from "../checkScenes";
 
-proveShare(6);
+checkShare(6);

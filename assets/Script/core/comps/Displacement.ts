@@ -75,7 +75,7 @@ export class Displacement {
 		for (const look of this.#touched) node[look] = this.rest[look] + (offsets[look] ?? 0) * share;
 		for (const axis of axes) {
 			// The layout keeps our offset when it moves a node; code, such as a list, gives it a new resting place.
-			if (node[axis] !== this.#written[axis] && !node.laidAt) this.#moved[axis] = 0;
+			if (node[axis] !== this.#written[axis] && !node.layoutPosition) this.#moved[axis] = 0;
 			const bend = axis === "y" ? 4 * (offsets.arc ?? 0) * share * (1 - share) : 0;
 			const offset = Math.round(((offsets[axis] ?? 0) * share + bend) * STEPS) / STEPS;
 			if (offset !== this.#moved[axis]) node[axis] += offset - this.#moved[axis];

@@ -84,5 +84,5 @@ test("a window's exit leaves nothing behind once the node is off the stage", () 
 	expect([node.opacity, node.y, label.string]).toEqual([0, 60, "15"]);
 	node.removeFromParent();
 	expect([node.opacity, node.y, label.string]).toEqual([255, 0, "10"]);
-	expect(headless.census()).toMatchObject({ tweens: 0, timers: 0 });
+	expect(headless.liveObjects()).toMatchObject({ tweens: 0, timers: 0 });
 });

@@ -5,6 +5,6 @@ export class UILayoutComp extends Component {
 	/** The x that the layout gives the node on the present stage, wherever it stands now. */
 	get finallyX() {
 		this.node.parent?.updateLayout();
-		return (this.node.laidAt ?? this.node).x;
+		return (this.node.layoutPosition ?? this.node).x;
 	}
 }

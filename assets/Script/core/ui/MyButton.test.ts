@@ -73,7 +73,7 @@ test.each([1, 2])("of a group exactly one button and its page show (screen %i)",
 
 test("a tip closes on a touch outside it, also in a screen that swallows touches, and leaves nothing", async () => {
 	const root = await show(button("help", 0, { openUiByPrefab: "Tip" }));
-	const before = headless.census();
+	const before = headless.liveObjects();
 	const open = [];
 	for (const at of [root.get("help").toWorld(), root.toWorld(), { x: 5, y: 5 }]) {
 		Input.down(at);
@@ -82,5 +82,5 @@ test("a tip closes on a touch outside it, also in a screen that swallows touches
 		open.push(!!root.find("tip"));
 	}
 	expect(open).toEqual([true, true, false]);
-	expect(headless.census()).toEqual(before);
+	expect(headless.liveObjects()).toEqual(before);
 });

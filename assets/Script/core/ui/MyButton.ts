@@ -1,4 +1,4 @@
-import { globalEvents, handlerAbove, Node, NodeEvent, optional, Prefab, View } from "#engine";
+import { findHandler, globalEvents, Node, NodeEvent, optional, Prefab, View } from "#engine";
 import { StringUtils } from "../StringUtils";
 import { MyButtonGroup } from "./MyButtonGroup";
 import { MyPanelConfig } from "./MyPanelConfig";
@@ -86,7 +86,7 @@ export class MyButton extends View({
 	runScript(call: string, ...extra: unknown[]) {
 		const [, name, written = ""] = /^([^(]*)(?:$|\(([^)]*)\))/.exec(call) ?? [];
 		if (name === undefined) return false;
-		const handler = handlerAbove(this.node, name);
+		const handler = findHandler(this.node, name);
 		return handler ? handler(...StringUtils.toFunctionParams(written), ...extra) : true;
 	}
 

@@ -8,11 +8,11 @@ import { Action } from "../../role/Action";
 import type { Fighter } from "../../role/Fighter";
 import { GameUnitManager } from "../../role/GameUnitManager";
 import { Blow } from "./Blow";
+import { battleSpeed } from "./battleSpeed";
 import { entriesOf, numbersOf } from "./confs";
 import { addBigEffects, addPair } from "./effects";
-import { atPace, frightUtils } from "./frightUtils";
+import { frightUtils, toRealTime } from "./frightUtils";
 import { CUT_IN_SOUND, HeroFrightShow } from "./HeroFrightShow";
-import { pace } from "./pace";
 import { rehearsal } from "./rehearsal";
 import { onField, type Turn } from "./Turn";
 
@@ -135,7 +135,7 @@ export class Attack {
 	}
 
 	fadeTo(opacity: number, milliseconds: number) {
-		Tween.to<Fighter>(this.attacker, { opacity }, atPace(milliseconds));
+		Tween.to<Fighter>(this.attacker, { opacity }, toRealTime(milliseconds));
 	}
 
 	raise() {
@@ -173,7 +173,7 @@ export class Attack {
 		MySoundManager.playHeroskillSound(CUT_IN_SOUND);
 		await script.all(async (portrait) => {
 			const shown = new HeroFrightShow().show(portrait, attacker, conf.content);
-			if (delay > 0) pace.brake(portrait, Math.max(MOVIE_SPEED, speed));
+			if (delay > 0) battleSpeed.limit(portrait, Math.max(MOVIE_SPEED, speed));
 			await shown;
 		});
 	}
@@ -207,6 +207,6 @@ export class Attack {
 		attacker.side = this.side;
 		attacker.play(Action.JUMP2, false);
 		await script.gameWait(start);
-		await script.tween(Tween.to<Fighter>(attacker, { ...home }, atPace(over - start)));
+		await script.tween(Tween.to<Fighter>(attacker, { ...home }, toRealTime(over - start)));
 	}
 }

@@ -7,13 +7,13 @@ import { GameUnitManager } from "../../role/GameUnitManager";
 import { Magic } from "../../role/Magic";
 import type { GameMap } from "../../ui/map/GameMap";
 import { BattleField, frightRoleScale } from "./BattleField";
+import { battleSpeed } from "./battleSpeed";
 import { showSlowMotion } from "./camerawork";
 import { confs } from "./confs";
 import { stateAfter } from "./FrameRules";
 import { frightUtils } from "./frightUtils";
 import { playFrames, type Showing, type Tutorial } from "./Playback";
 import { PlaybackData } from "./PlaybackData";
-import { pace } from "./pace";
 import { isPet, isYuanJun } from "./places";
 import { releaseOlderArt } from "./preload";
 import { rehearsal } from "./rehearsal";
@@ -129,7 +129,7 @@ export const BattleManager = {
 		BattleManager.quickToRound(first);
 		PlaybackData.tell({ isPlaying: true });
 		playing.own(() => PlaybackData.tell({ isPlaying: false }));
-		playing.watch(PlaybackData.changed, () => pace.choose(tutorial ? TUTORIAL_SPEED : PlaybackData.fightSpeed));
+		playing.watch(PlaybackData.changed, () => battleSpeed.choose(tutorial ? TUTORIAL_SPEED : PlaybackData.fightSpeed));
 		Script.run(playing, async (script) => {
 			await script.all((frames) => playFrames(frames, shown, first, tutorial));
 			onEnd();
@@ -139,7 +139,7 @@ export const BattleManager = {
 	/** The clock and all animations stand until `resume`. */
 	paused() {
 		pause ??= Script.run(playing, (script) => {
-			pace.brake(script, 0);
+			battleSpeed.limit(script, 0);
 			script.own(() => (pause = undefined));
 			return script.until(() => false);
 		});
@@ -170,7 +170,7 @@ export const BattleManager = {
 	dispose() {
 		const wasPlaying = PlaybackData.isPlaying;
 		playing.end();
-		pace.choose(1);
+		battleSpeed.choose(1);
 		if (!wasPlaying) return;
 		frightUtils.removeMask();
 		frightUtils.resetCamre();

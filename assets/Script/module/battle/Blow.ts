@@ -11,7 +11,7 @@ import { hitStop, quakeOf } from "./camerawork";
 import { confs } from "./confs";
 import { addHitEffect } from "./effects";
 import { hpChangeOf, REVIVE, valuesOf } from "./FrameRules";
-import { atPace, frightUtils } from "./frightUtils";
+import { frightUtils, toRealTime } from "./frightUtils";
 import { showBufferName, showNumber } from "./overhead";
 import type { Turn } from "./Turn";
 
@@ -36,7 +36,7 @@ function knockBackOf(hitBack: number) {
 function bump(unit: Fighter, distance: number) {
 	Tween.stopMoves(unit);
 	Tween.to<Fighter>(unit, { x: unit.home.x + unit.side * distance }, 50, "quadOut");
-	Tween.to<Fighter>(unit, { x: unit.home.x }, atPace(140), "quadInOut", null, atPace(300));
+	Tween.to<Fighter>(unit, { x: unit.home.x }, toRealTime(140), "quadInOut", null, toRealTime(300));
 }
 
 function knockBack(unit: Fighter, hitBack: number) {

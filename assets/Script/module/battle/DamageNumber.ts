@@ -1,7 +1,7 @@
 import { Label, Node, Sprite, Tween } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { styles } from "../../ui/kit/styles";
-import { atPace } from "./frightUtils";
+import { toRealTime } from "./frightUtils";
 
 const FOLDER = "image/imageNumber";
 /** All of them. */
@@ -57,8 +57,8 @@ export class DamageNumber extends Node {
 		row.resize(this.currentValue.length * DamageNumber.ImageNumberWidth * look.size, 0);
 		Object.assign(row, { scale: look.size * (total > 0 ? 0.4 : 1.8), angle: look.angle, y: 0, opacity: 255 });
 		Tween.to(row, { scale: look.size }, 170, total > 0 ? "backOut" : "cubicOut", null, 0, true);
-		Tween.to(row, { y: RISE }, atPace(this.stays) + FADES, "quadOut");
-		Tween.to(row, { opacity: 0 }, FADES, null, () => this.destroy(), atPace(this.stays));
+		Tween.to(row, { y: RISE }, toRealTime(this.stays) + FADES, "quadOut");
+		Tween.to(row, { opacity: 0 }, FADES, null, () => this.destroy(), toRealTime(this.stays));
 	}
 
 	#write(isCritical: boolean) {

@@ -5,7 +5,7 @@ import { Action } from "../../role/Action";
 import type { Fighter } from "../../role/Fighter";
 import { RoleLh } from "../../role/RoleLh";
 import { colors, styles } from "../../ui/kit/styles";
-import { atPace } from "./frightUtils";
+import { toRealTime } from "./frightUtils";
 
 export const CUT_IN = "uispine/battle/ruchang_tx";
 export const CUT_IN_SOUND = 100;
@@ -28,7 +28,7 @@ export class HeroFrightShow extends Node {
 		});
 		Object.assign(this, { zIndex: -1, ownDrawList: true, parent: Global.uiLayer });
 		this.position = Global.uiLayer.toLocal({ x: Stage.width / 2, y: Stage.height / 2 });
-		const lasts = atPace(LASTS);
+		const lasts = toRealTime(LASTS);
 
 		const band = this.addChild(Object.assign(new Node("band"), { scaleX: -side }));
 		band.addComponent(Skeleton, { path: CUT_IN, loop: false, animation: Action.DEFAULT, timeScale: LASTS / lasts });

@@ -11,7 +11,7 @@ import { Attack } from "./Attack";
 import { field } from "./BattleField";
 import { type Confs, confs } from "./confs";
 import { applyFrame, cellTakenBy, stateAfter } from "./FrameRules";
-import { atPace, frightUtils } from "./frightUtils";
+import { frightUtils, toRealTime } from "./frightUtils";
 import { showBufferName } from "./overhead";
 import { PlaybackData } from "./PlaybackData";
 import { isPet, placeOf } from "./places";
@@ -52,7 +52,7 @@ const JUMP_IN = { from: 1000, otherwise: 1200 };
 /** Whoever lies on the cell fades meanwhile. */
 async function jumpIn(script: Script, unit: Fighter, cell: number) {
 	const over = unit.hasSkeactionTimeOver(Action.JUMP1) * 1000;
-	const lasts = atPace(over > 0 ? over : JUMP_IN.otherwise);
+	const lasts = toRealTime(over > 0 ? over : JUMP_IN.otherwise);
 	const fallen = onField(cell);
 	unit.home = placeOf(cell, field().centerX);
 	Object.assign(unit, { active: true, x: unit.home.x + JUMP_IN.from * unit.side, y: unit.home.y });

@@ -5,10 +5,10 @@ import { Global } from "../../Global";
 import type { Fighter } from "../../role/Fighter";
 import { GameUnitManager } from "../../role/GameUnitManager";
 import { field } from "./BattleField";
+import { battleSpeed } from "./battleSpeed";
 import { entriesOf, numbersOf } from "./confs";
 import { Layer } from "./effects";
-import { atPace, frightUtils } from "./frightUtils";
-import { pace } from "./pace";
+import { frightUtils, toRealTime } from "./frightUtils";
 import { HUD_EDGE, MapCenterY } from "./places";
 
 const SLOW = { speed: 0.15, sets: 300, holds: 900, zoom: 1.3, aside: 300 };
@@ -72,8 +72,8 @@ export function quakeOf(text: string, segment: number) {
 
 /** Everything stands still for a moment. */
 export async function hitStop(script: Script, milliseconds: number) {
-	const lasts = atPace(milliseconds);
-	pace.brake(script, STILL);
+	const lasts = toRealTime(milliseconds);
+	battleSpeed.limit(script, STILL);
 	await script.wait(lasts);
 }
 
@@ -82,7 +82,7 @@ export async function showSlowMotion(script: Script, fallen: Fighter, sets = SLO
 	frightUtils.scaleCamre(SLOW.zoom, sets);
 	// What a great skill has left in the air would hide the fall, and it hardly moves any more.
 	for (const unit of GameUnitManager.sortList) if (unit.layer === Layer.big) Tween.to<Node>(unit, { opacity: 0 }, sets);
-	const brake = pace.brake(script, Global.playSpeed);
+	const brake = battleSpeed.limit(script, Global.playSpeed);
 	await script.tween(Tween.to(brake, { speed: SLOW.speed }, sets / 2, "smooth"));
 	await script.wait(SLOW.holds + sets / 2);
 	await script.tween(Tween.to(brake, { speed: Global.playSpeed }, 3 * sets, "smooth"));

@@ -10,7 +10,7 @@ import type { Attack } from "./Attack";
 import { field } from "./BattleField";
 import type { Blow } from "./Blow";
 import { addMagicToMap, addPair, flight, Layer, loopOnMap, stretch } from "./effects";
-import { atPace } from "./frightUtils";
+import { toRealTime } from "./frightUtils";
 import { HUD_EDGE } from "./places";
 
 /** Returns when it has arrived. `nth` counts the shots of the attack. */
@@ -70,13 +70,13 @@ const thrown =
 		script.all((air) => {
 			const [from, to] = [{ ...hand(attack), y: hand(attack).y + liftOf(nth) }, front(blow)];
 			const way = Math.hypot(to.x - from.x, to.y - from.y);
-			return air.tween(flight(launch(air, attack, from), to, atPace(Math.max(least, way / SHOT_SPEED)), way / 11));
+			return air.tween(flight(launch(air, attack, from), to, toRealTime(Math.max(least, way / SHOT_SPEED)), way / 11));
 		});
 
 const alongTheGround: Shot = (script, attack, { target }) =>
 	script.all((ground) => {
 		const shot = launch(ground, attack, attack.attacker.position, Layer.ground);
-		return ground.tween(flight(shot, beside(attack, target), atPace(240)));
+		return ground.tween(flight(shot, beside(attack, target), toRealTime(240)));
 	});
 
 const chained: Shot = (_, attack, { target, index }) => {
@@ -95,9 +95,9 @@ const thereAndBack: Shot = (script, attack, blow) => {
 	let hasArrived = false;
 	const trip = attack.turn.run.script.branch(async (air) => {
 		const shot = launch(air, attack, hand(attack));
-		await air.tween(flight(shot, front(blow), atPace(300), 0, "cubicOut"));
+		await air.tween(flight(shot, front(blow), toRealTime(300), 0, "cubicOut"));
 		hasArrived = true;
-		await air.tween(flight(shot, attack.attacker.chest, atPace(300), 0, "cubicIn"));
+		await air.tween(flight(shot, attack.attacker.chest, toRealTime(300), 0, "cubicIn"));
 	});
 	return script.until(() => hasArrived || !trip.running);
 };

@@ -8,7 +8,7 @@ const MASK_FADE = 160;
 const CAMERA_MOVE = 300;
 
 /** Real milliseconds for so many of the battle's. */
-export const atPace = (milliseconds: number) => milliseconds / Math.max(1, Ticker.gameTimer.playSpeed);
+export const toRealTime = (milliseconds: number) => milliseconds / Math.max(1, Ticker.gameTimer.playSpeed);
 
 /** The battle's camera and its dark mask. Without a mounted field nothing happens. */
 export const frightUtils = {
@@ -18,12 +18,12 @@ export const frightUtils = {
 	/** From the field's middle. */
 	moveCamre(x: number, y = 0, milliseconds = CAMERA_MOVE, ease: EaseName = "smooth") {
 		const look = BattleField.current?.lens.look;
-		if (look) Tween.to(look, { x, y }, atPace(milliseconds), ease, null, 0, true);
+		if (look) Tween.to(look, { x, y }, toRealTime(milliseconds), ease, null, 0, true);
 	},
 
 	scaleCamre(shot: number, milliseconds = CAMERA_MOVE) {
 		const zoom = BattleField.current?.lens.zoom;
-		if (zoom) Tween.to(zoom, { shot }, atPace(milliseconds), "smooth");
+		if (zoom) Tween.to(zoom, { shot }, toRealTime(milliseconds), "smooth");
 	},
 
 	resetCamre(milliseconds = CAMERA_MOVE) {

@@ -4,7 +4,7 @@ import type { Fighter } from "../../role/Fighter";
 import { colors, styles } from "../../ui/kit/styles";
 import { field } from "./BattleField";
 import { DamageNumber } from "./DamageNumber";
-import { atPace } from "./frightUtils";
+import { toRealTime } from "./frightUtils";
 import { highestStand } from "./places";
 
 const WORDS_APART = 300;
@@ -46,7 +46,7 @@ export function showNumber(unit: Fighter, change: number, isCritical: boolean, f
 export function showBufferName(unit: Fighter, text: string, kind: keyof typeof kinds = "buff") {
 	if (!text || !unit.active) return;
 	const { look, at, rise, stays } = kinds[kind];
-	const free = (lastWords.get(unit) ?? -Infinity) + atPace(WORDS_APART);
+	const free = (lastWords.get(unit) ?? -Infinity) + toRealTime(WORDS_APART);
 	const delay = kind === "buff" ? Math.max(0, free - Timer.currentTime) : 0;
 	if (kind === "buff") lastWords.set(unit, Timer.currentTime + delay);
 
@@ -64,6 +64,6 @@ export function showBufferName(unit: Fighter, text: string, kind: keyof typeof k
 	field().numbers.raise(unit.overhead);
 
 	Tween.to(words, { scale: 1 }, 200, "backOut", null, delay);
-	Tween.to(words, { y: words.y + rise }, atPace(stays) + 200, null, null, delay);
-	Tween.to(words, { opacity: 0 }, 200, null, () => words.destroy(), delay + atPace(stays));
+	Tween.to(words, { y: words.y + rise }, toRealTime(stays) + 200, null, null, delay);
+	Tween.to(words, { opacity: 0 }, 200, null, () => words.destroy(), delay + toRealTime(stays));
 }

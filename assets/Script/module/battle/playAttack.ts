@@ -3,13 +3,13 @@ import type { Script } from "../../core/Script";
 import { Ticker } from "../../core/ticker/Ticker";
 import type { Attack } from "./Attack";
 import { field } from "./BattleField";
+import { battleSpeed } from "./battleSpeed";
 import { runCameraScript } from "./camerawork";
 import { entriesOf } from "./confs";
 import { addMagicToMap, Layer, loopOnMap } from "./effects";
 import { type FireType, fireTypes, staggered } from "./fireTypes";
 import { frightUtils } from "./frightUtils";
 import { showBufferName } from "./overhead";
-import { pace } from "./pace";
 import { isPet } from "./places";
 
 const PAUSE = { bare: 200, usual: 500 };
@@ -52,7 +52,7 @@ function fire(attack: Attack, row: FireType) {
 	}
 	if (blows.length === 0) attack.landAside();
 	sayOverTargets(attack);
-	pace.apply();
+	battleSpeed.apply();
 }
 
 async function approach(script: Script, attack: Attack, row: FireType) {
@@ -70,7 +70,7 @@ async function perform(script: Script, lasting: Script, attack: Attack, row: Fir
 	if (row.strike && attack.blows.length > 0) {
 		for (const blow of attack.blows) {
 			await row.strike(script, attack, blow);
-			pace.apply();
+			battleSpeed.apply();
 			await script.gameWait(attack.length);
 		}
 		return;

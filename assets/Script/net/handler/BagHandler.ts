@@ -28,11 +28,11 @@ const tenSummons = () => Math.floor(BagData.getCountByID(ItemDefine.ITEM_ZHAOJIN
 
 function showContents(items: ItemData[], opened: Price | null) {
 	BagData.boxItems = items;
-	PanelManager.showAsked("GridBoxPanel", { opened });
+	PanelManager.showRequested("GridBoxPanel", { opened });
 }
 
 export function showSources(item: ItemData) {
-	if (!PanelManager.isTooLate("ToobtainWayPanel")) PanelManager.openTujingPanel(item);
+	if (!PanelManager.isSuperseded("ToobtainWayPanel")) PanelManager.openTujingPanel(item);
 }
 
 export const BagHandler: Handlers = {
@@ -47,7 +47,7 @@ export const BagHandler: Handlers = {
 		DotData.showBagHongDian();
 		const mayPrompt = !guideManage.step && Hero.roleBase.lv >= PROMPT_LEVEL;
 		if (mayPrompt && tenSummons() > before)
-			PanelManager.tell("guideSpeakPromptPanel", {}, { holds: () => tenSummons() > 0 });
+			PanelManager.queuePopup("guideSpeakPromptPanel", {}, { holds: () => tenSummons() > 0 });
 	},
 
 	GC_ITEM_GET_LIST(mode, items) {
@@ -61,7 +61,7 @@ export const BagHandler: Handlers = {
 	GC_ITEM_GET_BY_ID(item) {
 		const asked = BagData.awaitedSources.indexOf(item.id);
 		if (asked < 0)
-			return PanelManager.isTooLate("ItemGridTip") || GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, item);
+			return PanelManager.isSuperseded("ItemGridTip") || GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, item);
 		BagData.awaitedSources.splice(asked, 1);
 		showSources(item);
 	},
@@ -71,7 +71,7 @@ export const BagHandler: Handlers = {
 	},
 
 	GC_ITEM_BUY_QUERY(price, goods) {
-		if (PanelManager.isTooLate("itembuyPre")) return;
+		if (PanelManager.isSuperseded("itembuyPre")) return;
 		const showsDialog = !BagData.lacking([price]) || ALWAYS_OFFERED.includes(goods.id);
 		if (showsDialog) PanelManager.show("itembuyPre", { price, goods });
 		else PanelManager.openTujingPanel(price);

@@ -5,7 +5,8 @@ import { GuajiContro } from "../../ui/guajiPanel/GuajiContro";
 import type { Handlers } from "../MsgHandler";
 
 /** While the field is fetched or the cover closes, the player may go elsewhere, or tap again. */
-const isWanted = () => PanelManager.isGone("guajiPanel") && !PanelManager.isTooLate("guajiPanel") && !BattleData.shown;
+const isWanted = () =>
+	PanelManager.isGone("guajiPanel") && !PanelManager.isSuperseded("guajiPanel") && !BattleData.shown;
 
 function coverField() {
 	const open = () => isWanted() && PanelManager.openGuajiMap();

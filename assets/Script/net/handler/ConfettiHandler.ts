@@ -7,7 +7,7 @@ export const ConfettiHandler: Handlers = {
 	// It also follows each purchase. Either window is asked for under the first one's name.
 	GC_ABS_ACT_DROP_SHOP_QUERY(...shop) {
 		ConfettiData.GC_ABS_ACT_DROP_SHOP_QUERY(...shop);
-		if (PanelManager.isAwaited("ActivityyiwuPre")) PanelManager.show(ConfettiData.window);
+		if (PanelManager.takeRequest("ActivityyiwuPre")) PanelManager.show(ConfettiData.window);
 	},
 	// A server may tell it apart from the bag.
 	GC_ABS_ACT_DROP_QUERY: (held) => BagData.GC_BAG_CHANGE(held.id, held.cnt, [held]),

@@ -1,5 +1,5 @@
 import { CombatType } from "../../configs/CombatType";
-import { tellResult } from "../../manager/battleResults";
+import { queueResult } from "../../manager/battleResults";
 import { battles } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
 import { afterFightOnce, onOver } from "../../ui/battle/battleEnd";
@@ -23,24 +23,25 @@ export const CopyHandler: Handlers = {
 
 	GC_COPY_DRAGON_QUERY(topRank, myRank, flag, dayHurt, nextHurt, items, nextSanbei, dayReward, ...affixes) {
 		LairData.setData({ topRank, myRank, dayHurt, nextHurt, items, nextSanbei, dayReward }, affixes);
-		if (flag !== 0 || !PanelManager.isAwaited("BinglongPanel")) return;
+		if (flag !== 0 || !PanelManager.takeRequest("BinglongPanel")) return;
 		if (!battles.resumeBattle(CombatType.lair)) PanelManager.show("BinglongPanel");
 	},
-	GC_COPY_DRAGON_BOSS_QUERY: (_kind, story, skills) => PanelManager.showAsked("BinglongStoryPanel", { story, skills }),
-	GC_COPY_DRAGON_BOSS_CITIAO: (_boss, _kind, affixes) => PanelManager.showAsked("BlCTiaoPanel", { affixes }),
+	GC_COPY_DRAGON_BOSS_QUERY: (_kind, story, skills) =>
+		PanelManager.showRequested("BinglongStoryPanel", { story, skills }),
+	GC_COPY_DRAGON_BOSS_CITIAO: (_boss, _kind, affixes) => PanelManager.showRequested("BlCTiaoPanel", { affixes }),
 	GC_COPY_DRAGON_RANK_QUERY(ranks, prizes) {
 		LairData.set({ ranks, prizes });
-		if (PanelManager.isAwaited("BlHurtRankPanel")) PanelManager.show("BlHurtRankPanel");
+		if (PanelManager.takeRequest("BlHurtRankPanel")) PanelManager.show("BlHurtRankPanel");
 	},
 	GC_COPY_DRAGON_HURT_QUERY(tiers, dayHurt, opens) {
 		LairData.set({ tiers, dayHurt });
-		if (opens && PanelManager.isAwaited("BlHurtRewardPanel")) PanelManager.show("BlHurtRewardPanel");
+		if (opens && PanelManager.takeRequest("BlHurtRewardPanel")) PanelManager.show("BlHurtRewardPanel");
 	},
 	GC_COPY_DRAGON_FIGHT_END(rank, hurt, dayHurt, nextHurt, data) {
 		const damage = { rank, hurt, dayHurt, nextHurt };
 		const screen = "BattleWinType20Panel";
 		afterFightOnce(data.type, screen, () =>
-			tellResult(data.type, screen, () => PanelManager.show(screen, { data, damage })),
+			queueResult(data.type, screen, () => PanelManager.show(screen, { data, damage })),
 		);
 		// It may be all that comes.
 		onOver(data);

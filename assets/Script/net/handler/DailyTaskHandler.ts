@@ -8,7 +8,7 @@ export const DailyTaskHandler: Handlers = {
 		TaskData.GC_DAILYTASK_QUERY(tasks, boxes, points);
 		const task = tasks.find(({ taskID }) => taskID === justReached);
 		if (task && !guideManage.step)
-			PanelManager.tell("TaskCompletionTipsPanel", { text: task.desc }, { about: task.desc });
+			PanelManager.queuePopup("TaskCompletionTipsPanel", { text: task.desc }, { about: task.desc });
 	},
 	GC_DAILYTASK_GET_HUOYUEBOX(id, state) {
 		const box = TaskData.daily?.boxes.find(({ boxID }) => boxID === id);
@@ -19,7 +19,7 @@ export const DailyTaskHandler: Handlers = {
 	GC_ACTTIMETABLE_QUERY: (week) => TaskData.set({ week }),
 	GC_ACTTIMETABLE_ACT(...details) {
 		TaskData.set({ details });
-		if (PanelManager.isAwaited("ActivityDetailsPanel") && PanelManager.isInSight("TaskPanel"))
+		if (PanelManager.takeRequest("ActivityDetailsPanel") && PanelManager.isInSight("TaskPanel"))
 			PanelManager.show("ActivityDetailsPanel");
 	},
 };

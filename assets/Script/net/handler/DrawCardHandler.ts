@@ -14,7 +14,7 @@ export const DrawCardHandler: Handlers = {
 		DrawCardData.GC_DRAWCARD_OP(result, entry);
 		const event = eventSources[source];
 		// What is left there would be shown at the next visit.
-		if (event && PanelManager.isTooLate("DrawMainPanel")) return;
+		if (event && PanelManager.isSuperseded("DrawMainPanel")) return;
 		DrawConstant.actCallData = event ? { actId: source, drawCardData: result, drawData: entry } : null;
 		if (!event) return openScreen()?.onDrawCardOpResult(result);
 		PanelManager.close(event.window);

@@ -5,13 +5,13 @@ import type { Handlers } from "../MsgHandler";
 export const DrillHandler: Handlers = {
 	GC_DRILL_ID(...ladder) {
 		trial.GC_DRILL_ID(...ladder);
-		if (PanelManager.isTooLate("BraveManTriedPanel")) return;
+		if (PanelManager.isSuperseded("BraveManTriedPanel")) return;
 		if (trial.openSelectPanel) PanelManager.call("BraveManTriedSelectPanel", "playEffects", trial.diff);
-		else if (PanelManager.isAwaited("BraveManTriedPanel")) PanelManager.show("BraveManTriedPanel");
+		else if (PanelManager.takeRequest("BraveManTriedPanel")) PanelManager.show("BraveManTriedPanel");
 	},
 	GC_DRILL_DIFF(modeList, guide) {
 		trial.set({ modeList });
-		if (!PanelManager.isTooLate("BraveManTriedPanel"))
+		if (!PanelManager.isSuperseded("BraveManTriedPanel"))
 			PanelManager.show("BraveManTriedSelectPanel", { isGuide: guide > 0 });
 	},
 	GC_DRILL_INFO(drillId, _server, roleBase, reward, defence, double) {

@@ -36,7 +36,8 @@ export const ForgeHandler: Handlers = {
 		PanelManager.close("ForgeEquipSynthesisQueryPanel");
 		present(products);
 	},
-	GC_EUQIP_HECHENG_LOG_QUERY: (equipLogs) => PanelManager.showAsked("ForgeEquipSynthesisRecordPanel", { equipLogs }),
+	GC_EUQIP_HECHENG_LOG_QUERY: (equipLogs) =>
+		PanelManager.showRequested("ForgeEquipSynthesisRecordPanel", { equipLogs }),
 
 	GC_EQUIP_FEN_JIE_QUERY: (salvage) => ForgeControl.set({ salvage }),
 	GC_EQUIP_FEN_JIE_DO: () => present(ForgeControl.salvage),

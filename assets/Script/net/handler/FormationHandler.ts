@@ -35,7 +35,7 @@ export const FormationHandler: Handlers = {
 		if (CombatJiBanControl.isEditing) return CombatJiBanControl.preview(lineUp);
 		if (!CombatControl.isAwaited) return;
 		CombatControl.isAwaited = false;
-		if (PanelManager.isTooLate("CombatMainPanel")) return;
+		if (PanelManager.isSuperseded("CombatMainPanel")) return;
 		tell({ lineUp, formation, CombatTypeMenuList: modes, bgMapID: map, moshouLock: lock === 1, totlePower: power });
 		CombatControl.onSkillSelect(helps[0]?.id ?? 0, skill);
 		// Whom the editor leaves out, such as the fallen, the server still has in the team.
@@ -54,7 +54,7 @@ export const FormationHandler: Handlers = {
 		if (!PanelManager.isOpened("CombatMainPanel")) return;
 		const [skills, selected] = [withStates(list), CombatControl.dragonSkillIndex];
 		const onSelect = (index: number, id: number) => CombatControl.onSkillSelect(index, id);
-		PanelManager.showAsked("DragonSkillSelectPanel", { skills, onSelect, selected });
+		PanelManager.showRequested("DragonSkillSelectPanel", { skills, onSelect, selected });
 	},
 	GC_JIBAN_PREVIEW: (bonds) => CombatJiBanControl.GC_JIBAN_PREVIEW(bonds),
 	GC_JIBAN_QUERY: (bonds, slots) => CombatJiBanControl.GC_JIBAN_QUERY(bonds, slots),

@@ -22,7 +22,7 @@ export const ZhanbuHandler: Handlers = {
 	GC_ZHANBU_QUERY(offer, hand, odds, level, spent, nextLevelAt, dealPrice, freeDeals) {
 		DivinationData.set({ offer, hand, odds, level, spent, nextLevelAt, dealPrice, freeDeals });
 		// The table is also sent after each change and at 0:00.
-		if (PanelManager.isAwaited("ZhanbuPre")) PanelManager.show("ZhanbuPre");
+		if (PanelManager.takeRequest("ZhanbuPre")) PanelManager.show("ZhanbuPre");
 	},
 	GC_ZHANBU_BUY_CARD() {
 		const [screen, { traded: card, isSet }] = [inSight("ZhanbuPre"), DivinationData];
@@ -34,7 +34,8 @@ export const ZhanbuHandler: Handlers = {
 	},
 	GC_ZHANBU_LVUP: (_odds, level) => toast("占卜等级升到{1}级，看看新的概率吧！", [level]),
 	GC_ZHANBU_HEART_HERO_QUERY(wishes, wishable) {
-		if (PanelManager.isAwaited("xinyiPre") && inSight("ZhanbuPre")) PanelManager.show("xinyiPre", { wishes, wishable });
+		if (PanelManager.takeRequest("xinyiPre") && inSight("ZhanbuPre"))
+			PanelManager.show("xinyiPre", { wishes, wishable });
 		else PanelManager.peek("xinyiPre")?.onAnswer();
 	},
 };

@@ -12,12 +12,12 @@ export const HeroHandler: Handlers = {
 	GC_HERO_BAG_DOTS: (dots) => HeroListControl.GC_HERO_BAG_DOTS(dots),
 	GC_HERO_BOOK_QUERY_CS: (...book) => HeroListControl.GC_HERO_BOOK_QUERY_CS(...book),
 	GC_HERO_BOOK_SINGLE_QUERY(hero) {
-		if (!PanelManager.isTooLate("HeroBookDetailPanel")) PanelManager.openHeroBookPanel(hero);
+		if (!PanelManager.isSuperseded("HeroBookDetailPanel")) PanelManager.openHeroBookPanel(hero);
 	},
 	GC_HERO_BOOK_LIEZHUAN_QUERY: (id, _best, text, reward, owned, claimed) =>
 		HeroSheetData.GC_HERO_BOOK_LIEZHUAN_QUERY(id, text, reward, owned, claimed),
 	GC_HERO_BAG_DYNAMIC_BY_ID: (record) => HeroSheetData.GC_HERO_BAG_DYNAMIC_BY_ID(record),
-	GC_HERO_SHARE_DATA: (heroData) => PanelManager.showAsked("HeroShareDetailPanel", { heroData }),
+	GC_HERO_SHARE_DATA: (heroData) => PanelManager.showRequested("HeroShareDetailPanel", { heroData }),
 	GC_HERO_CAP_QUERY: (capacity, price) => HeroListControl.GC_HERO_CAP_QUERY(capacity, price),
 	GC_HERO_BAG_LOCK(...lock) {
 		HeroListControl.GC_HERO_BAG_LOCK(...lock);

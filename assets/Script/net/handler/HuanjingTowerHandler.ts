@@ -18,14 +18,14 @@ export const HuanjingTowerHandler: Handlers = {
 		// The tower itself asks for an earlier one again, to know the sweeps.
 		if (floor !== TowerData.floor) return TowerData.set({ info: TowerData.info && { ...TowerData.info, sweepsLeft } });
 		TowerData.set({ info: { floor, power, isCleared: cleared > 0, sweepsLeft, defenders, firstRewards, rewards } });
-		if (PanelManager.isAwaited("DemonTowerLvInfoPanel")) PanelManager.show("DemonTowerLvInfoPanel");
+		if (PanelManager.takeRequest("DemonTowerLvInfoPanel")) PanelManager.show("DemonTowerLvInfoPanel");
 	},
 	GC_HUANGJINGTOWER_REWARD_QUERY(tab, cleared, rows) {
 		TowerData.rewards.set(tab, rows);
 		TowerData.set({ cleared });
 	},
 	GC_HUANGJINGTOWER_QUERY_FIGHT_DATA(floor, records) {
-		if (floor !== TowerData.recordsOf || PanelManager.isTooLate("DemonTowerWarReportPanel")) return;
+		if (floor !== TowerData.recordsOf || PanelManager.isSuperseded("DemonTowerWarReportPanel")) return;
 		TowerData.set({ records });
 		if (records.length > 0) PanelManager.show("DemonTowerWarReportPanel");
 		else toast("尚未有通关记录！");

@@ -7,7 +7,7 @@ import type { Handlers } from "../MsgHandler";
 
 /** A window that is open redraws by itself. */
 function present(window: ScreenName) {
-	if (!PanelManager.isTooLate(window) && !PanelManager.isOpened(window)) PanelManager.show(window);
+	if (!PanelManager.isSuperseded(window) && !PanelManager.isOpened(window)) PanelManager.show(window);
 }
 
 export const IdleWindowsHandler: Handlers = {
@@ -18,7 +18,7 @@ export const IdleWindowsHandler: Handlers = {
 	GC_BATTLE_MOPUP_QUERY(...offer) {
 		IdleOffers.GC_BATTLE_MOPUP_QUERY(...offer);
 		// A fresh offer may follow each sweep, unasked.
-		if (PanelManager.isAwaited("GuajiSaodangPanel")) present("GuajiSaodangPanel");
+		if (PanelManager.takeRequest("GuajiSaodangPanel")) present("GuajiSaodangPanel");
 	},
 	GC_BATTLE_MOPUP_FIGHT(...result) {
 		IdleOffers.GC_BATTLE_MOPUP_FIGHT(...result);

@@ -10,7 +10,7 @@ import { CombatFinishData } from "../NetData";
 export const JjcGodWarHandler: Handlers = {
 	GC_JJCGODWAR_QUERY(_1, topThree, _2, _3, state, jieDuan) {
 		KingData.setdata(topThree, state, jieDuan);
-		if (PanelManager.isAwaited("wangzhehallPre") && !PanelManager.isInSight("wangzhehallPre"))
+		if (PanelManager.takeRequest("wangzhehallPre") && !PanelManager.isInSight("wangzhehallPre"))
 			PanelManager.show("wangzhehallPre");
 	},
 	GC_JJCGODWAR_MYMATCH: (teams, state, vestID, isOut) => KingData.mygame(teams, state, vestID, !!isOut, Hero.uuid),
@@ -24,7 +24,7 @@ export const JjcGodWarHandler: Handlers = {
 	GC_JJCGODWAR_JINGCAI_MY: (bets) => KingData.set({ bets }),
 
 	GC_JJCGODWAR_ZHANBAO(vestID, ret, result, [self, target]) {
-		if (PanelManager.isTooLate("BattleTongjiPane")) return;
+		if (PanelManager.isSuperseded("BattleTongjiPane")) return;
 		const finish = CombatFinishData.of({ type: CombatType.king, ret, result, self, target });
 		PanelManager.openTongji(finish, () => watchMatch(vestID));
 	},
@@ -32,14 +32,14 @@ export const JjcGodWarHandler: Handlers = {
 	GC_JJCGODWAR_ICON({ state }, prize) {
 		KingData.set({ hasBegun: true, cur_state: state });
 		const holds = () => KingData.hasBegun && !PanelManager.isInSight("wangzhehallPre");
-		PanelManager.tell("AlertwangzhePanel", { prize }, { holds });
+		PanelManager.queuePopup("AlertwangzhePanel", { prize }, { holds });
 	},
 	GC_JJCGODWAR_FINISH(kings, time) {
 		KingData.set({ hasBegun: false });
-		PanelManager.tell("wangzheFinishPanel", { kings, time });
+		PanelManager.queuePopup("wangzheFinishPanel", { kings, time });
 	},
 	GC_JJCGODWAR_RANK_TIP: (myRank, totalFight, winCnt) =>
-		PanelManager.tell("wangzhemyscorePanel", { finish_data: { myRank, totalFight, winCnt } }),
+		PanelManager.queuePopup("wangzhemyscorePanel", { finish_data: { myRank, totalFight, winCnt } }),
 
 	GC_JJCGODWAR_DANMU_QUERY: (price, comments) => DanmuData.GC_JJCGODWAR_DANMU_QUERY(price, comments),
 	GC_JJCGODWAR_DANMU_SPEAK: (uuid, desc) => DanmuData.GC_JJCGODWAR_DANMU_SPEAK(uuid, desc),

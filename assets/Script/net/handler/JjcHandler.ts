@@ -17,7 +17,7 @@ export const JjcHandler: Handlers = {
 	// It also follows a claim, by when the player may have left.
 	GC_JJC_QUERY(...page) {
 		LeagueData.GC_JJC_QUERY(...page);
-		if (PanelManager.isAwaited("guanjunPanel") && !PanelManager.isInSight("guanjunPanel"))
+		if (PanelManager.takeRequest("guanjunPanel") && !PanelManager.isInSight("guanjunPanel"))
 			PanelManager.show("guanjunPanel");
 	},
 	GC_JJC_TARGET_FIND: (opponents) => LeagueData.set({ opponents }),

@@ -7,7 +7,7 @@ import type { Handlers } from "../MsgHandler";
 export const JjcLadderHandler: Handlers = {
 	GC_JJC_LADDER_QUERY(data) {
 		LadderData.setState(data);
-		if (PanelManager.isAwaited("tiantiPanel") && !PanelManager.isInSight("tiantiPanel"))
+		if (PanelManager.takeRequest("tiantiPanel") && !PanelManager.isInSight("tiantiPanel"))
 			PanelManager.show("tiantiPanel");
 	},
 

@@ -1,7 +1,7 @@
 import { CombatType } from "../../configs/CombatType";
 import { PanelId } from "../../configs/PanelDefine";
 import { GameWorld } from "../../GameWorld";
-import { tellResult } from "../../manager/battleResults";
+import { queueResult } from "../../manager/battleResults";
 import { PanelManager } from "../../manager/PanelManager";
 import { AbyssData } from "../../ui/abyss/AbyssData";
 import { BattleData } from "../../ui/battle/BattleData";
@@ -32,7 +32,7 @@ function endClimb(items: ItemData[], finish?: CombatFinishData) {
 	if (items.length > 0) {
 		stopBattle(CombatType.abyss);
 		const data = CombatFinishData.of({ ...finish, ...back });
-		return tellResult(CombatType.abyss, "JWSYBattleEndPanel", () =>
+		return queueResult(CombatType.abyss, "JWSYBattleEndPanel", () =>
 			PanelManager.show("JWSYBattleEndPanel", { data, items }),
 		);
 	}

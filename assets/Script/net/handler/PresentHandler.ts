@@ -17,6 +17,6 @@ export const PresentHandler: Handlers = {
 	GC_OA_LIMIT_PERPLEHERO_QUERY(_actId, ...page) {
 		const opens = HeroActivityData.isWindowAwaited;
 		HeroActivityData.GC_OA_LIMIT_PERPLEHERO_QUERY(...page);
-		if (opens) PanelManager.showAsked("HeroActZhaohuanPanel");
+		if (opens) PanelManager.showRequested("HeroActZhaohuanPanel");
 	},
 };

@@ -13,12 +13,12 @@ export const RaceHandler: Handlers = {
 	GC_OPEN_SERVER_RANK_QUERY: (...page) => RaceData.GC_OPEN_SERVER_RANK_QUERY(...page),
 
 	GC_OPEN_SERVER_RANK_REWARD_QUERY(type, list) {
-		if (!PanelManager.isAwaited("ZVrankPanel") || !PanelManager.isInSight("ZVkaifuPanel")) return;
+		if (!PanelManager.takeRequest("ZVrankPanel") || !PanelManager.isInSight("ZVkaifuPanel")) return;
 		PanelManager.show("ZVrankPanel", { server_data: { type, list, ownRank: RaceData.page?.board?.own.rank ?? 0 } });
 	},
 
 	GC_ABS_BILLBOARD_QUERY(...board) {
 		RaceData.GC_ABS_BILLBOARD_QUERY(...board);
-		if (PanelManager.isAwaited("ZVbigrankPanel")) PanelManager.show("ZVbigrankPanel");
+		if (PanelManager.takeRequest("ZVbigrankPanel")) PanelManager.show("ZVbigrankPanel");
 	},
 };

@@ -15,7 +15,7 @@ export const TopupHandler: Handlers = {
 export const BlindBoxHandler: Handlers = {
 	GC_ABS_ACT_MANGHE_QUERY(...detail) {
 		BlindBoxData.setData(...detail);
-		if (PanelManager.isAwaited("BlindBoxPanel")) PanelManager.show("BlindBoxPanel");
+		if (PanelManager.takeRequest("BlindBoxPanel")) PanelManager.show("BlindBoxPanel");
 	},
 	GC_ABS_ACT_MANGHE_CJ_QUERY: (draws, _, milestones) => BlindBoxData.showPopup({ draws, milestones }),
 	GC_ABS_ACT_MANGHE_RARE_QUERY(first, last, rows) {
@@ -32,10 +32,10 @@ export const WorkHandler: Handlers = {
 	GC_HERO_GROWUP_TASK_QUERY: (...page) => WorkData.setTasks(...page),
 	GC_HERO_GROWUP_REWARD_QUERY(standing, levels) {
 		WorkData.setLevels(standing, levels);
-		if (PanelManager.isAwaited("hitworkPre")) PanelManager.show("hitworkPre");
+		if (PanelManager.takeRequest("hitworkPre")) PanelManager.show("hitworkPre");
 	},
 	GC_HERO_GROWUP_KING_QUERY(items, buyItem, isBuyKing) {
-		if (PanelManager.isAwaited("buyworkpre"))
+		if (PanelManager.takeRequest("buyworkpre"))
 			PanelManager.show("buyworkpre", { server_data: { items, buyItem, isBuyKing } });
 	},
 	GC_HERO_GROWUP_BUY_OK() {

@@ -7,13 +7,13 @@ export const TheStarsHandler: Handlers = {
 	/** It also comes when another has taken the player's throne. */
 	GC_THE_STARS_QUERY(thrones) {
 		ThroneData.set({ thrones });
-		if (PanelManager.isAwaited("zhanshenPanel")) PanelManager.show("zhanshenPanel");
+		if (PanelManager.takeRequest("zhanshenPanel")) PanelManager.show("zhanshenPanel");
 		else Pages.age();
 	},
 
 	GC_THE_STARS_THRONE_QUERY([holder], isKing, attrs, monsterShow, _lv, nowEvolveCnt, rank, needRank) {
 		ThroneData.set({ chosen: { holder, isKing, attrs, monsterShow, nowEvolveCnt, rank, needRank } });
-		if (PanelManager.isAwaited("zhanshenFightPanel") && PanelManager.isInSight("zhanshenPanel"))
+		if (PanelManager.takeRequest("zhanshenFightPanel") && PanelManager.isInSight("zhanshenPanel"))
 			PanelManager.show("zhanshenFightPanel");
 	},
 

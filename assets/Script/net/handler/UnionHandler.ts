@@ -5,7 +5,7 @@ import type { ScreenName } from "../../manager/Screens";
 import { Hero } from "../../role/Hero";
 import { ChatData, ChatType } from "../../ui/chat/ChatData";
 import { Panel } from "../../ui/component/Panel";
-import { Sight } from "../../ui/component/Sight";
+import { ScreenStack } from "../../ui/component/ScreenStack";
 import { CombatControl } from "../../ui/formation/CombatControl";
 import { GuildDayData } from "../../ui/guild/GuildDayData";
 import { GuildManage } from "../../ui/guild/GuildManage";
@@ -18,11 +18,11 @@ import type { UnionMsg } from "../NetData";
 
 // Most of these also come when another member has changed something, and then only redraw.
 function showIfAwaited(name: ScreenName) {
-	if (PanelManager.isAwaited(name)) PanelManager.show(name);
+	if (PanelManager.takeRequest(name)) PanelManager.show(name);
 }
 
 function closeIfAwaited(...names: ScreenName[]) {
-	for (const name of names) if (PanelManager.isAwaited(name)) PanelManager.close(name);
+	for (const name of names) if (PanelManager.takeRequest(name)) PanelManager.close(name);
 }
 
 const officersWindows: ScreenName[] = [
@@ -44,10 +44,10 @@ function belongTo({ unionUuid, name, bannerID }: Pick<UnionMsg, "unionUuid" | "n
 }
 
 function leaveGuild() {
-	for (const editor of Panel.shown.filter(linesUpForBoss)) Sight.clearAbove(editor, Sight.nextTurn());
+	for (const editor of Panel.shown.filter(linesUpForBoss)) ScreenStack.closeAbove(editor, ScreenStack.nextOrder());
 	// Not by `close`, which may lead back to another of them.
 	const screens = Panel.shown.filter(isOfGuild);
-	const isAtGuild = screens.some((screen) => !Sight.isBehind(screen));
+	const isAtGuild = screens.some((screen) => !ScreenStack.isBehind(screen));
 	for (const screen of screens) screen.directClose();
 	for (const other of Panel.shown) if (other.lastPanel && isOfGuild(other.lastPanel)) other.lastPanel = null;
 	Hero.changeRole({ unionUuid: "", bannerID: 0 });
@@ -61,7 +61,7 @@ function leaveGuild() {
 export const UnionHandler: Handlers = {
 	GC_UNION_RECOMMEND(_unused, guilds) {
 		GuildManage.set({ guilds });
-		if (PanelManager.isAwaited("GuildMainPanel")) PanelManager.show("GuildListPanel");
+		if (PanelManager.takeRequest("GuildMainPanel")) PanelManager.show("GuildListPanel");
 	},
 	GC_UNION_APPLY_JOIN(uuid) {
 		GuildManage.markApplied(uuid);
@@ -75,7 +75,7 @@ export const UnionHandler: Handlers = {
 		if (!unionMsg.unionUuid) {
 			if (Hero.hasGuild) leaveGuild();
 			GuildManage.set({ leaveUnion });
-			if (!PanelManager.isAwaited("GuildMainPanel")) return;
+			if (!PanelManager.takeRequest("GuildMainPanel")) return;
 			// The list asks for what it lacks.
 			GuildManage.set({ guilds: undefined });
 			return PanelManager.show("GuildListPanel");
@@ -84,7 +84,7 @@ export const UnionHandler: Handlers = {
 		GuildManage.set({ unionMsg, hasApply, logDot, leaveUnion });
 		GuildManage.setMembers(members);
 		if (!GuildManage.isOfficer) for (const name of officersWindows) PanelManager.close(name);
-		if (PanelManager.isAwaited("GuildMainPanel") || PanelManager.isInSight("GuildListPanel"))
+		if (PanelManager.takeRequest("GuildMainPanel") || PanelManager.isInSight("GuildListPanel"))
 			PanelManager.show("GuildMainPanel");
 		else PanelManager.close("GuildListPanel");
 	},

@@ -33,11 +33,11 @@ export const UnionWarHandler: Handlers = {
 
 	GC_UNION_WAR_INFO(uuid, unionUuid, index, star, feixuCnt, defendCnt, zhandouli, list, diffList) {
 		GuildWarData.set({ stronghold: { uuid, unionUuid, index, star, feixuCnt, defendCnt, zhandouli, list, diffList } });
-		if (PanelManager.isAwaited("GuildWarFight")) PanelManager.show("GuildWarFight");
+		if (PanelManager.takeRequest("GuildWarFight")) PanelManager.show("GuildWarFight");
 	},
 	GC_UNION_WAR_DEFLOG(zhandouli, heroList, logList) {
 		GuildWarData.set({ defence: { zhandouli, heroList, logList } });
-		if (PanelManager.isAwaited("GuildWardefencerecord")) PanelManager.show("GuildWardefencerecord");
+		if (PanelManager.takeRequest("GuildWardefencerecord")) PanelManager.show("GuildWardefencerecord");
 	},
 
 	GC_UNION_WAR_ATKLOG: (lines, kind) => GuildWarData.set({ log: { kind, lines } }),

@@ -55,7 +55,7 @@ export const UserInfoHandler: Handlers = {
 	},
 	GC_ROLE_CHANGE_BASEINFO_QUERY(birthdayPrice) {
 		UserInfoControl.set({ birthdayPrice });
-		if (isCardOpen()) PanelManager.showAsked("UserInfoChangeBirthdayPanel");
+		if (isCardOpen()) PanelManager.showRequested("UserInfoChangeBirthdayPanel");
 	},
 	GC_ROLE_CHANGE_BASEINFO(result, text) {
 		const field = UserInfoControl.GC_ROLE_CHANGE_BASEINFO(result === 1);

@@ -7,7 +7,7 @@ export const WarReportHandler: Handlers = {
 	GC_WAR_REPORT_OP_RESULT: (...result) => WarReportData.GC_WAR_REPORT_OP_RESULT(...result),
 	GC_WAR_REPROT_HARM(finish) {
 		const { inspected } = WarReportData;
-		if (inspected && !PanelManager.isTooLate("BattleTongjiPane"))
+		if (inspected && !PanelManager.isSuperseded("BattleTongjiPane"))
 			PanelManager.openTongji(finish, () => WarReportData.replay(inspected));
 	},
 };

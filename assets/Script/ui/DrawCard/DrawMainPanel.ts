@@ -421,7 +421,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		const { uiBox, fazhengMagic, contentMagic, btnCrystals } = this.com;
 		this.#stage.HeroUiBox.active = ofResult;
 		for (const node of [uiBox, fazhengMagic, contentMagic.node, btnCrystals]) node.active = !ofResult;
-		this.holdsNotices = ofResult;
+		this.delaysPopups = ofResult;
 		this.hideNow(ofResult ? ["bar"] : undefined);
 	}
 }

@@ -33,7 +33,7 @@ export class HeroShowPanel extends Panel {
 	override zIndexPanel = ZIndexPanel.broadcastLayer;
 	override hides: Panel["hides"] = ["bar"];
 	override isplaydefultMusic = false;
-	override holdsNotices = true;
+	override delaysPopups = true;
 
 	data?: HeroNiceNet;
 	/** The card's place in the fan; below 0 for a single draw. */

@@ -1,7 +1,7 @@
 import { System } from "../../configs/SystemDefine";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { TipsPanel } from "../component/TipsPanel";
 import { DotData } from "../mainpanel/DotData";
 import { toast } from "../Tips/toast";

@@ -10,7 +10,7 @@ import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { RewardDefine } from "../comPrefab/RewardRules";
 import { Panel } from "../component/Panel";
-import { Sight } from "../component/Sight";
+import { ScreenStack } from "../component/ScreenStack";
 import { toast } from "../Tips/toast";
 import { FindTreasureCom } from "./FindTreasureCom";
 import { IntroduceWay, LuckyWay, WheelData } from "./WheelData";
@@ -159,11 +159,11 @@ export class FindTreasurePanel extends Panel {
 	}
 
 	#play(body: (script: Script) => Promise<unknown>) {
-		this.holdsNotices = true;
+		this.delaysPopups = true;
 		this.#script = Script.run(this, body);
 		this.#script.own(() => {
-			this.holdsNotices = false;
-			for (const { changed } of [Sight, WheelData]) changed.emit();
+			this.delaysPopups = false;
+			for (const { changed } of [ScreenStack, WheelData]) changed.emit();
 		});
 	}
 

@@ -71,7 +71,7 @@ export class ForgeEquipSynthesisPanelCom extends View({
 	}
 
 	clickSynthesisRecordButton() {
-		PanelManager.ask("ForgeEquipSynthesisRecordPanel", Msg.CG_EQUIP_HECHENG_LOG_QUERY);
+		PanelManager.showOnAnswer("ForgeEquipSynthesisRecordPanel", Msg.CG_EQUIP_HECHENG_LOG_QUERY);
 	}
 
 	get #gold() {

@@ -5,7 +5,7 @@ import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { anvilStruck, ForgeControl } from "./ForgeControl";
 import { ForgePanelCom } from "./ForgePanelCom";
 

@@ -13,7 +13,7 @@ export class HelpTipRulePanel extends TipsPanel {
 	title = "";
 
 	openHelpTip(title: string, words: string) {
-		Object.assign(this, { title, words }).open();
+		Object.assign(this, { title, preloadText: words }).open();
 	}
 
 	override onShow() {
@@ -21,7 +21,7 @@ export class HelpTipRulePanel extends TipsPanel {
 		this.zIndex = PanelOrder.aboveReward;
 		const { title, contentNode, well } = this.com;
 		title.string = this.title;
-		this.com.show(this.words);
+		this.com.show(this.preloadText);
 		this.updateLayout();
 		this.ui.get("well").height = clamp(contentNode.height + MARGIN, LOWEST, TALLEST);
 		well.scrollToTop();

@@ -43,7 +43,7 @@ export class ElitePageCom extends View({
 		if (HeroListControl.checkBagFull(HEROES_OF[which])) return;
 		const price = this.#prices.at(which);
 		const draw = () => DrawCardData.draw(DrawConstant.CALL_GJ, Number(size), this.source);
-		if (price) payScrolls(price, () => PanelManager.ask("DrawMainPanel", draw));
+		if (price) payScrolls(price, () => PanelManager.showOnAnswer("DrawMainPanel", draw));
 	}
 
 	#draw() {

@@ -1,6 +1,6 @@
 import { View } from "#engine";
 import { TimeText } from "../../utils/TimeText";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { TipsPanel } from "../component/TipsPanel";
 import { CountdownCom } from "../kit/CountdownCom";
 import { HeroActivityData } from "./HeroActivityData";

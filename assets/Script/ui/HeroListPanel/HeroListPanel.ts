@@ -68,7 +68,7 @@ export class HeroListPanel extends Panel {
 	}
 
 	editFormation() {
-		PanelManager.ask("CombatMainPanel", () => PanelManager.openBuzhen(this, CombatType.mainLine, ""));
+		PanelManager.showOnAnswer("CombatMainPanel", () => PanelManager.openBuzhen(this, CombatType.mainLine, ""));
 	}
 
 	help() {

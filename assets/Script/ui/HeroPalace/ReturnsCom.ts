@@ -14,7 +14,7 @@ export class ReturnsCom extends View({ heroRow: HeroRowCom, itemRow: ItemRowCom 
 			touch.stopPropagation();
 			const { id, camp, star } = touch.getUserData().data;
 			Msg.CG_HERO_BOOK_QUERY_CS(camp || 1);
-			PanelManager.ask("HeroBookDetailPanel", () => Msg.CG_HERO_BOOK_SINGLE_QUERY(id, star));
+			PanelManager.showOnAnswer("HeroBookDetailPanel", () => Msg.CG_HERO_BOOK_SINGLE_QUERY(id, star));
 		});
 	}
 

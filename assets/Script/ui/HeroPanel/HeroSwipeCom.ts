@@ -1,4 +1,4 @@
-import { callAbove, clamp, Input, Node, type PointerInput, Tween, View } from "#engine";
+import { callHandler, clamp, Input, Node, type PointerInput, Tween, View } from "#engine";
 import { MySoundManager } from "../../manager/MySoundManager";
 import type { HeroSimple } from "../../net/NetData";
 import { Action } from "../../role/Action";
@@ -96,7 +96,7 @@ export class HeroSwipeCom extends View({ stand: Node, btnPre: Node, btnNext: Nod
 		this.offset += side * SPAN;
 		this.#settle();
 		MySoundManager.playUISound("page");
-		callAbove(this.node, "stepTo", hero);
+		callHandler(this.node, "stepTo", hero);
 		return true;
 	}
 

@@ -44,7 +44,7 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 	}
 
 	show(recipe: Recipe) {
-		const opening = Panel.getParentPanel(this.node)?.askedAt;
+		const opening = Panel.getParentPanel(this.node)?.requestOrder;
 		if (recipe.key !== this.#recipe?.key || opening !== this.#opening) this.#byHand = [];
 		this.#opening = opening;
 		this.#recipe = recipe;

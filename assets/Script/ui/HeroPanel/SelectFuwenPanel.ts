@@ -14,7 +14,7 @@ export class SelectFuwenPanel extends ListPanel<HeroEquipItem> {
 	slot = 1;
 
 	override onfrist() {
-		onClick(this.ui.get("btnGet"), () => PanelManager.ask("ToobtainWayPanel", Msg.CG_FUWEN_GET_WAY_QUERY));
+		onClick(this.ui.get("btnGet"), () => PanelManager.showOnAnswer("ToobtainWayPanel", Msg.CG_FUWEN_GET_WAY_QUERY));
 	}
 
 	show(slot: number) {

@@ -75,7 +75,7 @@ export class ItemGridTip extends GoodsTip {
 		const { data } = this;
 		// The fragment of a random hero has no rarity.
 		if (data instanceof DataSuiPian && data.grade === 0)
-			this.leaveFor(() => PanelManager.ask("GridBoxPanel", () => Msg.CG_SUIPIAN_HERO_SUMMON_QUERY(data.id)));
+			this.leaveFor(() => PanelManager.showOnAnswer("GridBoxPanel", () => Msg.CG_SUIPIAN_HERO_SUMMON_QUERY(data.id)));
 		else Msg.CG_SUIPIAN_HERO_QUERY(data.id);
 	}
 

@@ -9,7 +9,7 @@ import { ButtonFace } from "../kit/ButtonFace";
 /** The skill that the dragon takes into a battle. Index and id 0 are none. */
 export class DragonSkillSelectPanel extends ListPanel<MoshouSkill> {
 	override preUrl = "Prefab/TreasurePanel/DragonSkillSelectPre";
-	override asksOnce = true;
+	override noRefetch = true;
 	skills: readonly MoshouSkill[] = [];
 	onSelect?: (index: number, id: number) => void;
 	/** The index of the skill chosen so far. */

@@ -95,7 +95,7 @@ export class UserInfoPanel extends TipsPanel {
 	}
 
 	modifyUserBirthday() {
-		PanelManager.ask("UserInfoChangeBirthdayPanel", () => Msg.CG_ROLE_CHANGE_BASEINFO_QUERY(Field.birthday));
+		PanelManager.showOnAnswer("UserInfoChangeBirthdayPanel", () => Msg.CG_ROLE_CHANGE_BASEINFO_QUERY(Field.birthday));
 	}
 
 	clickGameGongLue() {

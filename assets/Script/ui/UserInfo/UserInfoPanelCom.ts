@@ -91,7 +91,7 @@ export class UserInfoPanelCom extends View({
 			cell.isYuan = hero.uuid === yjUuid;
 			cell.off(HeroConstant.EVT_ICON_TOUCHED);
 			cell.on(HeroConstant.EVT_ICON_TOUCHED, () =>
-				PanelManager.ask("HeroShareDetailPanel", () => Msg.CG_HERO_SHARE_DATA(roleBase.uuid, hero.index)),
+				PanelManager.showOnAnswer("HeroShareDetailPanel", () => Msg.CG_HERO_SHARE_DATA(roleBase.uuid, hero.index)),
 			);
 		});
 	}

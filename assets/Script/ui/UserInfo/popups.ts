@@ -35,7 +35,7 @@ export class UserInfoChangeSexPanel extends SettingPopup {
 export class UserInfoChangeBirthdayPanel extends SettingPopup {
 	override preUrl = "Prefab/UserInfo/UserInfoChangeBirthdayPre";
 	override view = UserInfoChangeBirthdayPanelCom;
-	override asksOnce = true;
+	override noRefetch = true;
 	override request = () => {
 		const { price, selectYear: year, selectMonth: month, selectDay: day } = this.com;
 		const change = () =>

@@ -6,7 +6,7 @@ import { Msg } from "../../net/Msg";
 import { Hero } from "../../role/Hero";
 import { Role } from "../../role/Role";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { guideManage, guideweakManage } from "../guide/guideManage";
 import { AlertManege } from "../Tips/AlertManege";
 import { AbyssData } from "./AbyssData";

@@ -39,7 +39,7 @@ export class AcitivityHeroDuiHuanItemCom extends View({
 			{
 				claim: () =>
 					AlertManege.confirm("是否花费{1}召唤积分兑换{2}？", [cost, name], () =>
-						PanelManager.ask("DrawMainPanel", () => Msg.CG_ABS_ACT_JIFEN_DRAW_BUY(id, actId)),
+						PanelManager.showOnAnswer("DrawMainPanel", () => Msg.CG_ABS_ACT_JIFEN_DRAW_BUY(id, actId)),
 					),
 			},
 			{ claim: "兑换", notYet: "兑换", claimed: "已兑完" },

@@ -9,7 +9,7 @@ import { TimeText } from "../../utils/TimeText";
 import type { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
 import type { Resource } from "../component/PanelLogic";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { entryOf, openHub, showEnd } from "../event/hub";
 import { WeakGuideManage } from "../guide/WeakGuideManage";
 import { DotData } from "../mainpanel/DotData";

@@ -10,7 +10,7 @@ import { Msg } from "../../net/Msg";
 import { BattleData } from "../battle/BattleData";
 import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { type Island, islandsOn, type MapName } from "./islands";
 
 const LOCKED_TINT = 0x9aa0c0;

@@ -1,6 +1,6 @@
 import { PanelManager } from "../../manager/PanelManager";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 
 /** A screen behind one of the hub's tiles. */
 export class ArenaModePanel extends Panel {

@@ -10,7 +10,7 @@ import { Action } from "../../role/Action";
 import { NodeLooks } from "../../utils/NodeLooks";
 import { BattleData } from "../battle/BattleData";
 import { EffectType } from "../component/PanelEffect";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { TipsPanel } from "../component/TipsPanel";
 import { DotData } from "../mainpanel/DotData";
 import { ArenaData } from "./ArenaData";
@@ -21,7 +21,7 @@ const BEAT = 200;
 function enterThrones() {
 	DotData.zhanshenDot = false;
 	DotData.setJingJiHongDian(RoleSystemDefiine.isRed(System.arena));
-	PanelManager.ask("zhanshenPanel", Msg.CG_THE_STARS_QUERY);
+	PanelManager.showOnAnswer("zhanshenPanel", Msg.CG_THE_STARS_QUERY);
 }
 
 // biome-ignore format: a table
@@ -66,7 +66,7 @@ export class JingjiPanel extends TipsPanel {
 		if (!RoleSystemDefiine.isOpen(system)) return;
 		if (battles.resumeBattle(battle)) return this.close();
 		this.com[node].get("figure", Skeleton).play(Action.VICTORY, false, Action.STAND);
-		PanelManager.amend(screen, { direction_enter: false });
+		PanelManager.setIfLoaded(screen, { direction_enter: false });
 		ask();
 	}
 }

@@ -77,7 +77,7 @@ export class LeagueChallengeCom extends View({
 	#attack(uuid: string) {
 		const { freeLeft, ticket } = LeagueData;
 		if (freeLeft <= 0 && BagData.lacking([ticket]))
-			return PanelManager.ask("itembuyPre", () => Msg.CG_ITEM_BUY_QUERY(ticket.id));
+			return PanelManager.showOnAnswer("itembuyPre", () => Msg.CG_ITEM_BUY_QUERY(ticket.id));
 		// Who does not want to watch has no use for the editor either.
 		if (ChallengeData.skipsFight && !isTeamOutgrown()) return Msg.CG_COMBAT_BEGIN(uuid, CombatType.league);
 		ChallengeData.fight_mode = 1;

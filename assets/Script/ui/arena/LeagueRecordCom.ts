@@ -40,7 +40,7 @@ export class LeagueRecordCom extends View({
 		this.change.color = jifenChange > 0 ? colors.good : jifenChange < 0 ? colors.bad : colors.pale;
 		onClick(this.btn_video, () => {
 			PanelManager.close("guanjunRecordPanel");
-			PanelManager.ask("BattleMap", () => Msg.CG_COMBAT_LOOK_VIDEO(identity, 0));
+			PanelManager.showOnAnswer("BattleMap", () => Msg.CG_COMBAT_LOOK_VIDEO(identity, 0));
 		});
 	}
 }

@@ -10,7 +10,7 @@ import { zhanshenCom } from "./zhanshenCom";
 
 function choose({ id, vestId }: ThroneMsg) {
 	ChallengeData.throne = { id, vestId, evolveCount: EVOLUTIONS[0] };
-	PanelManager.ask("zhanshenFightPanel", () => Msg.CG_THE_STARS_THRONE_QUERY(id, vestId));
+	PanelManager.showOnAnswer("zhanshenFightPanel", () => Msg.CG_THE_STARS_THRONE_QUERY(id, vestId));
 }
 
 /** The hall of the war gods. */

@@ -23,7 +23,7 @@ function drawRecord(row: Node, { atkData, formation, heroList, time, videoUuid, 
 	onClick(row.get("btn_video"), () => {
 		PanelManager.close("zhanshenRecordPanel");
 		PanelManager.close("zhanshenFightPanel");
-		PanelManager.ask("BattleMap", () => Msg.CG_COMBAT_LOOK_VIDEO(videoUuid, 0));
+		PanelManager.showOnAnswer("BattleMap", () => Msg.CG_COMBAT_LOOK_VIDEO(videoUuid, 0));
 	});
 }
 

@@ -45,11 +45,11 @@ export const BagData = store(() => ({
 
 	use(id: number, cnt: number) {
 		this.lastUsed = { id, cnt };
-		PanelManager.ask("GridBoxPanel", () => Msg.CG_ITEM_USE(id, cnt));
+		PanelManager.showOnAnswer("GridBoxPanel", () => Msg.CG_ITEM_USE(id, cnt));
 	},
 
 	askForSources(id: number) {
-		PanelManager.ask("ToobtainWayPanel", () => {
+		PanelManager.showOnAnswer("ToobtainWayPanel", () => {
 			if (HERO_MEANS.includes(id)) return Msg.CG_ITEM_GET_BY_ITEM_ID(id);
 			this.awaitedSources.push(id);
 			Msg.CG_ITEM_GET_BY_ID(2, 0, id, "");

@@ -12,7 +12,7 @@ import { BagData, type Price } from "./BagData";
 /** What can come out of a box or a fragment. Out of a choice box the player picks one. */
 export class GridBoxPanel extends TipsPanel {
 	override preUrl = "Prefab/BagPanel/GridBoxPre";
-	override asksOnce = true;
+	override noRefetch = true;
 	override view = View({ title: Label, list: List, txtChosen: Label, btnTake: Button });
 	/** The choice boxes that are being opened; null for a mere look. */
 	opened: Price | null = null;

@@ -23,7 +23,7 @@ function affordable({ id, cnt }: Price, most: number) {
 
 abstract class CountDialog extends TipsPanel {
 	override view = CountCom;
-	override asksOnce = true;
+	override noRefetch = true;
 
 	protected abstract deal(): Deal;
 

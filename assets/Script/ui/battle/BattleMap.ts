@@ -44,7 +44,7 @@ export class BattleMap extends Panel {
 	override view = GameMap;
 	override zIndexPanel = ZIndexPanel.mapLayer;
 	override musicScreen = "fight" as const;
-	override holdsNotices = true;
+	override delaysPopups = true;
 	/** The bar stays: it is the way out of a battle. */
 	override hides: Panel["hides"] = ["head", "money"];
 

@@ -7,7 +7,7 @@ import { OrderOpenLogic } from "../../manager/OrderOpenLogic";
 import { PanelManager } from "../../manager/PanelManager";
 import { UIManager } from "../../manager/UIManager";
 import type { Panel } from "../component/Panel";
-import { Sight } from "../component/Sight";
+import { ScreenStack } from "../component/ScreenStack";
 import { BattleData } from "./BattleData";
 import type { CombatData } from "./CombatData";
 import { modeOf } from "./modes";
@@ -54,8 +54,8 @@ export const BattlePanel = {
 	/** Takes the town and all screens off the scene, and lays the HUD on it. */
 	uncover() {
 		const isRunning = hud()?.isOpened && BattleData.shown?.stage !== "loading";
-		PanelManager.amend("CombatMainPanel", { lastPanel: null });
-		for (const panel of Sight.callOff(ZIndexPanel.uiLayer))
+		PanelManager.setIfLoaded("CombatMainPanel", { lastPanel: null });
+		for (const panel of ScreenStack.cancelLoading(ZIndexPanel.uiLayer))
 			if (panel.zIndexPanel <= ZIndexPanel.topuiLayer && panel !== hud()) panel.dismiss();
 		for (const name of ["HelpTipRulePanel", "HelpTipCommonPanel"] as const) PanelManager.close(name);
 		if (!isRunning) PanelManager.show("BattleRtPanel", { active: true });

@@ -35,8 +35,8 @@ function doChangeBattle(session: CombatData) {
 }
 
 function beginReplay(session: CombatData) {
-	const isTooLate = PanelManager.isTooLate("BattleMap");
-	PanelManager.forgetQuestion("BattleMap");
+	const isTooLate = PanelManager.isSuperseded("BattleMap");
+	PanelManager.dropRequest("BattleMap");
 	BattleData.add(session);
 	// Its pages still come.
 	if (isTooLate) BattleData.setStage(session, "over");

@@ -20,7 +20,7 @@ async function fetchFrom(line: Line) {
 	const lines: Line[] = Object.values(stories).flat();
 	const at = lines.indexOf(line);
 	const [own, ...next] = lines.slice(at, at + 3).map(([body]) => body);
-	const naming = !Hero.roleBase.name && PanelManager.fetchNext("CreateRolePanel");
+	const naming = !Hero.roleBase.name && PanelManager.prefetchWithPictures("CreateRolePanel");
 	await fetchFigure("HerolhPrefab", own);
 	await naming;
 	for (const body of next) if (isOn()) await fetchFigure("HerolhPrefab", body);

@@ -16,7 +16,7 @@ export const begins = (command: string): Step[] => [{ gm: command }, 0, { until:
 export const beginsAt = (fps: number, command: string): Step[] => [
 	() => {
 		Timer.forcedFps = fps;
-		PanelManager.amend("BattleMap", { isMapMove: false });
+		PanelManager.setIfLoaded("BattleMap", { isMapMove: false });
 	},
 	...begins(command),
 	0,

@@ -94,7 +94,7 @@ export function stopBattle(type: number) {
 	if (session && session === BattleData.shown) {
 		if (session.stage !== "ending") BattlePanel.map?.skip();
 		closeBattleWindows();
-		PanelManager.amend("BattleRtPanel", { active: false });
+		PanelManager.setIfLoaded("BattleRtPanel", { active: false });
 	}
 	BattleData.end(session);
 }

@@ -57,7 +57,7 @@ const modes: Record<number, Mode | undefined> = {
 	[CombatType.league]: { badge: "jingJiBattle", isSkipped: () => ChallengeData.skipsFight, back: () => PanelManager.openJingjiGuanjun(), report: 1 },
 	[CombatType.leagueDefence]: { badge: "jingJiBattle" },
 	[CombatType.king]: { badge: "jingJiBattle", back: () => PanelManager.openJingjiWangzhe(), report: 2 },
-	[CombatType.throne]: { badge: "jingJiBattle", back: () => PanelManager.ask("zhanshenPanel", Msg.CG_THE_STARS_QUERY) },
+	[CombatType.throne]: { badge: "jingJiBattle", back: () => PanelManager.showOnAnswer("zhanshenPanel", Msg.CG_THE_STARS_QUERY) },
 	[CombatType.tower]: { badge: "maoXianBattle", isWanted: () => BattleEndData.isBattleIngOpen.tower, resumesPlayedOut: true, back: shows("DemonTowerPanel") },
 	[CombatType.copy]: { badge: "maoXianBattle", runsIn: true, home: () => PanelId.goldCopy + CopyData.fought - 1 },
 	[CombatType.abyss]: { badge: "maoXianBattle", isWanted: isInAbyss, resumesPlayedOut: true, keepsTeam: true, finishDelay: 1000, endsIn: "JWSYBattleEndPanel" },

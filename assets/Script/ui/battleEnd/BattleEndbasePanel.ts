@@ -11,7 +11,7 @@ import { exitBattle, exitBattleIn } from "../battle/battleEnd";
 import { modeOf, openNext } from "../battle/modes";
 import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
-import { type Fixture, Sight } from "../component/Sight";
+import { type Fixture, ScreenStack } from "../component/ScreenStack";
 import { TipsPanel } from "../component/TipsPanel";
 import { guideManage } from "../guide/guideManage";
 import { CountdownCom } from "../kit/CountdownCom";
@@ -32,7 +32,7 @@ export class BattleEndbasePanel extends TipsPanel {
 	override blackMask = false;
 	override isplaydefultMusic = false;
 	override hides: Fixture[] = ["bar"];
-	override holdsNotices = true;
+	override delaysPopups = true;
 
 	data = CombatFinishData.of({});
 	/** The record whose scene this panel takes away; null leaves the scene alone. */
@@ -170,7 +170,7 @@ export class BattleEndbasePanel extends TipsPanel {
 		const time = Countdown.in(this.lastTime);
 		const onEnd = () => guideManage.getBattleGuide || this.onTimeUp();
 		this.watch(Panel.changed, () => {
-			time.runIf(!Sight.isBehind(this));
+			time.runIf(!ScreenStack.isBehind(this));
 			label.show(time, { text: "{1}秒后关闭", format: String, onEnd });
 		});
 	}

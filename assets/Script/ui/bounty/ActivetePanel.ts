@@ -43,7 +43,7 @@ export class ActivetePanel extends TipsPanel {
 	override preUrl = "Prefab/bounty/ActivetePre";
 	override view = View({ note: BountyNoteCom, needs: Node, places: Node, team: HeroRowCom, heroes: HeroListCom });
 	override isshowblackText = false;
-	override asksOnce = true;
+	override noRefetch = true;
 	taskID = 0;
 	#team: HeroSimple[] = [];
 

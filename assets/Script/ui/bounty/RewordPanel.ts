@@ -11,7 +11,7 @@ import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { spend } from "../bag/spend";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { CountdownCom } from "../kit/CountdownCom";
 import { type Bounty, BountyData, isDone } from "./BountyData";
 import { hurryPrice } from "./BountyRules";

@@ -1,4 +1,4 @@
-import { callAbove, Label, Node, RichText, Sprite, timer, View } from "#engine";
+import { callHandler, Label, Node, RichText, Sprite, timer, View } from "#engine";
 import { PanelManager } from "../../manager/PanelManager";
 import type { CHAT_ITEM } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
@@ -103,7 +103,7 @@ export class ChatListItem extends View({
 	}
 
 	#mention() {
-		if (this.#pressed) callAbove(this.node, "aiTe", this.#pressed.roleBase.name);
+		if (this.#pressed) callHandler(this.node, "aiTe", this.#pressed.roleBase.name);
 		this.#pressed = undefined;
 	}
 

@@ -11,7 +11,7 @@ import type { CHAT_ITEM } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { RoleLh } from "../../role/RoleLh";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { DotData } from "../mainpanel/DotData";
 import { TownData } from "../mainpanel/TownData";
 import { toast } from "../Tips/toast";
@@ -29,7 +29,7 @@ export class ChatPanel extends Panel {
 	override view = ChatCom;
 	override zIndexPanel = ZIndexPanel.broadcastLayer;
 	override blackMask = true;
-	override asksOnce = true;
+	override noRefetch = true;
 	override isshowblackText = false;
 	override hides: Fixture[] = ["bar", "town"];
 
@@ -93,7 +93,7 @@ export class ChatPanel extends Panel {
 		const [param, { videoUuid }] = event.getUserData();
 		const closes = followLink(param, {
 			msg: Msg,
-			ask: PanelManager.ask,
+			ask: PanelManager.showOnAnswer,
 			level: Hero.roleBase.lv,
 			videoUuid,
 			open: (panelID) => PanelManager.open(panelID),

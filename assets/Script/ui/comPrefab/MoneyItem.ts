@@ -32,7 +32,9 @@ const counters: Record<number, Counter | undefined> = {
 		item: ItemDefine.ITEM_ZUANSHI,
 		add: ({ lastPanel }) => PanelManager.openRecharge(lastPanel, DIAMONDS),
 	},
-	[CounterType.JINGJIQUAN]: { add: ({ type }) => PanelManager.ask("itembuyPre", () => Msg.CG_ITEM_BUY_QUERY(type)) },
+	[CounterType.JINGJIQUAN]: {
+		add: ({ type }) => PanelManager.showOnAnswer("itembuyPre", () => Msg.CG_ITEM_BUY_QUERY(type)),
+	},
 	[CounterType.NEWHERO]: { icon: 536 },
 	[CounterType.HONGNI]: noButton,
 	[CounterType.SHENGLINGJZ]: noButton,

@@ -76,7 +76,7 @@ export class RewardCommonPanel extends TipsPanel {
 
 	override onfrist() {
 		const { bg, scroll, content } = this.com;
-		for (const node of [bg, scroll.view]) this.takeAsBeside(node);
+		for (const node of [bg, scroll.view]) this.treatAsOutside(node);
 		content.on(HeroConstant.EVT_ICON_TOUCHED, (touch: NodeEvent<HeroTouch>) =>
 			PanelManager.openItemGridTip(touch.getUserData().data),
 		);

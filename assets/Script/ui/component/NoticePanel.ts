@@ -2,7 +2,7 @@ import { Label, View } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { Panel } from "./Panel";
 import { EffectType } from "./PanelEffect";
-import { Sight } from "./Sight";
+import { ScreenStack } from "./ScreenStack";
 
 const STAY = 1500;
 
@@ -24,6 +24,6 @@ export class NoticePanel extends Panel {
 		super.onShow();
 		this.com.goal.string = this.text;
 		this.after(STAY, () => this.close());
-		this.watch(Sight.changed, () => Sight.isFree || this.dismiss());
+		this.watch(ScreenStack.changed, () => ScreenStack.canShowPopup || this.dismiss());
 	}
 }

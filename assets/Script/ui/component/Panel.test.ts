@@ -96,7 +96,7 @@ test.each([
 	["open wait tapMask open wait tapOk", "first show show ok leave over close", false],
 ])("%s → %s", async (steps, hooks, isShown) => {
 	const panel = new Probe();
-	const before = headless.census();
+	const before = headless.liveObjects();
 	for (const step of steps.split(" ")) {
 		const pending = acts[step](panel);
 		if (pending instanceof Promise) await pending;
@@ -111,7 +111,7 @@ test.each([
 	headless.step(100);
 	expect(panel.beats).toBe(isShown ? 2 : 0);
 	if (isShown) expect(panel.children).toHaveLength(2);
-	else expect(headless.census()).toEqual({ ...before, timers: expect.any(Number) });
+	else expect(headless.liveObjects()).toEqual({ ...before, timers: expect.any(Number) });
 });
 
 test("a close never ends inside the call, also without an effect", async () => {
@@ -148,7 +148,7 @@ test("a failed load says so, and the next opening tries again; a failed backgrou
 
 test("after a close plays the battle's music, else the topmost screen's, else the town's", async () => {
 	const play = vi.spyOn(MySoundManager, "playMusic");
-	const battle = await opened({ zIndexPanel: ZIndexPanel.mapLayer, musicScreen: "fight", holdsMusic: true });
+	const battle = await opened({ zIndexPanel: ZIndexPanel.mapLayer, musicScreen: "fight", keepsMusic: true });
 	await opened({ zIndexPanel: ZIndexPanel.uiLayer });
 	const shop = await opened({ musicScreen: "shop" });
 	const summon = await opened({ musicScreen: "drawCard" });

@@ -22,8 +22,8 @@ import { Global, layerNames } from "../../Global";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { CLOSE_REQUEST } from "../kit/CloseRequest";
 import { EffectType, PanelEffect } from "./PanelEffect";
-import { loadingFailed, makeMask, preload, Reservation, type Resource } from "./PanelLogic";
-import { type Fixture, type Moment, Sight } from "./Sight";
+import { LoadingPlaceholder, loadingFailed, makeMask, preload, type Resource } from "./PanelLogic";
+import { type Fixture, type Moment, ScreenStack } from "./ScreenStack";
 import { WindowEffect } from "./WindowEffect";
 
 // In milliseconds. What had to leave sooner has not been read, nor what was closed by a tap that was about what lay there.
@@ -48,7 +48,7 @@ const swallow = (touch: PointerInput) => touch.stopPropagation();
  * A `click` in its prefab may name a function of the panel.
  */
 export class Panel extends Node {
-	static readonly changed = Sight.changed;
+	static readonly changed = ScreenStack.changed;
 	/** Shows or hides the loading indicator; start-up hands it down. */
 	static indicateLoading?: (show: boolean, who: Panel) => void;
 
@@ -67,7 +67,7 @@ export class Panel extends Node {
 	/** Loaded with the prefab. */
 	uilist: Resource[] = [];
 	/** What a window has to say: it opens once these letters are there. */
-	words = "";
+	preloadText = "";
 	/** Loaded once the panel shows. */
 	preloadAnyList: Resource[] = [];
 	/** What is hidden while it is in sight. Unless given, a full screen hides the head: its title stands there. */
@@ -75,14 +75,14 @@ export class Panel extends Node {
 	/** It does not give way to a screen that opens under it. */
 	staysOpen = false;
 	/** A line-up, a fight, its result or a show: what comes unasked waits until it is over. */
-	holdsNotices = false;
+	delaysPopups = false;
 	/** What it has asked to fill itself it asks only once: the player works on it, or the server keeps it fresh. */
-	asksOnce = false;
+	noRefetch = false;
 	/** The name under which `PanelManager.ask` knows it. */
-	askedAs = this.name;
+	requestName = this.name;
 	musicScreen?: MusicName;
 	/** Its music wins over that of the screens above it. */
-	holdsMusic = false;
+	keepsMusic = false;
 	musicwindows?: UISoundName;
 	isplaydefultMusic = true;
 
@@ -96,8 +96,8 @@ export class Panel extends Node {
 	_open = false;
 	ispreloadOver = false;
 	initFlag = false;
-	/** The turn at which it was last asked for; see `Sight`. */
-	askedAt = 0;
+	/** The turn at which it was last asked for; see `ScreenStack`. */
+	requestOrder = 0;
 	/** When it has last left after somebody could read it. */
 	readAt = -Infinity;
 	/** When it has last been closed, and not just made room. */
@@ -107,7 +107,7 @@ export class Panel extends Node {
 	#hidesNow?: Fixture[];
 	#state: "closed" | "shown" | "closing" = "closed";
 	#shownAt = -Infinity;
-	#reservation?: Reservation;
+	#placeholder?: LoadingPlaceholder;
 	#builtFrom = "";
 	#mask: Node | null = null;
 	#indicating = false;
@@ -128,7 +128,7 @@ export class Panel extends Node {
 	}
 
 	/** The object of the class of this name, if `Panel.of` has made it. */
-	static made(name: string) {
+	static findByName(name: string) {
 		for (const panel of instances.values()) if (panel.constructor.name === name) return panel;
 	}
 
@@ -155,11 +155,11 @@ export class Panel extends Node {
 	}
 
 	get loading() {
-		return !!this.#reservation;
+		return !!this.#placeholder;
 	}
 	/** False calls off an opening that is still loading. */
 	set loading(loading: boolean) {
-		if (!loading) this.#reservation?.destroy();
+		if (!loading) this.#placeholder?.destroy();
 	}
 
 	get hiddenFixtures(): Fixture[] {
@@ -169,7 +169,7 @@ export class Panel extends Node {
 	/** Takes the place of `hides` until the next `onShow` at the latest; without a list, `hides` holds again. */
 	hideNow(fixtures?: Fixture[]) {
 		this.#hidesNow = fixtures;
-		Sight.changed.emit();
+		ScreenStack.changed.emit();
 	}
 
 	/** An opening or a question within `act` counts as asked for at that earlier moment. */
@@ -183,7 +183,7 @@ export class Panel extends Node {
 	}
 
 	get moment() {
-		return this.#moment ?? Sight.now();
+		return this.#moment ?? ScreenStack.now();
 	}
 
 	/** Loads what an opening would wait for. */
@@ -192,10 +192,10 @@ export class Panel extends Node {
 	}
 
 	open() {
-		this.askedAt = this.moment.turn;
-		if (this.isBlockInputEvents) Sight.want(this.constructor.name);
+		this.requestOrder = this.moment.order;
+		if (this.isBlockInputEvents) ScreenStack.requested(this.constructor.name);
 		if (this.loading) return;
-		const isWhole = Assets.isWhole(this.preUrl, "prefab") && !lacksLetters(this.words, "");
+		const isWhole = Assets.hasAllPictures(this.preUrl, "prefab") && !lacksLetters(this.preloadText, "");
 		if (this.#isBuilt && (this.isOpened || isWhole)) this.#show();
 		else Tap.during(this.#load(Tap.carry((fresh) => this.#show(fresh)))).catch(Faults.report);
 	}
@@ -204,14 +204,14 @@ export class Panel extends Node {
 		this.loading = false;
 		if (this.#state !== "shown") return;
 		this.#state = "closing";
-		Sight.changed.emit();
+		ScreenStack.changed.emit();
 		// A window on its way out must not answer a second tap. Not for good: whoever listens, takes touches.
 		if (this.isBlockInputEvents) this.on("touchend", swallow, null, true);
 		this.own(() => this.off("touchend", swallow, null, true));
 		WindowEffect.tell(this, WindowEffect.Event_CloseWindow);
 		const leave = () => {
 			this.dismiss();
-			if (this.blackMask) Sight.windowLeftAt = Timer.currentTime;
+			if (this.blackMask) ScreenStack.windowClosedAt = Timer.currentTime;
 			if (this.zIndexPanel === ZIndexPanel.topuiLayer) Comopen.isShowMainpanel(true);
 		};
 		this.#effect.exit(this.#effectType, this.ui, leave, this.#windowEffect?.outTime);
@@ -260,16 +260,16 @@ export class Panel extends Node {
 	whenUncovered(fn: () => void) {
 		let wasCovered = false;
 		const follow = () => {
-			const isBack = wasCovered && !Sight.isCovered(this);
-			wasCovered = Sight.isCovered(this);
+			const isBack = wasCovered && !ScreenStack.isCovered(this);
+			wasCovered = ScreenStack.isCovered(this);
 			if (isBack) fn();
 		};
-		this.own(Sight.changed.watch(follow));
+		this.own(ScreenStack.changed.watch(follow));
 	}
 
 	/** For questions beside the opening: they, too, are asked again when the player has done something. */
 	protected fill(ask: () => void) {
-		Pages.fill(this.askedAs, ask);
+		Pages.fill(this.requestName, ask);
 	}
 
 	getonCompent<Type extends Component>(type: abstract new () => Type) {
@@ -296,24 +296,24 @@ export class Panel extends Node {
 	}
 
 	/** A touch beside it. */
-	protected onTouchBeside() {
+	protected onTouchOutside() {
 		this.close();
 	}
 
 	/** Touches there lie beside it. One that was about what had been there before counts for nothing. */
-	protected takeAsBeside(node: Node) {
+	protected treatAsOutside(node: Node) {
 		const act = () => {
 			if (!this.isClickanyclose) return;
 			MySoundManager.playUISound("click");
-			this.onTouchBeside();
+			this.onTouchOutside();
 		};
 		node.on("touchend", () => Tap.run(node, act, { shownAt: this.#shownAt }));
 	}
 
 	/** The one place where the state follows the node, whoever has moved it. */
 	protected override onParentChanged(old: Node | null) {
-		Sight.note(this);
-		Sight.changed.emit();
+		ScreenStack.update(this);
+		ScreenStack.changed.emit();
 		if (this.parent && this.initFlag && !this.isOpened) {
 			this.#state = "shown";
 			this._open = true;
@@ -350,19 +350,19 @@ export class Panel extends Node {
 	#loadParts(url = this.preUrl) {
 		return Promise.all([
 			Assets.load(url, "prefab"),
-			fetchLetters(this.words, ""),
+			fetchLetters(this.preloadText, ""),
 			...this.uilist.map(({ url, type }) => Assets.load(url, type)),
 		]);
 	}
 
 	async #load(show: (fresh?: boolean) => void) {
-		const reservation = new Reservation(() => {
-			this.#reservation = undefined;
-			Sight.note(this);
+		const reservation = new LoadingPlaceholder(() => {
+			this.#placeholder = undefined;
+			ScreenStack.update(this);
 			this.isShowloadingbear(false);
 		}, this.isBlockInputEvents);
-		this.#reservation = this.#layer.addChild(reservation);
-		Sight.note(this);
+		this.#placeholder = this.#layer.addChild(reservation);
+		ScreenStack.update(this);
 		this.isShowloadingbear(this.showLoading);
 		const url = this.preUrl;
 		let ui: Node | undefined;
@@ -372,7 +372,7 @@ export class Panel extends Node {
 			if (!this.#isBuilt) {
 				ui = prefab.instantiate(this.view);
 				// Building and filling are too much for one frame.
-				if (Assets.breathe) await Assets.track(Assets.breathe());
+				if (Assets.nextFrame) await Assets.track(Assets.nextFrame());
 				if (!reservation.parent) return ui.destroy();
 			}
 		} catch (error) {
@@ -398,7 +398,7 @@ export class Panel extends Node {
 	#join() {
 		if (this.blackMask && !this.#mask) {
 			this.#mask = this.addChild(makeMask());
-			this.takeAsBeside(this.#mask);
+			this.treatAsOutside(this.#mask);
 		}
 		if (this.#mask) {
 			this.#mask.active = this.blackMask;
@@ -408,13 +408,13 @@ export class Panel extends Node {
 		// A map counts from the lower left corner, like its layer.
 		if (this.zIndexPanel === ZIndexPanel.mapLayer) this.anchorX = this.anchorY = 0;
 		this.parent = this.#layer;
-		Sight.place(this);
+		ScreenStack.place(this);
 		this.updateLayout();
 	}
 
 	#show(fresh = false) {
 		const enters = fresh || this.#state !== "shown";
-		const rises = enters || Sight.isCovered(this);
+		const rises = enters || ScreenStack.isCovered(this);
 		if (enters) this.#effect.stop();
 		if (rises && !fresh) this.fill(() => this.#join());
 		this.#state = "shown";
@@ -424,8 +424,8 @@ export class Panel extends Node {
 		if (!rises || this.#state !== "shown") return;
 
 		this.#shownAt = Timer.currentTime;
-		Sight.clearAbove(this);
-		if (this.musicScreen || this.isplaydefultMusic) Sight.playMusic();
+		ScreenStack.closeAbove(this);
+		if (this.musicScreen || this.isplaydefultMusic) ScreenStack.playMusic();
 		if (!enters) return;
 		this.#effect.enter(this.#effectType, this.ui);
 		WindowEffect.tell(this, WindowEffect.Event_OpenWindow);
@@ -437,7 +437,7 @@ export class Panel extends Node {
 		this.loading = false;
 		if (!this.isOpened) return false;
 		this.removeFromParent();
-		if (this.musicScreen || this.isplaydefultMusic) Sight.playMusic();
+		if (this.musicScreen || this.isplaydefultMusic) ScreenStack.playMusic();
 		return true;
 	}
 }

@@ -2,11 +2,11 @@
 
 import { type AssetKind, Assets, Label, Node, plain, Sprite, type TextLook } from "#engine";
 import { Changed } from "../../core/Changed";
-import { offerReload } from "../../core/untilDone";
+import { offerReload } from "../../core/retryDialog";
 import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
+import { FullBleedComp } from "../kit/FullBleedComp";
 import { hintBox } from "../kit/marks";
-import { RunsOnComp } from "../kit/RunsOnComp";
 import { styles } from "../kit/styles";
 import { toast } from "../Tips/toast";
 
@@ -34,13 +34,13 @@ export function loadingFailed(error: unknown) {
 }
 
 /** Stands on the layer for a panel that is still loading, so that whoever empties the layer calls off the opening. */
-export class Reservation extends Node {
+export class LoadingPlaceholder extends Node {
 	constructor(
 		private readonly onCalledOff?: () => void,
 		/** Its panel takes all touches. */
 		readonly isForScreen = true,
 	) {
-		super("reservation");
+		super("placeholder");
 	}
 
 	protected override onParentChanged() {
@@ -56,7 +56,7 @@ export function makeMask() {
 	const shade = mask.addChild(new Node("shade"));
 	shade.box = {};
 	shade.addComponent(Sprite, { sizeMode: "stretch", picture: plain, color: "#0a0d2a" });
-	shade.addComponent(RunsOnComp);
+	shade.addComponent(FullBleedComp);
 	const hint = mask.addChild(new Node("hint"));
 	hint.box = { bottom: 8, ...hintBox };
 	hint.addComponent(Sprite, { sizeMode: "stretch", path: "image/kit/hint" });

@@ -22,8 +22,8 @@ export class TipsPanel extends Panel {
 		});
 	}
 
-	protected override onTouchBeside() {
+	protected override onTouchOutside() {
 		if (this.#show?.running) this.#show.finish();
-		else super.onTouchBeside();
+		else super.onTouchOutside();
 	}
 }

@@ -1,6 +1,6 @@
 import { PanelId } from "../../configs/PanelDefine";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { timeLeft } from "../event/eventTexts";
 import { firstOf, showEnd } from "../event/hub";
 import { PageData } from "../event/PageData";
@@ -30,5 +30,5 @@ export class ActivityyiwuPre extends Panel {
 
 export class ActivityyiwuTapPre extends ActivityyiwuPre {
 	override preUrl = "Prefab/confetti/ConfettiTabsPre";
-	override askedAs = "ActivityyiwuPre";
+	override requestName = "ActivityyiwuPre";
 }

@@ -18,7 +18,7 @@ import { labelWay } from "../comPrefab/labelWay";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { CountdownCom } from "../kit/CountdownCom";
 import { wakeBoss } from "../lair/wakeBoss";
 import { amountOf, nameOf } from "../rank/boardLooks";

@@ -100,7 +100,7 @@ export class ZhanbuPre extends Panel {
 	}
 
 	openWishes() {
-		PanelManager.ask("xinyiPre", Msg.CG_ZHANBU_HEART_HERO_QUERY);
+		PanelManager.showOnAnswer("xinyiPre", Msg.CG_ZHANBU_HEART_HERO_QUERY);
 	}
 
 	openWheel() {

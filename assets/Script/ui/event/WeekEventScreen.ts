@@ -3,7 +3,7 @@ import { MySoundManager } from "../../manager/MySoundManager";
 import { TimeText } from "../../utils/TimeText";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { CountdownCom } from "../kit/CountdownCom";
 import { YunyingData } from "../mainpanel/YunyingData";
 import { firstOf, type HubTab, openHub, showEnd } from "./hub";

@@ -5,7 +5,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { HeroSimple, JibanPosNet } from "../../net/NetData";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { guideManage, guideweakManage } from "../guide/guideManage";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { ALL_CAMPS, ofCamp } from "../HeroListPanel/HeroOrderRules";

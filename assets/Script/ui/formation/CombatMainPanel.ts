@@ -9,7 +9,7 @@ import type { HeroSimple } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { Role } from "../../role/Role";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import type { HeroGrid } from "../grid/HeroGrid";
 import { GuajiContro } from "../guajiPanel/GuajiContro";
 import { guideManage } from "../guide/guideManage";
@@ -42,8 +42,8 @@ export class CombatMainPanel extends Panel {
 	override preUrl = "Prefab/CombatPrefab/combatPanel";
 	override view = CombatCom;
 	override hides: Fixture[] = ["head", "bar"];
-	override holdsNotices = true;
-	override asksOnce = true;
+	override delaysPopups = true;
+	override noRefetch = true;
 
 	override onShow() {
 		super.onShow();
@@ -103,7 +103,9 @@ export class CombatMainPanel extends Panel {
 	}
 
 	chooseDragonSkill() {
-		PanelManager.ask("DragonSkillSelectPanel", () => Msg.CG_MOSHOU_COMBAT_SKILL_QUERY(CombatControl.combatType));
+		PanelManager.showOnAnswer("DragonSkillSelectPanel", () =>
+			Msg.CG_MOSHOU_COMBAT_SKILL_QUERY(CombatControl.combatType),
+		);
 	}
 
 	onBtnHelp() {
@@ -125,7 +127,7 @@ export class CombatMainPanel extends Panel {
 	/** While the player thinks, the battle's screens and the stage's foes are fetched. The own heroes stand already. */
 	async #preAddBattleHero(script: Script) {
 		await script.wait(ENTRANCE);
-		PanelManager.fetchAhead(["BattleMap", "BattleRtPanel", "BattleEndPanel"]);
+		PanelManager.prefetch(["BattleMap", "BattleRtPanel", "BattleEndPanel"]);
 		if (CombatControl.combatType !== CombatType.mainLine) return;
 		for (const { body } of GuajiContro.enemyAllBody) {
 			const unseen = Role.of(body);

@@ -7,7 +7,7 @@ import type { FriendNet } from "../../net/NetData";
 import { FriendConstant } from "../chat/FriendConstant";
 import { fly } from "../component/fly";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";
 import { FriendCom } from "./FriendCom";

@@ -5,12 +5,12 @@ import { Script } from "../../core/Script";
 import { GameWorld } from "../../GameWorld";
 import { PanelManager } from "../../manager/PanelManager";
 import { UIManager } from "../../manager/UIManager";
-import { pace } from "../../module/battle/pace";
+import { battleSpeed } from "../../module/battle/battleSpeed";
 import { fetchFigure } from "../../role/GameUnit";
 import { Magic } from "../../role/Magic";
 import { BattleData } from "../battle/BattleData";
 import { Panel } from "../component/Panel";
-import { Sight } from "../component/Sight";
+import { ScreenStack } from "../component/ScreenStack";
 import { GameMap } from "../map/GameMap";
 import { mapPrefab } from "../map/mapPrefab";
 import { emptySack } from "./claimShow";
@@ -56,7 +56,7 @@ export class guajiMapPanel extends Panel {
 		com.onEnable();
 		com.camera.y = CAMERA_Y;
 		BattleData.BattleCenterPosX = 0;
-		pace.choose(1);
+		battleSpeed.choose(1);
 
 		const node = com.rolesLayer.addChild(Object.assign(new Node("field"), { ownDrawList: true }));
 		const field = node.addComponent(FieldCom);
@@ -84,9 +84,9 @@ export class guajiMapPanel extends Panel {
 		);
 		GameWorld.instance.sendFps("guaji");
 		UIManager.endChangeSenceBlackEffect();
-		this.watch(Sight.changed, () => {
+		this.watch(ScreenStack.changed, () => {
 			// Under another screen nobody sees the fight, and nobody wants to hear it.
-			field.isPaused = Sight.isCovered(this);
+			field.isPaused = ScreenStack.isCovered(this);
 			if (field === this.field) PanelManager.peek("guajiPanel")?.lendTimeBox(field.carried);
 		});
 	}

@@ -8,7 +8,7 @@ import { Msg } from "../../net/Msg";
 import { Hero } from "../../role/Hero";
 import { EquipData } from "../bag/EquipData";
 import { Panel } from "../component/Panel";
-import { type Fixture, Sight } from "../component/Sight";
+import { type Fixture, ScreenStack } from "../component/ScreenStack";
 import { guideManage } from "../guide/guideManage";
 import { RoleLvUpData } from "../guide/RoleLvUpData";
 import { WeakGuideManage } from "../guide/WeakGuideManage";
@@ -29,7 +29,7 @@ const isPointing = () => PanelManager.isOpened("WeakGuidePanel") && !PanelManage
 /** Nothing lies over the field, and no screen is on its way there. */
 const isCalm = () =>
 	!Tap.isAnyUnderWay &&
-	Sight.panels.findLast((panel) => panel.isBlockInputEvents) === PanelManager.peek("guajiMapPanel");
+	ScreenStack.visiblePanels.findLast((panel) => panel.isBlockInputEvents) === PanelManager.peek("guajiMapPanel");
 
 /** After the level-up, never over it, nor under the guide's words. */
 function showIncrease() {
@@ -116,7 +116,7 @@ export class guajiPanel extends Panel {
 	openTimereward() {
 		if (GuajiContro.states > 0 && GuajiContro.guajiTime < LEAST_IDLE) toast("需要累积一定收益才能领取哦!");
 		else if (EquipData.get_equip_length() === 0) toast("背包已满请清理后再领取奖励!");
-		else PanelManager.ask("GuajiTimeRewardPanel", Msg.CG_BATTLE_HANG_QUERY);
+		else PanelManager.showOnAnswer("GuajiTimeRewardPanel", Msg.CG_BATTLE_HANG_QUERY);
 	}
 
 	onBattle() {
@@ -147,7 +147,7 @@ export class guajiPanel extends Panel {
 	}
 
 	onReports() {
-		PanelManager.ask("GuajizhanbaoPanel", () => Msg.CG_BATTLE_SHARK_QUERY(GuajiContro.nowBattleID));
+		PanelManager.showOnAnswer("GuajizhanbaoPanel", () => Msg.CG_BATTLE_SHARK_QUERY(GuajiContro.nowBattleID));
 	}
 
 	onTask() {

@@ -68,7 +68,7 @@ test.each([
 ])("the town stays %s", async (_, meanwhile, stage, tab) => {
 	const game = await startGame();
 	await game.command("level 60");
-	PanelManager.fetchAhead(["guajiMapPanel", "EmailPanel"]);
+	PanelManager.prefetch(["guajiMapPanel", "EmailPanel"]);
 	await game.run(500);
 	let arrive = () => {};
 	const line = new Promise<void>((done) => (arrive = done));

@@ -3,7 +3,7 @@ import { PanelId, ZIndexPanel } from "../../configs/PanelDefine";
 import { MassLoader } from "../../core/MassLoader";
 import { PanelManager } from "../../manager/PanelManager";
 import { EffectType } from "../component/PanelEffect";
-import { Sight } from "../component/Sight";
+import { ScreenStack } from "../component/ScreenStack";
 import { TipsPanel } from "../component/TipsPanel";
 import { guideManage } from "./guideManage";
 import { beside } from "./speaker";
@@ -55,7 +55,7 @@ export class WeakGuidePanel extends TipsPanel {
 			// The idle income's card leaves by itself.
 			this.ui.drawn = this.com.isReachable && !leadsAway && !PanelManager.isOpened("GuajiupPanel");
 			const home = PanelManager.getPanel(panelId);
-			const isMissing = !!step && !!path && !this.com.target && !!home?.isOpened && !Sight.isCovered(home);
+			const isMissing = !!step && !!path && !this.com.target && !!home?.isOpened && !ScreenStack.isCovered(home);
 			missedFor = isMissing ? missedFor + LOOK_INTERVAL : 0;
 			if (missedFor > PATIENCE) return guideManage.clearall();
 			if (!bubble || !path) return;

@@ -6,7 +6,7 @@ import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
-import { Sight } from "../component/Sight";
+import { ScreenStack } from "../component/ScreenStack";
 import { AlertManege } from "../Tips/AlertManege";
 import { guideCom } from "./guideCom";
 import { guideManage } from "./guideManage";
@@ -23,7 +23,7 @@ const PATIENCE = 700;
 const isUnderWindow = () =>
 	// In the black of a change of scene nobody sees it.
 	Global.guideLayer.opacity === 0 ||
-	Sight.panels.some((panel) => panel.isBlockInputEvents && panel.zIndexPanel > ZIndexPanel.topuiLayer);
+	ScreenStack.visiblePanels.some((panel) => panel.isBlockInputEvents && panel.zIndexPanel > ZIndexPanel.topuiLayer);
 
 /**
  * The novice guide. "showTalk" is a speech and "clickany" a word on a control: any touch goes on. "click" lets only
@@ -75,7 +75,7 @@ export class guidePanel extends Panel {
 		let shownAt = 0;
 		const follow = () => {
 			const { pointer, corner, shouziMask, talk, clickMask, meizilh } = com;
-			if (isTab && hasBar === Sight.hides("bar")) {
+			if (isTab && hasBar === ScreenStack.hides("bar")) {
 				hasBar = !hasBar;
 				point();
 			}

@@ -10,7 +10,7 @@ import { Msg } from "../../net/Msg";
 import { Role } from "../../role/Role";
 import { BattleData } from "../battle/BattleData";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { isWelfareDay } from "../guildBoss/BossData";
 import { PacketData } from "../guildPackets/PacketData";
 import { BoardKind } from "../rank/RankRules";
@@ -54,7 +54,7 @@ const entries: Entry[] = [
 /** The two ways that the camp and the details share. */
 export class GuildScreen extends Panel {
 	openLog() {
-		PanelManager.ask("GuildLogicPanel", () => Msg.CG_UNION_GET_LOG(0));
+		PanelManager.showOnAnswer("GuildLogicPanel", () => Msg.CG_UNION_GET_LOG(0));
 	}
 
 	openRank() {

@@ -42,7 +42,7 @@ export class GuildTaskPanel extends TipsPanel {
 	}
 
 	showRewards() {
-		PanelManager.ask("GuildTaskRewardPanel", Msg.CG_UNION_LIVENESS_REWARD_QUERY);
+		PanelManager.showOnAnswer("GuildTaskRewardPanel", Msg.CG_UNION_LIVENESS_REWARD_QUERY);
 	}
 
 	#draw() {

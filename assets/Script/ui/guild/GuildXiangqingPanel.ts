@@ -6,7 +6,7 @@ import { Msg } from "../../net/Msg";
 import type { UnionMember } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { ChatData } from "../chat/ChatData";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";
 import { GuildScreen } from "./GuildMainPanel";
@@ -148,10 +148,12 @@ export class GuildXiangqingPanel extends GuildScreen {
 	}
 
 	openSettings() {
-		asOfficer("只有会长和副会长才可以设置", () => PanelManager.ask("GuildruhuiPanel", Msg.CG_UNION_CHANGE_LIMIT_QUERY));
+		asOfficer("只有会长和副会长才可以设置", () =>
+			PanelManager.showOnAnswer("GuildruhuiPanel", Msg.CG_UNION_CHANGE_LIMIT_QUERY),
+		);
 	}
 
 	openApplications() {
-		PanelManager.ask("GuildShenqingPanel", Msg.CG_UNION_APPLY_MSG);
+		PanelManager.showOnAnswer("GuildShenqingPanel", Msg.CG_UNION_APPLY_MSG);
 	}
 }

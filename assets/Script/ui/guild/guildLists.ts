@@ -51,7 +51,7 @@ export class GuildLogicPanel extends ListPanel<UnionLogMsg> {
 	};
 
 	showDeed(_touch: unknown, deed: keyof typeof Deed) {
-		PanelManager.ask("GuildLogicListPanel", () => Msg.CG_UNION_LOG_DETAIL_QUERY(Deed[deed]));
+		PanelManager.showOnAnswer("GuildLogicListPanel", () => Msg.CG_UNION_LOG_DETAIL_QUERY(Deed[deed]));
 	}
 }
 

@@ -33,7 +33,7 @@ abstract class TextPopup extends SettingPopup {
 	}
 
 	protected send(request: (text: string) => void) {
-		PanelManager.ask(this.constructor.name as ScreenName, () => request(this.text));
+		PanelManager.showOnAnswer(this.constructor.name as ScreenName, () => request(this.text));
 	}
 }
 

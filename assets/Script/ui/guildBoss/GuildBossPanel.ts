@@ -12,7 +12,7 @@ import { ItemDefine } from "../bag/ItemDefine";
 import { ChatData } from "../chat/ChatData";
 import { Panel } from "../component/Panel";
 import type { Resource } from "../component/PanelLogic";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { GuildManage } from "../guild/GuildManage";
 import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";

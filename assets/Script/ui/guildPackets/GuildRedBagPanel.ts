@@ -8,7 +8,7 @@ import { Hero } from "../../role/Hero";
 import { type Rank, RankRowCom } from "../comPrefab/RankRowCom";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { POST_NAMES } from "../guild/GuildRules";
 import { GuildPacketCom } from "./GuildPacketCom";
 import { GuildPacketOfferCom } from "./GuildPacketOfferCom";

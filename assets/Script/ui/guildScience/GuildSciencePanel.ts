@@ -7,7 +7,7 @@ import type { UnionTechnology } from "../../net/NetData";
 import { spend } from "../bag/spend";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { GuildManage } from "../guild/GuildManage";
 import { GuildSkillCom } from "./GuildSkillCom";
 import { ScienceData } from "./ScienceData";
@@ -51,6 +51,6 @@ export class GuildSciencePanel extends Panel {
 	reset() {
 		const job = this.#job;
 		PanelManager.preset("GuildScienceResetPanel", { job });
-		PanelManager.ask("GuildScienceResetPanel", () => Msg.CG_UNION_TECHNOLOGY_RESET_QUERY(job));
+		PanelManager.showOnAnswer("GuildScienceResetPanel", () => Msg.CG_UNION_TECHNOLOGY_RESET_QUERY(job));
 	}
 }

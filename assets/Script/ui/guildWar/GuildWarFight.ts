@@ -64,7 +64,7 @@ export class GuildWarFight extends TipsPanel {
 		if (star > 0) this.#drawDifficulties(stronghold, mayAttack);
 		else this.#drawRuin(stronghold, mayAttack);
 		onClick(this.ui.get("help"), () =>
-			PanelManager.ask("GuildWardefencerecord", () => Msg.CG_UNION_WAR_DEFLOG(uuid, unionUuid)),
+			PanelManager.showOnAnswer("GuildWardefencerecord", () => Msg.CG_UNION_WAR_DEFLOG(uuid, unionUuid)),
 		);
 	}
 

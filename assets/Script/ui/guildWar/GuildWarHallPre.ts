@@ -9,7 +9,7 @@ import { Msg } from "../../net/Msg";
 import type { UnionWarTeamNet } from "../../net/NetData";
 import { TimeText } from "../../utils/TimeText";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { flagPicture } from "../guild/GuildHeadCom";
 import { CountdownCom } from "../kit/CountdownCom";
 import { GuildWarData } from "./GuildWarData";

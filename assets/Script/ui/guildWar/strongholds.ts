@@ -14,4 +14,4 @@ export function drawStars(stars: Node, held: number) {
 }
 
 export const askStronghold = (uuid: string, unionUuid: string) =>
-	PanelManager.ask("GuildWarFight", () => Msg.CG_UNION_WAR_INFO(uuid, unionUuid));
+	PanelManager.showOnAnswer("GuildWarFight", () => Msg.CG_UNION_WAR_INFO(uuid, unionUuid));

@@ -61,7 +61,7 @@ export class GuildWardefencerecord extends ListPanel<UnionWarDefLogNet> {
 		Object.assign(row.get("result_label", Label), result);
 		row.get("defence_node", HeroRowCom).show(line.list);
 		onClick(row.get("btn_vestid"), () => {
-			PanelManager.ask("BattleMap", () => Msg.CG_UNION_WAR_VIDEO(this.#unionUuid, line.videoIndex));
+			PanelManager.showOnAnswer("BattleMap", () => Msg.CG_UNION_WAR_VIDEO(this.#unionUuid, line.videoIndex));
 			this.close();
 			PanelManager.close("GuildWarFight");
 		});

@@ -1,7 +1,7 @@
 // The war's screens whose prefabs draw themselves.
 import { Msg } from "../../net/Msg";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { TipsPanel } from "../component/TipsPanel";
 
 export class GuildWarRizhi extends TipsPanel {

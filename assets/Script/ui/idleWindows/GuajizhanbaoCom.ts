@@ -11,7 +11,7 @@ import { IdleOffers } from "./IdleOffers";
 const reportOf = ({ type, param, roleBase, videoUuid }: BattleShark): WinReport => ({
 	kind: type,
 	winner: roleBase,
-	replay: () => PanelManager.ask("BattleMap", () => Msg.CG_COMBAT_LOOK_VIDEO(videoUuid, CombatType.mainLine)),
+	replay: () => PanelManager.showOnAnswer("BattleMap", () => Msg.CG_COMBAT_LOOK_VIDEO(videoUuid, CombatType.mainLine)),
 	...[{ date: TimeText.toClockNYRHMS(param) }, { seconds: param }, { power: param }][type - 1],
 });
 

@@ -5,7 +5,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { ARENA_SHOP } from "../arena/ArenaRules";
 import { Panel } from "../component/Panel";
-import { type Fixture, Sight } from "../component/Sight";
+import { type Fixture, ScreenStack } from "../component/ScreenStack";
 import { showBullets } from "../danmu/bullet";
 import { toast } from "../Tips/toast";
 import { KingData } from "./KingData";
@@ -45,7 +45,7 @@ export class wangzhehallPre extends Panel {
 			draw: ({ id }, page) => this.#draw(id, page?.find("btn_buzhen")),
 		});
 		isOpening = false;
-		this.watch(Sight.changed, () => this.#followSwitch());
+		this.watch(ScreenStack.changed, () => this.#followSwitch());
 	}
 
 	override onLeave() {
@@ -107,6 +107,6 @@ export class wangzhehallPre extends Panel {
 	#followSwitch() {
 		const { danmu_flag } = KingData;
 		this.com.btn_switch.path = `image/com/Jingji/wzzb_switch_dan${danmu_flag ? "on" : "off"}`;
-		showBullets(danmu_flag && !Sight.isCovered(this));
+		showBullets(danmu_flag && !ScreenStack.isCovered(this));
 	}
 }

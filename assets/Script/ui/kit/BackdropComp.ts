@@ -1,5 +1,5 @@
 import { Engine, type Node, Sprite, Stage } from "#engine";
-import { RunsOnComp } from "./RunsOnComp";
+import { FullBleedComp } from "./FullBleedComp";
 
 const backdrops = new Set<BackdropComp>();
 const skipped = new Set<Node>();
@@ -30,7 +30,7 @@ function addBehind(front: Node, covered: Set<Node>) {
 const isSolid = (node: Node | null): boolean => !node || (node.opacity === 255 && isSolid(node.parent));
 
 /** On an opaque picture. While it fills the stage, whatever lies behind it lives on but is not drawn. */
-export class BackdropComp extends RunsOnComp {
+export class BackdropComp extends FullBleedComp {
 	get hidesStage() {
 		const { node } = this;
 		if (!node.getComponent(Sprite)?.picture?.texture || !isSolid(node)) return false;

@@ -37,7 +37,7 @@ export class ButtonFace extends View({ Background: Sprite }) {
 	}
 
 	/** It was tapped before one could read it: grey until a tap counts. */
-	waitUntil(time: number) {
+	dimUntil(time: number) {
 		this.#showUnread(true);
 		this.after(time - Timer.now(), this.#endWait);
 	}

@@ -1,4 +1,4 @@
-import { Button, callAbove, clamp, EditBox, Input, Timer, View } from "#engine";
+import { Button, callHandler, clamp, EditBox, Input, Timer, View } from "#engine";
 
 /** A held button repeats after the first time, at the second, in milliseconds. */
 const [HOLD, REPEAT] = [400, 70];
@@ -24,7 +24,7 @@ export class Stepper extends View({ less: Button, more: Button, box: EditBox }) 
 
 	/** The player's present tap has ended a count that could not stand, so he has not seen yet what it has become. */
 	get isJustCorrected() {
-		return this.#correctedBy === Input.touches;
+		return this.#correctedBy === Input.touchCount;
 	}
 
 	get min() {
@@ -69,7 +69,7 @@ export class Stepper extends View({ less: Button, more: Button, box: EditBox }) 
 
 	#take(typed: number) {
 		this.#choose(typed);
-		if (this.#value !== typed) this.#correctedBy = Input.touches;
+		if (this.#value !== typed) this.#correctedBy = Input.touchCount;
 	}
 
 	#choose(value: number) {
@@ -77,7 +77,7 @@ export class Stepper extends View({ less: Button, more: Button, box: EditBox }) 
 		this.value = value;
 		if (this.#value === before) return;
 		this.node.emit("change", this.#value);
-		if (this.change) callAbove(this.node, this.change, this.#value);
+		if (this.change) callHandler(this.node, this.change, this.#value);
 	}
 
 	#draw() {

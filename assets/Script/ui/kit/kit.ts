@@ -36,9 +36,9 @@ function renamed<Value>(files: Record<string, Value>, name: RegExp) {
 	return Object.fromEntries(Object.entries(files).map(([file, value]) => [file.replace(name, "$1"), value]));
 }
 
-Tap.finger = () => Input.finger;
+Tap.finger = () => Input.lastDown;
 Tap.onTooSoon = (node, readableAt) =>
-	(node.getComponent(ButtonFace) ?? node.getComponent(Button))?.waitUntil(readableAt);
+	(node.getComponent(ButtonFace) ?? node.getComponent(Button))?.dimUntil(readableAt);
 Finger.targetAt = (place) => {
 	const target = Input.targetAt(place);
 	return isSeen(target) ? target : undefined;
@@ -46,7 +46,7 @@ Finger.targetAt = (place) => {
 Stage.scene.on("touchstart", Finger.down, null, true);
 Stage.scene.on("touchmove", Finger.move, null, true);
 timer.timerLoop(GLANCE, Finger, Finger.look);
-Button.around = (button, click) => {
+Button.wrapClick = (button, click) => {
 	const act = () => {
 		// One that is shut only tells why.
 		const takes = !button.getComponent(ButtonFace)?.isShut && (button.careful ?? PriceCom.isOn(button));

@@ -6,7 +6,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { JjcLadderData } from "../../net/NetData";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { LadderData } from "./LadderData";
 import { LadderState } from "./LadderRules";
 import { tiantiCom } from "./tiantiCom";

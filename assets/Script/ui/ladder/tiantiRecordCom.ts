@@ -29,7 +29,7 @@ export class tiantiRecordCom extends View({ list: List }) {
 	}
 
 	btn_choice({ videoUuid }: JjcLadderLogNet) {
-		PanelManager.ask("BattleMap", () => Msg.CG_JJC_LADDER_REPEAT_VIDEO(videoUuid));
+		PanelManager.showOnAnswer("BattleMap", () => Msg.CG_JJC_LADDER_REPEAT_VIDEO(videoUuid));
 		Panel.getParentPanel(this.node)?.close();
 	}
 }

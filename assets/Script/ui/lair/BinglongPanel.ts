@@ -7,7 +7,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { guideManage, guideweakManage } from "../guide/guideManage";
 import { BinglongPanelCom } from "./BinglongPanelCom";
 import { LairData } from "./LairData";
@@ -50,7 +50,7 @@ export class BinglongPanel extends Panel {
 
 	ask(_touch: unknown, name: keyof typeof windows) {
 		const [screen, request] = windows[name];
-		PanelManager.ask(screen, request);
+		PanelManager.showOnAnswer(screen, request);
 	}
 
 	fight() {

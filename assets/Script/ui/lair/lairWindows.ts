@@ -91,7 +91,7 @@ export class BlHurtRankPanel extends ListPanel<HurtRank> {
 	}
 
 	#lookBack({ roleBase }: DragonRankNet) {
-		PanelManager.ask("BattleMap", () => Msg.CG_COPY_DRAGON_VIDEO_LOOK(roleBase.uuid));
+		PanelManager.showOnAnswer("BattleMap", () => Msg.CG_COPY_DRAGON_VIDEO_LOOK(roleBase.uuid));
 		this.close();
 	}
 }

@@ -15,7 +15,7 @@ export class LoadingPanelNode extends Panel {
 	override view = LoadingCom;
 	override zIndexPanel = ZIndexPanel.loadingLayer;
 	override isplaydefultMusic = false;
-	override holdsNotices = true;
+	override delaysPopups = true;
 	readonly #waiting = this.addComponent(FackProgressCom);
 
 	/** Resolves when it shows with all its pictures; fails when it can't be loaded. */

@@ -50,7 +50,7 @@ export class CreateRolePanel extends Panel {
 		ChannelSdk.reportEnterCreateRole();
 		ChannelSdk.reportFirstEnterGame();
 		// The guide opens the newcomer's eyes as soon as there is a name, and leads to the summon.
-		PanelManager.fetchNext("guidePanel", "DrawMainPanel");
+		PanelManager.prefetchWithPictures("guidePanel", "DrawMainPanel");
 	}
 
 	override onLeave() {

@@ -10,7 +10,7 @@ import { dress } from "./editionLook";
 export class EntrancePanel extends Panel {
 	override zIndexPanel = ZIndexPanel.loadingLayer;
 	override isplaydefultMusic = false;
-	override holdsNotices = true;
+	override delaysPopups = true;
 
 	override onShow() {
 		super.onShow();

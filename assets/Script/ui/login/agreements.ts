@@ -23,7 +23,7 @@ abstract class AgreementPanel extends EntrancePopup {
 
 	override onShow() {
 		super.onShow();
-		const paragraphs = this.words.trim().split(/\r?\n\s*\n/);
+		const paragraphs = this.preloadText.trim().split(/\r?\n\s*\n/);
 		this.com.paragraphs.setRows(paragraphs, (row, text) => (row.get("text", Label).string = text));
 		this.com.paragraphs.scrollTo(0);
 	}
@@ -31,7 +31,7 @@ abstract class AgreementPanel extends EntrancePopup {
 
 export class useprivacyPanel extends AgreementPanel {
 	override preUrl = "Prefab/login/useprivacyPre";
-	override words = configManage.useprivacy;
+	override preloadText = configManage.useprivacy;
 
 	protected override onAgreed() {
 		ConsentData.choose(true);
@@ -40,5 +40,5 @@ export class useprivacyPanel extends AgreementPanel {
 
 export class shilingPanel extends AgreementPanel {
 	override preUrl = "Prefab/login/shilingPre";
-	override words = configManage.shilingTxt;
+	override preloadText = configManage.shilingTxt;
 }

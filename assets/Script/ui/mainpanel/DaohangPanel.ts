@@ -11,7 +11,7 @@ import { BattleData } from "../battle/BattleData";
 import { modeOf } from "../battle/modes";
 import { Panel } from "../component/Panel";
 import { loadFailure } from "../component/PanelLogic";
-import { type Moment, Sight } from "../component/Sight";
+import { type Moment, ScreenStack } from "../component/ScreenStack";
 import { guideManage } from "../guide/guideManage";
 import { toast } from "../Tips/toast";
 import { DotData } from "./DotData";
@@ -57,11 +57,11 @@ export class DaohangPanel extends Panel {
 		TownData.set({ selectBtn: TOWN_TAB });
 		DotData.showHongDian();
 		DotData.showYunYingHongDian();
-		this.watch(Sight.changed, () => (this.ui.active = !Sight.hides("bar")));
+		this.watch(ScreenStack.changed, () => (this.ui.active = !ScreenStack.hides("bar")));
 		this.watch(Panel.changed, () => this.#finishChange());
-		this.own(Sight.changed.watch(() => this.#followLinks()));
+		this.own(ScreenStack.changed.watch(() => this.#followLinks()));
 		// A screen may have opened before the bar.
-		Sight.changed.emit();
+		ScreenStack.changed.emit();
 		this.own(loadFailure.watch(() => this.#giveUpChange()));
 		this.getonCompent(EditionCom).updataQ5Shop();
 		guideManage.next();
@@ -73,11 +73,11 @@ export class DaohangPanel extends Panel {
 		if (number === SORTIE_TAB) guideManage.isfistLogin = false;
 		if (system && !RoleSystemDefiine.isOpen(system)) return;
 		// Now, not when the sun has arrived: until then, what was asked for before could still come.
-		Sight.want(screens[0]);
+		ScreenStack.requested(screens[0]);
 		this.com.setTabSpineplay(number);
-		const moment = Sight.now();
+		const moment = ScreenStack.now();
 		const change = Tap.carry(() => {
-			if (Sight.isForgotten(this.name, moment)) this.com.placeSun(TownData.selectBtn || TOWN_TAB);
+			if (ScreenStack.isSuperseded(this.name, moment)) this.com.placeSun(TownData.selectBtn || TOWN_TAB);
 			else this.#changeTabPanel(number);
 		});
 		this.com.moveSun(number, change);
@@ -99,9 +99,9 @@ export class DaohangPanel extends Panel {
 	}
 
 	private opendaohangPanel(number: number) {
-		if (Timer.currentTime - Sight.windowLeftAt < DEAF) return;
+		if (Timer.currentTime - ScreenStack.windowClosedAt < DEAF) return;
 		if (number === TownData.selectBtn && PanelManager.isOpened("CombatMainPanel")) return;
-		PanelManager.amend("CombatMainPanel", { lastPanel: null });
+		PanelManager.setIfLoaded("CombatMainPanel", { lastPanel: null });
 		if (guideManage.isNovice && PanelManager.isOpened("BattleRtPanel")) toast("尚未通过新手指引");
 		else this.openSelectBtn(number);
 	}
@@ -110,11 +110,11 @@ export class DaohangPanel extends Panel {
 		const tab = tabs[number - 1];
 		AbyssData.set({ isBattle: false });
 		// The sortie goes on with a map that is on its way.
-		const onStage = Sight.callOff(number === SORTIE_TAB ? ZIndexPanel.topuiLayer : ZIndexPanel.mapLayer);
+		const onStage = ScreenStack.cancelLoading(number === SORTIE_TAB ? ZIndexPanel.topuiLayer : ZIndexPanel.mapLayer);
 		const leaving = onStage.filter((panel) => panel.zIndexPanel >= ZIndexPanel.topuiLayer);
 		TownData.showMainPage();
 		NodeLooks.danmu_switch(false);
-		const moment = Sight.now();
+		const moment = ScreenStack.now();
 		tab.open();
 		this.#change = { from: this.#change?.from ?? TownData.selectBtn, to: tab, leaving, moment };
 		TownData.set({ selectBtn: number });
@@ -132,8 +132,8 @@ export class DaohangPanel extends Panel {
 		// A battle lights the tab that bears its mark; the arenas' belong to the town.
 		const area = modeOf(BattleData.type).badge;
 		const battleTab = 1 + tabs.findIndex(({ badge }) => badge && badge === area);
-		const screenTab = Sight.standing.map(tabOf).findLast((tab) => tab > TOWN_TAB);
-		const number = Sight.isTownsTurn ? TOWN_TAB : (screenTab ?? battleTab);
+		const screenTab = ScreenStack.openPanels.map(tabOf).findLast((tab) => tab > TOWN_TAB);
+		const number = ScreenStack.isTownInFront ? TOWN_TAB : (screenTab ?? battleTab);
 		if (!number || number === TownData.selectBtn) return;
 		TownData.set({ selectBtn: number });
 		this.com.placeSun(number);
@@ -156,8 +156,11 @@ export class DaohangPanel extends Panel {
 		const { to, leaving, moment } = this.#change;
 		const arrived = to.screens.map((name): Panel | undefined => PanelManager.peek(name));
 		if (!arrived.some((screen) => screen?.isOpened)) {
-			const isCalledOff = Sight.isCalledOff({ zIndexPanel: ZIndexPanel.topuiLayer, staysOpen: false }, moment.turn);
-			if (isCalledOff || to.screens.every((name) => Sight.isForgotten(name, moment))) this.#giveUpChange();
+			const isCalledOff = ScreenStack.isCancelled(
+				{ zIndexPanel: ZIndexPanel.topuiLayer, staysOpen: false },
+				moment.order,
+			);
+			if (isCalledOff || to.screens.every((name) => ScreenStack.isSuperseded(name, moment))) this.#giveUpChange();
 			return;
 		}
 		this.#change = undefined;

@@ -10,7 +10,7 @@ import { Hero } from "../../role/Hero";
 import { NodeLooks } from "../../utils/NodeLooks";
 import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
-import { Sight } from "../component/Sight";
+import { ScreenStack } from "../component/ScreenStack";
 import { WindowEffect } from "../component/WindowEffect";
 import { WeakGuideManage } from "../guide/WeakGuideManage";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
@@ -19,8 +19,8 @@ import { BannerData } from "./BannerData";
 import { CountdownData } from "./CountdownData";
 import { DaohangPanel } from "./DaohangPanel";
 import { MainCom } from "./MainCom";
+import { picturesToPrefetch } from "./picturesToPrefetch";
 import { SceneryCom } from "./SceneryCom";
-import { soonShown } from "./soonShown";
 import { TownData } from "./TownData";
 import { tabs } from "./tabs";
 import { YunyingData } from "./YunyingData";
@@ -39,7 +39,7 @@ export class MainUIPanel extends Panel {
 	override view = MainCom;
 	override zIndexPanel = ZIndexPanel.uiLayer;
 	override effectType = EffectType.none;
-	override asksOnce = true;
+	override noRefetch = true;
 	override isplaydefultMusic = false;
 	override uilist = [{ url: "Prefab/mainpanel/daohangPre", type: "prefab" as const }];
 	/** The page that shows, or that it is turning to. */
@@ -66,13 +66,13 @@ export class MainUIPanel extends Panel {
 		BannerData.turnTo(0);
 		CountdownData.updataTime();
 		this.watch(TownData.changed, () => this.#turnPage());
-		this.watch(Sight.changed, () => this.#followSight());
+		this.watch(ScreenStack.changed, () => this.#followSight());
 		this.watch(HeroListControl.changed, () => this.#fetchAhead());
 		this.#scenery.retry();
 		DaohangPanel.instance.open();
 		MySoundManager.playCityMusic();
 		// Not those that were asked for after it: on a slow line it may come late.
-		for (const panel of Sight.callOff(ZIndexPanel.mapLayer, this.askedAt)) panel.dismiss();
+		for (const panel of ScreenStack.cancelLoading(ZIndexPanel.mapLayer, this.requestOrder)) panel.dismiss();
 		NodeLooks.danmu_switch(false);
 		if (this.#scenery.isLoaded) this.#endLoading();
 
@@ -82,7 +82,7 @@ export class MainUIPanel extends Panel {
 		WeakGuideManage.forceClose();
 		this.after(500, () => {
 			WeakGuideManage.init();
-			this.watch(Sight.changed, offerWelfareDay);
+			this.watch(ScreenStack.changed, offerWelfareDay);
 		});
 	}
 
@@ -125,13 +125,13 @@ export class MainUIPanel extends Panel {
 
 	#fetchAhead() {
 		const names = tabs.flatMap(({ screens }) => screens);
-		if (this.#scenery.isLoaded) PanelManager.fetchAhead(names, soonShown);
+		if (this.#scenery.isLoaded) PanelManager.prefetch(names, picturesToPrefetch);
 	}
 
 	#followSight() {
-		const isShown = !Sight.hides("town");
+		const isShown = !ScreenStack.hides("town");
 		this.com.uiLayer.active = isShown;
-		this.herolh.active = isShown && !Sight.hides("portrait");
+		this.herolh.active = isShown && !ScreenStack.hides("portrait");
 		const isCovered = Global.topuiLayer.children.some((node) => node instanceof Panel);
 		const isInFront = isShown && !isCovered && this.#page === "main";
 		if (isInFront !== TownData.isInFront) TownData.set({ isInFront });
@@ -166,7 +166,7 @@ export class MainUIPanel extends Panel {
 
 function offerWelfareDay() {
 	const hasFinale = !PanelManager.isGone("wangzheFinishPanel");
-	if (!TownData.isInFront || !(Sight.isFree || hasFinale)) return;
+	if (!TownData.isInFront || !(ScreenStack.canShowPopup || hasFinale)) return;
 	const isDue = TownData.isShowWelfareDay && Hero.roleBase.lv >= WELFARE_DAY_LEVEL;
 	TownData.isShowWelfareDay = false;
 	if (!isDue) return;

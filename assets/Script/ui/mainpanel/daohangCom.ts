@@ -7,7 +7,7 @@ import { Hero } from "../../role/Hero";
 import { BattleData } from "../battle/BattleData";
 import { isMarked } from "../battle/modes";
 import { MoneyItem } from "../comPrefab/MoneyItem";
-import { Sight } from "../component/Sight";
+import { ScreenStack } from "../component/ScreenStack";
 import { BannerData } from "./BannerData";
 import { DotData } from "./DotData";
 import { drawLock } from "./drawLock";
@@ -60,9 +60,9 @@ export class daohangCom extends View({
 		for (const { changed } of [TownData, RoleSystemDefiine, Hero, BattleData]) this.watch(changed, this.#drawTabs);
 		this.watch(BattleData.changed, this.#calmDown);
 		for (const { changed } of [DotData, BannerData]) this.watch(changed, this.#drawDots);
-		this.watch(Sight.changed, () => {
-			this.heroHead.show(!Sight.hides("head"));
-			this.moneyBox.active = !Sight.hides("money");
+		this.watch(ScreenStack.changed, () => {
+			this.heroHead.show(!ScreenStack.hides("head"));
+			this.moneyBox.active = !ScreenStack.hides("money");
 			this.zuanshi.node.active = !hidesPurchases();
 		});
 	}

@@ -8,7 +8,7 @@ import type { ScreenName } from "../../manager/Screens";
 import { Hero } from "../../role/Hero";
 import { BattleData } from "../battle/BattleData";
 import type { BattleArea } from "../battle/modes";
-import { Sight } from "../component/Sight";
+import { ScreenStack } from "../component/ScreenStack";
 import { GuajiContro } from "../guajiPanel/GuajiContro";
 
 export interface Tab {
@@ -35,11 +35,11 @@ function openStage() {
 	const isInField = PanelManager.isOpened("guajiMapPanel") && !PanelManager.isGone("guajiPanel");
 	if (isWatching || isInField) {
 		// The town may be on its way.
-		Sight.callOff(ZIndexPanel.uiLayer);
+		ScreenStack.cancelLoading(ZIndexPanel.uiLayer);
 		return;
 	}
 	Comopen.clearbattleMap();
-	PanelManager.ask("guajiPanel", () => GuajiContro.sortie());
+	PanelManager.showOnAnswer("guajiPanel", () => GuajiContro.sortie());
 }
 
 /** Tab 1 first. */

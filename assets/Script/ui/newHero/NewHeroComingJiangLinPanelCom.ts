@@ -48,7 +48,7 @@ export class NewHeroComingJiangLinPanelCom extends View({
 	onDraw(_touch: unknown, size: string) {
 		if (HeroListControl.checkBagFull(HEROES_OF[Number(size) - 1])) return;
 		if (BagData.getAmount(this.#prices[0].id) < this.#prices[Number(size) - 1].cnt) return toast("道具不足!");
-		PanelManager.ask("DrawMainPanel", () =>
+		PanelManager.showOnAnswer("DrawMainPanel", () =>
 			DrawCardData.draw(DrawConstant.CALL_GJ, Number(size), SOURCE, Number(this.skip.isChecked)),
 		);
 	}

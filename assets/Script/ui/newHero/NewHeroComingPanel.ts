@@ -4,7 +4,7 @@ import { HelpManeger } from "../../manager/HelpManeger";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { TabStripCom } from "../comPrefab/TabStripCom";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { TipsPanel } from "../component/TipsPanel";
 import { eventDates } from "../event/eventTexts";
 import { entryOf, fedBy, type HubTab, openHub } from "../event/hub";

@@ -42,6 +42,6 @@ export class ZVkaifuPanel extends TipsPanel {
 
 	onRewards() {
 		const board = RaceData.page?.board;
-		if (board) PanelManager.ask("ZVrankPanel", () => Msg.CG_OPEN_SERVER_RANK_REWARD_QUERY(board.type));
+		if (board) PanelManager.showOnAnswer("ZVrankPanel", () => Msg.CG_OPEN_SERVER_RANK_REWARD_QUERY(board.type));
 	}
 }

@@ -8,7 +8,7 @@ import { VIPManager } from "../../manager/VIPManager";
 import { Msg } from "../../net/Msg";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { ActivityRechargeCom } from "../event/ActivityRechargeCom";
 import { fedBy, type HubTab, openHub } from "../event/hub";
 import { DailyGiftCom } from "./DailyGiftCom";

@@ -1,4 +1,4 @@
-import { callAbove, Label, Sprite, Toggle, View } from "#engine";
+import { callHandler, Label, Sprite, Toggle, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import type { ShopInfo } from "../../net/NetData";
 
@@ -8,7 +8,7 @@ export class ShopItemCom extends View({ label: Label, icon: Sprite }) {
 
 	set isChosen(isChosen: boolean) {
 		this.node.getOrAddComponent(Toggle).isChecked = isChosen;
-		onClick(this.node, () => callAbove(this.node, "showShop", this.shopType));
+		onClick(this.node, () => callHandler(this.node, "showShop", this.shopType));
 	}
 
 	show({ shopType, name, icon, isChosen }: ShopInfo & { isChosen: boolean }) {

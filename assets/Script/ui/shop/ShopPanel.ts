@@ -9,7 +9,7 @@ import { Msg } from "../../net/Msg";
 import { spend } from "../bag/spend";
 import { CounterType } from "../comPrefab/CounterDefine";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { ShopCom } from "./ShopCom";
 import { isRefreshedOut, ShopData } from "./ShopData";
 

@@ -11,7 +11,7 @@ import { doubleDays, eventPicture, weekdayName, weekdayNow } from "./week";
 function drawEvent(node: Node, { id, name }: ActGroup) {
 	node.get("picture", Sprite).path = eventPicture(id);
 	node.get("eventName", Label).string = LangManager.getLang(name);
-	onClick(node, () => PanelManager.ask("ActivityDetailsPanel", () => Msg.CG_ACTTIMETABLE_ACT(id)));
+	onClick(node, () => PanelManager.showOnAnswer("ActivityDetailsPanel", () => Msg.CG_ACTTIMETABLE_ACT(id)));
 }
 
 function drawDay(leaf: Node, { week, acts }: WeekActGroup) {

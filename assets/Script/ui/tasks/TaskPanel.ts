@@ -3,7 +3,7 @@ import { System } from "../../configs/SystemDefine";
 import { Msg } from "../../net/Msg";
 import { type Tab, TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { TaskData } from "./TaskData";
 
 // biome-ignore format: a table

@@ -58,7 +58,7 @@ export class DemonTowerItemCom extends View({
 		this.lock.active = state === "ahead" && reward.length === 0;
 		this.rewards.show(reward.slice(0, SHOWN_REWARDS));
 		this.#stand(state === "next" ? [Hero.roleBase.body, body] : []);
-		onClick(this.room.get("door"), () => PanelManager.ask("DemonTowerLvInfoPanel", () => TowerData.look(lv)));
+		onClick(this.room.get("door"), () => PanelManager.showOnAnswer("DemonTowerLvInfoPanel", () => TowerData.look(lv)));
 	}
 
 	#stand(bodies: number[]) {

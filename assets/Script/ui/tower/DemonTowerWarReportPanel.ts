@@ -12,7 +12,7 @@ export class DemonTowerWarReportPanel extends TipsPanel {
 	/** It opens with the answer. */
 	open2(floor: number) {
 		TowerData.recordsOf = floor;
-		PanelManager.ask("DemonTowerWarReportPanel", () => Msg.CG_HUANGJINGTOWER_QUERY_FIGHT_DATA(floor));
+		PanelManager.showOnAnswer("DemonTowerWarReportPanel", () => Msg.CG_HUANGJINGTOWER_QUERY_FIGHT_DATA(floor));
 	}
 
 	override onShow() {
@@ -20,7 +20,7 @@ export class DemonTowerWarReportPanel extends TipsPanel {
 		this.com.show(TowerData.records, (kind) => {
 			PanelManager.close("DemonTowerLvInfoPanel");
 			this.close();
-			PanelManager.ask("BattleMap", () => Msg.CG_HUANGJINGTOWER_READ_VIDEO(TowerData.recordsOf, kind));
+			PanelManager.showOnAnswer("BattleMap", () => Msg.CG_HUANGJINGTOWER_READ_VIDEO(TowerData.recordsOf, kind));
 		});
 	}
 }

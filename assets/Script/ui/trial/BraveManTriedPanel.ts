@@ -11,7 +11,7 @@ import { Countdown } from "../../utils/Countdown";
 import { ServerClock } from "../../utils/ServerClock";
 import { chestAt, unwrap } from "../comPrefab/Unwrapping";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { guideManage, guideweakManage } from "../guide/guideManage";
 import { toast } from "../Tips/toast";
 import { ChestState, BraveManTriedControl as trial } from "./BraveManTriedControl";
@@ -102,7 +102,8 @@ export class BraveManTriedPanel extends Panel {
 	}
 
 	#askAgain() {
-		if (PanelManager.isInSight("BraveManTriedPanel")) PanelManager.ask("BraveManTriedPanel", Msg.CG_DRILL_QUERY);
+		if (PanelManager.isInSight("BraveManTriedPanel"))
+			PanelManager.showOnAnswer("BraveManTriedPanel", Msg.CG_DRILL_QUERY);
 		else this.whenUncovered(() => this.#askAgain());
 	}
 

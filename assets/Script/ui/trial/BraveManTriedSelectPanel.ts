@@ -9,7 +9,7 @@ import type { DRILL_DIFF } from "../../net/NetData";
 import { NumberText } from "../../utils/NumberText";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { guideManage, guideweakManage } from "../guide/guideManage";
 import { colors } from "../kit/styles";
 import { BraveManTriedControl as trial } from "./BraveManTriedControl";
@@ -71,6 +71,6 @@ export class BraveManTriedSelectPanel extends Panel {
 
 	#choose(diff: number) {
 		trial.openSelectPanel = true;
-		PanelManager.ask("BraveManTriedPanel", () => Msg.CG_DRILL_DIFF_CHOSE(diff));
+		PanelManager.showOnAnswer("BraveManTriedPanel", () => Msg.CG_DRILL_DIFF_CHOSE(diff));
 	}
 }

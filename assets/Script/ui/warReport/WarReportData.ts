@@ -24,7 +24,8 @@ export const WarReportData = store(() => ({
 		return this.listOf(ALL_KINDS, ReportFilter.collected)?.filter(({ isCollect }) => isCollect);
 	},
 
-	replay: ({ type, id }: ReportData) => PanelManager.ask("BattleMap", () => Msg.CG_WAR_REPORT_PLAY_BACK(type, id)),
+	replay: ({ type, id }: ReportData) =>
+		PanelManager.showOnAnswer("BattleMap", () => Msg.CG_WAR_REPORT_PLAY_BACK(type, id)),
 
 	GC_WAR_REPORT_QUERY(page: ReportData[], last: number, likesLeft: number, kind: number, filter: number) {
 		const reports = this.pages.add(page, { last });

@@ -23,7 +23,7 @@ function drawMark(button: Node, isSet: number, word: string, count: number) {
 
 function inspect(report: ReportData) {
 	WarReportData.inspected = report;
-	PanelManager.ask("BattleTongjiPane", () => Msg.CG_WAR_REPROT_HARM(report.type, report.id));
+	PanelManager.showOnAnswer("BattleTongjiPane", () => Msg.CG_WAR_REPROT_HARM(report.type, report.id));
 }
 
 /** The row of all three lists. */

@@ -4,7 +4,7 @@ import { PanelId } from "../../configs/PanelDefine";
 import { Msg } from "../../net/Msg";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { fedBy, type HubTab, openHub } from "../event/hub";
 import { LevelFundCom } from "../event/LevelFundCom";
 import { ActivityLevelGiftCom } from "./ActivityLevelGiftCom";

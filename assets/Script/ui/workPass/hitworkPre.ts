@@ -4,7 +4,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { ItemDefine } from "../bag/ItemDefine";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { hitworkCom } from "./hitworkCom";
 import { WorkData } from "./WorkData";
 
@@ -36,11 +36,11 @@ export class hitworkPre extends Panel {
 	}
 
 	buyPoints() {
-		PanelManager.ask("itembuyPre", () => Msg.CG_ITEM_BUY_QUERY(ItemDefine.ITEM_DROP_DAGONG));
+		PanelManager.showOnAnswer("itembuyPre", () => Msg.CG_ITEM_BUY_QUERY(ItemDefine.ITEM_DROP_DAGONG));
 	}
 
 	openContract() {
-		PanelManager.ask("buyworkpre", Msg.CG_HERO_GROWUP_KING_QUERY);
+		PanelManager.showOnAnswer("buyworkpre", Msg.CG_HERO_GROWUP_KING_QUERY);
 	}
 
 	help() {

@@ -1,4 +1,16 @@
-import { clamp, Input, Node, Pace, type Point, type PointerInput, Sprite, Stage, Timer, Tween, View } from "#engine";
+import {
+	clamp,
+	FrameBudget,
+	Input,
+	Node,
+	type Point,
+	type PointerInput,
+	Sprite,
+	Stage,
+	Timer,
+	Tween,
+	View,
+} from "#engine";
 import type { BattleWorldMap } from "../../net/NetData";
 import { WeakGuideCom } from "../guide/WeakGuideCom";
 import { worldMapItemCom } from "./worldMapItemCom";
@@ -14,7 +26,7 @@ const [SIDEWAYS, RIM] = [0.71, 0.15425];
 const SLOP = 10;
 /** In milliseconds: a finger that has rested this long throws nothing; a throw carries as far as its speed for so long. */
 const [RESTED, CARRY] = [80, 160];
-const islands = new Pace(5);
+const islands = new FrameBudget(5);
 
 /** The sea with the chapters' islands, which a finger drags about. */
 export class WorldMapCom extends View({ map: Node, sea: [Node], btn: Node, fanhui: Node, pointer: WeakGuideCom }) {
@@ -50,7 +62,7 @@ export class WorldMapCom extends View({ map: Node, sea: [Node], btn: Node, fanhu
 	}
 
 	override update() {
-		while (this.#toDraw.length > 0 && islands.hasTime) islands.spend(() => this.#toDraw.shift()?.());
+		while (this.#toDraw.length > 0 && islands.hasTime) islands.run(() => this.#toDraw.shift()?.());
 	}
 
 	setPosition({ x, y }: Point, milliseconds = 1500) {

@@ -8,7 +8,7 @@ import { Action } from "../../role/Action";
 import { Hero } from "../../role/Hero";
 import { Role } from "../../role/Role";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { tiles, WorldMapCom } from "./WorldMapCom";
 import { WorldMapData } from "./WorldMapData";
 

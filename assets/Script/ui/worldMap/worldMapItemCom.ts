@@ -67,7 +67,7 @@ export class worldMapItemCom extends View({
 	}
 
 	askPlayers() {
-		PanelManager.ask("GuajiZhangjiePanel", () => Msg.CG_BATTLE_WORLD_MAP_ROLELIST_QUERY(this.data.mapID));
+		PanelManager.showOnAnswer("GuajiZhangjiePanel", () => Msg.CG_BATTLE_WORLD_MAP_ROLELIST_QUERY(this.data.mapID));
 	}
 
 	#build(kind: number) {

@@ -52,7 +52,7 @@ test("a lost fight has the usual panel, which leads back to the board", async ()
 
 test("a run that ends on the board sends the player out, and the next entry asks for a team", async () => {
 	const game = await onBoard(1);
-	await walk(game, [{ gm: "clock 72" }, () => game.dropNews(), 1000]);
+	await walk(game, [{ gm: "clock 72" }, () => game.dropPopups(), 1000]);
 	expect([PanelManager.isOpened("yjTreasureMapPanel"), yjtTreasureManage.isReset]).toEqual([false, false]);
 	expect([PanelManager.isInSight("MaoxianMapTopPanel"), game.requests("CG_YJTREASURE_QUERY").length]).toEqual([
 		true,
@@ -94,7 +94,7 @@ test.each([
 ])("after a run has ended in a fight that is %s, the island opens at the first tap", async (_, goOn) => {
 	const game = await onBoard(1);
 	await startFight(game);
-	await walk(game, [{ gm: "clock 72" }, () => game.dropNews()]);
+	await walk(game, [{ gm: "clock 72" }, () => game.dropPopups()]);
 	await goOn(game);
 	await until(() => PanelManager.isInSight("MaoxianMapTopPanel"));
 	await until(() => !BattleData.isRunning(CombatType.relic), 600);

@@ -13,7 +13,7 @@ import { TimeText } from "../../utils/TimeText";
 import { HeroRowCom } from "../comPrefab/HeroRowCom";
 import { fly } from "../component/fly";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { ButtonFace } from "../kit/ButtonFace";
 import { CountdownCom } from "../kit/CountdownCom";
 import { AlertManege } from "../Tips/AlertManege";

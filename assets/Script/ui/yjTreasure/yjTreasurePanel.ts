@@ -11,7 +11,7 @@ import { Msg } from "../../net/Msg";
 import type { HeroSimple } from "../../net/NetData";
 import { NumberText } from "../../utils/NumberText";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import type { Fixture } from "../component/ScreenStack";
 import { HeroListCom, heroCells } from "../HeroListPanel/HeroListCom";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { AlertManege } from "../Tips/AlertManege";

@@ -20,7 +20,7 @@ export const yjtTreasureManage = {
 		if (isWayBack) yjtTreasureManage.leave();
 		else {
 			yjtTreasureManage.isClickYj = true;
-			PanelManager.ask("yjTreasurePanel", Msg.CG_YJTREASURE_QUERY);
+			PanelManager.showOnAnswer("yjTreasurePanel", Msg.CG_YJTREASURE_QUERY);
 		}
 	},
 
@@ -32,7 +32,7 @@ export const yjtTreasureManage = {
 	onState(): void {
 		if (!yjtTreasureManage.isClickYj) return;
 		yjtTreasureManage.isClickYj = false;
-		if (!PanelManager.isTooLate("yjTreasurePanel"))
+		if (!PanelManager.isSuperseded("yjTreasurePanel"))
 			PanelManager.show(RelicData.team.length > 0 ? "yjTreasureMapPanel" : "yjTreasurePanel");
 	},
 

@@ -38,6 +38,6 @@ export class BossHurtCom extends View({ txtHurt: Label, burst: Node, buffers: Bu
 	}
 
 	askAffixes() {
-		PanelManager.ask("BlCTiaoPanel", Msg.CG_COPY_DRAGON_BOSS_CITIAO);
+		PanelManager.showOnAnswer("BlCTiaoPanel", Msg.CG_COPY_DRAGON_BOSS_CITIAO);
 	}
 }

@@ -10,7 +10,7 @@ import type { ScreenName } from "../assets/Script/manager/Screens";
 import { AbyssData } from "../assets/Script/ui/abyss/AbyssData";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { Panel } from "../assets/Script/ui/component/Panel";
-import { Sight } from "../assets/Script/ui/component/Sight";
+import { ScreenStack } from "../assets/Script/ui/component/ScreenStack";
 import { kit } from "../assets/Script/ui/kit/kit";
 import { TownData } from "../assets/Script/ui/mainpanel/TownData";
 import { screens } from "../assets/Script/ui/screens";
@@ -28,7 +28,7 @@ const standIns = {
 	reward: ["HeroShowPanel", { zIndexPanel: broadcastLayer, staysOpen: true }],
 	field: ["guajiMapPanel", { zIndexPanel: mapLayer, musicScreen: "idle" }],
 	idle: ["guajiPanel", { ...hud, hides: ["money"] }],
-	battle: ["BattleMap", { zIndexPanel: mapLayer, musicScreen: "fight", holdsMusic: true }],
+	battle: ["BattleMap", { zIndexPanel: mapLayer, musicScreen: "fight", keepsMusic: true }],
 	hud: ["BattleRtPanel", hud],
 } satisfies Record<string, [ScreenName, Partial<Panel>]>;
 type StandIn = keyof typeof standIns;
@@ -63,7 +63,7 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 	}
 	const late = slow?.[1] === "code" ? standIns[slow[0]][0] : undefined;
 	const { [late ?? ""]: _, ...atHand } = built;
-	await PanelManager.use({ ...screens, built: { ...screens.built, ...atHand } });
+	await PanelManager.use({ ...screens, loaders: { ...screens.loaders, ...atHand } });
 	if (late) {
 		const peek = PanelManager.peek;
 		let isHere = false;
@@ -72,7 +72,7 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 			() => {},
 		);
 		vi.spyOn(PanelManager, "peek").mockImplementation((name) => (name === late && !isHere ? undefined : peek(name)));
-		PanelManager.use({ ...screens, built: { ...screens.built, ...built } });
+		PanelManager.use({ ...screens, loaders: { ...screens.loaders, ...built } });
 	}
 
 	const acts: Record<string, (game: GameDriver, what: string) => unknown> = {
@@ -81,8 +81,8 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 		show: (_, word) => PanelManager.show(standIns[word as StandIn][0]),
 		close: (_, word) => PanelManager.close(standIns[word as StandIn][0]),
 		idleMap: () => PanelManager.openGuajiMap(),
-		askIdle: () => PanelManager.ask("guajiPanel", () => {}),
-		answerIdle: () => PanelManager.isTooLate("guajiPanel") || PanelManager.openGuajiMap(),
+		askIdle: () => PanelManager.showOnAnswer("guajiPanel", () => {}),
+		answerIdle: () => PanelManager.isSuperseded("guajiPanel") || PanelManager.openGuajiMap(),
 		hideMain: (_, isShown) => PanelManager.hideMain(isShown === "true"),
 		hideByHand() {
 			for (const name of ["herolh", "DaohangPanel"]) game.get(name).active = false;
@@ -98,7 +98,7 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 			PanelManager.show("BattleMap");
 			PanelManager.show("BattleRtPanel");
 		},
-		reconnect: () => game.dropLine().then(() => game.tap("重新连接", 2500)),
+		reconnect: () => game.dropConnection().then(() => game.tap("重新连接", 2500)),
 		arrive,
 		fail,
 		/** Its pictures have been freed, and come again with the step "townComes". */
@@ -106,7 +106,7 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 			const town = PanelManager.peek("MainUIPanel");
 			town?.hide();
 			waits.set(town?.preUrl ?? "", new Promise((done) => (townComes = done)));
-			vi.spyOn(Assets, "isWhole").mockImplementation((path) => !waits.has(path));
+			vi.spyOn(Assets, "hasAllPictures").mockImplementation((path) => !waits.has(path));
 		},
 		townComes: () => townComes(),
 		async tapAsItArrives(game, number) {
@@ -122,7 +122,7 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 	const fixtures = { bar: "btn1", head: "heroHead", money: "moneyBox", page: "mianPanel", portrait: "herolh" };
 	return {
 		game,
-		stage: Sight.standing
+		stage: ScreenStack.openPanels
 			.flatMap(({ name }) => (name === "DaohangPanel" ? [] : name.replace("MainUIPanel", "town")))
 			.join(" "),
 		missing: Object.entries(fixtures)

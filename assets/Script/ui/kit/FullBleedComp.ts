@@ -4,7 +4,7 @@ import { type Box, Component, Stage } from "#engine";
  * On what lies behind a screen: wherever it touches an edge of the stage it runs on, under notches and round corners.
  * A scene that stands in the middle grows instead.
  */
-export class RunsOnComp extends Component {
+export class FullBleedComp extends Component {
 	/** As the prefab has it. */
 	#box: Box = {};
 	#scale = 1;
@@ -20,7 +20,7 @@ export class RunsOnComp extends Component {
 	}
 
 	readonly #fit = () => {
-		const { top, right, bottom, left } = Stage.rim;
+		const { top, right, bottom, left } = Stage.bleed;
 		if (this.#box.x !== undefined && this.#box.y !== undefined) {
 			const [across, down] = [Math.max(left, right) / Stage.width, Math.max(top, bottom) / Stage.height];
 			this.node.scale = this.#scale * (1 + 2 * Math.max(across, down));
@@ -35,9 +35,9 @@ export class RunsOnComp extends Component {
 		const box = this.#box;
 		const fills = [start, end, middle, size].every((key) => box[key] === undefined);
 		const beyond = ([start, end] as const).filter((side) => fills || box[side] === 0);
-		const changes: Box = Object.fromEntries(beyond.map((side) => [side, -Stage.rim[side]]));
+		const changes: Box = Object.fromEntries(beyond.map((side) => [side, -Stage.bleed[side]]));
 		const stated = box[size];
-		if (stated !== undefined) changes[size] = beyond.reduce((sum, side) => sum + Stage.rim[side], stated);
+		if (stated !== undefined) changes[size] = beyond.reduce((sum, side) => sum + Stage.bleed[side], stated);
 		return changes;
 	}
 }

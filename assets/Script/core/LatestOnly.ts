@@ -1,5 +1,5 @@
 /** For work of which only the newest counts: whatever begins ends the one before, whose signal aborts. */
-export class Newest {
+export class LatestOnly {
 	#work = new AbortController();
 
 	begin() {

@@ -13,7 +13,7 @@ const LOOK_AGAIN = 100;
  * Turns on what the player has tapped. Once that has been gone or covered for a moment, in the middle, until the answer
  * comes or he turns to something else.
  */
-class TapSignCom extends Component {
+class TapSpinnerCom extends Component {
 	tap!: Tap;
 	#place?: Node;
 	/** When it has come to its place, and when what was tapped has last been seen. */
@@ -50,29 +50,29 @@ class TapSignCom extends Component {
 	}
 }
 
-let ring: Prefab | undefined;
-const signs = new WeakMap<Node, TapSignCom>();
+let spinnerPrefab: Prefab | undefined;
+const spinners = new WeakMap<Node, TapSpinnerCom>();
 
-const load = () => Assets.load(RING, "prefab").then((loaded) => (ring = loaded), Faults.report);
+const load = () => Assets.load(RING, "prefab").then((loaded) => (spinnerPrefab = loaded), Faults.report);
 
-function addRing(node: Node, tap: Tap) {
+function addSpinner(node: Node, tap: Tap) {
 	Object.assign(node, { name: "under way", zIndex: PanelOrder.dialog, scale: LOOK.scale, ownDrawList: true });
-	const sign = node.addComponent(TapSignCom, { tap });
+	const sign = node.addComponent(TapSpinnerCom, { tap });
 	Global.loadingLayer.addChild(node);
 	return sign;
 }
 
 function show(tap: Tap) {
 	if (!tap.isUnderWay) return;
-	if (!ring) return load();
-	const known = signs.get(tap.node);
+	if (!spinnerPrefab) return load();
+	const known = spinners.get(tap.node);
 	// Quick taps share a ring, which stays for the last of them.
 	if (known?.running) known.tap = tap;
-	else signs.set(tap.node, addRing(ring.instantiate(), tap));
+	else spinners.set(tap.node, addSpinner(spinnerPrefab.instantiate(), tap));
 }
 
 /** A tap that must wait shows so, after a moment. */
-export function signTaps() {
+export function showTapSpinners() {
 	// Now: on a slow line it would come too late.
 	load();
 	Tap.onWait = (tap) => timer.once(DELAY, tap, show, [tap]);

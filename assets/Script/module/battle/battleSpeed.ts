@@ -5,16 +5,16 @@ import { GameUnitManager } from "../../role/GameUnitManager";
 
 const FASTEST = 1.5;
 
-const brakes = new Set<{ speed: number }>();
+const limits = new Set<{ speed: number }>();
 
 function apply() {
-	const speed = Math.min(Global.playSpeed, ...[...brakes].map((brake) => brake.speed));
+	const speed = Math.min(Global.playSpeed, ...[...limits].map((brake) => brake.speed));
 	Ticker.gameTimer.playSpeed = speed;
 	for (const unit of GameUnitManager.sortList) unit.setRate(speed);
 }
 
 /** The speed of the battle's clock and of all its animations. */
-export const pace = {
+export const battleSpeed = {
 	apply,
 
 	choose(speed: number) {
@@ -25,7 +25,7 @@ export const pace = {
 	},
 
 	/** Holds it down to `speed`, which may be tweened, for as long as the script runs. */
-	brake(script: Script, speed: number) {
+	limit(script: Script, speed: number) {
 		const brake = {
 			get speed() {
 				return speed;
@@ -35,10 +35,10 @@ export const pace = {
 				apply();
 			},
 		};
-		brakes.add(brake);
+		limits.add(brake);
 		apply();
 		script.own(() => {
-			brakes.delete(brake);
+			limits.delete(brake);
 			apply();
 		});
 		return brake;

@@ -5,11 +5,11 @@ import { ZIndexPanel } from "../../assets/Script/configs/PanelDefine";
 import { Global } from "../../assets/Script/Global";
 import { kindOf } from "../../assets/Script/net/requestKinds";
 import { Panel } from "../../assets/Script/ui/component/Panel";
-import { beFrugal } from "../frugal";
 import type { GameDriver } from "../game";
 import { noEchoes } from "../noEchoes";
 import { layoutFlaws } from "../prefabs/flaws";
 import { SMALL, sizeOnPhone, textsInSight } from "../prefabs/phone";
+import { sendOnlyAnswers } from "../sendOnlyAnswers";
 import { aliveBesideTown, leftOver } from "./leftOver";
 import { brokenTexts, shownBelow, textOf } from "./locate";
 import type { Scene } from "./Scene";
@@ -76,7 +76,7 @@ const textsOverTown = () =>
 /** Where the player does something, a server that only says what it must has to lead to the same texts. */
 async function playFrugally(scene: Scene, texts: string[]) {
 	const run = await prepare({ ...scene, stranger: { ...noEchoes, ...scene.stranger } }, Stage.minWidth);
-	beFrugal(run.game);
+	sendOnlyAnswers(run.game);
 	await run.walk();
 	await run.arrive();
 	const shown = textsOverTown();
@@ -111,7 +111,7 @@ async function playAndCutLine(scene: Scene) {
 	if (!run.beginsInTown) return [];
 	const open = panelsOverTown();
 	for (const name of openPanels()) cut.add(name);
-	await game.dropLine();
+	await game.dropConnection();
 	await walk(game, ["重新连接", { gone: "DisconnectPanel", within: 3000 }]);
 	await hurry(3000);
 	if (scene.resumes) return game.find("LoadingPanelNode") ? ["a cut line ends in the loading screen"] : [];
@@ -132,7 +132,7 @@ export async function problemsOf(scene: Scene, seen?: Look) {
 }
 
 /** The scenes are dealt out to several files, which run side by side. */
-export function proveShare(share: number) {
+export function checkShare(share: number) {
 	const shares = Number(process.env.SCENE_SHARES);
 	const names = sceneNames.filter((_, at) => (Math.floor(at / BLOCK) % shares) + 1 === share);
 	const ends = withoutWaystations(names);

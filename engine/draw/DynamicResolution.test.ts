@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { Sharpness } from "./Sharpness";
+import { DynamicResolution } from "./DynamicResolution";
 
 test.each([
 	["fast enough", () => 17, 1],
@@ -9,11 +9,11 @@ test.each([
 	["held to 30 frames a second", () => 33, 1],
 	["now and then held up", (_: number, frame: number) => (frame % 3 ? 17 : 60), 1],
 ])("a phone that is %s", (_, lengthOf, share) => {
-	const sharpness = new Sharpness();
+	const sharpness = new DynamicResolution();
 	let now = 0;
 	for (let frame = 0; frame < 2000; frame++) {
-		now += lengthOf(sharpness.share, frame);
-		sharpness.changesAt(now);
+		now += lengthOf(sharpness.scale, frame);
+		sharpness.update(now);
 	}
-	expect(sharpness.share).toBe(share);
+	expect(sharpness.scale).toBe(share);
 });

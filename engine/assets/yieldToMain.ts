@@ -23,7 +23,7 @@ function runNext() {
  * What follows runs in a task of its own, and a frame that falls due waits for one short round of these, not for all.
  * A time-out would take a second in a hidden tab.
  */
-export function ownTask() {
+export function yieldToMain() {
 	return new Promise<void>((next) => {
 		waiting.push(next);
 		if (posted === 0) postRound();

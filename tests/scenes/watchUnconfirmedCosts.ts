@@ -69,7 +69,7 @@ export function preciousOf(player: Player) {
 }
 
 /** `tell` hears of each. */
-export function watchLosses(game: GameDriver, tell: (fault: string) => void) {
+export function watchUnconfirmedCosts(game: GameDriver, tell: (fault: string) => void) {
 	const { server } = game;
 	const sentBy = new Map<RequestName, { panel: string; tap: Tap } | undefined>();
 	Stage.scene.on("touchend", noteTouch, null, true);
@@ -78,7 +78,7 @@ export function watchLosses(game: GameDriver, tell: (fault: string) => void) {
 	const receive = server.receive.bind(server);
 	server.receive = (link, frame) => {
 		const { name, values } = decodeRequest(frame.slice());
-		const player = [...server.online].find((one) => one.link === link);
+		const player = [...server.online].find((one) => one.connection === link);
 		const before = player && preciousOf(player);
 		const held = player && belongingsOf(player);
 		receive(link, frame);

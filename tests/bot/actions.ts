@@ -4,7 +4,7 @@ import { headless } from "#engine/headless";
 import { settled } from "../../server/testing/InProcessSocket";
 import { isInReach, locate, middleOf, scrollIntoView, shownBelow } from "../scenes/locate";
 import type { Path } from "../scenes/Scene";
-import { dotsOf, front, hasNews, offers, ownerOf } from "./eyes";
+import { dotsOf, front, hasNews, offers, ownerOf } from "./observe";
 
 const A_MOMENT = 750;
 /** In moments. Each beat of a show takes a whole frame, so a ten-draw lasts a while. */
@@ -19,7 +19,7 @@ export const WAYS_OUT =
 export async function wait(milliseconds = A_MOMENT, frames = 3) {
 	for (let frame = 0; frame < frames; frame++) {
 		await settled();
-		await Assets.settled();
+		await Assets.idle();
 		headless.frame(milliseconds / frames);
 	}
 }

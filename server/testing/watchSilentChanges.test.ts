@@ -17,13 +17,13 @@ test("a gift from another's hand without a word is found, since a test's world w
 
 const START = ["level 60", "vip 2", "diamonds 1000", "gold 50000"];
 const found = async (founder: Client, other: Client) => {
-	const [id] = (await founder.ask("CG_UNION_CREATE", "玩具箱", 1, "", 0, 1)).last("GC_UNION_MSG");
-	await other.ask("CG_UNION_APPLY_JOIN", id);
+	const [id] = (await founder.request("CG_UNION_CREATE", "玩具箱", 1, "", 0, 1)).last("GC_UNION_MSG");
+	await other.request("CG_UNION_APPLY_JOIN", id);
 	return id;
 };
 const join = async (founder: Client, other: Client) => {
 	const id = await found(founder, other);
-	await founder.ask("CG_UNION_AGREE_JOIN", id, other.player.uuid, 1);
+	await founder.request("CG_UNION_AGREE_JOIN", id, other.player.uuid, 1);
 	return other.player.uuid;
 };
 
@@ -39,50 +39,50 @@ test.each<[string, (ann: Client, bob: Client) => Promise<() => Promise<unknown>>
 		"欢迎加入玩具箱！",
 		async (ann, bob) => {
 			const id = await found(ann, bob);
-			return () => ann.ask("CG_UNION_AGREE_JOIN", id, bob.player.uuid, 1);
+			return () => ann.request("CG_UNION_AGREE_JOIN", id, bob.player.uuid, 1);
 		},
 	],
 	[
 		"玩具箱拒绝了您的申请",
 		async (ann, bob) => {
 			await found(ann, bob);
-			return () => ann.ask("CG_UNION_ONE_KEY_DISAGREE");
+			return () => ann.request("CG_UNION_ONE_KEY_DISAGREE");
 		},
 	],
 	[
 		"公会玩具箱已解散",
 		async (ann, bob) => {
 			await found(ann, bob);
-			return () => ann.ask("CG_UNION_DISMISS");
+			return () => ann.request("CG_UNION_DISMISS");
 		},
 	],
 	[
 		"您成为了公会玩具箱的副会长",
 		async (ann, bob) => {
 			const uuid = await join(ann, bob);
-			return () => ann.ask("CG_UNION_MEMBER_MAN", 2, uuid);
+			return () => ann.request("CG_UNION_MEMBER_MAN", 2, uuid);
 		},
 	],
 	[
 		"您不再是公会玩具箱的副会长",
 		async (ann, bob) => {
 			const uuid = await join(ann, bob);
-			await ann.ask("CG_UNION_MEMBER_MAN", 2, uuid);
-			return () => ann.ask("CG_UNION_MEMBER_MAN", 2, uuid);
+			await ann.request("CG_UNION_MEMBER_MAN", 2, uuid);
+			return () => ann.request("CG_UNION_MEMBER_MAN", 2, uuid);
 		},
 	],
 	[
 		"您已被请出公会玩具箱",
 		async (ann, bob) => {
 			const uuid = await join(ann, bob);
-			return () => ann.ask("CG_UNION_MEMBER_MAN", 1, uuid);
+			return () => ann.request("CG_UNION_MEMBER_MAN", 1, uuid);
 		},
 	],
 	[
 		"ann成为了您的好友",
 		async (ann, bob) => {
-			await bob.ask("CG_FRIEND_ADD", ann.player.uuid);
-			return () => ann.ask("CG_FRIEND_AGREE", bob.player.uuid);
+			await bob.request("CG_FRIEND_ADD", ann.player.uuid);
+			return () => ann.request("CG_FRIEND_AGREE", bob.player.uuid);
 		},
 	],
 ])("“%s” comes at once, or in a letter to who is away", async (text, prepare) => {
@@ -91,10 +91,10 @@ test.each<[string, (ann: Client, bob: Client) => Promise<() => Promise<unknown>>
 		const [ann, bob] = [await world.join("ann", ...START), await world.join("bob", ...START)];
 		const act = await prepare(ann, bob);
 		const before = mailbox(bob.player).mails.length;
-		await bob.news();
+		await bob.received();
 		if (!isOnline) bob.close();
 		await act();
-		if (isOnline) expect((await bob.news()).toasts).toEqual([text]);
+		if (isOnline) expect((await bob.received()).toasts).toEqual([text]);
 		const letters = mailbox(bob.player).mails.slice(0, -before);
 		expect(letters.map(({ body }) => localise(body, String))).toEqual(isOnline ? [] : [text]);
 	}
@@ -104,10 +104,10 @@ test("a president who was away for long learns who leads now", async () => {
 	const world = new TestWorld();
 	const [ann, bob] = [await world.join("ann", ...START), await world.join("bob", ...START)];
 	const uuid = await join(ann, bob);
-	await ann.ask("CG_UNION_MEMBER_MAN", 2, uuid);
+	await ann.request("CG_UNION_MEMBER_MAN", 2, uuid);
 	ann.close();
-	await bob.news();
+	await bob.received();
 	world.time += 72 * HOUR;
-	await bob.ask("CG_UNION_IMPEACH_PRESIDENT");
+	await bob.request("CG_UNION_IMPEACH_PRESIDENT");
 	expect(mailbox(ann.player).mails[0].body).toContain("||bob||玩具箱");
 });

@@ -5,7 +5,7 @@ import { Writer } from "../../assets/Script/net/wire/Writer";
 import { items, shops } from "../../catalogue";
 import { bagOf } from "../features/items/bag";
 import { Item } from "../features/items/itemData";
-import type { Link } from "../Player";
+import type { Connection } from "../Player";
 import { TestWorld } from "./TestWorld";
 
 test("goods without a price are found, and those that sell for more: a test's world tries each again", async () => {
@@ -15,7 +15,7 @@ test("goods without a price are found, and those that sell for more: a test's wo
 	const row = items.get(item);
 	const [usualPrice, usualSale] = [[...price], row.sell];
 	const ask = (name: "CG_ITEM_BUY_DO" | "CG_BAG_ITEM_SELL", count: number) => () =>
-		world.game.receive(player.link as Link, new Writer(64).frame(requests[name], [item, count]));
+		world.game.receive(player.connection as Connection, new Writer(64).frame(requests[name], [item, count]));
 	onTestFinished(() => {
 		price.splice(0, 2, ...usualPrice);
 		row.sell = usualSale;
@@ -42,7 +42,7 @@ test.each<[RequestName, unknown[], ...string[]]>([
 ])("%s %j pays, and once only", async (request, values, ...commands) => {
 	const ann = await new TestWorld().join("ann", "level 60", ...commands);
 	const ask = async () => {
-		const { toasts } = await ann.ask(request, ...(values as never));
+		const { toasts } = await ann.request(request, ...(values as never));
 		return { toasts, bag: JSON.stringify(bagOf(ann.player.role)) };
 	};
 	const before = JSON.stringify(bagOf(ann.player.role));

@@ -4,7 +4,7 @@ import type { Frame } from "../server/message";
 import type { GameDriver } from "./game";
 
 /** From now on the server answers a deed by what has no question of its own, and leaves out the pages that ours sends along. */
-export function beFrugal(game: GameDriver) {
+export function sendOnlyAnswers(game: GameDriver) {
 	const { server } = game;
 	/** Whatever a question has brought. */
 	const pages = new Set<MessageName>();

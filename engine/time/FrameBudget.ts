@@ -12,7 +12,7 @@ let lastLength = 0;
 let fair = 0;
 
 /** A frame's allowance for one kind of work that can wait for the next frames, such as the texts of a new screen. */
-export class Pace {
+export class FrameBudget {
 	/** On in the game's own loop. Off, nothing waits: tests and still pictures don't depend on the machine. */
 	static enabled = false;
 
@@ -37,11 +37,11 @@ export class Pace {
 
 	/** The first piece of each frame always finds time. */
 	get hasTime() {
-		if (!Pace.enabled || this.#frame !== frame) return true;
+		if (!FrameBudget.enabled || this.#frame !== frame) return true;
 		return this.#spent < Math.max(fair, performance.now() - began > LATE ? LEAST : this.milliseconds);
 	}
 
-	spend<Result>(work: () => Result) {
+	run<Result>(work: () => Result) {
 		if (this.#frame !== frame) [this.#frame, this.#spent] = [frame, 0];
 		const began = performance.now();
 		const result = work();

@@ -45,11 +45,11 @@ test.each<[string, (game: GameDriver) => unknown, (game: GameDriver) => unknown]
 		() => EditBox.blurAll(),
 	],
 	["another fight", (game) => watch(game, "battle 5 1"), leave],
-	["a lost line", (game) => game.dropLine(), (game) => game.tap("重新连接")],
+	["a lost line", (game) => game.dropConnection(), (game) => game.tap("重新连接")],
 ])("an unseen fight's result waits for the end of %s", async (_, begin, end) => {
 	const game = await start();
 	await begin(game);
-	game.dropNews();
+	game.dropPopups();
 	tellResult();
 	await game.run(2000);
 	expect(PanelManager.isGone(RESULT)).toBe(true);
@@ -86,7 +86,7 @@ test("what leaves before it can be read comes again, and a result is dropped onc
 test("what is tapped away at once comes a second time, and no third", async () => {
 	const game = await start();
 	let showings = 0;
-	PanelManager.tell("guideSpeakPromptPanel");
+	PanelManager.queuePopup("guideSpeakPromptPanel");
 	for (let time = 0; time < 12_000; time += 300) {
 		await game.run(300);
 		if (!PanelManager.isOpened("guideSpeakPromptPanel")) continue;
@@ -99,7 +99,7 @@ test("what is tapped away at once comes a second time, and no third", async () =
 test("of two goals that are reached in one fight both are told, after its result", async () => {
 	const game = await start();
 	for (const goal of ["召唤1次", "召唤2次"])
-		PanelManager.tell("TaskCompletionTipsPanel", { text: goal }, { about: goal });
+		PanelManager.queuePopup("TaskCompletionTipsPanel", { text: goal }, { about: goal });
 	tellResult();
 	await until(() => game.find("TaskCompletionTipsPanel") ?? isTold());
 	expect(isTold()).toBe(true);

@@ -24,11 +24,11 @@ export function offerReload(error: unknown, canPlay: boolean) {
 	return !!sentence && host("askRetry", sentence, reload, { button: LangManager.getLang("重新载入"), cancel });
 }
 
-let hasTold = false;
+let hasOffered = false;
 
 /** Pictures and letters are asked for again unseen, which leads nowhere after an update. Said once: the player may go on. */
-export function tellOfUpdate(error: unknown) {
-	if (!hasTold && REPLACED.test(`${error}`)) hasTold = offerReload(error, true);
+export function offerUpdate(error: unknown) {
+	if (!hasOffered && REPLACED.test(`${error}`)) hasOffered = offerReload(error, true);
 }
 
 /** Asks on the page's own dialog, in the player's language. */
@@ -58,5 +58,5 @@ export async function untilDone<Result>(
 	}
 }
 
-export const untilLoaded = <Result>(load: () => Promise<Result>, signal?: AbortSignal) =>
+export const retryUntilLoaded = <Result>(load: () => Promise<Result>, signal?: AbortSignal) =>
 	untilDone(loadFailure(), load, signal);

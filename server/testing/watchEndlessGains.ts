@@ -78,7 +78,7 @@ function isEndless(game: Game, player: Player, requests: Request[]) {
 }
 
 /** From now on whatever gives without end throws. Gives the names of the requests that were granted. */
-export function watchGifts(game: Game) {
+export function watchEndlessGains(game: Game) {
 	const [receive, change] = [game.receive.bind(game), game.change.bind(game)];
 	const granted = new Set<RequestName>();
 	/** The latest of each request. */
@@ -109,7 +109,7 @@ export function watchGifts(game: Game) {
 		const [copy, before] = [frame.slice(), wealthOf([...game.accounts.values()])];
 		isGranted = false;
 		receive(link, frame);
-		const player = [...game.online].find((one) => one.link === link);
+		const player = [...game.online].find((one) => one.connection === link);
 		if (!isGranted || !player) return;
 		const request = decodeRequest(copy);
 		if (!hasRule(request.name)) return;

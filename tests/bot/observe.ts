@@ -2,7 +2,7 @@
 import type { Node } from "#engine";
 import { BagData } from "../../assets/Script/ui/bag/BagData";
 import { Panel } from "../../assets/Script/ui/component/Panel";
-import { Sight } from "../../assets/Script/ui/component/Sight";
+import { ScreenStack } from "../../assets/Script/ui/component/ScreenStack";
 import { isInReach, locate, shownBelow } from "../scenes/locate";
 import type { Path } from "../scenes/Scene";
 
@@ -13,8 +13,9 @@ const NEWS =
 const DOT = /hongdian|^(dot|mark)$|red(dot|point)/i;
 
 /** The panel that takes the touches. */
-export const front = () => Sight.panels.findLast((panel) => panel.isBlockInputEvents && panel.name !== "DaohangPanel");
-export const isAt = (name: string) => Sight.panels.some((panel) => panel.name === name);
+export const front = () =>
+	ScreenStack.visiblePanels.findLast((panel) => panel.isBlockInputEvents && panel.name !== "DaohangPanel");
+export const isAt = (name: string) => ScreenStack.visiblePanels.some((panel) => panel.name === name);
 export const shows = (path: Path) => locate(path).length > 0;
 export const offers = (path: Path) => locate(path).some(isInReach);
 
@@ -34,6 +35,8 @@ export function ownerOf(node: Node): Node {
 
 /** For a report: what a finger could tap. */
 export function tappable() {
-	const nodes = Sight.panels.flatMap(shownBelow).filter((node) => node.listensTo("touchend") && isInReach(node));
+	const nodes = ScreenStack.visiblePanels
+		.flatMap(shownBelow)
+		.filter((node) => node.listensTo("touchend") && isInReach(node));
 	return [...new Set(nodes.map(({ name }) => name))].join(" ");
 }

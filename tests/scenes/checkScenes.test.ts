@@ -4,7 +4,7 @@ import { onClick } from "../../assets/Script/comCom/rows";
 import { Tap } from "../../assets/Script/core/Tap";
 import { Msg } from "../../assets/Script/net/Msg";
 import type { GameDriver } from "../game";
-import { problemsOf } from "./proof";
+import { problemsOf } from "./checkScenes";
 import type { Step } from "./Scene";
 
 const heading = (game: GameDriver) => game.get("HelpTipRulePanel").get("title", Label);

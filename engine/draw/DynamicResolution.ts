@@ -7,12 +7,12 @@ const WATCHED = 3000;
 /** In milliseconds. A longer pause between two frames is ignored: the tab was hidden, or something was loaded. */
 const BREAK = 500;
 /** The share of slow frames from which the canvas loses pixels. */
-const MOSTLY = 0.8;
+const SLOW_SHARE = 0.8;
 /** The share of a frame's time that fewer pixels must save, or it is not they that cost it. */
 const GAIN = 0.15;
 
 /** How much of its pixels the canvas keeps: less, step by step, while frames stay slow. */
-export class Sharpness {
+export class DynamicResolution {
 	#step = 0;
 	#isSettled = false;
 	/** A frame's length before the first step. */
@@ -22,12 +22,12 @@ export class Sharpness {
 	#slow = 0;
 	#time = 0;
 
-	get share() {
+	get scale() {
 		return STEPS[this.#step];
 	}
 
 	/** Told of each frame; gives whether the share has changed. */
-	changesAt(now: number) {
+	update(now: number) {
 		const length = now - this.#last;
 		this.#last = now;
 		if (this.#isSettled || !(length < BREAK)) return false;
@@ -36,7 +36,7 @@ export class Sharpness {
 		if (length > SLOW) this.#slow++;
 		if (this.#time < WATCHED) return false;
 
-		const changes = this.#slow > MOSTLY * this.#frames && this.#lower(this.#time / this.#frames);
+		const changes = this.#slow > SLOW_SHARE * this.#frames && this.#lower(this.#time / this.#frames);
 		this.#frames = this.#slow = this.#time = 0;
 		return changes;
 	}

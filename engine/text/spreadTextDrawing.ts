@@ -1,6 +1,6 @@
 // Drawing a text and sending it to the graphics card is the dearest part of an opening, so a frame does only some.
 import { type AbstractText, type InstructionSet, type Renderer, RenderGroup } from "pixi.js";
-import { Pace } from "../time/Pace";
+import { FrameBudget } from "../time/FrameBudget";
 
 interface TextPipe {
 	addRenderable(text: AbstractText, list: InstructionSet): void;
@@ -17,9 +17,9 @@ function fillNewestFirst() {
 }
 
 /** Only a text that has never been drawn can be held back: nothing blinks. */
-export function paceTexts(renderer: Renderer) {
+export function spreadTextDrawing(renderer: Renderer) {
 	fillNewestFirst();
-	const pace = new Pace(10);
+	const pace = new FrameBudget(10);
 	const drawn = new WeakSet<AbstractText>();
 	const unfinished = new Set<RenderGroup>();
 	for (const pipe of [renderer.renderPipes.text, renderer.renderPipes.bitmapText] as TextPipe[]) {
@@ -28,7 +28,7 @@ export function paceTexts(renderer: Renderer) {
 			if (drawn.has(text)) return add(text, list);
 			if (!pace.hasTime) return unfinished.add(text.parentRenderGroup);
 			drawn.add(text);
-			pace.spend(() => add(text, list));
+			pace.run(() => add(text, list));
 		};
 	}
 	renderer.runners.prerender.add({

@@ -10,21 +10,21 @@ export interface Socket {
 	addEventListener(type: "message", listener: (event: { data: ArrayBuffer }) => void): void;
 }
 
-interface LineEvents {
+interface SocketEvents {
 	opened?(): void;
 	received(frame: ArrayBuffer): void;
 	ended(how: "close" | "error"): void;
 }
 
 /** One socket at a time. What an earlier socket still has to say is ignored: it would end its successor. */
-export class Line {
+export class SocketClient {
 	socket?: Socket;
 	isConnect = false;
 	isConnecting = false;
 
 	constructor(
 		private readonly name: string,
-		private readonly events: LineEvents,
+		private readonly events: SocketEvents,
 	) {}
 
 	get canSend() {

@@ -6,7 +6,7 @@ import { HeroListControl } from "../HeroListPanel/HeroListControl";
 const SHARED = [/^image\/kit\//, /^image\/(pieces\/battle|imageNumber)\//, /^image\/(equipment|skill)\//];
 
 /** The pictures that the player is about to see; those of his own heroes for their cabinet. */
-export function soonShown() {
+export function picturesToPrefetch() {
 	const pictures = Assets.paths("picture");
 	const heroes = HeroListControl.onHeroSortByHeroDataArr();
 	const figures = heroes.flatMap((hero) => [`spineLihuiR18/${hero.body}`, stillTrimOf(hero)]);

@@ -28,7 +28,7 @@ function aboutPlayer(uuid: string, key: string, json = "null") {
  * From now on such a request throws. `saved` holds what the storage knows, and each of its changes must be shown to
  * the function that is given back, before it is written.
  */
-export function watchHands(game: Game, saved: ReadonlyMap<string, string>) {
+export function watchSilentChanges(game: Game, saved: ReadonlyMap<string, string>) {
 	const connect = game.connect.bind(game);
 	const change = game.change.bind(game);
 	const tick = game.tick.bind(game);
@@ -45,9 +45,9 @@ export function watchHands(game: Game, saved: ReadonlyMap<string, string>) {
 		};
 		connect(link);
 	};
-	const hasHeard = ({ uuid, link }: Player) =>
+	const hasHeard = ({ uuid, connection }: Player) =>
 		written.has(roleKey(uuid, "mail")) ||
-		frames.get(link)?.some((frame) => decodeMessage(frame).name === "GC_BROADCAST");
+		frames.get(connection)?.some((frame) => decodeMessage(frame).name === "GC_BROADCAST");
 	game.tick = () => {
 		const held = actor;
 		actor = undefined;
@@ -61,7 +61,7 @@ export function watchHands(game: Game, saved: ReadonlyMap<string, string>) {
 			const isDone = change(what, run, by);
 			for (const [player, key] of touched)
 				if (!hasHeard(player))
-					throw new Error(`${what} changes ${key} of ${player.known.name}, who hears nothing of it`);
+					throw new Error(`${what} changes ${key} of ${player.readonlyRole.name}, who hears nothing of it`);
 			return isDone;
 		} finally {
 			actor = undefined;
