@@ -14,8 +14,8 @@ const HOLD_BACK = `
 	const allowed = new Promise((allow) => (window.goAhead = allow));
 	Object.defineProperty(window, "PanelManager", {
 		set(manager) {
-			const { fetchAhead } = manager;
-			manager.fetchAhead = (...all) => (window.ahead = allowed.then(() => fetchAhead(...all)));
+			const { prefetch } = manager;
+			manager.prefetch = (...all) => (window.ahead = allowed.then(() => prefetch(...all)));
 		},
 	});`;
 

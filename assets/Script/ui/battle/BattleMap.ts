@@ -197,7 +197,7 @@ async function fetchResult(script: Script, session: CombatData) {
 	const panel = resultPanelOf(session.type) ?? modeOf(session.type).endsIn;
 	if (!panel || session.isVideo) return;
 	// The player may skip the fight.
-	PanelManager.fetchNext(panel);
+	PanelManager.prefetchWithPictures(panel);
 	// In a long fight its pictures may have been evicted meanwhile, and a busy device hasn't fetched them yet.
 	await script.until(() => session.hasAllFrames && session.isOver());
 	PanelManager.fetch(panel);

@@ -67,7 +67,7 @@ export class MainUIPanel extends Panel {
 		CountdownData.updataTime();
 		this.watch(TownData.changed, () => this.#turnPage());
 		this.watch(ScreenStack.changed, () => this.#followSight());
-		this.watch(HeroListControl.changed, () => this.#fetchAhead());
+		this.watch(HeroListControl.changed, () => this.#prefetch());
 		this.#scenery.retry();
 		DaohangPanel.instance.open();
 		MySoundManager.playCityMusic();
@@ -120,10 +120,10 @@ export class MainUIPanel extends Panel {
 		if (LoadingPanelNode.instance.isOpened) this.com.swingIn(SWING_DELAY);
 		LoadingPanelNode.instance.hideProgess();
 		Ticker.timer.once(900, this.#scenery, this.#scenery.greet);
-		this.#fetchAhead();
+		this.#prefetch();
 	}
 
-	#fetchAhead() {
+	#prefetch() {
 		const names = tabs.flatMap(({ screens }) => screens);
 		if (this.#scenery.isLoaded) PanelManager.prefetch(names, picturesToPrefetch);
 	}
