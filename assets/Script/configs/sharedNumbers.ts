@@ -29,6 +29,12 @@ export const DECOMPOSED_AT_ONCE = 20;
 export const SALVAGED_AT_ONCE = 50;
 /** Of one kind, in a merge. */
 export const RUNE_PLACES = 5;
+/** The id of the rune that merging starts from. */
+export const PLAINEST_RUNE = 80001;
+/** The id of the only rune that can be refined. */
+export const CHAOS_RUNE = 80005;
+/** The id of what it becomes after the last stage. */
+export const REFINED_RUNE = 80006;
 /** Of the bag, for pieces of equipment and as many runes. */
 export const EQUIP_CAPACITY = 300;
 

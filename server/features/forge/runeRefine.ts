@@ -1,4 +1,5 @@
 import { System } from "../../../assets/Script/configs/SystemDefine";
+import { CHAOS_RUNE, REFINED_RUNE } from "../../../assets/Script/configs/sharedNumbers";
 import { ItemData, RefineDesc, RefineFuwenList } from "../../../assets/Script/net/NetData";
 import { growth } from "../../../catalogue";
 import type { Feature } from "../../Feature";
@@ -16,20 +17,22 @@ import { runeAttrs, runeSkills } from "../items/pieceRolls";
 import { demandOpen } from "../town/systems";
 import { type RunePlace, runeAt, runeRow } from "./pieces";
 
-const [CHAOS, REFINED] = [80005, 80006];
 const PAGE = 30;
 const SAMPLE_WEARERS = [105004, 205004];
 
 /** What each stage changes. */
 const stages: ((rune: Piece, random: () => number) => Partial<Piece>)[] = [
 	({ attrs }) => ({ attrs: attrs.map(([key, value]) => [key, value * 2]), unsaved: undefined }),
-	({ attrs }, random) => ({ attrs: [...attrs, ...runeAttrs(runeRow(CHAOS), random, 1, attrs)] }),
-	({ skills }, random) => ({ id: REFINED, skills: [...skills, ...runeSkills(runeRow(REFINED), random, 1, skills)] }),
+	({ attrs }, random) => ({ attrs: [...attrs, ...runeAttrs(runeRow(CHAOS_RUNE), random, 1, attrs)] }),
+	({ skills }, random) => ({
+		id: REFINED_RUNE,
+		skills: [...skills, ...runeSkills(runeRow(REFINED_RUNE), random, 1, skills)],
+	}),
 ];
 
 function nextStage(player: Player, place: RunePlace) {
 	const [id, , pos] = place;
-	demand(id === CHAOS && pos > 0, "只有英雄佩戴的混沌符文才可以精炼");
+	demand(id === CHAOS_RUNE && pos > 0, "只有英雄佩戴的混沌符文才可以精炼");
 	const { rune, tell } = runeAt(player, ...place);
 	const done = rune.refine ?? 0;
 	// Each rune has dice of its own, so that the preview is what the stage will make.
@@ -44,12 +47,12 @@ const preview = (item: ItemData) => ItemData.of({ ...item, opflag: 0 });
 export const runeRefineFeature: Feature = {
 	rules: {
 		CG_FUWEN_REFINE_PREVIEW_QUERY: (player) =>
-			player.send(message("GC_FUWEN_REFINE_PREVIEW_QUERY", preview(itemData(REFINED, 1)))),
+			player.send(message("GC_FUWEN_REFINE_PREVIEW_QUERY", preview(itemData(REFINED_RUNE, 1)))),
 
 		CG_FUWEN_REFINE_LIST_QUERY(player) {
 			const rows = heroesOf(player.role).bag.flatMap((hero) =>
 				wornRunes(hero)
-					.filter(({ fuwen }) => fuwen.id === CHAOS)
+					.filter(({ fuwen }) => fuwen.id === CHAOS_RUNE)
 					.map(({ fuwen, pos }) => RefineFuwenList.of({ fuwen, pos, heroID: hero.id, heroIndex: hero.index })),
 			);
 			do player.send(message("GC_FUWEN_ALL_LIST", rows.splice(0, PAGE), Number(rows.length === 0)));
@@ -77,7 +80,7 @@ export const runeRefineFeature: Feature = {
 			(player) => {
 				for (const id of SAMPLE_WEARERS) {
 					const hero = addHero(player, id, growth.runeSlots[0].level);
-					wear(player, hero, runeSlot(1), takePiece(player, "rune", addPiece(player, runeRow(CHAOS)).index));
+					wear(player, hero, runeSlot(1), takePiece(player, "rune", addPiece(player, runeRow(CHAOS_RUNE)).index));
 					tellWearer(player, hero);
 				}
 			},

@@ -1,3 +1,4 @@
+import { PLAINEST_RUNE } from "../../../assets/Script/configs/sharedNumbers";
 import { items } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
@@ -5,8 +6,6 @@ import { demand } from "../../Refusal";
 import { takePiece } from "./bag";
 import { reward } from "./goods";
 import { Item, itemData } from "./itemData";
-
-const PLAINEST_RUNE = 80001;
 
 export const runesFeature: Feature = {
 	rules: {

@@ -1,5 +1,6 @@
 // Where an item is had, as follows from what the other tables pay and sell.
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
+import { REFINED_RUNE } from "../../../assets/Script/configs/sharedNumbers";
 import {
 	adventures,
 	arena,
@@ -27,7 +28,6 @@ const MOST_WAYS = 6;
 const IDLE_INCOME = [101, 103, 111, 112];
 const SOULS = 105;
 const ESSENCE = 134;
-const REFINED_RUNE = 80006;
 
 /** The store's daily, weekly and monthly gifts. */
 const STORE_GIFTS = [PanelId.dailyGifts, PanelId.weeklyGifts, PanelId.monthlyGifts];

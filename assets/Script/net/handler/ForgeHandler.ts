@@ -1,6 +1,7 @@
 import { Owner } from "#engine";
+import { REFINED_RUNE } from "../../configs/sharedNumbers";
 import { PanelManager } from "../../manager/PanelManager";
-import { type Blow, ForgeControl, REFINED_RUNE } from "../../ui/ForgePanel/ForgeControl";
+import { type Blow, ForgeControl } from "../../ui/ForgePanel/ForgeControl";
 import { GridLogic } from "../../ui/grid/GridLogic";
 import type { Handlers } from "../MsgHandler";
 import type { FuWen, ItemData } from "../NetData";

@@ -1,3 +1,4 @@
+import { CHAOS_RUNE, REFINED_RUNE } from "../../configs/sharedNumbers";
 import { Changed } from "../../core/Changed";
 import { PagedAnswer } from "../../core/PagedAnswer";
 import { store } from "../../core/Store";
@@ -13,10 +14,6 @@ import {
 	RefineFuwenList,
 } from "../../net/NetData";
 import { ItemDefine } from "../bag/ItemDefine";
-
-export const PLAINEST_RUNE = 80001;
-export const CHAOS_RUNE = 80005;
-export const REFINED_RUNE = 80006;
 
 /** A rune and where it is: worn at `pos` of a hero, or in the bag. */
 export type PlacedRune = RefineFuwenList;

@@ -1,11 +1,11 @@
 import { Label } from "#engine";
-import { RUNE_PLACES } from "../../configs/sharedNumbers";
+import { CHAOS_RUNE, REFINED_RUNE, RUNE_PLACES } from "../../configs/sharedNumbers";
 import { byKeys } from "../../core/byKeys";
 import { LangManager } from "../../manager/LangManager";
 import { FuwenData } from "../bag/FuwenData";
 import { TipsPanel } from "../component/TipsPanel";
 import { toast } from "../Tips/toast";
-import { addressOf, CHAOS_RUNE, ForgeControl, inBag, type PlacedRune, REFINED_RUNE, runeKey } from "./ForgeControl";
+import { addressOf, ForgeControl, inBag, type PlacedRune, runeKey } from "./ForgeControl";
 import { ForgeRuneSelectPanelCom } from "./ForgeRuneSelectPanelCom";
 import { PieceCellCom } from "./PieceCellCom";
 

@@ -1,5 +1,6 @@
 import { Label, Node, ProgressBar, View } from "#engine";
 import { onClick } from "../../comCom/rows";
+import { PLAINEST_RUNE } from "../../configs/sharedNumbers";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -16,7 +17,7 @@ import { itemIcon } from "../grid/GridData";
 import { GridLogic } from "../grid/GridLogic";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { toast } from "../Tips/toast";
-import { addressOf, anvilStruck, ForgeControl, PLAINEST_RUNE, type PlacedRune } from "./ForgeControl";
+import { addressOf, anvilStruck, ForgeControl, type PlacedRune } from "./ForgeControl";
 import { NamePlateCom } from "./NamePlateCom";
 import { drawSmelt } from "./smeltBar";
 

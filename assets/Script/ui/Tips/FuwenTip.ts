@@ -1,10 +1,10 @@
 import { PanelId } from "../../configs/PanelDefine";
+import { CHAOS_RUNE } from "../../configs/sharedNumbers";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { AttrText } from "../../utils/AttrText";
 import { ItemDefine } from "../bag/ItemDefine";
-import { CHAOS_RUNE } from "../ForgePanel/ForgeControl";
 import { DataFuwen, type GridData, type RuneArguments } from "../grid/GridData";
 import { colors } from "../kit/styles";
 import { AlertManege } from "./AlertManege";
