@@ -1,4 +1,5 @@
 import { ActivityType } from "../../../assets/Script/configs/ActivityType";
+import { SummonSource } from "../../../assets/Script/configs/SummonSource";
 import { AbsJiFenDraw, TequanShopNet } from "../../../assets/Script/net/NetData";
 import { operations } from "../../../catalogue";
 import { limit } from "../../common/limits";
@@ -16,7 +17,6 @@ import { type Entry, eventTime, namedEntry, openPanel } from "../town/operations
 
 const { weeklyPacks, exchange } = operations;
 /** By it the client leads back from the hero's show to the exchange. */
-const EXCHANGE_SOURCE = 7;
 
 const packsBought = limit("weekly packs", thisWeek, "已达到购买上限");
 const heroesTaken = limit("hero exchange", thisWeek, "已达到兑换上限");
@@ -60,7 +60,7 @@ export const weeklyShopsFeature: Feature = {
 			heroesTaken.take(player, row.limit, id);
 			demand(state.score >= row.points, "召唤积分不足");
 			state.score -= row.points;
-			grantAsDraw(player, row.hero, EXCHANGE_SOURCE);
+			grantAsDraw(player, row.hero, SummonSource.heroExchange);
 			player.send(exchangePage(player, entry));
 		},
 	},

@@ -1,4 +1,5 @@
 // The week's heroes, and which of them the event's draws favour. The event's tab and the window of its own share this.
+import { SummonSource } from "../../../assets/Script/configs/SummonSource";
 import { looks, operations, summon } from "../../../catalogue";
 import { weekly } from "../../calendar";
 import type { CalendarRow, Rules } from "../../Feature";
@@ -14,7 +15,6 @@ import { entryOfFeed, eventTime, namedEntry, openEntry, weekNumber } from "../to
 const { heroes: FEATURED, certainAt } = operations.heroEvent;
 const ADVANCED = summon.types[1];
 /** The window's event id, which is also the source of its draws. */
-const WINDOW = 501;
 
 /** The draws are paid for, so only the choice ends with the week. */
 const eliteOf = roleState("elite summon", () => ({ place: 0, untilCertain: certainAt }));
@@ -56,7 +56,7 @@ export function elitePage(player: Player) {
 
 function windowPage(player: Player) {
 	const state = [chosenHero(player), eliteOf(player.role).untilCertain, eventTime(player).leftTime] as const;
-	return message("GC_OA_LIMIT_PERPLEHERO_QUERY", WINDOW, featuredRecords(player), ...state);
+	return message("GC_OA_LIMIT_PERPLEHERO_QUERY", SummonSource.eliteWindow, featuredRecords(player), ...state);
 }
 
 function choose(player: Player, heroId: number) {
@@ -66,7 +66,7 @@ function choose(player: Player, heroId: number) {
 }
 
 function enterWindow(player: Player, id: number) {
-	demand(id === WINDOW, "活动不存在");
+	demand(id === SummonSource.eliteWindow, "活动不存在");
 	demandEliteSummon(player);
 }
 

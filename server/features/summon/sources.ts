@@ -1,3 +1,4 @@
+import { SummonSource } from "../../../assets/Script/configs/SummonSource";
 import type { Player } from "../../Player";
 import { chosenHero, countEliteDraw, demandEliteSummon } from "../heroEvent/eliteSummon";
 import { descentSource } from "../newHero/descent";
@@ -17,14 +18,12 @@ export interface Source {
 	settle?(player: Player, drawn: number): number;
 }
 
-export const OWN_SOURCE = 0;
-
 const eliteSummon: Source = { check: demandEliteSummon, favourite: chosenHero, settle: countEliteDraw };
 
 export const sources: Record<number, Source | undefined> = {
-	[OWN_SOURCE]: { takesFree: true },
-	3: { takesFree: true, favourite: weekHero },
-	4: eliteSummon,
-	19: descentSource,
-	501: eliteSummon,
+	[SummonSource.summonScreen]: { takesFree: true },
+	[SummonSource.rateUp]: { takesFree: true, favourite: weekHero },
+	[SummonSource.eliteTab]: eliteSummon,
+	[SummonSource.heroDescent]: descentSource,
+	[SummonSource.eliteWindow]: eliteSummon,
 };

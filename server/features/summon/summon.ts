@@ -1,3 +1,4 @@
+import { SummonSource } from "../../../assets/Script/configs/SummonSource";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { DrawCardNet, DrawCardOpNet, HeroNiceNet } from "../../../assets/Script/net/NetData";
 import { heroes, type Pairs, summon } from "../../../catalogue";
@@ -29,7 +30,7 @@ import {
 	starsOf,
 	TOP_STAR,
 } from "./odds";
-import { OWN_SOURCE, type Source, sources } from "./sources";
+import { type Source, sources } from "./sources";
 
 type ByType = Record<number, number | undefined>;
 
@@ -164,7 +165,7 @@ export const summonFeature: Feature = {
 			const source = sources[sourceId];
 			demandOpen(player, System.summon);
 			demand(type && size, "没有这种召唤");
-			demand(source && (sourceId === OWN_SOURCE || type === ADVANCED), "活动不存在");
+			demand(source && (sourceId === SummonSource.summonScreen || type === ADVANCED), "活动不存在");
 			source.check?.(player);
 			const heros = draw(player, type, size, source);
 			const result = DrawCardOpNet.of({ id, op, heros, jifen: summonOf(player.role).score });

@@ -1,4 +1,5 @@
 import { PanelId } from "../../configs/PanelDefine";
+import { SummonSource } from "../../configs/SummonSource";
 import { store } from "../../core/Store";
 import type { ScreenName } from "../../manager/Screens";
 import type { DrawCardNet, DrawCardOpNet } from "../../net/NetData";
@@ -19,8 +20,6 @@ export const DrawConstant = store(() => ({
 	actCallData: null as { actId: number; drawCardData: DrawCardOpNet; drawData: DrawCardNet } | null,
 }));
 
-export const DrawSource = { own: 0, rateUp: 3 };
-
 /** The showcase's index for a hero who is no card of a fan. */
 export const SINGLE = -1;
 
@@ -33,8 +32,8 @@ interface EventSource {
 
 /** Any other source is the summon screen's own. */
 export const eventSources: Record<number, EventSource | undefined> = {
-	4: { window: "HeroActivityPanel", back: PanelId.heroEvent, showcaseIndex: -2 },
-	7: { window: "ActivityPanel", back: PanelId.heroExchange, showcaseIndex: -3 },
-	19: { window: "NewHeroComingPanel", back: PanelId.heroDescent, showcaseIndex: SINGLE },
-	501: { window: "HeroActZhaohuanPanel", back: PanelId.eliteSummon, showcaseIndex: -4 },
+	[SummonSource.eliteTab]: { window: "HeroActivityPanel", back: PanelId.heroEvent, showcaseIndex: -2 },
+	[SummonSource.heroExchange]: { window: "ActivityPanel", back: PanelId.heroExchange, showcaseIndex: -3 },
+	[SummonSource.heroDescent]: { window: "NewHeroComingPanel", back: PanelId.heroDescent, showcaseIndex: SINGLE },
+	[SummonSource.eliteWindow]: { window: "HeroActZhaohuanPanel", back: PanelId.eliteSummon, showcaseIndex: -4 },
 };

@@ -1,5 +1,6 @@
 import { Timer } from "#engine";
 import { PanelId } from "../../configs/PanelDefine";
+import { SummonSource } from "../../configs/SummonSource";
 import { System } from "../../configs/SystemDefine";
 import { Script } from "../../core/Script";
 import { Tap } from "../../core/Tap";
@@ -22,7 +23,7 @@ import { BannerData } from "../mainpanel/BannerData";
 import { toast } from "../Tips/toast";
 import { AbsUpActCom } from "./AbsUpActCom";
 import { DrawCardData } from "./DrawCardData";
-import { DrawConstant, DrawSource, eventSources, SINGLE } from "./DrawConstant";
+import { DrawConstant, eventSources, SINGLE } from "./DrawConstant";
 import { DrawMainPanelCom, drawTabs } from "./DrawMainPanelCom";
 import { DrawShowCom, preloadFigure, showcaseResource, showResources } from "./DrawShowCom";
 import { canPay, HEROES_OF, topUp, type Which } from "./drawCosts";
@@ -229,7 +230,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		this.#isAnimating = false;
 		this.#stage.hideButtons();
 		const send = Tap.carry(() => {
-			const source = this.#offersRateUp && this.isAbsUpAct ? DrawSource.rateUp : DrawSource.own;
+			const source = this.#offersRateUp && this.isAbsUpAct ? SummonSource.rateUp : SummonSource.summonScreen;
 			if (this.selectIndex === CALL_XZ) DrawCardData.drawFate(this.xzHeroCampSelect);
 			else DrawCardData.draw(this.selectIndex, which === 0 ? CALL_1 : CALL_10, source);
 		});
@@ -365,7 +366,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 	}
 
 	#showSingle(hero: HeroNiceNet) {
-		const event = eventSources[DrawConstant.actCallData?.actId ?? DrawSource.own];
+		const event = eventSources[DrawConstant.actCallData?.actId ?? SummonSource.summonScreen];
 		showcase().show(hero, event?.showcaseIndex ?? SINGLE, this);
 	}
 
@@ -386,7 +387,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 	// The way back.
 
 	onBtnBack2() {
-		const event = eventSources[DrawConstant.actCallData?.actId ?? DrawSource.own];
+		const event = eventSources[DrawConstant.actCallData?.actId ?? SummonSource.summonScreen];
 		if (this.#isAnimating || !(event || this.#showsResult)) return;
 		const items = this.drawItems.splice(0);
 		if (event) {

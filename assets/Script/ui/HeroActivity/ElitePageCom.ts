@@ -1,6 +1,7 @@
 import { Label, Toggle, View } from "#engine";
 import { List } from "../../comCom/List";
 import { PanelId } from "../../configs/PanelDefine";
+import { SummonSource } from "../../configs/SummonSource";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { PriceCom } from "../bag/PriceCom";
@@ -10,7 +11,7 @@ import { HEROES_OF, payScrolls } from "../DrawCard/drawCosts";
 import { actIdOf } from "../event/hub";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { FeaturedHeroCom } from "./FeaturedHeroCom";
-import { EliteSource, HeroActivityData } from "./HeroActivityData";
+import { HeroActivityData } from "./HeroActivityData";
 import { HeroChoiceCom } from "./HeroChoiceCom";
 
 /** Four heroes, one of them chosen, and the draws that favour it. */
@@ -21,7 +22,7 @@ export class ElitePageCom extends View({
 	skip: Toggle,
 	draws: [PriceCom],
 }) {
-	source: number = EliteSource.tab;
+	source: number = SummonSource.eliteTab;
 
 	override onEnable() {
 		for (const { changed } of [HeroActivityData, DrawCardData]) this.watch(changed, () => this.#draw());
@@ -29,7 +30,7 @@ export class ElitePageCom extends View({
 
 	/** The window's own message names none: there a draw costs what it does on the summon screen. */
 	get #prices() {
-		if (this.source === EliteSource.tab) return HeroActivityData.prices;
+		if (this.source === SummonSource.eliteTab) return HeroActivityData.prices;
 		return DrawCardData.getDrawCardNetByID(DrawConstant.CALL_GJ)?.items ?? [];
 	}
 
@@ -57,7 +58,7 @@ export class ElitePageCom extends View({
 	}
 
 	#choose(heroId: number) {
-		if (this.source === EliteSource.window) Msg.CG_OA_LIMIT_PERPLE_HERO_SET(this.source, heroId);
+		if (this.source === SummonSource.eliteWindow) Msg.CG_OA_LIMIT_PERPLE_HERO_SET(this.source, heroId);
 		else Msg.CG_ABS_ACT_PERPLE_HERO_SET(actIdOf(PanelId.heroEvent, PanelId.heroEvent), heroId);
 	}
 }

@@ -1,11 +1,9 @@
+import { SummonSource } from "../../configs/SummonSource";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type { HeroSimple, ItemData } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
 import { DrawCardData } from "../DrawCard/DrawCardData";
-
-/** Who has started a draw: the event's tab, or the window of its own. */
-export const EliteSource = { tab: 4, window: 501 } as const;
 
 interface Elite {
 	heroes: HeroSimple[];
@@ -29,7 +27,7 @@ export const HeroActivityData = store(() => ({
 	askWindow() {
 		this.isWindowAwaited = true;
 		DrawCardData.ask();
-		Msg.CG_OA_LIMIT_PERPLEHERO_QUERY(EliteSource.window);
+		Msg.CG_OA_LIMIT_PERPLEHERO_QUERY(SummonSource.eliteWindow);
 	},
 
 	GC_ABS_ACT_PERPLE_HERO_QUERY(ids: number[], heroes: HeroSimple[], untilCertain: number, ...prices: ItemData[]) {

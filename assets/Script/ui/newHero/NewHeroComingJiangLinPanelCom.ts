@@ -1,4 +1,5 @@
 import { Label, Sprite, Toggle, View } from "#engine";
+import { SummonSource } from "../../configs/SummonSource";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -15,8 +16,6 @@ import { FeaturedHeroCom } from "../HeroActivity/FeaturedHeroCom";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { toast } from "../Tips/toast";
-
-const SOURCE = 19;
 
 /** The new hero, its summons and its trial fight. */
 export class NewHeroComingJiangLinPanelCom extends View({
@@ -49,7 +48,7 @@ export class NewHeroComingJiangLinPanelCom extends View({
 		if (HeroListControl.checkBagFull(HEROES_OF[Number(size) - 1])) return;
 		if (BagData.getAmount(this.#prices[0].id) < this.#prices[Number(size) - 1].cnt) return toast("道具不足!");
 		PanelManager.showOnAnswer("DrawMainPanel", () =>
-			DrawCardData.draw(DrawConstant.CALL_GJ, Number(size), SOURCE, Number(this.skip.isChecked)),
+			DrawCardData.draw(DrawConstant.CALL_GJ, Number(size), SummonSource.heroDescent, Number(this.skip.isChecked)),
 		);
 	}
 
