@@ -3,6 +3,8 @@
 /** Of a hero; the runes' slots follow. */
 export const EQUIP_SLOTS = [1, 2, 3, 4];
 
+/** In place of a camp, while the player has chosen none. */
+export const NO_CAMP_CHOSEN = -1;
 /** Gods and demons. */
 export const RARE_CAMPS = [4, 5];
 

@@ -1,6 +1,7 @@
 import { CombatType } from "../configs/CombatType";
 import { PanelId, ZIndexPanel } from "../configs/PanelDefine";
 import { System } from "../configs/SystemDefine";
+import { NO_CAMP_CHOSEN } from "../configs/sharedNumbers";
 import { Msg } from "../net/Msg";
 import type { CombatFinishData, FuwenSkillInfo, HeroSimple, ItemData, SkillNet } from "../net/NetData";
 import { Hero } from "../role/Hero";
@@ -15,7 +16,7 @@ import type { DataHero, GridData, RuneArguments, WornEquip } from "../ui/grid/Gr
 import { GridLogic } from "../ui/grid/GridLogic";
 import { guideManage } from "../ui/guide/guideManage";
 import { RoleLvUpData } from "../ui/guide/RoleLvUpData";
-import { HeroListControl, NO_CAMP_CHOSEN } from "../ui/HeroListPanel/HeroListControl";
+import { HeroListControl } from "../ui/HeroListPanel/HeroListControl";
 import type { PickMode } from "../ui/HeroPalace/PickRules";
 import { HeroControl } from "../ui/HeroPanel/HeroControl";
 import { TownData } from "../ui/mainpanel/TownData";

@@ -1,5 +1,6 @@
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { JJCActNet } from "../../../assets/Script/net/NetData";
+import { ActivityState } from "../../../assets/Script/ui/arena/ArenaRules";
 import { LadderState } from "../../../assets/Script/ui/ladder/LadderRules";
 import { arena, type Pairs, systems } from "../../../catalogue";
 import { DAY, HOUR } from "../../calendar";
@@ -15,8 +16,6 @@ import { doubleFightsLeft } from "./leagueFights";
 import { leagueRank, leagueScore } from "./leagueRanks";
 import { bestThroneOf } from "./thrones";
 
-const RUNNING = 2;
-const WAITING = 3;
 const UNRANKED = 0;
 
 interface Phase {
@@ -26,7 +25,7 @@ interface Phase {
 
 function activity(id: number, system: number, { isRunning, leftTime }: Phase, reward: Pairs, args = [UNRANKED]) {
 	const { name, desc, panel } = systems.get(system);
-	const state = isRunning ? RUNNING : WAITING;
+	const state = isRunning ? ActivityState.running : ActivityState.waiting;
 	return JJCActNet.of({ id, name, desc, state, leftTime, args, bg: id, panelID: panel, reward: rewardList(reward) });
 }
 

@@ -1,4 +1,5 @@
 import { System } from "../../../assets/Script/configs/SystemDefine";
+import { NO_CAMP_CHOSEN } from "../../../assets/Script/configs/sharedNumbers";
 import { HeroBookMsg, ItemData } from "../../../assets/Script/net/NetData";
 import { combat, growth, heroes, type Pairs } from "../../../catalogue";
 import type { Feature } from "../../Feature";
@@ -15,7 +16,6 @@ type HeroRow = (typeof heroes.all)[number];
 
 const biographiesOf = roleState("biographies", () => ({ claimed: [] as number[] }));
 
-const NO_CAMP_CHOSEN = -1;
 const CAMPS = combat.camps.map((_, at) => at + 1);
 
 /** Star puppets have no page. */

@@ -1,6 +1,6 @@
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { GOODS, ItemData, ShopInfo } from "../../../assets/Script/net/NetData";
-import { REFRESHABLE, RESTOCKED_WHEN_SOLD_OUT } from "../../../assets/Script/ui/shop/RefreshDefine";
+import { LimitType, REFRESHABLE, RESTOCKED_WHEN_SOLD_OUT } from "../../../assets/Script/ui/shop/RefreshDefine";
 import { shops, table } from "../../../catalogue";
 import { dayStart, HOUR, WEEK, weekly } from "../../calendar";
 import { count as countDeed } from "../../common/counters";
@@ -24,8 +24,6 @@ interface Shelf {
 	/** When new goods come; 0 is never. */
 	until: number;
 }
-
-const LimitType = { ever: 0, shelf: 1, week: 2 };
 
 const wares = table("ware", shops.goods);
 const shelvesOf = roleState("shops", () => ({ shelves: {} as Record<number, Shelf | undefined> }));
@@ -74,7 +72,7 @@ const infoOf = ({ type, mainType, refreshType, name }: Shop) =>
 
 function shopPage(player: Player, shop: Shop) {
 	const shelf = shelfOf(player, shop);
-	const limitType = shop.hours === 0 ? LimitType.ever : isWeekly(shop) ? LimitType.week : LimitType.shelf;
+	const limitType = shop.hours === 0 ? LimitType.never : isWeekly(shop) ? LimitType.weekly : LimitType.withTheGoods;
 	const goods = shelf.goods.map(wares.get).map(({ id, item, price, limit, discount = 0 }, order) => {
 		const sold = itemData(item[0], item[1]);
 		return GOODS.of({

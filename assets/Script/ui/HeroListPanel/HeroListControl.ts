@@ -1,5 +1,5 @@
 import { CombatType } from "../../configs/CombatType";
-import { REINFORCEMENT_CELL } from "../../configs/sharedNumbers";
+import { NO_CAMP_CHOSEN, REINFORCEMENT_CELL } from "../../configs/sharedNumbers";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import {
@@ -17,7 +17,6 @@ import { ALL_CAMPS, battleOrder, cabinetOrder } from "./HeroOrderRules";
 
 /** The main line, the champion league's defence and the king tournament. */
 const BZ_TYPES = [CombatType.mainLine, CombatType.leagueDefence, CombatType.king];
-export const NO_CAMP_CHOSEN = -1;
 
 /**
  * The player's heroes, and where they stand. Formations name heroes by their bag index and are read afresh at each

@@ -9,9 +9,8 @@ import type { Answer } from "../event/PageData";
 import { CountdownCom } from "../kit/CountdownCom";
 import type { EventEntry } from "../mainpanel/YunyingData";
 import { GoodsItemCom } from "../shop/GoodsItemCom";
+import { LimitType } from "../shop/RefreshDefine";
 import { ConfettiData } from "./ConfettiData";
-
-const WEEKLY = 2;
 
 /** Goods for confetti, and gifts of confetti: side by side, or as two tabs. */
 export class ActivityyiwuCom extends View({
@@ -24,7 +23,13 @@ export class ActivityyiwuCom extends View({
 	showGoods() {
 		const { need, list = [] } = ConfettiData.shop_data ?? {};
 		const wares = list.map(({ id, item: itemData, need: cnt, buyCnt: nowBuy, maxBuy: maxCanBuy }) => ({
-			...GOODS.of({ itemData, nowBuy, maxCanBuy, limitType: WEEKLY, needItem: ItemData.of({ ...need, cnt }) }),
+			...GOODS.of({
+				itemData,
+				nowBuy,
+				maxCanBuy,
+				limitType: LimitType.weekly,
+				needItem: ItemData.of({ ...need, cnt }),
+			}),
 			shopType: 0,
 			request: (count: number) => Msg.CG_ABS_ACT_DROP_SHOP_BUY(id, count),
 		}));

@@ -9,11 +9,10 @@ import { ItemDefine } from "../bag/ItemDefine";
 import { TipsPanel } from "../component/TipsPanel";
 import { CountdownCom } from "../kit/CountdownCom";
 import { crystallizationCom } from "../shop/crystallizationCom";
+import { LimitType } from "../shop/RefreshDefine";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { GuildWarData } from "./GuildWarData";
 import { SHOP_PAGE } from "./GuildWarRules";
-
-const WEEKLY = 2;
 
 const ask = () => Msg.CG_UNION_WAR_SHOP_QUERY(SHOP_PAGE);
 
@@ -27,7 +26,7 @@ function drawWare(card: Node, { id, item, cost, cnt, maxCnt, needLv, discount }:
 		nowBuy: cnt,
 		maxCanBuy: maxCnt,
 		zhekou: discount,
-		limitType: WEEKLY,
+		limitType: LimitType.weekly,
 	});
 	const ware = { ...goods, shopType: SHOP_PAGE };
 	const buy = () => (isLocked ? CenterBroadcast.show(lock) : PanelManager.show("GuildWarBuyPanel", { ware }));

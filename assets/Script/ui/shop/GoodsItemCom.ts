@@ -6,9 +6,9 @@ import { PriceCom } from "../bag/PriceCom";
 import { Grid } from "../grid/Grid";
 import { toast } from "../Tips/toast";
 import { discountOf, showDiscount } from "./discount";
+import { LimitType } from "./RefreshDefine";
 import { isSoldOut, type Ware } from "./ShopData";
 
-const WEEKLY = 2;
 const onSale = { paper: "image/common/cm_frame_TanChuangRongQi2", count: "#518743" };
 const soldOut = { paper: "image/cn/shop/sc_frame9_yishouwan", count: "#55586b" };
 
@@ -36,7 +36,7 @@ export class GoodsItemCom extends View({
 		this.bg.path = look.paper;
 		this.nameLabel.string = itemData.name;
 		this.limitLabel.string =
-			limitType !== WEEKLY
+			limitType !== LimitType.weekly
 				? LangManager.getLang("限购：")
 				: LangManager.getLang(ware.countsBought ? "每周限购：" : "本周剩：");
 		Object.assign(this.numberLabel, { string: `${count}/${maxCanBuy}`, color: look.count });

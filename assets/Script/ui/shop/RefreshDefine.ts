@@ -1,6 +1,10 @@
-// What a shop's `refreshType` means.
+// What the codes of a shop and its goods mean.
 
+/** `refreshType` of the shops that a button fills with new goods. */
 export const REFRESHABLE = [1, 2, 7];
 export const RESTOCKED_WHEN_SOLD_OUT = [6, 7];
 /** Its button says "reset". */
 export const RESET = 7;
+
+/** `GOODS.limitType`: how often the amount that may be bought is renewed. */
+export const LimitType = { never: 0, withTheGoods: 1, weekly: 2 } as const;
