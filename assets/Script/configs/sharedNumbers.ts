@@ -15,6 +15,9 @@ export const REINFORCEMENT_SKILL = 99999;
 /** The seals that open its cell. */
 export const REINFORCEMENT_CHAPTER = 10;
 
+/** In seconds: what each frame of a fight counts in `CG_COMBAT_CLIENT_PASS_TIME`. */
+export const FRAME_SECONDS = 5;
+
 /** The tower's floors that one tap fights in a row. */
 export const FIGHTS_IN_RUN = 5;
 
@@ -29,6 +32,8 @@ export const REVIVED_AT_ONCE = 6;
 export const DECOMPOSED_AT_ONCE = 20;
 /** Pieces of equipment. */
 export const SALVAGED_AT_ONCE = 50;
+/** Boxes and other goods of one kind. */
+export const USED_AT_ONCE = 100;
 /** Of one kind, in a merge. */
 export const RUNE_PLACES = 5;
 /** The id of the rune that merging starts from. */

@@ -1,6 +1,6 @@
 // A player's battles, one a mode: begun, played back by the client in its own time, and paid at their end.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
-import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
+import { REINFORCEMENT_CELL, FRAME_SECONDS } from "../../../assets/Script/configs/sharedNumbers";
 import type { CombatFinishData, RoleBase } from "../../../assets/Script/net/NetData";
 import { combat, type Pairs } from "../../../catalogue";
 import type { Schedule } from "../../calendar";
@@ -21,8 +21,6 @@ import { type Battle, findReplay, forgetOldReplays, keepReplay } from "./replays
 import { battleMessages, finishData } from "./views";
 
 const SPEEDS = [1, 2];
-/** What the client counts for each frame that has passed. */
-const A_FRAME = 5;
 
 export interface Setup<Data> {
 	/** The mode's number, as the client knows it. */
@@ -228,7 +226,7 @@ export const battlesFeature: Feature = {
 			const outcome = play(battle.fight);
 			// One whose result was lost with the line comes at its end, so that the client asks for it again.
 			if (session.answer) session.answer.sent = 0;
-			const passTime = session.answer ? outcome.frames.length * A_FRAME : session.passTime;
+			const passTime = session.answer ? outcome.frames.length * FRAME_SECONDS : session.passTime;
 			player.send(...(mode?.opening?.(player, JSON.parse(session.json).data) ?? []));
 			player.send(...battleMessages(battle, outcome, { speed, isLogin: true, passTime }));
 		}

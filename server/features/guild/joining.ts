@@ -1,6 +1,7 @@
 // Finding a guild, founding one, and applications.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import {
+	FOUNDER_VIP,
 	FOUNDING_PRICE,
 	JOIN_LEVELS,
 	LONGEST_NAME,
@@ -40,7 +41,6 @@ import {
 } from "./state";
 import { applications, guildList, guildPage, memberNets, searchOf, tellApplications, tellGuild } from "./views";
 
-const FOUNDER_VIP = 2;
 const APPROVAL_SECONDS = 30;
 
 export const isGuildNameTaken = (world: World, name: string, renamed?: Guild) =>

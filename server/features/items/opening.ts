@@ -1,4 +1,5 @@
 // Boxes and fragments: things of the bag that turn into something else.
+import { USED_AT_ONCE } from "../../../assets/Script/configs/sharedNumbers";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { type EquipItem, type FragmentItem, heroes, type ItemUse, items, type Pairs, summon } from "../../../catalogue";
 import type { Feature } from "../../Feature";
@@ -14,7 +15,6 @@ import { bagOf } from "./bag";
 import { reward, spend } from "./goods";
 import { rewardList } from "./itemData";
 
-const MOST_AT_ONCE = 100;
 const HEROES_MADE = 1;
 
 /** Boxes of idle minutes grow with the stage and may be kept on purpose: their flags only allow to use several. */
@@ -33,7 +33,7 @@ const listOf = (rows: readonly { id: number }[]) => rewardList(rows.map(({ id })
 function useOf(id: number, count: number) {
 	const row = items.find(id);
 	demand(row && "use" in row && row.use, "该道具不能使用");
-	within(count, 1, MOST_AT_ONCE);
+	within(count, 1, USED_AT_ONCE);
 	return row.use;
 }
 

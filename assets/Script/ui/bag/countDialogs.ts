@@ -1,6 +1,7 @@
 // One dialog asks "how many?" for every use. Its words are in the prefab; here is what each does with the count.
 
 import { clamp } from "#engine";
+import { USED_AT_ONCE } from "../../configs/sharedNumbers";
 import { Msg } from "../../net/Msg";
 import { ItemData } from "../../net/NetData";
 import { TipsPanel } from "../component/TipsPanel";
@@ -13,7 +14,6 @@ import { CountCom, type Deal, times } from "./CountCom";
 import { ItemDefine } from "./ItemDefine";
 import { ASKED, spend } from "./spend";
 
-const MOST_USED = 100;
 const MOST_TICKETS = 999;
 
 /** One can always be asked for: the purchase then shows the way to what is lacking. */
@@ -78,7 +78,7 @@ export class UseItemPanel extends CountDialog {
 
 	protected deal(): Deal {
 		const { data } = this;
-		return { goods: data, most: Math.min(data.cnt, MOST_USED), act: (count) => BagData.use(data.id, count) };
+		return { goods: data, most: Math.min(data.cnt, USED_AT_ONCE), act: (count) => BagData.use(data.id, count) };
 	}
 }
 

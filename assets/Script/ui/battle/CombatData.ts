@@ -1,15 +1,13 @@
 import { Timer } from "#engine/time";
 import { LATEST_PAGE, mirror } from "../../configs/CombatConstant";
 import { CombatType } from "../../configs/CombatType";
-import { REINFORCEMENT_SKILL } from "../../configs/sharedNumbers";
+import { REINFORCEMENT_SKILL, FRAME_SECONDS } from "../../configs/sharedNumbers";
 import { Msg } from "../../net/Msg";
 import type { Handlers } from "../../net/MsgHandler";
 import { type CombatFinishData, type CombatFrameNet, type CombatHelpNet, CombatHeroNet } from "../../net/NetData";
 
 export type Begin = Parameters<NonNullable<Handlers["GC_COMBAT_BEGIN"]>>;
 
-/** The server counts so much for each frame. */
-const PASS_TIME = 5;
 /** What an unseen action takes. */
 const HOOK_SPEED = 3000;
 const ENDLESS_LIFE = 9_999_999_999;
@@ -104,7 +102,7 @@ export class CombatData {
 		this.isQuick = !!begin[23];
 		this.mapID = mapID;
 		this.maxRound = begin[16];
-		this.nowFrame = Math.max(0, Math.floor(passTime / PASS_TIME));
+		this.nowFrame = Math.max(0, Math.floor(passTime / FRAME_SECONDS));
 		this.helps = isTurned ? turned(helps) : helps;
 		this.heros = [...(isTurned ? turned(heros) : heros), ...this.helps.map(helpHero)];
 		this.skillList = skillList;
@@ -140,7 +138,7 @@ export class CombatData {
 		this.nowFrame = Math.min(frame, this.frames.length);
 		this.startTime = Timer.currentTime;
 		// The server would take it for the place of the mode's live battle.
-		if (!this.isVideo && this.stage !== "over") Msg.CG_COMBAT_CLIENT_PASS_TIME(this.type, PASS_TIME * this.nowFrame);
+		if (!this.isVideo && this.stage !== "over") Msg.CG_COMBAT_CLIENT_PASS_TIME(this.type, FRAME_SECONDS * this.nowFrame);
 	}
 
 	askResult() {

@@ -33,6 +33,8 @@ export const JOIN_LEVELS = [0, 10, 20, 30, 40, 50, 60];
 export const [SHORTEST_NAME, LONGEST_NAME] = [2, 6];
 export const NOTICE_LENGTH = 40;
 export const MAIL_LENGTH = 100;
+/** The VIP level that a founder needs. */
+export const FOUNDER_VIP = 2;
 /** In diamonds. */
 export const FOUNDING_PRICE = 100;
 export const ADVERT_PRICE = 18;
