@@ -1,6 +1,6 @@
 // A player's battles, one a mode: begun, played back by the client in its own time, and paid at their end.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
-import { REINFORCEMENT_CELL, FRAME_SECONDS } from "../../../assets/Script/configs/sharedNumbers";
+import { FRAME_SECONDS, REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import type { CombatFinishData, RoleBase } from "../../../assets/Script/net/NetData";
 import { combat, type Pairs } from "../../../catalogue";
 import type { Schedule } from "../../calendar";

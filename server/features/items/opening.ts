@@ -1,6 +1,7 @@
 // Boxes and fragments: things of the bag that turn into something else.
-import { USED_AT_ONCE } from "../../../assets/Script/configs/sharedNumbers";
+
 import { System } from "../../../assets/Script/configs/SystemDefine";
+import { USED_AT_ONCE } from "../../../assets/Script/configs/sharedNumbers";
 import { type EquipItem, type FragmentItem, heroes, type ItemUse, items, type Pairs, summon } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";

@@ -11,12 +11,12 @@ import { PriceCom } from "../bag/PriceCom";
 import { RewardDefine } from "../comPrefab/RewardRules";
 import { Panel } from "../component/Panel";
 import { ScreenStack } from "../component/ScreenStack";
+import { ShopType } from "../shop/RefreshDefine";
 import { toast } from "../Tips/toast";
 import { FindTreasureCom } from "./FindTreasureCom";
 import { IntroduceWay, LuckyWay, WheelData } from "./WheelData";
 
 const SKIP_KEY = "xunxing_isskip";
-const SHOP_TYPE_XUYUAN = 5;
 const BUSY = "请等待动画播放完成";
 const LONGEST_SWITCH = 3000;
 
@@ -116,7 +116,7 @@ export class FindTreasurePanel extends Panel {
 	}
 
 	openShop() {
-		if (!this.#refuses()) PanelManager.openShop(SHOP_TYPE_XUYUAN, this);
+		if (!this.#refuses()) PanelManager.openShop(ShopType.wheel, this);
 	}
 
 	#refuses(words = BUSY) {

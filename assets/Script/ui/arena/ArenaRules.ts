@@ -1,8 +1,5 @@
 export const ActivityState = { notOpen: 0, ended: 1, running: 2, waiting: 3 } as const;
 
-/** The league and the king tournament share it. */
-export const ARENA_SHOP = 8;
-
 export const KING_RUNS = 2700;
 export const KING_PAUSES = 172_800;
 

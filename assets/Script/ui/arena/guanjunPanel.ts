@@ -1,8 +1,8 @@
 import { CombatType } from "../../configs/CombatType";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager } from "../../manager/PanelManager";
+import { ShopType } from "../shop/RefreshDefine";
 import { ArenaModePanel } from "./ArenaModePanel";
-import { ARENA_SHOP } from "./ArenaRules";
 import { ChallengeData } from "./ChallengeData";
 import { guanjunCom } from "./guanjunCom";
 import { LeagueData } from "./LeagueData";
@@ -34,7 +34,7 @@ export class guanjunPanel extends ArenaModePanel {
 	}
 
 	openShop() {
-		PanelManager.openShop(ARENA_SHOP, this);
+		PanelManager.openShop(ShopType.arena, this);
 	}
 
 	help() {

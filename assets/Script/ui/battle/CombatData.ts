@@ -1,7 +1,7 @@
 import { Timer } from "#engine/time";
 import { LATEST_PAGE, mirror } from "../../configs/CombatConstant";
 import { CombatType } from "../../configs/CombatType";
-import { REINFORCEMENT_SKILL, FRAME_SECONDS } from "../../configs/sharedNumbers";
+import { FRAME_SECONDS, REINFORCEMENT_SKILL } from "../../configs/sharedNumbers";
 import { Msg } from "../../net/Msg";
 import type { Handlers } from "../../net/MsgHandler";
 import { type CombatFinishData, type CombatFrameNet, type CombatHelpNet, CombatHeroNet } from "../../net/NetData";
@@ -138,7 +138,8 @@ export class CombatData {
 		this.nowFrame = Math.min(frame, this.frames.length);
 		this.startTime = Timer.currentTime;
 		// The server would take it for the place of the mode's live battle.
-		if (!this.isVideo && this.stage !== "over") Msg.CG_COMBAT_CLIENT_PASS_TIME(this.type, FRAME_SECONDS * this.nowFrame);
+		if (!this.isVideo && this.stage !== "over")
+			Msg.CG_COMBAT_CLIENT_PASS_TIME(this.type, FRAME_SECONDS * this.nowFrame);
 	}
 
 	askResult() {

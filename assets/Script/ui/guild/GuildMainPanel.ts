@@ -14,6 +14,7 @@ import type { Fixture } from "../component/ScreenStack";
 import { isWelfareDay } from "../guildBoss/BossData";
 import { PacketData } from "../guildPackets/PacketData";
 import { BoardKind } from "../rank/RankRules";
+import { ShopType } from "../shop/RefreshDefine";
 import { GuildManage } from "./GuildManage";
 
 interface Entry {
@@ -27,7 +28,6 @@ interface Entry {
 	open(hall: Panel): void;
 }
 
-const GUILD_SHOP = 4;
 const FIGURE_SCALE = 0.44;
 
 const entries: Entry[] = [
@@ -48,7 +48,7 @@ const entries: Entry[] = [
 	{ node: "details", system: System.guildDetails, open: () => PanelManager.show("GuildXiangqingPanel") },
 	{ node: "packets", dot: () => PacketData.hasShare, open: () => PanelManager.open(PanelId.guildPackets) },
 	{ node: "science", open: () => PanelManager.open(PanelId.guildScience) },
-	{ node: "shop", open: (hall) => PanelManager.openShop(GUILD_SHOP, hall) },
+	{ node: "shop", open: (hall) => PanelManager.openShop(ShopType.guild, hall) },
 ];
 
 /** The two ways that the camp and the details share. */

@@ -3,10 +3,10 @@ import { HelpManeger } from "../../manager/HelpManeger";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
-import { ARENA_SHOP } from "../arena/ArenaRules";
 import { Panel } from "../component/Panel";
 import { type Fixture, ScreenStack } from "../component/ScreenStack";
 import { showBullets } from "../danmu/bullet";
+import { ShopType } from "../shop/RefreshDefine";
 import { toast } from "../Tips/toast";
 import { KingData } from "./KingData";
 import { mayLineUp } from "./KingRules";
@@ -68,7 +68,7 @@ export class wangzhehallPre extends Panel {
 	}
 
 	openShop() {
-		PanelManager.openShop(ARENA_SHOP, this);
+		PanelManager.openShop(ShopType.arena, this);
 	}
 
 	help() {

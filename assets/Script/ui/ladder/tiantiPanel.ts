@@ -7,11 +7,10 @@ import { Msg } from "../../net/Msg";
 import type { JjcLadderData } from "../../net/NetData";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/ScreenStack";
+import { ShopType } from "../shop/RefreshDefine";
 import { LadderData } from "./LadderData";
 import { LadderState } from "./LadderRules";
 import { tiantiCom } from "./tiantiCom";
-
-const LADDER_SHOP = 10;
 
 export class tiantiPanel extends Panel {
 	override preUrl = "Prefab/JingjiPrefab/tianti/tiantiPre";
@@ -59,7 +58,7 @@ export class tiantiPanel extends Panel {
 			btn_rank: () => PanelManager.show("tiantiRankPanel"),
 			btn_record: () => PanelManager.show("tiantiRecordPanel"),
 			btn_king: () => PanelManager.show("tiantiWangzhePanel"),
-			btn_shop: () => PanelManager.openShop(LADDER_SHOP, this),
+			btn_shop: () => PanelManager.openShop(ShopType.ladder, this),
 		};
 		acts[command]();
 	}

@@ -3,6 +3,7 @@ import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { behind, notFighting } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
+import { ShopType } from "../shop/RefreshDefine";
 import { toast } from "../Tips/toast";
 import type { CountdownIcon } from "./CountdownData";
 import { type Dot, DotData } from "./DotData";
@@ -28,7 +29,6 @@ export interface Entry {
 	open(): void;
 }
 
-const BLACK_MARKET = 1;
 const shortcut = { atOnce: true, mayHide: true };
 
 function openWarReport() {
@@ -58,7 +58,7 @@ export const entries: Entry[] = [
 	{ node: "yingHunDian", system: System.palace, open: () => PanelManager.openHeroPalacePanel() },
 	{ node: "duanZao", dot: "setDuanZaoHongDian", open: () => PanelManager.openduanZao() },
 	{ node: "zjm_btn_xunbao", system: System.divination, dot: "setXunXingHongDian", open: () => PanelManager.openZhanbu() },
-	{ node: "shop", system: System.shop, dot: "setShopHongDian", open: () => PanelManager.openShop(BLACK_MARKET) },
+	{ node: "shop", system: System.shop, dot: "setShopHongDian", open: () => PanelManager.openShop(ShopType.random) },
 	{ node: "lihui", atOnce: true, open: () => TownData.set({ page: "portrait" }) },
 	{ node: "btncymz", open: () => PanelManager.show("MozhuPanel") },
 

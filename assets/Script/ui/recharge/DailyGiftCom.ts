@@ -10,9 +10,8 @@ import { Panel } from "../component/Panel";
 import { HeroGiftItemCom } from "../event/HeroGiftItemCom";
 import type { Answer } from "../event/PageData";
 import { rattle } from "../kit/GoalRules";
+import { ShopType } from "../shop/RefreshDefine";
 import { toast } from "../Tips/toast";
-
-const HOLY_STONE_SHOP = 6;
 
 const priceText = (words: string, price: number) =>
 	Global.GLOBAL_LANG === LangManager.CN ? LangManager.getLangArg(words, [price]) : LangManager.PriceChar + price;
@@ -55,7 +54,7 @@ export class DailyGiftCom extends View({
 	}
 
 	openShop() {
-		PanelManager.openShop(HOLY_STONE_SHOP, Panel.getParentPanel(this.node));
+		PanelManager.openShop(ShopType.crystals, Panel.getParentPanel(this.node));
 	}
 
 	buyAll() {

@@ -6,11 +6,12 @@ import { TabStripCom } from "../comPrefab/TabStripCom";
 import { TipsPanel } from "../component/TipsPanel";
 import { CountdownCom } from "../kit/CountdownCom";
 import { crystallizationCom } from "./crystallizationCom";
+import { ShopType } from "./RefreshDefine";
 import { ShopData, untilDelivery } from "./ShopData";
 
 const pages = [
-	{ id: 0, shopType: 12, counter: MoneyItem.XIANZHIJIEJIN },
-	{ id: 1, shopType: 13, counter: MoneyItem.XIANZHIJINGHUA },
+	{ id: 0, shopType: ShopType.fateCrystals, counter: MoneyItem.XIANZHIJIEJIN },
+	{ id: 1, shopType: ShopType.fateEssence, counter: MoneyItem.XIANZHIJINGHUA },
 ];
 
 /** The two shops that take what the fate summon leaves. */

@@ -8,3 +8,19 @@ export const RESET = 7;
 
 /** `GOODS.limitType`: how often the amount that may be bought is renewed. */
 export const LimitType = { never: 0, withTheGoods: 1, weekly: 2 } as const;
+
+export const ShopType = {
+	random: 1,
+	items: 2,
+	souls: 3,
+	guild: 4,
+	wheel: 5,
+	crystals: 6,
+	runeEssence: 7,
+	arena: 8,
+	trial: 9,
+	ladder: 10,
+	dragons: 11,
+	fateCrystals: 12,
+	fateEssence: 13,
+} as const;

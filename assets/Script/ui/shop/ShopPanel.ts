@@ -10,6 +10,7 @@ import { spend } from "../bag/spend";
 import { CounterType } from "../comPrefab/CounterDefine";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/ScreenStack";
+import { ShopType } from "./RefreshDefine";
 import { ShopCom } from "./ShopCom";
 import { isRefreshedOut, ShopData } from "./ShopData";
 
@@ -23,15 +24,15 @@ interface Shop {
 
 /** By shop type. */
 const shops: Record<number, Shop | undefined> = {
-	3: { counter: CounterType.YINHUN },
-	4: { counter: CounterType.GONGXIAN },
-	5: { counter: CounterType.XUNXING, refreshesAtOnce: true },
-	6: { counter: CounterType.SHENGSHI, icon: 104 },
-	7: { counter: CounterType.FUWENJINGHUA },
-	8: { counter: CounterType.JINGJIBI },
-	9: { counter: CounterType.XUNZHANG },
-	10: { counter: CounterType.TIANTIBI },
-	11: { counter: CounterType.ZHENGFUBI },
+	[ShopType.souls]: { counter: CounterType.YINHUN },
+	[ShopType.guild]: { counter: CounterType.GONGXIAN },
+	[ShopType.wheel]: { counter: CounterType.XUNXING, refreshesAtOnce: true },
+	[ShopType.crystals]: { counter: CounterType.SHENGSHI, icon: 104 },
+	[ShopType.runeEssence]: { counter: CounterType.FUWENJINGHUA },
+	[ShopType.arena]: { counter: CounterType.JINGJIBI },
+	[ShopType.trial]: { counter: CounterType.XUNZHANG },
+	[ShopType.ladder]: { counter: CounterType.TIANTIBI },
+	[ShopType.dragons]: { counter: CounterType.ZHENGFUBI },
 };
 
 /** The room that a mini-game container takes for its own buttons in the upper right corner. */
@@ -42,7 +43,7 @@ export class ShopPanel extends Panel {
 	override view = ShopCom;
 	override hides: Fixture[] = ["head", "money", "bar"];
 	override musicScreen = "shop" as const;
-	shopType = 1;
+	shopType: number = ShopType.random;
 
 	override onfrist() {
 		if (Global.isMinGame) this.ui.get("moneyNode").setBox({ right: CONTAINER_BUTTONS });

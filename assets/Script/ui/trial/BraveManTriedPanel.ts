@@ -1,5 +1,4 @@
 import { onClick } from "../../comCom/rows";
-import { PanelId } from "../../configs/PanelDefine";
 import { Script } from "../../core/Script";
 import { Tap } from "../../core/Tap";
 import { HelpManeger } from "../../manager/HelpManeger";
@@ -13,11 +12,10 @@ import { chestAt, unwrap } from "../comPrefab/Unwrapping";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/ScreenStack";
 import { guideManage, guideweakManage } from "../guide/guideManage";
+import { ShopType } from "../shop/RefreshDefine";
 import { toast } from "../Tips/toast";
 import { ChestState, BraveManTriedControl as trial } from "./BraveManTriedControl";
 import { BraveManTriedPanelCom, STAGES_A_CHEST } from "./BraveManTriedPanelCom";
-
-const BRAVE_SHOP = PanelId.trialShop - PanelId.randomShop + 1;
 
 /** A second late, so that the server's day has surely turned. */
 const untilTomorrow = () => Countdown.until(new Date(ServerClock.now * 1000).setHours(24, 0, 1, 0) / 1000);
@@ -93,7 +91,7 @@ export class BraveManTriedPanel extends Panel {
 	}
 
 	openShop() {
-		PanelManager.openShop(BRAVE_SHOP, this);
+		PanelManager.openShop(ShopType.trial, this);
 	}
 
 	openRevival() {
