@@ -18,6 +18,9 @@ export const REINFORCEMENT_CHAPTER = 10;
 /** In seconds: what each frame of a fight counts in `CG_COMBAT_CLIENT_PASS_TIME`. */
 export const FRAME_SECONDS = 5;
 
+/** In diamonds: what stands in for each missing scroll of an advanced summon. */
+export const SCROLL_PRICE = 200;
+
 /** The tower's floors that one tap fights in a row. */
 export const FIGHTS_IN_RUN = 5;
 
@@ -44,6 +47,9 @@ export const CHAOS_RUNE = 80005;
 export const REFINED_RUNE = 80006;
 /** Of the bag, for pieces of equipment and as many runes. */
 export const EQUIP_CAPACITY = 300;
+
+/** The frame around a player's head that everybody has. */
+export const PLAIN_FRAME = 6000;
 
 /** On the world map; the others are skeletons. */
 export const STILL_BUILDINGS = [3, 5, 6, 12, 14];

@@ -1,4 +1,5 @@
 // What a draw costs, and whether the player can pay. `which` is 0 for one draw and 1 for ten.
+import { SCROLL_PRICE } from "../../configs/sharedNumbers";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ItemData } from "../../net/NetData";
@@ -11,10 +12,9 @@ import { DrawConstant } from "./DrawConstant";
 
 export type Which = 0 | 1;
 
-const SCROLL_PRICE = 200;
 const TOP_UP = "是否消耗<color=#3f827b>{1}钻石</color>补齐<color=#3f827b>{2}</color>个高级卷轴进行召唤";
 export const HEROES_OF = [1, 10];
-const FATE_PRICE = { id: ItemDefine.ITEM_SHENGLINGJZ, cnt: 1 };
+export const FATE_PRICE = { id: ItemDefine.ITEM_SHENGLINGJZ, cnt: 1 };
 const { CALL_GJ, CALL_YQ, CALL_XZ } = DrawConstant;
 
 export const isFree = (type: number, which: Which = 0) =>

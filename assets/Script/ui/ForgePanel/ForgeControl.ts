@@ -42,7 +42,8 @@ interface Merge {
 	highest: Attr[];
 }
 
-const firstNeeds = (): Record<number, number> => ({
+/** What the first stage of refining takes, by item: shown until the server has told the needs. */
+export const firstNeeds = (): Record<number, number> => ({
 	[ItemDefine.ITEM_FUWENZHILING]: 30,
 	[ItemDefine.ITEM_FUWENJINGLIANSHI]: 100,
 });

@@ -13,10 +13,9 @@ import { leastFirst } from "../HeroListPanel/HeroOrderRules";
 import { toast } from "../Tips/toast";
 import { Decompose } from "./HeroPalaceControl";
 import { markHeld, unlocksFirst } from "./heldHeroes";
-import { isFree, isSpare } from "./PickRules";
+import { HIGHEST_DECOMPOSED_STAR, isFree, isSpare } from "./PickRules";
 import { SoulFireCom } from "./SoulFireCom";
 
-const HIGHEST_STAR = 5;
 /** Up to this star heroes are chosen at one press. */
 const PLAIN_STAR = 2;
 
@@ -33,7 +32,7 @@ export class HeroDecomposeCom extends View({ fire: SoulFireCom, heroes: HeroList
 	begin() {
 		this.#chosen = [];
 		this.heroes.open(this, {
-			heroes: () => HeroListControl.dataArr.filter(({ star }) => star <= HIGHEST_STAR).sort(leastFirst),
+			heroes: () => HeroListControl.dataArr.filter(({ star }) => star <= HIGHEST_DECOMPOSED_STAR).sort(leastFirst),
 			draw: heroCells({
 				mark: (cell, hero) => {
 					markHeld(cell, hero);

@@ -32,8 +32,7 @@ export const isFree = (hero: HeroSimple) => !hero.isLock && !hero.isGongMing && 
 export const isSpare = (hero: HeroSimple) => isFree(hero) && !HeroListControl.isBound(hero);
 
 const isPuppet = (hero: HeroSimple) => hero.job === HeroConstant.heroJob5;
-const ofStars = (least: number, most: number) => (hero: HeroSimple) =>
-	hero.star >= least && hero.star <= most && !isPuppet(hero);
+const ofStars = (stars: readonly number[]) => (hero: HeroSimple) => stars.includes(hero.star) && !isPuppet(hero);
 
 /** Heroes are traded within one of these. */
 const CAMP_GROUPS = [
@@ -43,7 +42,13 @@ const CAMP_GROUPS = [
 
 /** The grade of those who are born with five stars. */
 const SSR = 4;
-const CONVERTED_STARS = [5, 6, 9, 10];
+/** The stars of the heroes that each change takes. */
+export const CONVERTED_STARS = [5, 6, 9, 10];
+export const REBORN_STARS = [7, 8, 9];
+export const REGRESSED_STARS = [10, 11, 12, 13];
+export const HIGHEST_DECOMPOSED_STAR = 5;
+/** The palace makes heroes of up to so many stars. */
+export const HIGHEST_MADE_STAR = 5;
 
 const BY_KIND: SortKey<HeroSimple>[] = [(hero) => hero.camp, (hero) => hero.id, (hero) => hero.index];
 const FREE_FIRST: SortKey<HeroSimple>[] = [
@@ -63,13 +68,13 @@ export const pickModes = {
 		count: condition.cnt,
 		marksBonds: true,
 	}),
-	rebirth: () => ({ title: "请选择重生英雄", lists: ofStars(7, 9) }),
-	regression: () => ({ title: "请选择回退英雄", lists: ofStars(10, 13) }),
+	rebirth: () => ({ title: "请选择重生英雄", lists: ofStars(REBORN_STARS) }),
+	regression: () => ({ title: "请选择回退英雄", lists: ofStars(REGRESSED_STARS) }),
 	replacement: (old: HeroSimple, { ids, star, count }: { ids: readonly number[]; star: number; count: number }) => ({
 		title: "请选择置换英雄",
 		lists: (hero) =>
 			CAMP_GROUPS.some((camps) => camps.includes(old.camp) && camps.includes(hero.camp)) &&
-			ofStars(star, star)(hero) &&
+			ofStars([star])(hero) &&
 			hero.id !== old.id &&
 			ids.includes(hero.id),
 		order: BY_KIND,

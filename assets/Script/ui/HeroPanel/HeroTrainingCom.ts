@@ -13,9 +13,7 @@ import { attrOf } from "./ChangeListCom";
 import { HeroConstant } from "./HeroConstant";
 import { HeroControl, HeroRequests } from "./HeroControl";
 import { SkillRowCom, skillsOf } from "./SkillRowCom";
-import { trainingOffer } from "./TrainingRules";
-
-const GRADES = 6;
+import { HIGHEST_GRADE, trainingOffer } from "./TrainingRules";
 
 /** The tab "培 养". It shows only what the server has said, so no number ever has to be taken back. */
 export class HeroTrainingCom extends View({
@@ -66,7 +64,7 @@ export class HeroTrainingCom extends View({
 		this.txt.string = HeroText.getJobStr(hero.job);
 		this.txt.color = legible(HeroConstant.heroJobColor[hero.job], colors.white);
 		this.lblTitle1.string = hero.jobDesc;
-		this.starMask.fillRange = quality / GRADES;
+		this.starMask.fillRange = quality / HIGHEST_GRADE;
 		this.lblGrade.string = LangManager.getLangArg("{1}阶", [quality]);
 		this.lvMask.fillRange = dynamicData ? lv / dynamicData.maxLv : 0;
 		this.lblLvValue.string = dynamicData ? `${lv}/${dynamicData.maxLv}` : lv;

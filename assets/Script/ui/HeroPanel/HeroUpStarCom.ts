@@ -5,13 +5,11 @@ import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { labelWay } from "../comPrefab/labelWay";
+import { HIGHEST_MADE_STAR } from "../HeroPalace/PickRules";
 import { HeroControl, HeroRequests } from "./HeroControl";
 import { HeroStarsCom } from "./HeroStarsCom";
 import { MaterialSlotsCom } from "./MaterialSlotsCom";
 import { RaisedSkillsCom } from "./RaisedSkillsCom";
-
-/** The palace makes no copies for a hero of so many stars. */
-const BEYOND_THE_PALACE = 6;
 
 /** The tab "升 星": what the next star gives, and what it takes. */
 export class HeroUpStarCom extends View({
@@ -49,7 +47,7 @@ export class HeroUpStarCom extends View({
 			raised: step,
 			item: step.needItems.at(0),
 		});
-		this.btnYHD.active = star < BEYOND_THE_PALACE;
+		this.btnYHD.active = star <= HIGHEST_MADE_STAR;
 		this.btnUpStar.node.get("imgHongDian").active = HeroControl.dots.upStar;
 		this.btnUpStar.price = step.needItemCnt > 0 ? { id: ItemDefine.ITEM_JINJIEGUO, cnt: step.needItemCnt } : undefined;
 	};

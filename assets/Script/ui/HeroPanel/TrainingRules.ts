@@ -1,6 +1,7 @@
 import type { HeroDynamic, HeroSimple } from "../../net/NetData";
 import { HeroConstant } from "./HeroConstant";
 
+export const HIGHEST_GRADE = 6;
 export const NO_RESET_FROM_STAR = 10;
 
 export interface TrainingOffer {

@@ -8,8 +8,8 @@ import { DragonButtonCom } from "./DragonButtonCom";
 import { DragonData } from "./DragonData";
 import { followDragon } from "./followDragon";
 import { sparkle } from "./sparkle";
+import { FIRST_DRAGON_SKILL } from "./TreasureDefine";
 
-const FIRST_SKILL = 31111;
 const SPARKLE_DELAY = 150;
 
 export class DragonSkillCom extends View({
@@ -54,7 +54,7 @@ export class DragonSkillCom extends View({
 
 	#drawSkill(cell: Node, { icon, state }: MoshouSkill, index: number) {
 		const isChosen = index === this.#chosen;
-		cell.get("mask", Sprite).path = skillIcon(icon || FIRST_SKILL);
+		cell.get("mask", Sprite).path = skillIcon(icon || FIRST_DRAGON_SKILL);
 		cell.get("mask").setGreyThroughout(!state);
 		cell.get("lock").active = !state;
 		cell.get("imgFrame", Sprite).path = `image/com/TreasurePanel/guard/shzl_frame_jineng${isChosen ? 2 : 1}`;

@@ -2,6 +2,8 @@
 export const DRAGON_TASK = 402;
 export const DRAGON_CHAPTER = 4;
 
+export const FIRST_DRAGON_SKILL = 31111;
+
 export const SealState = { locked: 0, open: 1, complete: 2 } as const;
 /** Which page asks for seals. */
 export const SealQuery = { chapters: 1, dragon: 2 } as const;

@@ -1,10 +1,9 @@
 import { Node, View } from "#engine";
 import { onClick } from "../../comCom/rows";
+import { PLAIN_FRAME } from "../../configs/sharedNumbers";
 import { Hero } from "../../role/Hero";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { Decoration, type Look } from "./UserInfoControl";
-
-const PLAIN_FRAME = 6000;
 
 export interface Offer {
 	kind: number;

@@ -9,4 +9,7 @@ export const Holding = { none: 0, this: 1, another: 2 } as const;
 /** The rank in the league that the lowest thrones ask for. */
 export const LOWEST_RANK = 100;
 
+/** The id of the title that a throne gives. */
+export const titleOf = (throne: number) => (throne === 1 ? 7001 : throne <= 3 ? 7002 : 7003);
+
 export const isRankEnough = (rank: number, needRank: number) => rank >= 1 && rank <= needRank;

@@ -8,13 +8,11 @@ import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { getTitleName } from "../UserInfo/CardRules";
 import { FigureStandCom } from "../UserInfo/FigureStandCom";
 import type { ChosenThrone } from "./ThroneData";
-import { EVOLUTIONS, Holding, isRankEnough } from "./ThroneRules";
+import { EVOLUTIONS, Holding, isRankEnough, titleOf } from "./ThroneRules";
 
 const GUARD_SCALE = 0.72;
 
 const percent = (attr?: Attr) => `${((attr?.value ?? 0) / 100).toFixed(1)}%`;
-
-const titleOf = (id: number) => (id === 1 ? 7001 : id <= 3 ? 7002 : 7003);
 
 function requirement({ rank, needRank }: ChosenThrone) {
 	const need = LangManager.getLangArg("冠军联赛前{1}", [needRank]);

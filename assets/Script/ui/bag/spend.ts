@@ -1,3 +1,4 @@
+import { SCROLL_PRICE } from "../../configs/sharedNumbers";
 import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -8,8 +9,6 @@ import { toast } from "../Tips/toast";
 import { BagData, type Price } from "./BagData";
 import { ItemDefine } from "./ItemDefine";
 
-/** In diamonds: what a summon costs. */
-const CHEAP = 200;
 export const ASKED = "";
 
 function showWayTo(lacking: Price) {
@@ -20,8 +19,8 @@ function showWayTo(lacking: Price) {
 
 /**
  * Runs `then` if the player can pay, else shows where the first thing that is lacking can be had. `question` is
- * rich text to be confirmed first, with the amounts as "{1}", "{2}" …; what is free is not asked about. Many diamonds
- * are asked about in any case, unless a window of its own has `ASKED`. Real money is the platform's affair, which asks
+ * rich text to be confirmed first, with the amounts as "{1}", "{2}" …; what is free is not asked about. More diamonds than a
+ * summon costs are asked about in any case, unless a window of its own has `ASKED`. Real money is the platform's affair, which asks
  * and delivers by itself.
  */
 export function spend(price: Price | readonly Price[], then: () => void, question?: string) {
@@ -35,6 +34,6 @@ export function spend(price: Price | readonly Price[], then: () => void, questio
 	// The purse may have changed while the question stood.
 	const pay = () => spend(prices, then, ASKED);
 	if (question && amounts.some(Boolean)) AlertManege.confirm(question, amounts, pay);
-	else if (question !== ASKED && diamonds > CHEAP) AlertManege.confirm("是否花费{1}钻石？", [diamonds], pay);
+	else if (question !== ASKED && diamonds > SCROLL_PRICE) AlertManege.confirm("是否花费{1}钻石？", [diamonds], pay);
 	else if (!amounts.some(Boolean) || Tap.mayTake()) then();
 }

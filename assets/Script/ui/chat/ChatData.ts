@@ -36,7 +36,7 @@ export const chatTypearr: number[] = [
 export const shareChannels = { btnKuaiFu: ChatType.MIDDLE, btnWorld: ChatType.WORLD, btnGonghui: ChatType.UNION };
 export const PaomaType = { TIPS: 1, BROAD: 2, TRIGGER: 3, ACTIVITY: 4, WARN: 5 } as const;
 
-const CHANNEL_LIMIT = 60;
+export const CHANNEL_LIMIT = 60;
 const STRIP_LIMIT = 3;
 /** In milliseconds. */
 const REACTION = 350;

@@ -1,4 +1,5 @@
 import { attach, Keys, type NodeSpec, ProgressBar, part } from "#engine";
+import { PLAIN_FRAME } from "../../configs/sharedNumbers";
 import { Breathing } from "./Breathing";
 
 const { text, flag, number, one, either } = Keys;
@@ -129,7 +130,7 @@ export const marks = {
 	/** `face` and `frame` are pictures' paths, or ids in the folders of heads and frames. */
 	Head: part(
 		{ face: text, frame: text, lv: text, quality: one(1, 2, 3, 4, 5, 6), dot: dotKey },
-		({ face = "", frame = "6000", lv = "", quality = 3, dot }) => {
+		({ face = "", frame = `${PLAIN_FRAME}`, lv = "", quality = 3, dot }) => {
 			const inFolder = (folder: string, name: string) => (/^\d+$/.test(name) ? `image/${folder}/${name}` : name);
 			return {
 				...square(76),

@@ -1,4 +1,5 @@
 import { Label, Node, View } from "#engine";
+import { PLAIN_FRAME } from "../../configs/sharedNumbers";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { JjcLadderMobaiNet } from "../../net/NetData";
@@ -9,7 +10,7 @@ import { RankMarkCom } from "../comPrefab/RankMarkCom";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { ofServer } from "./LadderRules";
 
-const NOBODY = { head: 101001, headFrame: 6000 };
+const NOBODY = { head: 101001, headFrame: PLAIN_FRAME };
 
 export class tiantiWangzheCom extends View({ rank_node: Node }) {
 	/** Unset while the answer is on its way. */

@@ -23,7 +23,7 @@ interface Shop {
 }
 
 /** By shop type. */
-const shops: Record<number, Shop | undefined> = {
+export const counters: Record<number, Shop | undefined> = {
 	[ShopType.souls]: { counter: CounterType.YINHUN },
 	[ShopType.guild]: { counter: CounterType.GONGXIAN },
 	[ShopType.wheel]: { counter: CounterType.XUNXING, refreshesAtOnce: true },
@@ -64,7 +64,7 @@ export class ShopPanel extends Panel {
 	}
 
 	showShop(type: number) {
-		const { counter = CounterType.JINBI, icon } = shops[type] ?? {};
+		const { counter = CounterType.JINBI, icon } = counters[type] ?? {};
 		this.shopType = type;
 		this.shownTab = PanelId.randomShop + type - 1;
 		Msg.CG_SHOP_QUERY(type);
@@ -81,7 +81,7 @@ export class ShopPanel extends Panel {
 	showTips() {
 		const name = this.#shelf?.refreshItem.name ?? "";
 		const question = LangManager.getLangArg("是否消耗{1}{2}进行重置？", [this.#shelf?.refreshItem.cnt ?? 0, name]);
-		this.#refresh(shops[this.shopType]?.refreshesAtOnce ? undefined : question);
+		this.#refresh(counters[this.shopType]?.refreshesAtOnce ? undefined : question);
 	}
 
 	get #shelf() {
