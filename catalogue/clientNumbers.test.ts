@@ -1,10 +1,10 @@
 // The client can't read the catalogue, so it repeats these numbers. Whoever changes one must change the other.
 import { expect, test } from "vitest";
+import { ItemId } from "../assets/Script/configs/ItemId";
 import { PanelId } from "../assets/Script/configs/PanelDefine";
 import { PLAIN_FRAME, SCROLL_PRICE } from "../assets/Script/configs/sharedNumbers";
 import { KING_RUNS } from "../assets/Script/ui/arena/ArenaRules";
 import { LOWEST_RANK, titleOf } from "../assets/Script/ui/arena/ThroneRules";
-import { ItemDefine } from "../assets/Script/ui/bag/ItemDefine";
 import { CHANNEL_LIMIT } from "../assets/Script/ui/chat/ChatData";
 import { CounterType } from "../assets/Script/ui/comPrefab/CounterDefine";
 import { FATE_PRICE } from "../assets/Script/ui/DrawCard/drawCosts";
@@ -20,7 +20,7 @@ import { counters } from "../assets/Script/ui/shop/ShopPanel";
 import { FIRST_DRAGON_SKILL } from "../assets/Script/ui/TreasurePanel/TreasureDefine";
 import { STAGES, STAGES_A_CHEST } from "../assets/Script/ui/trial/BraveManTriedPanelCom";
 import { RUNS } from "../server/features/king/timetable";
-import { adventures, arena, growth, looks, shops, social, summon } from ".";
+import { adventures, arena, growth, items, looks, shops, social, summon } from ".";
 
 const { divination, lucky, trial } = adventures;
 const [, advanced, , fate] = summon.types;
@@ -85,5 +85,9 @@ const inShopPanel = shops.shops.filter(({ panel }) => panel >= PanelId.randomSho
 
 test.each(inShopPanel)("`counters` in ShopPanel.ts shows what the shop $type of the catalogue takes", (shop) => {
 	const { counter = CounterType.JINBI } = counters[shop.type] ?? {};
-	expect(counter === CounterType.JINBI ? ItemDefine.ITEM_GOLD : counter).toBe(shop.currency);
+	expect(counter === CounterType.JINBI ? ItemId.gold : counter).toBe(shop.currency);
+});
+
+test("the catalogue has every item of ItemId.ts", () => {
+	expect(Object.entries(ItemId).filter(([, id]) => !items.find(id))).toEqual([]);
 });

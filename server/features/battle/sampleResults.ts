@@ -1,5 +1,7 @@
 // What each mode tells at a battle's end, with sample figures.
+
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { ItemId } from "../../../assets/Script/configs/ItemId";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import type { CombatFinishData } from "../../../assets/Script/net/NetData";
 import { items } from "../../../catalogue";
@@ -7,14 +9,13 @@ import { type Frame, message } from "../../message";
 import { Item } from "../items/itemData";
 import type { Conclusion } from "./battles";
 
-const [SUMMON_TICKET, GUILD_COIN] = [118, 109];
 const LAST_OWN_CELL = 10;
 const SCORE = 1260;
 const RANK = 48;
 const GAIN = 14;
 
 // biome-ignore format: a table
-const shown = [[SUMMON_TICKET, 1], [Item.diamonds, 50], [Item.fruit, 20], [Item.souls, 30], [GUILD_COIN, 160], [Item.heroExp, 8600], [Item.gold, 120_000]];
+const shown = [[ItemId.advancedScroll, 1], [Item.diamonds, 50], [Item.fruit, 20], [Item.souls, 30], [ItemId.guildCoins, 160], [Item.heroExp, 8600], [Item.gold, 120_000]];
 
 const signed = ({ ret }: CombatFinishData) => (ret ? GAIN : -GAIN);
 
@@ -40,7 +41,7 @@ const record = (replay: string) => (): Frame[] => [message("GC_COMBAT_RETURN_REC
 /** Its seven rewards are shown, and not paid. */
 export function sampleResult(type: number, replay: string): Conclusion {
 	const own: Record<number, Conclusion | undefined> = {
-		[CombatType.mainLine]: { panelIDs: [PanelId.idle], param: () => `3|${items.get(SUMMON_TICKET).name}|1` },
+		[CombatType.mainLine]: { panelIDs: [PanelId.idle], param: () => `3|${items.get(ItemId.advancedScroll).name}|1` },
 		[CombatType.league]: { before: league },
 		[CombatType.copy]: { panelIDs: [PanelId.goldCopy], double: 1 },
 		[CombatType.trial]: { panelIDs: [PanelId.trial] },

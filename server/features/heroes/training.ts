@@ -1,3 +1,4 @@
+import { ItemId } from "../../../assets/Script/configs/ItemId";
 import { HeroUpgadeData } from "../../../assets/Script/net/NetData";
 import { NO_RESET_FROM_STAR } from "../../../assets/Script/ui/HeroPanel/TrainingRules";
 import { growth, heroes, items, type Pairs } from "../../../catalogue";
@@ -15,7 +16,7 @@ import { levelCap, MAX_STAR, type OwnHero, ownableHeroes, ownHero } from "./hero
 import { heroDynamic, heroStatic, sampleHero, shownAttrs } from "./records";
 
 /** What the palace charges for taking stars back. */
-const PALACE_GOODS = [132, 133];
+const PALACE_GOODS = [ItemId.rebirthStone, ItemId.hourglass];
 
 function demandTrainable(hero: OwnHero) {
 	demand(!isPuppet(hero), "星傀不能培养");

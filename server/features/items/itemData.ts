@@ -1,19 +1,10 @@
+import { ItemId } from "../../../assets/Script/configs/ItemId";
 import { Attr, Equip, FuWen, FuwenSkillInfo, ItemData, SuiPian } from "../../../assets/Script/net/NetData";
 import { heroes, type ItemRow, items, type Pairs, skills } from "../../../catalogue";
 import { placeOfUse } from "./uses";
 import { waysTo } from "./ways";
 
-export const Item = {
-	gold: 101,
-	diamonds: 102,
-	exp: 103,
-	souls: 105,
-	heroExp: 111,
-	fruit: 112,
-	hearts: 119,
-	runeEssence: 134,
-	vipExp: 252,
-} as const;
+export const Item = { ...ItemId, vipExp: 252 } as const;
 
 /** One piece of equipment or one rune. What was rolled for it stands beside its row's values. */
 export interface Piece {
@@ -35,7 +26,7 @@ export const kindOfPiece = ({ id }: Piece) => (items.get(id).kind === "rune" ? "
 
 const MainType = { item: 1, equip: 2, rune: 3 };
 const SubType = { usedAtOnce: 0, common: 1, fragment: 2, rune: 5 };
-const OTHER_ICONS: Record<number, number | undefined> = { 538: 536 };
+const OTHER_ICONS: Record<number, number | undefined> = { [ItemId.newHeroScroll]: 536 };
 
 export const attrList = (pairs: Pairs) => pairs.map(([key, value]) => Attr.of({ key, value }));
 

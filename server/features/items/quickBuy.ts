@@ -1,3 +1,4 @@
+import { ItemId } from "../../../assets/Script/configs/ItemId";
 import { shops } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
@@ -7,7 +8,6 @@ import { reward, spend } from "./goods";
 import { itemData } from "./itemData";
 
 const BOUGHT = 1;
-const ARENA_TICKET = 115;
 
 function priceOf(id: number) {
 	const offer = shops.quickBuy.find(({ item }) => item === id);
@@ -21,7 +21,7 @@ function offerOf(id: number, [currency, price]: readonly number[] = priceOf(id))
 
 /** What a counter's "+" sells outside any shop. */
 export const quickBuyFeature: Feature = {
-	commands: { ticket: ["", (player) => player.send(offerOf(ARENA_TICKET))] },
+	commands: { ticket: ["", (player) => player.send(offerOf(ItemId.arenaTicket))] },
 	rules: {
 		CG_ITEM_BUY_QUERY: (player, id) =>
 			player.send(offerOf(id, id === WORK_POINTS ? workPointPrice(player) : undefined)),

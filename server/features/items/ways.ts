@@ -1,4 +1,5 @@
 // Where an item is had, as follows from what the other tables pay and sell.
+import { ItemId } from "../../../assets/Script/configs/ItemId";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { REFINED_RUNE } from "../../../assets/Script/configs/sharedNumbers";
 import {
@@ -25,9 +26,7 @@ type Way = [panel: number, goods: Goods];
 /** More would hide the good ones. */
 const MOST_WAYS = 6;
 /** Gold, both kinds of experience, fruits. */
-const IDLE_INCOME = [101, 103, 111, 112];
-const SOULS = 105;
-const ESSENCE = 134;
+const IDLE_INCOME = [ItemId.gold, ItemId.exp, ItemId.heroExp, ItemId.fruit];
 
 /** The store's daily, weekly and monthly gifts. */
 const STORE_GIFTS = [PanelId.dailyGifts, PanelId.weeklyGifts, PanelId.monthlyGifts];
@@ -78,9 +77,9 @@ const everyday: Way[] = [
 	[PanelId.divination, named(adventures.divination.clay)],
 	[PanelId.fateSummon, summon.types.flatMap(({ bonus }) => (bonus ? [bonus] : []))],
 	[PanelId.heroDecomposition, growth.decompose.flatMap(({ give }) => give)],
-	[PanelId.fragments, named(SOULS)],
+	[PanelId.fragments, named(ItemId.souls)],
 	[PanelId.salvage, named(...materials)],
-	[PanelId.bagRunes, named(ESSENCE)],
+	[PanelId.bagRunes, named(ItemId.runeEssence)],
 	[PanelId.runes, [...named(REFINED_RUNE), ...items.all.flatMap((row) => (row.kind === "rune" && row.merge ? [[row.merge.to]] : []))]],
 	[PanelId.seals, tasks.seals.flatMap((chapter) => pays(...chapter.tasks))],
 ];

@@ -1,3 +1,4 @@
+import { ItemId } from "../../../assets/Script/configs/ItemId";
 import { Tencent_daily, Tencent_lvup_reward_msg } from "../../../assets/Script/net/NetData";
 import { GiftState, Privilege } from "../../../assets/Script/ui/qq/PrivilegeDefine";
 import type { Pairs } from "../../../catalogue";
@@ -10,24 +11,22 @@ import { demand } from "../../Refusal";
 import { Item, rewardList } from "../items/itemData";
 import { roleBase } from "./role";
 
-const HERO_EXP = 111;
-const SUMMON_SCROLL = 118;
 export const LEVELS = [10, 20, 30, 50, 80];
 const MEMBER_LEVELS = [1, 2, 3, 4, 5, 6, 7, 8];
 
 const newcomerGift: Pairs = [
 	[Item.diamonds, 100],
 	[Item.gold, 20_000],
-	[SUMMON_SCROLL, 1],
+	[ItemId.advancedScroll, 1],
 ];
 const dailyGift = (memberLevel: number): Pairs => [
 	[Item.gold, 5000 + 2000 * memberLevel],
-	[HERO_EXP, 1000 + 500 * memberLevel],
+	[ItemId.heroExp, 1000 + 500 * memberLevel],
 ];
 const extraGift: Pairs = [[Item.diamonds, 10]];
 const levelGift = (level: number): Pairs => [
 	[Item.diamonds, 2 * level],
-	[HERO_EXP, 500 * level],
+	[ItemId.heroExp, 500 * level],
 ];
 
 const GIFT_STATES = {

@@ -1,4 +1,5 @@
 import { WorkTaskKind } from "../../../assets/Script/configs/ActivityType";
+import { ItemId } from "../../../assets/Script/configs/ItemId";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import {
 	HeroGrowUpNet,
@@ -27,7 +28,7 @@ import { entryOfPanel, isOnShow, openEntry } from "../town/operations";
 const TITLE = 7011;
 /** As a level: all that can be claimed. */
 const ALL = 0;
-export const WORK_POINTS = 539;
+export const WORK_POINTS = ItemId.workPoints;
 const { days, points: PER_LEVEL, offer: CONTRACT, levels } = operations.workPass;
 const [CURRENCY, POINT_PRICE] = operations.workPass.buy;
 const MOST_POINTS = levels.length * PER_LEVEL;

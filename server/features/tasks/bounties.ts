@@ -1,3 +1,4 @@
+import { ItemId } from "../../../assets/Script/configs/ItemId";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { BarTaskData } from "../../../assets/Script/net/NetData";
@@ -32,7 +33,7 @@ import {
 	waitingCount,
 } from "./bountyBoard";
 
-const Refresh = { free: 1, card: 122, diamonds: 60 };
+const Refresh = { free: 1, card: ItemId.bountyCard, diamonds: 60 };
 const DOUBLES = 3;
 const STARS = [...new Set(tasks.bounties.map(({ star }) => star))];
 

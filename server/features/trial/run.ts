@@ -1,5 +1,7 @@
 // The day's run through the brave trial: its guards, chests and the life that everybody has left.
+
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { ItemId } from "../../../assets/Script/configs/ItemId";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
@@ -20,7 +22,6 @@ import { playerNamed } from "../social/profile";
 import { idleMinutes } from "../story/income";
 import { demandOpen, isDoubleDay } from "../town/systems";
 
-const MEDALS = 107;
 const TEAM_SIZE = 5;
 const BELIEVED = 0.9;
 
@@ -113,7 +114,7 @@ export const isDoubled = (player: Player) => isDoubleDay(player, PanelId.trial);
 export function stagePay(player: Player, { medals, gold }: Difficulty, stages = 1): Pairs {
 	const times = stages * (isDoubled(player) ? 2 : 1);
 	return [
-		[MEDALS, medals * times],
+		[ItemId.medals, medals * times],
 		[Item.gold, idleMinutes(player.role, Item.gold, gold) * times],
 	];
 }
