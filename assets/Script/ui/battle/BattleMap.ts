@@ -197,8 +197,8 @@ async function fetchResult(script: Script, session: CombatData) {
 	const panel = resultPanelOf(session.type) ?? modeOf(session.type).endsIn;
 	if (!panel || session.isVideo) return;
 	// The player may skip the fight.
-	PanelManager.prefetchWithPictures(panel);
-	// In a long fight its pictures may have been evicted meanwhile, and a busy device hasn't fetched them yet.
+	PanelManager.fetch(panel);
+	// In a long fight its pictures may have been evicted meanwhile.
 	await script.until(() => session.hasAllFrames && session.isOver());
 	PanelManager.fetch(panel);
 }
