@@ -1,6 +1,6 @@
 import { readFileSync } from "node:fs";
 import { cachedText } from "./pipeline/cache";
-import { requirePackage } from "./project";
+import { loadOnce, requirePackage } from "./project";
 import type { Svg } from "./Recipe";
 
 /** Every drawing is a square of this side. */
@@ -15,13 +15,12 @@ interface Entry {
 /** Hands have skin of every colour, but these are only yellow: `drawing` paints them. */
 const ONLY_YELLOW: Record<string, string | undefined> = { "handshake-light": "handshake" };
 
-let family: Map<string, Buffer> | undefined;
+const PACKAGE = "@iconify-json/fluent-emoji";
 
 /** The package is one file of 100 MB. Finding its entries by their indentation is ten times faster than parsing it. */
-function entries(): Map<string, Buffer> {
-	if (family) return family;
-	family = new Map();
-	const file = readFileSync(requirePackage.resolve("@iconify-json/fluent-emoji/icons.json"));
+function readEntries(): Map<string, Buffer> {
+	const family = new Map<string, Buffer>();
+	const file = readFileSync(requirePackage.resolve(`${PACKAGE}/icons.json`));
 	for (let at = file.indexOf('\n\t\t"'); at >= 0; ) {
 		const end = file.indexOf("\n\t\t}", at) + 4;
 		const name = file.toString("latin1", at + 4, file.indexOf('"', at + 4));
@@ -31,11 +30,13 @@ function entries(): Map<string, Buffer> {
 	return family;
 }
 
+const entries = () => loadOnce(PACKAGE, readEntries);
+
 let names: Set<string> | undefined;
 
 /** Answers from a list in the cache, without opening the package. */
 export function hasDrawing(name: string): boolean {
-	const { version } = requirePackage("@iconify-json/fluent-emoji/package.json");
+	const { version } = requirePackage(`${PACKAGE}/package.json`);
 	names ??= new Set(cachedText(`drawings-${version}.txt`, () => [...entries().keys()].join("\n")).split("\n"));
 	return names.has(ONLY_YELLOW[name] ?? name);
 }

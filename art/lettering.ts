@@ -1,5 +1,5 @@
 import type { Font } from "fontkit";
-import { requirePackage } from "./project";
+import { loadOnce, requirePackage } from "./project";
 import type { Svg } from "./Recipe";
 import { group, linear, moved, type Paint, path, stroke } from "./svg";
 
@@ -10,13 +10,12 @@ export const typefaces = {
 };
 export type Typeface = keyof typeof typefaces;
 
-const opened: Partial<Record<Typeface, Font>> = {};
+const open = (typeface: Typeface): Font =>
+	loadOnce(typefaces[typeface], () => requirePackage("fontkit").openSync(requirePackage.resolve(typefaces[typeface])));
 
 /** A letter with its foot line at y 0 and its left side at x 0. */
 function letter(character: string, size: number, typeface: Typeface) {
-	const font: Font =
-		opened[typeface] ?? requirePackage("fontkit").openSync(requirePackage.resolve(typefaces[typeface]));
-	opened[typeface] = font;
+	const font = open(typeface);
 	const glyph = font.glyphForCodePoint(character.codePointAt(0) ?? 0);
 	if (glyph.id === 0) throw new Error(`the ${typeface} font has no "${character}"`);
 	const scale = size / font.unitsPerEm;

@@ -8,6 +8,18 @@ export const projectRoot = join(import.meta.dirname, "..");
 /** Heavy packages are loaded when first needed, so that listing recipes stays instant. */
 export const requirePackage = createRequire(join(projectRoot, "package.json"));
 
+const inProcess: typeof globalThis & { loadedPackages?: Map<string, unknown> } = globalThis;
+
+/**
+ * Loads the contents of a large package once per process. A module's own variables are not enough: the development
+ * server loads all modules of this folder anew at each restart, and Node never frees the old ones.
+ */
+export function loadOnce<T>(name: string, load: () => T): T {
+	inProcess.loadedPackages ??= new Map();
+	if (!inProcess.loadedPackages.has(name)) inProcess.loadedPackages.set(name, load());
+	return inProcess.loadedPackages.get(name) as T;
+}
+
 export function digest(...parts: (string | Uint8Array)[]): string {
 	const hash = createHash("sha1");
 	for (const part of parts) hash.update(part).update("\0");
