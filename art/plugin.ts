@@ -1,15 +1,13 @@
 import { extname } from "node:path";
-import type { Plugin, Rolldown, ViteDevServer } from "vite";
+import type { HttpServer, Plugin, Rolldown, ViteDevServer } from "vite";
+import { cachedText, isCached } from "./pipeline/cache";
 import { drawing, type Errand, errands } from "./pipeline/workers";
 import { digest } from "./project";
 import { openResources, type Resources } from "./resources";
 
 const FOLDER = "res/";
 const INDEX = `${FOLDER}index.json`;
-/**
- * What a new player sees, in this order, by the names of pictures, fonts and sheets. It is drawn ahead while the browser
- * still opens and the game goes on; whatever the page asks for comes first.
- */
+/** What a new player sees, in this order, by the names of pictures, fonts and sheets. */
 const FIRST_HOUR = [
 	// the page, and what the loading screen shows and waits for
 	/^(loginBg_R18\.jpg|loading\.gif)$/,
@@ -51,10 +49,11 @@ export const fileKinds: [name: string, files: RegExp, isText?: true][] = [
 	["sound", /\.(mp3|ogg|wav)$/],
 ];
 
-const AHEAD_AT_ONCE = 3;
+const PREFETCHED_AT_ONCE = 3;
 
-async function drawAhead({ index, pages }: Resources, draw: (file: string) => Promise<unknown>) {
-	const files = [
+/** All files, those of the first hour first. */
+function prefetchOrder({ index, files, pages }: Resources): Set<string> {
+	const names = [
 		...pages.map((page) => [page, page]),
 		...Object.entries({ ...index.files.font, ...index.files.audio }),
 		...Object.entries(index.pictures).flatMap(([path, { file }]) => [
@@ -62,12 +61,26 @@ async function drawAhead({ index, pages }: Resources, draw: (file: string) => Pr
 			[file, file],
 		]),
 	];
-	const inOrder = FIRST_HOUR.flatMap((names) => files.filter(([name]) => names.test(name)).map(([, file]) => file));
-	const queue = new Set(inOrder).values();
+	const first = FIRST_HOUR.flatMap((pattern) => names.filter(([name]) => pattern.test(name)).map(([, file]) => file));
+	return new Set([...first, ...files]);
+}
+
+/** Draws all files into the cache, unless an earlier start has done so. Stops when the server closes or restarts. */
+async function prefetch(server: HttpServer, resources: Resources, read: (file: string) => Promise<unknown>) {
+	const files = prefetchOrder(resources);
+	const marker = `prefetched-${digest(...files)}`;
+	if (isCached(marker)) return;
+	const progress = counter(files.size);
+	const queue = files.values();
+	server.once("close", () => files.clear());
 	const drain = async () => {
-		for (const file of queue) await draw(file);
+		for (const file of queue) {
+			await read(file);
+			progress();
+		}
 	};
-	await Promise.all(Array.from({ length: AHEAD_AT_ONCE }, drain));
+	await Promise.all(Array.from({ length: PREFETCHED_AT_ONCE }, drain));
+	if (files.size > 0) cachedText(marker, () => "");
 }
 
 function serve(server: ViteDevServer) {
@@ -89,10 +102,14 @@ function serve(server: ViteDevServer) {
 		return resources;
 	};
 	const first = open();
-	// Tests keep all cores busy, and wait for just the files that they need.
-	if (process.env.NODE_ENV !== "test") {
+	const { httpServer, config } = server;
+	// Tests and tools watch no files. They wait only for the pictures that they need.
+	if (httpServer && config.server.watch !== null) {
 		drawing.givesWay = true;
-		drawAhead(first, (file) => once(first, file, true)).catch((error) => server.config.logger.error(`${error}`));
+		const start = () =>
+			prefetch(httpServer, first, (file) => once(first, file, true)).catch((error) => config.logger.error(`${error}`));
+		// The address of the page is printed first, and the progress below it.
+		httpServer.once("listening", start);
 	}
 	readers.set(INDEX, async () => Buffer.from(JSON.stringify(open().index)));
 

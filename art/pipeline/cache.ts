@@ -8,6 +8,8 @@ const underWay = new Map<string, Promise<Uint8Array>>();
 
 const fileOf = (key: string) => join(projectRoot, ".cache/art", key);
 
+export const isCached = (key: string) => existsSync(fileOf(key));
+
 let isTold = false;
 
 /** Other processes share the folder, and must never find half a file. What cannot be kept is made again next time. */
