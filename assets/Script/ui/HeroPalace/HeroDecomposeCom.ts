@@ -13,11 +13,8 @@ import { leastFirst } from "../HeroListPanel/HeroOrderRules";
 import { toast } from "../Tips/toast";
 import { Decompose } from "./HeroPalaceControl";
 import { markHeld, unlocksFirst } from "./heldHeroes";
-import { HIGHEST_DECOMPOSED_STAR, isFree, isSpare } from "./PickRules";
+import { HIGHEST_DECOMPOSED_STAR, HIGHEST_PLAIN_STAR, isFree, isSpare } from "./PickRules";
 import { SoulFireCom } from "./SoulFireCom";
-
-/** Up to this star heroes are chosen at one press. */
-const PLAIN_STAR = 2;
 
 const send = (step: number, heroes: readonly HeroSimple[]) =>
 	Msg.CG_FENJIE(
@@ -48,7 +45,9 @@ export class HeroDecomposeCom extends View({ fire: SoulFireCom, heroes: HeroList
 	}
 
 	choosePlain() {
-		const plain = this.heroes.shown.filter((hero) => hero.star <= PLAIN_STAR && !isPrecious(hero) && isSpare(hero));
+		const plain = this.heroes.shown.filter(
+			(hero) => hero.star <= HIGHEST_PLAIN_STAR && !isPrecious(hero) && isSpare(hero),
+		);
 		if (plain.length === 0) return toast("没有可分解的1至2星英雄");
 		this.#choose([...this.#chosen, ...plain.filter((hero) => !this.#isChosen(hero))].slice(0, DECOMPOSED_AT_ONCE));
 		this.fire.flare();

@@ -47,6 +47,8 @@ export const CONVERTED_STARS = [5, 6, 9, 10];
 export const REBORN_STARS = [7, 8, 9];
 export const REGRESSED_STARS = [10, 11, 12, 13];
 export const HIGHEST_DECOMPOSED_STAR = 5;
+/** One press chooses all heroes of up to so many stars for decomposition. */
+export const HIGHEST_PLAIN_STAR = 2;
 /** The palace makes heroes of up to so many stars. */
 export const HIGHEST_MADE_STAR = 5;
 
