@@ -1,10 +1,12 @@
 // The client can't read the catalogue, so it repeats these numbers. Whoever changes one must change the other.
+
 import { expect, test } from "vitest";
 import { ItemId } from "../assets/Script/configs/ItemId";
 import { PanelId } from "../assets/Script/configs/PanelDefine";
 import { PLAIN_FRAME, SCROLL_PRICE } from "../assets/Script/configs/sharedNumbers";
 import { KING_RUNS } from "../assets/Script/ui/arena/ArenaRules";
 import { LOWEST_RANK, titleOf } from "../assets/Script/ui/arena/ThroneRules";
+import { CHARGING_ROUNDS } from "../assets/Script/ui/battle/hud/HudRules";
 import { CHANNEL_LIMIT } from "../assets/Script/ui/chat/ChatData";
 import { CounterType } from "../assets/Script/ui/comPrefab/CounterDefine";
 import { FATE_PRICE } from "../assets/Script/ui/DrawCard/drawCosts";
@@ -20,7 +22,7 @@ import { counters } from "../assets/Script/ui/shop/ShopPanel";
 import { FIRST_DRAGON_SKILL } from "../assets/Script/ui/TreasurePanel/TreasureDefine";
 import { STAGES, STAGES_A_CHEST } from "../assets/Script/ui/trial/BraveManTriedPanelCom";
 import { RUNS } from "../server/features/king/timetable";
-import { adventures, arena, growth, items, looks, shops, social, summon } from ".";
+import { adventures, arena, growth, items, looks, shops, skills, social, summon } from ".";
 
 const { divination, lucky, trial } = adventures;
 const [, advanced, , fate] = summon.types;
@@ -48,6 +50,12 @@ test.each<[client: string, catalogue: string, value: unknown, expected: unknown]
 	["RESONANCE_LEVEL in ResonanceData.ts", "growth.resonance.need", RESONANCE_LEVEL, growth.resonance.need],
 	["firstNeeds in ForgeControl.ts", "growth.refine[0].need", firstNeeds(), Object.fromEntries(growth.refine[0].need)],
 	["FIRST_DRAGON_SKILL in TreasureDefine.ts", "growth.dragon.skills", FIRST_DRAGON_SKILL, growth.dragon.skills[0].id],
+	[
+		"CHARGING_ROUNDS in HudRules.ts",
+		"`every` of each dragon skill in skills",
+		growth.dragon.skills.map(() => CHARGING_ROUNDS),
+		growth.dragon.skills.map(({ id }) => skills.get(id).every),
+	],
 	["STAGES in BraveManTriedPanelCom.ts", "adventures.trial.stages", STAGES, trial.stages],
 	[
 		"STAGES_A_CHEST in BraveManTriedPanelCom.ts",

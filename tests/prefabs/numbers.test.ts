@@ -1,8 +1,11 @@
 // What is translated as it stands writes out the numbers of the rules.
+
 import { readFileSync } from "node:fs";
 import { expect, test } from "vitest";
 import { FIGHTS_IN_RUN, MOST_EMOJI, MOST_WISHES, REVIVED_AT_ONCE } from "../../assets/Script/configs/sharedNumbers";
 import { islandsOn } from "../../assets/Script/ui/adventure/islands";
+import { DAILY_PRIZE_HOUR } from "../../assets/Script/ui/arena/LeagueRules";
+import { CHARGING_ROUNDS } from "../../assets/Script/ui/battle/hud/HudRules";
 import { EVENINGS, WAKES_AT } from "../../assets/Script/ui/demonLord/DemonLordRules";
 import * as guild from "../../assets/Script/ui/guild/GuildRules";
 import {
@@ -65,6 +68,9 @@ test.each([
 		"assets/resources/Prefab/JingjiPrefab/tianti/tiantiPre.prefab",
 		`"_string": "${arena.ladder.entry}", "name": "places"`,
 	],
+	["assets/resources/Prefab/JingjiPrefab/LeaguePrizePre.prefab", `每日${DAILY_PRIZE_HOUR}:00`],
+	["assets/resources/Prefab/TreasurePanel/DragonSkillSelectPre.prefab", `每${CHARGING_ROUNDS}回合`],
+	["catalogue/texts.json", `技能每${CHARGING_ROUNDS}回合`],
 	["assets/resources/Prefab/HeroPanel/zhuangbeiBox.prefab", `${runeLevel}级解锁`],
 	["assets/Script/ui/HeroPanel/HeroEquipCom.ts", `达到${runeLevel}级解锁`],
 	["assets/Script/ui/HeroPalace/rites.ts", rebornTo],

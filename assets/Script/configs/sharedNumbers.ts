@@ -48,6 +48,8 @@ export const REFINED_RUNE = 80006;
 /** Of the bag, for pieces of equipment and as many runes. */
 export const EQUIP_CAPACITY = 300;
 
+/** The hero who guides new players and signs the first letters. */
+export const GUIDE_HERO = 304002;
 /** The frame around a player's head that everybody has. */
 export const PLAIN_FRAME = 6000;
 

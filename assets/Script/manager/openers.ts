@@ -10,6 +10,7 @@ import { FriendConstant } from "../ui/chat/FriendConstant";
 import { takeWrapping } from "../ui/comPrefab/Unwrapping";
 import type { Panel } from "../ui/component/Panel";
 import { ScreenStack } from "../ui/component/ScreenStack";
+import { DrawConstant } from "../ui/DrawCard/DrawConstant";
 import { CombatControl } from "../ui/formation/CombatControl";
 import { CombatJiBanControl } from "../ui/formation/CombatJiBanControl";
 import type { DataHero, GridData, RuneArguments, WornEquip } from "../ui/grid/GridData";
@@ -31,8 +32,6 @@ const { show, call, showOnAnswer, isOpened } = Screens;
 
 type Opener<Values extends unknown[] = []> = (...values: Values) => void;
 type Back = Panel | null;
-
-const CALL_XZ = 4;
 
 const plain =
 	(name: ScreenName): Opener =>
@@ -116,7 +115,8 @@ export const openers = {
 		chosen: readonly HeroSimple[] = [],
 	): void => show("HeroPalaceSelectMaterialsPanel", { mode, onChosen, chosen }),
 	openZhaohuanPanel(selectIndex?: number): void {
-		if (selectIndex !== CALL_XZ || RoleSystemDefiine.isOpen(System.fateSummon)) show("DrawMainPanel", { selectIndex });
+		if (selectIndex !== DrawConstant.CALL_XZ || RoleSystemDefiine.isOpen(System.fateSummon))
+			show("DrawMainPanel", { selectIndex });
 	},
 	openTreasurePanel: (selectIndex?: number, openYuanJun?: boolean, groupID?: number): void =>
 		show("TreasurePanel", { selectIndex, openYuanJun, groupID }),

@@ -2,7 +2,7 @@
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { JJC_BOX, JJC_MEMBER, JJC_RECORD, JJC_REWARD_ITEM } from "../../../assets/Script/net/NetData";
-import { LeagueDot, PrizeKind } from "../../../assets/Script/ui/arena/LeagueRules";
+import { DAILY_PRIZE_HOUR, LeagueDot, PrizeKind } from "../../../assets/Script/ui/arena/LeagueRules";
 import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
 import { arena } from "../../../catalogue";
 import { daily, every, HOUR } from "../../calendar";
@@ -42,7 +42,7 @@ const ROWS = 100;
 const REFRESH = 1;
 
 const prizes = {
-	[PrizeKind.daily]: { tiers: arena.leagueDaily, when: daily(21) },
+	[PrizeKind.daily]: { tiers: arena.leagueDaily, when: daily(DAILY_PRIZE_HOUR) },
 	[PrizeKind.season]: { tiers: arena.leagueSeason, when: leagueEnd },
 };
 

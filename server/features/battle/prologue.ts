@@ -1,5 +1,5 @@
 import { CombatType } from "../../../assets/Script/configs/CombatType";
-import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
+import { GUIDE_HERO, REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
@@ -30,7 +30,7 @@ const prologueTeams = (): [Team, Team] => [
 			cast(204003, 2, 190, 1, { life: 0.1 }),
 			cast(103001, 4, 200, 2.2),
 			cast(205004, 7, 180, 2.2),
-			cast(304002, 9, 120, 2.2),
+			cast(GUIDE_HERO, 9, 120, 2.2),
 			cast(105004, REINFORCEMENT_CELL, 210, 4),
 		],
 	},

@@ -1,3 +1,4 @@
+import { GUIDE_HERO } from "../../../assets/Script/configs/sharedNumbers";
 import { MailNet } from "../../../assets/Script/net/NetData";
 import { social, texts } from "../../../catalogue";
 import { HOUR } from "../../calendar";
@@ -12,7 +13,6 @@ import { rewardList } from "../items/itemData";
 
 const Kind = { mail: 1, notice: 2 };
 const A_PAGE = 50;
-const GUIDE_HEAD = 304002;
 const NOTICE_ID = "notice";
 const SAMPLE_GOODS = [101, 102, 111, 112, 117, 118, 201, 203, 20101, 1000004];
 
@@ -34,7 +34,7 @@ const mailNet = ({ uuid, subject, time, isRead, isClaimed, goods }: Mail, type: 
 		type,
 		senderName: subject,
 		sendTime: time,
-		head: GUIDE_HEAD,
+		head: GUIDE_HERO,
 		read: Number(isRead),
 		get: Number(isClaimed),
 		flag: Number(goods.length > 0),

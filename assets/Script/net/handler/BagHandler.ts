@@ -6,6 +6,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
 import { BagData, HERO_MEANS, type Price } from "../../ui/bag/BagData";
 import { ItemDefine } from "../../ui/bag/ItemDefine";
+import { HIGHEST_COMMON_STAR } from "../../ui/comPrefab/RewardRules";
 import { guideManage } from "../../ui/guide/guideManage";
 import { HeroPalaceControl } from "../../ui/HeroPalace/HeroPalaceControl";
 import { HeroConstant } from "../../ui/HeroPanel/HeroConstant";
@@ -19,7 +20,6 @@ const PROMPT_LEVEL = 10;
 const AS_TOASTS = 1;
 /** Of one hero that was made many times over. */
 const MOST_SHOWN = 100;
-const PLAIN_STARS = 3;
 const ALWAYS_OFFERED: number[] = [ItemDefine.ITEM_JINGJIQUAN, ItemDefine.ITEM_DROP_DAGONG];
 
 const gainText = ({ name, rare, cnt }: ItemData) =>
@@ -90,7 +90,7 @@ export const BagHandler: Handlers = {
 
 	GC_SUIPIAN_SUMMON(madeHeroes, heroes, items, plainHeroes) {
 		const worthShowing = heroes
-			.filter(({ star }) => star > PLAIN_STARS)
+			.filter(({ star }) => star > HIGHEST_COMMON_STAR)
 			.flatMap((hero) => Array.from({ length: Math.min(hero.cnt, MOST_SHOWN) }, () => hero));
 		const shown = !madeHeroes ? items : worthShowing.length > 0 ? worthShowing : plainHeroes;
 		if (shown.length > 0) PanelManager.openRewardComPanel(shown);

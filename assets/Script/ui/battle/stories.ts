@@ -1,9 +1,9 @@
 // What is said in the first battle. The cast and the course of the fight are the server's prologue.
+import { GUIDE_HERO } from "../../configs/sharedNumbers";
 
 /** The speaker's body, and the words. */
 export type Line = readonly [body: number, words: string];
 
-const GUIDE = 304002;
 const GUARD = 204003;
 const SKULL = 103001;
 const MAGE = 205004;
@@ -14,9 +14,9 @@ const MOUSE = 601002;
 export const stories = {
 	/** The team is on its way. */
 	start: [
-		[GUIDE, "主人，您可算来了！我是艾琳娜。有只大公鸡天天半夜吹号，全城已经三晚没合眼啦。"],
+		[GUIDE_HERO, "主人，您可算来了！我是艾琳娜。有只大公鸡天天半夜吹号，全城已经三晚没合眼啦。"],
 		[GUARD, "我连夜砌了七堵隔音墙……哈欠……只剩一丝力气啦。"],
-		[GUIDE, "嘘，铃铛响了——他们就在前面！"],
+		[GUIDE_HERO, "嘘，铃铛响了——他们就在前面！"],
 	],
 	/** The foes have dropped in. */
 	moveOver: [
@@ -27,12 +27,12 @@ export const stories = {
 	/** The guard has fallen. */
 	friendbeforn: [
 		[GUARD, "别管我……我只是……终于能躺一会儿了……呼……"],
-		[GUIDE, "别慌，主人！有伙伴倒下，援军就会补上。叮铃铃！"],
+		[GUIDE_HERO, "别慌，主人！有伙伴倒下，援军就会补上。叮铃铃！"],
 	],
 	friendjoin: [
 		[COUNTESS, "是谁，把本伯爵的夜晚吵短了？"],
 		[ROOSTER, "她、她嘴角红红的是什么？！"],
-		[GUIDE, "（小声）是番茄汁。千万别说破。"],
+		[GUIDE_HERO, "（小声）是番茄汁。千万别说破。"],
 	],
 	/** The mouse has bitten the countess, whose great skill comes next. */
 	trun2: [
@@ -43,6 +43,6 @@ export const stories = {
 	over: [
 		[ROOSTER, "喔……喔……那就，再睡五分钟……"],
 		[MOUSE, "投降投降！我只是来蹭早饭的！"],
-		[GUIDE, "总算安静啦。走吧主人，回城去，还有好多伙伴等着您召唤呢！"],
+		[GUIDE_HERO, "总算安静啦。走吧主人，回城去，还有好多伙伴等着您召唤呢！"],
 	],
 } satisfies Record<string, Line[]>;

@@ -25,8 +25,8 @@ export const RewardDefine = {
 
 /** Red is the best of all qualities. Diamonds are orange. */
 const PRECIOUS = 6;
-/** Up to so many stars a hero is no event. */
-const PLAIN_STARS = 3;
+/** A new hero with more stars is presented in a show of its own. */
+export const HIGHEST_COMMON_STAR = 3;
 
 export type Worth = "common" | "rare" | "hero";
 
@@ -45,7 +45,7 @@ export function newcomerIn(rewards: readonly Reward[]): Newcomer | undefined {
 		if (!(GridLogic.create(reward) instanceof DataRewardHero)) return [];
 		return [{ body: reward.icon, name: reward.name, star: reward.suipian[0].star, at }];
 	});
-	return heroes.filter(({ star }) => star > PLAIN_STARS).toSorted((a, b) => b.star - a.star)[0];
+	return heroes.filter(({ star }) => star > HIGHEST_COMMON_STAR).toSorted((a, b) => b.star - a.star)[0];
 }
 
 /** From 0 to 6. A hero counts as the best. */

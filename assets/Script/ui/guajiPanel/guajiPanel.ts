@@ -9,7 +9,7 @@ import { Hero } from "../../role/Hero";
 import { EquipData } from "../bag/EquipData";
 import { Panel } from "../component/Panel";
 import { type Fixture, ScreenStack } from "../component/ScreenStack";
-import { guideManage } from "../guide/guideManage";
+import { FIRST_WEAK_STEP, guideManage } from "../guide/guideManage";
 import { RoleLvUpData } from "../guide/RoleLvUpData";
 import { WeakGuideManage } from "../guide/WeakGuideManage";
 import { IdleOffers } from "../idleWindows/IdleOffers";
@@ -20,7 +20,6 @@ import { GuajiContro } from "./GuajiContro";
 import { guajiCom, LEAST_IDLE } from "./guajiCom";
 
 const BETWEEN_BATTLE_TAPS = 2000;
-const LAST_NOVICE_STEP = 3000;
 /** So many ticks without a window, so that a claim's show is seen before the level that it brings. */
 const CALM_TICKS = 3;
 const BATTLE_HINT = WeakGuideManage.ZHANDOU + 1;
@@ -40,7 +39,7 @@ function showIncrease() {
 
 function showLevelUp() {
 	const { step, uplvGuide } = guideManage;
-	if (!step || step.id <= LAST_NOVICE_STEP || uplvGuide.includes(step.id)) PanelManager.openRolelvupPanel();
+	if (!step || step.id < FIRST_WEAK_STEP || uplvGuide.includes(step.id)) PanelManager.openRolelvupPanel();
 }
 
 /** What lies over the idle stage's field. */

@@ -12,7 +12,7 @@ import { GuajiContro } from "../guajiPanel/GuajiContro";
 import { TownData } from "../mainpanel/TownData";
 import { RoleLvUpData } from "./RoleLvUpData";
 
-const FIRST_WEAK_STEP = 3001;
+export const FIRST_WEAK_STEP = 3001;
 const DONE = 1;
 /** What the player has just done is seen for so long, without the dark. */
 const JOY = 1200;

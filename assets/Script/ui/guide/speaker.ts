@@ -1,7 +1,8 @@
 import { clamp, type Node, Stage } from "#engine";
+import { GUIDE_HERO } from "../../configs/sharedNumbers";
 import { RoleLh } from "../../role/RoleLh";
 
-export const GUIDE_BODY = "304002";
+export const GUIDE_BODY = `${GUIDE_HERO}`;
 
 /** A portrait that looks to the right, and neither speaks nor answers a tap. */
 export function speaker(body: string, scale: number) {

@@ -1,6 +1,6 @@
 import { bondQuality } from "../../formation/BondRules";
 
-const CHARGING_ROUNDS = 3;
+export const CHARGING_ROUNDS = 3;
 
 export interface Bond {
 	name: string;
