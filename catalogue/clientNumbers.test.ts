@@ -1,19 +1,27 @@
-// The client can't read the catalogue, so it repeats these numbers. Whoever changes one must change the other.
-
+// The client can't read the tables of the catalogue and the server, so it repeats these numbers. Whoever changes one must
+// change the other.
 import { expect, test } from "vitest";
 import { ItemId } from "../assets/Script/configs/ItemId";
 import { PanelId } from "../assets/Script/configs/PanelDefine";
-import { PLAIN_FRAME, SCROLL_PRICE } from "../assets/Script/configs/sharedNumbers";
+import {
+	PLAIN_FRAME,
+	REINFORCEMENT_CHAPTER,
+	REINFORCEMENT_LEVEL,
+	SCROLL_PRICE,
+} from "../assets/Script/configs/sharedNumbers";
 import { KING_RUNS } from "../assets/Script/ui/arena/ArenaRules";
 import { LOWEST_RANK, titleOf } from "../assets/Script/ui/arena/ThroneRules";
 import { CHARGING_ROUNDS } from "../assets/Script/ui/battle/hud/HudRules";
 import { CHANNEL_LIMIT } from "../assets/Script/ui/chat/ChatData";
 import { CounterType } from "../assets/Script/ui/comPrefab/CounterDefine";
+import { DrawConstant } from "../assets/Script/ui/DrawCard/DrawConstant";
 import { FATE_PRICE } from "../assets/Script/ui/DrawCard/drawCosts";
 import { SET } from "../assets/Script/ui/divination/DivinationData";
 import { HAND_SIZE } from "../assets/Script/ui/divination/HandCom";
 import { MOST_LUCK } from "../assets/Script/ui/FindTreasurePanel/LuckyBarCom";
+import { IntroduceWay, LuckyWay } from "../assets/Script/ui/FindTreasurePanel/WheelData";
 import { firstNeeds } from "../assets/Script/ui/ForgePanel/ForgeControl";
+import { guideManage, guideweakManage } from "../assets/Script/ui/guide/guideManage";
 import { RESONANCE_LEVEL } from "../assets/Script/ui/HeroListPanel/ResonanceData";
 import * as pick from "../assets/Script/ui/HeroPalace/PickRules";
 import { HIGHEST_GRADE } from "../assets/Script/ui/HeroPanel/TrainingRules";
@@ -21,8 +29,9 @@ import { DEFAULT_BACKGROUND } from "../assets/Script/ui/mainpanel/TownData";
 import { counters } from "../assets/Script/ui/shop/ShopPanel";
 import { FIRST_DRAGON_SKILL } from "../assets/Script/ui/TreasurePanel/TreasureDefine";
 import { STAGES, STAGES_A_CHEST } from "../assets/Script/ui/trial/BraveManTriedPanelCom";
+import { noviceLessons, systemLessons } from "../server/features/guide/lessons";
 import { RUNS } from "../server/features/king/timetable";
-import { adventures, arena, growth, items, looks, shops, skills, social, summon } from ".";
+import { adventures, arena, growth, items, looks, shops, skills, social, summon, tasks } from ".";
 
 const { divination, lucky, trial } = adventures;
 const [, advanced, , fate] = summon.types;
@@ -34,6 +43,12 @@ test.each<[client: string, catalogue: string, value: unknown, expected: unknown]
 		"summon.types[1].diamonds",
 		[SCROLL_PRICE, 10 * SCROLL_PRICE],
 		advanced.diamonds,
+	],
+	[
+		"CALL_PT to CALL_XZ in DrawConstant.ts",
+		"`id` of summon.types",
+		[DrawConstant.CALL_PT, DrawConstant.CALL_GJ, DrawConstant.CALL_YQ, DrawConstant.CALL_XZ],
+		summon.types.map(({ id }) => id),
 	],
 	["FATE_PRICE in drawCosts.ts", "summon.types[3]", FATE_PRICE, { id: fate.item, cnt: fate.one }],
 	["CONVERTED_STARS in PickRules.ts", "summon.convert", pick.CONVERTED_STARS, starsOf(summon.convert)],
@@ -56,6 +71,12 @@ test.each<[client: string, catalogue: string, value: unknown, expected: unknown]
 		growth.dragon.skills.map(() => CHARGING_ROUNDS),
 		growth.dragon.skills.map(({ id }) => skills.get(id).every),
 	],
+	[
+		"REINFORCEMENT_LEVEL in sharedNumbers.ts",
+		"`need` of its chapter in tasks.seals",
+		REINFORCEMENT_LEVEL,
+		tasks.seals.find(({ id }) => id === REINFORCEMENT_CHAPTER)?.need,
+	],
 	["STAGES in BraveManTriedPanelCom.ts", "adventures.trial.stages", STAGES, trial.stages],
 	[
 		"STAGES_A_CHEST in BraveManTriedPanelCom.ts",
@@ -65,6 +86,12 @@ test.each<[client: string, catalogue: string, value: unknown, expected: unknown]
 	],
 	["HAND_SIZE in HandCom.ts", "adventures.divination.hand", HAND_SIZE, divination.hand],
 	["SET in DivinationData.ts", "adventures.divination.set", SET, divination.set],
+	[
+		"LuckyWay and IntroduceWay in WheelData.ts",
+		"`way` of adventures.wheels",
+		[LuckyWay, IntroduceWay],
+		adventures.wheels.map(({ way }) => way),
+	],
 	["MOST_LUCK in LuckyBarCom.ts", "the last row of adventures.lucky", MOST_LUCK, lucky.at(-1)?.id],
 	[
 		"LOWEST_RANK in ThroneRules.ts",
@@ -98,4 +125,11 @@ test.each(inShopPanel)("`counters` in ShopPanel.ts shows what the shop $type of 
 
 test("the catalogue has every item of ItemId.ts", () => {
 	expect(Object.entries(ItemId).filter(([, id]) => !items.find(id))).toEqual([]);
+});
+
+test("lessons.ts has every step of the guide that guideManage.ts names", () => {
+	const { zhaohuanPinbi, guideStepId, blinkStepId } = guideManage;
+	const named = [...zhaohuanPinbi, ...guideStepId, ...blinkStepId, ...Object.values(guideweakManage)];
+	const steps = [...noviceLessons, ...systemLessons].flatMap((lesson) => lesson.steps.map(({ id }) => id));
+	expect(named.filter((id) => !steps.includes(id))).toEqual([]);
 });

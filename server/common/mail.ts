@@ -11,7 +11,7 @@ import { summed } from "../summed";
 import { roleState } from "../world/state";
 
 /** From the first login after it came: nobody loses what they could not see. */
-const LASTS = 7 * DAY;
+export const LETTER_LASTS = 7 * DAY;
 const CLAIMED_IN_PART = "过期邮件里还没有领取的奖励，放得下的已经自动为您领取，其余的在另一封邮件里。";
 
 /** Its texts go to the client as they stand: what a player typed must have been made harmless. */
@@ -121,6 +121,6 @@ export const mailFeature: Feature = {
 	dots: { [System.mail]: (player) => mailboxOf.peek(player).mails.some((mail) => !(mail.isRead && mail.isClaimed)) },
 	calendar: [{ name: "old letters lapse", when: daily(0), role: lapse }],
 	login(player) {
-		for (const mail of mailbox(player).mails) mail.lapses ??= player.now + LASTS;
+		for (const mail of mailbox(player).mails) mail.lapses ??= player.now + LETTER_LASTS;
 	},
 };

@@ -15,6 +15,8 @@ import {
 	REGRESSED_STARS,
 } from "../../assets/Script/ui/HeroPalace/PickRules";
 import { adventures, arena, growth, guild as guildTables, social, summon, systems } from "../../catalogue";
+import { DAY } from "../../server/calendar";
+import { LETTER_LASTS } from "../../server/common/mail";
 
 const input = (text: string, longest: number) => `"_string": "${text}".*"maxLength": ${longest}\\b`;
 const guildName = input(`输入公会名称（${guild.SHORTEST_NAME}-${guild.LONGEST_NAME}个字符）`, guild.LONGEST_NAME);
@@ -71,6 +73,7 @@ test.each([
 	["assets/resources/Prefab/JingjiPrefab/LeaguePrizePre.prefab", `每日${DAILY_PRIZE_HOUR}:00`],
 	["assets/resources/Prefab/TreasurePanel/DragonSkillSelectPre.prefab", `每${CHARGING_ROUNDS}回合`],
 	["catalogue/texts.json", `技能每${CHARGING_ROUNDS}回合`],
+	["assets/resources/Prefab/EmailPanel/EmailPre.prefab", `有效期:${LETTER_LASTS / DAY}天`],
 	["assets/resources/Prefab/HeroPanel/zhuangbeiBox.prefab", `${runeLevel}级解锁`],
 	["assets/Script/ui/HeroPanel/HeroEquipCom.ts", `达到${runeLevel}级解锁`],
 	["assets/Script/ui/HeroPalace/rites.ts", rebornTo],

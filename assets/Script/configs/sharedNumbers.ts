@@ -14,6 +14,8 @@ export const REINFORCEMENT_CELL = 10;
 export const REINFORCEMENT_SKILL = 99999;
 /** The seals that open its cell. */
 export const REINFORCEMENT_CHAPTER = 10;
+/** From this level on, the formation shows the cell although it is locked. */
+export const REINFORCEMENT_LEVEL = 90;
 
 /** In seconds: what each frame of a fight counts in `CG_COMBAT_CLIENT_PASS_TIME`. */
 export const FRAME_SECONDS = 5;

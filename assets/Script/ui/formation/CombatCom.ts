@@ -3,6 +3,7 @@ import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { formations } from "../../configs/CombatConstant";
 import { System } from "../../configs/SystemDefine";
+import { REINFORCEMENT_LEVEL } from "../../configs/sharedNumbers";
 import { NumberTextTweenCom } from "../../core/comps/NumberTextTweenCom";
 import { LangManager } from "../../manager/LangManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -16,8 +17,6 @@ import { CombatControl } from "./CombatControl";
 import { CombatJiBanControl } from "./CombatJiBanControl";
 import { CombatRingCom } from "./CombatRingCom";
 
-/** From here on a locked reinforcement cell shows. */
-const REINFORCEMENT_LEVEL = 90;
 const NO_DRAGON_SKILL = "image/icon/doll-910001";
 const SPIN = 0.5;
 const MODES_IN_SIGHT = 3;
