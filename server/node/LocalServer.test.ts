@@ -9,9 +9,6 @@ import { createServer } from "vite";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { WebSocket } from "ws";
 import type { Socket } from "../../assets/Script/net/SocketClient";
-import { Privilege } from "../../assets/Script/ui/qq/PrivilegeDefine";
-import { timesBought } from "../common/offers";
-import { LEVELS } from "../features/player/privileges";
 import { HeadlessPlayer } from "../testing/HeadlessPlayer";
 import { LocalServer } from "./LocalServer";
 import { DATABASE } from "./sqliteStorage";
@@ -53,25 +50,6 @@ test("accounts outlive a restart, whatever their names", async () => {
 
 	await server.start();
 	expect((await connect(server).login("../ann")).last("GC_ZZ_HUMAN_INFO")[0].lv).toBe(12);
-});
-
-test("an account in a file of its own is taken over, once", async () => {
-	const data = folder();
-	const role = { account: "ann", uuid: "r0100001", identity: 100001, name: "安", sex: 2, createTime: 1_700_000_000 };
-	const privileges = { [`${Privilege.hall} newcomer`]: "once", [`${Privilege.hall} level ${LEVELS[1]}`]: "once" };
-	const features = { bag: { counts: { 117: 4 } }, purchases: { 12: 2 }, privileges };
-	const rest = { level: 9, exp: 0, vipExp: 0, clockShift: 0, features };
-	writeFileSync(join(data, "r0100001.json"), JSON.stringify({ ...role, ...rest }));
-	const server = await start(data);
-	const ann = connect(server);
-	expect((await ann.login("ann")).last("GC_BAG_LIST")[0]).toMatchObject([{ id: 117, cnt: 4 }]);
-	expect(timesBought([...server.game.accounts.values()][0], 12)).toBe(2);
-	expect((await ann.request("CG_QQ_TEQUAN_VIP_XINSHOU_GET", 0, Privilege.hall)).toasts).toEqual(["奖励已领取"]);
-	expect((await ann.request("CG_QQ_TEQUAN_VIP_LVUP_GET", 0, Privilege.hall, 1)).toasts).toEqual(["奖励已领取"]);
-	await ann.say("level 12");
-	await server.stop();
-	await server.start();
-	expect((await connect(server).login("ann")).last("GC_ZZ_HUMAN_INFO")[0]).toMatchObject({ name: "安", lv: 12 });
 });
 
 test("a second server on the folder and a damaged database are refused, and nothing is overwritten", async () => {
@@ -118,15 +96,6 @@ test("a text that is no text stops the start, by name, and so does a folder that
 	await expect(start(data)).rejects.toThrow("world/clock holds a broken character");
 	await expect(start(join(data, DATABASE, "below"))).rejects.toThrow("the world cannot be kept in");
 });
-
-test.each(['{"half', "null", '{"uuid":"r0100002"}'])(
-	"the damaged account %s stops the start, by name",
-	async (json) => {
-		const data = folder();
-		writeFileSync(join(data, "r0100001.json"), json);
-		await expect(start(data)).rejects.toThrow("r0100001.json is damaged");
-	},
-);
 
 test.each([
 	[{ origin: "http://localhost:5173" }, true],

@@ -3,7 +3,6 @@ import { accessSync, constants, existsSync, mkdirSync } from "node:fs";
 import { join } from "node:path";
 import Database from "libsql";
 import type { Changes, Storage } from "../world/Documents";
-import { accountFiles } from "./accountFiles";
 import { StartFailure } from "./StartFailure";
 
 export const DATABASE = "world.sqlite";
@@ -17,16 +16,15 @@ function read(database: Database.Database, where = "") {
 	});
 }
 
-/** Only reads: a damaged database is left as it is. Gives whether it holds a world. */
+/** Throws if the database is damaged. It only reads, so a damaged one is left as it is. */
 function inspect(database: Database.Database) {
 	const first = (query: string) => (database.prepare(query).raw().all() as unknown[][])[0]?.[0];
 	const verdict = first("PRAGMA world.quick_check");
 	if (verdict !== "ok") throw new Error(String(verdict));
-	if (!first("SELECT count(*) FROM world.sqlite_schema")) return false;
+	if (!first("SELECT count(*) FROM world.sqlite_schema")) return;
 	const [broken] = read(database, "WHERE NOT json_valid(json)");
 	if (broken) throw new Error(`${broken[0]} is no JSON`);
 	read(database);
-	return true;
 }
 
 function demandWritable(folder: string, file: string) {
@@ -47,13 +45,13 @@ function attach(file: string) {
 
 function lock(database: Database.Database) {
 	try {
-		const hasWorld = inspect(database);
+		inspect(database);
 		// The lock is held until the process ends, however it ends.
 		database.exec(
 			"PRAGMA world.locking_mode = EXCLUSIVE; PRAGMA world.journal_mode = WAL; PRAGMA world.synchronous = FULL",
 		);
 		database.exec("BEGIN EXCLUSIVE; COMMIT");
-		return { database, hasWorld };
+		return database;
 	} catch (error) {
 		database.exec("DETACH world");
 		throw error;
@@ -75,7 +73,7 @@ function open(file: string) {
 export function sqliteStorage(folder: string): Storage & { close(): void } {
 	const file = join(folder, DATABASE);
 	demandWritable(folder, file);
-	const { database, hasWorld } = open(file);
+	const database = open(file);
 
 	function atOnce(write: () => void) {
 		database.exec("BEGIN");
@@ -105,9 +103,8 @@ export function sqliteStorage(folder: string): Storage & { close(): void } {
 	let statements: ReturnType<typeof prepare>;
 	try {
 		atOnce(() => {
-			if (!hasWorld) database.exec("CREATE TABLE world.documents (key TEXT PRIMARY KEY, json TEXT NOT NULL)");
+			database.exec("CREATE TABLE IF NOT EXISTS world.documents (key TEXT PRIMARY KEY, json TEXT NOT NULL)");
 			statements = prepare();
-			if (!hasWorld) write(accountFiles(folder));
 		});
 	} catch (error) {
 		close();

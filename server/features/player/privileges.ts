@@ -11,7 +11,7 @@ import { demand } from "../../Refusal";
 import { Item, rewardList } from "../items/itemData";
 import { roleBase } from "./role";
 
-export const LEVELS = [10, 20, 30, 50, 80];
+const LEVELS = [10, 20, 30, 50, 80];
 const MEMBER_LEVELS = [1, 2, 3, 4, 5, 6, 7, 8];
 
 const newcomerGift: Pairs = [
