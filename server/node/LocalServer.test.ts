@@ -87,13 +87,21 @@ test("what is no port is told, and so is one that is taken or the system's, or l
 	await expect(second.start()).rejects.toThrow(`port ${port} is kept by the system`);
 });
 
-test("a text that is no text stops the start, by name, and so does a folder that may not be written", async () => {
+test.each([
+	["is no valid UTF-8", "7b2261223a22ff227d"],
+	["is no JSON", "7b"],
+])("a document that %s stops the start and is named", async (_, bytes) => {
 	const data = folder();
 	await (await start(data)).stop();
 	const database = new Database(join(data, DATABASE));
-	database.exec(`UPDATE documents SET json = CAST(x'7b2261223a22ff227d' AS TEXT) WHERE key = 'world/clock'`);
+	database.exec(`UPDATE documents SET json = CAST(x'${bytes}' AS TEXT) WHERE key = 'world/clock'`);
 	database.close();
-	await expect(start(data)).rejects.toThrow("world/clock holds a broken character");
+	await expect(start(data)).rejects.toThrow("world/clock in world.sqlite is damaged");
+});
+
+test("a folder that can't be written stops the start", async () => {
+	const data = folder();
+	await (await start(data)).stop();
 	await expect(start(join(data, DATABASE, "below"))).rejects.toThrow("the world cannot be kept in");
 });
 

@@ -7,24 +7,20 @@ import { StartFailure } from "./StartFailure";
 
 export const DATABASE = "world.sqlite";
 
-/** As bytes: the library ends the process at a text that is no UTF-8. */
-function read(database: Database.Database, where = "") {
-	const query = `SELECT CAST(key AS BLOB), CAST(json AS BLOB) FROM documents ${where}`;
-	return (database.prepare(query).raw().all() as [Buffer, Buffer][]).map(([key, json]): [string, string] => {
-		if (!isUtf8(key) || !isUtf8(json)) throw new Error(`${key} holds a broken character`);
-		return [key.toString(), json.toString()];
+/** Reads the texts as bytes, because the library ends the process at a text that is not valid UTF-8. */
+function read(database: Database.Database) {
+	const query = "SELECT CAST(key AS BLOB), CAST(json AS BLOB), json_valid(json) FROM documents";
+	return (database.prepare(query).raw().all() as [Buffer, Buffer, number][]).map(([key, json, isJson]) => {
+		if (!isJson || !isUtf8(key) || !isUtf8(json))
+			throw new StartFailure(`${key} in ${DATABASE} is damaged: restore the database or move it away`);
+		return [key.toString(), json.toString()] as [string, string];
 	});
 }
 
-/** Throws if the database is damaged. It only reads, so a damaged one is left as it is. */
-function inspect(database: Database.Database) {
-	const first = (query: string) => (database.prepare(query).raw().all() as unknown[][])[0]?.[0];
-	const verdict = first("PRAGMA world.quick_check");
+/** Only reads, so that a damaged database is left as it is. */
+function demandSound(database: Database.Database) {
+	const [[verdict]] = database.prepare("PRAGMA world.quick_check").raw().all() as [[unknown]];
 	if (verdict !== "ok") throw new Error(String(verdict));
-	if (!first("SELECT count(*) FROM world.sqlite_schema")) return;
-	const [broken] = read(database, "WHERE NOT json_valid(json)");
-	if (broken) throw new Error(`${broken[0]} is no JSON`);
-	read(database);
 }
 
 function demandWritable(folder: string, file: string) {
@@ -45,7 +41,7 @@ function attach(file: string) {
 
 function lock(database: Database.Database) {
 	try {
-		inspect(database);
+		demandSound(database);
 		// The lock is held until the process ends, however it ends.
 		database.exec(
 			"PRAGMA world.locking_mode = EXCLUSIVE; PRAGMA world.journal_mode = WAL; PRAGMA world.synchronous = FULL",
