@@ -1,24 +1,21 @@
 import type { Frame } from "./message";
 
-type Reason = string | (() => string);
-
 /** A request that the rules do not allow. Its text goes to the player, and whatever the rule changed is undone. */
 export class Refusal extends Error {
 	constructor(
-		/** Asked again once all is undone: a bag that the rule itself has filled was not full. */
-		readonly reason: () => string,
+		reason: string,
 		/** They follow the text: what the player must know before trying again. */
 		readonly frames: Frame[],
 	) {
-		super(reason());
+		super(reason);
 	}
 }
 
-export function refuse(reason: Reason, ...frames: Frame[]): never {
-	throw new Refusal(typeof reason === "string" ? () => reason : reason, frames);
+export function refuse(reason: string, ...frames: Frame[]): never {
+	throw new Refusal(reason, frames);
 }
 
-export function demand(condition: unknown, reason: Reason = "请求无效"): asserts condition {
+export function demand(condition: unknown, reason = "请求无效"): asserts condition {
 	if (!condition) refuse(reason);
 }
 

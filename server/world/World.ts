@@ -179,7 +179,7 @@ export abstract class World {
 					calendar.isWary = true;
 					continue;
 				}
-				actor?.send(...(isRefusal ? [toast(error.reason()), ...error.frames] : [toast(FAULT)]));
+				actor?.send(...(isRefusal ? [toast(error.message), ...error.frames] : [toast(FAULT)]));
 				return false;
 			}
 			this.#pending = undefined;

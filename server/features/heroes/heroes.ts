@@ -113,6 +113,11 @@ const capacity = (role: Role) => heroesOf(role).places + vipLevels[vipLevel(role
 
 export const heroRoom = (role: Role) => capacity(role) - heroesOf(role).bag.length;
 
+export function demandHeroRoom(role: Role, count = 1) {
+	const room = heroRoom(role);
+	demand(room >= count, room > 0 ? "英雄背包空间不足" : "英雄背包已满");
+}
+
 /** A price of 0 once no more places are for sale. */
 export function heroCapacity(role: Role) {
 	const { max, price } = growth.bag;
@@ -122,7 +127,7 @@ export function heroCapacity(role: Role) {
 export function addHero(player: Player, id: number, level = 1, star = heroes.get(id).star) {
 	const { role } = player;
 	const { bag, book, shared } = heroesOf(role);
-	demand(heroRoom(role) > 0, () => (heroRoom(role) > 0 ? "英雄背包空间不足" : "英雄背包已满"));
+	demandHeroRoom(role);
 	const hero = {
 		id,
 		level,

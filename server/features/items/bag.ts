@@ -60,8 +60,10 @@ export function freeIndex(bag: readonly { index: number }[]) {
 export const pieceRoom = (role: Role, kind: PieceKind) => EQUIP_CAPACITY - bagOf(role)[kind].length;
 
 export const BAG_FULL = { equip: "装备背包已满", rune: "符文背包已满" };
-export const demandRoom = (role: Role, kind: PieceKind, count = 1) =>
-	demand(pieceRoom(role, kind) >= count, () => (pieceRoom(role, kind) > 0 ? "背包空间不足" : BAG_FULL[kind]));
+export function demandRoom(role: Role, kind: PieceKind, count = 1) {
+	const room = pieceRoom(role, kind);
+	demand(room >= count, room > 0 ? "背包空间不足" : BAG_FULL[kind]);
+}
 
 /** For a piece in a bag that is new or has changed. */
 export const tellPiece = (player: Player, piece: Piece) =>

@@ -4,9 +4,9 @@ import { count as countDeed } from "../../common/counters";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { addHero, heroCapacity } from "../heroes/heroes";
+import { addHero, demandHeroRoom, heroCapacity } from "../heroes/heroes";
 import { gainExp, vipInfo } from "../player/role";
-import { addPiece, countOf, setCount } from "./bag";
+import { addPiece, countOf, demandRoom, setCount } from "./bag";
 import { Item, rewardList } from "./itemData";
 
 // The one way in and out for everything that a role can own.
@@ -17,9 +17,13 @@ function gainOne(player: Player, id: number, count: number) {
 	demandCount(count);
 	const { role } = player;
 	const row = items.find(id);
-	if (!row) for (let left = count; left > 0; left--) addHero(player, id);
-	else if (row.kind === "equip" || row.kind === "rune") for (let left = count; left > 0; left--) addPiece(player, row);
-	else if (id === Item.exp) gainExp(player, count);
+	if (!row) {
+		demandHeroRoom(role, count);
+		for (let left = count; left > 0; left--) addHero(player, id);
+	} else if (row.kind === "equip" || row.kind === "rune") {
+		demandRoom(role, row.kind, count);
+		for (let left = count; left > 0; left--) addPiece(player, row);
+	} else if (id === Item.exp) gainExp(player, count);
 	else if (id === Item.vipExp) setVipExp(player, role.vipExp + count);
 	else setCount(player, id, countOf(role, id) + count);
 }

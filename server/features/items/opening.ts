@@ -9,10 +9,10 @@ import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { pickWeighted } from "../../random";
 import { summed } from "../../summed";
-import { addHero, heroRoom, heroSimple } from "../heroes/heroes";
+import { addHero, demandHeroRoom, heroRoom, heroSimple } from "../heroes/heroes";
 import { idleMinutes } from "../story/income";
 import { heroesOfStar } from "../summon/odds";
-import { bagOf } from "./bag";
+import { bagOf, demandRoom } from "./bag";
 import { reward, spend } from "./goods";
 import { rewardList } from "./itemData";
 
@@ -70,6 +70,8 @@ export const openingFeature: Feature = {
 			const choices = choicesOf(use);
 			if (choices.length > 0) return player.send(message("GC_BOX_QUERY", listOf(choices)));
 			spend(player, [[id, count]]);
+			if (use.hero) demandHeroRoom(player.role, count);
+			if (use.equip) demandRoom(player.role, "equip", count);
 			reward(player, summed(Array.from({ length: count }, () => contentOf(player, use)).flat()));
 		},
 		CG_BOX_GET_ITEM(player, box, chosen, count) {
