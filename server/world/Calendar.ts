@@ -62,8 +62,11 @@ function timetable<Row extends { when: Schedule }>(rows: Row[], born: () => numb
  * in the same change as what the events did. While an event happens, `world.now` is its time.
  */
 export class Calendar {
-	/** Checks what each event leaves behind, to find the one that spoils a commit. It is slow. */
-	isWary = false;
+	/**
+	 * Checks all touched documents after each event, to find the one whose numbers can't be saved. That takes a hundred
+	 * times as long, so it is only on while a failed change is repeated.
+	 */
+	checksEvents = false;
 	readonly #nextForWorld;
 	readonly #nextForRole;
 	readonly #settling = new Set<Player>();
@@ -134,10 +137,10 @@ export class Calendar {
 	/** One faulty event must not stop the calendar, or lock a role out, for good. It may consist of others. */
 	happen(event: string, happen: () => void) {
 		if (this.#failed.has(event)) return;
-		if (this.isWary) this.world.documents.check();
+		if (this.checksEvents) this.world.documents.check();
 		try {
 			happen();
-			if (this.isWary) this.world.documents.check();
+			if (this.checksEvents) this.world.documents.check();
 		} catch (cause) {
 			if (cause instanceof EventFault) throw cause;
 			this.#failed.add(event);

@@ -157,7 +157,7 @@ export abstract class World {
 
 	#attempt(what: string, run: () => void, actor?: Player): boolean {
 		const { now, calendar } = this;
-		calendar.isWary = false;
+		calendar.checksEvents = false;
 		for (;;) {
 			const pending = { done: [] as (() => void)[], undone: [] as (() => void)[] };
 			this.#pending = pending;
@@ -165,7 +165,7 @@ export abstract class World {
 				if (actor) calendar.settle(actor);
 				run();
 				// Time must not stand still for a faulty `follow`: what follows is made up for at the role's next change.
-				if (what !== CALENDAR || !calendar.isWary) this.#follow(actor);
+				if (what !== CALENDAR || !calendar.checksEvents) this.#follow(actor);
 				this.documents.commit(this.now);
 			} catch (error) {
 				this.#pending = undefined;
@@ -175,8 +175,8 @@ export abstract class World {
 				if (error instanceof EventFault) continue;
 				const isRefusal = error instanceof Refusal;
 				if (!isRefusal || !actor) this.log(`${what} failed: ${(error as Error).stack}`);
-				if (!calendar.isWary && (error instanceof NonNumber || what === CALENDAR)) {
-					calendar.isWary = true;
+				if (!calendar.checksEvents && (error instanceof NonNumber || what === CALENDAR)) {
+					calendar.checksEvents = true;
 					continue;
 				}
 				actor?.send(...(isRefusal ? [toast(error.message), ...error.frames] : [toast(FAULT)]));
