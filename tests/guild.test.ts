@@ -44,7 +44,6 @@ test("an empty record leads to the guilds, and the own one tells which it is", a
 				answers++
 					? [message("GC_UNION_RECOMMEND", flag, guilds)]
 					: [message("GC_UNION_QUERY", 0, [], new UnionMsg(), 0, 0, 0)],
-			GC_UNION_MSG: (id, name, empty, flag) => [message("GC_UNION_MSG", name, id, empty, flag)],
 		},
 	});
 	await walk(game, ["btn6", { until: "GuildListPanel/申请加入" }, { gm: "guild" }, { until: "GuildMainPanel" }]);

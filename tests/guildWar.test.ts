@@ -4,9 +4,7 @@ import { UnionWarHandler } from "../assets/Script/net/handler/UnionWarHandler";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { GuildWarData } from "../assets/Script/ui/guildWar/GuildWarData";
-import { message } from "../server/message";
 import { start } from "./battles";
-import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
 const COINS = 109;
@@ -68,22 +66,4 @@ test("an open stronghold takes its stars from the hall's news", async () => {
 	const fallen = { ...defender, list: defender.list.map((site) => ({ ...site, star: 0 })) };
 	UnionWarHandler.GC_UNION_WAR_QUERY?.(attacker, fallen, [], 100, 0, 3);
 	await walk(game, [{ until: "GuildWarFight/~的废墟" }]);
-});
-
-test("a server with two difficulties of its own numbers hears which card was chosen", async () => {
-	const game = await startGame({
-		server: { unlockAll: true },
-		stranger: {
-			GC_UNION_WAR_INFO: (...site) => {
-				const cards = site[8].slice(0, 2).map((card, at) => ({ ...card, diff: 70 + at }));
-				return [message("GC_UNION_WAR_INFO", ...(site.with(8, cards) as typeof site))];
-			},
-		},
-	});
-	await game.command("level 120", "heroes 120", "guild", "war 3");
-	game.dropPopups();
-	await walk(game, ["btn6", "GuildMainPanel/war", "field/#0/site", { until: "GuildWarFight" }]);
-	expect(game.texts("GuildWarFight").filter((text) => text === "挑战")).toHaveLength(2);
-	await walk(game, ["first/#1/挑战"]);
-	expect(game.requests("CG_COMBAT_BEGIN")[0][0]).toMatch(/\|2$/);
 });

@@ -6,7 +6,6 @@ import { MailNet } from "../assets/Script/net/NetData";
 import { FriendConstant } from "../assets/Script/ui/chat/FriendConstant";
 import { Emailcontro, MailKind } from "../assets/Script/ui/EmailPanel/Emailcontro";
 import { FriendData, uuidOf } from "../assets/Script/ui/friends/FriendData";
-import { message } from "../server/message";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
@@ -17,23 +16,6 @@ test("the answers to claim and delete change the mail that they name, not the on
 	for (let answers = 0; answers < 2; answers++) Emailcontro.GC_MAIL_DEL(third.uuid);
 	expect([first.get, second.get, Emailcontro.selected]).toEqual([0, 1, first]);
 	expect(Emailcontro.mailList).toEqual([first, second, expect.anything()]);
-});
-
-test("a claimed mail is marked, and a deleted one goes, whatever the answers say", async () => {
-	const game = await startGame({
-		stranger: {
-			GC_MAIL_GET: () => [message("GC_MAIL_GET", "ok")],
-			GC_MAIL_DEL: () => [message("GC_MAIL_DEL", "ok")],
-			// Nor is the list sent again.
-			GC_MAIL_QUERY: (...page) => (Emailcontro.mailList ? [] : [message("GC_MAIL_QUERY", ...page)]),
-		},
-	});
-	await walk(game, [{ gm: "mail 3" }, "email", 1000]);
-	const [first, ...others] = Emailcontro.mailList ?? [];
-	await walk(game, ["receiveButton", 1000, () => PanelManager.close("RewardCommonPanel"), 600]);
-	expect(first.get).toBe(1);
-	await walk(game, ["deleteButton", 1000]);
-	expect(Emailcontro.mailList).toEqual(others);
 });
 
 test("mails show with their last page: unread first, then newest, then as they came", async () => {

@@ -160,7 +160,7 @@ export class GameWorld {
 		if (this.lastLogin && this.lastLogin !== login) resetStores();
 		this.lastLogin = login;
 		this.above.entrance.showConnecting(LangManager.getLang("正在连接服务器"));
-		// A server may take the connection and never finish the handshake.
+		// The connection may be accepted while its handshake never ends.
 		if (!Msg.isConnect) this.beginLoginWait();
 		if (/^wss?:\/\//i.test(address)) Msg.connect(address, account);
 		else Msg.disconnect(DisconetCode.REFUSED, LangManager.getLang("服务器地址无效"));

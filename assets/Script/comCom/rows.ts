@@ -16,7 +16,7 @@ export function drawRow<Item>(draw: Draw<Item>, row: Node, item: Item, index: nu
 
 const nodeOf = (place: Node | Component) => (place instanceof Component ? place.node : place);
 
-/** For rows that stand in the prefab: those without an item hide, and a server may list more than there are places. */
+/** Fills rows that the prefab already has. Those without an item are hidden; items beyond the last row are left out. */
 export function fillPlaces<Place extends Node | Component, Item>(
 	places: readonly Place[],
 	items: readonly Item[],

@@ -20,7 +20,7 @@ export const ActivityType = {
 	TEHUILIHE: PanelId.specialGifts,
 } as const;
 
-/** The server defines these activities, and one without any time left is over. Elsewhere that may mean that it has no end. */
+/** The server defines these activities, and one without any time left is over. For any other, that means that it has no end. */
 export const SERVER_DEFINED: readonly number[] = [
 	ActivityType.HERO,
 	ActivityType.TEHUILIHE,

@@ -1,5 +1,3 @@
-import { PanelId } from "./PanelDefine";
-
 // Codes in the events' messages that client and server both read.
 
 export const PrayerDeed = { pray: 1, choose: 2 } as const;
@@ -8,7 +6,6 @@ export const ChestState = { underWay: 1, ready: 2, claimed: 3, missed: 4 } as co
 export const CarnivalKind = { drum: 1, firecracker: 2, box: 3 } as const;
 export const LinkDeed = { choose: 1, claim: 2 } as const;
 
-/** They share the message of the week's steps, so a step's id says whose it is. Other servers may just count the steps. */
-const STEP_PAGES = [PanelId.cycleSummons, PanelId.cycleSpending, PanelId.cycleRecharge, PanelId.cycleFate];
+/** Several pages of the cycle event share one message, so the id of a step also holds its page. */
 export const stepId = (panel: number, place: number) => 100 * panel + place;
-export const panelOfStep = (id: number) => STEP_PAGES.find((panel) => panel === Math.floor(id / 100));
+export const panelOfStep = (id: number) => Math.floor(id / 100);

@@ -62,11 +62,6 @@ test("a tab's screen has its system, but the mixed ids are each alone", () => {
 	expect(found).toEqual([901, 901, 2001, 2002, 1104, undefined]);
 });
 
-test("no other system locks the way to one that the server has no record of", () => {
-	receive({ id: 1002, panelID: 1603, lv: 18 });
-	expect(systems.systemOfPanel(1604)).toBeUndefined();
-});
-
 test("the next systems are found at once, also beside one that never opens", () => {
 	receive({ id: 502, lv: 20 }, { id: 501, lv: 20 }, { id: 101, lv: 1 }, { id: 1210, lv: 2 ** 31 - 1 });
 	const next = (level: number) => systems.getNextRolesystem(level).map(({ id }) => id);

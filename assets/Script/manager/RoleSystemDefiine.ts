@@ -1,4 +1,3 @@
-import { PanelId } from "../configs/PanelDefine";
 import { System, SystemDefine } from "../configs/SystemDefine";
 import { store } from "../core/Store";
 import { Msg } from "../net/Msg";
@@ -8,32 +7,6 @@ import { toast } from "../ui/Tips/toast";
 import { LangManager } from "./LangManager";
 
 const HIDDEN_WHILE_LOCKED = 1;
-
-/** Not every server locks these, or has a record of them. */
-const SELDOM_LOCKED = new Set<number>([
-	System.heroBook,
-	System.fragments,
-	System.rebirth,
-	System.regression,
-	System.replacement,
-	System.forge,
-	System.taskTrials,
-	System.timetable,
-	System.guildDonation,
-	System.guildTasks,
-	System.guildDetails,
-	System.sweep,
-]);
-
-/** Their screens, which no other system of their hundred locks either. */
-const SELDOM_LOCKED_PANELS = new Set<number>([
-	PanelId.fragments,
-	PanelId.rebirth,
-	PanelId.regression,
-	PanelId.replacement,
-	PanelId.guildDonation,
-	PanelId.guildTasks,
-]);
 
 const blockOf = (panel: number) => Math.floor(panel / 100);
 /** Its ids belong to different screens. */
@@ -106,7 +79,7 @@ export const RoleSystemDefiine = store(() => ({
 	systemOfPanel(panel: number): RoleSystemNet | undefined {
 		const systems = [...this.hongDianList.values()];
 		const own = systems.find(({ panelID }) => panelID === panel);
-		if (own || blockOf(panel) === MIXED_BLOCK || SELDOM_LOCKED_PANELS.has(panel)) return own;
+		if (own || blockOf(panel) === MIXED_BLOCK) return own;
 		return systems.findLast(({ panelID }) => blockOf(panelID) === blockOf(panel) && panelID < panel);
 	},
 
@@ -121,11 +94,6 @@ export const RoleSystemDefiine = store(() => ({
 		const system = this.getRolesystem(id);
 		if (tip && system?.isOpen !== 1) CenterBroadcast.show(whenOpen(system));
 		return system?.isOpen === 1;
-	},
-
-	/** The lock of a tab or an entry: like `isOpen`, but what a server need not know is open until it says otherwise. */
-	admits(id: number, tip = true): boolean {
-		return (SELDOM_LOCKED.has(id) && !this.hongDianList.has(id)) || this.isOpen(id, tip);
 	},
 
 	isShow(id: number): boolean {
@@ -155,7 +123,7 @@ export const RoleSystemDefiine = store(() => ({
 
 	/** Draws an entry as open, locked or hidden; gives whether it is open. */
 	drawEntry(id: number, entry: { active: boolean }, lockIcon?: { active: boolean }): boolean {
-		const isOpen = this.admits(id, false);
+		const isOpen = this.isOpen(id, false);
 		entry.active = isOpen || this.isShow(id);
 		if (lockIcon) lockIcon.active = !isOpen;
 		return isOpen;

@@ -106,7 +106,7 @@ export const openers = {
 		if (heroDynamic && heroStatic) show("HeroAttrTips", { dynamicData: heroDynamic, heroStatic });
 	},
 	openHeroPalacePanel(selectIndex = 0, selectHeroID = 0): void {
-		if (RoleSystemDefiine.admits(System.palace + selectIndex)) show("HeroPalacePanel", { selectIndex, selectHeroID });
+		if (RoleSystemDefiine.isOpen(System.palace + selectIndex)) show("HeroPalacePanel", { selectIndex, selectHeroID });
 	},
 	/** `mode` is one of `pickModes`. `onChosen` runs when the player confirms, also with nobody chosen. */
 	openHeroSelectPanel: (

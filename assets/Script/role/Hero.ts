@@ -5,8 +5,6 @@ import { RoleAttr } from "./RoleAttr";
 /** The player's own role. */
 export const Hero = store(() => ({
 	roleBase: new RoleBase(),
-	/** The server has told who the player is. */
-	isKnown: false,
 	attrs: new Map<number, number>(),
 	/** Stale once the player has left the guild: `hasGuild` tells. */
 	unionName: "",
@@ -50,7 +48,7 @@ export const Hero = store(() => ({
 	},
 
 	setRole(roleBase: RoleBase, unionName: string, vipLv: number) {
-		Object.assign(this, { roleBase, unionName, vipLv, isKnown: true });
+		Object.assign(this, { roleBase, unionName, vipLv });
 		this.changed.emit();
 	},
 

@@ -59,12 +59,10 @@ export const isRevival = ({ bufferID }: CombatBufferNet) => confs.buffs.get(buff
 
 /** By how many stacks the buff grows. A stun, ice or stone ends whole, however often it was renewed. */
 export function stacksOf({ op, bufferID, cnt }: CombatBufferNet) {
-	// Of what cannot stack, a server may count none.
-	const stacks = cnt || 1;
-	if (op === Op.added) return stacks;
+	if (op === Op.added) return cnt;
 	if (op !== Op.removed) return 0;
 	const conf = confs.buffs.get(bufferID);
-	return conf && lastingOf(conf).state ? -Infinity : -stacks;
+	return conf && lastingOf(conf).state ? -Infinity : -cnt;
 }
 
 /** Only a revival raises the fallen, and they fall again as it ends. */

@@ -1,12 +1,11 @@
 import { PanelId } from "../../configs/PanelDefine";
 import { PagedAnswer } from "../../core/PagedAnswer";
-import { PanelManager } from "../../manager/PanelManager";
 import { ActivityData } from "../../ui/activity/ActivityData";
 import { type Answer, keptPages, PageData } from "../../ui/event/PageData";
 import { HeroActivityData } from "../../ui/HeroActivity/HeroActivityData";
 import { ChestData } from "../../ui/newHero/ChestData";
 import type { Handlers } from "../MsgHandler";
-import type { AbsRechargeBackNet, PremiumGift } from "../NetData";
+import type { AbsRechargeBackNet } from "../NetData";
 
 const rebatePages: Record<number, PagedAnswer<AbsRechargeBackNet>> = {};
 
@@ -15,26 +14,6 @@ function joinRebates(...[rows, ...rest]: Answer<"GC_ABS_RECHARGE_BACK_QUERY">) {
 	rebatePages[panel] ??= new PagedAnswer();
 	const steps = rebatePages[panel].add(rows, { last: isEnd === 1 });
 	if (steps) PageData.keep("GC_ABS_RECHARGE_BACK_QUERY", [steps, ...rest], panel);
-}
-
-const goodsOf = ({ id, item, buyMsg }: PremiumGift) =>
-	`${id} ${buyMsg.at(0)?.buyID} ${item.map(({ id, cnt }) => `${id}×${cnt}`)}`;
-
-/**
- * A server may name no panel, or one for several pages. So a list belongs to the page that has asked; after a purchase,
- * which may be paid late, to the one that has these gifts.
- */
-function pageOfGifts(gifts: PremiumGift[], named: number) {
-	const name = "GC_ABS_ACT_PREMIUM_GIFT_QUERY";
-	const askers = PageData.askersOf(name);
-	if (askers.includes(named)) return named;
-	// Several pages may share one gift, such as a free one.
-	function hasThese(panel: number) {
-		const goods = PageData.of(name, panel)?.[0].map(goodsOf);
-		return gifts.length > 0 && gifts.every((gift) => goods?.includes(goodsOf(gift)));
-	}
-	const holder = [named, ...PageData.holdersOf(name)].find(hasThese);
-	return holder ?? askers.at(0) ?? (PanelManager.isInSight("HeroActivityPanel") ? PanelId.heroGifts : named);
 }
 
 export const AbsActHandler: Handlers = {
@@ -60,9 +39,8 @@ export const AbsActHandler: Handlers = {
 	GC_ABS_SURPRISE_CHEST_UPDATE: (day, cnt, state) => ChestData.GC_ABS_SURPRISE_CHEST_UPDATE(day, cnt, state),
 
 	GC_ABS_ACT_PREMIUM_GIFT_QUERY(...page) {
-		const name = "GC_ABS_ACT_PREMIUM_GIFT_QUERY";
-		const [gifts, , , panel] = page;
-		PageData.keep(name, page, pageOfGifts(gifts, panel));
+		const [, , , panel] = page;
+		PageData.keep("GC_ABS_ACT_PREMIUM_GIFT_QUERY", page, panel);
 	},
 
 	GC_ABS_RECHARGE_BACK_QUERY: joinRebates,

@@ -12,7 +12,7 @@ export const DailyTaskHandler: Handlers = {
 	},
 	GC_DAILYTASK_GET_HUOYUEBOX(id, state) {
 		const box = TaskData.daily?.boxes.find(({ boxID }) => boxID === id);
-		if (box) box.isGet = TaskData.dailyState(state, true);
+		if (box) box.isGet = state;
 		TaskData.changed.emit();
 	},
 	GC_LILIAN_QUERY: (kind, steps, kinds) => TaskData.set({ kinds, trials: { ...TaskData.trials, [kind]: steps } }),

@@ -4,7 +4,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { type Blow, ForgeControl } from "../../ui/ForgePanel/ForgeControl";
 import { GridLogic } from "../../ui/grid/GridLogic";
 import type { Handlers } from "../MsgHandler";
-import type { FuWen, ItemData } from "../NetData";
+import type { ItemData } from "../NetData";
 
 /** The hammer's two blows are seen before a window covers them. */
 const BLOW_TIME = 700;
@@ -17,15 +17,6 @@ function afterBlow(blow: Blow, then: () => void) {
 
 const present = (goods: ItemData[], blow: Blow = "strike") =>
 	afterBlow(blow, () => PanelManager.openRewardComPanel(goods));
-
-const skillsOf = ({ skills }: FuWen) =>
-	skills
-		.map(({ skillID, lv }) => `${skillID} ${lv}`)
-		.sort()
-		.join();
-
-/** Without a roll the second record is empty, or the same again. */
-const isRoll = (rolled: FuWen, now: FuWen) => !["", skillsOf(now)].includes(skillsOf(rolled));
 
 export const ForgeHandler: Handlers = {
 	GC_EQUIP_HECHENG_QUERY(slot, equipList, oneKey, dots) {
@@ -58,8 +49,8 @@ export const ForgeHandler: Handlers = {
 		PanelManager.openRewardComPanel([prize]);
 	},
 
-	GC_FUWEN_REFRESH_QUERY: (now, rolled, price) =>
-		ForgeControl.set({ recast: { now, rolled: isRoll(rolled, now) ? rolled : undefined, price } }),
+	GC_FUWEN_REFRESH_QUERY: (now, rolled, price, isRolled) =>
+		ForgeControl.set({ recast: { now, rolled: isRolled ? rolled : undefined, price } }),
 	GC_FUWEN_REFRESH_DO: (recastRune) => ForgeControl.set({ recastRune }),
 	GC_FUWEN_RARE_SKILL_QUERY: (skillInfo) => ForgeControl.set({ skillInfo }),
 

@@ -24,10 +24,10 @@ export const ZhanbuHandler: Handlers = {
 		// The table is also sent after each change and at 0:00.
 		if (PanelManager.takeRequest("ZhanbuPre")) PanelManager.show("ZhanbuPre");
 	},
-	GC_ZHANBU_BUY_CARD() {
-		const [screen, { traded: card, isSet }] = [inSight("ZhanbuPre"), DivinationData];
-		if (card && screen) screen.onBought(card, isSet);
-		else if (card && isSet) PanelManager.openRewardComPanel([card.heroInfo]);
+	GC_ZHANBU_BUY_CARD(hasMadeHero) {
+		const [screen, { traded: card }] = [inSight("ZhanbuPre"), DivinationData];
+		if (card && screen) screen.onBought(card, hasMadeHero === 1);
+		else if (card && hasMadeHero) PanelManager.openRewardComPanel([card.heroInfo]);
 	},
 	GC_ZHANBU_SELL_CARD() {
 		if (DivinationData.traded) inSight("ZhanbuPre")?.onSold(DivinationData.traded);

@@ -1,4 +1,3 @@
-import { byKeys } from "../../core/byKeys";
 import { PanelManager } from "../../manager/PanelManager";
 import { BattleEndData } from "../../ui/battleEnd/BattleEndData";
 import { toast } from "../../ui/Tips/toast";
@@ -8,8 +7,7 @@ import { Countdown } from "../../utils/Countdown";
 import type { Handlers } from "../MsgHandler";
 
 export const HuanjingTowerHandler: Handlers = {
-	GC_HUANGJINGTOWER_QUERY(next, stamina, mostStamina, seconds, dot, listed, best) {
-		const floors = listed.toSorted(byKeys(({ lv }) => lv));
+	GC_HUANGJINGTOWER_QUERY(next, stamina, mostStamina, seconds, dot, floors, best) {
 		BattleEndData.mylv = next <= topOf(floors) ? next : 0;
 		const toNextStamina = Countdown.in(seconds);
 		TowerData.set({ page: { next, stamina, mostStamina, toNextStamina, hasReward: dot > 0, floors, best } });

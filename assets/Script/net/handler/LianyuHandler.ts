@@ -48,15 +48,12 @@ export const LianyuHandler: Handlers = {
 
 	GC_LIANYU_BUFFER_SELECT_LIST(floor, formation, _id, bufferList, heroes) {
 		AbyssData.set({ bufferList, next: { floor, formation, heroes } });
-		// It may be the only answer to a won floor's end.
-		const isAwaited = BattleData.datas.get(CombatType.abyss)?.hasAskedResult;
-		if (isAwaited) onOver(CombatFinishData.of({ type: CombatType.abyss, ret: 1 }));
 		afterFight(CombatType.abyss, offerBlessings);
 	},
 
 	GC_LIANYU_FIGHT_FINISH(items, [finish]) {
 		afterFightOnce(CombatType.abyss, "JWSYBattleEndPanel", () => endClimb(items, finish));
-		// It may be all that comes.
+		// This message ends the fight, too.
 		onOver(CombatFinishData.of({ ...finish, type: CombatType.abyss }));
 	},
 

@@ -1,7 +1,7 @@
 import { Pages } from "../../core/Pages";
 import { PanelManager } from "../../manager/PanelManager";
 import { toast } from "../../ui/Tips/toast";
-import { DragonData, withStates } from "../../ui/TreasurePanel/DragonData";
+import { DragonData } from "../../ui/TreasurePanel/DragonData";
 import { GuardDragonTab } from "../../ui/TreasurePanel/TreasureDefine";
 import type { Handlers } from "../MsgHandler";
 
@@ -25,8 +25,7 @@ export const MoshouHandler: Handlers = {
 		if (DragonData.tab === GuardDragonTab.UpGrade) DragonData.set({ skills: undefined, finery: undefined });
 		DragonData.askLevel();
 	},
-	GC_MOSHOU_SKILL_QUERY: (_id, skills, _max, reason, cost) =>
-		DragonData.set({ skills: { list: withStates(skills), reason, cost } }),
+	GC_MOSHOU_SKILL_QUERY: (_id, list, _max, reason, cost) => DragonData.set({ skills: { list, reason, cost } }),
 	GC_MOSHOU_JINGLIAN_QUERY: (cap, now, next, cost, attrs) =>
 		DragonData.set({ finery: { cap, now, next, cost, attrs } }),
 	GC_MOSHOU_XILIAN_QUERY(parts, attrs, current) {

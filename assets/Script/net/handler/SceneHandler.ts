@@ -1,4 +1,3 @@
-import { Timer } from "#engine/time";
 import { Comopen } from "../../Comopen";
 import { Fence } from "../../core/Fence";
 import { MassLoader } from "../../core/MassLoader";
@@ -13,9 +12,6 @@ import { LoginReportData } from "../../ui/login/LoginReportData";
 import { ServerClock } from "../../utils/ServerClock";
 import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
-
-/** In seconds. */
-const DECADE = 10 * 365 * 86_400;
 
 /** At each entry into the town, also after a reconnect, in this order. */
 const onEnterCity: (() => unknown)[] = [
@@ -40,19 +36,13 @@ function enterFromFight() {
 }
 
 function askForName() {
-	if (Hero.isKnown && !Hero.roleBase.name) PanelManager.openCreateRolePanel();
+	if (!Hero.roleBase.name) PanelManager.openCreateRolePanel();
 }
 
 export const SceneHandler: Handlers = {
 	GC_ZZ_HUMAN_INFO(role, unionName, vipLv, _a, _b, serverTime) {
-		// Not every server sends its time here.
-		if (Math.abs(serverTime - Timer.now() / 1000) < DECADE) ServerClock.set(serverTime);
-		// Some let the player in before they tell who it is.
-		const isLate = LoginReportData.hasEntered && !Hero.isKnown;
+		ServerClock.set(serverTime);
 		Hero.setRole(role, unionName, vipLv);
-		if (!isLate) return;
-		LoginReportData.report();
-		askForName();
 	},
 
 	GC_DISCONNECT: Msg.disconnect,

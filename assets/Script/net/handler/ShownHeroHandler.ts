@@ -33,7 +33,7 @@ export function confirmLock(state: number, _id: number, index: number) {
 export const ShownHeroHandler: Handlers = {
 	GC_HERO_BAG_STATIC: (record) => HeroControl.GC_HERO_BAG_STATIC(record),
 	GC_HERO_BAG_DYNAMIC(index, dynamicData, ...flags) {
-		HeroListControl.GC_HERO_BAG_DYNAMIC(index, dynamicData);
+		HeroListControl.updatePowerWithUuid(dynamicData.uuid, dynamicData.zhandouli);
 		if (!HeroControl.isShown(dynamicData.id, index)) return;
 		const [levelUp, upgrade, equipment, upStar] = flags.map(Boolean);
 		HeroControl.take({ dynamicData, dots: { levelUp, upgrade, equipment, upStar } });

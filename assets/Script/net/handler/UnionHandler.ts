@@ -67,10 +67,7 @@ export const UnionHandler: Handlers = {
 		GuildManage.markApplied(uuid);
 		toast("申请已发送，请等待审核");
 	},
-	GC_UNION_MSG(unionUuid, name, _empty, bannerID) {
-		// Servers differ in the order of these texts; the record is certain.
-		if (!GuildManage.unionMsg || !Hero.hasGuild) belongTo({ unionUuid, name, bannerID });
-	},
+	GC_UNION_MSG: (unionUuid, name, _empty, bannerID) => belongTo({ unionUuid, name, bannerID }),
 	GC_UNION_QUERY(_post, members, unionMsg, hasApply, logDot, leaveUnion) {
 		if (!unionMsg.unionUuid) {
 			if (Hero.hasGuild) leaveGuild();

@@ -11,9 +11,7 @@ export const UnionWarHandler: Handlers = {
 		Fence.answered();
 		CountdownData.setGhzTime(seconds);
 	},
-	GC_UNION_WAR_QUERY(attacker, defender, best, seconds, ...attacks) {
-		// Servers differ in their order: those made, and those allowed.
-		const [cnt, maxCnt] = attacks.sort((a, b) => a - b);
+	GC_UNION_WAR_QUERY(attacker, defender, best, seconds, cnt, maxCnt) {
 		const { stronghold } = GuildWarData.answers;
 		const site = [...attacker.list, ...defender.list].find(({ uuid }) => uuid === stronghold?.uuid);
 		if (stronghold && site) stronghold.star = site.star;

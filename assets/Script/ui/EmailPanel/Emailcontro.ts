@@ -92,20 +92,14 @@ export const Emailcontro = store(() => ({
 		this.changed.emit();
 	},
 
-	/** The player may have turned to another mail since the request. Some servers do not name it. */
-	answered(uuid: string): MailNet | undefined {
-		return uuid ? this.mailList?.find((mail) => mail.uuid === uuid) : this.selected;
-	},
-
-	GC_MAIL_GET(text: string) {
-		const mail = this.answered(text);
+	GC_MAIL_GET(uuid: string) {
+		const mail = this.mailList?.find((mail) => mail.uuid === uuid);
 		if (mail) mail.get = 1;
 		this.changed.emit();
 	},
 
-	GC_MAIL_DEL(text: string) {
-		const deleted = this.answered(text);
-		this.keep((mail) => mail !== deleted);
+	GC_MAIL_DEL(uuid: string) {
+		this.keep((mail) => mail.uuid !== uuid);
 	},
 
 	GC_MAIL_ALL_DEL() {

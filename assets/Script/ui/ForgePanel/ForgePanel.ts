@@ -47,7 +47,7 @@ export class ForgePanel extends Panel {
 				MySoundManager.playUISound("page");
 			},
 			draw({ needs }) {
-				com.closed.active = !RoleSystemDefiine.admits(needs, false);
+				com.closed.active = !RoleSystemDefiine.isOpen(needs, false);
 				com.closedLabel.string = LangManager.getLangArg("{1}级解锁", [RoleSystemDefiine.getRolesystem(needs)?.lv ?? 0]);
 			},
 		});

@@ -9,8 +9,7 @@ import { HeroBookItemCom } from "./HeroBookItemCom";
 import { HeroListControl } from "./HeroListControl";
 import { CAMPS } from "./HeroOrderRules";
 
-/** Some servers mark no entry, but whoever is in the bag has been found. */
-const isFound = ({ heros }: HeroBookMsg) => heros.isget > 0 || HeroListControl.getCountById(heros.id) > 0;
+const isFound = ({ heros }: HeroBookMsg) => heros.isget > 0;
 
 function drawCard(row: Node, entry: HeroBookMsg) {
 	row.getOrAddComponent(HeroBookItemCom).show(entry, !isFound(entry));

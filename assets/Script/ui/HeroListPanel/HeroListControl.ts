@@ -2,14 +2,13 @@ import { CombatType } from "../../configs/CombatType";
 import { NO_CAMP_CHOSEN, REINFORCEMENT_CELL } from "../../configs/sharedNumbers";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
-import {
-	type CombatHeroZdl,
-	type CombatPosNet,
-	type HeroBagDotNet,
-	type HeroBookMsg,
-	type HeroDynamic,
+import type {
+	CombatHeroZdl,
+	CombatPosNet,
+	HeroBagDotNet,
+	HeroBookMsg,
 	HeroSimple,
-	type JibanPosNet,
+	JibanPosNet,
 } from "../../net/NetData";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { toast } from "../Tips/toast";
@@ -93,13 +92,6 @@ export const HeroListControl = store(() => ({
 		this.dot = dots;
 		if (this.campType === NO_CAMP_CHOSEN) this.campType = camp;
 		this.changed.emit();
-	},
-
-	/** It is also news of the bag's own record, which not every server sends again. */
-	GC_HERO_BAG_DYNAMIC(index: number, { id, lv, star, quality, zhandouli }: HeroDynamic) {
-		const hero = this.getHeroByIndex(index);
-		// A new record: whoever has chosen the old one can tell that the hero has changed.
-		if (hero?.id === id) this.updateHeroData(HeroSimple.of({ ...hero, lv, star, quality, zhandouli }));
 	},
 
 	GC_HERO_BAG_LOCK(state: number, id: number, index: number) {

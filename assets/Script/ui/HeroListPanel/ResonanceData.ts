@@ -30,9 +30,7 @@ export const ResonanceData = store(() => ({
 			hero: hero.at(0),
 			rest: Countdown.in(leftTime),
 		}));
-		// Not every server tells it: it is the lowest of the sources.
-		const lowest = Math.min(...sources.map(({ lv }) => lv));
-		Object.assign(this, { level: level || (sources.length && lowest), sources, nextPrice });
+		Object.assign(this, { level, sources, nextPrice });
 		this.changed.emit();
 	},
 

@@ -1,14 +1,14 @@
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
-import {
-	type Attr,
-	type ItemData,
-	type JingLianLvData,
-	type MoshouLvUpNet,
-	type MoshouPreView,
-	type MoshouReds,
+import type {
+	Attr,
+	ItemData,
+	JingLianLvData,
+	MoshouLvUpNet,
+	MoshouPreView,
+	MoshouReds,
 	MoshouSkill,
-	type MoshouXilianCao,
+	MoshouXilianCao,
 } from "../../net/NetData";
 import { BagData } from "../bag/BagData";
 import { GuardDragonTab } from "./TreasureDefine";
@@ -21,10 +21,6 @@ interface Answers {
 	finery?: { cap: number; now: JingLianLvData[]; next: JingLianLvData[]; cost: ItemData[]; attrs: Attr[] };
 	baptism?: { parts: MoshouXilianCao[]; attrs: Attr[]; current: number };
 }
-
-/** A server that marks none as open has them all open. */
-export const withStates = (skills: MoshouSkill[]) =>
-	skills.some(({ state }) => state) ? skills : skills.map((skill) => MoshouSkill.of({ ...skill, state: 1 }));
 
 const isHeld = (cost?: ItemData[]) => !!cost && !BagData.lacking(cost);
 

@@ -1,19 +1,9 @@
 import { store } from "../../core/Store";
 import { Tap } from "../../core/Tap";
-import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
-import { type Attr, type ChengjiuList, ChengjiuNet } from "../../net/NetData";
+import type { Attr, ChengjiuList, ChengjiuNet } from "../../net/NetData";
 import { goalOf } from "../kit/GoalRules";
 import { BADGE, SealQuery } from "./TreasureDefine";
-
-/** For a server that has no record of a chapter's badge. */
-const plainBadge = (groupID: number, goals: ChengjiuNet[]) =>
-	ChengjiuNet.of({
-		groupID,
-		desc: LangManager.getLangArg("第{1}章", [groupID]),
-		curCnt: goals.filter(({ state }) => goalOf(state).isClaimed).length,
-		maxCnt: goals.length,
-	});
 
 export const SealData = store(() => ({
 	/** Who asked last: the chapters' page or the dragon's. */
@@ -38,12 +28,12 @@ export const SealData = store(() => ({
 		Msg.CG_CHENGJIU_QUERY(this.groupID, this.kind);
 	},
 
-	GC_CHENGJIU_QUERY(records: ChengjiuNet[], chapters: ChengjiuList[], attrs: Attr[], groupID: number, kind: number) {
-		const told = groupID || (records.at(0)?.groupID ?? 0);
-		if (kind !== this.kind || (this.groupID && told !== this.groupID)) return;
-		this.groupID = told;
+	GC_CHENGJIU_QUERY(records: ChengjiuNet[], chapters: ChengjiuList[], attrs: Attr[], _shown: number, kind: number) {
+		const [{ groupID }] = records;
+		if (kind !== this.kind || (this.groupID && groupID !== this.groupID)) return;
+		this.groupID = groupID;
 		this.goals = records.filter(({ taskID }) => taskID !== BADGE);
-		this.badge = records.find(({ taskID }) => taskID === BADGE) ?? plainBadge(this.groupID, this.goals);
+		this.badge = records.find(({ taskID }) => taskID === BADGE);
 		Object.assign(this, { chapters, attrs });
 		this.changed.emit();
 	},

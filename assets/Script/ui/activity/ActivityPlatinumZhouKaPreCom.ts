@@ -39,9 +39,8 @@ export class ActivityPlatinumZhouKaPreCom extends View({
 	show([, gift, days, isBought, day]: Answer<"GC_ABS_WEEK_LYCARD_QUERY">, entry: EventEntry) {
 		const [first] = gift.item;
 		this.#days = days;
-		// The first letter comes with the second day. Not every server counts them.
-		const sent = day > 0 ? day - 1 : days.length;
-		this.#sent = isBought ? sent : 0;
+		// The first letter comes with the second day.
+		this.#sent = isBought ? day - 1 : 0;
 		this.imgItemIcon.path = itemIcon(first.icon);
 		this.labItemCnt.string = NumberText.numberFix(first.cnt);
 		this.btnBuy.show(gift.buyMsg[0], isBought > 0);

@@ -50,7 +50,7 @@ export class ToobtainWayPanel extends GoodsTip {
 		row.get("btnGo", ButtonFace).isShut = isLocked;
 		onClick(row.get("btnGo"), () => {
 			if (panel) PanelManager.mayOpen(panel) && this.leaveFor(() => PanelManager.open(panel));
-			else if (RoleSystemDefiine.admits(System.forge)) this.leaveFor(() => PanelManager.openduanZao(0));
+			else if (RoleSystemDefiine.isOpen(System.forge)) this.leaveFor(() => PanelManager.openduanZao(0));
 		});
 	}
 }

@@ -17,7 +17,7 @@ function wayTo(panel: number, id = RoleSystemDefiine.systemOfPanel(panel)?.id) {
 	const system = RoleSystemDefiine.getRolesystem(id ?? 0);
 	return {
 		panel,
-		isLocked: (!!id && !RoleSystemDefiine.admits(id, false)) || CopyData.awaitedLevel(copyTab(panel)) > 0,
+		isLocked: (!!id && !RoleSystemDefiine.isOpen(id, false)) || CopyData.awaitedLevel(copyTab(panel)) > 0,
 		name: LangManager.getLang(PanelDefine.getPanelName(panel)) || system?.name || LangManager.getLang("限时活动"),
 		hint: system?.desc ?? "",
 		icon: id ? `image/system/${id}` : NO_SYSTEM_ICON,

@@ -53,7 +53,7 @@ export interface TabSource<Row extends Tab> {
 }
 
 const isOpen = ({ system, locked, hidden }: Tab) =>
-	!locked && !hidden && (!system || RoleSystemDefiine.admits(system, false));
+	!locked && !hidden && (!system || RoleSystemDefiine.isOpen(system, false));
 const isListed = (tab: Tab) => isOpen(tab) || (!tab.hidden && (!tab.system || RoleSystemDefiine.isShow(tab.system)));
 
 /** Tabs from rows, and the page of the chosen one. */
@@ -86,7 +86,7 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 	choose(id: Tab["id"]) {
 		const tab = this.#source?.tabs().find((row) => row.id === id);
 		if (tab?.locked) CenterBroadcast.show(tab.locked);
-		else if (tab && !tab.hidden && (!tab.system || RoleSystemDefiine.admits(tab.system))) {
+		else if (tab && !tab.hidden && (!tab.system || RoleSystemDefiine.isOpen(tab.system))) {
 			// A tap on a tab whose page has not come tries again.
 			const stands = id === this.#chosen && tab.ready !== false && (!tab.page || this.#pages.shown);
 			if (!stands) return this.#draw(id);

@@ -10,12 +10,12 @@ const goals = fedBy("GC_ABS_XS_REACH_QUERY", CycleGoalsCom);
 
 // biome-ignore format: a table
 const tabs: HubTab[] = [
-	{ panel: PanelId.cycleSummons, unnamed: "累计召唤", icon: "magic-wand", page: "Prefab/cycle/CycleCallPre", ...goals },
-	{ panel: PanelId.cycleSpending, unnamed: "累计消费", icon: "shopping-cart", page: "Prefab/cycle/CycleConsumePre", ...goals },
-	{ panel: PanelId.cycleDays, unnamed: "登录有礼", icon: "spiral-calendar", page: "Prefab/event/LoginDaysPre", ...fedBy("GC_ABS_ND_SEVEN_DAY_QUERY", LoginDaysCom) },
-	{ panel: PanelId.cycleRecharge, unnamed: "累计充值", icon: "bank", page: "Prefab/cycle/CycleRechargePre", ...goals },
-	{ panel: PanelId.cyclePayments, unnamed: "单笔充值", icon: "red-envelope", page: "Prefab/cycle/CycleSinglePre", ...fedBy("GC_ABS_XS_SINGLE_REACH_QUERY", CycleSinglesCom) },
-	{ panel: PanelId.cycleFate, unnamed: "天命召唤", icon: "ringed-planet", page: "Prefab/cycle/CycleTianMingPre", ...goals },
+	{ panel: PanelId.cycleSummons, icon: "magic-wand", page: "Prefab/cycle/CycleCallPre", ...goals },
+	{ panel: PanelId.cycleSpending, icon: "shopping-cart", page: "Prefab/cycle/CycleConsumePre", ...goals },
+	{ panel: PanelId.cycleDays, icon: "spiral-calendar", page: "Prefab/event/LoginDaysPre", ...fedBy("GC_ABS_ND_SEVEN_DAY_QUERY", LoginDaysCom) },
+	{ panel: PanelId.cycleRecharge, icon: "bank", page: "Prefab/cycle/CycleRechargePre", ...goals },
+	{ panel: PanelId.cyclePayments, icon: "red-envelope", page: "Prefab/cycle/CycleSinglePre", ...fedBy("GC_ABS_XS_SINGLE_REACH_QUERY", CycleSinglesCom) },
+	{ panel: PanelId.cycleFate, icon: "ringed-planet", page: "Prefab/cycle/CycleTianMingPre", ...goals },
 ];
 
 /** The week's goals, in two groups of three pages. */

@@ -26,12 +26,9 @@ export const DivinationData = store(() => ({
 	table: bareTable(),
 	/** The card that was last bought or sold. */
 	traded: undefined as CardInfo | undefined,
-	/** It has made a hero. */
-	isSet: false,
 
 	buy(card: CardInfo) {
 		this.traded = card;
-		this.isSet = equalsOf(card, this.table.hand).length === SET - 1;
 		Msg.CG_ZHANBU_BUY_CARD(card.index, card.heroInfo.id);
 	},
 

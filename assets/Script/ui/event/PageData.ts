@@ -27,17 +27,6 @@ export const PageData = store(() => ({
 		this.questions.set(`${name}/${panel}`, question);
 	},
 
-	/** The panels that wait for this message, the longest first. */
-	askersOf(name: MessageName): number[] {
-		return this.asked.get(name)?.subjects ?? [];
-	},
-
-	/** The panels whose pages have had one. */
-	holdersOf(name: MessageName): number[] {
-		const keys = [...this.answers.keys()].map((key) => key.split("/"));
-		return keys.filter(([message]) => message === name).map(([, panel]) => Number(panel));
-	},
-
 	/** `panel` is for a message that names its own. What follows a claim or a purchase goes to who asked last. */
 	keep<Name extends MessageName>(name: Name, values: Answer<Name>, panel?: number) {
 		const about = this.asked.get(name)?.answered(panel ? [panel] : []) ?? panel ?? this.lastAsker.get(name);

@@ -17,8 +17,6 @@ export interface EventPage<Name extends MessageName> {
 /** A row of a hub's table. It shows while the server lists its panel; the entry gives its dot, and a missing label. */
 export interface HubTab extends Omit<Tab, "id" | "ask"> {
 	panel: number;
-	/** Its label where neither the row nor the entry has one. */
-	unnamed?: string;
 	/** Unless given, the group's entry of that panel. */
 	entry?: EventEntry;
 	/** Which of the entry's numbers its requests name; `param` unless given. */
@@ -79,7 +77,7 @@ function tabOf(group: number, row: HubTab) {
 		...row,
 		entry,
 		id: panel,
-		label: LangManager.getLang(row.label ?? (listed?.name || row.unnamed) ?? "") || undefined,
+		label: LangManager.getLang(row.label ?? listed?.name ?? "") || undefined,
 		hidden: row.hidden || !(listed || row.always),
 		dot: row.dot ?? (listed && listed.red > 0),
 		ready: row.ready ?? (!answer || !!PageData.of(answer, answerOf)),

@@ -7,9 +7,9 @@ import { GuoqingdingzhiCom } from "./GuoqingdingzhiCom";
 
 // biome-ignore format: a table
 const tabs: HubTab[] = [
-	{ panel: PanelId.festivalDays, unnamed: "七日狂欢", icon: "ferris-wheel", page: "Prefab/festival/FestivalDaysPre", ...fedBy("GC_ABS_ND_SEVEN_DAY_QUERY", LoginDaysCom) },
-	{ panel: PanelId.carnival, unnamed: "举国欢庆", icon: "drum", page: "Prefab/festival/CarnivalPre", ...fedBy("GC_ABS_ND_TASK_QUERY", CarnivalCom) },
-	{ panel: PanelId.customGift, unnamed: "私人定制", icon: "ribbon", page: "Prefab/festival/GuoqingdingzhiPre", ...fedBy("GC_ABS_ND_CUSTOM_QUERY", GuoqingdingzhiCom) },
+	{ panel: PanelId.festivalDays, icon: "ferris-wheel", page: "Prefab/festival/FestivalDaysPre", ...fedBy("GC_ABS_ND_SEVEN_DAY_QUERY", LoginDaysCom) },
+	{ panel: PanelId.carnival, icon: "drum", page: "Prefab/festival/CarnivalPre", ...fedBy("GC_ABS_ND_TASK_QUERY", CarnivalCom) },
+	{ panel: PanelId.customGift, icon: "ribbon", page: "Prefab/festival/GuoqingdingzhiPre", ...fedBy("GC_ABS_ND_CUSTOM_QUERY", GuoqingdingzhiCom) },
 ];
 
 export class guoqingPre extends WeekEventScreen {

@@ -1,6 +1,5 @@
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
-import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { LevelUpData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { Role } from "../../role/Role";
@@ -34,9 +33,7 @@ export class RoleLvUpPanel extends TipsPanel {
 
 		const isOpen = noticeLv <= newLv;
 		com.feature.active = noticeLv > 0;
-		// Another server may number its dialogs otherwise.
-		const system = RoleSystemDefiine.getRolesystem(dialog);
-		com.icon_function.path = system ? `image/system/${system.id}` : "image/icon/wrapped-gift";
+		if (noticeLv > 0) com.icon_function.path = `image/system/${dialog}`;
 		com.label_name.string = dialogName;
 		com.label_desc.string = content;
 		com.label_level.string = isOpen ? LangManager.getLang("已开启") : LangManager.getLangArg("{1}级开启", [noticeLv]);

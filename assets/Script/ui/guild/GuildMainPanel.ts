@@ -96,7 +96,7 @@ export class GuildMainPanel extends GuildScreen {
 			const entry = this.ui.get(node);
 			const marks = {
 				hongdian: system ? RoleSystemDefiine.hasDot(system) : !!dot?.(),
-				lock: !!system && !RoleSystemDefiine.admits(system, false),
+				lock: !!system && !RoleSystemDefiine.isOpen(system, false),
 				battle: BattleData.isRunning(...battles),
 			};
 			for (const [name, active] of Object.entries(marks)) Object.assign(entry.find(name) ?? {}, { active });

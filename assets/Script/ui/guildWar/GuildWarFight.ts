@@ -69,15 +69,13 @@ export class GuildWarFight extends TipsPanel {
 	}
 
 	#drawDifficulties({ uuid, diffList }: Stronghold, mayAttack: boolean) {
-		const cards = this.com.first.children;
-		fillPlaces(cards, diffList, (card, { rate, star, jifen }) => {
+		fillPlaces(this.com.first.children, diffList, (card, { diff, rate, star, jifen }) => {
 			card.get("strength/label", Label).string = `${Math.floor(rate / 100)}%`;
 			card.get("zhanji_label", Label).string = LangManager.getLangArg("{1}战绩", [jifen]);
 			drawStars(card.get("gain"), star);
 			card.get("cm_tab5_on").active = mayAttack;
 			card.get("cm_tab5_on", ButtonFace).isShut = GuildWarData.attacksLeft <= 0;
-			// The server knows it by its place; the record's own number may be anything.
-			onClick(card.get("cm_tab5_on"), () => this.#attack(uuid, cards.indexOf(card) + 1));
+			onClick(card.get("cm_tab5_on"), () => this.#attack(uuid, diff));
 		});
 	}
 

@@ -116,7 +116,7 @@ export class ServerListData {
 		}
 	}
 
-	/** A maintenance may end while the player waits for it. The list may hold other servers, too. */
+	/** Asks whether the chosen server's maintenance has ended. */
 	static async followMaintenance() {
 		const { curData } = this;
 		if (Number(curData?.status) !== ServerStatus.MAINTENANCE) return;

@@ -7,7 +7,7 @@ export interface EventEntry extends YunYingFuncNet {
 	ends?: Countdown;
 }
 
-/** By the seconds left: not every server names the moment, and the device's clock may differ from its own. */
+/** Counts down the seconds left, because the device's clock may differ from the server's. */
 const timed = (entry: YunYingFuncNet): EventEntry => ({
 	...entry,
 	ends: entry.leftTime > 0 ? Countdown.in(entry.leftTime) : undefined,
@@ -32,24 +32,13 @@ export const YunyingData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** An update may number its entry otherwise than the list, so the panel tells which it is, unless several share it. */
-	updateEntry(named: number, entry: YunYingFuncNet) {
-		const group = this.groups.has(named) ? named : this.groupWith(named);
+	updateEntry(group: number, entry: YunYingFuncNet) {
 		const entries = this.groups.get(group);
 		// One entry must not pass for the list that is on its way.
 		if (!entries) return;
-		const ofPanel = entries.filter(({ panelID }) => panelID === entry.panelID);
-		const known = ofPanel.length > 1 ? ofPanel.find(({ id }) => id === entry.id) : ofPanel[0];
-		const { id, param } = known ?? entry;
-		const changed = timed({ ...entry, id, param });
-		this.groups.set(group, known ? entries.map((one) => (one === known ? changed : one)) : [...entries, changed]);
+		const at = entries.findIndex(({ id }) => id === entry.id);
+		this.groups.set(group, at < 0 ? [...entries, timed(entry)] : entries.with(at, timed(entry)));
 		this.changed.emit();
-	},
-
-	/** An update may also name an entry's panel in place of its group. */
-	groupWith(panel: number) {
-		const groups = [...this.groups.keys()];
-		return groups.find((group) => this.groups.get(group)?.some(({ panelID }) => panelID === panel)) ?? panel;
 	},
 
 	has(panel: number) {

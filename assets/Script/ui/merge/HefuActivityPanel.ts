@@ -14,35 +14,30 @@ const FOLDER = "Prefab/ActivityPanel/HefuActivity";
 const pages: HubTab[] = [
 	{
 		panel: PanelId.mergerDays,
-		unnamed: "合服奖励",
 		icon: "handshake-light",
 		page: `${FOLDER}/HefuRewardPre`,
 		...fedBy("GC_ABS_ND_SEVEN_DAY_QUERY", LoginDaysCom),
 	},
 	{
 		panel: PanelId.mergerSale,
-		unnamed: "限时秒杀",
 		icon: "stopwatch",
 		page: `${FOLDER}/HefuTehuiPre`,
 		...fedBy("GC_ABS_HF_SECKILL_GIFT_QUERY", HefuTehuiCom),
 	},
 	{
 		panel: PanelId.mergerRebate,
-		unnamed: "消费返利",
 		icon: "money-with-wings",
 		page: `${FOLDER}/HefuXiaofeiPre`,
 		...fedBy("GC_ABS_HF_USE_DIAMOND_QUERY", HefuXiaofeiCom),
 	},
 	{
 		panel: PanelId.mergerGifts,
-		unnamed: "合服礼盒",
 		icon: "package",
 		page: `${FOLDER}/HefuLihePre`,
 		...fedBy("GC_ABS_ACT_PREMIUM_GIFT_QUERY", HefuLiheCom),
 	},
 	{
 		panel: PanelId.mergerWish,
-		unnamed: "许愿圣杯",
 		icon: "trophy",
 		page: `${FOLDER}/HefuXuyuanPre`,
 		...fedBy("GC_ABS_HF_WISH_CUP_QUERY", HefuXuyuanCom),

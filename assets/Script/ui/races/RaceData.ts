@@ -56,16 +56,6 @@ const sorted = <Row extends { state: number }>(rows: Row[]) =>
 /** The group's entries are in the order of the tabs. */
 export const openingEntry = (tab: number) => YunyingData.groups.get(PanelId.races)?.at(tab);
 
-/** A page knows better than the group's list, which may be older. */
-function markTab(tab: number, rows: readonly { state: number }[]) {
-	const entry = openingEntry(tab);
-	if (!entry) return;
-	entry.red = Number(
-		rows.map(({ state }) => goalOf(state)).some(({ isReached, isClaimed }) => isReached && !isClaimed),
-	);
-	YunyingData.changed.emit();
-}
-
 export const RaceData = store(() => ({
 	/** The last answer of the open-server window: it is the page that shows. */
 	page: undefined as OpeningPage | undefined,
@@ -76,19 +66,14 @@ export const RaceData = store(() => ({
 		this.changed.emit();
 	},
 
-	turnToGoals(tab: number, leftTime: number, rows: readonly { state: number }[]) {
-		markTab(tab, rows);
-		this.turnTo(tab, leftTime, rows);
-	},
-
 	GC_OPEN_SERVER_REACH_QUERY(kind: number, value: number, rows: OpenServerTConsumeList[], leftTime: number) {
 		const steps = sorted(rows).map((row): Step => ({ ...row, value }));
-		if (kind === ReachKind.summons) this.turnToGoals(OpeningTab.summons, leftTime, steps);
-		else if (kind === ReachKind.diamonds) this.turnToGoals(OpeningTab.spending, leftTime, steps);
+		if (kind === ReachKind.summons) this.turnTo(OpeningTab.summons, leftTime, steps);
+		else if (kind === ReachKind.diamonds) this.turnTo(OpeningTab.spending, leftTime, steps);
 	},
 
 	GC_OPEN_SERVER_SINGLE_CHARGE_QUERY(rows: OpenServerSChargeList[], leftTime: number) {
-		this.turnToGoals(OpeningTab.singles, leftTime, sorted(rows));
+		this.turnTo(OpeningTab.singles, leftTime, sorted(rows));
 	},
 
 	GC_OPEN_SERVER_RANK_QUERY(type: number, rows: OpenServerRankList[], mine: OpenServerOnwerData, leftTime: number) {

@@ -1,9 +1,5 @@
 import { store } from "../../core/Store";
 import type { BillboardAimNet, BillboardAimRoleNet, BillboardItemNet, BillboardMainNet } from "../../net/NetData";
-import { GUILD_BOARDS } from "./RankRules";
-
-/** A row with a guild is that guild's. Some servers also name the guild to which a player belongs. */
-const rowOf = (kind: number, row: BillboardItemNet) => (GUILD_BOARDS.includes(kind) ? row : { ...row, unionData: [] });
 
 /** The boards as last told, by `BoardKind`. What has not been answered yet is undefined. */
 export const RankManage = store(() => ({
@@ -15,15 +11,12 @@ export const RankManage = store(() => ({
 	pioneers: new Map<number, BillboardAimRoleNet[]>(),
 
 	GC_BILLBOARD_MAINLIST(leaders: BillboardMainNet[]) {
-		this.leaders = leaders.map((board) => ({
-			...board,
-			topData: board.topData.map((row) => rowOf(board.boardType, row)),
-		}));
+		this.leaders = leaders;
 		this.changed.emit();
 	},
 
 	GC_BILLBOARD_QUERY(kind: number, rows: BillboardItemNet[], own: BillboardItemNet) {
-		this.boards.set(kind, { rows: rows.map((row) => rowOf(kind, row)), own: rowOf(kind, own) });
+		this.boards.set(kind, { rows, own });
 		this.changed.emit();
 	},
 

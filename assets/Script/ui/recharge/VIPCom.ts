@@ -17,9 +17,6 @@ import { vipWord } from "./RechargeDefine";
 
 const priceOf = ({ libaoPriceNew }: VipPowerNet) => offerPrice({ diamonds: libaoPriceNew });
 
-/** Not every server's state says more than that the gift has been bought. */
-const isForSale = ({ lv, libaoState }: VipPowerNet) => goalOf(libaoState).isReached || VIPManager.vipLv >= lv;
-
 /** One VIP level: its privileges, its gift and its month card's extra. */
 export class VIPCom extends View({
 	crest: Node,
@@ -71,7 +68,7 @@ export class VIPCom extends View({
 
 	buy() {
 		const power = this.#power;
-		if (isForSale(power)) buyFor(priceOf(power), () => Msg.CG_VIP_LIBAO_BUY(power.lv));
+		if (goalOf(power.libaoState).isReached) buyFor(priceOf(power), () => Msg.CG_VIP_LIBAO_BUY(power.lv));
 		else toast("{1}{2}才能购买", [vipWord(), power.lv]);
 	}
 
@@ -81,7 +78,7 @@ export class VIPCom extends View({
 
 	#drawGift(power: VipPowerNet) {
 		const { lv, libaoItems, libaoPriceNew, libaoPriceOld } = power;
-		const { isClaimed } = goalOf(power.libaoState);
+		const { isReached, isClaimed } = goalOf(power.libaoState);
 		this.giftTitle.string = LangManager.getLangArg("{1}{2}专属，仅此一次", [vipWord(), lv]);
 		this.giftItems.show(libaoItems, (cell) => (cell.grey = isClaimed));
 		this.former.active = libaoPriceOld > libaoPriceNew;
@@ -89,7 +86,7 @@ export class VIPCom extends View({
 		showDiscount(this.discount, Math.round((10 * libaoPriceNew) / libaoPriceOld));
 		this.buyBtn.price = priceOf(power);
 		this.buyBtn.node.active = !isClaimed && libaoItems.length > 0;
-		this.buyBtn.node.get("lock").active = !isForSale(power);
+		this.buyBtn.node.get("lock").active = !isReached;
 		this.soldOut.active = isClaimed;
 	}
 

@@ -4,7 +4,7 @@ import { LangManager } from "../../manager/LangManager";
 /** In tenths of the price: 7.5 is a quarter off. */
 const isDiscount = (tenths: number) => tenths > 0 && tenths < 10;
 
-/** Of a ware, in tenths. Some servers count in hundredths there; 0 is none. */
+/** A ware's discount in tenths of the price, 0 for none. Its record has tenths (8) or hundredths (80). */
 export function discountOf({ zhekou }: { zhekou: number }) {
 	const tenths = zhekou > 10 ? zhekou / 10 : zhekou;
 	return isDiscount(tenths) ? tenths : 0;

@@ -5,7 +5,7 @@ import {
 	type DabiaoNet,
 	type ItemData,
 	type YjBoardNet,
-	YjGridDataNet,
+	type YjGridDataNet,
 	type YjGridNet,
 	type YjHeroNet,
 	YjkillMonsterNet,
@@ -57,15 +57,6 @@ const noRun = () => ({
 	hasNewWares: false,
 });
 
-/** Monsters make a guard, and nothing else does, whatever number says so. */
-function byMonsters(slab: YjGridDataNet) {
-	if (slab.monster.length > 0) return YjGridDataNet.of({ ...slab, type: Slab.guard });
-	return slab.type === Slab.guard ? YjGridDataNet.of({ ...slab, type: Slab.empty }) : slab;
-}
-
-/** In place of the right answer, where the server keeps it to itself. */
-const UNTOLD = -1;
-
 /** The run through the relics. */
 export const RelicData = store(() => ({
 	...noRun(),
@@ -81,7 +72,7 @@ export const RelicData = store(() => ({
 	},
 
 	setSlabs(slabs: YjGridNet[]): void {
-		for (const { index, gridData } of slabs) this.slabs[index] = gridData.map(byMonsters)[0];
+		for (const { index, gridData } of slabs) this.slabs[index] = gridData[0];
 		this.changed.emit();
 	},
 
@@ -102,7 +93,7 @@ export const RelicData = store(() => ({
 
 	solve(slab: number, id: number, right: number): void {
 		const riddle = this.riddles?.slab === slab && this.riddles.questions.find(({ questionID }) => questionID === id);
-		if (riddle) riddle.rightSelect ||= right || UNTOLD;
+		if (riddle) riddle.rightSelect = right;
 		this.changed.emit();
 	},
 
