@@ -3,7 +3,7 @@ import { alive } from "./engine";
 import { WARM_UP } from "./meter";
 import type { Bench } from "./page";
 import type { Result, Workbench } from "./run";
-import { LONGEST_FRAME, openStopwatch } from "./screens";
+import { MAX_FRAME, openStopwatch } from "./screens";
 import { lengthOf, type Trace, traced } from "./trace";
 
 declare const bench: Bench;
@@ -55,8 +55,8 @@ export async function battle(workbench: Workbench): Promise<Result[]> {
 			},
 			{
 				name: `battle/${which} fight: the longest of ${draws.length} frames`,
-				value: `${fight.toFixed(0)} of at most ${LONGEST_FRAME} ms; before it, while the scene loads, ${entry.toFixed(0)}`,
-				failed: Math.max(entry, fight) > LONGEST_FRAME,
+				value: `${fight.toFixed(0)} of at most ${MAX_FRAME} ms; before it, while the scene loads, ${entry.toFixed(0)}`,
+				failed: Math.max(entry, fight) > MAX_FRAME,
 			},
 			{
 				name: `battle/${which} fight: draw calls`,

@@ -16,7 +16,7 @@ import { drawn } from "./screensPage";
 
 /** A mode that has no result panel, so that each fight ends in the town. */
 const FIGHT = "battle 13";
-const LONGEST_FIGHT = 600_000;
+const MAX_FIGHT = 600_000;
 const ONE_FRAME = 1;
 const DUEL = 14;
 const [GUARD, PRIEST] = [1, 4];
@@ -33,7 +33,7 @@ function beginFight(seed = 1) {
 
 async function passWhile(isSo: () => unknown, milliseconds: number, pass: () => Promise<unknown>) {
 	for (let passed = 0; isSo(); passed += milliseconds) {
-		if (passed > LONGEST_FIGHT) throw new Error("the fight does not end");
+		if (passed > MAX_FIGHT) throw new Error("the fight does not end");
 		await pass();
 	}
 }

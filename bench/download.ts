@@ -5,7 +5,7 @@ import { openTab } from "../tools/devServer";
 import { hostRelease } from "../tools/release";
 import type { Result, Workbench } from "./run";
 
-const MOST_BYTES = 2_500_000;
+const MAX_BYTES = 2_500_000;
 const QUIET_MS = 3000;
 const NOT_FOR_PLAYERS = /(?<!node_modules.*)\/(preview|bench|tests|tools|art|server|Script\/lang)\//;
 
@@ -46,7 +46,7 @@ export async function download({ browser, server }: Workbench): Promise<Result[]
 			.filter((id) => NOT_FOR_PLAYERS.test(id.replace(server.vite.config.root, "")));
 		return [
 			...fileKinds.map(([name, names]) => row(name, inTown(names))),
-			{ ...row("to the town", town), failed: bytesOf(town) > MOST_BYTES },
+			{ ...row("to the town", town), failed: bytesOf(town) > MAX_BYTES },
 			row("fetched ahead", ahead),
 			...[...strays, ...complaints].map((value) => ({ name: "download/fault of the build", value, failed: true })),
 		];

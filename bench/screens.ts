@@ -8,7 +8,7 @@ import { inside, lengthOf, type Trace, traced } from "./trace";
 declare const director: Director;
 
 /** Milliseconds of script in one frame of an opening. */
-export const LONGEST_FRAME = 50;
+export const MAX_FRAME = 50;
 /** In frames of the standing town. */
 const MOST = { standing: 2, busy: 5 };
 const TOWN: Scene = { gm: ["level 5"], shows: "RoleLh", rest: 4000 };
@@ -53,7 +53,7 @@ export async function* screens(workbench: Workbench): AsyncGenerator<Result> {
 		yield {
 			name: `screens/${scene}`,
 			value: `opens in ${first.toFixed(0)} ms, again in ${second.toFixed(0)}; ${frame.toFixed(2)} ms a frame, ${share}`,
-			failed: Math.max(first, second) > LONGEST_FRAME || frame > most * town,
+			failed: Math.max(first, second) > MAX_FRAME || frame > most * town,
 		};
 	}
 }

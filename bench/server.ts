@@ -123,7 +123,7 @@ async function overSockets(data: string) {
 				await sleep((at * 1000) / ONLINE);
 				for (let second = 0; second < SECONDS; second++) {
 					const [start, pause] = [performance.now(), sleep(1000)];
-					await client.say("item 117 1");
+					await client.command("item 117 1");
 					times.push(performance.now() - start);
 					await pause;
 				}

@@ -9,7 +9,7 @@ declare function gm(line: string): void;
 /** Timers, tweens and messages under way differ from one moment to the next. */
 const SLACK = 150;
 /** A countdown in its last hour writes its label once a second. */
-const MOST_REBUILDS = 0.05;
+const MAX_REBUILDS = 0.05;
 
 /** The town of a role with a portrait, left alone. */
 export async function town({ open }: Workbench): Promise<Result[]> {
@@ -35,7 +35,7 @@ export async function town({ open }: Workbench): Promise<Result[]> {
 		{
 			name: "town/at rest",
 			value: `${milliseconds.toFixed(2)} ms, ${draws} draws, ${rebuilds.toFixed(3)} lists rebuilt a frame`,
-			failed: rebuilds > MOST_REBUILDS,
+			failed: rebuilds > MAX_REBUILDS,
 		},
 		{ name: "town/ten minutes", value: `${growth} more live objects, of ${first}`, failed: growth > SLACK },
 	];

@@ -7,7 +7,7 @@ import type { Result, Workbench } from "./run";
 declare const bench: Bench;
 
 /** Seven rows of nine: those in sight, and one cut row at each end. */
-const MOST_CELLS = 63;
+const MAX_CELLS = 63;
 
 /** The milliseconds for which the page's thread has run: other programs on the machine do not add to them. */
 async function threadClock(page: Page) {
@@ -53,7 +53,7 @@ export async function widgets({ open }: Workbench): Promise<Result[]> {
 		{
 			name: "widgets/1,000 hero cells, scrolled fast",
 			value: `${busy.toFixed(2)} ms of the processor (${milliseconds.toFixed(2)} by the clock), ${draws} draws, ${rebuilds.toFixed(2)} lists rebuilt a frame, ${cells} cells alive`,
-			failed: cells > MOST_CELLS,
+			failed: cells > MAX_CELLS,
 		},
 		...windows,
 	];

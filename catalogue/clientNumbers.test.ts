@@ -18,7 +18,7 @@ import { DrawConstant } from "../assets/Script/ui/DrawCard/DrawConstant";
 import { FATE_PRICE } from "../assets/Script/ui/DrawCard/drawCosts";
 import { SET } from "../assets/Script/ui/divination/DivinationData";
 import { HAND_SIZE } from "../assets/Script/ui/divination/HandCom";
-import { MOST_LUCK } from "../assets/Script/ui/FindTreasurePanel/LuckyBarCom";
+import { MAX_LUCK } from "../assets/Script/ui/FindTreasurePanel/LuckyBarCom";
 import { IntroduceWay, LuckyWay } from "../assets/Script/ui/FindTreasurePanel/WheelData";
 import { firstNeeds } from "../assets/Script/ui/ForgePanel/ForgeControl";
 import { guideManage, guideweakManage } from "../assets/Script/ui/guide/guideManage";
@@ -92,7 +92,7 @@ test.each<[client: string, catalogue: string, value: unknown, expected: unknown]
 		[LuckyWay, IntroduceWay],
 		adventures.wheels.map(({ way }) => way),
 	],
-	["MOST_LUCK in LuckyBarCom.ts", "the last row of adventures.lucky", MOST_LUCK, lucky.at(-1)?.id],
+	["MOST_LUCK in LuckyBarCom.ts", "the last row of adventures.lucky", MAX_LUCK, lucky.at(-1)?.id],
 	[
 		"LOWEST_RANK in ThroneRules.ts",
 		"arena.thrones",

@@ -45,7 +45,7 @@ class FrameLoop extends Emitter {
 		const began = Timer.now();
 		FrameBudget.beginFrame();
 		Timer.advance();
-		Input.dropVanished();
+		Input.cancelVanished();
 		Scheduler.advance();
 		Tween.advance();
 		Component.updateAll();

@@ -18,13 +18,13 @@ import { Timer } from "./time/Timer";
 import { EditBox } from "./widgets/EditBox";
 
 /** Canvas pixels for one design pixel; more is not seen and costs fill rate and text memory. */
-const MOST_RESOLUTION = 2;
+const MAX_RESOLUTION = 2;
 /** Below this the small texts can't be read, however slow the drawing. */
-const LEAST_RESOLUTION = 0.8;
-const NO_RIM = { top: 0, right: 0, bottom: 0, left: 0 };
+const MIN_RESOLUTION = 0.8;
+const NO_BLEED = { top: 0, right: 0, bottom: 0, left: 0 };
 const WHEEL_LINE = 32;
 /** In milliseconds. */
-const LONGEST_DELAY = 2000;
+const MAX_DELAY = 2000;
 /** The events inside which a page may begin to sound; a finger counts only when it lifts. */
 const GESTURES = ["mousedown", "pointerup", "touchend", "keydown"];
 
@@ -36,8 +36,8 @@ export interface PageOptions {
 }
 
 /** In pixels: a keyboard that shrinks the window must not move the stage. `rim` is what stands out around it. */
-function placeOnPage(element: HTMLElement, { x, y, width, scale, turned }: Fit, rim = NO_RIM) {
-	const { top, right, bottom, left } = rim;
+function placeOnPage(element: HTMLElement, { x, y, width, scale, turned }: Fit, bleed = NO_BLEED) {
+	const { top, right, bottom, left } = bleed;
 	Object.assign(element.style, {
 		position: "fixed",
 		left: 0,
@@ -71,7 +71,7 @@ function whenSidesChange(canvas: HTMLElement, then: () => void) {
 /** How long ago it was, for a busy page. Some browsers give its time by a clock of their own. */
 function ageOf({ timeStamp }: Event) {
 	const age = performance.now() - timeStamp;
-	return age > 0 && age < LONGEST_DELAY ? age : 0;
+	return age > 0 && age < MAX_DELAY ? age : 0;
 }
 
 /** `overlay` lies exactly over the stage. */
@@ -124,8 +124,8 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 	const sharpness = new DynamicResolution();
 	const fitWindow = () => Stage.fit(innerWidth || Stage.minWidth, innerHeight || Stage.height, unsafeSides(overlay));
 	const sizeOf = ({ width, scale, bleed }: Fit) => {
-		const resolution = options.resolution ?? Math.min(MOST_RESOLUTION, scale * devicePixelRatio);
-		const share = Math.min(1, Math.max(sharpness.scale, LEAST_RESOLUTION / resolution));
+		const resolution = options.resolution ?? Math.min(MAX_RESOLUTION, scale * devicePixelRatio);
+		const share = Math.min(1, Math.max(sharpness.scale, MIN_RESOLUTION / resolution));
 		const [across, down] = [bleed.left + width + bleed.right, bleed.top + Stage.height + bleed.bottom];
 		return { share, width: across * share, height: down * share, resolution };
 	};

@@ -90,5 +90,5 @@ export interface Feature {
 	/** The replays that its records still name. */
 	namedReplays?(world: World): string[];
 	/** Fits a computed player to its progress, once a day. `random` gives the same numbers each time. */
-	grow?(player: Player, progress: Progress, random: () => number): void;
+	growComputed?(player: Player, progress: Progress, random: () => number): void;
 }

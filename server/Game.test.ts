@@ -56,7 +56,7 @@ describe("login", () => {
 		expect((await second.login("1-ann")).list).toEqual(push.list);
 		expect((await ann.received()).last("GC_DISCONNECT")[0]).toBe(1);
 		expect([ann.isClosed, second.isClosed]).toEqual([true, false]);
-		expect((await second.say("gold 5")).names).toEqual(["GC_ROLE_ATTR"]);
+		expect((await second.command("gold 5")).names).toEqual(["GC_ROLE_ATTR"]);
 	});
 
 	test.each([
@@ -74,7 +74,7 @@ describe("login", () => {
 	test("must come before every request but the heart beat", async () => {
 		const stranger = (await play()).join();
 		expect((await stranger.request("CG_FMC_STATE", 0)).names).toEqual([]);
-		expect((await stranger.say("gold 5")).toasts).toEqual(["请先登录"]);
+		expect((await stranger.command("gold 5")).toasts).toEqual(["请先登录"]);
 	});
 
 	test("through a server list leaves the name to the player, once", async () => {
@@ -121,7 +121,7 @@ describe("requests", () => {
 	});
 
 	test("an oversize one is refused", async () => {
-		expect((await (await play()).ann.say("长".repeat(200))).toasts).toEqual(["内容太长了"]);
+		expect((await (await play()).ann.command("长".repeat(200))).toasts).toEqual(["内容太长了"]);
 	});
 
 	test.each([
@@ -143,7 +143,7 @@ describe("requests", () => {
 		const save = vi.fn();
 		const { ann } = await play({ storage: { loadAll: () => [], save } });
 		save.mockImplementationOnce(() => JSON.parse("disk full"));
-		expect((await ann.say("gold 5")).toasts).toEqual(["服务器出了点问题，请稍后再试"]);
+		expect((await ann.command("gold 5")).toasts).toEqual(["服务器出了点问题，请稍后再试"]);
 		expect(attr(await ann.login("ann"), RoleAttr.JINBI)).toBe(2000);
 	});
 
@@ -166,7 +166,7 @@ describe("the town", () => {
 		const { ann } = await play();
 		expect((await ann.request("CG_ROLE_HEAD_SET", 105008, 5)).toasts).toEqual(["尚未解锁"]);
 		expect((await ann.request("CG_ROLE_HEAD_SET", 204003, 6)).toasts).toEqual(["请求无效"]);
-		await ann.say("hero 105008");
+		await ann.command("hero 105008");
 		await ann.request("CG_ROLE_HEAD_SET", 105008, 5);
 		expect((await ann.login("ann")).last("GC_ROLE_HEAD_SET")).toEqual([105008, 5]);
 	});
@@ -185,12 +185,12 @@ describe("the town", () => {
 		expect(await hub()).toHaveLength(3);
 		expect((await ann.request("CG_YUNYING_OPEN_LV", 3503)).toasts).toEqual(["10级解锁"]);
 
-		const raised = await ann.say("level 12");
+		const raised = await ann.command("level 12");
 		expect(onShow(raised)).toEqual(expect.arrayContaining(events));
 		expect(raised.all("GC_YUNYING_GROUP_UPDATE").map(([, { panelID }]) => panelID)).toContain(3307);
 		expect(await hub()).toHaveLength(operations.entries.filter(({ group }) => group === 3301).length - 1);
 
-		expect(onShow(await ann.say("clock 672")).filter((panel) => newcomers.includes(panel))).toEqual([]);
+		expect(onShow(await ann.command("clock 672")).filter((panel) => newcomers.includes(panel))).toEqual([]);
 		expect((await ann.request("CG_YUNYING_GROUP_LIST", 3601)).toasts).toEqual(["活动已结束"]);
 		expect((await ann.request("CG_YUNYING_OPEN_LV", 3602)).toasts).toEqual(["活动已结束"]);
 	});
@@ -213,8 +213,8 @@ describe("goods", () => {
 	/** A hero of two stars with a sword on, and the bag's places of what else there is. */
 	async function armed() {
 		const { ann } = await play();
-		const [hero] = (await ann.say(`hero ${heroes.all.find((row) => row.star === 2)?.id}`)).last("GC_HERO_BAG_ADD");
-		const place = async (id: number) => (await ann.say(`item ${id}`)).list[0].values[1] as number;
+		const [hero] = (await ann.command(`hero ${heroes.all.find((row) => row.star === 2)?.id}`)).last("GC_HERO_BAG_ADD");
+		const place = async (id: number) => (await ann.command(`item ${id}`)).list[0].values[1] as number;
 		await ann.request("CG_HERO_EQUIP_PUTON", hero.id, hero.index, await place(20101));
 		return { ann, place, who: [hero.id, hero.index] as const };
 	}
@@ -237,7 +237,7 @@ describe("goods", () => {
 	test("with a full bag a piece can be swapped, but not taken off", async () => {
 		const { ann, place, who } = await armed();
 		const other = await place(20102);
-		await ann.say(`item 20201 ${EQUIP_CAPACITY - 1}`);
+		await ann.command(`item 20201 ${EQUIP_CAPACITY - 1}`);
 		expect((await ann.request("CG_HERO_EQUIP_PUTOFF", ...who, 1)).toasts).toEqual(["装备背包已满"]);
 		const swap = await ann.request("CG_HERO_EQUIP_PUTON", ...who, other);
 		expect([swap.last("GC_HERO_EQUIP_PUTON")[2].id, swap.last("GC_EQUIP_BAG_CHANGE")[0]]).toEqual([20102, 20101]);
@@ -257,7 +257,7 @@ describe("developer commands", () => {
 	test("a level-up opens its systems, which are new until touched", async () => {
 		const { ann } = await play();
 		const { lv, name } = systems.get(System.forge);
-		const answers = await ann.say(`level ${lv}`);
+		const answers = await ann.command(`level ${lv}`);
 		expect(answers.last("GC_LEVEL_UP")[0]).toMatchObject({ oldLv: 1, newLv: lv, noticeLv: lv, dialogName: name });
 		const opened = systems.all.filter((system) => system.lv > 1 && system.lv <= lv);
 		const fresh = opened.map(({ id }) => ({ id, isOpen: 1, touch: 1 }));
@@ -267,7 +267,7 @@ describe("developer commands", () => {
 	});
 
 	test("a purchase sends the changes, then one pop-up", async () => {
-		const answers = await (await play()).ann.say("charge 1");
+		const answers = await (await play()).ann.command("charge 1");
 		expect(attr(answers, RoleAttr.ZUANSHI)).toBe(300 + 60 + 60);
 		expect(answers.last("GC_VIP_INFO").slice(0, 4)).toEqual([1, 12, 60, 300]);
 		const goods = answers.names.filter((name) => !/YUNYING|BANNER|ROLESYSTEM|_QUERY/.test(name));
@@ -281,7 +281,7 @@ describe("developer commands", () => {
 		const onSale = operations.offers.filter(({ id }) => !bundles.includes(id));
 		const lines = [...items.all.map(({ id }) => `reward ${id}`), ...onSale.map(({ id }) => `buy ${id}`)];
 		for (const line of ["level 12", "guild", ...lines, "heroes 260", "exp 999999999"])
-			expect((await ann.say(line)).toasts).toEqual([]);
+			expect((await ann.command(line)).toasts).toEqual([]);
 		const push = await ann.login("ann");
 		expect(push.last("GC_EQUIP_BAG_LIST")[0]).toHaveLength(56);
 		expect(push.last("GC_FUWEN_BAG_LIST")[0].map((item) => item.fuwen[0].skills.length)).toEqual([1, 2, 2, 2, 3, 4]);
@@ -298,19 +298,19 @@ describe("developer commands", () => {
 		["clock 24", "GC_UNION_WAR_TIME", [0, 0]],
 		["kick", "GC_DISCONNECT", [3, "您已被请下线"]],
 	] as const)("%s pushes %s", async (line, name, values) => {
-		expect((await (await play()).ann.say(line)).last(name)).toMatchObject(values);
+		expect((await (await play()).ann.command(line)).last(name)).toMatchObject(values);
 	});
 
 	test.each(["level", "level 0", "gold -1", "item 117 -1", "item 7", "item 20101 999999999", "hero 602001", "buy 1"])(
 		"%s is refused",
 		async (line) => {
 			const { ann, log } = await play();
-			expect((await ann.say(line)).names).toEqual(["GC_BROADCAST"]);
+			expect((await ann.command(line)).names).toEqual(["GC_BROADCAST"]);
 			expect(log).not.toHaveBeenCalled();
 		},
 	);
 
 	test("are mere chat when switched off", async () => {
-		expect((await (await play({ developer: false })).ann.say("buy 17")).names).toEqual(["GC_CHAT"]);
+		expect((await (await play({ developer: false })).ann.command("buy 17")).names).toEqual(["GC_CHAT"]);
 	});
 });

@@ -49,18 +49,18 @@ export class Game extends World {
 		if (!this.change("the start", () => populate(this))) throw new Error("the world could not be started");
 	}
 
-	connect(link: Connection) {
-		this.connections.set(link, undefined);
+	connect(connection: Connection) {
+		this.connections.set(connection, undefined);
 	}
 
-	receive(link: Connection, frame: Uint8Array) {
-		if (!this.connections.has(link)) return;
+	receive(connection: Connection, frame: Uint8Array) {
+		if (!this.connections.has(connection)) return;
 		if (frame.length > MAX_REQUEST_BYTES) {
-			link.send(toast("内容太长了"));
+			connection.send(toast("内容太长了"));
 			return;
 		}
 		try {
-			this.dispatch(link, decodeRequest(frame));
+			this.dispatch(connection, decodeRequest(frame));
 		} catch (error) {
 			if (!(error instanceof MalformedFrame)) throw error;
 			this.log(`dropped a frame: ${error.message}`);
@@ -68,9 +68,9 @@ export class Game extends World {
 	}
 
 	/** The socket has closed. */
-	leave(link: Connection) {
-		const player = this.connections.get(link);
-		this.connections.delete(link);
+	onClose(connection: Connection) {
+		const player = this.connections.get(connection);
+		this.connections.delete(connection);
 		if (!player) return;
 		player.connection = undefined;
 		this.online.delete(player);
@@ -86,52 +86,55 @@ export class Game extends World {
 
 	setMaintenance(isOn: boolean) {
 		this.isInMaintenance = isOn;
-		if (isOn) for (const link of this.connections.keys()) this.dismiss(link, DisconetCode.MAINTENANCE, IN_MAINTENANCE);
+		if (isOn)
+			for (const connection of this.connections.keys())
+				this.dismiss(connection, DisconetCode.MAINTENANCE, IN_MAINTENANCE);
 	}
 
 	/** Cuts every line without a word, as a server that goes down does. */
 	dropConnections() {
-		for (const link of this.connections.keys()) this.drop(link);
+		for (const connection of this.connections.keys()) this.drop(connection);
 	}
 
-	private dispatch(link: Connection, request: Decoded<RequestName>) {
+	private dispatch(connection: Connection, request: Decoded<RequestName>) {
 		const { name, values } = request;
-		const player = this.connections.get(link);
+		const player = this.connections.get(connection);
 		if (SILENT_REQUESTS.includes(name)) return;
 		if (ERROR_REPORTS.includes(name)) this.log(`${name} ${JSON.stringify(values[0])}`);
-		else if (name === "CG_ASK_LOGIN") this.login(link, values[0] as string);
-		else if (name === "CG_HEART_BEAT") this.beat(link, player);
+		else if (name === "CG_ASK_LOGIN") this.login(connection, values[0] as string);
+		else if (name === "CG_HEART_BEAT") this.handleHeartbeat(connection, player);
 		else if (player) answer(player, request);
-		else link.send(toast("请先登录"));
+		else connection.send(toast("请先登录"));
 	}
 
-	private beat(link: Connection, player?: Player) {
+	private handleHeartbeat(connection: Connection, player?: Player) {
 		// An empty change settles the role's calendar, and brings what follows from the time.
 		if (player) player.act("heart beat", () => {});
 		else this.tick();
-		link.send(message("GC_HEART_BEAT", this.now));
+		connection.send(message("GC_HEART_BEAT", this.now));
 	}
 
-	private login(link: Connection, login: string) {
+	private login(connection: Connection, login: string) {
 		const account = accountOf(login);
-		if (this.isInMaintenance) return this.dismiss(link, DisconetCode.MAINTENANCE, IN_MAINTENANCE);
-		if (!ACCOUNT.test(account)) return this.dismiss(link, DisconetCode.REFUSED, "账号无效");
+		if (this.isInMaintenance) return this.dismiss(connection, DisconetCode.MAINTENANCE, IN_MAINTENANCE);
+		if (!ACCOUNT.test(account)) return this.dismiss(connection, DisconetCode.REFUSED, "账号无效");
 
 		const player = this.accounts.get(account) ?? this.register(account, login !== account);
-		if (!player) return this.dismiss(link, DisconetCode.REFUSED, LOGIN_FAILED);
-		if (player.connection !== link) this.disconnect(player, DisconetCode.LOGGED_IN_ELSEWHERE, "您的账号已在别处登录");
-		this.leave(link);
+		if (!player) return this.dismiss(connection, DisconetCode.REFUSED, LOGIN_FAILED);
+		if (player.connection !== connection)
+			this.disconnect(player, DisconetCode.LOGGED_IN_ELSEWHERE, "您的账号已在别处登录");
+		this.onClose(connection);
 		// What has happened while it was away is told by the login push alone.
 		player.act("return", () => {});
 		endSession(player);
-		this.connections.set(link, player);
+		this.connections.set(connection, player);
 		this.online.add(player);
-		player.connection = link;
+		player.connection = connection;
 		const isIn = player.act("login", () => {
 			for (const feature of this.features) feature.login?.(player);
 			if (!isFighting(player, CombatType.prologue)) player.send(message("GC_ENTER_CITY"));
 		});
-		if (!isIn) this.dismiss(link, DisconetCode.REFUSED, LOGIN_FAILED);
+		if (!isIn) this.dismiss(connection, DisconetCode.REFUSED, LOGIN_FAILED);
 	}
 
 	/** Done before the role has a socket: the login push tells all that it was given. */
@@ -146,13 +149,13 @@ export class Game extends World {
 		return this.accounts.get(account);
 	}
 
-	private dismiss(link: Connection, code: number, reason: string) {
-		link.send(message("GC_DISCONNECT", code, reason));
-		this.drop(link);
+	private dismiss(connection: Connection, code: number, reason: string) {
+		connection.send(message("GC_DISCONNECT", code, reason));
+		this.drop(connection);
 	}
 
-	private drop(link: Connection) {
-		this.leave(link);
-		link.close();
+	private drop(connection: Connection) {
+		this.onClose(connection);
+		connection.close();
 	}
 }

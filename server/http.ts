@@ -75,13 +75,13 @@ function listComments(call: Call) {
 function setComment(call: Call) {
 	if (call.method !== "POST") return failed(405, "a comment must be posted");
 	const { query } = call;
-	const deed = {
+	const action = {
 		sendType: Number(query.get("sendType")),
 		commentId: Number(query.get("content_id")),
 		content: query.get("content") ?? "",
 	};
 	if (!playerOf(call, "account_name")?.isOnline) return failed(403, "not logged in");
-	return onBoard(call, (player, heroId) => ({ success: writeComment(player, heroId, deed) }));
+	return onBoard(call, (player, heroId) => ({ success: writeComment(player, heroId, action) }));
 }
 
 const endpoints = new Map<string, (call: Call) => HttpAnswer>([

@@ -118,7 +118,7 @@ test("six modes fight unseen at once, and each tells its own result", async () =
 	expect(BattleData.datas.size).toBe(6);
 
 	// All end in the same moment.
-	for (const session of BattleData.datas.values()) session.askResult();
+	for (const session of BattleData.datas.values()) session.requestResult();
 	const told = new Set<string>();
 	for (let look = 0; look < 10; look++) {
 		await game.run(3000);
@@ -138,7 +138,7 @@ test("an unseen result waits until the watched fight has ended and its result ha
 	Msg.CG_COMBAT_BEGIN("101", COPY);
 	await plays(COPY);
 	Msg.CG_COMBAT_BEGIN("1", TRIAL);
-	await walk(game, [() => plays(TRIAL), () => BattleData.datas.get(COPY)?.askResult(), 3000]);
+	await walk(game, [() => plays(TRIAL), () => BattleData.datas.get(COPY)?.requestResult(), 3000]);
 	expect([BattleData.datas.has(COPY), PanelManager.isOpened("BattleWinType7Panel")]).toEqual([false, false]);
 	await walk(game, [skipBattle, { until: "BattleWinType7Panel" }, 3000]);
 	expect(PanelManager.peek("BattleWinType7Panel")?.data.type).toBe(TRIAL);

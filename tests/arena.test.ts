@@ -152,10 +152,10 @@ test("who loses a throne sees it in the open hall, and elsewhere no hall opens",
 	const game = await play("throne 8");
 	const bob = await game.join("bob");
 	await walk(game, [{ open: 1804 }, "throne8", { until: `zhanshenFightPanel/${Hero.roleBase.name}` }]);
-	await bob.say("throne 8");
+	await bob.command("throne 8");
 	await walk(game, [{ until: "zhanshenFightPanel/bob" }, "zhanshenFightPanel/closeBtn", { until: "throne8/bob" }]);
 	await walk(game, ["zhanshenPanel/closeBtn", { gm: "throne 8" }]);
-	await bob.say("throne 8");
+	await bob.command("throne 8");
 	await walk(game, [1200]);
 	expect([game.find("zhanshenPanel"), isInTown(game)]).toEqual([undefined, true]);
 });

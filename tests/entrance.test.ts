@@ -10,7 +10,7 @@ import { MsgHandler } from "../assets/Script/net/MsgHandler";
 import { LevelUpData } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
-import { host, hostOffers } from "../assets/Script/sdk/host";
+import { hasHostFunction, host } from "../assets/Script/sdk/host";
 import { LoadingPanelNode } from "../assets/Script/ui/loading/LoadingPanelNode";
 import { PrivilegeData } from "../assets/Script/ui/qq/PrivilegeData";
 import { HEAD_OF_SEX } from "../server/features/player/looks";
@@ -159,7 +159,7 @@ test("a level-up is reported with its new level, also before the attributes have
 test("the host's setting shows the VIP service, and the console can switch the debug hints on", async () => {
 	const game = await startGame({ address: "account=ann&platform=9377", settings: { GLOBAL_SUPER_VIP: true } });
 	await game.tap("zsVipbtn");
-	expect([!!game.find("PlatformVipKefuPanel"), hostOffers("setDebug")]).toEqual([true, true]);
+	expect([!!game.find("PlatformVipKefuPanel"), hasHostFunction("setDebug")]).toEqual([true, true]);
 });
 
 test("a host function that throws keeps nobody out of the town", async () => {

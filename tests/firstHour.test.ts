@@ -16,9 +16,9 @@ import { hurry, SceneRun } from "./scenes/SceneRun";
 import { walk } from "./scenes/steps";
 
 const ASIDE = { x: 40, y: 400 };
-const MOST_SECONDS = 900;
+const MAX_SECONDS = 900;
 /** From the town to the last control of a lesson. */
-const MOST_TAPS = 3;
+const MAX_TAPS = 3;
 const isNovice = () => guideManage.guideStep.some(({ id }) => !guideManage.getIdWeakstep(id));
 
 async function arrive() {
@@ -37,7 +37,7 @@ function pointedAt(panel: "guidePanel" | "WeakGuidePanel") {
 
 /** Where the hand shows nothing, a tap aside closes what is in the way. */
 async function follow(game: GameDriver, atEachStep?: () => Promise<void>) {
-	for (let second = 0; second < MOST_SECONDS && isNovice(); second++) {
+	for (let second = 0; second < MAX_SECONDS && isNovice(); second++) {
 		await hurry(1000);
 		await atEachStep?.();
 		const isFight = PanelManager.isOpened("BattleMap") || PanelManager.isOpened("BattleEndPanel");
@@ -98,7 +98,7 @@ test("each later system's hand finds its controls", async () => {
 		for (let taps = 0; taps < 3; taps++) await game.tapAt({ x: 300, y: 400 });
 		if (steps[0].behavior?.includes("jibanBtn")) await game.open(1004);
 		guideManage.GC_GUIDE_STEP(steps.map((step) => GuideStepNet.of(step)));
-		for (let taps = 0; taps < MOST_TAPS && guideManage.guideStep.length > 0; taps++) {
+		for (let taps = 0; taps < MAX_TAPS && guideManage.guideStep.length > 0; taps++) {
 			await game.run(1500);
 			const control = pointedAt("WeakGuidePanel");
 			if (control) await game.tap(control);

@@ -158,10 +158,10 @@ export class GameDriver {
 	delayRequests(milliseconds: number, only?: RequestName) {
 		const { server } = this;
 		const receive = server.receive.bind(server);
-		server.receive = (link, frame) => {
+		server.receive = (connection, frame) => {
 			const copy = frame.slice();
-			if (only && decodeRequest(frame.slice()).name !== only) return receive(link, frame);
-			timer.once(milliseconds, server, () => receive(link, copy));
+			if (only && decodeRequest(frame.slice()).name !== only) return receive(connection, frame);
+			timer.once(milliseconds, server, () => receive(connection, copy));
 		};
 	}
 
@@ -190,14 +190,14 @@ export class GameDriver {
 	private speakAs(stranger: Stranger) {
 		const { server } = this;
 		const connect = server.connect.bind(server);
-		server.connect = (link: Connection) => {
-			const send = link.send.bind(link);
-			link.send = (frame) => {
+		server.connect = (connection: Connection) => {
+			const send = connection.send.bind(connection);
+			connection.send = (frame) => {
 				const { name, values } = decodeMessage(frame);
 				const speak = stranger[name] as ((...values: unknown[]) => Frame[]) | undefined;
 				for (const said of speak?.(...values) ?? [frame]) send(said);
 			};
-			connect(link);
+			connect(connection);
 		};
 	}
 

@@ -146,17 +146,20 @@ test("who sends the hand away still has the system explained at the first visit"
 test.each([
 	["the league", 1802, [4101, 4105]],
 	["a later page of the palace", 1202, [4401, 4405]],
-])("who has come to %s by a link and read its cards needs no hand there, but elsewhere", async (_, link, steps) => {
-	const game = await startGame();
-	await game.command("level 15");
-	RoleLvUpData.take();
-	const toGuild = 4301;
-	give(...steps, toGuild);
-	await game.open(link);
-	expect(finished(game)).toEqual([]);
-	await walk(game, [{ until: "SystemGuidePanel" }, () => PanelManager.close("SystemGuidePanel"), 1000]);
-	expect([finished(game), guideManage.unfinished.map(({ id }) => id)]).toEqual([steps, [toGuild]]);
-});
+])(
+	"who has come to %s by a link and read its cards needs no hand there, but elsewhere",
+	async (_, connection, steps) => {
+		const game = await startGame();
+		await game.command("level 15");
+		RoleLvUpData.take();
+		const toGuild = 4301;
+		give(...steps, toGuild);
+		await game.open(connection);
+		expect(finished(game)).toEqual([]);
+		await walk(game, [{ until: "SystemGuidePanel" }, () => PanelManager.close("SystemGuidePanel"), 1000]);
+		expect([finished(game), guideManage.unfinished.map(({ id }) => id)]).toEqual([steps, [toGuild]]);
+	},
+);
 
 test("a touch elsewhere sends a hint away unreported", async () => {
 	const game = await startGame();

@@ -54,7 +54,7 @@ test("an empty record leads to the guilds, and the own one tells which it is", a
 test("another member's deeds show at once, up to being thrown out with the details open", async () => {
 	const game = await start();
 	const bob = await game.join("bob");
-	await bob.say("vip 2");
+	await bob.command("vip 2");
 	const [id] = (await bob.request("CG_UNION_CREATE", "玩具箱", 1, "", 0, 1)).last("GC_UNION_MSG");
 	await bob.request("CG_UNION_RECRUIT", "");
 	await walk(game, [
@@ -105,7 +105,7 @@ test("an officer's window goes with the post, and the line-up against the guild'
 	const game = await start();
 	await game.command("level 60");
 	const bob = await game.join("bob");
-	await bob.say("vip 2");
+	await bob.command("vip 2");
 	const [id] = (await bob.request("CG_UNION_CREATE", "玩具箱", 1, "", 0, 0)).last("GC_UNION_MSG");
 	Msg.CG_UNION_APPLY_JOIN(id);
 	await game.run();
@@ -121,7 +121,7 @@ test("an officer's window goes with the post, and the line-up against the guild'
 test("who is thrown out while chatting goes on chatting, with no lines of the guild to read", async () => {
 	const game = await start();
 	const bob = await game.join("bob");
-	await bob.say("vip 2");
+	await bob.command("vip 2");
 	const [id] = (await bob.request("CG_UNION_CREATE", "玩具箱", 1, "", 0, 0)).last("GC_UNION_MSG");
 	Msg.CG_UNION_APPLY_JOIN(id);
 	await walk(game, [600, "btn6", { until: "GuildMainPanel" }, { open: 2201 }, { type: "draft", into: "edit" }]);

@@ -25,7 +25,7 @@ async function atBoss(...commands: string[]) {
 
 async function fellow(game: GameDriver, ...commands: string[]) {
 	const bob = await game.join("bob");
-	for (const line of commands) await bob.say(line);
+	for (const line of commands) await bob.command(line);
 	return bob;
 }
 

@@ -46,7 +46,7 @@ test("the chests' page follows when the war ends over it", async () => {
 test("a window that is open over a stronghold follows what another member does there", async () => {
 	const game = await start();
 	const bob = await game.join("bob");
-	for (const line of ["level 120", "heroes 120", "guild"]) await bob.say(line);
+	for (const line of ["level 120", "heroes 120", "guild"]) await bob.command(line);
 	await game.command("level 120", "guild", "war 3");
 	game.dropPopups();
 	const last = (GuildWarData.answers.hall?.defender.list.length ?? 0) - 1;

@@ -221,7 +221,7 @@ test("a system locks its tab until it opens; a hidden tab can't be chosen", asyn
 
 test("a locked tab says why, a page waits for its answer, and a tab that goes gives way to the first", async () => {
 	const [ask, toast] = [vi.fn(), vi.spyOn(CenterBroadcast, "show").mockReturnValue()];
-	const tabs: Tab[] = [{ ...tab("a"), locked: "later" }, tab("b"), { ...tab("c"), ask, ready: false }];
+	const tabs: Tab[] = [{ ...tab("a"), locked: "later" }, tab("b"), { ...tab("c"), request: ask, ready: false }];
 	const { tap, seen, owner } = await showTabs(() => tabs, "c");
 	tap("a");
 	expect([await seen(), toast.mock.calls]).toEqual([["c", "加载中…"], [["later"]]]);

@@ -72,7 +72,7 @@ test.each([
 	["free, so never asked", [gold(0)], AlertManege.CANCEL, 100, "paid"],
 ])("spend: %s", (_, prices, answer, goldAtAnswer, outcome) => {
 	const seen: string[] = [];
-	vi.spyOn(BagData, "askForSources").mockImplementation(() => seen.push("way"));
+	vi.spyOn(BagData, "requestSources").mockImplementation(() => seen.push("way"));
 	vi.spyOn(AlertManege, "showAlert").mockImplementation((text, answered) => {
 		expect(text).toBe("100?");
 		setGold(goldAtAnswer);

@@ -14,8 +14,8 @@ import { type Size, type Tab, webDrivers } from "../tools/webDriver";
 import { hasCome, isHeard, placeOf } from "./browser";
 
 /** A page that draws slowly answers late, so it gets more time for them. */
-const MOST_LOOKS = 200;
-const LONGEST_ANSWER = 60_000;
+const MAX_LOOKS = 200;
+const MAX_ANSWER = 60_000;
 const SIZE: Size = [640, 360];
 const A_MOMENT = 150;
 const ASIDE = { x: 20, y: 160 };
@@ -42,7 +42,7 @@ const browsers: Record<string, (() => Promise<Tab>) | undefined> = { chromium: o
 
 /** A page that hangs never answers. */
 async function inTime<Result>(answer: Promise<Result>) {
-	const late = setTimeout(LONGEST_ANSWER, undefined, { ref: false }).then(() => {
+	const late = setTimeout(MAX_ANSWER, undefined, { ref: false }).then(() => {
 		throw new Error("the page does not answer");
 	});
 	return Promise.race([answer, late]);
@@ -60,7 +60,7 @@ async function play(tab: Tab, address: string, player: string) {
 	}
 	async function until(goal: string, isReached: () => Promise<unknown>, act: () => Promise<unknown> = async () => {}) {
 		for (let look = 1; !(await inTime(isReached())); look++) {
-			assert(look < MOST_LOOKS, `"${goal}" has not come`);
+			assert(look < MAX_LOOKS, `"${goal}" has not come`);
 			await inTime(act());
 			await setTimeout(500);
 		}

@@ -128,7 +128,7 @@ test("an unseen result waits for the end of what the player is at", async () => 
 	await watch(game, "battle 7 1");
 	await leave(game);
 	await game.open(2201);
-	BattleData.datas.get(7)?.askResult();
+	BattleData.datas.get(7)?.requestResult();
 	await hurry(3000);
 	expect([BattleData.isRunning(7), PanelManager.isOpened("BattleWinType7Panel")]).toEqual([false, false]);
 	PanelManager.close("ChatPanel");
@@ -140,7 +140,7 @@ test("a result that comes as the player returns to its fight is not kept under t
 	const session = await watch(game, "battle 7 1");
 	await leave(game);
 	CombatManager.resumeBattle(7);
-	session.askResult();
+	session.requestResult();
 	await game.run(1000);
 	expect([session.stage, game.find("sceneCover")]).toEqual(["over", undefined]);
 });
@@ -149,7 +149,7 @@ test("of two unseen results, the second waits for the end of the first", async (
 	const game = await start();
 	for (const battle of ["7 1", "5 1"]) await watch(game, `battle ${battle}`);
 	await leave(game);
-	for (const type of [7, 5]) BattleData.datas.get(type)?.askResult();
+	for (const type of [7, 5]) BattleData.datas.get(type)?.requestResult();
 	await until(() => PanelManager.isOpened("BattleWinType7Panel"));
 	await hurry(3000);
 	expect(PanelManager.isOpened("BattleJJCzhanshenEndPanel")).toBe(false);

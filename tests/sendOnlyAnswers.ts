@@ -9,19 +9,19 @@ export function sendOnlyAnswers(game: GameDriver) {
 	/** Whatever a question has brought. */
 	const pages = new Set<MessageName>();
 	const receive = server.receive.bind(server);
-	server.receive = (link, frame) => {
+	server.receive = (connection, frame) => {
 		const { name, values } = decodeRequest(frame.slice());
 		const said: { name: MessageName; frame: Frame }[] = [];
-		const { send } = link;
-		link.send = (one) => said.push({ name: decodeMessage(one).name, frame: one.slice() });
+		const { send } = connection;
+		connection.send = (one) => said.push({ name: decodeMessage(one).name, frame: one.slice() });
 		try {
-			receive(link, frame);
+			receive(connection, frame);
 		} finally {
-			link.send = send;
+			connection.send = send;
 		}
 		const isQuestion = kindOf(name, values) === "query";
 		if (isQuestion) for (const answer of said) pages.add(answer.name);
 		const own = isQuestion ? said : said.filter((answer) => !pages.has(answer.name));
-		for (const answer of own.length > 0 ? own : said) link.send(answer.frame);
+		for (const answer of own.length > 0 ? own : said) connection.send(answer.frame);
 	};
 }

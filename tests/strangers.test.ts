@@ -277,7 +277,7 @@ test.each<[what: string, stranger: Stranger, way: Step[]]>([
 			3000,
 			"DaohangPanel/btn1",
 			3000,
-			() => BattleData.datas.get(CombatType.abyss)?.askResult(),
+			() => BattleData.datas.get(CombatType.abyss)?.requestResult(),
 			{ until: "JWSYBattleEndPanel" },
 			() => expect(BattleData.isRunning(CombatType.abyss)).toBe(false),
 		],

@@ -217,7 +217,7 @@ test("without an answer the way back opens after 5 s, and the next draw after 15
 	await walk(game, ["btnCall1", ...SHOWCASE]);
 	const { server } = game;
 	const receive = server.receive.bind(server);
-	server.receive = (link, frame) => decodeRequest(frame).name === "CG_DRAWCARD_OP" || receive(link, frame);
+	server.receive = (connection, frame) => decodeRequest(frame).name === "CG_DRAWCARD_OP" || receive(connection, frame);
 	const draws = () => game.requests("CG_DRAWCARD_OP").length;
 	await walk(game, ["btn_call1", 5200, "btnbackNode", 1000]);
 	expect(showsBar(game)).toBe(true);

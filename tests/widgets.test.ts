@@ -80,7 +80,7 @@ test("the sources of hero experience open on an answer of their own, which count
 	await game.run();
 	expect(isOpened("ToobtainWayPanel")).toBe(false);
 
-	BagData.askForSources(ItemDefine.ITEM_HERO_EXP);
+	BagData.requestSources(ItemDefine.ITEM_HERO_EXP);
 	await game.run();
 	expect(isOpened("ToobtainWayPanel")).toBe(true);
 });

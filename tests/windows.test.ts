@@ -144,7 +144,7 @@ test("what a slow line answers opens nothing over the screen to which the player
 	game.delayRequests(1000);
 	for (const [panel, ask] of [
 		["HelpTipRulePanel", () => HelpManeger.showHelp(HelpManeger.HELP_MISC_2)],
-		["ToobtainWayPanel", () => BagData.askForSources(118)],
+		["ToobtainWayPanel", () => BagData.requestSources(118)],
 	] as const) {
 		for (const [goes, isShown] of [
 			[false, true],

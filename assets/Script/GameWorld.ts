@@ -21,7 +21,7 @@ import { isRecord } from "./utils/HttpUtils";
 export type Step = [order: number, name: string, run: () => unknown];
 
 /** The screens on the way into the game. They call the controller, so it may not import them. */
-export interface Entrance {
+export interface LoginScreens {
 	/** Resolves when the loading screen shows. */
 	showLoading(): Promise<void>;
 	showProgress(text: string, done: number, total: number): void;
@@ -34,17 +34,17 @@ export interface Entrance {
 	showDisconnect(code: number, reason: string): void;
 }
 
-export interface Above {
-	entrance: Entrance;
+export interface GameWorldOptions {
+	loginScreens: LoginScreens;
 	startSteps: Step[];
 	resetSteps: Step[];
 }
 
 const BEAT_INTERVAL = 3000;
 /** Frames come first, if there are any. */
-const UNSEEN_BEAT_INTERVAL = 3100;
+const BACKGROUND_BEAT_INTERVAL = 3100;
 /** A longer frame is a page that was hidden, or a device that slept. */
-const LONGEST_FRAME = 1000;
+const MAX_FRAME = 1000;
 const LOGIN_TIME_LIMIT = 30_000;
 const UNMEASURED_FPS = 50;
 /** The lowest level of each band in which a screen's frame rate is reported once. */
@@ -62,23 +62,23 @@ export class GameWorld {
 
 	/** True while the main screen has been reached. */
 	isGameEnterOver = false;
-	private above!: Above;
+	private options!: GameWorldOptions;
 	/** Start-up has come as far as the login. */
 	private isStarted = false;
 	/** Each try to get into the game ends the one before, with its dialog and its late answers. */
 	private readonly attempts = new LatestOnly();
 	private connection = this.attempts.begin();
-	private hasAskedLogin = false;
+	private hasRequestedLogin = false;
 	private hearTime = 0;
-	private unseenBeat?: ReturnType<typeof realTime.setTimeout>;
+	private backgroundBeat?: ReturnType<typeof realTime.setTimeout>;
 	private readonly sendObj = new Set<string>();
 	private lastLogin?: string;
 	/** The last address at which a socket has opened. */
-	private reached?: string;
+	private lastOpenedUrl?: string;
 
 	/** Resolves when the way to the login has been chosen. */
-	async init(above: Above) {
-		this.above = above;
+	async init(above: GameWorldOptions) {
+		this.options = above;
 		Msg.use({ login: () => this.onConnect(), onDisConnect: (code, reason) => this.onDisConnect(code, reason) });
 		await this.takeSettings();
 		ChannelSdk.init();
@@ -119,8 +119,8 @@ export class GameWorld {
 	}
 
 	private async load() {
-		const { entrance } = this.above;
-		await entrance.showLoading();
+		const { loginScreens } = this.options;
+		await loginScreens.showLoading();
 		Engine.draws = true;
 		page.canceWebLoadingBg = true;
 		ChannelSdk.reportLoadingResBegin();
@@ -130,27 +130,27 @@ export class GameWorld {
 			...wantedAssets.map(([path, kind]) => Assets.load(path, kind).catch((error) => Assets.report(path, error))),
 		];
 		let done = 0;
-		const count = () => entrance.showProgress(LangManager.getLang("正在加载公共资源:"), ++done, loads.length);
+		const count = () => loginScreens.showProgress(LangManager.getLang("正在加载公共资源:"), ++done, loads.length);
 		await Promise.all(loads.map((load) => load.then(count)));
 		console.log(`前置加载,耗时：${Math.round(Timer.now() - began)}`);
 		ChannelSdk.reportLoadingResEnd();
 	}
 
 	async showSeverPanel() {
-		const { entrance } = this.above;
+		const { loginScreens } = this.options;
 		const way = this.attempts.begin();
 		const isHosted = isRecord(page.Global);
 		if (isHosted ? !Global.GLOBAL_PLATEFORM : !Global.SHOW_DEBUG_LOGIN) return this.connect();
 		if (Global.SHOW_DEBUG_LOGIN || Global.GAME_PLATFORM === ChannelSdk.LOCAL)
-			return retryUntilLoaded(entrance.showDebugLogin, way);
+			return retryUntilLoaded(loginScreens.showDebugLogin, way);
 		if (!Global.GLOBAL_SHOW_SELECTSEVER && Global.serverData?.isNewAccount) return this.connect();
 
 		const sentence = LangManager.getLang("获取服务器列表失败，请检查网络后重试。");
 		// After a reconnect nothing else is on the stage.
-		await retryUntilLoaded(entrance.showLoading, way);
-		entrance.showProgress(LangManager.getLang("正在获取服务器列表"), 1, 1);
+		await retryUntilLoaded(loginScreens.showLoading, way);
+		loginScreens.showProgress(LangManager.getLang("正在获取服务器列表"), 1, 1);
 		await untilDone(sentence, () => ServerListData.getLastSever(way), way);
-		await retryUntilLoaded(entrance.showServerSelection, way);
+		await retryUntilLoaded(loginScreens.showServerSelection, way);
 		await untilDone(sentence, () => ServerListData.chooseDefaultServer(), way);
 	}
 
@@ -159,7 +159,7 @@ export class GameWorld {
 		const login = `${address} ${account}`;
 		if (this.lastLogin && this.lastLogin !== login) resetStores();
 		this.lastLogin = login;
-		this.above.entrance.showConnecting(LangManager.getLang("正在连接服务器"));
+		this.options.loginScreens.showConnecting(LangManager.getLang("正在连接服务器"));
 		// The connection may be accepted while its handshake never ends.
 		if (!Msg.isConnect) this.beginLoginWait();
 		if (/^wss?:\/\//i.test(address)) Msg.connect(address, account);
@@ -169,18 +169,18 @@ export class GameWorld {
 	/** The login step. */
 	onConnect() {
 		this.endLoginWait();
-		this.reached = Global.GLOBAL_IP;
-		this.above.entrance.showTip(LangManager.getLang("正在登录服务器"));
+		this.lastOpenedUrl = Global.GLOBAL_IP;
+		this.options.loginScreens.showTip(LangManager.getLang("正在登录服务器"));
 		if (Global.GAME_PLATFORM === ChannelSdk.PLATFROM_QQGAME) PlatformManage.enterGameHall(Global.GLOBAL_APPID);
 		this.connection = this.attempts.begin();
-		this.beatUnseen();
-		this.hasAskedLogin = false;
+		this.beatInBackground();
+		this.hasRequestedLogin = false;
 		Global.fcmState = AdultState.UNKNOWN;
-		this.askAdultState();
+		this.requestAdultState();
 	}
 
 	/** Logs in, unless the host page says at once that the player must first prove their name. */
-	askAdultState() {
+	requestAdultState() {
 		const { connection } = this;
 		let isAsking = true;
 		host("getAdultState", (state: number) => {
@@ -195,14 +195,14 @@ export class GameWorld {
 
 	/** Once for each connection: whoever is in already is not sent back by a page that answers late. */
 	private logIn() {
-		if (this.hasAskedLogin) return true;
-		const { entrance } = this.above;
+		if (this.hasRequestedLogin) return true;
+		const { loginScreens } = this.options;
 		if (Global.fcmState === AdultState.UNVERIFIED) {
-			entrance.showRealName();
+			loginScreens.showRealName();
 			return false;
 		}
-		entrance.hideRealName();
-		this.hasAskedLogin = true;
+		loginScreens.hideRealName();
+		this.hasRequestedLogin = true;
 		const { GLOBAL_TIMESTAMP: time, GLOBAL_AUTHKEY: key, GLOBAL_LANG: lang, GLOBAL_REGION: region } = Global;
 		this.beginLoginWait();
 		Msg.CG_ASK_LOGIN(Msg.account, time, String(key), lang, region, Global.GLOBAL_USER_IP, Global.PfJson);
@@ -227,16 +227,17 @@ export class GameWorld {
 		this.attempts.begin();
 		if (code === DisconetCode.LOGGED_IN_ELSEWHERE) ChannelSdk.somewhereLogin();
 		// An address that never answered may be wrong: the way on leads to where it can be changed.
-		const isUnreached = code === DisconetCode.DISCONNECT_NORMAL && this.reached !== Global.GLOBAL_IP;
-		if (isUnreached) this.above.entrance.showDisconnect(DisconetCode.REFUSED, LangManager.getLang("无法连接服务器"));
-		else this.above.entrance.showDisconnect(code, reason);
+		const isUnreached = code === DisconetCode.DISCONNECT_NORMAL && this.lastOpenedUrl !== Global.GLOBAL_IP;
+		if (isUnreached)
+			this.options.loginScreens.showDisconnect(DisconetCode.REFUSED, LangManager.getLang("无法连接服务器"));
+		else this.options.loginScreens.showDisconnect(code, reason);
 	}
 
 	reconnect(code: number) {
 		this.endLoginWait();
 		Msg.close();
 		this.isGameEnterOver = false;
-		runSteps(this.above.resetSteps);
+		runSteps(this.options.resetSteps);
 		if (code === DisconetCode.DISCONNECT_NORMAL) this.connect();
 		else this.showSeverPanel();
 	}
@@ -251,23 +252,23 @@ export class GameWorld {
 	}
 
 	private heartUpdate() {
-		if (Timer.delta > LONGEST_FRAME) Fence.woke();
+		if (Timer.delta > MAX_FRAME) Fence.woke();
 		if (Msg.isConnect && Fence.isLineDead) Msg.disconnect(DisconetCode.DISCONNECT_NORMAL, "");
 		if (Timer.currentTime - this.hearTime > BEAT_INTERVAL) this.beat();
 		if (Fence.isDue) Msg.CG_UNION_WAR_TIME();
 	}
 
 	/** A page has no frames while it is hidden or scrolled out of sight, and a server drops whom it does not hear. */
-	private beatUnseen() {
-		realTime.clearTimeout(this.unseenBeat);
+	private beatInBackground() {
+		realTime.clearTimeout(this.backgroundBeat);
 		const beatIfDue = () => Timer.now() - this.hearTime > BEAT_INTERVAL && this.beat();
-		this.unseenBeat = realTime.setTimeout(beatIfDue, UNSEEN_BEAT_INTERVAL);
+		this.backgroundBeat = realTime.setTimeout(beatIfDue, BACKGROUND_BEAT_INTERVAL);
 	}
 
 	private beat() {
 		if (!Msg.isConnect) return;
 		this.hearTime = Timer.now();
-		this.beatUnseen();
+		this.beatInBackground();
 		Fence.beat();
 		Msg.CG_HEART_BEAT();
 		if (Msg.isConnectM) Msg.CG_HEART_BEAT_M();

@@ -4,9 +4,9 @@ import { redraw } from "./core/Changed";
 import { installFrameTimeouts } from "./core/frameTimeouts";
 import { LatestOnly } from "./core/LatestOnly";
 import { askRetry, offerUpdate, retryUntilLoaded } from "./core/retryDialog";
-import { entrance } from "./entrance";
 import { GameWorld } from "./GameWorld";
 import { buildLaunchScene } from "./launchScene";
+import { loginScreens } from "./loginScreens";
 import { GameEvent, GameEventManager } from "./manager/GameEventManager";
 import { LangManager } from "./manager/LangManager";
 import { MySoundManager } from "./manager/MySoundManager";
@@ -26,7 +26,7 @@ let started: Promise<void> | undefined;
 
 /** A shell may ask twice; the game starts once. */
 function startGame() {
-	started ??= GameWorld.instance.init({ entrance, startSteps, resetSteps });
+	started ??= GameWorld.instance.init({ loginScreens, startSteps, resetSteps });
 	return started;
 }
 

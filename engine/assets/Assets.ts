@@ -51,7 +51,7 @@ interface Loaded {
 const STAGE_WIDTH = 1280;
 
 let source: AssetSource | undefined;
-let arrivals = 0;
+let arrivedFiles = 0;
 const loaded = new Map<string, Map<AssetKind, Loaded>>();
 const sheets = new Map<string, Sheet>();
 const pictures = new Map<string, Picture>();
@@ -86,17 +86,17 @@ function withTimeout<Result>(file: string, request: (signal: AbortSignal) => Pro
 		new Promise<Result>((resolve, reject) => {
 			const wait = (before: number): ReturnType<typeof realTime.setTimeout> =>
 				realTime.setTimeout(() => {
-					if (arrivals > before) {
-						limit = wait(arrivals);
+					if (arrivedFiles > before) {
+						limit = wait(arrivedFiles);
 						return;
 					}
 					reject(new Error(`"${file}" took too long to load`));
 					controller.abort();
 				}, Assets.timeout);
-			let limit = wait(arrivals);
+			let limit = wait(arrivedFiles);
 			request(controller.signal)
 				.then(resolve)
-				.then(() => arrivals++, reject)
+				.then(() => arrivedFiles++, reject)
 				.finally(() => realTime.clearTimeout(limit));
 		}),
 	);

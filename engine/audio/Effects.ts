@@ -2,12 +2,12 @@ import { Channel } from "./Channel";
 import { leadingSilence } from "./samples";
 import { Voice } from "./Voice";
 
-const KEPT_CLIPS = 48;
-const MOST_OF_ONE_CLIP = 3;
+const MAX_CLIPS = 48;
+const MAX_PER_CLIP = 3;
 /** Nine hits in one frame are one hit to the ear, only nine times as loud. */
-const SAME_MOMENT = 0.03;
+const MERGE_TIME = 0.03;
 /** A sound that loads for longer than this no longer belongs to what is on the screen. */
-const TOO_LATE = 1;
+const MAX_LOAD_TIME = 1;
 const FADE_OUT = 0.04;
 
 export interface EffectOptions {
@@ -67,11 +67,11 @@ export class Effects extends Channel {
 		this.running.add(effect);
 		const buffer = await this.clip(effect.path);
 		const now = output.context.currentTime;
-		if (!this.running.delete(effect) || !buffer || now - askedAt > TOO_LATE) return;
+		if (!this.running.delete(effect) || !buffer || now - askedAt > MAX_LOAD_TIME) return;
 
 		const twins = [...this.running].filter(({ path, voice }) => voice && path === effect.path);
-		if (twins.some(({ voice }) => voice && now - voice.startedAt < SAME_MOMENT)) return;
-		for (const twin of effect.restart ? twins : twins.slice(0, 1 - MOST_OF_ONE_CLIP)) this.stop(twin);
+		if (twins.some(({ voice }) => voice && now - voice.startedAt < MERGE_TIME)) return;
+		for (const twin of effect.restart ? twins : twins.slice(0, 1 - MAX_PER_CLIP)) this.stop(twin);
 
 		const { volume = 1, rate = 1, place: from = leadingSilence(buffer) } = effect;
 		effect.voice = new Voice(output, buffer, { volume, rate, from, onEnd: () => this.running.delete(effect) });
@@ -88,7 +88,7 @@ export class Effects extends Channel {
 		this.clips.delete(path);
 		this.clips.set(path, clip);
 		const [oldest] = this.clips.keys();
-		if (this.clips.size > KEPT_CLIPS) this.clips.delete(oldest);
+		if (this.clips.size > MAX_CLIPS) this.clips.delete(oldest);
 		return clip;
 	}
 

@@ -8,7 +8,7 @@ const FADE_OUT = 0.5;
 interface Piece {
 	path: string;
 	volume: number;
-	asked?: boolean;
+	requested?: boolean;
 	track?: Track;
 	place?: number;
 	voice?: Voice;
@@ -58,13 +58,13 @@ export class Music extends Channel {
 			const { buffer, loop } = piece.track;
 			const from = piece.place ?? loop.start;
 			piece.voice ??= new Voice(output, buffer, { volume: piece.volume, rate: 1, from, loop, fadeIn: FADE_IN });
-		} else if (output && !piece.asked) {
+		} else if (output && !piece.requested) {
 			void this.load(piece);
 		}
 	}
 
 	private async load(piece: Piece) {
-		piece.asked = true;
+		piece.requested = true;
 		const file = await this.speaker.fetch(piece.path);
 		if (piece !== this.piece) return;
 		const buffer = file && (await this.speaker.decode(piece.path, file));

@@ -10,7 +10,7 @@ export interface Track {
 }
 
 const SEAM_SECONDS = 0.05;
-const MOST_PADDING_SECONDS = 0.1;
+const MAX_PADDING_SECONDS = 0.1;
 const SILENCE = 0.001;
 
 /**
@@ -46,7 +46,7 @@ export function closeLoop(buffer: AudioBuffer, stated?: Loop): Track {
 
 /** The seconds of encoder padding in front of an effect; played, they would make every tap feel late. */
 export function leadingSilence(buffer: AudioBuffer) {
-	const head = buffer.getChannelData(0).subarray(0, Math.round(MOST_PADDING_SECONDS * buffer.sampleRate));
+	const head = buffer.getChannelData(0).subarray(0, Math.round(MAX_PADDING_SECONDS * buffer.sampleRate));
 	const first = head.findIndex((sample) => Math.abs(sample) > SILENCE);
 	return Math.max(0, first) / buffer.sampleRate;
 }

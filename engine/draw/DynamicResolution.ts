@@ -16,7 +16,7 @@ export class DynamicResolution {
 	#step = 0;
 	#isSettled = false;
 	/** A frame's length before the first step. */
-	#atFirst = 0;
+	#initialFrameTime = 0;
 	#last = Number.NaN;
 	#frames = 0;
 	#slow = 0;
@@ -42,14 +42,14 @@ export class DynamicResolution {
 	}
 
 	#lower(length: number) {
-		if (this.#step === 0) this.#atFirst = length;
+		if (this.#step === 0) this.#initialFrameTime = length;
 		if (this.#step < STEPS.length - 1) {
 			this.#step++;
 			return true;
 		}
 		this.#isSettled = true;
 		// A phone that saves its battery shows 30 frames a second, however easy they are.
-		const isInVain = length > (1 - GAIN) * this.#atFirst;
+		const isInVain = length > (1 - GAIN) * this.#initialFrameTime;
 		if (isInVain) this.#step = 0;
 		return isInVain;
 	}

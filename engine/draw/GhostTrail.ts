@@ -11,7 +11,7 @@ export class GhostTrail extends Component {
 	opacity = 140;
 	readonly #ghosts: Node[] = [];
 	#last = { x: 0, y: 0, angle: 0 };
-	#waited = Infinity;
+	#sinceLast = Infinity;
 
 	override onEnable() {
 		this.#remember();
@@ -19,15 +19,15 @@ export class GhostTrail extends Component {
 
 	override update(seconds: number) {
 		const { node } = this;
-		this.#waited += seconds * 1000;
+		this.#sinceLast += seconds * 1000;
 		const { x, y, angle } = this.#last;
-		if (this.#waited < this.interval || (node.x === x && node.y === y && node.angle === angle)) return;
+		if (this.#sinceLast < this.interval || (node.x === x && node.y === y && node.angle === angle)) return;
 		const ghost = this.#ghosts.find(({ opacity }) => opacity === 0) ?? this.#makeGhost();
 		const { scaleX, scaleY } = node;
 		Object.assign(ghost, { x, y, angle, scaleX, scaleY, opacity: (this.opacity * node.opacity) / 255 });
 		Tween.to(ghost, { opacity: 0 }, this.life);
 		this.#remember();
-		this.#waited = 0;
+		this.#sinceLast = 0;
 	}
 
 	override onDisable() {

@@ -19,7 +19,7 @@ interface Particle {
 const RADIANS = Math.PI / 180;
 /** The shares of a life in which a particle fades in and out. */
 const [FADE_IN, FADE_OUT] = [0.1, 0.4];
-const LONGEST_STEP = 0.1;
+const MAX_STEP = 0.1;
 const drawn = ([least, most]: Range) => least + Math.random() * (most - least);
 
 /** Small pictures that are born all over the node's rectangle, fly and fade. Times are seconds, angles degrees. */
@@ -75,7 +75,7 @@ export class Particles extends Visual {
 	override update(elapsed: number) {
 		const texture = this.#picture?.texture;
 		if (!texture || !this.node.drawnInHierarchy) return;
-		const seconds = Math.min(elapsed, LONGEST_STEP);
+		const seconds = Math.min(elapsed, MAX_STEP);
 		if (this.emitting) this.#due += this.rate * seconds;
 		for (; this.#due >= 1; this.#due--) this.#bear(texture);
 		for (const particle of this.#pool) {

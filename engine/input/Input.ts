@@ -148,7 +148,7 @@ export const Input = {
 	},
 
 	/** @internal A node that vanishes under the finger must not go on being held. */
-	dropVanished() {
+	cancelVanished() {
 		if (gesture && !gesture.target.activeInHierarchy) Input.cancel();
 		if (hovered && !hovered.activeInHierarchy) Input.hover(undefined);
 	},

@@ -53,17 +53,17 @@ async function planOf(path: string) {
 }
 
 /** Measures its letters and draws the glyphs of its counters, which would fall into the frame that shows it. */
-async function prepareTexts(root: Plan, breathe: () => Promise<void>) {
+async function prepareTexts(root: Plan, nextFrame: () => Promise<void>) {
 	const texts = [...allOf(root)].filter(({ _string }) => _string !== undefined);
-	await breathe();
+	await nextFrame();
 	for (const plan of texts) {
 		const look = { ...plainLook, ...lookOf(plan, kit) };
 		textWidth(String(plan._string), look.font, look.fontSize);
 		if (!plan.counter) continue;
 		glyphStyleOf(look);
-		await breathe();
+		await nextFrame();
 	}
-	await breathe();
+	await nextFrame();
 }
 
 const bare = (need: Need) => (need instanceof Optional ? need.need : need);

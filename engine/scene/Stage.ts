@@ -9,7 +9,7 @@ export interface Sides {
 	left: number;
 }
 
-const NONE: Sides = { top: 0, right: 0, bottom: 0, left: 0 };
+const NO_SIDES: Sides = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /** How the stage lies in a window. */
 export interface Fit {
@@ -35,7 +35,7 @@ class DesignStage extends Emitter {
 	overlay?: HTMLElement;
 	/** As the page last fitted it. */
 	turned = false;
-	#bleed = NONE;
+	#bleed = NO_SIDES;
 
 	constructor() {
 		super();
@@ -63,7 +63,7 @@ class DesignStage extends Emitter {
 	}
 
 	/** `unsafe` is what the screen may cover at each side of the window. */
-	fit(windowWidth: number, windowHeight: number, unsafe = NONE): Fit {
+	fit(windowWidth: number, windowHeight: number, unsafe = NO_SIDES): Fit {
 		const turned = windowHeight > windowWidth;
 		const [across, down] = [windowWidth - unsafe.left - unsafe.right, windowHeight - unsafe.top - unsafe.bottom];
 		const [long, short] = turned ? [down, across] : [across, down];

@@ -12,9 +12,9 @@ import { fetchLetters, lacksLetters } from "./slices";
 import { acrossOf, plainLook, sweepGlyphs, type TextAlign, type TextLook } from "./styles";
 
 /** A text is freed when two sweeps in a row find it hidden, so a screen that comes back soon draws nothing anew. */
-const SWEEP = 30_000;
+const SWEEP_INTERVAL = 30_000;
 /** So long a text waits unseen for its letters, rather than be drawn twice and change its face. */
-const PATIENCE = 300;
+const LETTER_TIMEOUT = 300;
 
 let [hiddenLately, hiddenLong] = [new Set<TextVisual>(), new Set<TextVisual>()];
 let lastSweep = Timer.currentTime;
@@ -49,7 +49,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 
 	/** @internal */
 	static sweep() {
-		if (Timer.currentTime - lastSweep < SWEEP) return;
+		if (Timer.currentTime - lastSweep < SWEEP_INTERVAL) return;
 		lastSweep = Timer.currentTime;
 		for (const text of hiddenLong) text.show(undefined);
 		[hiddenLately, hiddenLong] = [new Set(), hiddenLately];
@@ -147,7 +147,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 	override onEnable() {
 		this.#spare();
 		this.listen(Fonts, "arrived", this.#measure);
-		this.listen(Fonts, "letters", this.#takeLetters);
+		this.listen(Fonts, "letters", this.#onLettersArrived);
 		if (this.#lacksLetters || this.#fontGeneration !== Fonts.generation) this.#measure();
 		if (this.#lacksLetters) this.#wait();
 		if (!this.view) this.show(this.makeView());
@@ -205,25 +205,25 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 	}
 
 	/** Only the texts that wait for a slice are drawn again when one comes. */
-	#takeLetters() {
+	#onLettersArrived() {
 		if (this.#lacksLetters) this.#measure();
 	}
 
 	#wait() {
 		this.#waits = true;
-		this.after(PATIENCE, this.#endWait);
+		this.after(LETTER_TIMEOUT, this.#endWait);
 	}
 
 	#endWait() {
 		this.#waits = false;
 		this.draw();
-		if (this.#lacksLetters) this.after(Assets.retryAfter, this.#askAgain);
+		if (this.#lacksLetters) this.after(Assets.retryAfter, this.#retryLetters);
 	}
 
-	#askAgain() {
+	#retryLetters() {
 		if (!this.#lacksLetters) return;
 		fetchLetters(this.#string, this.font);
-		this.after(Assets.retryAfter, this.#askAgain);
+		this.after(Assets.retryAfter, this.#retryLetters);
 	}
 
 	#spare() {

@@ -71,7 +71,7 @@ function shared(known: Map<string, TextStyle>, key: string, make: () => TextStyl
 }
 
 /** Texts are drawn far more often than they change their look. */
-function remembered(styleFor: (look: TextLook) => TextStyle) {
+function memoized(styleFor: (look: TextLook) => TextStyle) {
 	let known = new WeakMap<TextLook, TextStyle>();
 	const find = (look: TextLook) => {
 		const style = known.get(look) ?? styleFor(look);
@@ -85,12 +85,12 @@ function remembered(styleFor: (look: TextLook) => TextStyle) {
 }
 
 /** One style object for each look. */
-export const styleOf = remembered((look) =>
+export const styleOf = memoized((look) =>
 	shared(styles, Object.values(look).join(), () => new TextStyle(optionsOf(look))),
 );
 
 /** The same look as an installed font of glyph pictures: changing such a text draws and uploads nothing. */
-export const glyphStyleOf = remembered((look) => {
+export const glyphStyleOf = memoized((look) => {
 	const name = `glyphs ${Fonts.generation} ${Object.values(look).join(" ")}`;
 	return shared(glyphStyles, name, () => {
 		// Each look has pages of its own, and each new glyph sends its whole page again.

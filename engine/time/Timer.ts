@@ -1,6 +1,6 @@
 const FPS_WINDOW = 500;
 /** A longer gap is a hidden tab, not a slow frame. */
-const LONGEST_FRAME = 1000;
+const MAX_FRAME = 1000;
 
 let windowTime = 0;
 let windowFrames = 0;
@@ -24,7 +24,7 @@ export const Timer = {
 		Timer.delta = time - Timer.currentTime;
 		Timer.currentTime = time;
 		Timer.currentFrame++;
-		if (Timer.delta < LONGEST_FRAME) {
+		if (Timer.delta < MAX_FRAME) {
 			windowTime += Timer.delta;
 			windowFrames++;
 		}

@@ -22,7 +22,7 @@ type Motion = () => (progress: number) => void;
 const running = new ByOwner<Tween>();
 const mix = (from: number, to: number, t: number) => (t === 1 ? to : from + (to - from) * t);
 
-function towards(target: object, ends: object): Motion {
+function motionTo(target: object, ends: object): Motion {
 	const values = target as Record<string, unknown>;
 	return () => {
 		const tracks = Object.entries(ends).map(([key, end]: [string, number | Partial<Point>]) => {
@@ -68,7 +68,7 @@ export class Tween {
 		cover = false,
 	): Tween {
 		if (cover) this.clearAll(target);
-		return new this(target, Object.keys(ends), towards(target, ends), duration, easing(ease), done, delay);
+		return new this(target, Object.keys(ends), motionTo(target, ends), duration, easing(ease), done, delay);
 	}
 
 	/** There and back, `count` times; `duration` is one way. */
@@ -84,7 +84,7 @@ export class Tween {
 		const curve = easing(ease);
 		const swing = (t: number) => (t === 1 ? 0 : curve(1 - Math.abs(((t * count * 2) % 2) - 1)));
 		const motion: Motion = () => {
-			const show = towards(target, ends)();
+			const show = motionTo(target, ends)();
 			return (t) => show(swing(t));
 		};
 		return new this(target, Object.keys(ends), motion, duration * count * 2, easing(), done, delay);

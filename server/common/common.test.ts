@@ -82,7 +82,7 @@ describe("goals", () => {
 		const answers = [await claim(1), await claim(1), await claim(3), await claim(99), await claim(1, boxes)];
 		expect(answers).toEqual([[], ["奖励已领取"], ["还未达成领取条件"], ["奖励不存在"], ["还未达成领取条件"]]);
 		expect([await claim(2), await claim(1, boxes), countOf(player.role, 201)]).toEqual([[], [], 2]);
-		await ann.say("clock 24");
+		await ann.command("clock 24");
 		expect([await claim(1), await claim(2)]).toEqual([[], ["还未达成领取条件"]]);
 	});
 
@@ -94,7 +94,7 @@ describe("goals", () => {
 			count(player, "summonHigh", 30);
 		});
 		expect((await ann.received()).all("GC_ITEM_GET_LIST")).toMatchObject([[0, [{ cnt: 4 }]]]);
-		await ann.say("clock 48");
+		await ann.command("clock 48");
 		expect([opening.canClaim(player), await tries(() => opening.claim(player, 103))]).toEqual([false, ["活动已结束"]]);
 	});
 
@@ -104,7 +104,7 @@ describe("goals", () => {
 		});
 		const hang = () => tries(() => count(player, "hang"));
 		expect([ann.push.toasts, await hang(), await hang(), await hang()]).toEqual([["login"], [], ["hang"], []]);
-		expect((await ann.say("clock 24")).toasts).toEqual(["login"]);
+		expect((await ann.command("clock 24")).toasts).toEqual(["login"]);
 	});
 
 	test("carry the hall's gifts", async () => {
@@ -121,7 +121,7 @@ test("a limit holds for each ware, and ends with its period", async () => {
 	const take = (id: number, times: number) => tries(() => wishes.take(player, 3, id, times));
 	const answers = [await take(1, 2), await take(1, 2), await take(1, -1), await take(2, 3)];
 	expect(answers).toEqual([[], ["次数已用完"], ["数量无效"], []]);
-	await ann.say("clock 24");
+	await ann.command("clock 24");
 	expect(await take(1, 3)).toEqual([]);
 });
 
@@ -132,7 +132,7 @@ describe("dots", () => {
 	test("of open systems come with the login, and later only when they differ", async () => {
 		const { ann } = await play({ dots: { 201: isRich, 205: isRich } });
 		const told = async (line: string) =>
-			(await ann.say(line))
+			(await ann.command(line))
 				.all("GC_ROLESYSTEM_QUERY")
 				.flatMap(([rows]) => rows.filter(isOurs).map(({ id, dot }) => [id, dot]));
 		expect([await told("gold 6000"), await told("gold 7000")]).toEqual([[[201, 1]], []]);
@@ -146,7 +146,7 @@ describe("dots", () => {
 		const { ann } = await play({ panelDots: { 3602: isRich, 3308: isRich, 7003: isRich } });
 		await ann.request("CG_PRESENT_OPEN_SERVER_GIFT_GET", 1);
 		await ann.request("CG_LOGIN_SIGN_GET_REWARD", 1);
-		const lit = await ann.say("gold 6000");
+		const lit = await ann.command("gold 6000");
 		expect(lit.all("GC_YUNYING_UPDATE")).toMatchObject([[{ panelID: 3601, red: 1 }]]);
 		expect(lit.all("GC_YUNYING_GROUP_UPDATE")).toMatchObject([
 			[3601, { panelID: 3602, red: 1 }],
@@ -157,7 +157,7 @@ describe("dots", () => {
 			[28, 1],
 			[7, 0],
 		]);
-		const [icons] = (await ann.say("clock 672")).last("GC_YUNYING_LIST");
+		const [icons] = (await ann.command("clock 672")).last("GC_YUNYING_LIST");
 		expect(icons.filter(({ panelID }) => panelID === 3601)).toEqual([]);
 	});
 });
@@ -265,7 +265,7 @@ describe("offers", () => {
 	])("%s is sold out, and comes back on its day", async (_, id, most, days) => {
 		const { world, ann, player } = await play({}, "level 5", ...Array(most).fill(`buy ${id}`));
 		world.time += (days - 1) * DAY;
-		for (const refused of [await ann.say(`buy ${id}`), await ann.request("CG_BUY_TOKEN", id)]) {
+		for (const refused of [await ann.command(`buy ${id}`), await ann.request("CG_BUY_TOKEN", id)]) {
 			expect(refused.toasts).toHaveLength(1);
 		}
 		world.time += DAY;
@@ -277,6 +277,6 @@ describe("offers", () => {
 		const start = (player: Player) => player.send(toast(`day ${offerDay(player, 21)}`));
 		const { ann, player } = await play({ offers: { 21: { start } } }, "buy 12", "buy 12");
 		expect([countOf(player.role, Item.diamonds), counted(player, "recharge")]).toEqual([300 + 600 + 330, 60]);
-		expect((await ann.say("buy 21")).toasts).toEqual(["day 1"]);
+		expect((await ann.command("buy 21")).toasts).toEqual(["day 1"]);
 	});
 });

@@ -8,7 +8,7 @@ type ById = Record<number, number | undefined>;
  * on: so a view that is sent in the middle of a change cannot leave the client with a dot that the server forgets.
  */
 export function dots(field: "dots" | "panelDots", isOpen: (player: Player, id: number) => boolean) {
-	const toldOf = sessionState(field, () => ({ lit: {} as ById }));
+	const sentOf = sessionState(field, () => ({ lit: {} as ById }));
 	const forcedOf = roleState(`forced ${field}`, (): ById => ({}));
 
 	function compute(player: Player) {
@@ -24,11 +24,11 @@ export function dots(field: "dots" | "panelDots", isOpen: (player: Player, id: n
 	}
 
 	return {
-		shown: (player: Player, id: number) => toldOf(player).lit[id] ?? 0,
+		shown: (player: Player, id: number) => sentOf(player).lit[id] ?? 0,
 
 		/** Gives the ids whose dot has changed: the caller tells the client. */
 		refresh(player: Player) {
-			const told = toldOf(player);
+			const told = sentOf(player);
 			const before = told.lit;
 			told.lit = compute(player);
 			return Object.keys({ ...before, ...told.lit })

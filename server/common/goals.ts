@@ -5,7 +5,7 @@ import { demand } from "../Refusal";
 import { summed } from "../summed";
 import { counted, knownCounter } from "./counters";
 import { ever, type Period } from "./periods";
-import { untilEnd } from "./unclaimed";
+import { payUnclaimedAtEnd } from "./unclaimed";
 
 export const GoalState = { underWay: 0, ready: 1, claimed: 2 } as const;
 
@@ -90,7 +90,7 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 			const earned = unclaimed(player).filter(({ need }) => need > 0);
 			payOnce(player, earned, pay);
 		};
-		untilEnd(period, settle, { isOfGuild });
+		payUnclaimedAtEnd(period, settle, { isOfGuild });
 	}
 
 	const declared = {

@@ -33,8 +33,8 @@ export interface Mail extends Required<Letter> {
 }
 
 const mailboxOf = roleState("mail", () => ({ mails: [] as Mail[] }), {
-	migrate({ mails }, sift) {
-		for (const mail of mails) mail.goods = sift(mail.goods, ([id]) => items.find(id) ?? heroes.find(id));
+	migrate({ mails }, keepKnown) {
+		for (const mail of mails) mail.goods = keepKnown(mail.goods, ([id]) => items.find(id) ?? heroes.find(id));
 	},
 });
 

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { CombatType } from "../../assets/Script/configs/CombatType";
-import { LinkDeed } from "../../assets/Script/configs/EventDefine";
+import { LinkAction } from "../../assets/Script/configs/EventDefine";
 import { type Pairs, tasks } from "../../catalogue";
 import { DAY, HOUR } from "../calendar";
 import { hall, hurtBoard } from "../features/adventure/lairBoss";
@@ -38,7 +38,7 @@ const lettersTo = (player: Player) =>
 
 async function doEverything(world: TestWorld, account: string) {
 	const client = await world.join(account, ...DEEDS);
-	await client.request("CG__ABS_ACT_HERO_LOGIN_PICK", LinkDeed.choose, LINK, 1);
+	await client.request("CG__ABS_ACT_HERO_LOGIN_PICK", LinkAction.choose, LINK, 1);
 	for (let ten = 0; ten < 3; ten++) await client.request("CG_ABS_ACT_MANGHE_DO", 10);
 	client.player.act("a blow", () => hurtBoard(world.game, hall).raise(client.player.uuid, 1e12));
 	return client;
@@ -79,9 +79,9 @@ test.each([
 	["the trial's chests", 24, "trial 16", 107, 430],
 	["an event's rewards", 12, "count 14 20", 118, 15],
 	["none of an event that was never open", 1, "count 14 20", 118, 0],
-])("the letter brings %s", async (_, level, deed, item, count) => {
+])("the letter brings %s", async (_, level, action, item, count) => {
 	const world = new TestWorld();
-	const [ann, idler] = [await world.join("ann", `level ${level}`, deed), await world.join("idler", `level ${level}`)];
+	const [ann, idler] = [await world.join("ann", `level ${level}`, action), await world.join("idler", `level ${level}`)];
 	for (const client of [ann, idler]) client.close();
 	for (const days of [3, 4]) {
 		world.time += days * DAY;

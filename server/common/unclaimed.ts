@@ -24,13 +24,13 @@ const schedules = new Set<Schedule>();
  * Declares what can only be claimed until then. `settle` pays what is due. It runs in the last second, while all is as
  * the player has seen it, and in the order of the declarations: a task before the box that it opens.
  */
-export function untilEnd(time: Ending, settle: Settle, terms: Terms = {}) {
+export function payUnclaimedAtEnd(time: Ending, settle: Settle, terms: Terms = {}) {
 	endings.push({ time, settle, ...terms });
 	schedules.add(time.ends);
 }
 
 /** What is still under way then, such as a fight, ends before that and counts. */
-export function finishBefore(ends: Schedule, finish: (player: Player) => void) {
+export function finishBeforeEnd(ends: Schedule, finish: (player: Player) => void) {
 	endings.unshift({ time: { ends }, settle: finish });
 	schedules.add(ends);
 }

@@ -42,7 +42,7 @@ test("accounts outlive a restart, whatever their names", async () => {
 	const server = await start(data);
 	const before = connect(server);
 	await before.login("../ann");
-	await before.say("level 12");
+	await before.command("level 12");
 	await server.stop();
 	expect((await before.received()).names).toEqual([]);
 	expect(before.isClosed).toBe(true);

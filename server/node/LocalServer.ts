@@ -129,7 +129,7 @@ function accept(game: Game, socket: WebSocket) {
 		if (socket.bufferedAmount > MAX_UNREAD_BYTES) socket.terminate();
 		else game.receive(socket, frame);
 	});
-	socket.on("close", () => game.leave(socket));
+	socket.on("close", () => game.onClose(socket));
 	socket.on("error", (error) => game.log(`socket: ${error.message}`));
 }
 

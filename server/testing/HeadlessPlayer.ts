@@ -67,7 +67,7 @@ export class HeadlessPlayer {
 	}
 
 	/** Gives a developer command: by a line in the world chat. */
-	say(command: string) {
+	command(command: string) {
 		return this.request("CG_CHAT", 1, "", "", commandLine(command), 0);
 	}
 

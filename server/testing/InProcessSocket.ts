@@ -54,7 +54,7 @@ export class InProcessSocket implements Socket {
 	private end() {
 		if (this.readyState === State.closed) return;
 		this.readyState = State.closed;
-		this.game?.leave(this.link);
+		this.game?.onClose(this.link);
 		this.emit("close");
 	}
 

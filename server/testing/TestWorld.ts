@@ -45,7 +45,7 @@ export class TestWorld {
 		const push = await client.login(account);
 		for (const [, reason] of push.all("GC_DISCONNECT")) throw new Error(`"${account}" may not log in: ${reason}`);
 		for (const line of commands) {
-			const { toasts } = await client.say(line);
+			const { toasts } = await client.command(line);
 			if (toasts.length > 0) throw new Error(`"${line}": ${toasts}`);
 		}
 		return Object.assign(client, { push, player: this.player(accountOf(account)) });

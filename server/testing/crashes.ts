@@ -19,7 +19,7 @@ export async function fuzzCrashes(kills: number, seed: number) {
 
 	async function audit(client: HeadlessPlayer, account: string) {
 		await client.login(account);
-		const [payments, ...wrong] = (await client.say("audit")).toasts;
+		const [payments, ...wrong] = (await client.command("audit")).toasts;
 		// The one that was under way may be there too.
 		const more = Number(payments) - Number(answered.get(account));
 		if (more !== 0 && more !== 1) wrong.push(`${more} payments more than were answered`);
@@ -32,7 +32,7 @@ export async function fuzzCrashes(kills: number, seed: number) {
 		while (!client.isClosed) {
 			const line =
 				random() < 0.01 ? `clock ${1 + Math.floor(random() * 60)}` : `transfer ${Math.floor(random() * 800)}`;
-			if (!(await client.say(line)).toasts.includes("paid")) continue;
+			if (!(await client.command(line)).toasts.includes("paid")) continue;
 			answered.set(account, Number(answered.get(account)) + 1);
 			paid();
 		}

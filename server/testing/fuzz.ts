@@ -280,26 +280,26 @@ export function fuzzServer(count: number, seed: number) {
 	const names = Object.keys(requests) as RequestName[];
 	const ruled = names.filter(hasRule);
 	const trades: number[] = TRADES.map((name) => requests[name][0]);
-	const link: Connection = {
+	const connection: Connection = {
 		send(frame) {
 			decodeMessage(frame);
 			answers++;
 		},
-		close: () => game.connect(link),
+		close: () => game.connect(connection),
 	};
 	let answers = 0;
 	let account = "";
-	game.connect(link);
+	game.connect(connection);
 	for (let done = 0; done < count; done++) {
 		if (done % 500 === 100) {
 			account = pick(ACCOUNTS);
-			game.receive(link, writer.frame(requests.CG_ASK_LOGIN, [account, 0, "", "", "", "", ""]));
+			game.receive(connection, writer.frame(requests.CG_ASK_LOGIN, [account, 0, "", "", "", "", ""]));
 			for (const known of game.accounts.values()) endow(known);
 		}
-		const player = [...game.online].find((known) => known.connection === link);
+		const player = [...game.online].find((known) => known.connection === connection);
 		const before = player && wealth(player.role);
 		const frame = hostile(requests[pick(random() < 0.5 ? ruled : names)]);
-		game.receive(link, frame);
+		game.receive(connection, frame);
 		if (player && wealth(player.role) !== before && !trades.includes((frame[2] << 8) | frame[3])) {
 			throw new Error(`frame ${done} of seed ${seed} changed what ${account} owns: [${frame}]`);
 		}

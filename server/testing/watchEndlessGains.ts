@@ -105,11 +105,11 @@ export function watchEndlessGains(game: Game) {
 		isGranted = change(...values);
 		return isGranted;
 	};
-	game.receive = (link, frame) => {
+	game.receive = (connection, frame) => {
 		const [copy, before] = [frame.slice(), wealthOf([...game.accounts.values()])];
 		isGranted = false;
-		receive(link, frame);
-		const player = [...game.online].find((one) => one.connection === link);
+		receive(connection, frame);
+		const player = [...game.online].find((one) => one.connection === connection);
 		if (!isGranted || !player) return;
 		const request = decodeRequest(copy);
 		if (!hasRule(request.name)) return;

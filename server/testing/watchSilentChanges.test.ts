@@ -31,8 +31,8 @@ test.each<[string, (ann: Client, bob: Client) => Promise<() => Promise<unknown>>
 	[
 		"ann夺走了您的先锋战神王座",
 		async (ann, bob) => {
-			await bob.say("throne 8");
-			return () => ann.say("throne 8");
+			await bob.command("throne 8");
+			return () => ann.command("throne 8");
 		},
 	],
 	[

@@ -37,13 +37,13 @@ export function watchSilentChanges(game: Game, saved: ReadonlyMap<string, string
 	const written = new Set<string>();
 	let actor: Player | undefined;
 
-	game.connect = (link) => {
-		const send = link.send.bind(link);
-		link.send = (frame) => {
-			if (actor) frames.set(link, [...(frames.get(link) ?? []), frame]);
+	game.connect = (connection) => {
+		const send = connection.send.bind(connection);
+		connection.send = (frame) => {
+			if (actor) frames.set(connection, [...(frames.get(connection) ?? []), frame]);
 			send(frame);
 		};
-		connect(link);
+		connect(connection);
 	};
 	const hasHeard = ({ uuid, connection }: Player) =>
 		written.has(roleKey(uuid, "mail")) ||

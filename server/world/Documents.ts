@@ -77,7 +77,7 @@ export class Documents {
 	}
 
 	/** Drops a passing document for good: no undo brings it back. */
-	forget(key: string) {
+	drop(key: string) {
 		for (const held of [this.#saved, this.#live, this.#touched]) held.delete(key);
 	}
 
@@ -105,7 +105,7 @@ export class Documents {
 			this.storage?.save(new Map([...changes].filter(([key]) => isLasting(key))));
 		}
 		for (const [key, json] of changes) {
-			if (json === undefined) this.forget(key);
+			if (json === undefined) this.drop(key);
 			else this.#keep(key, json);
 		}
 		this.#touched.clear();

@@ -138,7 +138,7 @@ describe("the calendar", () => {
 			{ name: "too dear", when: daily(0), role: (player) => player.isComputed || spend(player, [[Item.gold, 9999]]) },
 		]);
 		const ann = await world.join("ann");
-		expect((await ann.say("clock 24")).toasts).toEqual([]);
+		expect((await ann.command("clock 24")).toasts).toEqual([]);
 		expect([diaryOf(world.restart()), world.game.now]).toEqual([["sound 12"], MONDAY_NOON + DAY]);
 		expect((await world.join("ann")).push.names).toContain("GC_ENTER_CITY");
 	});

@@ -43,9 +43,9 @@ export abstract class World {
 	/** Seconds since 1970. It stands still during a change. */
 	now: number;
 	/** Later than `now` while the calendar catches up. */
-	present: number;
+	targetTime: number;
 	readonly #machineTime: () => number;
-	#toldDay: number;
+	#lastSentDay: number;
 	/** Of the change under way. */
 	#pending?: { done: (() => void)[]; undone: (() => void)[] };
 
@@ -67,8 +67,8 @@ export abstract class World {
 			const uuid = uuidIn(key);
 			if (uuid && key === roleKey(uuid)) this.players.set(uuid, new Player(this, uuid));
 		}
-		this.now = this.present = Math.max(clockOf(this).settled, this.documents.savedAt);
-		this.#toldDay = dayStart(this.now);
+		this.now = this.targetTime = Math.max(clockOf(this).settled, this.documents.savedAt);
+		this.#lastSentDay = dayStart(this.now);
 		this.documents.commit(this.now);
 	}
 
@@ -109,8 +109,8 @@ export abstract class World {
 		clockOf(this).shift += seconds;
 		this.afterCommit(() => {
 			// Else a clock that is behind would seem to have caught up.
-			this.present += seconds;
-			this.#toldDay = 0;
+			this.targetTime += seconds;
+			this.#lastSentDay = 0;
 			this.tick();
 		});
 	}
@@ -124,7 +124,7 @@ export abstract class World {
 		const { shift, lead, setBackAt } = clockOf.peek(this);
 		const own = Math.floor(time + shift);
 		const due = Math.floor(time + shift + Math.max(0, lead - (time - setBackAt) * LEAD_SHRINKS));
-		const present = own >= this.present ? own : Math.max(this.present, Math.min(due, this.present + DAY));
+		const present = own >= this.targetTime ? own : Math.max(this.targetTime, Math.min(due, this.targetTime + DAY));
 		const runOn = () => Object.assign(clockOf(this), { lead: present - time - shift, setBackAt: time });
 		if (present !== due) this.#attempt("the clock", runOn);
 		return present;
@@ -132,21 +132,21 @@ export abstract class World {
 
 	/** Brings the world to the present. */
 	tick() {
-		this.present = this.#readClock();
+		this.targetTime = this.#readClock();
 		const { calendar } = this;
-		const days = Math.floor((this.present - this.now) / DAY);
+		const days = Math.floor((this.targetTime - this.now) / DAY);
 		if (days >= LONG_AWAY) this.log(`playing the ${days} days that the world has missed`);
-		while (calendar.next <= this.present) {
+		while (calendar.next <= this.targetTime) {
 			const isDone = this.#attempt(CALENDAR, () => {
 				// Moments that touch no role share one commit.
 				do calendar.step();
-				while (calendar.next <= this.present && ![...this.documents.touched].some(uuidIn));
+				while (calendar.next <= this.targetTime && ![...this.documents.touched].some(uuidIn));
 			});
 			if (!isDone) return;
 		}
-		this.now = this.present;
-		if (dayStart(this.now) === this.#toldDay) return;
-		this.#toldDay = dayStart(this.now);
+		this.now = this.targetTime;
+		if (dayStart(this.now) === this.#lastSentDay) return;
+		this.#lastSentDay = dayStart(this.now);
 		for (const player of this.online) {
 			const tell = () => {
 				for (const feature of this.features) feature.newDay?.(player);

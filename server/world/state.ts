@@ -177,5 +177,5 @@ export function sessionState<State extends object>(stateName: NameOf<State>, sta
 }
 
 export function endSession(player: Player) {
-	for (const name of sessionNames) player.world.documents.forget(sessionKey(player, name));
+	for (const name of sessionNames) player.world.documents.drop(sessionKey(player, name));
 }

@@ -1,4 +1,4 @@
-// A player without purchases, who comes three times a day and does each errand that is due.
+// A player without purchases, who comes three times a day and does each task that is due.
 import { Timer } from "#engine";
 import { decodeRequest, type RequestName } from "../../assets/Script/net/wire/protocol";
 import { Hero } from "../../assets/Script/role/Hero";
@@ -14,15 +14,15 @@ import { brokenTexts } from "../scenes/locate";
 import { SceneRun } from "../scenes/SceneRun";
 import { describeStage } from "../scenes/steps";
 import { tap, until, wait } from "./actions";
-import { lookAround, type Tried } from "./curiosity";
-import type { Errands } from "./Errand";
-import { fightErrands, timedErrands } from "./fightErrands";
-import { gearErrands } from "./gearErrands";
-import { guildErrands } from "./guildErrands";
-import { heroErrands } from "./heroErrands";
+import type { BotTasks } from "./BotTask";
+import { explore, type Tried } from "./explore";
+import { fightTasks, timedTasks } from "./fightTasks";
+import { gearTasks } from "./gearTasks";
+import { guildTasks } from "./guildTasks";
+import { heroTasks } from "./heroTasks";
 import { shows, tappable } from "./observe";
-import { socialErrands } from "./socialErrands";
-import { townErrands } from "./townErrands";
+import { socialTasks } from "./socialTasks";
+import { townTasks } from "./townTasks";
 import { noteUse, type Uses } from "./uses";
 
 const FIRST_MIDNIGHT = MONDAY_NOON - 12 * HOUR;
@@ -30,35 +30,35 @@ const FIRST_MIDNIGHT = MONDAY_NOON - 12 * HOUR;
 const FREQUENT: Partial<Record<RequestName, number>> = { CG_HEART_BEAT: 3, CG_COMBAT_CLIENT_PASS_TIME: 10 };
 const [EVENING, NIGHT] = [19, 23];
 const VISITS = [8, 13, EVENING];
-/** After a round of errands that has won so many stages, the team grows and tries again. */
+/** After a round of tasks that has won so many stages, the team grows and tries again. */
 const [GOOD_ROUND, MOST_ROUNDS] = [6, 6];
 
 /** What players write to the makers is logged too. */
 const FEEDBACK = " | ";
-/** Taps after an errand, out of curiosity. The first day is full enough. */
+/** Taps after a task, out of curiosity. The first day is full enough. */
 const LOOKS = 8;
 
-export const errands: Errands = {
-	...timedErrands,
-	...townErrands,
-	...socialErrands,
-	...guildErrands,
+export const tasks: BotTasks = {
+	...timedTasks,
+	...townTasks,
+	...socialTasks,
+	...guildTasks,
 	// Whatever gold is left goes into the heroes.
-	...gearErrands,
-	...heroErrands,
-	...fightErrands,
+	...gearTasks,
+	...heroTasks,
+	...fightTasks,
 };
 
 interface Notes {
 	days: number;
-	/** By errand: how often the server has granted it. */
+	/** By task: how often the server has granted it. */
 	used: Uses;
 	/** By request. */
 	uses: Uses;
 	tried: Tried;
-	/** By errand: the last day on which it was due. */
+	/** By task: the last day on which it was due. */
 	doneOn: Record<string, number | undefined>;
-	/** By errand: on how many days it was. */
+	/** By task: on how many days it was. */
 	dueDays: Record<string, number | undefined>;
 }
 
@@ -72,12 +72,12 @@ export class Bot {
 	readonly faults: string[] = [];
 	/** What each brought: stages, levels, power, and things that were never done before. */
 	readonly visits: number[][] = [];
-	/** It hears a line for each errand: what the server granted, what it said, and what was tapped out of curiosity. */
+	/** It hears a line for each task: what the server granted, what it said, and what was tapped out of curiosity. */
 	journal?: (line: string) => void;
 	game!: GameDriver;
 	readonly #granted = new Set<string>();
 	readonly #world: Map<string, string>;
-	/** Errands that have met a fault, by the day: the next day they are tried again. */
+	/** Tasks that have met a fault, by the day: the next day they are tried again. */
 	readonly #broken = new Map<string, number>();
 	#clock = { world: 0, page: 0 };
 
@@ -138,13 +138,13 @@ export class Bot {
 			isGranted = change(...parts);
 			return isGranted;
 		};
-		world.receive = (link, frame) => {
+		world.receive = (connection, frame) => {
 			const request = decodeRequest(frame);
 			const times = (heard[request.name] ?? 0) + 1;
 			heard[request.name] = times;
 			if (times % (FREQUENT[request.name] ?? 1) > 0) return;
 			isGranted = false;
-			receive(link, frame);
+			receive(connection, frame);
 			if (!isGranted) return;
 			this.#granted.add(request.name);
 			noteUse(this.notes.uses, request);
@@ -160,7 +160,7 @@ export class Bot {
 	async #visit() {
 		for (let round = 0; round < MOST_ROUNDS; round++) {
 			const before = storyOf.peek(this.player).won;
-			for (const name of Object.keys(errands)) await this.#attend(name);
+			for (const name of Object.keys(tasks)) await this.#attend(name);
 			if (storyOf.peek(this.player).won < before + GOOD_ROUND) break;
 		}
 		await this.#attend("tasks");
@@ -168,18 +168,17 @@ export class Bot {
 
 	#isDue(name: string) {
 		const { days, doneOn } = this.notes;
-		const errand = errands[name];
+		const task = tasks[name];
 		const last = doneOn[name];
-		if (this.#broken.get(name) === days || (errand.days && last !== undefined && days < last + errand.days))
-			return false;
-		if (errand.system && systems.get(errand.system).lv > Hero.roleBase.lv) return false;
-		return !errand.isDue || !!errand.isDue();
+		if (this.#broken.get(name) === days || (task.days && last !== undefined && days < last + task.days)) return false;
+		if (task.system && systems.get(task.system).lv > Hero.roleBase.lv) return false;
+		return !task.isDue || !!task.isDue();
 	}
 
 	async #attend(name: string) {
 		if (!this.#isDue(name)) return;
 		const { days, used, tried, doneOn, dueDays } = this.notes;
-		const { proof, run } = errands[name];
+		const { proof, run } = tasks[name];
 		if (doneOn[name] !== days) dueDays[name] = (dueDays[name] ?? 0) + 1;
 		doneOn[name] = days;
 		this.#granted.clear();
@@ -189,7 +188,7 @@ export class Bot {
 		try {
 			await run(days);
 			SceneRun.faults.push(...brokenTexts());
-			if (days > 0) await lookAround(days, tried, LOOKS, (button) => looked.push(button));
+			if (days > 0) await explore(days, tried, LOOKS, (button) => looked.push(button));
 		} catch (error) {
 			SceneRun.faults.push((error as Error).message);
 		}

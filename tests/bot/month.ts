@@ -1,9 +1,9 @@
 import { appendFileSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
-import { Bot, errands } from "./Bot";
+import { Bot, tasks } from "./Bot";
 import { judge } from "./pace";
 import { describeUses } from "./uses";
 
-/** So many days are enough for an errand to succeed. */
+/** So many days are enough for a task to succeed. */
 const PATIENCE = 3;
 /**
  * The dragon wakes late, and chaos runes come late. Only the league's best may fight on the ladder and for a throne,
@@ -37,7 +37,7 @@ export async function playDays(
 	}
 	tell(describeUses(bot.notes.uses));
 	const { used, dueDays } = bot.notes;
-	const unused = Object.keys(errands).filter((name) => !used[name]);
+	const unused = Object.keys(tasks).filter((name) => !used[name]);
 	if (unused.length > 0) tell(`errands without a success: ${unused.join(", ")}`);
 	const inVain = unused.filter((name) => (dueDays[name] ?? 0) >= PATIENCE && !MAY_WAIT.includes(name));
 	for (const name of inVain) tell(`"${name}" was due on ${dueDays[name]} days and never came about`);

@@ -28,7 +28,7 @@ export class FreePlayer {
 	/** What the last request has brought. */
 	#heard: Frame[] = [];
 	#isGranted = false;
-	readonly #link: Connection = { send: (frame) => this.#heard.push(frame), close() {} };
+	readonly #connection: Connection = { send: (frame) => this.#heard.push(frame), close() {} };
 
 	constructor(
 		seed: number,
@@ -53,7 +53,7 @@ export class FreePlayer {
 
 	comeBack(time: number) {
 		this.time = time;
-		this.game.connect(this.#link);
+		this.game.connect(this.#connection);
 		this.request("CG_ASK_LOGIN", ACCOUNT, 0, "", "", "", "", "");
 	}
 
@@ -65,7 +65,7 @@ export class FreePlayer {
 	request<Name extends RequestName>(name: Name, ...values: RequestValues<Name>) {
 		this.#heard = [];
 		this.#isGranted = false;
-		this.game.receive(this.#link, writer.frame(requests[name], values));
+		this.game.receive(this.#connection, writer.frame(requests[name], values));
 		return this.#isGranted;
 	}
 
@@ -87,5 +87,5 @@ export class FreePlayer {
 	}
 }
 
-/** What a player does at a visit. A request that is refused costs nothing, so the errands just try. */
-export type Errand = (me: FreePlayer) => void;
+/** What a player does at a visit. A request that is refused costs nothing, so the tasks just try. */
+export type PlayerTask = (me: FreePlayer) => void;

@@ -9,10 +9,10 @@ import { allGuilds, guildOf } from "../../server/features/guild/state";
 import { relicOf } from "../../server/features/relic/run";
 import { clearedBy } from "../../server/features/tower/floors";
 import { runOf } from "../../server/features/trial/run";
-import type { Errand, FreePlayer } from "./FreePlayer";
+import type { FreePlayer, PlayerTask } from "./FreePlayer";
 import { favourites } from "./heroes";
 
-const copies: Errand = (me) => {
+const copies: PlayerTask = (me) => {
 	for (const { type } of adventures.copyTypes)
 		for (let run = 0; run < adventures.copyRule.free; run++)
 			adventures.copies
@@ -22,7 +22,7 @@ const copies: Errand = (me) => {
 };
 
 /** Until a floor is lost. */
-const tower: Errand = (me) => {
+const tower: PlayerTask = (me) => {
 	for (let before = -1; before < clearedBy(me.player); ) {
 		before = clearedBy(me.player);
 		me.fight(CombatType.tower, `${before + 1}|0`);
@@ -31,7 +31,7 @@ const tower: Errand = (me) => {
 		me.request("CG_HUANGJINGTOWER_SAODANG", clearedBy(me.player));
 };
 
-const league: Errand = (me) => {
+const league: PlayerTask = (me) => {
 	for (let attack = 0; attack < arena.league.free; attack++) {
 		me.request("CG_JJC_TARGET_FIND", 0);
 		const weakest = offerOf.peek(me.player).uuids.at(-1);
@@ -40,7 +40,7 @@ const league: Errand = (me) => {
 };
 
 /** The hardest that is open. */
-const trial: Errand = (me) => {
+const trial: PlayerTask = (me) => {
 	adventures.trial.diffs.toReversed().some(({ diff }) => me.request("CG_DRILL_DIFF_CHOSE", diff));
 	for (let before = -1; before < runOf.peek(me.player).beaten; ) {
 		before = runOf.peek(me.player).beaten;
@@ -49,7 +49,7 @@ const trial: Errand = (me) => {
 	for (const { id } of adventures.trial.chests) while (me.request("CG_DRILL_BOX_GET", id));
 };
 
-const abyss: Errand = (me) => {
+const abyss: PlayerTask = (me) => {
 	me.fight(CombatType.abyss);
 	while (abyssOf.peek(me.player).climb?.isChoosing) {
 		me.request("CG_LIANYU_BUFFER_SELECT", 1);
@@ -75,7 +75,7 @@ function touch(me: FreePlayer, index: number, kind: number) {
 }
 
 /** Turns whatever it reaches, and leaves a floor by its key once nothing else is left. */
-const relic: Errand = (me) => {
+const relic: PlayerTask = (me) => {
 	if (!run(me)) {
 		const slots = new Array<string>(10).fill("0");
 		for (const [at, { uuid }] of favourites(me).slice(0, 5).entries()) slots[RELIC_FORMATION.cells[at] - 1] = uuid;
@@ -98,7 +98,7 @@ const relic: Errand = (me) => {
 	me.request("CG_YJTREASURE_DABIAOREWARD");
 };
 
-const guild: Errand = (me) => {
+const guild: PlayerTask = (me) => {
 	const { player, game } = me;
 	if (!guildOf(player)) allGuilds(game).some(({ id }) => me.request("CG_UNION_APPLY_JOIN", id));
 	const own = guildOf(player);
@@ -110,7 +110,7 @@ const guild: Errand = (me) => {
 };
 
 /** Bosses that never fall, and the weekend's ladder. */
-const others: Errand = (me) => {
+const others: PlayerTask = (me) => {
 	me.fight(CombatType.lair);
 	me.fight(CombatType.demonLord);
 	me.request("CG_JJC_LADDER_COMBAT_ONEKEY");

@@ -4,10 +4,10 @@ import { growth, items } from "../../catalogue";
 import { isRuneSlotOpen, RUNE_POSITIONS, runeSlot, scoreOf, slotFor } from "../../server/features/heroes/slots";
 import { bagOf } from "../../server/features/items/bag";
 import { Item, type Piece } from "../../server/features/items/itemData";
-import type { Errand, FreePlayer } from "./FreePlayer";
+import type { FreePlayer, PlayerTask } from "./FreePlayer";
 import { favourites, own } from "./heroes";
 
-const MOST_OLD = 30;
+const MAX_OLD = 30;
 
 const recipes = items.all
 	.flatMap((row) => (row.kind === "equip" ? row : []))
@@ -17,7 +17,7 @@ const bag = ({ player }: FreePlayer) => bagOf(player.role);
 const indexesOf = (pieces: readonly Piece[]) => pieces.map(({ index }) => index);
 
 /** Forges what is better than what they wear, and puts on the best. */
-export const dress: Errand = (me) => {
+export const dress: PlayerTask = (me) => {
 	for (const hero of favourites(me)) {
 		for (const slot of EQUIP_SLOTS) {
 			const worn = scoreOf(own(me, hero)?.worn?.[slot]);
@@ -43,20 +43,20 @@ export const dress: Errand = (me) => {
 		}
 	}
 	const old = bag(me).equip;
-	if (old.length > MOST_OLD) me.request("CG_EQUIP_FEN_JIE_DO", indexesOf(old.slice(0, SALVAGED_AT_ONCE)));
+	if (old.length > MAX_OLD) me.request("CG_EQUIP_FEN_JIE_DO", indexesOf(old.slice(0, SALVAGED_AT_ONCE)));
 	sellOld(me);
 	mergeRunes(me);
 };
 
 /** The materials of what nobody would wear any more. */
-const sellOld: Errand = (me) => {
+const sellOld: PlayerTask = (me) => {
 	const worn = favourites(me).flatMap((hero) => EQUIP_SLOTS.map((slot) => scoreOf(own(me, hero)?.worn?.[slot])));
 	const wanted = new Set(recipes.filter(({ score }) => score > Math.min(...worn)).map(({ forge }) => forge.item));
 	for (const { forge } of recipes)
 		if (!wanted.has(forge.item)) me.request("CG_BAG_ITEM_SELL", forge.item, me.held(forge.item));
 };
 
-const mergeRunes: Errand = (me) => {
+const mergeRunes: PlayerTask = (me) => {
 	const isMerged = () =>
 		items.all.some((row) => {
 			const alike = bag(me).rune.filter(({ id }) => id === row.id);
@@ -66,7 +66,7 @@ const mergeRunes: Errand = (me) => {
 	while (isMerged());
 };
 
-export const raiseDragon: Errand = (me) => {
+export const raiseDragon: PlayerTask = (me) => {
 	while (me.request("CG_MOSHOU_LVUP_UP", 1));
 	while (me.request("CG_MOSHOU_SKILL_UP", growth.dragon.id));
 	while (me.request("CG_MOSHOU_JINGLIAN_DO"));

@@ -13,7 +13,7 @@ import {
 	starStep,
 } from "../../server/features/heroes/materials";
 import { Item } from "../../server/features/items/itemData";
-import type { Errand, FreePlayer } from "./FreePlayer";
+import type { FreePlayer, PlayerTask } from "./FreePlayer";
 
 export const PLAIN_SCROLL = 117;
 const SCROLL = 118;
@@ -61,7 +61,7 @@ function spare(me: FreePlayer) {
 		.sort((a, b) => isCopy(a) - isCopy(b) || a.star - b.star || a.level - b.level);
 }
 
-const lineUp: Errand = (me) => {
+const lineUp: PlayerTask = (me) => {
 	const [formation] = combat.formations;
 	const free = new Set(formation.cells);
 	const slots = new Array<string>(10).fill("0");
@@ -79,7 +79,7 @@ const lineUp: Errand = (me) => {
 };
 
 /** Who leaves the team hands back all that went into him. */
-export const retire: Errand = (me) => {
+export const retire: PlayerTask = (me) => {
 	const { role } = me.player;
 	const outgrown = heroesOn(role, lineUpFor(role, CombatType.mainLine).cells).filter(
 		(hero) => !has(favourites(me), hero),
@@ -92,7 +92,7 @@ export const retire: Errand = (me) => {
 };
 
 /** The lowest first, until nobody can go on. */
-export const train: Errand = (me) => {
+export const train: PlayerTask = (me) => {
 	const left = favourites(me);
 	while (left.length > 0) {
 		const [hero] = left.sort((a, b) => (own(me, a)?.level ?? 0) - (own(me, b)?.level ?? 0));
@@ -150,7 +150,7 @@ function raiseMaterial(me: FreePlayer, favourite: OwnHero) {
 	}
 }
 
-export const raiseStars: Errand = (me) => {
+export const raiseStars: PlayerTask = (me) => {
 	for (const hero of favourites(me).reverse()) {
 		while (raiseFully(me, hero));
 		raiseMaterial(me, hero);
@@ -159,7 +159,7 @@ export const raiseStars: Errand = (me) => {
 	for (const { id, star } of heroes.all) if (star === 4) while (evolve(me, id));
 };
 
-export const summon: Errand = (me) => {
+export const summon: PlayerTask = (me) => {
 	if (room(me) < 15 && me.held(Item.diamonds) > SPARE_DIAMONDS) me.request("CG_HERO_CAP_BUY");
 	me.request("CG_DRAWCARD_QUERY");
 	for (const { id, leftFreeCnt } of me.answer("GC_DRAWCARD_QUERY")?.[0] ?? [])
@@ -176,7 +176,7 @@ export const summon: Errand = (me) => {
 };
 
 /** The plainest, and five-stars beyond those that the next steps take. */
-export const decompose: Errand = (me) => {
+export const decompose: PlayerTask = (me) => {
 	const most = room(me) > 25 ? 2 : room(me) > 12 ? 3 : 4;
 	const others = spare(me);
 	const copies = others.filter(({ star }) => star === COPY_STAR);

@@ -14,7 +14,7 @@ import { clearedBy } from "../../server/features/tower/floors";
 import type { Player } from "../../server/Player";
 import { MONDAY_NOON } from "../../server/testing/mondayNoon";
 import { type Standing, standingOf } from "../bot/pace";
-import { type Errand, FreePlayer } from "./FreePlayer";
+import { FreePlayer, type PlayerTask } from "./FreePlayer";
 import { fights } from "./fights";
 import { dress, raiseDragon } from "./gear";
 import { decompose, raiseStars, retire, summon, train } from "./heroes";
@@ -29,13 +29,13 @@ const LOSSES_A_ROUND = 2;
 /** Power and draws lie above the table, which leaves out runes, dragon, seals and guild. */
 const JUDGED = ["stage", "level", "heroLevel", "stars"];
 const [FIRST_JUDGED_DAY, BAND] = [7, 0.2];
-const LONGEST_STAND = 2 * DAY;
-const LONGEST_IDLE_TASK = 7;
+const MAX_STAND = 2 * DAY;
+const MAX_IDLE_TASK = 7;
 /** Each of their goals must be within reach: of an event's week, the guild's day or the role's first days. */
 const REACHABLE = ["guild chests", "exclusive tasks", "exclusive boxes", "surprise chests", "cycle 7024", "descent"];
 const REACHED_BY = 28;
 
-const growing: Errand[] = [takeGoals, openBag, summon, retire, raiseStars, dress, raiseDragon, train, decompose];
+const growing: PlayerTask[] = [takeGoals, openBag, summon, retire, raiseStars, dress, raiseDragon, train, decompose];
 const mayGoOn = ({ won, player }: FreePlayer) => (stages.find(won + 1)?.need ?? Infinity) <= player.readonlyRole.level;
 
 const hasStars = (rows: { star: number }[]) => (player: Player) =>
@@ -87,7 +87,7 @@ class DeadTasks {
 			for (const { counter, progress } of dailyTasks.list(player)) {
 				const idle = progress > 0 ? 0 : (this.#idleDays.get(counter) ?? 0) + 1;
 				this.#idleDays.set(counter, idle);
-				if (idle === LONGEST_IDLE_TASK) this.named.add(`${counter} since day ${day - idle + 1}`);
+				if (idle === MAX_IDLE_TASK) this.named.add(`${counter} since day ${day - idle + 1}`);
 			}
 		});
 	}
@@ -151,10 +151,10 @@ class Journey {
 /** Gives the number of lost story fights. */
 function visit(me: FreePlayer, journey: Journey, isFirst: boolean) {
 	let lost = 0;
-	for (const errand of [collect, ...chores, ...growing, ...(isFirst ? fights : [])]) errand(me);
+	for (const task of [collect, ...chores, ...growing, ...(isFirst ? fights : [])]) task(me);
 	for (let round = 0; round < MOST_ROUNDS; round++) {
 		const { won } = me;
-		for (const errand of growing) errand(me);
+		for (const task of growing) task(me);
 		lost += journey.goOn();
 		if (me.won < won + GOOD_ROUND) break;
 	}
@@ -221,7 +221,7 @@ export function playPace(days: number, seed: number, tell: (line: string) => voi
 		tell(`  unused since the last report: ${leftovers.report(me).join(", ")}`);
 	}
 	const { stage, time } = journey.longestStand;
-	const isTooLong = time > LONGEST_STAND;
+	const isTooLong = time > MAX_STAND;
 	tell(`the longest stand: ${Math.round(time / HOUR)} hours before stage ${stage}${isTooLong ? " !" : ""}`);
 	for (const task of deadTasks.named) tell(`no progress for a week in the daily task ${task} !`);
 	const unreached = days < REACHED_BY ? [] : farGoals.named;

@@ -1,6 +1,6 @@
 // What there is to collect, to open and to buy.
 import { ReachKind } from "../../assets/Script/configs/ActivityType";
-import { CarnivalKind, PrayerDeed, stepId } from "../../assets/Script/configs/EventDefine";
+import { CarnivalKind, PrayerAction, stepId } from "../../assets/Script/configs/EventDefine";
 import type { RequestName, RequestValues } from "../../assets/Script/net/wire/protocol";
 import { modestTeam } from "../../assets/Script/ui/bounty/BountyRules";
 import { adventures, arena, growth, guild, heroes, items, operations, shops, story, tasks } from "../../catalogue";
@@ -12,7 +12,7 @@ import { heroesOf } from "../../server/features/heroes/heroes";
 import { Item } from "../../server/features/items/itemData";
 import { boardOf, isWaiting, jobRow } from "../../server/features/tasks/bountyBoard";
 import { entryOfFeed } from "../../server/features/town/operations";
-import type { Errand } from "./FreePlayer";
+import type { PlayerTask } from "./FreePlayer";
 import { favourites, PLAIN_SCROLL } from "./heroes";
 
 const SPARE_DIAMONDS = 300;
@@ -25,7 +25,7 @@ const each =
 		name: Name,
 		rows: readonly Row[],
 		values: (row: Row) => RequestValues<Name>,
-	): Errand =>
+	): PlayerTask =>
 	(me) => {
 		for (const row of rows) me.request(name, ...values(row));
 	};
@@ -37,7 +37,7 @@ const upTo = (last: number) => Array.from({ length: last }, (_, at) => at + 1);
 /** What the way through the story pays: scrolls, above all. */
 export const takeGoals = each("CG_BATTLE_TONGGUAN_REWARD_GET", story.goals, ({ id }) => [id]);
 
-const claims: Errand[] = [
+const claims: PlayerTask[] = [
 	each("CG_DAILYTASK_GET_REWARD", tasks.daily, ({ id }) => [id]),
 	each("CG_DAILYTASK_GET_HUOYUEBOX", tasks.boxes, ({ id }) => [id]),
 	each("CG_LILIAN_GET", tasks.trials.flatMap(inSteps), ({ type, id }) => [type, id]),
@@ -99,8 +99,13 @@ const claims: Errand[] = [
 	(me) => {
 		me.request("CG_DAILY_LIBAO_FREE_GET");
 		me.request("CG_MAIL_ALL_GET");
-		me.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.pray, entry("prayer"), 0);
-		me.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.choose, entry("prayer"), operations.newHero.prayerHeroes[0]);
+		me.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerAction.pray, entry("prayer"), 0);
+		me.request(
+			"CG_ABS_ACT_EVERY_DAY_PRAY_GET",
+			PrayerAction.choose,
+			entry("prayer"),
+			operations.newHero.prayerHeroes[0],
+		);
 		me.request("CG_ABS_SURPRISE_CHEST_BU_GET", weekday(me.time), entry("surpriseChests"));
 		while (me.request("CG_ABS_ZHAN_BU_LUA_PAN_GET", entry("augury")));
 		while (me.request("CG_ABS_ACT_MANGHE_DO", 1));
@@ -108,12 +113,12 @@ const claims: Errand[] = [
 	},
 ];
 
-const idle: Errand = (me) => {
+const idle: PlayerTask = (me) => {
 	me.request("CG_BATTLE_HANG_GET");
 	for (let sweeps = 0; sweeps < 3 && me.held(Item.diamonds) > 100; sweeps++) me.request("CG_BATTLE_MOPUP_FIGHT");
 };
 
-const friends: Errand = (me) => {
+const friends: PlayerTask = (me) => {
 	me.request("CG_FRIEND_AGREE_ALL");
 	me.request("CG_FRIEND_RECOMMEND_LIST");
 	for (const { roleBase } of me.answer("GC_FRIEND_RECOMMEND_LIST")?.[0] ?? [])
@@ -121,7 +126,7 @@ const friends: Errand = (me) => {
 	me.request("CG_FRIEND_HEARTONETOUCH");
 };
 
-const bounties: Errand = (me) => {
+const bounties: PlayerTask = (me) => {
 	me.request("CG_BARTASK_QUERY");
 	me.request("CG_BARTASK_FINISH_ALL");
 	for (const bounty of boardOf.peek(me.player).bounties.filter(isWaiting)) {
@@ -139,7 +144,7 @@ const bounties: Errand = (me) => {
 };
 
 /** Whatever can be opened. Of several heroes the player takes a copy of a favourite. */
-export const openBag: Errand = (me) => {
+export const openBag: PlayerTask = (me) => {
 	for (const row of items.all) {
 		const count = me.held(row.id);
 		if (row.kind === "fragment" && count >= row.need)
@@ -157,7 +162,7 @@ const isWorth = (price: number, item: number) =>
 	price !== Item.diamonds && (price !== Item.gold || GROWS_TEAM.includes(item));
 
 /** The dearest things first, but never for all the gold. */
-const shop: Errand = (me) => {
+const shop: PlayerTask = (me) => {
 	for (const { type } of shops.shops) {
 		me.request("CG_SHOP_QUERY", type);
 		const wares = me.answer("GC_SHOP_QUERY")?.[2] ?? [];
@@ -172,7 +177,7 @@ const shop: Errand = (me) => {
 	}
 };
 
-const wheels: Errand = (me) => {
+const wheels: PlayerTask = (me) => {
 	for (const { way, many } of adventures.wheels) {
 		while (me.request("CG_ZHUANPAN_GET_REWARD", way, many) || me.request("CG_ZHUANPAN_GET_REWARD", way, 1));
 		for (const { id } of adventures.lucky) me.request("CG_ZHUANPAN_GET_LUCK", way, id);
@@ -180,7 +185,7 @@ const wheels: Errand = (me) => {
 };
 
 /** Buys what makes up a set, and new cards while the hand has room. A full one gives away a card that has no twin. */
-const divination: Errand = (me) => {
+const divination: PlayerTask = (me) => {
 	me.request("CG_ZHANBU_QUERY");
 	for (let deal = 0; deal <= adventures.divination.freeDeals; deal++) {
 		const { hand } = tableOf.peek(me.player);
@@ -192,12 +197,12 @@ const divination: Errand = (me) => {
 	}
 };
 
-const gifts: Errand = (me) => {
+const gifts: PlayerTask = (me) => {
 	for (const { id } of operations.welfareGifts)
 		if (me.held(Item.diamonds) > SPARE_DIAMONDS) me.request("CG_WELFARE_GIFT_BUY", id);
 };
 
-export const collect: Errand = (me) => {
-	for (const errand of claims) errand(me);
+export const collect: PlayerTask = (me) => {
+	for (const task of claims) task(me);
 };
 export const chores = [idle, friends, bounties, shop, wheels, divination, gifts];

@@ -2,7 +2,7 @@
 
 import { readFileSync } from "node:fs";
 import { expect, test } from "vitest";
-import { FIGHTS_IN_RUN, MOST_EMOJI, MOST_WISHES, REVIVED_AT_ONCE } from "../../assets/Script/configs/sharedNumbers";
+import { FIGHTS_IN_RUN, MAX_EMOJI, MAX_WISHES, REVIVED_AT_ONCE } from "../../assets/Script/configs/sharedNumbers";
 import { islandsOn } from "../../assets/Script/ui/adventure/islands";
 import { DAILY_PRIZE_HOUR } from "../../assets/Script/ui/arena/LeagueRules";
 import { CHARGING_ROUNDS } from "../../assets/Script/ui/battle/hud/HudRules";
@@ -46,11 +46,11 @@ test.each([
 		input(`写给全体成员的话（${guild.MAIL_LENGTH}字内）`, guild.MAIL_LENGTH),
 	],
 	["assets/resources/Prefab/Chat/ChatPanelPre.prefab", input("长按头像可@玩家", social.chat.length)],
-	["assets/Script/configs/sharedNumbers.ts", `最多${MOST_EMOJI}个表情`],
+	["assets/Script/configs/sharedNumbers.ts", `最多${MAX_EMOJI}个表情`],
 	["assets/resources/Prefab/MaoxianPanel/HeroResurrectionPre.prefab", `每次最多可选择${REVIVED_AT_ONCE}个`],
 	["assets/Script/ui/trial/HeroResurrectionPanel.ts", `每次最多可选择${REVIVED_AT_ONCE}个`],
 	["catalogue/texts.json", `每次最多${REVIVED_AT_ONCE}名英雄`],
-	["catalogue/texts.json", `选${MOST_WISHES}名心愿英雄`],
+	["catalogue/texts.json", `选${MAX_WISHES}名心愿英雄`],
 	["assets/resources/Prefab/Guild/GuildListPre.prefab", founder],
 	["server/features/guild/joining.ts", founder],
 	["assets/resources/Prefab/Guild/GuildPeopleSetPre.prefab", `会长已离线${hoursAway}小时以上`],

@@ -9,7 +9,7 @@ import { brokenReferences, crowdedTexts, layoutFlaws, textFlaws } from "./flaws"
 
 const SETTLED = 1500;
 /** On a phone: one long word in a narrow place. */
-const LEAST_OF_LONG_WORDS = 5.5;
+const MIN_OF_LONG_WORDS = 5.5;
 
 beforeAll(openStage);
 afterEach(() => Stage.scene.destroyAllChildren());
@@ -69,7 +69,7 @@ describe("another language", () => {
 	const ofTheGame = Object.keys(kit.sources).filter((path) => !path.startsWith("Prefab/preview/"));
 	test.each(ofTheGame)("%s has room for long words", async (path) => {
 		Assets.release(path);
-		const crowded = (root: Node) => crowdedTexts(root, 0, LEAST_OF_LONG_WORDS);
+		const crowded = (root: Node) => crowdedTexts(root, 0, MIN_OF_LONG_WORDS);
 		expect(flawsOfPages(await showPrefab(path), [Stage.minWidth], crowded)).toEqual([]);
 	});
 });

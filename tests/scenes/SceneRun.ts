@@ -14,7 +14,7 @@ export const REST = 1500;
 const LONG_FRAME = 250;
 /** After the login the town goes on asking and offering for so long. */
 const SETTLING = 2000;
-const LONGEST_TOASTS = 60_000;
+const MAX_TOASTS = 60_000;
 const TOWN = ["MainUIPanel", "DaohangPanel"];
 
 const settingsAtStart = Object.entries(Global).filter(([key]) => /^(GLOBAL_|serverData|isTishen|playSpeed)/.test(key));
@@ -117,7 +117,7 @@ export class SceneRun {
 			if (refusal) throw new Error(`"${gm}": ${refusal}`);
 		}
 		RoleLvUpData.take();
-		for (let passed = 0; passed < SETTLING || (game.find("toasts") && passed < LONGEST_TOASTS); passed += LONG_FRAME) {
+		for (let passed = 0; passed < SETTLING || (game.find("toasts") && passed < MAX_TOASTS); passed += LONG_FRAME) {
 			game.dropPopups();
 			for (const panel of panelsOverTown()) panel.dismiss();
 			await hurry(LONG_FRAME);

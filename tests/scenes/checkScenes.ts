@@ -33,7 +33,7 @@ const passed = new Map<string, Look>();
 /** The panels that a cut line has closed. */
 const cut = new Set<string>();
 
-const MOST_SMALL_TEXTS = 0.04;
+const MAX_SMALL_TEXTS = 0.04;
 /** The sizes of all texts that the scenes of this share have shown, on a phone. */
 const sizes: number[] = [];
 
@@ -139,5 +139,5 @@ export function checkShare(share: number) {
 	for (const name of [...ends, ...names.filter((name) => !ends.includes(name))])
 		test(name, async () => expect(await problemsOf(sceneNamed(name, lookAround), passed.get(name))).toEqual([]));
 	test("few texts are small on a phone", () =>
-		expect(sizes.filter((size) => size < SMALL).length).toBeLessThanOrEqual(MOST_SMALL_TEXTS * sizes.length));
+		expect(sizes.filter((size) => size < SMALL).length).toBeLessThanOrEqual(MAX_SMALL_TEXTS * sizes.length));
 }

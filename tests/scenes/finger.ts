@@ -21,7 +21,7 @@ const STEPS_A_ROUND = 400;
 const STEPS_TOLD = 12;
 const ROUNDS_TOLD = 5;
 /** Seconds for which a show may take no touches. */
-const LONGEST_SHOW = 30;
+const MAX_SHOW = 30;
 /** Most of them are shorter than an answer or a window's entrance. */
 const PAUSES = [0, 17, 17, 50, 100, 250, 500, 750];
 /** Below the heart's beat: else a request is under way at any time, and counts as left alive. */
@@ -122,7 +122,7 @@ function chooseMove(game: GameDriver, { node, place }: Target, random: () => num
 }
 
 async function waitForTarget(game: GameDriver, random: () => number) {
-	for (let second = 0; second < LONGEST_SHOW; second++) {
+	for (let second = 0; second < MAX_SHOW; second++) {
 		const target = findTarget(random);
 		if (target) return target;
 		await (game.retryDialog?.retry() ?? hurry(1000));

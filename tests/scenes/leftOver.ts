@@ -6,7 +6,7 @@ import { guideManage } from "../../assets/Script/ui/guide/guideManage";
 import { hurry, panelsOverTown } from "./SceneRun";
 
 /** Seconds in which what has been left must end by itself, as a battle does that goes on unseen. */
-const LONGEST_ENDING = 900;
+const MAX_ENDING = 900;
 
 /** The census without the town, which changes with what the player has done. */
 export function aliveBesideTown() {
@@ -31,6 +31,6 @@ export async function leftOver(before: Record<string, number>) {
 		await hurry(1000);
 		const grown = Object.entries(aliveBesideTown()).filter(([kind, count]) => count > before[kind]);
 		const left = grown.map(([kind, count]) => `${count - before[kind]} more ${kind}`);
-		if (left.length === 0 || second === LONGEST_ENDING) return [...panelsOverTown().map(({ name }) => name), ...left];
+		if (left.length === 0 || second === MAX_ENDING) return [...panelsOverTown().map(({ name }) => name), ...left];
 	}
 }

@@ -76,12 +76,12 @@ export function watchUnconfirmedCosts(game: GameDriver, tell: (fault: string) =>
 	game.onRequest = (name) =>
 		sentBy.set(name, Tap.current && touched ? { panel: touched.name, tap: Tap.current } : undefined);
 	const receive = server.receive.bind(server);
-	server.receive = (link, frame) => {
+	server.receive = (connection, frame) => {
 		const { name, values } = decodeRequest(frame.slice());
-		const player = [...server.online].find((one) => one.connection === link);
+		const player = [...server.online].find((one) => one.connection === connection);
 		const before = player && preciousOf(player);
 		const held = player && belongingsOf(player);
-		receive(link, frame);
+		receive(connection, frame);
 		const { panel, tap } = sentBy.get(name) ?? {};
 		if (held && tap && !tap.isCareful && !USES.includes(name)) {
 			const left = belongingsOf(player);

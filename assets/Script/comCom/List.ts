@@ -8,7 +8,7 @@ export type ListRow<Row extends Node = Node> = Row & { _listId: number };
 export const TemplateType = { NODE: 1, PREFAB: 2 } as const;
 
 /** Rows are drawn this far beyond the view, so that a new one's texts have appeared before it is seen. */
-const AHEAD = 40;
+const OVERSCAN = 40;
 const SAMPLE_ITEMS = 24;
 /** In seconds: a feed's new lines push the others up. */
 const GLIDE = 0.2;
@@ -207,13 +207,13 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		this.#rows.clear();
 		for (const [from, row] of rows) {
 			const to = places.get(from);
-			if (to === undefined) this.#putAside(row);
+			if (to === undefined) this.#recycle(row);
 			else this.#rows.set(to, Object.assign(row, { _listId: to }));
 		}
 		for (const [index, row] of this.#rows) this.#place(row, index);
 	}
 
-	#putAside(row: Node) {
+	#recycle(row: Node) {
 		row.removeFromParent();
 		this.#spare.push(row);
 	}
@@ -269,9 +269,9 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		const { offset, room } = this.scrollView;
 		const starts = this.#starts;
 		let first = 0;
-		while (starts[first + 1] <= offset - AHEAD) first++;
+		while (starts[first + 1] <= offset - OVERSCAN) first++;
 		let end = first;
-		while (room > 0 && starts[end] < offset + room + AHEAD) end++;
+		while (room > 0 && starts[end] < offset + room + OVERSCAN) end++;
 		return [first * this.#lanes, Math.min(count, end * this.#lanes)];
 	}
 
@@ -298,9 +298,9 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 			else if (mayWait && !newRows.hasTime) this.#lacksRows = true;
 			else newRows.run(() => put(this.#makeRow() as Node, index));
 		}
-		for (const index of again ? idle : []) this.#putAside(this.#take(index) as Node);
+		for (const index of again ? idle : []) this.#recycle(this.#take(index) as Node);
 		const { offset, goal = offset, maxOffset } = this.scrollView;
-		Object.assign(this.#drawn, { offset, atEnd: goal >= maxOffset - AHEAD });
+		Object.assign(this.#drawn, { offset, atEnd: goal >= maxOffset - OVERSCAN });
 		if (!moved) return;
 		for (const [index, row] of this.#rows) this.#place(row, index);
 		this.#fill();

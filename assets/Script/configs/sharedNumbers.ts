@@ -27,10 +27,10 @@ export const SCROLL_PRICE = 200;
 export const FIGHTS_IN_RUN = 5;
 
 /** In one line of the chat. */
-export const MOST_EMOJI = 5;
+export const MAX_EMOJI = 5;
 export const TOO_MANY_EMOJI = "最多5个表情";
 /** Heroes whose cards divination deals more often. */
-export const MOST_WISHES = 5;
+export const MAX_WISHES = 5;
 /** Fallen heroes of the trial. */
 export const REVIVED_AT_ONCE = 6;
 /** Heroes, or kinds of fragments. */

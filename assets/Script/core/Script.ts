@@ -19,19 +19,19 @@ interface Figure {
  */
 const TURNS = 20;
 /** An endless loop whose waits take no time would hang the page. */
-const MOST_SKIPPED_WAITS = 10_000;
+const MAX_SKIPPED_WAITS = 10_000;
 
-const woken = new Set<() => void>();
+const waking = new Set<() => void>();
 
 /**
  * One script after the other, and each only when nothing else is under way: a promise takes some turns to reach the
  * script's next line, and nobody can cancel it in between.
  */
-async function inTurn(wake: () => void) {
-	if (woken.add(wake).size > 1) return;
-	for (const next of woken) {
+async function wakeInOrder(wake: () => void) {
+	if (waking.add(wake).size > 1) return;
+	for (const next of waking) {
 		for (let turn = 0; turn < TURNS; turn++) await undefined;
-		woken.delete(next);
+		waking.delete(next);
 		next();
 	}
 }
@@ -242,7 +242,7 @@ export class Script extends Owner {
 			const done = (value: Value) => {
 				if (!isWaiting) return;
 				stop();
-				inTurn(() => this.#running && resolve(value));
+				wakeInOrder(() => this.#running && resolve(value));
 			};
 			const skip = () => {
 				jump?.();
@@ -250,7 +250,7 @@ export class Script extends Owner {
 			};
 			const disown = this.own(stop);
 			if (jump && this.#finishing) {
-				if (++this.#skipped > MOST_SKIPPED_WAITS) throw new Error("a script that jumps to its end has none");
+				if (++this.#skipped > MAX_SKIPPED_WAITS) throw new Error("a script that jumps to its end has none");
 				return skip();
 			}
 			if (jump) this.#jumps.add(skip);

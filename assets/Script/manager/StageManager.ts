@@ -1,7 +1,7 @@
 import { Node, type Point, type PointerInput, Skeleton, Stage } from "#engine";
 
 const TOUCH_EFFECT = "uispine/touch";
-const MOST_EFFECTS = 4;
+const MAX_EFFECTS = 4;
 
 let front: Node | undefined;
 let nextEffect = 0;
@@ -10,7 +10,7 @@ let nextEffect = 0;
 function frontLayer() {
 	if (front) return front;
 	front = Object.assign(new Node("touchLayer"), { box: {}, zIndex: 1, ownDrawList: true });
-	for (let i = 0; i < MOST_EFFECTS; i++) {
+	for (let i = 0; i < MAX_EFFECTS; i++) {
 		const effect = front.addChild(Object.assign(new Node("touchMagic"), { active: false }));
 		effect.addComponent(Skeleton, { path: TOUCH_EFFECT }).setCompleteListener(() => (effect.active = false));
 	}
@@ -28,7 +28,7 @@ export const StageManager = {
 
 	addTouchMagic(world: Point) {
 		const layer = frontLayer();
-		const effect = layer.children[nextEffect++ % MOST_EFFECTS];
+		const effect = layer.children[nextEffect++ % MAX_EFFECTS];
 		effect.position = layer.toLocal(world);
 		effect.active = true;
 		effect.getComponent(Skeleton)?.play("animation");

@@ -9,9 +9,9 @@ import { StageManager } from "./StageManager";
 const FADE_IN = 150;
 const FADE_OUT = 250;
 /** Then it lifts, whatever is still missing. */
-const LONGEST_COVER = 5000;
+const MAX_COVER = 5000;
 /** As the `limit`, for a cover that will be told to lift. */
-export const UNTIL_TOLD = LONGEST_COVER;
+export const UNTIL_TOLD = MAX_COVER;
 const UNTIL_RING = 1000;
 /** Over the game's screens, under the pop-ups and dialogs of the loading layer. */
 const Z_INDEX = 500;
@@ -72,7 +72,7 @@ export const UIManager = {
 			runHandlers();
 		};
 		timer.clearAll(UIManager);
-		timer.once(LONGEST_COVER, UIManager, lift);
+		timer.once(MAX_COVER, UIManager, lift);
 		if (limit !== undefined) timer.once(Math.max(limit, FADE_IN), UIManager, liftWhenHere);
 		timer.once(UNTIL_RING, UIManager, Comopen.showLoading, [true, UIManager]);
 		// One change may lead to the next.

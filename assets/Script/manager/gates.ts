@@ -43,7 +43,7 @@ export const inGuild: Gate = () => {
 };
 
 /** The server lists an operations icon for the panel. */
-export const offered =
+export const isOnOffer =
 	(panel: number): Gate =>
 	() => {
 		if (!YunyingData.has(panel)) notOpenYet();
@@ -51,7 +51,7 @@ export const offered =
 	};
 
 /** An opener behind its gates. */
-export const behind =
+export const gated =
 	<Values extends unknown[]>(gates: Gate[], open: (...values: Values) => void) =>
 	(...values: Values): void => {
 		if (gates.every((gate) => gate())) open(...values);

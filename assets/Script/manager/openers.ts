@@ -24,7 +24,7 @@ import { TownData } from "../ui/mainpanel/TownData";
 import { toast } from "../ui/Tips/toast";
 import { doubleDays } from "../ui/tasks/week";
 import { openBattleEndPanel } from "./battleResults";
-import { battles, behind, notFighting, unlocked } from "./gates";
+import { battles, gated, notFighting, unlocked } from "./gates";
 import { RoleSystemDefiine } from "./RoleSystemDefiine";
 import { type ScreenName, Screens } from "./Screens";
 
@@ -37,7 +37,7 @@ const plain =
 	(name: ScreenName): Opener =>
 	() =>
 		show(name);
-const asking =
+const onAnswer =
 	(name: ScreenName, request: Opener): Opener =>
 	() =>
 		showOnAnswer(name, request);
@@ -132,7 +132,7 @@ export const openers = {
 			CombatJiBanControl.begin(combatType);
 			if (RoleSystemDefiine.isOpen(System.bonds, false)) {
 				Msg.CG_JIBAN_PREVIEW();
-				CombatJiBanControl.ask();
+				CombatJiBanControl.request();
 			}
 			Msg.CG_ROLE_COMBATHERO_QUERY(combatType);
 			Msg.CG_COMBAT_FORMATION_QUERY();
@@ -145,7 +145,7 @@ export const openers = {
 	// Idle stage and adventures
 	openGuajiMap,
 	openGuajipanel: plain("guajiPanel"),
-	openGuajiSaodang: asking("GuajiSaodangPanel", Msg.CG_BATTLE_MOPUP_QUERY),
+	openGuajiSaodang: onAnswer("GuajiSaodangPanel", Msg.CG_BATTLE_MOPUP_QUERY),
 	openGuajitgmap: plain("WorldTgMapPanel"),
 	openGuajitgReward: plain("GuajiTgRewardPanel"),
 	openGuajiTimeReward: plain("GuajiTimeRewardPanel"),
@@ -157,27 +157,27 @@ export const openers = {
 	openOnlineReword: plain("OnlineRewordPanel"),
 	openMaoxianUIPanel: (): void =>
 		show(isOpened("BinglongPanel") || isOpened("yjTreasureMapPanel") ? "MaoxianMapTopPanel" : "MaoxianMapBottonPanel"),
-	openFuBen: behind([notFighting(CombatType.copy), unlocked(System.copies)], (fuBenType?: number): void =>
+	openFuBen: gated([notFighting(CombatType.copy), unlocked(System.copies)], (fuBenType?: number): void =>
 		show("FuBenPanel", { fuBenType }),
 	),
-	openJWSY: behind([unlocked(System.abyss)], (): void => {
+	openJWSY: gated([unlocked(System.abyss)], (): void => {
 		if (TownData.isJWSYBuffShown) call("DaohangPanel", "onBtnJWSYBuff");
 		else if (battles.resumeBattle(CombatType.abyss)) AbyssData.set({ isBattle: true });
 		else show("JWShenYuanPanel");
 	}),
-	openBLCX: behind(
+	openBLCX: gated(
 		[unlocked(System.lair), notFighting(CombatType.lair)],
-		asking("BinglongPanel", Msg.CG_COPY_DRAGON_QUERY),
+		onAnswer("BinglongPanel", Msg.CG_COPY_DRAGON_QUERY),
 	),
-	openXunbao: behind([unlocked(System.wheel)], plain("FindTreasurePanel")),
-	openZhanbu: behind([unlocked(System.divination)], asking("ZhanbuPre", Msg.CG_ZHANBU_QUERY)),
+	openXunbao: gated([unlocked(System.wheel)], plain("FindTreasurePanel")),
+	openZhanbu: gated([unlocked(System.divination)], onAnswer("ZhanbuPre", Msg.CG_ZHANBU_QUERY)),
 
 	// Arena and guild
-	openJingji: behind([unlocked(System.arena)], plain("JingjiPanel")),
-	openJingjiGuanjun: asking("guanjunPanel", Msg.CG_JJC_QUERY),
-	openJingjiWangzhe: asking("wangzhehallPre", Msg.CG_JJCGODWAR_QUERY),
+	openJingji: gated([unlocked(System.arena)], plain("JingjiPanel")),
+	openJingjiGuanjun: onAnswer("guanjunPanel", Msg.CG_JJC_QUERY),
+	openJingjiWangzhe: onAnswer("wangzhehallPre", Msg.CG_JJCGODWAR_QUERY),
 	openKuafuPvpPanel: plain("KuafuPvpUIPanel"),
-	openGuild: asking("GuildMainPanel", Msg.CG_UNION_QUERY),
+	openGuild: onAnswer("GuildMainPanel", Msg.CG_UNION_QUERY),
 	openGuildWarPanel: (): void => call("GuildMainPanel", "openBattle"),
 	openGuildWarShopPanel: (): void => show("GuildWarShopPanel", { lastPanel: Screens.peek("GuildWarHallPre") }),
 	openWarcraftPanel: (): void => toast("敬请期待"),
@@ -190,16 +190,16 @@ export const openers = {
 	},
 	openCreateRolePanel: plain("CreateRolePanel"),
 	openChat: (chatType?: number): void => show("ChatPanel", { chatType }),
-	openEmailPanel: behind([unlocked(System.mail)], plain("EmailPanel")),
-	openFriendPanel: behind([unlocked(System.friends)], (type: number = FriendConstant.FRIEND): void =>
+	openEmailPanel: gated([unlocked(System.mail)], plain("EmailPanel")),
+	openFriendPanel: gated([unlocked(System.friends)], (type: number = FriendConstant.FRIEND): void =>
 		call("FriendPanel", "openByType", type),
 	),
-	openAddFriendPanel: behind([unlocked(System.friends)], plain("AddFriendPanel")),
-	openTask: behind([unlocked(System.tasks)], (selectIndex?: number): void => show("TaskPanel", { selectIndex })),
-	openWarReport: behind([unlocked(System.reports)], (type: number = 1): void =>
+	openAddFriendPanel: gated([unlocked(System.friends)], plain("AddFriendPanel")),
+	openTask: gated([unlocked(System.tasks)], (selectIndex?: number): void => show("TaskPanel", { selectIndex })),
+	openWarReport: gated([unlocked(System.reports)], (type: number = 1): void =>
 		type ? call("WarReportPanel", "openByType", type) : show("WarReportPanel"),
 	),
-	openRankList: behind([unlocked(System.rankings)], plain("RankListPanel")),
+	openRankList: gated([unlocked(System.rankings)], plain("RankListPanel")),
 	openRank: (boardType: number, lastPanel = mainScreen()): void => show("RankPanel", { boardType, lastPanel }),
 	openUserInfo(useruuid = Hero.uuid, serverName = Hero.roleBase.serverName, isChat = false): void {
 		if (serverName === Hero.roleBase.serverName) show("UserInfoPanel", { useruuid, isChat });
@@ -217,7 +217,7 @@ export const openers = {
 	// Shops and events
 	openShop: (shopType: number, lastPanel = mainScreen()): void => show("ShopPanel", { shopType, lastPanel }),
 	openGetGoldPanel: plain("GetGoldPanel"),
-	openRecharge: behind([unlocked(System.recharge)], (lastPanel?: Back, selectIndex: number = 0): void =>
+	openRecharge: gated([unlocked(System.recharge)], (lastPanel?: Back, selectIndex: number = 0): void =>
 		show("RechargePanel", { lastPanel, selectIndex }),
 	),
 	/** A page is named by its panel id. */

@@ -1,5 +1,5 @@
 import { Questions } from "../core/Questions";
-import { ReportDeed } from "../ui/warReport/WarReportRules";
+import { ReportAction } from "../ui/warReport/WarReportRules";
 import { kindOf } from "./requestKinds";
 import type { MessageName, MessageValues, RequestName, RequestValues } from "./wire/protocol";
 
@@ -76,8 +76,8 @@ export const echoes = {
 	GC_FRIEND_REQUEST_DEL: { CG_FRIEND_AGREE: { 0: 0 }, CG_FRIEND_REFUSE: { 0: 0 } },
 	GC_WAR_REPORT_QUERY: { CG_WAR_REPORT_QUERY: { 3: 0, 4: 1 } },
 	GC_WAR_REPORT_OP_RESULT: {
-		CG_WAR_REPORT_ADMIRE: { 0: () => ReportDeed.liked, 1: 1 },
-		CG_WAR_REPORT_COLLECT: { 0: (_kind, _id, isOn) => (isOn ? ReportDeed.collected : ReportDeed.dropped), 1: 1 },
+		CG_WAR_REPORT_ADMIRE: { 0: () => ReportAction.liked, 1: 1 },
+		CG_WAR_REPORT_COLLECT: { 0: (_kind, _id, isOn) => (isOn ? ReportAction.collected : ReportAction.dropped), 1: 1 },
 	},
 } satisfies Echoes;
 

@@ -3,11 +3,11 @@ import { Action } from "./Action";
 import { trimOf } from "./trimOf";
 
 /** On a stand-in: asks for the real art for as long as it shows. */
-class AskAgain extends Component {
-	ask = () => {};
+class RetryLoad extends Component {
+	load = () => {};
 
 	override onEnable() {
-		this.every(Assets.retryAfter, () => this.ask());
+		this.every(Assets.retryAfter, () => this.load());
 	}
 }
 
@@ -78,7 +78,7 @@ export abstract class GameUnit extends Node {
 
 	/** A placeholder stands for the art. */
 	get hasFailed() {
-		return !!this.preSp?.getComponent(AskAgain) || !!this.skeleton?.hasFailed;
+		return !!this.preSp?.getComponent(RetryLoad) || !!this.skeleton?.hasFailed;
 	}
 
 	/** What the loader keeps for it. */
@@ -146,7 +146,7 @@ export abstract class GameUnit extends Node {
 				Assets.report(path, error);
 				if (!isWanted() || this.preSp) return;
 				const standIn = this.standIn();
-				standIn.addComponent(AskAgain, { ask: () => this.#load() });
+				standIn.addComponent(RetryLoad, { load: () => this.#load() });
 				this.#take(standIn);
 			},
 		);

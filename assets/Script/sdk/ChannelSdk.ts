@@ -82,7 +82,7 @@ const own = {
 		const { pay } = platform();
 		// The delivery answers it.
 		Tap.asked();
-		if (pay === "token") askToken(item.buyID);
+		if (pay === "token") requestToken(item.buyID);
 		else if (pay === "page") own.loadPayPage(item, count);
 		else if (pay === "order") adapter().order(item);
 		else adapter().pay(item, count);
@@ -123,7 +123,7 @@ let tokens: { id: number; question: Question }[] = [];
 const isAwaited = ({ question }: (typeof tokens)[number]) => Refusal.isAwaited(question);
 
 /** The game server may have to ask its platform first. The button may be another by then: its list has been scrolled. */
-function askToken(id: number) {
+function requestToken(id: number) {
 	tokens = tokens.filter(isAwaited);
 	if (tokens.some((one) => one.id === id)) return;
 	const token = { id, question: Fence.ask() };

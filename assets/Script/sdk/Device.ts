@@ -1,5 +1,5 @@
 import { Editions } from "../configs/Editions";
-import { host, hostOffers, page } from "./host";
+import { hasHostFunction, host, page } from "./host";
 
 /** A native shell puts this function on the page: (class, method, text). */
 const BRIDGE = "NativeBridge.callStaticMethod";
@@ -24,7 +24,7 @@ export const Device = {
 		return globalThis.matchMedia?.("(pointer: coarse)").matches ?? false;
 	},
 	get isNative() {
-		return hostOffers(BRIDGE);
+		return hasHostFunction(BRIDGE);
 	},
 	get system() {
 		return Device.isIos ? "iOS" : "Android";

@@ -2,7 +2,7 @@ import { Tap } from "../core/Tap";
 import { Global } from "../Global";
 import { ChannelSdk } from "./ChannelSdk";
 import { Device } from "./Device";
-import { host, hostOffers } from "./host";
+import { hasHostFunction, host } from "./host";
 import { type Filtered, Q5SdkTransfer } from "./sdkTransfer/Q5SdkTransfer";
 
 const [GUILD_TEXT, FREE_TEXT] = [1, 2] as const;
@@ -16,7 +16,7 @@ function filter(text: string, kind: Kind, nativeKind: Kind, done: (answer?: Filt
 	if ([PLATFROM_QQGAME, PLATFROM_QQZONE, PLATFROM_WEBSITE].some((code) => code === channel))
 		return host("uicFilter", kind, text, done);
 	if (channel !== Q5) done({ ret: 0, msg: text });
-	else if (hostOffers("uicFilter") && !Device.isNative) Q5SdkTransfer.uicFilter(kind, text, done);
+	else if (hasHostFunction("uicFilter") && !Device.isNative) Q5SdkTransfer.uicFilter(kind, text, done);
 	else Q5SdkTransfer.nativeuicFilter(nativeKind, text, done);
 	return true;
 }

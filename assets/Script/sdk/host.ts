@@ -11,7 +11,7 @@ function find(path: string) {
 	return typeof member === "function" ? member.bind(owner) : undefined;
 }
 
-export const hostOffers = (path: string) => find(path) !== undefined;
+export const hasHostFunction = (path: string) => find(path) !== undefined;
 
 /** Calls the host page's function at a dotted path, and tells whether there is one. Its faults never stop the game. */
 export function host(path: string, ...args: unknown[]) {

@@ -5,7 +5,7 @@ import { LangManager } from "../manager/LangManager";
 import { isRecord } from "../utils/HttpUtils";
 import { Device } from "./Device";
 import { page } from "./host";
-import { askQ5 } from "./sdkTransfer/Q5SdkTransfer";
+import { requestQ5 } from "./sdkTransfer/Q5SdkTransfer";
 
 const isLogin = (answer: unknown): answer is Record<string, unknown> =>
 	isRecord(answer) && !!answer.guid && typeof answer.guid !== "object";
@@ -30,7 +30,7 @@ export function takeShellLogin(text: string) {
 
 /** Asks the platform whose token it is, and completes the settings from the answer, unless `login` aborts before. */
 export async function checkToken(token: string, login: AbortSignal) {
-	const ask = () => askQ5("tokenAuth", { token, platform: Device.system, v: 0 }, isLogin);
+	const ask = () => requestQ5("tokenAuth", { token, platform: Device.system, v: 0 }, isLogin);
 	const answer = await untilDone(LangManager.getLang("登录验证失败，请检查网络后重试。"), ask, login);
 	const settings = isRecord(page.Global) ? page.Global : {};
 	page.Global = Object.assign(settings, {

@@ -1,7 +1,7 @@
 import { CombatType } from "../configs/CombatType";
 import { PanelId } from "../configs/PanelDefine";
 import { System } from "../configs/SystemDefine";
-import { fromLevel, inGuild, notFighting, offered, unlocked } from "../manager/gates";
+import { fromLevel, inGuild, isOnOffer, notFighting, unlocked } from "../manager/gates";
 import { PanelManager } from "../manager/PanelManager";
 import { notOpenYet } from "../manager/RoleSystemDefiine";
 import type { Gate, Route, ScreenName, ScreenTables } from "../manager/Screens";
@@ -308,10 +308,10 @@ function each<const Id extends PanelId>(ids: Id[], route: Route | ((place: numbe
 
 const by = (screen: ScreenName, open: Route["open"], ...gates: Gate[]): Route => ({ screen, open, gates });
 const shows = (screen: ScreenName, ...gates: Gate[]) => by(screen, () => PanelManager.show(screen), ...gates);
-const asks = (screen: ScreenName, request: () => void, ...gates: Gate[]) =>
+const showsOnAnswer = (screen: ScreenName, request: () => void, ...gates: Gate[]) =>
 	by(screen, () => PanelManager.showOnAnswer(screen, request), ...gates);
 /** It acts also while its screen shows. */
-const always = (route: Route): Route => ({ ...route, isOpen: () => false });
+const evenIfOpen = (route: Route): Route => ({ ...route, isOpen: () => false });
 /** It is open only while its screen shows this very id. */
 const tab = (route: Route, id: PanelId): Route => ({ ...route, isOpen: (hub) => hub.shownTab === id });
 /** Once its gates have let the player through, this happens first. */
@@ -324,7 +324,7 @@ const after = (prepare: () => void, route: Route): Route => ({
 });
 /** An event opens on its group's list; one with `detail` on the answer to a second question, about the first entry. */
 const group = (screen: ScreenName, id: PanelId, detail?: "id" | "param"): Route => ({
-	...asks(screen, () => Msg.CG_YUNYING_GROUP_LIST(id)),
+	...showsOnAnswer(screen, () => Msg.CG_YUNYING_GROUP_LIST(id)),
 	openOnAnswer(_, [first] = []) {
 		if (PanelManager.isSuperseded(screen)) return;
 		if (!first) notOpenYet();
@@ -389,14 +389,14 @@ const routes: Record<PanelId, Route> = {
 	[PanelId.formation]: by(
 		"CombatMainPanel", () => PanelManager.openBuzhen(PanelManager.getPanel(PanelId.town), CombatType.mainLine, "")),
 	[PanelId.waysToGet]: by("ToobtainWayPanel", (_, { item }) => item && PanelManager.openTujingPanel(item)),
-	[PanelId.bagRunes]: always(by("BagPanel", () => PanelManager.openBag(4))),
+	[PanelId.bagRunes]: evenIfOpen(by("BagPanel", () => PanelManager.openBag(4))),
 	[PanelId.newRole]: shows("CreateRolePanel"),
 	[PanelId.battle]: { screen: "BattleRtPanel" },
 	[PanelId.stageRewards]: shows("GuajiTgRewardPanel"),
 	[PanelId.bag]: shows("BagPanel"),
 	[PanelId.sweep]: by("GuajiSaodangPanel", () => PanelManager.openGuajiSaodang()),
 	[PanelId.idleIncome]: by("GuajiTimeRewardPanel", () => PanelManager.call("guajiPanel", "openTimereward")),
-	[PanelId.bagEquipment]: always(by("BagPanel", () => PanelManager.openBag(1))),
+	[PanelId.bagEquipment]: evenIfOpen(by("BagPanel", () => PanelManager.openBag(1))),
 	[PanelId.battleResult]: { screen: "BattleEndPanel" },
 	[PanelId.levelUp]: { screen: "RoleLvUpPanel" },
 	[PanelId.reward]: { screen: "RewardCommonPanel" },
@@ -429,13 +429,13 @@ const routes: Record<PanelId, Route> = {
 	[PanelId.guild]: by("GuildMainPanel", () => PanelManager.openGuild(), inGuild),
 	[PanelId.guildScience]: shows("GuildSciencePanel", inGuild),
 	[PanelId.guildBoss]: shows("GuildBossPanel", inGuild, unlocked(System.guildBoss), notFighting(CombatType.guildBoss)),
-	[PanelId.guildDonation]: asks("GuilddonationPanel", () => {
+	[PanelId.guildDonation]: showsOnAnswer("GuilddonationPanel", () => {
 		Msg.CG_UNION_QUERY();
 		Msg.CG_UNION_DONATE_QUERY();
 	}, inGuild),
 	[PanelId.guildPackets]: shows("GuildRedBagPanel", inGuild),
-	[PanelId.guildWar]: always(by("GuildMainPanel", () => PanelManager.openGuildWarPanel(), inGuild)),
-	[PanelId.guildTasks]: asks("GuildTaskPanel", Msg.CG_UNION_LIVENESS_QUERY, inGuild),
+	[PanelId.guildWar]: evenIfOpen(by("GuildMainPanel", () => PanelManager.openGuildWarPanel(), inGuild)),
+	[PanelId.guildTasks]: showsOnAnswer("GuildTaskPanel", Msg.CG_UNION_LIVENESS_QUERY, inGuild),
 	[PanelId.guildList]: by("GuildListPanel", () => PanelManager.call("DaohangPanel", "openSelectBtn", 6)),
 
 	[PanelId.adventure]: by("MaoxianMapBottonPanel", () => PanelManager.openMaoxianUIPanel()),
@@ -444,27 +444,27 @@ const routes: Record<PanelId, Route> = {
 	...each([PanelId.goldCopy, PanelId.expCopy, PanelId.heroCopy, PanelId.dragonCopy, PanelId.runeCopy],
 		(kind) => by("FuBenPanel", () => PanelManager.openFuBen(kind), () => fromLevel(CopyData.awaitedLevel(kind))())),
 	[PanelId.abyss]: by("JWShenYuanPanel", () => PanelManager.openJWSY()),
-	[PanelId.trial]: asks(
+	[PanelId.trial]: showsOnAnswer(
 		"BraveManTriedPanel", Msg.CG_DRILL_QUERY, unlocked(System.trial), notFighting(CombatType.trial)),
 	[PanelId.relic]: by("yjTreasurePanel", () => yjtTreasureManage.enter(), unlocked(System.relic)),
 	[PanelId.towerFloor]: { screen: "DemonTowerLvInfoPanel" },
-	[PanelId.lair]: always(by("BinglongPanel", () => PanelManager.openBLCX())),
+	[PanelId.lair]: evenIfOpen(by("BinglongPanel", () => PanelManager.openBLCX())),
 	[PanelId.arena]: by("JingjiPanel", () => PanelManager.openJingji()),
 	[PanelId.league]: after(() => PanelManager.preset("guanjunPanel", { direction_enter: true }),
 		by("guanjunPanel", () => PanelManager.openJingjiGuanjun(), notFighting(CombatType.league))),
 	[PanelId.king]: by("wangzhehallPre", () => PanelManager.openJingjiWangzhe()),
 	[PanelId.throne]: after(() => PanelManager.preset("zhanshenPanel", { direction_enter: true }),
-		asks("zhanshenPanel", Msg.CG_THE_STARS_QUERY, unlocked(System.throne), notFighting(CombatType.throne))),
+		showsOnAnswer("zhanshenPanel", Msg.CG_THE_STARS_QUERY, unlocked(System.throne), notFighting(CombatType.throne))),
 	[PanelId.leagueResult]: { screen: "BattleJJCEndPanel" },
-	[PanelId.ladder]: asks("tiantiPanel", Msg.CG_JJC_LADDER_QUERY),
+	[PanelId.ladder]: showsOnAnswer("tiantiPanel", Msg.CG_JJC_LADDER_QUERY),
 
 	[PanelId.tasks]: by("TaskPanel", () => PanelManager.openTask()),
 	...each([...shopTabs], (place) => tab(by("ShopPanel", () => PanelManager.openShop(place + 1)), shopTabs[place])),
 	[PanelId.seals]: shows("TreasurePanel", unlocked(System.seals)),
 	[PanelId.sealReward]: { screen: "UnsealRewardPanel" },
 	...each([PanelId.thirdBadge, PanelId.fourthBadge],
-		always(by("TreasurePanel", (id) => PanelManager.openTreasurePanel(0, false, id - PanelId.seals + 1)))),
-	...each([PanelId.dragon, PanelId.dragonSkills], always(by("TreasurePanel", (id) => PanelManager.openGuardPanel(id)))),
+		evenIfOpen(by("TreasurePanel", (id) => PanelManager.openTreasurePanel(0, false, id - PanelId.seals + 1)))),
+	...each([PanelId.dragon, PanelId.dragonSkills], evenIfOpen(by("TreasurePanel", (id) => PanelManager.openGuardPanel(id)))),
 	...each([PanelId.regionChat, PanelId.crossServerChat, PanelId.worldChat, PanelId.guildChat,
 		PanelId.privateChat, PanelId.systemChat],
 		(channel) => by("ChatPanel", () => PanelManager.openChat(channels[channel]))),
@@ -482,42 +482,42 @@ const routes: Record<PanelId, Route> = {
 		(page) => ({...by("FriendPanel", () => PanelManager.openFriendPanel(page)), isOpen: () => PanelManager.peek("FriendPanel")?.type === page})),
 
 	[PanelId.gold]: shows("GetGoldPanel"),
-	[PanelId.recharge]: always(by("RechargePanel", () => PanelManager.openRecharge())),
+	[PanelId.recharge]: evenIfOpen(by("RechargePanel", () => PanelManager.openRecharge())),
 	...each([...storeTabs], (page) => tab(
 		by("RechargePanel", (_, { back }) => PanelManager.openRecharge(back ?? null, page)), storeTabs[page])),
 	...each([...giftTabs], (page) => tab(
 		by("RechargePanel", () => PanelManager.show("RechargePanel", { shownTab: giftTabs[page] }), unlocked(System.recharge)), giftTabs[page])),
-	[PanelId.activities]: by("ActivityPanel", () => PanelManager.openActivityPanel(1), offered(PanelId.activities)),
-	[PanelId.opening]: by("ActivityPanel", () => PanelManager.openActivityPanel(3), offered(PanelId.opening)),
+	[PanelId.activities]: by("ActivityPanel", () => PanelManager.openActivityPanel(1), isOnOffer(PanelId.activities)),
+	[PanelId.opening]: by("ActivityPanel", () => PanelManager.openActivityPanel(3), isOnOffer(PanelId.opening)),
 	...each([...hubTabs], (place) => tab(
 		byLevel("ActivityPanel", (id) => PanelManager.openActivityPanelByPanelId(id)), hubTabs[place])),
-	[PanelId.augury]: always(by("ActivityPanel", (id) => PanelManager.openActivityPanelByPanelId(id))),
-	[PanelId.welfare]: by("WelfarePanel", () => PanelManager.openWelfare(), offered(PanelId.welfare)),
+	[PanelId.augury]: evenIfOpen(by("ActivityPanel", (id) => PanelManager.openActivityPanelByPanelId(id))),
+	[PanelId.welfare]: by("WelfarePanel", () => PanelManager.openWelfare(), isOnOffer(PanelId.welfare)),
 	...each([PanelId.signIn, PanelId.referral, PanelId.codes, PanelId.levelGifts],
 		byLevel("WelfarePanel", (id) => PanelManager.openWelfare(id))),
-	[PanelId.eliteSummon]: always(asks("HeroActZhaohuanPanel", () => HeroActivityData.askWindow())),
-	[PanelId.workPass]: always(
-		asks("hitworkPre", () => { Msg.CG_HERO_GROWUP_TASK_QUERY(1); Msg.CG_HERO_GROWUP_REWARD_QUERY(); })),
-	[PanelId.blindBox]: always(group("BlindBoxPanel", PanelId.blindBox, "param")),
-	[PanelId.bannerSummon]: always(
+	[PanelId.eliteSummon]: evenIfOpen(showsOnAnswer("HeroActZhaohuanPanel", () => HeroActivityData.requestWindow())),
+	[PanelId.workPass]: evenIfOpen(
+		showsOnAnswer("hitworkPre", () => { Msg.CG_HERO_GROWUP_TASK_QUERY(1); Msg.CG_HERO_GROWUP_REWARD_QUERY(); })),
+	[PanelId.blindBox]: evenIfOpen(group("BlindBoxPanel", PanelId.blindBox, "param")),
+	[PanelId.bannerSummon]: evenIfOpen(
 		by("DrawMainPanel", () => PanelManager.show("DrawMainPanel", { isBanerEntry: true, selectIndex: 2 }))),
 	...each([...heroEventTabs], (place) => after(() => PanelManager.preset("HeroActivityPanel", { shownTab: heroEventTabs[place] }),
 		tab(group("HeroActivityPanel", PanelId.heroEvent), heroEventTabs[place]))),
 	[PanelId.confetti]: { ...group("ActivityyiwuPre", PanelId.confetti, "id"), get screen() { return ConfettiData.window; } },
 	[PanelId.festival]: after(() => PanelManager.preset("guoqingPre", { server_data_double: BannerData.nowBan?.param }),
-		always(group("guoqingPre", PanelId.festival))),
+		evenIfOpen(group("guoqingPre", PanelId.festival))),
 	...each([PanelId.newHero, PanelId.prayer, PanelId.heroDescent, PanelId.wishGifts, PanelId.exclusiveTasks],
 		(place) => after(
 		() => PanelManager.preset("NewHeroComingPanel", { shownTab: Math.max(PanelId.newHero + place, PanelId.prayer) }),
-		always(group("NewHeroComingPanel", PanelId.newHero)))),
-	[PanelId.merger]: always(group("HefuActivityPanel", PanelId.merger)),
-	...each([PanelId.races, PanelId.raceGoals], always(group("ZVkaifuPanel", PanelId.races))),
-	[PanelId.cycle]: always(group("CycleActivityPanel", PanelId.cycle)),
-	[PanelId.secondCycle]: always(group("CycleActivityPanel", PanelId.secondCycle)),
+		evenIfOpen(group("NewHeroComingPanel", PanelId.newHero)))),
+	[PanelId.merger]: evenIfOpen(group("HefuActivityPanel", PanelId.merger)),
+	...each([PanelId.races, PanelId.raceGoals], evenIfOpen(group("ZVkaifuPanel", PanelId.races))),
+	[PanelId.cycle]: evenIfOpen(group("CycleActivityPanel", PanelId.cycle)),
+	[PanelId.secondCycle]: evenIfOpen(group("CycleActivityPanel", PanelId.secondCycle)),
 	[PanelId.crossRecharge]: after(
-		() => DotData.seeRace(PanelId.crossRecharge), always(group("ZVbigrankPanel", PanelId.crossRecharge, "param"))),
+		() => DotData.seeRace(PanelId.crossRecharge), evenIfOpen(group("ZVbigrankPanel", PanelId.crossRecharge, "param"))),
 	[PanelId.crossSummon]: after(
-		() => DotData.seeRace(PanelId.crossSummon), always(group("ZVbigrankPanel", PanelId.crossSummon, "param"))),
+		() => DotData.seeRace(PanelId.crossSummon), evenIfOpen(group("ZVbigrankPanel", PanelId.crossSummon, "param"))),
 
 	// Labels and tabs that are never a link.
 	...each([

@@ -18,7 +18,7 @@ export class Countdown {
 	}
 
 	/** Milliseconds until `left` changes. */
-	get nextBeat() {
+	get untilChange() {
 		return this.end === undefined ? 1000 : this.end - ServerClock.steady - (this.left - 1) * 1000;
 	}
 

@@ -111,7 +111,7 @@ test("a friend's offer fights along", async () => {
 	expect((await ann.request("CG_COMBAT_BEGIN", "", CombatType.abyss)).toasts).toEqual(["支援英雄已失效，请重新布阵"]);
 
 	// A veteran's would climb alone.
-	await bob.say("hero 405006 200 12");
+	await bob.command("hero 405006 200 12");
 	const strongest = strongestOf(bob.player.role)[0].hero.index;
 	await bob.request("CG_LIANYU_HELP_MY_SELECT", strongest);
 	expect((await ann.request("CG_LIANYU_HELP_FRIEND_SELECT", bob.player.uuid)).toasts[0]).toContain("超出拥有英雄");

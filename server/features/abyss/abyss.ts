@@ -150,7 +150,7 @@ export const abyssFeature: Feature = {
 	newDay(player) {
 		if (isOpen(player, System.abyss)) player.send(state(player));
 	},
-	grow(player, { level, heroLevel }, random) {
+	growComputed(player, { level, heroLevel }, random) {
 		const [base, step] = rules.level;
 		const floor = Math.floor((heroLevel * (0.8 + 0.2 * random()) - base) / step);
 		if (level >= systems.get(System.abyss).lv) abyssBoard(player.world).raise(player.uuid, floor);

@@ -55,7 +55,7 @@ test.each<[Request, string[], number]>([
 ])("%j is refused too early, pays once, and knows no wrong id", async (request, commands, item) => {
 	const { ann, gains, refusal } = await start("level 30");
 	expect(await refusal(request)).toBeTruthy();
-	for (const command of commands) await ann.say(command);
+	for (const command of commands) await ann.command(command);
 	for (const id of [-1, 0, 99]) expect(await refusal(request.with(-1, id) as Request)).toMatch("不存在");
 	expect(await gains(item, request)).toBeGreaterThan(0);
 	expect(await refusal(request)).toBeTruthy();
@@ -76,9 +76,9 @@ test("below its level a page neither answers nor sells, and the first days' page
 		["CG_ABS_ACT_JIFEN_DRAW_BUY", 1, EXCHANGE],
 	] as Request[])
 		expect(await refusal(request)).toMatch("级解锁");
-	for (const offer of [23, 24, 26, 41, 74]) expect((await ann.say(`buy ${offer}`)).toasts[0]).toMatch("级解锁");
+	for (const offer of [23, 24, 26, 41, 74]) expect((await ann.command(`buy ${offer}`)).toasts[0]).toMatch("级解锁");
 	expect(await refusal(["CG_ABS_ACT_HERO_COME_COMBAT", 105010])).toBe("这名英雄不在本期活动中");
-	await ann.say("newcomer 0");
+	await ann.command("newcomer 0");
 	expect(await refusal(["CG_PRESENT_OPEN_SERVER_GIFT_GET", 1])).toBe("活动已结束");
 });
 
@@ -87,7 +87,7 @@ test("the first recharge's second row pays on seven days, and the weekly card se
 	const [paid, letters] = [[] as number[], new Set<string>()];
 	for (let day = 0; day < 9; day++) {
 		paid.push(await gains(202, ["CG_FIRST_CHARGE_GIFT_GET", 1]));
-		await ann.say("days 1");
+		await ann.command("days 1");
 		for (const { subject, body } of mailbox(ann.player).mails) if (subject === "铂金周卡") letters.add(body);
 	}
 	expect(paid).toEqual([1, 1, 1, 1, 1, 1, 1, 0, 0]);
@@ -99,15 +99,15 @@ test("the hub's rebate starts anew on Monday, the store's counts on", async () =
 	const { ann, gains, refusal } = await start("charge 1", "days 7");
 	expect(await refusal(["CG_ABS_RECHARGE_BACK_GET", WEEKLY_REBATE, 1])).toBe("还未达成领取条件");
 	expect(await gains(SCROLL, ["CG_ABS_RECHARGE_BACK_GET", REBATE, 1])).toBe(1);
-	await ann.say("charge 1");
+	await ann.command("charge 1");
 	expect(await gains(SCROLL, ["CG_ABS_RECHARGE_BACK_GET", WEEKLY_REBATE, 1])).toBe(1);
 });
 
 test("a fund's missed days wait, and only then can it be bought anew", async () => {
 	const { ann, gains, refusal } = await start("level 10", "buy 74", "days 20");
-	expect((await ann.say("buy 74")).toasts).toEqual(["请先领取剩余的奖励"]);
+	expect((await ann.command("buy 74")).toasts).toEqual(["请先领取剩余的奖励"]);
 	for (let day = 1; day <= 15; day++) expect(await gains(SCROLL, ["CG_TEQUAN_ZSJIJIN_GET", 2, day])).toBe(1);
-	await ann.say("buy 74");
+	await ann.command("buy 74");
 	expect(await gains(SCROLL, ["CG_TEQUAN_ZSJIJIN_GET", 2, 1])).toBe(1);
 	expect(await refusal(["CG_TEQUAN_ZSJIJIN_GET", 2, 2])).toBe("还未达成领取条件");
 });
@@ -117,10 +117,10 @@ test("king cards are collected one a day, and paid once the card is bought", asy
 	for (let day = 0; day < 7; day++) {
 		await ann.request("CG_ABS_365CARD_DRAW", KING_CARD);
 		expect(await refusal(["CG_ABS_365CARD_DRAW", KING_CARD])).toBe("今天已经收集过了");
-		await ann.say("days 1");
+		await ann.command("days 1");
 	}
 	expect(await refusal(["CG_ABS_365CARD_GET", KING_CARD])).toBe("购买后才能领取");
-	await ann.say("buy 26");
+	await ann.command("buy 26");
 	const scrolls = has(SCROLL);
 	expect([await gains(Item.diamonds, ["CG_ABS_365CARD_GET", KING_CARD]), has(SCROLL) - scrolls]).toEqual([120, 1]);
 	expect(await refusal(["CG_ABS_365CARD_GET", KING_CARD])).toBe("没有可领取的奖励");
@@ -134,7 +134,7 @@ test("the wheel has a token a week and three for a divined five-star hero", asyn
 	expect(await refusal(["CG_ABS_ZHAN_BU_LUA_PAN_GET", AUGURY])).toMatch("不足");
 	ann.player.act("divine", () => count(ann.player, "divinedFiveStar"));
 	for (const command of ["gold 1", "days 7"]) {
-		await ann.say(command);
+		await ann.command(command);
 		await ann.request("CG_ABS_ACT_DETAIL_QUERY", AUGURY);
 	}
 	expect(has(TOKEN)).toBe(4);

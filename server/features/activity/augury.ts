@@ -4,7 +4,7 @@ import { weekly } from "../../calendar";
 import { counted } from "../../common/counters";
 import { gainOrMail } from "../../common/mail";
 import { thisWeek } from "../../common/periods";
-import { untilEnd } from "../../common/unclaimed";
+import { payUnclaimedAtEnd } from "../../common/unclaimed";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -23,7 +23,7 @@ const auguryOf = roleState("augury", () => ({ tokensGiven: 0, won: [] as Pairs }
 const earned = (player: Player) => freeTokens + perFiveStar * counted(player, "divinedFiveStar", thisWeek);
 const owed = (player: Player) => earned(player) - auguryOf.peek(player).tokensGiven;
 
-untilEnd(thisWeek, (player, pay) => {
+payUnclaimedAtEnd(thisWeek, (player, pay) => {
 	const left = earned(player) - Math.max(freeTokens, auguryOf.peek(player).tokensGiven);
 	if (left > 0 && isOnShow(player, ActivityType.AUGURY)) pay(player, [[TOKEN, left]]);
 });

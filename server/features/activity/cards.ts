@@ -9,7 +9,7 @@ import { limit } from "../../common/limits";
 import { sendMail } from "../../common/mail";
 import { dayOfPurchase, offerDay } from "../../common/offers";
 import { today } from "../../common/periods";
-import { untilEnd } from "../../common/unclaimed";
+import { payUnclaimedAtEnd } from "../../common/unclaimed";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -35,8 +35,8 @@ const payUnclaimed = (card: Card) => (player: Player, pay: typeof reward) => {
 	if (stateOf(player, card) === GoalState.ready) pay(player, card.daily);
 };
 // Its days are counted and paid for, whether the player comes or not. The other one has no end, and pays who is there.
-untilEnd({ ends: today.ends }, payUnclaimed(monthly));
-untilEnd(dayOfLogin, payUnclaimed(lifelong));
+payUnclaimedAtEnd({ ends: today.ends }, payUnclaimed(monthly));
+payUnclaimedAtEnd(dayOfLogin, payUnclaimed(lifelong));
 
 /** `day` is the card's length, 0 for ever; `get` its days left. */
 function monthRecord(player: Player, card: Card, place: number) {

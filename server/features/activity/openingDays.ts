@@ -14,11 +14,11 @@ import { summed } from "../../summed";
 import { heroSimple } from "../heroes/heroes";
 import { sampleHero } from "../heroes/records";
 import { rewardList } from "../items/itemData";
-import { entryOfPanel, eventTime, openPanel, tellAnew } from "../town/operations";
+import { entryOfPanel, eventTime, openPanel, resendEntries } from "../town/operations";
 
 const { ZHANSHEN, QITIANDENGLU, MENGXIN } = ActivityType;
 const { descent } = operations;
-const MOST_DAYS = 60;
+const MAX_DAYS = 60;
 
 const spanOf = (panel: number) => ({ period: firstDays(entryOfPanel(panel)?.days ?? 0) });
 
@@ -106,13 +106,13 @@ export const openingDaysFeature: Feature = {
 		CG_GET_MENGXIN_REACH: (player, _page, id) => claim(player, MENGXIN, boxes, id, choresPage),
 	},
 	commands: {
-		days: ["COUNT", (player, days) => passDays(player, within(days, 1, MOST_DAYS))],
+		days: ["COUNT", (player, days) => passDays(player, within(days, 1, MAX_DAYS))],
 		newcomer: [
 			"SECONDS",
 			(player, seconds) => {
 				const length = (entryOfPanel(ZHANSHEN)?.days ?? 0) * DAY;
 				player.role.createTime = Math.floor(player.now) + within(seconds, 0, length) - length;
-				tellAnew(player);
+				resendEntries(player);
 			},
 		],
 	},

@@ -12,7 +12,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { roleState, sessionState } from "../../world/state";
-import { type BattleMode, countUntil, settleBattle } from "../battle/battles";
+import { type BattleMode, finishBattlesBefore, settleBattle } from "../battle/battles";
 import { foeTeam, npcCard, teamOf } from "../battle/teams";
 import { teamPower } from "../editor/formations";
 import { reward, spend } from "../items/goods";
@@ -144,7 +144,7 @@ const copyFight: BattleMode<{ type: number; tier: number; isDouble: boolean }> =
 	},
 };
 
-countUntil(daily(0), CombatType.copy);
+finishBattlesBefore(daily(0), CombatType.copy);
 
 export const copiesFeature: Feature = {
 	modes: [copyFight],

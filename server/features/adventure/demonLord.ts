@@ -7,14 +7,14 @@ import { adventures } from "../../../catalogue";
 import { type Schedule, weekly } from "../../calendar";
 import { goals } from "../../common/goals";
 import { period } from "../../common/periods";
-import { untilEnd } from "../../common/unclaimed";
+import { payUnclaimedAtEnd } from "../../common/unclaimed";
 import type { Feature } from "../../Feature";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
 import type { World } from "../../world/World";
 import { bestow } from "../arena/honours";
-import { type BattleMode, countUntil } from "../battle/battles";
+import { type BattleMode, finishBattlesBefore } from "../battle/battles";
 import { type Ranking, roleRanking } from "../billboard/rankings";
 import { guildRow } from "../guild/ranking";
 import { type Guild, guildOf, guildState, memberIn } from "../guild/state";
@@ -56,7 +56,7 @@ function standingOf(player: Player) {
 }
 
 /** Who has fought before leaving still counts for those who stay. */
-const formerOf = guildState("demon lord", () => ({ fighters: [] as string[] }), { anew: evenings });
+const formerOf = guildState("demon lord", () => ({ fighters: [] as string[] }), { reset: evenings });
 
 function fightersBeside(player: Player) {
 	const guild = guildOf(player);
@@ -98,7 +98,7 @@ function gifts<Row extends Prize>(
 	const settle = (player: Player, pay: typeof reward) => {
 		if (bestHurt(hall, player) > 0 && canClaim(player)) claimAll(player, pay);
 	};
-	untilEnd(evening, settle, { isOfGuild: kind === BoardKind.demonLordGuilds });
+	payUnclaimedAtEnd(evening, settle, { isOfGuild: kind === BoardKind.demonLordGuilds });
 	return {
 		claim,
 		list: (player: Player) =>
@@ -127,7 +127,7 @@ const fight: BattleMode<null> = {
 	},
 };
 
-countUntil(bedtimes, hall.mode);
+finishBattlesBefore(bedtimes, hall.mode);
 
 /** For the first fighter, and for the members of the first guild. They keep them over an evening without visitors. */
 const [HUNTER, HUNTERS] = [7013, 7012];

@@ -19,7 +19,7 @@ import { demand } from "../../Refusal";
 import { summed } from "../../summed";
 import { roleState, sessionState } from "../../world/state";
 import type { World } from "../../world/World";
-import { type BattleMode, countUntil, showReplay } from "../battle/battles";
+import { type BattleMode, finishBattlesBefore, showReplay } from "../battle/battles";
 import { skillNets } from "../heroes/records";
 import { rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
@@ -127,7 +127,7 @@ const lairFight: BattleMode<null> = {
 	},
 };
 
-countUntil(today.ends, lair.mode);
+finishBattlesBefore(today.ends, lair.mode);
 
 function payRanks(world: World) {
 	for (const { player, rank } of hurtBoard(world, lair).pay(lairRanks, "冰龙巢穴排名奖励")) {

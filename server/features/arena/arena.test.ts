@@ -57,7 +57,7 @@ test("a won attack ranks the player, pays once and is recorded; the free fights 
 	expect(record).toMatchObject({ result: FightResult.attackWon, jifenChange: leagueScore(ann.player) - 1000 });
 
 	world.time += 3 * DAY;
-	await ann.say("item 115 1");
+	await ann.command("item 115 1");
 	for (let fight = 0; fight < 6; fight++) await attack(ann);
 	expect([countOf(ann.player.role, COINS), countOf(ann.player.role, 115)]).toEqual([20 + 5 * 40 + 20, 0]);
 	expect((await ann.request("CG_COMBAT_BEGIN", (await opponents(ann))[0], 2)).toasts).toEqual(["竞技券不足"]);
@@ -122,7 +122,7 @@ test("a season pays each evening and at its end, also with the server off; then 
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 20", "league 3000", "fights 10");
 	await ann.request("CG_JJC_CHAMPION_BOX_GET", 1);
-	await ann.say("clock 9");
+	await ann.command("clock 9");
 	expect(mailbox(ann.player).mails[0]).toMatchObject({
 		subject: "冠军联赛日常奖励",
 		goods: [
@@ -146,8 +146,8 @@ test("a season pays each evening and at its end, also with the server off; then 
 	const [rank, score, , , fights, , [chest]] = (await back.request("CG_JJC_QUERY")).last("GC_JJC_QUERY");
 	expect([rank, score, fights, chest.state]).toEqual([0, 1000, 0, 0]);
 	expect(leagueBoard(world.game).at(1)?.value).toBeLessThan(2300);
-	await back.say("league 3000");
-	await back.say("season");
+	await back.command("league 3000");
+	await back.command("season");
 	expect(leagueRank(back.player)).toBe(0);
 });
 
@@ -246,7 +246,7 @@ test("a late win takes no throne that has a new holder meanwhile, and a league f
 	expect(uuid).toBe(ann.player.uuid);
 
 	await bob.request("CG_COMBAT_BEGIN", (await opponents(bob))[0], 2);
-	await ann.say("season");
+	await ann.command("season");
 	expect(mailbox(bob.player).mails[0].subject).toBe("冠军联赛赛季奖励");
 	const { names } = await bob.request("CG_COMBAT_CLIENT_FINISH", 2);
 	expect([names.filter((name) => /AFTER_FIGHT|COMBAT_FINISH/.test(name)), leagueRank(bob.player)]).toEqual([["GC_JJC_AFTER_FIGHT", "GC_COMBAT_FINISH"], 0]);

@@ -56,7 +56,7 @@ export const arenaHubFeature: Feature = {
 			name: "the king tournament's icon turns",
 			when: startOrEnd,
 			world(world) {
-				if (world.present - world.now < HOUR) for (const player of world.online) player.send(activities(player));
+				if (world.targetTime - world.now < HOUR) for (const player of world.online) player.send(activities(player));
 			},
 		},
 	],

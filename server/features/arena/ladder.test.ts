@@ -67,7 +67,7 @@ test("who has been displaced can fight from the list that comes with the refusal
 test("what cannot be granted is refused and changes nothing", async () => {
 	const { world, ann } = await saturday();
 	const cub = await world.join("cub");
-	await ann.say("diamonds 19");
+	await ann.command("diamonds 19");
 	await ann.request("CG_JJC_LADDER_MOBAI", 1);
 	for (let tap = 0; tap < 4; tap++) await ann.request("CG_JJC_LADDER_COMBAT_ONEKEY");
 	const [{ rank, uuid }] = (await pageOf(ann)).list;
@@ -94,7 +94,7 @@ test("what cannot be granted is refused and changes nothing", async () => {
 
 test("one key takes the free fights, then buys one at a time up to the limit, and changes no rank", async () => {
 	const { ann } = await saturday();
-	await ann.say("item 102 1000");
+	await ann.command("item 102 1000");
 	const [, diamonds] = wealth(ann);
 	const left = [];
 	for (let tap = 0; tap < 15; tap++)
@@ -150,7 +150,7 @@ test("a defender sees the lost rank at once and finds the fight among the record
 	const ann = await world.join("ann", "ladder 1 150000", "level 60");
 	await pageOf(ann);
 	ann.player.act("to the top", () => ladderBoard(world.game).set(ann.player.uuid, 0));
-	const [{ myRank, logRed }] = (await ann.say("attacked")).last("GC_JJC_LADDER_QUERY");
+	const [{ myRank, logRed }] = (await ann.command("attacked")).last("GC_JJC_LADDER_QUERY");
 	expect([myRank > 1, logRed]).toEqual([true, 1]);
 	const [[log]] = (await ann.request("CG_JJC_LADDER_LOG")).last("GC_JJC_LADDER_LOG");
 	expect(log.defender.uuid).toBe(ann.player.uuid);

@@ -12,7 +12,7 @@ import { pick } from "../../random";
 import { summed } from "../../summed";
 import { sessionState } from "../../world/state";
 import type { World } from "../../world/World";
-import { type BattleMode, battleOf, countUntil, settleBattle, showReplay } from "../battle/battles";
+import { type BattleMode, battleOf, finishBattlesBefore, settleBattle, showReplay } from "../battle/battles";
 import type { Team } from "../battle/Fight";
 import { type Outcome, play } from "../battle/play";
 import { keepReplay } from "../battle/replays";
@@ -123,7 +123,7 @@ const challenge: BattleMode<{ foe: string }> = {
 	},
 };
 
-countUntil(roundEnds, CombatType.ladder);
+finishBattlesBefore(roundEnds, CombatType.ladder);
 
 function attack(attacker: Player, defender: Player) {
 	const battle = battleOf(attacker, setupOf(attacker, defender));
@@ -141,7 +141,7 @@ export function attackInLadder(player: Player) {
 }
 
 function rivalryAtTheTop(world: World) {
-	if (!isRunning(world.now) || world.present - world.now >= DAY) return;
+	if (!isRunning(world.now) || world.targetTime - world.now >= DAY) return;
 	const defender = world.players.get(pick(standings(world).top(RIVALS_AT_THE_TOP), world.random).id);
 	if (defender) attackInLadder(defender);
 }

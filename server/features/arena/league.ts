@@ -14,7 +14,7 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
-import { countUntil } from "../battle/battles";
+import { finishBattlesBefore } from "../battle/battles";
 import { roleRanking } from "../billboard/rankings";
 import { teamPower } from "../editor/formations";
 import { itemData, rewardList } from "../items/itemData";
@@ -29,7 +29,7 @@ import {
 	freeFightsLeft,
 	leagueAttack,
 	leagueEnd,
-	MOST_SCORE,
+	MAX_SCORE,
 	offerOf,
 	recordsOf,
 } from "./leagueFights";
@@ -46,7 +46,7 @@ const prizes = {
 	[PrizeKind.season]: { tiers: arena.leagueSeason, when: leagueEnd },
 };
 
-for (const { when } of Object.values(prizes)) countUntil(when, CombatType.league);
+for (const { when } of Object.values(prizes)) finishBattlesBefore(when, CombatType.league);
 
 const season = period("league season", { reset: leagueEnd });
 const chests = goals(
@@ -152,7 +152,7 @@ export const leagueFeature: Feature = {
 	rankings: { [BoardKind.arena]: roleRanking(System.rankings, leagueBoard) },
 	namedReplays: ({ players }) =>
 		[...players.values()].flatMap((player) => recordsOf.peek(player).list.map(({ replay }) => replay)),
-	grow: (player, { level }) => joinLeague(player, level),
+	growComputed: (player, { level }) => joinLeague(player, level),
 	calendar: [
 		{
 			name: "the league pays its day",
@@ -186,7 +186,7 @@ export const leagueFeature: Feature = {
 		}),
 	},
 	commands: {
-		league: ["SCORE", ({ world, uuid }, score) => leagueBoard(world).set(uuid, within(score, 0, MOST_SCORE))],
+		league: ["SCORE", ({ world, uuid }, score) => leagueBoard(world).set(uuid, within(score, 0, MAX_SCORE))],
 		fights: ["COUNT", (player, fights) => (season.page(player).counts.arena = within(fights, 0, 9999))],
 		attacked: ["", attackInBoth],
 		season: ["", (player) => player.world.moveClock(seasonLeft(player))],

@@ -26,7 +26,7 @@ import { demandOpen, isDoubleDay } from "../town/systems";
 import { leagueBoard, leagueRank, leagueScore } from "./leagueRanks";
 
 const rules = arena.league;
-export const MOST_SCORE = 32_767;
+export const MAX_SCORE = 32_767;
 const KEPT_RECORDS = 20;
 /** An opponent is drawn from so many neighbours: one lot above the player, one around, one below. */
 const A_LOT = 8;
@@ -80,7 +80,7 @@ export function drawOpponents(player: Player) {
 /** The other's lead makes a win worth more, and a loss cost less. */
 export function scoreAfter(own: number, other: number, isWon: boolean) {
 	const [base, rate, least, most] = isWon ? rules.win : rules.lose;
-	return between(own + Math.round(between(base + rate * (other - own), least, most)), 0, MOST_SCORE);
+	return between(own + Math.round(between(base + rate * (other - own), least, most)), 0, MAX_SCORE);
 }
 
 function book(player: Player, before: number, score: number, record: Omit<FightRecord, "change" | "time">) {
@@ -106,7 +106,7 @@ function settle(attacker: Player, defender: Player, outcome: Outcome, replay: st
 		other: defender.uuid,
 		result: isWon ? FightResult.attackWon : FightResult.attackLost,
 	});
-	const defence = book(defender, other, between(other - attack.change, 0, MOST_SCORE), {
+	const defence = book(defender, other, between(other - attack.change, 0, MAX_SCORE), {
 		replay,
 		other: attacker.uuid,
 		result: isWon ? FightResult.defenceLost : FightResult.defenceWon,

@@ -32,7 +32,7 @@ const plays = (player: Player) =>
 
 /** Defences are tried at the top, and around somebody who plays: theirs, and a neighbour's. */
 export function rivalry(world: World) {
-	if (world.present - world.now >= DAY) return;
+	if (world.targetTime - world.now >= DAY) return;
 	const { random } = world;
 	const ranked = leagueBest(world, Infinity);
 	// One at a time: where many play, they meet each other anyway.

@@ -20,7 +20,7 @@ import { foeTeam, npcCard, teamOf } from "../battle/teams";
 import { placeAmongComputed } from "../computed/computedPlayers";
 import { teamPower } from "../editor/formations";
 import { WHOLE } from "../heroes/attributes";
-import { tellPowers } from "../heroes/changes";
+import { sendPowers } from "../heroes/changes";
 import { attrList } from "../items/itemData";
 import { inUse, Look } from "../player/looks";
 import { roleBase } from "../player/role";
@@ -86,7 +86,7 @@ function enthrone(player: Player, throne?: Throne) {
 	}
 	for (const moved of unseated ? [player, unseated] : [player]) {
 		moved.role.power = teamPower(moved.role, CombatType.mainLine);
-		tellPowers(moved);
+		sendPowers(moved);
 	}
 	// The hall may be open.
 	unseated?.send(hall(unseated));
@@ -194,7 +194,7 @@ export const thronesFeature: Feature = {
 	bonus: (role) => throneOf(ownerOf(role))?.attrs ?? [],
 	namedReplays: (world) =>
 		Object.values(seatsOf.peek(world)).flatMap((seat) => seat?.wins.map((win) => win.replay) ?? []),
-	grow(player) {
+	growComputed(player) {
 		const place = placeAmongComputed(player);
 		if (place <= HELD_AT_FIRST && !seatsOf.peek(player.world)[place])
 			seatOf(player.world, throneNamed(place)).holder = player.uuid;

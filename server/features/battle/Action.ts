@@ -130,7 +130,7 @@ export class Action {
 		);
 		this.#struck.set(target, (this.#struck.get(target) ?? 0) + lost);
 		this.frame.hit(target, -shown, isCritical ? Flag.critical : Flag.none);
-		target.meet({ is: "blow", by: attacker, skill });
+		target.applyAffixes({ is: "blow", by: attacker, skill });
 		for (const { onCritical } of target.affixes)
 			if (isCritical && onCritical) this.#giveBuff(target, target, onCritical, 1);
 	}

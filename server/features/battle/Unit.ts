@@ -47,7 +47,7 @@ export class Unit {
 	cell: number;
 	buffs: Buff[] = [];
 	/** The passives that fire once a battle, and have. */
-	readonly spent = new Set<Skill>();
+	readonly usedPassives = new Set<Skill>();
 	dealt = 0;
 	taken = 0;
 	healed = 0;
@@ -102,7 +102,7 @@ export class Unit {
 	}
 
 	/** Lets its affixes change its attributes. */
-	meet(moment: Moment) {
+	applyAffixes(moment: Moment) {
 		for (const affix of this.affixes) {
 			const attrs = affix.attrs?.(this, moment);
 			if (!attrs) continue;

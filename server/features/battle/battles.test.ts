@@ -74,15 +74,15 @@ test("a replay comes with its result, and lasts a week unless it is somebody's l
 		1,
 		{ isVideo: 1, ret: 0 },
 	]);
-	expect((await ann.say("replay 1")).last("GC_COMBAT_FINISH")[0].ret).toBe(1);
-	await ann.say("battle 2");
+	expect((await ann.command("replay 1")).last("GC_COMBAT_FINISH")[0].ret).toBe(1);
+	await ann.command("battle 2");
 	world.time += 8 * DAY;
 	expect((await ann.request("CG_COMBAT_LOOK_VIDEO", older, 0)).toasts).toEqual(["录像已过期"]);
 	expect((await ann.request("CG_COMBAT_LOOK_VIDEO", "", 2)).names).toContain("GC_COMBAT_FINISH");
 });
 
 test("everybody's portrait comes once in a fight", async () => {
-	const fight = await (await newWorld().join("ann")).say("battle 13");
+	const fight = await (await newWorld().join("ann")).command("battle 13");
 	const great = fight.last("GC_COMBAT_BEGIN")[6].filter(({ largeEffect }) => largeEffect.startsWith("Great/"));
 	const uses = new Map<number, boolean[]>();
 	for (const { skillList, sayList } of fight.all("GC_COMBAT_FRAME").flatMap((page) => page[3]))

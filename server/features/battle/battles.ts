@@ -5,7 +5,7 @@ import type { CombatFinishData, RoleBase } from "../../../assets/Script/net/NetD
 import { combat, type Pairs } from "../../../catalogue";
 import type { Schedule } from "../../calendar";
 import { gainOrMail } from "../../common/mail";
-import { finishBefore } from "../../common/unclaimed";
+import { finishBeforeEnd } from "../../common/unclaimed";
 import type { Feature } from "../../Feature";
 import { type Frame, message } from "../../message";
 import type { Player } from "../../Player";
@@ -142,7 +142,7 @@ function resultOf(player: Player, type: number, first?: Conclusion["before"]) {
 	return after;
 }
 
-function tellResult(player: Player, type: number) {
+function sendResult(player: Player, type: number) {
 	const answer = battlesOf(player.role).sessions[type]?.answer;
 	if (!answer) return;
 	answer.sent = player.now;
@@ -155,8 +155,8 @@ export function settleBattle(player: Player, type: number) {
 }
 
 /** For a mode whose board pays or whose run ends then: a battle that was begun in time still counts. */
-export function countUntil(ends: Schedule, type: number) {
-	finishBefore(ends, (player) => {
+export function finishBattlesBefore(ends: Schedule, type: number) {
+	finishBeforeEnd(ends, (player) => {
 		const session = battlesOf.peek(player).sessions[type];
 		if (session && !session.paid) settleBattle(player, type);
 	});
@@ -165,7 +165,7 @@ export function countUntil(ends: Schedule, type: number) {
 /** Pays it unless it is paid, and tells its result. */
 export function endBattle(player: Player, type: number, first?: Conclusion["before"]) {
 	const after = resultOf(player, type, first);
-	tellResult(player, type);
+	sendResult(player, type);
 	after?.();
 }
 
@@ -253,7 +253,7 @@ export const battlesFeature: Feature = {
 		},
 		// It may come early, late or again and again.
 		CG_COMBAT_CLIENT_FINISH(player, type) {
-			if (battlesOf(player.role).sessions[type]?.answer) tellResult(player, type);
+			if (battlesOf(player.role).sessions[type]?.answer) sendResult(player, type);
 			else endBattle(player, type);
 		},
 		CG_COMBAT_SPEED(player, speed) {

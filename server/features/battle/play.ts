@@ -52,7 +52,7 @@ class Playing implements Field {
 	#round = 1;
 	readonly #waiting: Unit[];
 	/** The dead whose death has had its consequences. */
-	readonly #mourned = new Set<Unit>();
+	readonly #handledDeaths = new Set<Unit>();
 
 	constructor({ teams, seed }: Fight) {
 		this.random = seeded(seed);
@@ -96,7 +96,7 @@ class Playing implements Field {
 	}
 
 	#openRound(unit: Unit) {
-		unit.meet({ is: "round" });
+		unit.applyAffixes({ is: "round" });
 		for (const affix of unit.affixes) {
 			const skill = affix.opens?.(this.#round);
 			if (!skill || this.#isOver) continue;
@@ -114,7 +114,7 @@ class Playing implements Field {
 		const held = [...unit.buffs];
 		for (const buff of held) buff.rounds--;
 		if (unit.canAct && !unit.affixes.some(({ sleepsIn }) => sleepsIn === this.#round)) {
-			unit.meet({ is: "turn", foes: this.units.filter((one) => one.side !== unit.side && one.isAlive).length });
+			unit.applyAffixes({ is: "turn", foes: this.units.filter((one) => one.side !== unit.side && one.isAlive).length });
 			this.#trigger(unit, "round");
 			this.#act(unit, (!unit.buff("silence") && this.#readySkill(unit)) || skillOf(unit.row.attack));
 		}
@@ -144,8 +144,8 @@ class Playing implements Field {
 	/** Each passive has a frame of its own. */
 	#trigger(unit: Unit, when: Skill["row"]["when"]) {
 		for (const passive of unit.passives(when)) {
-			if (unit.spent.has(passive)) continue;
-			if (when === "low" || when === "dead") unit.spent.add(passive);
+			if (unit.usedPassives.has(passive)) continue;
+			if (when === "low" || when === "dead") unit.usedPassives.add(passive);
 			const action = new Action(this, unit);
 			action.cast(unit, passive);
 			this.#record(action, passive.row.id);
@@ -153,11 +153,11 @@ class Playing implements Field {
 	}
 
 	#aftermath() {
-		const fallen = this.units.filter((unit) => !unit.isAlive && !this.#mourned.has(unit));
+		const fallen = this.units.filter((unit) => !unit.isAlive && !this.#handledDeaths.has(unit));
 		for (const unit of fallen) this.#fall(unit);
 		for (const unit of fallen) if (!unit.isAlive) this.#reinforce(unit);
 		for (const unit of this.units) {
-			if (unit.isAlive) this.#mourned.delete(unit);
+			if (unit.isAlive) this.#handledDeaths.delete(unit);
 			if (unit.canAct && unit.share < LOW && !this.#isOver) this.#trigger(unit, "low");
 		}
 	}
@@ -165,7 +165,7 @@ class Playing implements Field {
 	#fall(unit: Unit) {
 		const risesWith = unit.buffRate("revive");
 		unit.buffs = [];
-		this.#mourned.add(unit);
+		this.#handledDeaths.add(unit);
 		if (risesWith) {
 			const rising = new Action(this, unit);
 			rising.revive(unit, risesWith);

@@ -187,9 +187,9 @@ const TARGETS: Partial<Record<Target, number>> = {
 const actOf = (skillID: number) => (programme: Programme) => {
 	const { name, effects } = skills.get(skillID);
 	const { skillID: _, ...conf } = skillConf(skillID);
-	const { do: deed, to = "foes" } =
+	const { do: action, to = "foes" } =
 		effects.find((effect) => effect.do === "heal" || effect.do === "hurt") ?? effects[0];
-	const [side, share] = deed === "hurt" ? [10, SCRATCH] : [0, -SCRATCH];
+	const [side, share] = action === "hurt" ? [10, SCRATCH] : [0, -SCRATCH];
 	const cells = CELLS.slice(0, -1).slice(0, TARGETS[to]);
 	programme.skill(
 		name,

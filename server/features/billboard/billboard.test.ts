@@ -32,9 +32,9 @@ test("one player's milestone pays everybody once, and keeps the order of arrival
 	const [ann, bob] = [await world.join("ann", "level 12", "diamonds 0"), await world.join("bob", "level 11")];
 	const claim = (id: number) => ann.request("CG_BILLBOARD_AIM_GET", id);
 	expect((await claim(205)).toasts).toEqual(["还未达成领取条件"]);
-	await bob.say("tower 300");
+	await bob.command("tower 300");
 	world.time += 60;
-	await ann.say("tower 300");
+	await ann.command("tower 300");
 	const [, firsts] = (await ann.request("CG_BILLBOARD_AIM_DETAIL", 205)).last("GC_BILLBOARD_AIM_DETAIL");
 	expect(firsts.map(({ roleBase }) => roleBase.uuid)).toEqual([bob.player.uuid, ann.player.uuid]);
 

@@ -14,7 +14,7 @@ const COUNT = 200;
 const FIRST_IDENTITY = 99_001;
 const HOURS = DAY / HOUR;
 /** In days of play: how far the best are ahead when the world begins. */
-const MOST_AHEAD = pacing[pacing.length - 1].day;
+const MAX_AHEAD = pacing[pacing.length - 1].day;
 /** The best begin with all that `pacing` knows. Players grow past it by what it leaves out, and so do they. */
 const LATE_GROWTH = { keys: [RoleAttr.ATK_RATE, RoleAttr.DEF_RATE, RoleAttr.HP_RATE], perDay: 60, days: 130 };
 
@@ -52,9 +52,9 @@ export function progressAfter(days: number): Progress {
 function grow(player: Player) {
 	const { world, role } = player;
 	const keenness = keennessOf(role);
-	const progress = progressAfter(MOST_AHEAD * keenness ** 4 + 1.3 * ageOf(world) * keenness ** 3);
+	const progress = progressAfter(MAX_AHEAD * keenness ** 4 + 1.3 * ageOf(world) * keenness ** 3);
 	const { seed } = seedOf.peek(world);
-	for (const feature of world.features) feature.grow?.(player, progress, seeded(seed + 7919 * role.identity));
+	for (const feature of world.features) feature.growComputed?.(player, progress, seeded(seed + 7919 * role.identity));
 }
 
 function lateGrowth(role: Role): Pairs {
@@ -86,7 +86,7 @@ export const computedPlayersFeature: Feature = {
 			when: every(HOUR),
 			world(world) {
 				// Growth follows from the age alone, so of many missed days only the last counts.
-				if (world.present - world.now >= DAY) return;
+				if (world.targetTime - world.now >= DAY) return;
 				const hour = Math.floor(world.now / HOUR) % HOURS;
 				for (const player of computedPlayers(world)) if (player.readonlyRole.identity % HOURS === hour) grow(player);
 			},

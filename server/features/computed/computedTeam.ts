@@ -35,7 +35,7 @@ function gearFor(hero: OwnHero, step: number, random: () => number) {
 
 /** A computed player's heroes, with their equipment, line-up and the looks that they bring. */
 export const computedTeamFeature: Feature = {
-	grow({ role }, { level, heroLevel, stars, gear }, random) {
+	growComputed({ role }, { level, heroLevel, stars, gear }, random) {
 		const favourites = drawDistinct(fighters, random);
 		const taste = random();
 		// Its own, so that new gear changes no hero.

@@ -66,13 +66,13 @@ export function positions(player: Player, mode: number, opensEditor: boolean) {
 }
 
 /** By mode: its own team, as the client was last told. */
-const toldOf = sessionState("told line-ups", () => ({}) as Record<string, string>);
+const sentOf = sessionState("told line-ups", () => ({}) as Record<string, string>);
 
 /** Who stands in a team can't be used up, so the client hears of each that has begun, changed or ended, why ever. */
-export function tellLineUps(player: Player) {
+export function sendLineUps(player: Player) {
 	dropCopies(player.role);
 	if (!player.isOnline) return;
-	const told = toldOf(player);
+	const told = sentOf(player);
 	for (const [key, lineUp] of Object.entries(lineUpsOf(player.role))) {
 		const now = JSON.stringify(lineUp);
 		if (now === told[key]) continue;

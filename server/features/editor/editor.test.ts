@@ -93,7 +93,7 @@ test("when a hired hero's day is over, the main line's takes the place again, el
 		await save(mainLine);
 		await ann.request("CG_LIANYU_SET_HELP_COMBATPOS", 4);
 		await save({ 2: b }, { mode: 8 });
-		await ann.say("clock 24");
+		await ann.command("clock 24");
 		const { cells, hired } = lineUpFor(role, 8);
 		expect([hired, heroesOn(role, cells).map(({ uuid }) => uuid)]).toEqual([undefined, [b, next]]);
 	}
@@ -121,7 +121,7 @@ test("a mode follows the main line until its team is another, and again when it 
 test("each day's trial begins with the main line's team", async () => {
 	const { ann, b, save } = await join();
 	await save({ 2: b }, { mode: 9 });
-	await ann.say("clock 24");
+	await ann.command("clock 24");
 	expect(lineUpFor(ann.player.role, 9)).toBe(lineUpFor(ann.player.role, 1));
 	await save({ 2: b }, { mode: 9 });
 	await ann.request("CG_DRILL_DIFF_CHOSE", 1);
@@ -132,6 +132,6 @@ test("the editor offers dragon skills only once the dragon is awake", async () =
 	const { ann } = await join("level 60");
 	const isLocked = async () => (await ann.request("CG_COMBAT_POS_QUERY", 1, 1, "")).last("GC_COMBAT_POS_QUERY")[10];
 	const sealed = await isLocked();
-	await ann.say("dragon 1");
+	await ann.command("dragon 1");
 	expect([sealed, await isLocked()]).toEqual([1, 0]);
 });

@@ -13,7 +13,7 @@ import { heroPower } from "../heroes/attributes";
 import { heroesOf } from "../heroes/heroes";
 import { humanInfo } from "../player/role";
 import { dragonOf, openSkills } from "../treasure/dragon";
-import { auraList, formationList, isReinforcementOpen, positions, reinforcementOf, team, tellLineUps } from "./answers";
+import { auraList, formationList, isReinforcementOpen, positions, reinforcementOf, sendLineUps, team } from "./answers";
 import { areBondsApart, areDistinct, fighterNamed, freeBondSlots, modeRow } from "./bonds";
 import {
 	dropCopies,
@@ -94,9 +94,9 @@ function endDay(player: Player) {
 
 export const editorFeature: Feature = {
 	calendar: [{ name: "the teams' day ends", when: daily(0), role: endDay }],
-	login: tellLineUps,
+	login: sendLineUps,
 	afterChange(player) {
-		if (lineUpsOf.hasChanged(player)) tellLineUps(player);
+		if (lineUpsOf.hasChanged(player)) sendLineUps(player);
 	},
 	rules: {
 		CG_ROLE_COMBATHERO_QUERY: (player, mode) => player.send(team(player.role, mode)),

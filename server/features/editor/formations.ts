@@ -19,11 +19,11 @@ export interface LineUp {
 
 /** By mode. One that is `null` has been dropped, as a client that reconnects must hear, too. */
 export const lineUpsOf = roleState("formations", () => ({}) as Record<number, LineUp | null | undefined>, {
-	migrate(lineUps, sift, role) {
+	migrate(lineUps, keepKnown, role) {
 		const isOwn = (place: { bagIndex: number }) => heroOn(role, place);
 		for (const lineUp of Object.values(lineUps)) {
-			if (lineUp) lineUp.cells = sift(lineUp.cells, isOwn);
-			if (lineUp?.bonds) lineUp.bonds = sift(lineUp.bonds, isOwn);
+			if (lineUp) lineUp.cells = keepKnown(lineUp.cells, isOwn);
+			if (lineUp?.bonds) lineUp.bonds = keepKnown(lineUp.bonds, isOwn);
 		}
 	},
 });

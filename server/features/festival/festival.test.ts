@@ -54,7 +54,7 @@ test("each event keeps its own login days, which start anew on Monday", async ()
 		"2100000",
 		"1100000",
 	]);
-	await ann.say("clock 144");
+	await ann.command("clock 144");
 	expect(await states(DAYS)).toBe("1000000");
 });
 
@@ -68,7 +68,7 @@ test("the drum pays each day, a firecracker task once, and their firecrackers op
 		["奖励已领取"],
 		["还未达成领取条件"],
 	]);
-	await ann.say("clock 24");
+	await ann.command("clock 24");
 	expect([await claim(CarnivalKind.firecracker), await claim(CarnivalKind.drum)]).toEqual([["奖励已领取"], []]);
 	await claim(CarnivalKind.box);
 	const [, , , earned] = (await ann.request("CG_ABS_ACT_DETAIL_QUERY", CARNIVAL)).last("GC_ABS_ND_TASK_QUERY");
@@ -88,14 +88,14 @@ test("the custom gift holds what was chosen, and sells twice", async () => {
 test("a merged world's deals sell one by one or together, and its grail grants one wish a week by mail", async () => {
 	const { ann } = await start();
 	const [SALE, WISH] = [1022, 1025];
-	await ann.say("buy 101");
+	await ann.command("buy 101");
 	const [deals, [all]] = (await ann.request("CG_ABS_ACT_DETAIL_QUERY", SALE)).last("GC_ABS_HF_SECKILL_GIFT_QUERY");
 	expect([deals.map(({ state }) => state).join(""), all.state]).toEqual(["100000", 1]);
 
 	expect((await ann.request("CG_ABS_HF_WISH_CUP_SELECT", WISH, 1, 1, 2)).toasts).toEqual(["请先选择3个道具"]);
 	await ann.request("CG_ABS_HF_WISH_CUP_SELECT", WISH, 1, 2, 4);
 	expect((await ann.request("CG_ABS_HF_WISH_CUP_SELECT", WISH, 1, 2, 3)).toasts).toEqual(["本期已经许过愿了"]);
-	await ann.say("clock 48");
+	await ann.command("clock 48");
 	const granted = mailbox(ann.player).mails.filter(({ subject }) => subject === "许愿圣杯");
 	expect(granted.map(({ goods }) => goods)).toEqual([[1, 2, 4].map((place) => operations.merge.wishes[place - 1])]);
 });

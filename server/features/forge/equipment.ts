@@ -17,8 +17,8 @@ import { equipRow } from "./pieces";
 
 /** The newest first. */
 const logOf = roleState("forge log", () => ({ rows: [] as { made: Pairs; gold: number; time: number }[] }), {
-	migrate(log, sift) {
-		log.rows = sift(log.rows, ({ made }) => made.every(([id]) => items.find(id)));
+	migrate(log, keepKnown) {
+		log.rows = keepKnown(log.rows, ({ made }) => made.every(([id]) => items.find(id)));
 	},
 });
 

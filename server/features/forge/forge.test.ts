@@ -26,12 +26,12 @@ test("one key makes what its query promised: the best first, the rest from what 
 	expect([held(152), gold - held(Item.gold), bag().equip.length - before]).toEqual([5, promised.price, 3]);
 	expect(counted(ann.player, "forge")).toBe(3);
 
-	await ann.say("item 151 1000");
+	await ann.command("item 151 1000");
 	for (let count = 0; count < 21; count++) await ann.request("CG_EQUIP_HECHENG_DO", 20401, 2);
 	const [log] = (await ann.request("CG_EQUIP_HECHENG_LOG_QUERY")).last("GC_EUQIP_HECHENG_LOG_QUERY");
 	expect(log.map(({ cost }) => cost.cnt)).toEqual(Array(20).fill(640));
 
-	await ann.say("item 151 9000");
+	await ann.command("item 151 9000");
 	await ann.request("CG_EQUIP_HECHENG_ONE_KEY", 2);
 	expect(bag().equip).toHaveLength(300);
 	expect((await ann.request("CG_EQUIP_HECHENG_ONE_KEY", 2)).toasts).toEqual(["装备背包已满"]);
@@ -61,7 +61,7 @@ test("runes merge as often as the query says; a failure keeps one and adds to th
 	const of = (id: number) => bag().rune.filter((rune) => rune.id === id);
 	let failures = 0;
 	for (let count = 0; count < 200; count++) {
-		await ann.say(`item 80001 ${4 - of(80001).length}`);
+		await ann.command(`item 80001 ${4 - of(80001).length}`);
 		const answers = await ann.request(
 			"CG_FUWEN_HECHENG",
 			of(80001).map(({ index }) => index),
@@ -74,7 +74,7 @@ test("runes merge as often as the query says; a failure keeps one and adds to th
 	expect(Math.abs(failures - 40)).toBeLessThan(18);
 	expect((await ann.request("CG_FUWEN_SMELT_VAL_QUERY")).last("GC_FUWEN_SMELT_VAL_QUERY")).toEqual([5 * failures]);
 
-	await ann.say("smelt 520");
+	await ann.command("smelt 520");
 	expect((await ann.request("CG_FUWEN_EXCHANGE")).last("GC_FUWEN_SMELT_VAL_QUERY")).toEqual([20]);
 	expect(of(80005)).toHaveLength(1);
 });

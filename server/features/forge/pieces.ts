@@ -3,8 +3,8 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { ownHero } from "../heroes/heroes";
 import { runeSlot } from "../heroes/slots";
-import { tellWearer } from "../heroes/wear";
-import { pieceAt, tellPiece } from "../items/bag";
+import { sendWearer } from "../heroes/wear";
+import { pieceAt, sendPiece } from "../items/bag";
 
 export function equipRow(id: number) {
 	const row = items.find(id);
@@ -26,5 +26,5 @@ export function runeAt(player: Player, ...[id, index, pos, heroId, heroIndex]: R
 	const hero = pos > 0 ? ownHero(player.role, heroId, heroIndex) : undefined;
 	const rune = hero ? hero.worn?.[runeSlot(pos)] : pieceAt(player.role, "rune", index);
 	demand(rune?.id === id, "道具不存在");
-	return { rune, row: runeRow(id), tell: () => (hero ? tellWearer(player, hero) : tellPiece(player, rune)) };
+	return { rune, row: runeRow(id), sendChange: () => (hero ? sendWearer(player, hero) : sendPiece(player, rune)) };
 }

@@ -5,7 +5,7 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { pieceAt, tellPiece } from "../items/bag";
+import { pieceAt, sendPiece } from "../items/bag";
 import { Item, type Piece, pieceData, rewardList, runeSkill } from "../items/itemData";
 import { equipAttrs, runeSkills, skillsOfTier } from "../items/pieceRolls";
 import { demandOpen } from "../town/systems";
@@ -61,7 +61,7 @@ export const rerollFeature: Feature = {
 		}),
 		CG_EQUIP_RAMDOM_SAVE: resetting((player, piece) => {
 			saveRoll(piece);
-			tellPiece(player, piece);
+			sendPiece(player, piece);
 		}),
 
 		CG_FUWEN_REFRESH_QUERY: (player, ...place) => player.send(recastPage(runeAt(player, ...place).rune)),
@@ -74,9 +74,9 @@ export const rerollFeature: Feature = {
 		},
 
 		CG_FUWEN_REFRESH_SAVE(player, ...place) {
-			const { rune, tell } = runeAt(player, ...place);
+			const { rune, sendChange } = runeAt(player, ...place);
 			saveRoll(rune);
-			tell();
+			sendChange();
 			player.send(recastPage(rune), message("GC_FUWEN_REFRESH_DO", pieceData(rune)));
 		},
 

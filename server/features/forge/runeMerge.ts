@@ -15,11 +15,11 @@ import { runeRow } from "./pieces";
 
 const { extraChance, goldPerTier, smelt: PRIZE_COST, prize } = growth.runeMerge;
 /** It travels as an int16. */
-const MOST_SMELT = 2 ** 15 - 1;
+const MAX_SMELT = 2 ** 15 - 1;
 
 const smeltOf = roleState("smelt", () => ({ value: 0 }));
 
-const tellSmelt = (player: Player) => player.send(message("GC_FUWEN_SMELT_VAL_QUERY", smeltOf(player.role).value));
+const sendSmelt = (player: Player) => player.send(message("GC_FUWEN_SMELT_VAL_QUERY", smeltOf(player.role).value));
 
 function termsOf(id: number, count: number) {
 	const { merge, tier, essence } = runeRow(id);
@@ -32,7 +32,7 @@ function termsOf(id: number, count: number) {
 /** Runes of one kind become a better one, with luck. Bad luck adds up to a prize. */
 export const runeMergeFeature: Feature = {
 	rules: {
-		CG_FUWEN_SMELT_VAL_QUERY: tellSmelt,
+		CG_FUWEN_SMELT_VAL_QUERY: sendSmelt,
 
 		CG_FUWEN_HECHENG_QUERY(player, id, count) {
 			const { chance, essence, least, gold, product } = termsOf(id, count);
@@ -66,7 +66,7 @@ export const runeMergeFeature: Feature = {
 				return player.send(message("GC_FUWEN_HECHENG_SUCCESS", pieceData(addPiece(player, product))));
 			}
 			const smelt = smeltOf(player.role);
-			const gained = Math.min(essence, MOST_SMELT - smelt.value);
+			const gained = Math.min(essence, MAX_SMELT - smelt.value);
 			smelt.value += gained;
 			player.send(message("GC_FUWEN_HECHENG_FAIL", gained, smelt.value, pieceData(first)));
 		},
@@ -78,7 +78,7 @@ export const runeMergeFeature: Feature = {
 			const smelt = smeltOf(player.role);
 			demand(smelt.value >= PRIZE_COST, "熔炼值不足");
 			smelt.value -= PRIZE_COST;
-			tellSmelt(player);
+			sendSmelt(player);
 			player.send(message("GC_FUWEN_EXCHANGE", pieceData(addPiece(player, runeRow(prize)))));
 		},
 	},
@@ -86,8 +86,8 @@ export const runeMergeFeature: Feature = {
 		smelt: [
 			"VALUE",
 			(player, value) => {
-				smeltOf(player.role).value = within(value, 0, MOST_SMELT);
-				tellSmelt(player);
+				smeltOf(player.role).value = within(value, 0, MAX_SMELT);
+				sendSmelt(player);
 			},
 		],
 	},

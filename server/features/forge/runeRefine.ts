@@ -9,7 +9,7 @@ import { demand } from "../../Refusal";
 import { seeded } from "../../random";
 import { addHero, heroesOf } from "../heroes/heroes";
 import { runeSlot } from "../heroes/slots";
-import { tellWearer, wear, wornRunes } from "../heroes/wear";
+import { sendWearer, wear, wornRunes } from "../heroes/wear";
 import { addPiece, takePiece } from "../items/bag";
 import { spend } from "../items/goods";
 import { itemData, type Piece, pieceData, rewardList } from "../items/itemData";
@@ -33,12 +33,12 @@ const stages: ((rune: Piece, random: () => number) => Partial<Piece>)[] = [
 function nextStage(player: Player, place: RunePlace) {
 	const [id, , pos] = place;
 	demand(id === CHAOS_RUNE && pos > 0, "只有英雄佩戴的混沌符文才可以精炼");
-	const { rune, tell } = runeAt(player, ...place);
+	const { rune, sendChange } = runeAt(player, ...place);
 	const done = rune.refine ?? 0;
 	// Each rune has dice of its own, so that the preview is what the stage will make.
 	const random = seeded([...rune.uuid].reduce((seed, letter) => Math.imul(seed, 31) + letter.charCodeAt(0), done));
 	const next = { ...rune, ...stages[done](rune, random), refine: done + 1 };
-	return { rune, tell, next, need: growth.refine[done].need };
+	return { rune, sendChange, next, need: growth.refine[done].need };
 }
 
 /** Its tip offers nothing to do. */
@@ -67,10 +67,10 @@ export const runeRefineFeature: Feature = {
 
 		CG_FUWEN_REFINE_DO(player, ...place) {
 			demandOpen(player, System.runes);
-			const { rune, tell, next, need } = nextStage(player, place);
+			const { rune, sendChange, next, need } = nextStage(player, place);
 			spend(player, need);
 			Object.assign(rune, next);
-			tell();
+			sendChange();
 			player.send(message("GC_FUWEN_REFINE_DO", pieceData(rune)));
 		},
 	},
@@ -81,7 +81,7 @@ export const runeRefineFeature: Feature = {
 				for (const id of SAMPLE_WEARERS) {
 					const hero = addHero(player, id, growth.runeSlots[0].level);
 					wear(player, hero, runeSlot(1), takePiece(player, "rune", addPiece(player, runeRow(CHAOS_RUNE)).index));
-					tellWearer(player, hero);
+					sendWearer(player, hero);
 				}
 			},
 		],

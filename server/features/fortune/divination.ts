@@ -1,5 +1,5 @@
 import { System } from "../../../assets/Script/configs/SystemDefine";
-import { MOST_WISHES } from "../../../assets/Script/configs/sharedNumbers";
+import { MAX_WISHES } from "../../../assets/Script/configs/sharedNumbers";
 import { CardInfo } from "../../../assets/Script/net/NetData";
 import { adventures, heroes, summon } from "../../../catalogue";
 import { daily } from "../../calendar";
@@ -28,9 +28,9 @@ export const tableOf = roleState(
 	"divination",
 	() => ({ offer: [] as number[], hand: [] as number[], wishes: [] as number[], spent: 0 }),
 	{
-		migrate(table, sift) {
+		migrate(table, keepKnown) {
 			table.offer = table.offer.map((id) => (heroes.find(id) ? id : BOUGHT));
-			table.hand = sift(table.hand, heroes.find);
+			table.hand = keepKnown(table.hand, heroes.find);
 		},
 	},
 );
@@ -158,7 +158,7 @@ export const divinationFeature: Feature = {
 		CG_ZHANBU_HEART_HERO(player, list) {
 			demandWishes(player);
 			const [ids, choices] = [[...new Set(numbersIn(list))], wishable(player)];
-			demand(ids.length <= MOST_WISHES, `最多选择{1}名心愿英雄||${MOST_WISHES}`);
+			demand(ids.length <= MAX_WISHES, `最多选择{1}名心愿英雄||${MAX_WISHES}`);
 			demand(
 				ids.every((id) => choices.includes(id)),
 				"只能选择已拥有的五星英雄",

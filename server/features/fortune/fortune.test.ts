@@ -78,7 +78,7 @@ test("a refresh is free every six hours and keeps the two best in place; all mil
 test("the wheel's banner comes with its system", async () => {
 	const { ann } = await guest();
 	const hasBanner = (answers: Ann["push"]) => answers.last("GC_BANNER_QUERY")[0].some(({ icon }) => icon === 6);
-	expect([ann.push, await ann.say("level 17")].map(hasBanner)).toEqual([false, true]);
+	expect([ann.push, await ann.command("level 17")].map(hasBanner)).toEqual([false, true]);
 });
 
 test("the third equal card gives its hero also with a full hand, but not with a full bag", async () => {
@@ -96,7 +96,7 @@ test("the third equal card gives its hero also with a full hand, but not with a 
 	const again = await world.join("ann");
 	expect([tableOf(again.player.role).hand, countOf(again.player.role, CLAY)]).toEqual([rest, 16]);
 
-	await again.say("cards");
+	await again.command("cards");
 	again.player.act("fill", () => {
 		while (heroRoom(again.player.role) > 0) addHero(again.player, RARE);
 	});
@@ -150,7 +150,7 @@ test.each<[string, number, (ann: Ann) => ReturnType<Ann["request"]>]>([
 ])("refused, with nothing changed: %s", async (_, level, request) => {
 	const { ann } = await guest("level 60", "item 120 14", "item 121 5", "lucky 390", "cards");
 	await ann.request("CG_ZHUANPAN_GET_LUCK", 1, 200);
-	await ann.say(`level ${level}`);
+	await ann.command(`level ${level}`);
 	const state = () => JSON.stringify([bagOf, luckOf, tableOf].map((stateOf) => stateOf(ann.player.role)));
 	const before = state();
 	expect((await request(ann)).names).toEqual(["GC_BROADCAST"]);

@@ -54,9 +54,9 @@ const hasSpentScrolls = (player: Player) =>
 	hasScrolls(player) && countOf(player.readonlyRole, ADVANCED.item) < ADVANCED.ten;
 
 const either =
-	(...deeds: ((player: Player) => boolean)[]) =>
+	(...actions: ((player: Player) => boolean)[]) =>
 	(player: Player) =>
-		deeds.some((isDone) => isDone(player));
+		actions.some((isDone) => isDone(player));
 
 const toHero = (id: number, words = "") => [turnTo(id + 1, 2, words), press(id + 2, PanelId.heroes, "cabinet/list/#0")];
 const gearUp = (id: number) => [

@@ -32,17 +32,17 @@ const levelNets = (player: Player) =>
 
 function page(player: Player) {
 	const rows = chores.list(player).map(({ id, counter, need, progress, points, reward, state }) => {
-		const deed = tasks.counters.find((row) => row.id === counter);
+		const action = tasks.counters.find((row) => row.id === counter);
 		return UnionLiveness.of({
 			taskID: id,
 			nowReach: progress,
 			need,
 			liveness: points,
-			pageID: deed?.panel,
+			pageID: action?.panel,
 			status: state,
 			nowCnt: Number(state === GoalState.claimed),
 			maxCnt: 1,
-			name: `${deed?.text}||${need}`,
+			name: `${action?.text}||${need}`,
 			desc: `公会币+{1}||${reward[0][1]}`,
 		});
 	});

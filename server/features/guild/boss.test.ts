@@ -86,12 +86,12 @@ test("a guild's first kill, its second and so on pay a role once a month each, i
 		const [{ goods, body }] = mailbox(ann.player).mails;
 		return goods.length > 0 ? "paid" : body;
 	}
-	await ann.say("boss 1 0");
+	await ann.command("boss 1 0");
 	expect(await kill(1)).toBe("paid");
 	await ann.request("CG_UNION_DISMISS");
-	for (const line of ["guild", "boss 1 0"]) await ann.say(line);
+	for (const line of ["guild", "boss 1 0"]) await ann.command(line);
 	expect(await kill(1)).toContain("其他公会");
-	await ann.say("boss 10 0");
+	await ann.command("boss 10 0");
 	expect(await kill(10)).toBe("paid");
 	// The last one has risen again.
 	ann.player.act("it is nearly dead", () => {
@@ -106,9 +106,9 @@ test("the buff adds up within its hour and then is gone; computed members wear t
 	const ann = await world.join("ann", ...MEMBER);
 	for (const _ of [1, 2]) await ann.request("CG_UNION_UP_ECTYPE_BUFF", 1);
 	expect((await pageOf(ann))[7]).toMatchObject({ lv: 2, attr: [{ value: 400 }], upNeed: rules.price });
-	await ann.say("diamonds 9999");
+	await ann.command("diamonds 9999");
 	for (let level = 2; level < rules.max; level++) await ann.request("CG_UNION_UP_ECTYPE_BUFF", 1);
-	await ann.say("diamonds 0");
+	await ann.command("diamonds 0");
 	expect((await pageOf(ann))[7]).toMatchObject({ lv: rules.max, upNeed: 0 });
 	expect((await ann.request("CG_UNION_UP_ECTYPE_BUFF", 1)).toasts).toEqual(["已满级不需要激活"]);
 	world.time += HOUR;

@@ -19,7 +19,7 @@ import { Item, rewardList } from "../items/itemData";
 import { Channel, say, worded } from "../social/chatLines";
 import { demandOpen, isDoubleDay } from "../town/systems";
 import { type Boss, bossesOf, buffAt, buffLevel, hittersOf, openBoss, strike } from "./bossState";
-import { bossPage, chaptersPage, fights, freeLeft, lastDamage, likes, tellBoss } from "./bossViews";
+import { bossPage, chaptersPage, fights, freeLeft, lastDamage, likes, sendBoss } from "./bossViews";
 import { allGuilds, demandGuild, type Guild, guildOf, guildState, membersOf } from "./state";
 
 const rules = catalogue.bossRule;
@@ -29,7 +29,7 @@ const BLOW = 0.005;
 const HALF_DAY = 12;
 
 /** By uuid. */
-const computedFightsOf = guildState("boss fights", (): Record<string, number | undefined> => ({}), { anew: daily(0) });
+const computedFightsOf = guildState("boss fights", (): Record<string, number | undefined> => ({}), { reset: daily(0) });
 
 function enter(player: Player, operation?: "manage") {
 	demandOpen(player, System.guildBoss);
@@ -94,7 +94,7 @@ const challenge: BattleMode<{ guild: string; chapter: number; isDouble?: boolean
 			panelIDs: [PanelId.guildBoss],
 			after() {
 				player.send(message("GC_UNION_ECTYPE_REWARD", 0, damage, rewardList(goods), double));
-				tellBoss(player.world, guild, boss);
+				sendBoss(player.world, guild, boss);
 			},
 		};
 	},
@@ -114,7 +114,7 @@ function letComputedFight(world: World, guild: Guild) {
 			struck.add(boss);
 		}
 	}
-	for (const boss of struck) tellBoss(world, guild, boss);
+	for (const boss of struck) sendBoss(world, guild, boss);
 }
 
 function setChapter(player: Player, chapter: number, percent = 100) {
@@ -143,7 +143,7 @@ export const guildBossFeature: Feature = {
 			when: every(HOUR),
 			world(world) {
 				// Of a day that nobody saw, the last hour makes up for all.
-				if (world.present - world.now >= DAY && dayStart(world.now + HOUR) === dayStart(world.now)) return;
+				if (world.targetTime - world.now >= DAY && dayStart(world.now + HOUR) === dayStart(world.now)) return;
 				for (const guild of allGuilds(world)) letComputedFight(world, guild);
 			},
 		},
@@ -173,7 +173,7 @@ export const guildBossFeature: Feature = {
 			gainOrMail(player, goods);
 			strike(player, guild, boss, damage);
 			player.send(message("GC_UNION_ECTYPE_REWARD", 1, damage, rewardList(goods), double));
-			tellBoss(player.world, guild, boss);
+			sendBoss(player.world, guild, boss);
 		},
 		CG_UNION_UP_ECTYPE_BUFF(player, chapter) {
 			const { world, now } = player;
@@ -183,7 +183,7 @@ export const guildBossFeature: Feature = {
 			demand(level <= rules.buff.max, "已满级不需要激活");
 			spend(player, [[Item.diamonds, rules.buff.price]]);
 			bossesOf(world, guild).buff = { level, until: now + rules.buff.seconds };
-			tellBoss(world, guild, boss);
+			sendBoss(world, guild, boss);
 		},
 		// The line is the server's own: the client's text is not used.
 		CG_UNION_ECTYPE_JIJIE(player, chapter) {
@@ -197,7 +197,7 @@ export const guildBossFeature: Feature = {
 				Channel.guild,
 				worded((translate) => rallyText(chapter, translate)),
 			);
-			tellBoss(world, guild, boss);
+			sendBoss(world, guild, boss);
 		},
 		CG_UNION_ECTYPE_RANK_DO_LIKE(player, chapter, uuid) {
 			const { world } = player;

@@ -9,7 +9,7 @@ import { summed } from "../../summed";
 import type { World } from "../../world/World";
 import { noteBossFight, writeLog } from "./log";
 import { type Guild, guildState } from "./state";
-import { tellGuild } from "./views";
+import { sendGuild } from "./views";
 
 export type Boss = (typeof catalogue.bosses)[number];
 
@@ -81,7 +81,7 @@ function kill(world: World, guild: Guild, boss: Boss) {
 				: "公会击杀了{1}，你的伤害排在第{2}名。这是公会击杀的第{3}个首领，这份奖励你本月已在其他公会领过了。";
 		sendMail(hitter, { subject: "公会首领击杀奖励", body: `${text}||${name}||${at + 1}||${count}`, goods });
 	}
-	tellGuild(world, guild);
+	sendGuild(world, guild);
 }
 
 /** What exceeds the life left is lost, and so is a blow at a boss that has fallen meanwhile. */

@@ -16,10 +16,10 @@ import { attrList, rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
 import { type Boss, bossesOf, buffAt, buffLevel, hittersOf, lifeLeft, openBoss, rankReward } from "./bossState";
 import { type Guild, memberIn } from "./state";
-import { tellMembers } from "./views";
+import { sendToMembers } from "./views";
 
 const rules = catalogue.bossRule;
-const MOST_INT32 = 2 ** 31 - 1;
+const MAX_INT32 = 2 ** 31 - 1;
 
 // The role's own, so that changing guilds gives no more.
 export const fights = limit("guild boss fights", today, "你的次数已用完");
@@ -28,7 +28,7 @@ export const likes = limit("guild boss likes", today, "请勿重复点赞");
 export const freeLeft = (player: Player) => Math.max(0, rules.free - fights.used(player));
 
 export const lastDamage = ({ world, uuid }: Player, guild: Guild, boss: Boss) =>
-	Math.min(MOST_INT32, hittersOf(world, guild, boss).find((one) => one.uuid === uuid)?.last ?? 0);
+	Math.min(MAX_INT32, hittersOf(world, guild, boss).find((one) => one.uuid === uuid)?.last ?? 0);
 
 export function chaptersPage(world: World, guild: Guild) {
 	const open = openBoss(world, guild);
@@ -96,7 +96,7 @@ export function bossPage(player: Player, guild: Guild, boss: Boss) {
 }
 
 /** To all members; once the next one is open, also the chapters. */
-export function tellBoss(world: World, guild: Guild, boss: Boss) {
+export function sendBoss(world: World, guild: Guild, boss: Boss) {
 	const chapters = openBoss(world, guild) === boss ? [] : [chaptersPage(world, guild)];
-	tellMembers(world, guild, (member) => [bossPage(member, guild, boss), ...chapters]);
+	sendToMembers(world, guild, (member) => [bossPage(member, guild, boss), ...chapters]);
 }

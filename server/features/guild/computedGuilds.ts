@@ -10,8 +10,8 @@ import { roleState } from "../../world/state";
 import type { World } from "../../world/World";
 import { computedPlayers } from "../computed/computedPlayers";
 import { profileOf } from "../social/profile";
-import { bringExp, donate, tellDonations } from "./donations";
-import { addApplicant, answerApplication, hindrance, isGuildNameTaken } from "./joining";
+import { bringExp, donate, sendDonations } from "./donations";
+import { addApplicant, answerApplication, isGuildNameTaken, joinObstacle } from "./joining";
 import { dissolve, found, join, leave, setPost } from "./membership";
 import {
 	allGuilds,
@@ -26,7 +26,7 @@ import {
 	postOf,
 	presidentOf,
 } from "./state";
-import { tellGuild } from "./views";
+import { sendGuild } from "./views";
 
 /** Level and join level of each. The names that are left over are those of other servers. */
 // biome-ignore format: a table
@@ -41,7 +41,7 @@ const NOTICES = [
 const IN_A_GUILD = 0.85;
 /** Computed players leave these to real ones. */
 const SPARE_PLACES = 3;
-const MOST_WAITING = 5;
+const MAX_WAITING = 5;
 /** All have given by noon. */
 const GIVING_HOURS = 12;
 /** Places in `guild.donate`, taken in turn. */
@@ -85,16 +85,16 @@ function collectDonations(world: World, guild: Guild) {
 		(member) => !donated[member.uuid] && member.isComputed && member.readonlyRole.identity % GIVING_HOURS <= hour,
 	);
 	for (const member of due) give(member, guild);
-	if (due.length > 0) tellDonations(world, guild);
+	if (due.length > 0) sendDonations(world, guild);
 }
 
 const seekers = (world: World, guild: Guild) =>
 	computedPlayers(world).filter(
-		(one) => isOldEnough(one) && !hindrance(one, guild) && !guild.applicants.includes(one.uuid),
+		(one) => isOldEnough(one) && !joinObstacle(one, guild) && !guild.applicants.includes(one.uuid),
 	);
 
 function attract(world: World, guild: Guild) {
-	if (guild.applicants.length >= MOST_WAITING || freePlaces(guild) <= SPARE_PLACES) return;
+	if (guild.applicants.length >= MAX_WAITING || freePlaces(guild) <= SPARE_PLACES) return;
 	const seeking = seekers(world, guild);
 	if (seeking.length > 0)
 		(guild.needsApproval ? addApplicant : join)(seeking[Math.floor(world.now / HOUR) % seeking.length], guild);
@@ -105,7 +105,7 @@ function live(world: World) {
 		collectDonations(world, guild);
 		if (presidentOf(world, guild).isComputed)
 			for (const applicant of playersOf(world, guild.applicants)) answerApplication(applicant, guild);
-		else if (world.present - world.now < DAY) attract(world, guild);
+		else if (world.targetTime - world.now < DAY) attract(world, guild);
 	}
 }
 
@@ -128,11 +128,11 @@ function putInGuild(player: Player, post: number = Post.member) {
 	demand(guild, "公会不存在");
 	join(player, guild);
 	setPost(player, guild, post);
-	tellGuild(world, guild);
+	sendGuild(world, guild);
 }
 
 export const computedGuildsFeature: Feature = {
-	grow(player, _progress, random) {
+	growComputed(player, _progress, random) {
 		if (!isOldEnough(player) || settlerOf.peek(player).hasSettled || random() >= IN_A_GUILD) return;
 		settlerOf(player.role).hasSettled = true;
 		if (!guildOf(player)) settle(player);
@@ -144,7 +144,7 @@ export const computedGuildsFeature: Feature = {
 			"AMOUNT",
 			(player, amount) => {
 				bringExp(player.world, demandGuild(player), within(amount, 1, 1e6));
-				tellDonations(player.world, demandGuild(player));
+				sendDonations(player.world, demandGuild(player));
 			},
 		],
 		applicants: [
@@ -160,7 +160,7 @@ export const computedGuildsFeature: Feature = {
 				const { world, now } = player;
 				const guild = demandGuild(player);
 				profileOf(presidentOf(world, guild).role).lastSeen = now - within(hours, 0, 10_000) * HOUR;
-				tellGuild(world, guild);
+				sendGuild(world, guild);
 			},
 		],
 	},

@@ -17,7 +17,7 @@ import { demandOpen } from "../town/systems";
 import { logDonations } from "./log";
 import { addExp } from "./membership";
 import { dayOf, demandGuild, type Guild, guildOf, levelOf, opened } from "./state";
-import { tellGuild, tellMembers } from "./views";
+import { sendGuild, sendToMembers } from "./views";
 
 type Donation = (typeof catalogue.donate)[number];
 
@@ -76,9 +76,9 @@ export function donate({ world, uuid }: Player, guild: Guild, { exp }: Donation)
 	bringExp(world, guild, exp);
 }
 
-export function tellDonations(world: World, guild: Guild) {
-	tellGuild(world, guild);
-	tellMembers(world, guild, (member) => [page(member, guild)]);
+export function sendDonations(world: World, guild: Guild) {
+	sendGuild(world, guild);
+	sendToMembers(world, guild, (member) => [page(member, guild)]);
 }
 
 function enter(player: Player) {
@@ -104,7 +104,7 @@ export const guildDonationsFeature: Feature = {
 			reward(player, donation.reward);
 			count(player, "donate");
 			donate(player, guild, donation);
-			tellDonations(player.world, guild);
+			sendDonations(player.world, guild);
 		},
 		CG_UNION_DONATE_REWARD_GET(player, id) {
 			const guild = enter(player);

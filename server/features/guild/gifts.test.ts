@@ -18,10 +18,10 @@ describe("science", () => {
 		for (const job of [1, 2, 3, 4]) await ann.request("CG_UNION_TECHNOLOGY_LV_UP", job, 1);
 		const [raised] = state();
 		expect(raised).toBeGreaterThan(before[0]);
-		await ann.say("guild 0");
+		await ann.command("guild 0");
 		expect(state()[0]).toBe(raised);
-		await ann.say("guild 3");
-		await ann.say("item 102 300");
+		await ann.command("guild 3");
+		await ann.command("item 102 300");
 		for (const job of [1, 2, 3, 4, 4]) await ann.request("CG_UNION_TECHNOLOGY_RESET", job);
 		expect(state()).toEqual(before);
 	});
@@ -61,7 +61,7 @@ describe("red packets", () => {
 		const isLit = () => systemDots.shown(ann.player, System.guild) === 1;
 		const lit = [isLit()];
 		for (const id of [1, 2]) {
-			await bob.say("buy 71");
+			await bob.command("buy 71");
 			lit.push(isLit());
 			if (id === 1) await ann.request("CG_UNION_GET_RED_BAG", id);
 			else world.time += DAY;
@@ -102,7 +102,7 @@ describe("red packets", () => {
 	test("none is sold without a guild, nor a fourth in a day", async () => {
 		const ann = await new TestWorld().join("ann", "level 40");
 		expect((await ann.request("CG_BUY_TOKEN", 71)).toasts).toEqual(["您当前还未加入公会"]);
-		for (const line of ["guild 3", "buy 71", "buy 71", "buy 71"]) await ann.say(line);
+		for (const line of ["guild 3", "buy 71", "buy 71", "buy 71"]) await ann.command(line);
 		expect((await ann.request("CG_BUY_TOKEN", 71)).toasts).toEqual(["已达到购买上限"]);
 		expect(countOf(ann.player.role, GUILD_COIN)).toBe(300);
 	});

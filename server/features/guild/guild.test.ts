@@ -132,7 +132,7 @@ test("a refused application renews the list, which went on offering the guild", 
 
 test("no guild takes another's name in other letters, but it may write its own otherwise", async () => {
 	const { world, ann, dan } = await founded();
-	for (const one of [ann, dan]) await one.say("diamonds 9000");
+	for (const one of [ann, dan]) await one.command("diamonds 9000");
 	const rename = async (name: string) => (await ann.request("CG_UNION_CHANGE_NAME", name)).toasts[0];
 	const [done, taken] = ["修改成功", "公会名称已被使用"];
 	expect([await rename("Toys"), await rename("Toys"), await rename("TOYS")]).toEqual([done, taken, done]);
@@ -162,7 +162,7 @@ test("a donation feeds level, task and chests, and all start anew the next day",
 	expect((await bob.received()).last("GC_UNION_DONATE_QUERY").slice(0, 5)).toEqual([1, 600, 2000, 1, 600]);
 	for (const _time of [1, 2]) await ann.request("CG_UNION_DONATE_REWARD_GET", 1);
 	expect(countOf(ann.player.role, COINS)).toBe(500 + 20 + 40);
-	expect((await ann.say("guildExp 1500")).last("GC_UNION_QUERY")[2]).toMatchObject({ lv: 2, exp: 100, maxCnt: 22 });
+	expect((await ann.command("guildExp 1500")).last("GC_UNION_QUERY")[2]).toMatchObject({ lv: 2, exp: 100, maxCnt: 22 });
 	world.time += DAY;
 	expect((await ann.received()).last("GC_UNION_DONATE_QUERY").slice(3, 5)).toEqual([0, 0]);
 	expect((await ann.request("CG_UNION_APPLY_MSG")).last("GC_UNION_APPLY_MSG")[0]).toHaveLength(5);
@@ -180,13 +180,13 @@ test.each<[string, (ann: Client, bob: Client) => Promise<unknown>]>([
 	["is in a guild that ends", (ann) => ann.request("CG_UNION_DISMISS")],
 ])("who %s gets by letter what was earned there, and nothing again after coming back", async (_, part) => {
 	const { world, id, ann, bob } = await founded();
-	for (const line of ["level 100", "war 3", "attacks 2", "guildExp 500"]) await bob.say(line);
+	for (const line of ["level 100", "war 3", "attacks 2", "guildExp 500"]) await bob.command(line);
 	bob.player.act("fights for the guild", () => {
 		count(bob.player, "guildBoss", 2);
 		hurtBoard(world.game, hall).raise(bob.player.uuid, 1);
 	});
-	await bob.say("war 4");
-	await bob.say("guildExp 500");
+	await bob.command("war 4");
+	await bob.command("guildExp 500");
 	await part(ann, bob);
 	const back = await world.join("bob");
 	const letters = mailbox(back.player).mails.filter(({ subject }) => subject === "未领取的公会奖励");
@@ -215,7 +215,7 @@ test("who has fought the demon lord counts for the other members, whoever leaves
 	const { world, ann, bob, cat } = await founded();
 	for (const { player } of [ann, bob, cat])
 		player.act("fights", () => hurtBoard(world.game, hall).raise(player.uuid, 1));
-	for (const member of [ann, bob, cat]) await member.say("level 100");
+	for (const member of [ann, bob, cat]) await member.command("level 100");
 	await cat.request("CG_UNION_LEAVE");
 	await ann.request("CG_UNION_DISMISS");
 	const coins = ({ player }: Client) =>
@@ -240,7 +240,7 @@ test("a lone player is approved by a computed guild, finds it alive, and can imp
 	expect((await ann.received()).names).not.toContain("GC_UNION_MSG");
 	world.time += 1;
 	expect((await ann.received()).all("GC_UNION_MSG")).toMatchObject([[first.id, first.name, "", first.flag]]);
-	await ann.say("absent 72");
+	await ann.command("absent 72");
 	expect((await ann.request("CG_UNION_IMPEACH_PRESIDENT")).toasts).toEqual(["加入公会72小时后才能弹劾会长"]);
 	world.time += 3 * DAY;
 	const [, members, doers] = (await ann.request("CG_UNION_LOG_DETAIL_QUERY", 1)).last("GC_UNION_LOG_DETAIL_QUERY");
@@ -248,7 +248,7 @@ test("a lone player is approved by a computed guild, finds it alive, and can imp
 	expect(allGuilds(world.game).every((guild) => freePlaces(guild) > 0 && guild.applicants.length === 0)).toBe(true);
 	const [, board, own] = (await ann.request("CG_BILLBOARD_QUERY", 3)).last("GC_BILLBOARD_QUERY");
 	expect(board[own.rank - 1].unionData).toMatchObject([{ name: first.name, curCnt: members }]);
-	await ann.say("absent 72");
+	await ann.command("absent 72");
 	await ann.request("CG_UNION_IMPEACH_PRESIDENT");
 	expect(presidentOf(world.game, allGuilds(world.game).filter(({ id }) => id === first.id)[0])).toBe(ann.player);
 	expectAgreement(world);

@@ -39,7 +39,7 @@ import {
 	playersOf,
 	presidentOf,
 } from "./state";
-import { applications, guildList, guildPage, memberNets, searchOf, tellApplications, tellGuild } from "./views";
+import { applications, guildList, guildPage, memberNets, searchOf, sendApplications, sendGuild } from "./views";
 
 const APPROVAL_SECONDS = 30;
 
@@ -80,7 +80,7 @@ export function checkedConditions(needLv: number, needAgree: number) {
 }
 
 /** Why the player cannot enter any guild, or this one; else empty. */
-export function hindrance(player: Player, guild?: Guild) {
+export function joinObstacle(player: Player, guild?: Guild) {
 	const minutes = Math.ceil((membershipOf.peek(player).lockedUntil - player.now) / MINUTE);
 	if (guildOf(player)) return "您已经加入了公会";
 	if (minutes > 0) return `{1}小时{2}分钟后才能加入公会||${Math.floor(minutes / 60)}||${minutes % 60}`;
@@ -90,7 +90,7 @@ export function hindrance(player: Player, guild?: Guild) {
 
 function demandEntry(player: Player) {
 	demandOpen(player, System.guild);
-	const reason = hindrance(player);
+	const reason = joinObstacle(player);
 	demand(!reason, reason);
 }
 
@@ -100,7 +100,7 @@ function demandPlace(player: Player, id: string) {
 	const guild = guilds.peek(player.world, id);
 	if (!guild) return refuse("公会不存在", guildList(player));
 	const hasApplied = guild.needsApproval && guild.applicants.includes(player.uuid);
-	const reason = hindrance(player, guild) || (hasApplied && "已经申请过了，请耐心等待");
+	const reason = joinObstacle(player, guild) || (hasApplied && "已经申请过了，请耐心等待");
 	return reason ? refuse(reason, guildList(player)) : guild;
 }
 
@@ -118,7 +118,7 @@ function turnDown(applicant: Player, guild: Guild) {
 /** A computed president takes whoever may join. */
 export function answerApplication(applicant: Player, guild: Guild) {
 	if (!guild.applicants.includes(applicant.uuid) || !presidentOf(applicant.world, guild).isComputed) return;
-	if (hindrance(applicant, guild)) turnDown(applicant, guild);
+	if (joinObstacle(applicant, guild)) turnDown(applicant, guild);
 	else admit(applicant, guild);
 }
 
@@ -129,8 +129,8 @@ const answerLater = alarm<{ uuid: string; id: string }>("guild answers an applic
 
 export function addApplicant({ world, uuid }: Player, guild: Guild) {
 	opened(world, guild).applicants.push(uuid);
-	tellApplications(world, guild);
-	tellGuild(world, guild);
+	sendApplications(world, guild);
+	sendGuild(world, guild);
 }
 
 export const guildJoiningFeature: Feature = {
@@ -175,7 +175,7 @@ export const guildJoiningFeature: Feature = {
 			const applicant = playerNamed(player, uuid);
 			if (!isAccepted) return turnDown(applicant, guild);
 			demand(freePlaces(guild) > 0, "公会人数已满");
-			demand(!hindrance(applicant, guild), "对方不符合入会条件");
+			demand(!joinObstacle(applicant, guild), "对方不符合入会条件");
 			admit(applicant, guild);
 			player.send(message("GC_UNION_AGREE_JOIN_UPDATE_MEMBER", memberNets(player.world, guild)));
 		},

@@ -4,8 +4,8 @@ import { UnionLogMsg } from "../../../assets/Script/net/NetData";
 import { recruitingLink, recruitingWords } from "../../../assets/Script/ui/chat/ChatLinkRules";
 import {
 	ADVERT_PRICE,
-	Deed,
 	IMPEACH_AFTER,
+	LoggedAction,
 	MAIL_LENGTH,
 	MemberAction,
 	may,
@@ -26,7 +26,7 @@ import { otherPlayer } from "../social/profile";
 import { isOpen } from "../town/systems";
 import { checkedConditions, checkedFlag, checkedName, checkedText } from "./joining";
 import { hasNews, logOf, writeLog } from "./log";
-import { appoint, dissolve, leave, lockOut, notify } from "./membership";
+import { appoint, dissolve, leave, notify, startJoinCooldown } from "./membership";
 import {
 	dayOf,
 	demandGuild,
@@ -39,15 +39,15 @@ import {
 	postOf,
 	presidentOf,
 } from "./state";
-import { guildBadge, guildNet, guildPage, hasApplicants, memberNets, secondsAway, tellMembers } from "./views";
+import { guildBadge, guildNet, guildPage, hasApplicants, memberNets, secondsAway, sendToMembers } from "./views";
 
-const MOST_VICES = 2;
+const MAX_VICES = 2;
 const { rule } = catalogue;
 
 function change(player: Player, changes: () => Partial<GuildRecord>) {
 	const { world } = player;
 	const guild = Object.assign(opened(world, demandGuild(player, "manage")), changes());
-	tellMembers(world, guild, (member) => [guildBadge(guild), message("GC_UNION_CHANGE_MSG", guildNet(member, guild))]);
+	sendToMembers(world, guild, (member) => [guildBadge(guild), message("GC_UNION_CHANGE_MSG", guildNet(member, guild))]);
 	player.send(toast("修改成功"));
 }
 
@@ -71,7 +71,7 @@ function dealWith(player: Player, action: number, uuid: string) {
 		appoint(other, guild, Post.member);
 		return notify(other, `您不再是公会{1}的副会长||${guild.name}`);
 	}
-	demand(guild.members.filter((one) => one.post === Post.vice).length < MOST_VICES, "副会长最多两名");
+	demand(guild.members.filter((one) => one.post === Post.vice).length < MAX_VICES, "副会长最多两名");
 	promote(other, guild, Post.vice);
 }
 
@@ -107,11 +107,11 @@ export const guildManagementFeature: Feature = {
 		},
 		CG_UNION_LEAVE(player) {
 			leave(player, demandGuild(player, "leave"));
-			lockOut(player);
+			startJoinCooldown(player);
 		},
 		CG_UNION_DISMISS(player) {
 			dissolve(player.world, demandGuild(player, "dismiss"));
-			lockOut(player);
+			startJoinCooldown(player);
 		},
 
 		CG_UNION_CHANGE_LIMIT_QUERY(player) {
@@ -151,8 +151,8 @@ export const guildManagementFeature: Feature = {
 			const { level, name, id, needLv } = demandGuild(player, "manage");
 			spend(player, [[Item.diamonds, ADVERT_PRICE]]);
 			const [text, ...values] = recruitingWords(level, name, needLv);
-			const link = worded((translate) => recruitingLink(id, needLv, translate), values);
-			say(player, Channel.world, `${text}^${link}`);
+			const connection = worded((translate) => recruitingLink(id, needLv, translate), values);
+			say(player, Channel.world, `${text}^${connection}`);
 			player.send(toast("招募广告已发布"));
 		},
 
@@ -163,15 +163,15 @@ export const guildManagementFeature: Feature = {
 			player.send(message("GC_UNION_GET_LOG", logOf.peek(player.world, guild).lines.map(logNet)));
 			if (hadNews) player.send(guildPage(player, guild));
 		},
-		CG_UNION_LOG_DETAIL_QUERY(player, deed) {
+		CG_UNION_LOG_DETAIL_QUERY(player, action) {
 			const { world } = player;
 			const guild = demandGuild(player);
-			demand(deed === Deed.donated || deed === Deed.fought);
+			demand(action === LoggedAction.donated || action === LoggedAction.fought);
 			const { donated, fought } = dayOf.peek(world, guild);
 			const doers = membersOf(world, guild).filter(({ uuid }) =>
-				deed === Deed.donated ? donated[uuid] : fought.includes(uuid),
+				action === LoggedAction.donated ? donated[uuid] : fought.includes(uuid),
 			);
-			player.send(message("GC_UNION_LOG_DETAIL_QUERY", deed, guild.members.length, memberNets(world, guild, doers)));
+			player.send(message("GC_UNION_LOG_DETAIL_QUERY", action, guild.members.length, memberNets(world, guild, doers)));
 		},
 	},
 };

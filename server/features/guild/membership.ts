@@ -23,7 +23,7 @@ import {
 	playersOf,
 	presidentOf,
 } from "./state";
-import { guildBadge, guildList, tellApplications, tellGuild } from "./views";
+import { guildBadge, guildList, sendApplications, sendGuild } from "./views";
 
 const numbersOf = worldState("guild numbers", () => ({ last: 1000 }));
 
@@ -42,8 +42,8 @@ export function found(founder: Player, charter: Charter, level = 1): Guild {
 export function dropApplication(world: World, guild: Guild, uuid: string) {
 	if (!guild.applicants.includes(uuid)) return false;
 	takeOut(opened(world, guild).applicants, uuid);
-	tellApplications(world, guild);
-	tellGuild(world, guild);
+	sendApplications(world, guild);
+	sendGuild(world, guild);
 	return true;
 }
 
@@ -55,7 +55,7 @@ export function join(player: Player, guild: Guild, post: number = Post.member) {
 	writeLog(world, guild, post === Post.president ? `{1}创建了公会||${role.name}` : `{1}加入了公会||${role.name}`);
 	Object.assign(membershipOf(role), { guild: guild.id, seenNews: guild.news });
 	player.send(guildBadge(guild));
-	tellGuild(world, guild);
+	sendGuild(world, guild);
 }
 
 function release(player: Player, guild: Guild) {
@@ -71,7 +71,7 @@ export function leave(player: Player, guild: Guild, logLine = `{1}退出了公�
 	sendGuildClaims(player);
 	release(player, guild);
 	writeLog(player.world, guild, logLine);
-	tellGuild(player.world, guild);
+	sendGuild(player.world, guild);
 }
 
 export const notify = (player: Player, text: string) => toastOrMail(player, "公会通知", text);
@@ -95,7 +95,7 @@ export function dissolve(world: World, guild: Guild) {
 }
 
 /** Who goes of their own will must wait before joining again, but not the first time. */
-export function lockOut({ role, now }: Player) {
+export function startJoinCooldown({ role, now }: Player) {
 	const membership = membershipOf(role);
 	if (membership.hasLeft) membership.lockedUntil = now + catalogue.rule.leaveHours * HOUR;
 	membership.hasLeft = true;
@@ -112,7 +112,7 @@ export function setPost(player: Player, guild: Guild, post: number) {
 export function appoint(player: Player, guild: Guild, post: number) {
 	setPost(player, guild, post);
 	writeLog(player.world, guild, `{1}成为了{2}||${player.readonlyRole.name}||${POST_NAMES[post]}`);
-	tellGuild(player.world, guild);
+	sendGuild(player.world, guild);
 }
 
 /** The members are not told yet. */

@@ -8,7 +8,7 @@ import { DAY, MINUTE, weekly } from "../../calendar";
 import { paidGift } from "../../common/eventViews";
 import { offersLeft } from "../../common/offers";
 import { ever, today } from "../../common/periods";
-import { untilEnd } from "../../common/unclaimed";
+import { payUnclaimedAtEnd } from "../../common/unclaimed";
 import type { Feature, Terms } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -22,7 +22,7 @@ import { Item, itemData, rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
 import { Channel, say, worded } from "../social/chatLines";
 import { allGuilds, demandGuild, type Guild, guildOf, guildState, guilds, memberIn, membersOf } from "./state";
-import { tellMembers } from "./views";
+import { sendToMembers } from "./views";
 
 type Kind = (typeof catalogue.redBags)[number];
 
@@ -119,7 +119,7 @@ function offersPage(player: Player) {
 	return message("GC_UNION_SEND_RED_BAG_QUERY", rows);
 }
 
-const tellPackets = (world: World, guild: Guild) => tellMembers(world, guild, (member) => [listPage(member, guild)]);
+const sendPackets = (world: World, guild: Guild) => sendToMembers(world, guild, (member) => [listPage(member, guild)]);
 
 const computedTake = alarm<{ guild: string; id: number }>("a computed member takes a share", (world, which) => {
 	const guild = guilds.peek(world, which.guild);
@@ -132,7 +132,7 @@ const computedTake = alarm<{ guild: string; id: number }>("a computed member tak
 	if (waiting.length === 0 || packet.shares.length - packet.takers.length <= reserved) return;
 	packet.takers.push({ uuid: pick(waiting, world.random).uuid, time: world.now });
 	computedTake(world, world.now + COMPUTED_PACE, which);
-	tellPackets(world, guild);
+	sendPackets(world, guild);
 });
 
 function send(sender: Player, { id: kind, name, diamonds, parts, offer }: Kind) {
@@ -147,7 +147,7 @@ function send(sender: Player, { id: kind, name, diamonds, parts, offer }: Kind) 
 	computedTake(world, now + COMPUTED_PACE, { guild: guild.id, id });
 	const line = worded((translate) => `${translate("红包来啦！")}【${translate(name)}】${redPacketLink(translate)}`);
 	say(sender, Channel.guild, line);
-	tellPackets(world, guild);
+	sendPackets(world, guild);
 }
 
 function take(player: Player, { shares, takers }: Packet, pay: typeof reward) {
@@ -162,9 +162,9 @@ const takeAll = (player: Player, pay: typeof reward) => {
 	if (!guild) return;
 	const open = livePackets(world, guild).filter(isOpenTo(guild, uuid));
 	for (const packet of open) take(player, packet, pay);
-	if (open.length > 0) tellPackets(world, guild);
+	if (open.length > 0) sendPackets(world, guild);
 };
-untilEnd(ever, takeAll, { isOfGuild: true });
+payUnclaimedAtEnd(ever, takeAll, { isOfGuild: true });
 
 function namedPacket(player: Player, id: number) {
 	const guild = demandGuild(player);
@@ -224,7 +224,7 @@ export const guildPacketsFeature: Feature = {
 			demand(!isEmpty(packet), "红包已被抢完");
 			take(player, packet, reward);
 			player.send(takersPage(world, packet));
-			tellPackets(world, demandGuild(player));
+			sendPackets(world, demandGuild(player));
 		},
 		CG_UNION_RED_BAG_BILLBOARD(player) {
 			const guild = demandGuild(player);

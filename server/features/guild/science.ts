@@ -7,7 +7,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { summed } from "../../summed";
-import { tellPowers } from "../heroes/changes";
+import { sendPowers } from "../heroes/changes";
 import { reward, spend } from "../items/goods";
 import { attrList, rewardList } from "../items/itemData";
 import { levelIn, scienceOf, skillsOfJob } from "./scienceLevels";
@@ -69,7 +69,7 @@ export const guildScienceFeature: Feature = {
 			demand(level < skill.max, "已满级");
 			spend(player, skill.price);
 			scienceOf(player.role)[skill.id] = level + 1;
-			tellPowers(player);
+			sendPowers(player);
 			player.send(page(player, job));
 		},
 		CG_UNION_TECHNOLOGY_RESET_QUERY(player, job) {
@@ -83,7 +83,7 @@ export const guildScienceFeature: Feature = {
 			for (const { id } of skillsOfJob(job)) delete scienceOf(player.role)[id];
 			player.send(message("GC_UNION_TECHNOLOGY_RESET", job));
 			reward(player, goods);
-			tellPowers(player);
+			sendPowers(player);
 			player.send(page(player, job));
 		},
 	},

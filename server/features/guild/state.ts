@@ -105,13 +105,13 @@ const removals: ((world: World, id: string) => void)[] = [];
 export function guildState<State extends object>(
 	name: NameOf<State>,
 	start: () => State,
-	{ anew }: { anew?: Schedule } = {},
+	{ reset }: { reset?: Schedule } = {},
 ) {
 	const stored = sharedState<{ since: number; state: object }>(`${name} of guilds`, () => ({ state: start() }));
 	removals.push(stored.remove);
 	function kept(world: World, id: string) {
 		const record = stored.peek(world, id);
-		return record && !(anew && anew(record.since, world.born) <= world.now) ? record : undefined;
+		return record && !(reset && reset(record.since, world.born) <= world.now) ? record : undefined;
 	}
 	function stateOf(world: World, { id }: { id: string }) {
 		const record = kept(world, id)
@@ -138,5 +138,5 @@ export const dayOf = guildState(
 		fought: [] as string[],
 		mails: 0,
 	}),
-	{ anew: daily(0) },
+	{ reset: daily(0) },
 );

@@ -26,7 +26,7 @@ import {
 	presidentOf,
 } from "./state";
 
-const MOST_LISTED = 50;
+const MAX_LISTED = 50;
 
 export const guildNet = (viewer: Player, guild: Guild) =>
 	UnionMsg.of({
@@ -55,7 +55,7 @@ export function guildList(player: Player) {
 	const listed = allGuilds(player.world)
 		.filter(({ name, number }) => name.toLowerCase().includes(search.toLowerCase()) || String(number) === search)
 		.sort((a, b) => isClosed(a) - isClosed(b) || b.level - a.level)
-		.slice(0, MOST_LISTED);
+		.slice(0, MAX_LISTED);
 	return message(
 		"GC_UNION_RECOMMEND",
 		0,
@@ -115,7 +115,7 @@ export const applications = (world: World, { applicants }: Guild) =>
 	);
 
 /** Sends each member who is online these views, and their dots: the guild's state is no role's, so none would follow. */
-export function tellMembers(world: World, guild: Guild, views: (member: Player) => Frame[] = () => []) {
+export function sendToMembers(world: World, guild: Guild, views: (member: Player) => Frame[] = () => []) {
 	for (const member of membersOf(world, guild)) {
 		if (!member.isOnline) continue;
 		member.send(...views(member));
@@ -124,14 +124,14 @@ export function tellMembers(world: World, guild: Guild, views: (member: Player) 
 }
 
 /** The guild and its members anew, to all of them. */
-export function tellGuild(world: World, guild: Guild) {
+export function sendGuild(world: World, guild: Guild) {
 	let members: UnionMember[] | undefined;
-	tellMembers(world, guild, (member) => {
+	sendToMembers(world, guild, (member) => {
 		members ??= memberNets(world, guild);
 		return [guildPage(member, guild, members)];
 	});
 }
 
-export function tellApplications(world: World, guild: Guild) {
-	tellMembers(world, guild, (member) => (may("manage", postOf(member)) ? [applications(world, guild)] : []));
+export function sendApplications(world: World, guild: Guild) {
+	sendToMembers(world, guild, (member) => (may("manage", postOf(member)) ? [applications(world, guild)] : []));
 }

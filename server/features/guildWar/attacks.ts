@@ -61,9 +61,9 @@ export function march(world: World, war: WarRecord, order: Omit<Plan, "isRuin">)
 	};
 }
 
-function honour(world: World, hold: Hold, deed: "star" | "merit" | "defend", count: number) {
+function honour(world: World, hold: Hold, action: "star" | "merit" | "defend", count: number) {
 	const holder = holderOf(world, hold);
-	if (!holder.isComputed) veteranOf(holder.role)[deed] += count;
+	if (!holder.isComputed) veteranOf(holder.role)[action] += count;
 }
 
 /** The stars that others have taken during the fight are gone. */

@@ -11,7 +11,7 @@ import { battleFront, campaignOf, type Hold, type Side, wars } from "./state";
 import { hallPages } from "./views";
 import { CHESTS_LAST, WAR_LASTS, warEnds, warStarts } from "./warTime";
 
-const MOST_MEMBERS = Math.max(...catalogue.levels.map(({ members }) => members));
+const MAX_MEMBERS = Math.max(...catalogue.levels.map(({ members }) => members));
 /** The shortest time from the last chest to the next war. */
 const PEACE = 16 * HOUR;
 
@@ -62,7 +62,7 @@ const fillSides = inWar(({ own, foe }, count, { world }) => {
 	for (const { holds } of [own, foe])
 		holds.push(
 			...reserve
-				.splice(0, within(count, 1, MOST_MEMBERS) - holds.length)
+				.splice(0, within(count, 1, MAX_MEMBERS) - holds.length)
 				.reverse()
 				.map(newHold),
 		);

@@ -7,7 +7,7 @@ import { summed } from "../../summed";
 import type { World } from "../../world/World";
 import { writeLog } from "../guild/log";
 import { guildOf, guilds } from "../guild/state";
-import { tellGuild } from "../guild/views";
+import { sendGuild } from "../guild/views";
 import { drawWars } from "./foes";
 import { takeChest } from "./spoils";
 import {
@@ -38,14 +38,14 @@ function declareWar(world: World, sides: Side[]) {
 		const campaign = campaignOf(world, guild);
 		campaign.war = id;
 		campaign.met = [sides[1 - at].id, ...campaign.met].slice(0, REMEMBERED);
-		tellGuild(world, guild);
+		sendGuild(world, guild);
 	}
 }
 
 export function beginWars(world: World) {
 	for (const id of wars.ids(world)) wars.remove(world, id);
 	// Nobody could have fought in it, and nobody can see it any more.
-	if (world.present - world.now >= WAR_LASTS + CHESTS_LAST) return;
+	if (world.targetTime - world.now >= WAR_LASTS + CHESTS_LAST) return;
 	const drawn = drawWars(world);
 	for (const sides of drawn.wars) declareWar(world, sides);
 	distantWarsOf(world).pairs = drawn.distant;
@@ -76,7 +76,7 @@ function paySide(world: World, war: WarRecord, place: number) {
 	if (!guild || !isWon) return;
 	campaignOf(world, guild).win++;
 	writeLog(world, guild, `公会战中战胜了{1}||${war.sides[1 - place].name}`);
-	tellGuild(world, guild);
+	sendGuild(world, guild);
 }
 
 export function endWars(world: World) {

@@ -4,7 +4,7 @@ import { UnionWarBoxNet, UnionWarChengjiuNet } from "../../../assets/Script/net/
 import { WarGoals } from "../../../assets/Script/ui/guildWar/GuildWarRules";
 import { guild as catalogue } from "../../../catalogue";
 import { goals } from "../../common/goals";
-import { untilEnd } from "../../common/unclaimed";
+import { payUnclaimedAtEnd } from "../../common/unclaimed";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
@@ -48,7 +48,7 @@ const sendChest = (player: Player, pay: typeof reward) => {
 	if (front?.hold?.attacks && hasChest(player))
 		pay(player, takeChest(wars.get(player.world, front.war.id), front.side, player.uuid));
 };
-untilEnd({ ends: chestsClose }, sendChest, { isOfGuild: true });
+payUnclaimedAtEnd({ ends: chestsClose }, sendChest, { isOfGuild: true });
 
 export function openChest(player: Player, index: number) {
 	const front = battleFront(player);
@@ -65,7 +65,7 @@ export function openChest(player: Player, index: number) {
 }
 
 const { personal, guild: ofGuild } = WarGoals;
-const DEEDS: Record<string, { kind: number; text: string }> = {
+const WAR_ACTIONS: Record<string, { kind: number; text: string }> = {
 	star: { kind: personal, text: "{1}：累计夺得{2}颗星" },
 	merit: { kind: personal, text: "{1}：累计获得{2}战绩" },
 	defend: { kind: personal, text: "{1}：累计成功防御{2}次" },
@@ -73,16 +73,16 @@ const DEEDS: Record<string, { kind: number; text: string }> = {
 	win: { kind: ofGuild, text: "{1}：公会累计获胜{2}场" },
 };
 
-function progress(player: Player, { deed, kind }: { deed: string; kind: number }): number {
+function progress(player: Player, { action, kind }: { action: string; kind: number }): number {
 	const guild = guildOf(player);
 	const record = kind === personal ? veteranOf.peek(player) : guild && campaignOf.peek(player.world, guild);
-	return record ? Reflect.get(record, deed) : 0;
+	return record ? Reflect.get(record, action) : 0;
 }
 
 /** The claims are the role's own, so that changing guilds pays none twice. */
 export const achievements = goals(
 	"guild war",
-	catalogue.warGoals.map(({ counter, ...row }) => ({ ...row, deed: counter, ...DEEDS[counter] })),
+	catalogue.warGoals.map(({ counter, ...row }) => ({ ...row, action: counter, ...WAR_ACTIONS[counter] })),
 	{ progress, isOpen: (player) => isOpen(player, System.guildWar), isOfGuild: true },
 );
 

@@ -36,7 +36,7 @@ async function duel() {
 	const cat = await world.join("cat", "level 70");
 	const [id] = (await ann.request("CG_UNION_CREATE", "玩具箱", 1, "", 60, 1)).last("GC_UNION_MSG");
 	await bob.request("CG_UNION_CREATE", "积木堆", 2, "", 60, 1);
-	for (const line of ["war 3", "heroes 60"]) await ann.say(line);
+	for (const line of ["war 3", "heroes 60"]) await ann.command(line);
 	await cat.request("CG_UNION_APPLY_JOIN", id);
 	await ann.request("CG_UNION_AGREE_JOIN", id, cat.player.uuid, 1);
 	await cat.received();
@@ -58,9 +58,9 @@ test("stars fall, ruins raise the buff, and the end pays once", async () => {
 	const [lines] = (await bob.request("CG_UNION_WAR_ATKLOG", 2)).last("GC_UNION_WAR_ATKLOG");
 	expect(lines.map(({ star, jifen }) => [star, jifen].join())).toEqual(["0,10", "1,35", "2,20"]);
 
-	await ann.say("attacks 3");
+	await ann.command("attacks 3");
 	for (let fight = 2; fight <= 4; fight++) await attack(ann, target, 3);
-	await ann.say("attacks 3");
+	await ann.command("attacks 3");
 	// The fifth is still running when the war ends.
 	await ann.request("CG_COMBAT_BEGIN", `${target}|3`, 12);
 	const side = guildOf(bob.player)?.id ?? "";
@@ -134,7 +134,7 @@ test("what is not allowed is refused with a reason, and changes nothing", async 
 	const [young, alone] = [await world.join("eve", "guild"), await world.join("fay", "level 70")];
 	const bye = await world.join("gus", "level 70", "guild");
 	const [own, foe] = [ann.player.uuid, bob.player.uuid];
-	for (const line of ["ruin 5", "item 109 300"]) await ann.say(line);
+	for (const line of ["ruin 5", "item 109 300"]) await ann.command(line);
 	const cases: [Client, string, RequestName, ...unknown[]][] = [
 		[young, "70级开启", "CG_UNION_WAR_QUERY"],
 		[young, "70级开启", "CG_COMBAT_BEGIN", `${foe}|1`, 12],
@@ -176,11 +176,11 @@ test("a lone player's war is fought by computed members over its hours, against 
 	const all = 3 * (own.list.length - 1 + foe.list.length);
 	expect([foe.svrName === own.svrName, best.length]).toEqual([false, 3]);
 	expect(made() / all).toBeCloseTo(0.5, 0.5);
-	const pushed = await ann.say("clock 4");
+	const pushed = await ann.command("clock 4");
 	expect([made(), pushed.last("GC_UNION_WAR_TIME"), pushed.last("GC_UNION_WAR_STATE")[0]]).toEqual([all, [0, 0], 4]);
 	const ended = await hallOf(ann);
 	expect(ended.own.star).toBe(ended.foe.list.reduce((lost, { star }) => lost + 3 - star, 0));
-	expect((await ann.say("war 2")).last("GC_UNION_WAR_STATE")[0]).toBe(2);
+	expect((await ann.command("war 2")).last("GC_UNION_WAR_STATE")[0]).toBe(2);
 	expect(world.logged).toEqual([]);
 });
 
@@ -193,7 +193,7 @@ test("guilds that are alike meet, but not again within four wars; else a guest c
 	ann.player.act("she hides her heroes", () => ownLineUp(ann.player.role, CombatType.mainLine).cells.splice(1));
 	const foes = [];
 	for (let war = 0; war < 6; war++) {
-		for (const line of ["war 1", "war 3"]) await ann.say(line);
+		for (const line of ["war 1", "war 3"]) await ann.command(line);
 		const { name, list } = (await hallOf(ann)).foe;
 		foes.push(name === "积木堆" ? name : Math.round(list[0].zhandouli / power));
 		await attack(ann, list[0].uuid, 1);
@@ -213,7 +213,7 @@ test("a guild meets a guest rather than one that is half as strong", async () =>
 	await ann.request("CG_UNION_CREATE", "玩具箱", 1, "", 60, 1);
 	await bob.request("CG_UNION_CREATE", "积木堆", 2, "", 60, 1);
 	expect(bob.player.readonlyRole.power / ann.player.readonlyRole.power).toBeCloseTo(0.5, 1);
-	for (const line of ["war 1", "war 3"]) await ann.say(line);
+	for (const line of ["war 1", "war 3"]) await ann.command(line);
 	expect((await hallOf(ann)).foe.name).not.toBe("积木堆");
 });
 
@@ -224,8 +224,8 @@ test("four wars in a row bring four foes, also to the weakest guild", async () =
 	await ann.request("CG_UNION_APPLY_JOIN", id);
 	const foes = new Set<string>();
 	for (let war = 0; war < 4; war++) {
-		await ann.say("war 1");
-		await ann.say("war 3");
+		await ann.command("war 1");
+		await ann.command("war 3");
 		foes.add((await hallOf(ann)).foe.name);
 	}
 	expect(foes.size).toBe(4);

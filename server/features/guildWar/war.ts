@@ -7,9 +7,9 @@ import { type Frame, message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, refuse } from "../../Refusal";
 import type { World } from "../../world/World";
-import { type BattleMode, countUntil, showReplay } from "../battle/battles";
+import { type BattleMode, finishBattlesBefore, showReplay } from "../battle/battles";
 import { guildOf, guilds } from "../guild/state";
-import { tellMembers } from "../guild/views";
+import { sendToMembers } from "../guild/views";
 import { isOpen, sendSystemDots } from "../town/systems";
 import { canBeAttacked, makeSorties, march, type Plan, settleAttack, termsOf } from "./attacks";
 import { warCommands } from "./commands";
@@ -33,11 +33,11 @@ import { sorties, warEnds, warStarts, warTime } from "./warTime";
 
 const hallFor = (player: Player) => (guildOf(player) && isOpen(player, System.guildWar) ? hallPages(player) : []);
 
-function tellSides(world: World, { sides }: War) {
-	for (const guild of sides.flatMap(({ id }) => guilds.peek(world, id) ?? [])) tellMembers(world, guild, hallFor);
+function sendSides(world: World, { sides }: War) {
+	for (const guild of sides.flatMap(({ id }) => guilds.peek(world, id) ?? [])) sendToMembers(world, guild, hallFor);
 }
 
-const tellTime = (player: Player) => player.send(warTime(player.now), ...hallFor(player));
+const sendTime = (player: Player) => player.send(warTime(player.now), ...hallFor(player));
 
 const assault: BattleMode<{ war: string; plan: Plan }> = {
 	name: "guild war",
@@ -61,13 +61,13 @@ const assault: BattleMode<{ war: string; plan: Plan }> = {
 		const war = wars.find(world, id);
 		if (war && !war.isOver) {
 			settleAttack(world, war, plan, isWon, replay);
-			tellSides(world, war);
+			sendSides(world, war);
 		}
 		return { goods: isWon ? termsOf(plan.difficulty, plan.isRuin).reward : [], panelIDs: [PanelId.guildWar] };
 	},
 };
 
-countUntil(warEnds, CombatType.guildWar);
+finishBattlesBefore(warEnds, CombatType.guildWar);
 
 const turn = (name: string, when: CalendarRow["when"], happen: (world: World) => void): CalendarRow => ({
 	name,
@@ -75,7 +75,7 @@ const turn = (name: string, when: CalendarRow["when"], happen: (world: World) =>
 	world(world) {
 		happen(world);
 		for (const player of world.online) {
-			tellTime(player);
+			sendTime(player);
 			sendSystemDots(player);
 		}
 	},
@@ -85,7 +85,7 @@ function computedMembersAttack(world: World) {
 	for (const war of wars.all(world)) {
 		makeSorties(world, war);
 		// Of the moments that are caught up with, only the last is news.
-		if (sorties(world.now, world.born) > world.present) tellSides(world, war);
+		if (sorties(world.now, world.born) > world.targetTime) sendSides(world, war);
 	}
 }
 
@@ -105,7 +105,7 @@ export const guildWarFeature: Feature = {
 		{ name: "computed members go to war", when: sorties, world: computedMembersAttack },
 		turn("guild wars end", warEnds, endWars),
 	],
-	newDay: tellTime,
+	newDay: sendTime,
 	rules: {
 		CG_UNION_WAR_TIME: (player) => player.send(warTime(player.now)),
 		CG_UNION_WAR_QUERY: page(hallPages),
@@ -134,7 +134,7 @@ export const guildWarFeature: Feature = {
 		CG_UNION_WAR_BOX_GET(player, index) {
 			const guild = enterHall(player);
 			openChest(player, index);
-			tellMembers(player.world, guild, (member) => [chestsPage(member), dotsPage(member)]);
+			sendToMembers(player.world, guild, (member) => [chestsPage(member), dotsPage(member)]);
 		},
 		CG_UNION_WAR_CHENGJIU_GET(player, kind, id) {
 			enterHall(player);

@@ -21,7 +21,7 @@ test("below its level nothing of the event answers or sells", async () => {
 		await ann.request("CG_YUNYING_GROUP_LIST", 3704),
 		await ann.request("CG_ABS_ACT_DETAIL_QUERY", LOG),
 		await ann.request("CG_OA_LIMIT_PERPLEHERO_QUERY", 501),
-		await ann.say("buy 62"),
+		await ann.command("buy 62"),
 	])
 		expect(answer.toasts).toEqual(["12级解锁"]);
 });
@@ -43,7 +43,7 @@ test("tab and window share the chosen hero, who is certain at the 60th draw, als
 		return [...ids, left];
 	};
 	expect(await state()).toEqual([wanted, 50]);
-	await ann.say("clock 168");
+	await ann.command("clock 168");
 	expect(await state()).toEqual([featuredHeroes(player)[0], 50]);
 	draw(1, featuredHeroes(player)[0]);
 	expect((await state())[1]).toBe(60);
@@ -70,15 +70,15 @@ test("a gift at its limit charges nothing, for diamonds or for money", async () 
 	expect((await buy(2)).toasts).toEqual(["已达到购买上限"]);
 	expect((await buy(3)).toasts).toEqual(["商品不存在"]);
 	expect(has(102)).toBe(1200);
-	const [gifts] = (await ann.say("buy 62")).last("GC_ABS_ACT_PREMIUM_GIFT_QUERY");
+	const [gifts] = (await ann.command("buy 62")).last("GC_ABS_ACT_PREMIUM_GIFT_QUERY");
 	expect(gifts.map(({ cnt, maxCnt }) => `${cnt}/${maxCnt}`)).toEqual(["0/6", "5/5", "3/3"]);
-	expect((await ann.say("buy 62")).toasts).toEqual(["已达到购买上限"]);
+	expect((await ann.command("buy 62")).toasts).toEqual(["已达到购买上限"]);
 });
 
 test("each week has new heroes, one link, and that hero's fragments for each login day", async () => {
 	const { world, ann, has } = await start();
-	const pick = async (deed: number, place: number) =>
-		(await ann.request("CG__ABS_ACT_HERO_LOGIN_PICK", deed, LINK, place)).toasts;
+	const pick = async (action: number, place: number) =>
+		(await ann.request("CG__ABS_ACT_HERO_LOGIN_PICK", action, LINK, place)).toasts;
 	const seen = new Set<number>();
 	for (let week = 0; week < 3; week++) {
 		expect(await pick(2, 1)).toEqual(["请先选择英雄"]);

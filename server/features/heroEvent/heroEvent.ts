@@ -1,4 +1,4 @@
-import { LinkDeed } from "../../../assets/Script/configs/EventDefine";
+import { LinkAction } from "../../../assets/Script/configs/EventDefine";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { HeroLogBox, HeroLogTask } from "../../../assets/Script/net/NetData";
 import { items, operations } from "../../../catalogue";
@@ -88,14 +88,14 @@ export const heroEventFeature: Feature = {
 		...eliteRules,
 		CG_ABS_ACT_GET_HERO_LOG_TASK: claimIn(logGoals),
 		CG_ABS_ACT_GET_HERO_LOG_BOX: claimIn(logBoxes),
-		CG__ABS_ACT_HERO_LOGIN_PICK(player, deed, entry, place) {
+		CG__ABS_ACT_HERO_LOGIN_PICK(player, action, entry, place) {
 			namedEntry(player, entry, "heroLink");
-			if (deed === LinkDeed.choose) {
+			if (action === LinkAction.choose) {
 				demand(!isLinked(player), "本周已经选择过英雄");
 				demand(featuredHeroes(player)[place - 1], "这名英雄不在本期活动中");
 				linkOf(player.role).place = place;
 			} else {
-				demand(deed === LinkDeed.claim, "奖励不存在");
+				demand(action === LinkAction.claim, "奖励不存在");
 				demand(isLinked(player), "请先选择英雄");
 				linkDays.claim(player, place);
 			}

@@ -17,7 +17,7 @@ test("a biography pays once, after its hero was owned, and its dots go out", asy
 	const ann = await new TestWorld().join("ann", "diamonds 0");
 	const claim = () => ann.request("CG_HERO_BOOK_LIEZHUAN_GET", COUNTESS);
 	expect((await claim()).toasts).toEqual(["获得该英雄后才能领取"]);
-	await ann.say(`hero ${COUNTESS}`);
+	await ann.command(`hero ${COUNTESS}`);
 	const [camp, entries, dots] = (await ann.request("CG_HERO_BOOK_QUERY_CS", -1)).last("GC_HERO_BOOK_QUERY_CS");
 	expect([camp, dots.length, dots[0]]).toEqual([1, 5, 1]);
 	expect(entries.find(({ heros }) => heros.id === COUNTESS)).toMatchObject({ isDot: 1, heros: { isget: 1 } });
@@ -39,7 +39,7 @@ test("the heroes' dot follows what the main line can afford", async () => {
 		return [heroes.some(({ isDot }) => isDot), systemDots.shown(ann.player, 301)];
 	};
 	expect(await dots()).toEqual([false, 0]);
-	await ann.say("gold 5000");
+	await ann.command("gold 5000");
 	expect(await dots()).toEqual([true, 1]);
 });
 
@@ -47,7 +47,7 @@ test("places are bought by the step, up to the last one", async () => {
 	const { step, max } = growth.bag;
 	const ann = await new TestWorld().join("ann", "diamonds 49", `cabinet ${max - step}`);
 	expect((await ann.request("CG_HERO_CAP_BUY")).toasts).toEqual(["钻石不足"]);
-	await ann.say("diamonds 120");
+	await ann.command("diamonds 120");
 	expect((await ann.request("CG_HERO_CAP_BUY")).last("GC_HERO_CAP_QUERY")).toEqual([max, 0]);
 	expect((await ann.request("CG_HERO_CAP_BUY")).toasts).toEqual(["英雄背包已达上限"]);
 	expect(diamonds(ann)).toBe(70);

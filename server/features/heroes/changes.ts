@@ -55,13 +55,13 @@ function undress(player: Player, { worn = {} }: OwnHero, pieces: Piece[]) {
 }
 
 /** Its power has changed, and with it perhaps the player's. */
-export function tellHero(player: Player, hero: OwnHero) {
+export function sendHero(player: Player, hero: OwnHero) {
 	const { role } = player;
 	player.send(dynamicMessage(role, hero), message("GC_HERO_BAG_ADD", heroSimple(hero, role)), humanInfo(player));
 }
 
 /** For a bonus that all heroes have gained. */
-export function tellPowers(player: Player) {
+export function sendPowers(player: Player) {
 	const { role } = player;
 	const powers = heroesOf(role).bag.map((hero) => CombatHeroZdl.of({ uuid: hero.uuid, zdl: heroPower(hero, role) }));
 	player.send(message("GC_HERO_UPDATE_ZDL", powers), humanInfo(player));
@@ -77,7 +77,7 @@ export function changeHero(player: Player, hero: OwnHero, change: () => void) {
 		if (isRuneSlotOpen(hero, pos) !== wasOpen[at])
 			player.send(message("GC_FUWEN_UNLOCK_GRID", Number(!wasOpen[at]), pos));
 	}
-	tellHero(player, hero);
+	sendHero(player, hero);
 	return off;
 }
 

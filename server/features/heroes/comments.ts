@@ -58,13 +58,13 @@ export function commentList({ world, uuid }: Player, heroId: number) {
 	};
 }
 
-interface Deed {
+interface CommentAction {
 	sendType: number;
 	commentId: number;
 	content: string;
 }
 
-function carryOut(player: Player, board: Board, { sendType, commentId, content }: Deed) {
+function carryOut(player: Player, board: Board, { sendType, commentId, content }: CommentAction) {
 	const { uuid, now } = player;
 	if (sendType === CommentOp.post) {
 		const text = content.replace(/[\p{Cc}\s]+/gu, " ").trim();
@@ -88,10 +88,10 @@ function carryOut(player: Player, board: Board, { sendType, commentId, content }
 }
 
 /** Gives the answer's `success`. A refusal is no toast: the client has words of its own for it. */
-export function writeComment(player: Player, heroId: number, deed: Deed) {
+export function writeComment(player: Player, heroId: number, action: CommentAction) {
 	let success: number = REFUSED;
 	const isSaved = player.act("a comment", () => {
-		success = carryOut(player, boardOf(player.world, heroId), deed);
+		success = carryOut(player, boardOf(player.world, heroId), action);
 	});
 	return isSaved ? success : REFUSED;
 }

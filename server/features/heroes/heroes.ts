@@ -43,12 +43,14 @@ export const heroesOf = roleState(
 		shared: [] as number[],
 	}),
 	{
-		migrate(own, sift) {
-			own.bag = sift(own.bag, ({ id }) => heroes.find(id));
-			own.book = sift(own.book, heroes.find);
+		migrate(own, keepKnown) {
+			own.bag = keepKnown(own.bag, ({ id }) => heroes.find(id));
+			own.book = keepKnown(own.book, heroes.find);
 			for (const hero of own.bag) {
 				if (hero.worn)
-					hero.worn = Object.fromEntries(sift(Object.entries(hero.worn), ([, piece]) => !piece || isKnownPiece(piece)));
+					hero.worn = Object.fromEntries(
+						keepKnown(Object.entries(hero.worn), ([, piece]) => !piece || isKnownPiece(piece)),
+					);
 			}
 		},
 	},

@@ -19,7 +19,7 @@ async function owning(...commands: string[]) {
 	const ann = await new TestWorld().join("ann", "level 100", `item ${STONE} 8`, `item ${HOURGLASS} 4`);
 	const { role } = ann.player;
 	const start = heroesOf(role).bag.length;
-	for (const line of commands) await ann.say(line);
+	for (const line of commands) await ann.command(line);
 	return {
 		ann,
 		role,

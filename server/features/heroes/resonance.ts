@@ -28,7 +28,7 @@ const resonanceOf = roleState("resonance", () => ({ slots: [] as Slot[] }), {
 		for (const slot of slots) if (!heroIn(role, slot)) slot.hero = "";
 	},
 });
-const toldOf = sessionState("resonance dot", () => ({ hasFreeSlot: false }));
+const sentOf = sessionState("resonance dot", () => ({ hasFreeSlot: false }));
 
 const heroIn = (role: Role, slot: Slot) => heroesOf(role).bag.find(({ uuid }) => uuid === slot.hero);
 
@@ -95,7 +95,7 @@ function page(player: Player) {
 }
 
 /** A lower level has closed the slots of these runes. */
-function tellRunes(player: Player, text: string, level: number, runes: Piece[]) {
+function sendRunes(player: Player, text: string, level: number, runes: Piece[]) {
 	if (runes.length > 0) player.send(toast(`${text}||${level}||${runes.length}`));
 }
 
@@ -106,7 +106,7 @@ function followSources(player: Player) {
 		if (shared.level === hero.level && shared.grade === hero.grade) return [];
 		return changeHero(player, hero, () => Object.assign(hero, shared));
 	});
-	tellRunes(player, "共鸣等级降至{1}级，{2}枚符文已放回背包", sharedLevel(role), off);
+	sendRunes(player, "共鸣等级降至{1}级，{2}枚符文已放回背包", sharedLevel(role), off);
 }
 
 export const resonanceFeature: Feature = {
@@ -116,8 +116,8 @@ export const resonanceFeature: Feature = {
 		// If a rune that comes off finds no room, this refuses only the change that lowered the sources.
 		if (heroesOf.hasChanged(player)) followSources(player);
 		const hasFreeSlot = slots.some(({ hero, restsUntil }) => !hero && restsUntil <= player.now);
-		if (!player.isOnline || hasFreeSlot === toldOf(player).hasFreeSlot) return;
-		toldOf(player).hasFreeSlot = hasFreeSlot;
+		if (!player.isOnline || hasFreeSlot === sentOf(player).hasFreeSlot) return;
+		sentOf(player).hasFreeSlot = hasFreeSlot;
 		player.send(message("GC_XINGYAOMEN_GONGMING_REDS", Number(hasFreeSlot)));
 	},
 	rules: {
@@ -157,7 +157,7 @@ export const resonanceFeature: Feature = {
 			demand(hero, "共鸣位上没有英雄");
 			Object.assign(slot, { hero: "", restsUntil: player.now + rules.cooldown });
 			const off = changeHero(player, hero, () => Object.assign(hero, hero.own, { own: undefined }));
-			tellRunes(player, "英雄恢复至{1}级，{2}枚符文已放回背包", hero.level, off);
+			sendRunes(player, "英雄恢复至{1}级，{2}枚符文已放回背包", hero.level, off);
 			// It may be a source now.
 			followSources(player);
 			player.send(page(player), message("GC_XINGYAOMEN_GONGMING_PUTOFF", index, rules.cooldown));

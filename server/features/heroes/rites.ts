@@ -59,7 +59,7 @@ function stacked(returned: OwnHero[]) {
 
 const priceNet = ([id, count]: Pairs[number]) => itemData(id, count);
 
-const [{ star: LEAST_STAR, material: COPY_STAR, price: FIRST_PRICE }] = growth.replace;
+const [{ star: MIN_STAR, material: COPY_STAR, price: FIRST_PRICE }] = growth.replace;
 const TEMPLATES = heroes.all.filter(({ kind, star }) => kind === "hero" && star === COPY_STAR).map(({ id }) => id);
 
 const isRare = (id: number) => RARE_CAMPS.includes(heroes.get(id).camp);
@@ -130,7 +130,7 @@ export const ritesFeature: Feature = {
 			demandOpen(player, System.replacement);
 			const [counts, prices] = [growth.replace.map((row) => row.count), growth.replace.map((row) => row.price[1])];
 			player.send(
-				message("GC_HERO_TEN_ZHIHUAN_QUERY", priceNet(FIRST_PRICE), TEMPLATES, COPY_STAR, LEAST_STAR, counts, prices),
+				message("GC_HERO_TEN_ZHIHUAN_QUERY", priceNet(FIRST_PRICE), TEMPLATES, COPY_STAR, MIN_STAR, counts, prices),
 			);
 		},
 		CG_HERO_TEN_ZHIHUAN(player, index, indexes) {

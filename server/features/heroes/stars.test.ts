@@ -18,7 +18,7 @@ async function owning(...commands: string[]) {
 	const { role } = ann.player;
 	const bag = () => heroesOf(role).bag;
 	const start = bag().length;
-	for (const line of commands) await ann.say(line);
+	for (const line of commands) await ann.command(line);
 	const raise = ({ id, index }: { id: number; index: number }, offered: OwnHero[]) =>
 		ann.request(
 			"CG_HERO_JUEXING_DO",
@@ -36,7 +36,7 @@ test("each star raises the attack by what was promised", async () => {
 	for (const [raised, promised] of [12, 11, 6, 6].entries()) {
 		if (raised === 2) await ann.request("CG_HERO_EQUIP_PUTON", FIVE, hero.index, 1);
 		const others = bag().length;
-		await ann.say(`materials ${hero.index}`);
+		await ann.command(`materials ${hero.index}`);
 		const [step] = (await ann.request("CG_HERO_JUEXING_QUERY", FIVE, hero.index)).last("GC_HERO_JUEXING_QUERY");
 		const [, , before, after] = (await raise(hero, bag().slice(others))).last("GC_HERO_JUEXING_DO");
 		expect([step.atkUpRate, Math.round(100 * (after.atk / before.atk - 1))]).toEqual([promised, promised]);
@@ -106,9 +106,9 @@ test("the palace makes a four-star hero of eight of its camp", async () => {
 	const evolve = (id: number) => raise({ id, index: 0 }, given);
 	for (const id of [OTHER_CAMP, 404001, FIVE]) expect((await evolve(id)).toasts).toEqual(["所需材料不足"]);
 	for (const id of [THREE, PUPPET, 7]) expect((await evolve(id)).toasts).toEqual(["该英雄不能通过进化获得"]);
-	await ann.say("lock 601");
+	await ann.command("lock 601");
 	expect((await evolve(FOUR)).toasts).toEqual([expect.stringContaining("级开启")]);
-	await ann.say("unlock 601");
+	await ann.command("unlock 601");
 	const count = bag().length;
 	expect((await evolve(FOUR)).last("GC_ITEM_GET_LIST")[1]).toMatchObject([{ id: FOUR, cnt: 1 }]);
 	expect([bag().length, bag().at(-1)?.id]).toEqual([count - 7, FOUR]);

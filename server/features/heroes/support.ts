@@ -1,5 +1,5 @@
 // Heroes that friends lend each other. A role offers one, for the trial and the abyss alike.
-import { MOST_LENT } from "../../../assets/Script/ui/support/SupportRules";
+import { MAX_LENT } from "../../../assets/Script/ui/support/SupportRules";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
@@ -36,7 +36,7 @@ export const offersTo = (player: Player): Offer[] =>
 	});
 
 /** Else a newcomer would win with a veteran's hero what is meant for veterans. */
-export const mostLentPower = ({ role }: Player) => (strongestOf(role).at(0)?.power ?? 0) * MOST_LENT;
+export const mostLentPower = ({ role }: Player) => (strongestOf(role).at(0)?.power ?? 0) * MAX_LENT;
 
 export function offerFrom(player: Player, lender: string) {
 	const offer = offersTo(player).find(({ friend }) => friend.uuid === lender);

@@ -7,7 +7,7 @@ import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
 import { storePiece, takePiece } from "../items/bag";
 import { type Piece, pieceData } from "../items/itemData";
-import { tellHero } from "./changes";
+import { sendHero } from "./changes";
 import { type OwnHero, ownHero } from "./heroes";
 import { isRuneSlotOpen, RUNE_POSITIONS, runeSlot, slotDots, slotFor } from "./slots";
 
@@ -46,8 +46,8 @@ function slots(role: Role, hero: OwnHero) {
 }
 
 /** After a piece that it wears has changed. */
-export function tellWearer(player: Player, hero: OwnHero) {
-	tellHero(player, hero);
+export function sendWearer(player: Player, hero: OwnHero) {
+	sendHero(player, hero);
 	player.send(slots(player.role, hero));
 }
 
@@ -65,7 +65,7 @@ export const wearFeature: Feature = {
 		CG_HERO_EQUIP_PUTON(player, id, index, place) {
 			const hero = ownHero(player.role, id, index);
 			const slot = putOnEquipment(player, hero, place);
-			tellHero(player, hero);
+			sendHero(player, hero);
 			player.send(slots(player.role, hero), message("GC_HERO_EQUIP_PUTON", id, index, wornAt(hero, slot)));
 		},
 
@@ -73,7 +73,7 @@ export const wearFeature: Feature = {
 			const hero = ownHero(player.role, id, index);
 			demand(EQUIP_SLOTS.includes(slot) && wornAt(hero, slot));
 			wear(player, hero, slot);
-			tellHero(player, hero);
+			sendHero(player, hero);
 			player.send(slots(player.role, hero), message("GC_HERO_EQUIP_PUTOFF", id, index, slot));
 		},
 
@@ -81,20 +81,20 @@ export const wearFeature: Feature = {
 		CG_HERO_EQUIP_PUTON_QUICK(player, id, index, ...places) {
 			const hero = ownHero(player.role, id, index);
 			for (const place of new Set(places)) if (place !== 0) putOnEquipment(player, hero, place);
-			tellHero(player, hero);
+			sendHero(player, hero);
 		},
 
 		CG_HERO_EQUIP_PUTOFF_QUICK(player, id, index) {
 			const hero = ownHero(player.role, id, index);
 			for (const slot of EQUIP_SLOTS) wear(player, hero, slot);
-			tellHero(player, hero);
+			sendHero(player, hero);
 		},
 
 		CG_FUWEN_PUTON(player, id, index, pos, place) {
 			const hero = ownHero(player.role, id, index);
 			demand(isRuneSlotOpen(hero, pos), "符文槽尚未解锁");
 			wear(player, hero, runeSlot(pos), takePiece(player, "rune", place));
-			tellHero(player, hero);
+			sendHero(player, hero);
 			player.send(slots(player.role, hero), message("GC_FUWEN_PUTON", id, index, pos, wornAt(hero, runeSlot(pos))));
 		},
 
@@ -102,7 +102,7 @@ export const wearFeature: Feature = {
 			const hero = ownHero(player.role, id, index);
 			demand(pos > 0 && wornAt(hero, runeSlot(pos)));
 			wear(player, hero, runeSlot(pos));
-			tellHero(player, hero);
+			sendHero(player, hero);
 			player.send(slots(player.role, hero), message("GC_FUWEN_PUTOFF", id, index, pos));
 		},
 	},

@@ -19,10 +19,10 @@ export const bagOf = roleState(
 		rune: [] as Piece[],
 	}),
 	{
-		migrate(bag, sift) {
-			bag.counts = Object.fromEntries(sift(Object.entries(bag.counts), ([id]) => items.find(Number(id))));
-			bag.equip = sift(bag.equip, isKnownPiece);
-			bag.rune = sift(bag.rune, isKnownPiece);
+		migrate(bag, keepKnown) {
+			bag.counts = Object.fromEntries(keepKnown(Object.entries(bag.counts), ([id]) => items.find(Number(id))));
+			bag.equip = keepKnown(bag.equip, isKnownPiece);
+			bag.rune = keepKnown(bag.rune, isKnownPiece);
 		},
 	},
 );
@@ -66,7 +66,7 @@ export function demandRoom(role: Role, kind: PieceKind, count = 1) {
 }
 
 /** For a piece in a bag that is new or has changed. */
-export const tellPiece = (player: Player, piece: Piece) =>
+export const sendPiece = (player: Player, piece: Piece) =>
 	player.send(message(CHANGE_OF[kindOfPiece(piece)], piece.id, piece.index, [pieceData(piece)]));
 
 /** The piece that a request names. */
@@ -82,7 +82,7 @@ export function storePiece(player: Player, kind: PieceKind, loose: Omit<Piece, "
 	demandRoom(player.role, kind);
 	const piece = { ...loose, index: freeIndex([...bag, { index: notAt }]), wearer: undefined };
 	bag.push(piece);
-	tellPiece(player, piece);
+	sendPiece(player, piece);
 	return piece;
 }
 

@@ -24,7 +24,7 @@ type Goods = readonly (readonly unknown[])[];
 type Way = [panel: number, goods: Goods];
 
 /** More would hide the good ones. */
-const MOST_WAYS = 6;
+const MAX_WAYS = 6;
 /** Gold, both kinds of experience, fruits. */
 const IDLE_INCOME = [ItemId.gold, ItemId.exp, ItemId.heroExp, ItemId.fruit];
 
@@ -133,7 +133,7 @@ function findWays(id: number): number[] {
 	return [...own, ...boxes.flatMap((box) => findWays(box.id))];
 }
 
-const found = new Map(items.all.map(({ id }) => [id, [...new Set(findWays(id))].slice(0, MOST_WAYS)]));
+const found = new Map(items.all.map(({ id }) => [id, [...new Set(findWays(id))].slice(0, MAX_WAYS)]));
 
 /** The screens where the item is had, the everyday ones first. */
 export const waysTo = (id: number): readonly number[] => found.get(id) ?? [];

@@ -22,7 +22,7 @@ const recentPairsOf = worldState("king pairs", (): string[] => []);
 
 /** Once nobody can bet any more, a guess will do. */
 const isShown = (world: World, stage: number) =>
-	world.present < tournamentOf.peek(world).start + slotOf(stage, KingPhase.fighting).from;
+	world.targetTime < tournamentOf.peek(world).start + slotOf(stage, KingPhase.fighting).from;
 
 /** Whether the first side wins, in so many fights. */
 function* tries(world: World, match: Match, stage: number, count: number) {

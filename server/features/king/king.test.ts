@@ -62,7 +62,7 @@ test("a tournament runs from 128 entrants to one king, who is told and paid once
 	expect(records.map(({ point }) => point)).toEqual([0, 3, 3, 3, 3, 3, 3]);
 	expect((await ann.request("CG_JJCGODWAR_REPLAY", records[0].vestID)).last("GC_COMBAT_FINISH")[0].ret).toBe(1);
 
-	const end = await ann.say("king 12");
+	const end = await ann.command("king 12");
 	expect(end.all("GC_JJCGODWAR_RANK_TIP")).toEqual([[1, 11, 11]]);
 	expect(end.last("GC_JJC_ACT_LIST")[0][1]).toMatchObject({ state: 3, leftTime: 2 * DAY - RUNS, args: [1] });
 	const { rounds } = tournamentOf.peek(world.game);
@@ -99,7 +99,7 @@ test("the strongest don't throw each other out before the last 32, though the le
 test("only players to whom the tournament is open are invited", async () => {
 	const world = new TestWorld();
 	const [ann, bob] = [await world.join("ann", ...GROWN), await world.join("bob", "level 79", "heroes 20")];
-	for (const client of [ann, bob]) await client.say("league 3000");
+	for (const client of [ann, bob]) await client.command("league 3000");
 	world.time = TUESDAY_EVENING;
 	await ann.received();
 	const { entrants } = tournamentOf.peek(world.game);
@@ -163,7 +163,7 @@ test("no tournament opens the same match to bets as the last ones", async () => 
 	const pairs = new Set<string>();
 	for (let tournament = 0; tournament < 3; tournament++) {
 		pairs.add((await betPage(ann)).sides.toSorted().join());
-		for (const stage of ["2 1", "1 2"]) await ann.say(`king ${stage}`);
+		for (const stage of ["2 1", "1 2"]) await ann.command(`king ${stage}`);
 	}
 	expect(pairs.size).toBe(3);
 });
@@ -172,7 +172,7 @@ test("what cannot be granted is refused and changes nothing", async () => {
 	const { world, ann } = await at("1 2");
 	const cub = await world.join("cub");
 	await ann.request("CG_JJCGODWAR_JINGCAI_YA", (await betPage(ann)).sides[0], 1000);
-	await ann.say("king 2 1");
+	await ann.command("king 2 1");
 	const [side] = (await betPage(ann)).sides;
 	expect((await ann.request("CG_JJCGODWAR_JINGCAI_YA", side, 1)).toasts).toEqual(["只有竞猜阶段才能下注"]);
 	world.time += 60;

@@ -6,7 +6,7 @@ import {
 	isUnderWay,
 	KingPhase,
 	KingStage,
-	LONGEST_COMMENT,
+	MAX_COMMENT,
 	mayLineUp,
 } from "../../../assets/Script/ui/king/KingRules";
 import { TypedText } from "../../../assets/Script/utils/TypedText";
@@ -83,7 +83,7 @@ function comment(player: Player, typed: string) {
 	const { world, uuid } = player;
 	const desc = plainText(typed).trim();
 	demand(desc, "不能发送空信息");
-	demand(TypedText.stringLength(typed) <= LONGEST_COMMENT, "弹幕太长了");
+	demand(TypedText.stringLength(typed) <= MAX_COMMENT, "弹幕太长了");
 	spend(player, [rules.comment]);
 	const comments = commentsOf(world);
 	comments.push({ uuid, desc });

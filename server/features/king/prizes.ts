@@ -34,7 +34,7 @@ export function nowState(world: World) {
 }
 
 export function announceStart(world: World) {
-	if (world.present >= kingTime(world).start + RUNS) return;
+	if (world.targetTime >= kingTime(world).start + RUNS) return;
 	const news = message("GC_JJCGODWAR_ICON", nowState(world), rewardList(arena.kingRewards[0].reward));
 	for (const player of world.online) if (isOpen(player, System.king)) player.send(news);
 }
@@ -80,5 +80,5 @@ export function awardPrizes(world: World, tournament: Tournament) {
 	}
 	bestowByRank(world, HONOURS, ranking);
 	Object.assign(podiumOf(world), { end, kings: ranking.slice(0, KING_TITLES.length) });
-	if (world.present < kingTime(world).next + RUNS) for (const player of world.online) announceEnd(player);
+	if (world.targetTime < kingTime(world).next + RUNS) for (const player of world.online) announceEnd(player);
 }

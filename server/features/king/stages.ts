@@ -64,8 +64,8 @@ function fight(world: World, match: Match, stage: number, kept?: Kept[]) {
  */
 function playRound(world: World, { matches, featured }: Round, stage: number) {
 	const { start } = tournamentOf.peek(world);
-	const isMissed = world.present >= start + slotOf(stage, KingPhase.fighting).to;
-	const isOutdated = world.present >= kingTime(world).next;
+	const isMissed = world.targetTime >= start + slotOf(stage, KingPhase.fighting).to;
+	const isOutdated = world.targetTime >= kingTime(world).next;
 	const kept: Kept[] = [];
 	for (const [at, match] of matches.entries()) {
 		const isReal = match.sides.some((uuid) => !entrant(world, uuid).isComputed);

@@ -6,7 +6,7 @@ import { operations } from "../../../catalogue";
 import { weekday } from "../../calendar";
 import { GoalState, goals } from "../../common/goals";
 import { thisWeek, today } from "../../common/periods";
-import { untilEnd } from "../../common/unclaimed";
+import { payUnclaimedAtEnd } from "../../common/unclaimed";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -27,7 +27,7 @@ const chests = goals("surprise chests", operations.newHero.chests, {
 	hasOwnEnd: true,
 });
 
-untilEnd(today, (player, pay) => {
+payUnclaimedAtEnd(today, (player, pay) => {
 	if (isOnShow(player, PanelId.surpriseChests) && isTodayReady(player)) chests.claim(player, weekday(player.now), pay);
 });
 

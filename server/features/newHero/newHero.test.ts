@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { ChestState, PrayerDeed } from "../../../assets/Script/configs/EventDefine";
+import { ChestState, PrayerAction } from "../../../assets/Script/configs/EventDefine";
 import { operations } from "../../../catalogue";
 import { DAY } from "../../calendar";
 import { TestWorld } from "../../testing/TestWorld";
@@ -21,11 +21,11 @@ async function start(...commands: string[]) {
 test("below its level nothing of the event pays, draws or sells", async () => {
 	const ann = await new TestWorld().join("ann", `item ${TICKET} 1`, "count 13 30");
 	for (const answer of [
-		await ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.pray, PRAYER, 0),
+		await ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerAction.pray, PRAYER, 0),
 		await ann.request("CG_DRAWCARD_OP", 2, 1, 1, 19),
 		await ann.request("CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK", 2, TASKS),
 		await ann.request("CG_ABS_SURPRISE_CHEST_BU_GET", 1, CHESTS),
-		await ann.say("buy 51"),
+		await ann.command("buy 51"),
 	])
 		expect(answer.toasts).toEqual(["12级解锁"]);
 });
@@ -35,9 +35,9 @@ test("what cannot be granted is refused, and changes nothing", async () => {
 	const before = [has(TICKET), has(102), has(118)];
 	for (const [answer, reason] of [
 		[await ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", 3, PRAYER, 0), "奖励不存在"],
-		[await ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.pray, TASKS, 0), "活动不存在"],
-		[await ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.choose, PRAYER, prayerHeroes[0]), "还未达成"],
-		[await ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.choose, PRAYER, NEW_HERO), "不在本期活动中"],
+		[await ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerAction.pray, TASKS, 0), "活动不存在"],
+		[await ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerAction.choose, PRAYER, prayerHeroes[0]), "还未达成"],
+		[await ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerAction.choose, PRAYER, NEW_HERO), "不在本期活动中"],
 		[await ann.request("CG_DRAWCARD_OP", 2, 1, 1, 19), "不足"],
 		[await ann.request("CG_DRAWCARD_OP", 1, 1, 1, 19), "活动不存在"],
 		[await ann.request("CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK", -1, TASKS), "奖励不存在"],
@@ -56,8 +56,8 @@ test("what cannot be granted is refused, and changes nothing", async () => {
 test("seven days in a row earn one hero, also with a forgotten prayer and over a Monday; a day away starts anew", async () => {
 	const world = new TestWorld();
 	let ann = await world.join("ann", "level 12");
-	const pray = () => ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.pray, PRAYER, 0);
-	const choose = () => ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.choose, PRAYER, prayerHeroes[1]);
+	const pray = () => ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerAction.pray, PRAYER, 0);
+	const choose = () => ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerAction.choose, PRAYER, prayerHeroes[1]);
 	await pray();
 	expect((await pray()).toasts).toEqual(["今天已经祈福过了"]);
 	ann.close();
@@ -87,7 +87,7 @@ test("the descent takes its own tickets, and brings the hero by the 60th draw", 
 	const untilCertain = async () =>
 		(await ann.request("CG_ABS_ACT_DETAIL_QUERY", DESCENT)).last("GC_ABS_ACT_HERO_COME_QUERY")[2];
 	const left = await untilCertain();
-	await ann.say("clock 168");
+	await ann.command("clock 168");
 	expect(await untilCertain()).toBe(left);
 	const drawn: number[] = [];
 	ann.player.act("draws", () => drawn.push(...Array.from({ length: 70 }, () => descentSource.settle(ann.player, 1))));
@@ -105,9 +105,9 @@ test("today's chest goes by the day's task points and is free; a missed one cost
 	for (const task of [1, 3]) await ann.request("CG_DAILYTASK_GET_REWARD", task);
 	expect(await states()).toEqual([ChestState.ready, ChestState.underWay, ChestState.underWay]);
 	expect([await take(1), has(102)]).toEqual([[], 130]);
-	await ann.say("clock 48");
+	await ann.command("clock 48");
 	expect(await states()).toEqual([ChestState.claimed, ChestState.missed, ChestState.underWay]);
 	expect([await take(2), await take(2), await take(1), has(102)]).toEqual([[], ["奖励已领取"], ["奖励已领取"], 110]);
-	await ann.say("clock 120");
+	await ann.command("clock 120");
 	expect(await states()).toEqual(Array(3).fill(ChestState.underWay));
 });

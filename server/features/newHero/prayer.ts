@@ -1,11 +1,11 @@
 // A prayer a day. Seven days of login in a row earn a hero of the player's choice, whichever weekday they began on.
-import { PrayerDeed } from "../../../assets/Script/configs/EventDefine";
+import { PrayerAction } from "../../../assets/Script/configs/EventDefine";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { operations } from "../../../catalogue";
 import { daysBetween } from "../../calendar";
 import { dayOfLogin } from "../../common/counters";
 import { GoalState } from "../../common/goals";
-import { untilEnd } from "../../common/unclaimed";
+import { payUnclaimedAtEnd } from "../../common/unclaimed";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -53,7 +53,7 @@ function pray(player: Player, pay = reward) {
 }
 
 // Who was there and forgot has it made up.
-untilEnd(dayOfLogin, (player, pay) => {
+payUnclaimedAtEnd(dayOfLogin, (player, pay) => {
 	if (isOnShow(player, PanelId.prayer) && !hasPrayed(player)) pray(player, pay);
 });
 
@@ -67,10 +67,10 @@ export const prayerFeature: Feature = {
 	feeds: { prayer: page },
 	panelDots: { [PanelId.prayer]: (player) => !hasPrayed(player) || prayerOf.peek(player).choices > 0 },
 	rules: {
-		CG_ABS_ACT_EVERY_DAY_PRAY_GET(player, deed, entry, hero) {
+		CG_ABS_ACT_EVERY_DAY_PRAY_GET(player, action, entry, hero) {
 			namedEntry(player, entry, "prayer");
-			demand(deed === PrayerDeed.pray || deed === PrayerDeed.choose, "奖励不存在");
-			if (deed === PrayerDeed.pray) pray(player);
+			demand(action === PrayerAction.pray || action === PrayerAction.choose, "奖励不存在");
+			if (action === PrayerAction.pray) pray(player);
 			else choose(player, hero);
 			player.send(page(player));
 		},

@@ -29,8 +29,8 @@ const isFree = (kind: number, id: number) =>
 
 /** The id in use, by kind. */
 export const looksOf = roleState("looks", () => ({ ...START }), {
-	migrate(inUse, sift) {
-		const known = sift(Object.entries(inUse), ([kind, id]) => CHOICES[+kind]?.some((one) => one.id === id));
+	migrate(inUse, keepKnown) {
+		const known = keepKnown(Object.entries(inUse), ([kind, id]) => CHOICES[+kind]?.some((one) => one.id === id));
 		delete inUse[Look.title];
 		Object.assign(inUse, START, Object.fromEntries(known));
 	},

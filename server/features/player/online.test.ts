@@ -30,7 +30,7 @@ test("only the time online counts, and a new day starts afresh", async () => {
 test("whatever else happens at midnight, a day begins with no time online", async () => {
 	const ann = await new TestWorld().join("ann", "level 60", "buy 23");
 	for (let day = 0; day < 7; day++) {
-		await ann.say("clock 24");
+		await ann.command("clock 24");
 		expect(await standing(ann)).toEqual(["000000", 300]);
 	}
 });

@@ -132,7 +132,7 @@ export const roleFeature: Feature = {
 	afterChange({ role }) {
 		role.power = teamPower(role, CombatType.mainLine);
 	},
-	grow({ role }, { level }, random) {
+	growComputed({ role }, { level }, random) {
 		role.level = level;
 		// Few pay, and those who are far ahead pay more.
 		role.vipExp = vipLevels[Math.floor((random() ** 2 * vipLevels.length * level) / MAX_LEVEL)].exp;

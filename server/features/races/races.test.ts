@@ -29,7 +29,7 @@ test("a runner takes the best free place whose need they meet", async () => {
 	const { ann } = await start(paid(99));
 	const board = async () => (await ann.request("CG_OPEN_SERVER_RANK_QUERY", 2)).last("GC_OPEN_SERVER_RANK_QUERY");
 	expect((await board())[2]).toMatchObject({ rank: 0, rankValue: 99, items: [] });
-	await ann.say(paid(1));
+	await ann.command(paid(1));
 	const [, rows, own] = await board();
 	const held = rows.filter(({ uid }) => uid !== "-1");
 	expect(rows.map(({ rank }) => rank)).toEqual(Array.from({ length: 50 }, (_, i) => i + 1));
@@ -82,7 +82,7 @@ test("fights drop confetti up to the week's most, and it buys several wares at o
 	await ann.request("CG_ABS_ACT_DROP_SHOP_BUY", 1, 3);
 	expect([has(537), has(118) - scrolls]).toEqual([20, 3]);
 	pass(7 * DAY);
-	await ann.say("count 3 1");
+	await ann.command("count 3 1");
 	expect(has(537)).toBe(22);
 });
 

@@ -25,7 +25,7 @@ const spans = {
 	week: { period: thisWeek, share: 1, length: WEEK, start: (_: World, at: number) => weekStart(at) },
 };
 /** A place takes half as many summons as yuan: who only plays comes among the first ten, not first. */
-const deeds = { recharge: 1, summonHigh: 2 };
+const actions = { recharge: 1, summonHigh: 2 };
 
 export interface Band {
 	from: number;
@@ -47,7 +47,13 @@ const placesOf = ({ from, to }: Band) => Array.from({ length: to - from + 1 }, (
 
 const counts = board("race");
 
-function race(counter: keyof typeof deeds, span: keyof typeof spans, panel: number, subject: string, titles: number[]) {
+function race(
+	counter: keyof typeof actions,
+	span: keyof typeof spans,
+	panel: number,
+	subject: string,
+	titles: number[],
+) {
 	const { share } = spans[span];
 	return {
 		...spans[span],
@@ -55,7 +61,7 @@ function race(counter: keyof typeof deeds, span: keyof typeof spans, panel: numb
 		span,
 		panel,
 		subject,
-		bands: bandsOf(deeds[counter] * share, share),
+		bands: bandsOf(actions[counter] * share, share),
 		honours: titles.map((id, i) => ({ id, from: 1, to: TITLED[i] })),
 		board: (world: World) => counts(world, `${counter} ${span}`),
 	};
@@ -87,7 +93,7 @@ function rivals(world: World, { span, counter, bands, start, length }: Race, at:
 	// Those of a day are those of the opening, so that nobody has more today than in all.
 	const cast = drawDistinct(
 		computedPlayers(world).slice(-KEEN),
-		seeded((span === "week" ? began : world.born) + deeds[counter]),
+		seeded((span === "week" ? began : world.born) + actions[counter]),
 		RIVALS,
 	);
 	const luck = seeded(began);

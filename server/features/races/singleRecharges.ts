@@ -2,7 +2,7 @@ import { offers, operations } from "../../../catalogue";
 import { GoalState } from "../../common/goals";
 import { limit } from "../../common/limits";
 import { tallied, tally, today } from "../../common/periods";
-import { untilEnd } from "../../common/unclaimed";
+import { payUnclaimedAtEnd } from "../../common/unclaimed";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { reward } from "../items/goods";
@@ -18,7 +18,7 @@ export function singleRecharges(name: string, panel: number) {
 	const due = (player: Player, row: Row) =>
 		Math.min(row.limit, tallied(player, keyOf(row.yuan), today)) - claims.used(player, row.id);
 
-	untilEnd(today, (player, pay) => {
+	payUnclaimedAtEnd(today, (player, pay) => {
 		for (const row of rows) for (let left = due(player, row); left > 0; left--) pay(player, row.reward);
 	});
 

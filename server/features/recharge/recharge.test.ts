@@ -43,10 +43,10 @@ test.each<[string[], RequestName, number[], string]>([
 
 test("a pack is doubled once, and its page says what the next one adds", async () => {
 	const { ann, has } = await start("diamonds 0");
-	const first = await ann.say("buy 12");
+	const first = await ann.command("buy 12");
 	expect(first.last("GC_TOPUP_QUERY")[0][1].buyItem).toMatchObject({ isFirst: 0, desc: "赠30" });
 	expect(first.names).not.toContain("GC_VIP_POWER_QUERY");
-	await ann.say("buy 12");
+	await ann.command("buy 12");
 	expect(has(102)).toBe(600 + 330);
 });
 
@@ -72,7 +72,7 @@ test("the deals are bought all at once or one by one, never both", async () => {
 	const { world, ann } = await start("buy 31");
 	const refusals = async (...offers: number[]) => {
 		const counts = [];
-		for (const offer of offers) counts.push((await ann.say(`buy ${offer}`)).toasts.length);
+		for (const offer of offers) counts.push((await ann.command(`buy ${offer}`)).toasts.length);
 		return counts;
 	};
 	expect(await refusals(92, 31, 32, 90)).toEqual([1, 1, 0, 0]);
@@ -111,8 +111,8 @@ test("the work contract pays for levels already reached, and all but the title e
 			.all("GC_ITEM_GET_LIST")
 			.map(([, items]) => items.map(({ id }) => id));
 	expect([await claim(1), await claim(1)]).toEqual([[[201]], []]);
-	expect((await ann.say("buy 27")).last("GC_HERO_GROWUP_BUY_OK")[0]).toMatchObject({ lv: 6, isBuyKing: 1 });
-	expect((await ann.say("buy 27")).toasts).toEqual(["已达到购买上限"]);
+	expect((await ann.command("buy 27")).last("GC_HERO_GROWUP_BUY_OK")[0]).toMatchObject({ lv: 6, isBuyKing: 1 });
+	expect((await ann.command("buy 27")).toasts).toEqual(["已达到购买上限"]);
 	expect(await claim(1)).toEqual([[102]]);
 	expect((await ann.request("CG_HERO_GROWUP_BUY_JIFEN", 539, 1760)).last("GC_HERO_GROWUP_BUY_JIFEN")).toEqual([
 		50, 40, 40,

@@ -13,7 +13,7 @@ import { goalWords, priceOf } from "../../common/eventViews";
 import { type Claims, GoalState, goals } from "../../common/goals";
 import { timesBought } from "../../common/offers";
 import { type Period, period, periodOf } from "../../common/periods";
-import { untilEnd } from "../../common/unclaimed";
+import { payUnclaimedAtEnd } from "../../common/unclaimed";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -31,12 +31,12 @@ const ALL = 0;
 export const WORK_POINTS = ItemId.workPoints;
 const { days, points: PER_LEVEL, offer: CONTRACT, levels } = operations.workPass;
 const [CURRENCY, POINT_PRICE] = operations.workPass.buy;
-const MOST_POINTS = levels.length * PER_LEVEL;
+const MAX_POINTS = levels.length * PER_LEVEL;
 
 const nextSeason = seasonEnd(days);
 const season = period("work pass", { reset: nextSeason });
 
-const pointsOf = (player: Player) => Math.min(bagOf.peek(player).counts[WORK_POINTS] ?? 0, MOST_POINTS);
+const pointsOf = (player: Player) => Math.min(bagOf.peek(player).counts[WORK_POINTS] ?? 0, MAX_POINTS);
 const levelOf = (player: Player) => Math.floor(pointsOf(player) / PER_LEVEL);
 const hasContract = (player: Player) => timesBought(player, CONTRACT, season) > 0;
 const isOnPass = (player: Player) => isOnShow(player, PanelId.workPass);
@@ -45,7 +45,7 @@ const demandOpen = (player: Player) => openEntry(player, entryOfPanel(PanelId.wo
 /** Points count at once, and may reach more levels: a letter could be opened in the next season. */
 function settleAtEnd(period: Period, lists: Claims[]) {
 	const isPoints = ([id]: readonly number[]) => id === WORK_POINTS;
-	untilEnd(period, (player, pay) => {
+	payUnclaimedAtEnd(period, (player, pay) => {
 		const due = () => lists.find(({ canClaim }) => canClaim(player));
 		for (let list = due(); list; list = due()) {
 			list.claimAll(player, (_, goods) => {
@@ -134,7 +134,7 @@ function claimLevel(player: Player, lv: number) {
 /** The price of a point, for the dialog that asks how many. */
 export function workPointPrice(player: Player) {
 	demandOpen(player);
-	demand(pointsOf(player) < MOST_POINTS, "已达到最高等级");
+	demand(pointsOf(player) < MAX_POINTS, "已达到最高等级");
 	return [CURRENCY, POINT_PRICE] as const;
 }
 
@@ -149,7 +149,7 @@ export const workPassFeature: Feature = {
 	],
 	panelDots: { [PanelId.workPass]: (player) => [...taskLists, ...tracks].some(({ canClaim }) => canClaim(player)) },
 	afterChange(player) {
-		if (pointsOf(player) === MOST_POINTS) award(player, TITLE);
+		if (pointsOf(player) === MAX_POINTS) award(player, TITLE);
 	},
 	offers: {
 		[CONTRACT]: {
@@ -185,7 +185,7 @@ export const workPassFeature: Feature = {
 		CG_HERO_GROWUP_BUY_JIFEN(player, item, count) {
 			const [currency, price] = workPointPrice(player);
 			demand(item === WORK_POINTS, "商品不存在");
-			demand(count > 0 && count <= MOST_POINTS - pointsOf(player), "数量无效");
+			demand(count > 0 && count <= MAX_POINTS - pointsOf(player), "数量无效");
 			spend(player, [[currency, price * count]]);
 			gain(player, [[WORK_POINTS, count]]);
 			const { lv, jifen, maxJifen } = standing(player);

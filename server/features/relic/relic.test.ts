@@ -87,7 +87,7 @@ test("a sweep leaves out what it would lose; a beaten team gets up at once, and 
 	const lives = () => Object.values(run(ann).lives);
 	expect(lives()).toEqual([0.5, 0.5, 0.5, 0.5, 0.5]);
 	ann.player.act("a fall", () => (run(ann).lives[Object.keys(run(ann).lives)[0]] = 0));
-	await ann.say("clock 24");
+	await ann.command("clock 24");
 	expect(lives()).toEqual([0.5, 0.5, 0.5, 0.5, 0.5]);
 });
 
@@ -129,13 +129,13 @@ test("a dice slab gives one die, however often it is tapped, and serves until th
 test("a run ends after three days: the haul shows once, an unclaimed goal is mailed, the next starts two floors lower", async () => {
 	const ann = await explorer();
 	for (let kills = 0; kills < 5; kills++) {
-		await ann.say("relic 5");
+		await ann.command("relic 5");
 		weakenGuards(ann);
 		expect((await fight(ann, at(Slab.guard))).ret).toBe(1);
 	}
 	await ann.request("CG_YJTREASURE_BOXREWARD_OPEN", at(Slab.box));
-	expect((await ann.say("clock 48")).names).not.toContain("GC_YJTREASURE_OUT");
-	expect((await ann.say("clock 24")).names).toContain("GC_YJTREASURE_OUT");
+	expect((await ann.command("clock 48")).names).not.toContain("GC_YJTREASURE_OUT");
+	expect((await ann.command("clock 24")).names).toContain("GC_YJTREASURE_OUT");
 	expect(mailbox(ann.player).mails.find(({ subject }) => subject === "遗迹探险")?.goods).toEqual([[112, 30]]);
 	const answer = await ann.request("CG_YJTREASURE_QUERY");
 	expect(answer.last("GC_YJTREASURE_GETITEMS")[0].map(({ id, cnt }) => [id, cnt])).toEqual([

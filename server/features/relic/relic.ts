@@ -114,7 +114,7 @@ export const relicFeature: Feature = {
 			return !run || goalsDue(run).length > 0;
 		},
 	},
-	grow({ world, uuid }, { level }, random) {
+	growComputed({ world, uuid }, { level }, random) {
 		const levels = level - systems.get(System.relic).lv;
 		if (levels < 0) return;
 		const floor = 1 + Math.floor((levels + 5) * FLOORS_A_LEVEL * (0.5 + random() / 2));

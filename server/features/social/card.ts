@@ -23,8 +23,8 @@ import { contactsOf, hasBlacklisted, otherPlayer, playerNamed, profileOf, Settin
 const Relation = { none: 0, friend: 1, blacklisted: 2 };
 const Field = { birthday: 1, sex: 2, signature: 4 };
 const FIRST_YEAR = 1900;
-const MOST_TITLE = 30;
-const MOST_TEXT = 100;
+const MAX_TITLE = 30;
+const MAX_TEXT = 100;
 const { card } = social;
 
 function cardOf(viewer: Player, other: Player) {
@@ -75,7 +75,7 @@ const volumes = ({ role }: Player, [music, effects, voices] = profileOf(role).vo
 const settings = ({ role }: Player) => message("GC_SETTING_SYSTEM", profileOf(role).settings);
 
 /** One line, whatever was typed. */
-const tellOwner = ({ world, uuid }: Player, ...words: string[]) =>
+const sendOwner = ({ world, uuid }: Player, ...words: string[]) =>
 	world.afterCommit(() => world.log([uuid, ...words].join(" | ").replace(/[\p{C}\p{Zl}\p{Zp}]/gu, " ")));
 
 const codes = goals(
@@ -93,7 +93,7 @@ export const cardFeature: Feature = {
 		player.send(settings(player), volumes(player));
 	},
 	logout: beSeen,
-	grow(player, _, random) {
+	growComputed(player, _, random) {
 		beSeen(player);
 		const { identity } = player.role;
 		const birthday = { year: 1990 + (identity % 15), month: 1 + (identity % 12), day: 1 + (identity % 28) };
@@ -143,13 +143,13 @@ export const cardFeature: Feature = {
 		CG_BUG_REPORT(player, kind, title, text) {
 			demand(kind === 1 || kind === 2);
 			demand(title.trim() && text.trim(), "内容不能为空");
-			demand([...title].length <= MOST_TITLE && [...text].length <= MOST_TEXT, "内容太长了");
-			tellOwner(player, kind === 1 ? "proposal" : "bug", title, text);
+			demand([...title].length <= MAX_TITLE && [...text].length <= MAX_TEXT, "内容太长了");
+			sendOwner(player, kind === 1 ? "proposal" : "bug", title, text);
 			player.send(message("GC_BUG_REPORT"));
 		},
 		CG_PLAYER_JUBAO(player, uuid, _name, reasons) {
 			demand(/^[1-5](,[1-5]){0,4}$/.test(reasons), "请选择举报原因");
-			tellOwner(player, "reports", uuid, otherPlayer(player, uuid).readonlyRole.name, reasons);
+			sendOwner(player, "reports", uuid, otherPlayer(player, uuid).readonlyRole.name, reasons);
 			player.send(message("GC_PLAYER_JUBAO"));
 		},
 		CG_CDK(player, text) {

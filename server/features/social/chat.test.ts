@@ -26,7 +26,7 @@ test("a private line reaches its two players alone, and a guild's line its membe
 	expect([await record(bob), await record(cat)]).toMatchObject([[{ msg: "psst", msgType: 4 }], []]);
 	expect((await cat.request("CG_CHAT_RECORD_QUERY", 4)).last("GC_CHAT_RECORD_QUERY")[0]).toEqual([]);
 
-	for (const member of [ann, bob]) await member.say("guild");
+	for (const member of [ann, bob]) await member.command("guild");
 	const fullest = "##11".repeat(5).padEnd(100, "a");
 	await ann.request("CG_CHAT", 3, "", "", fullest, 0);
 	expect([heard(await bob.received()), heard(await cat.received())]).toEqual([[fullest], []]);
@@ -74,7 +74,7 @@ test("what cannot be said is refused", async () => {
 
 test("what came while the player was away, and any private line, is unread until it is asked for", async () => {
 	const { world, ann, bob, annId, bobId } = await three();
-	await ann.say("seen");
+	await ann.command("seen");
 	bob.close();
 	await ann.received();
 	for (let line = 0; line < 101; line++) await ann.request("CG_CHAT", 5, "", "", `${line}${"&".repeat(97)}`, 0);
@@ -99,7 +99,7 @@ test("what came while the player was away, and any private line, is unread until
 
 test("a link is built anew from what the sender has, and a shared replay is kept", async () => {
 	const { world, ann, bob, annId, bobId } = await three();
-	await ann.say("item 118 3");
+	await ann.command("item 118 3");
 	const [item] = heard(await ann.request("CG_CHAT", 1, "", "", forged(`9&9&118&${bobId}&item`), 7));
 	expect(linkIn(item, "item")).toEqual({ code: "2", index: "0", id: "118", owner: annId });
 	expect(plainText(item)).toMatch(/^\[\p{sc=Han}+\*3\]$/u);
@@ -116,7 +116,7 @@ test("a link is built anew from what the sender has, and a shared replay is kept
 test("a five-star summon is news to all others, and so is a computed player's luck now and then", async () => {
 	const { world, ann, bob } = await three();
 	const newsOf = (answers: Answers) => answers.all("GC_CHAT_PAOMA").map(([{ msg }]) => msg);
-	for (const line of ["item 118 1", "luck 5"]) await ann.say(line);
+	for (const line of ["item 118 1", "luck 5"]) await ann.command(line);
 	expect(newsOf(await ann.request("CG_DRAWCARD_OP", 2, 1, 1, 0))).toEqual([]);
 	expect(newsOf(await bob.received())).toEqual([expect.stringContaining("ann")]);
 	world.time += DAY;

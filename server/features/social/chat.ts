@@ -1,7 +1,7 @@
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { commandIn } from "../../../assets/Script/configs/developerCommand";
 import { System } from "../../../assets/Script/configs/SystemDefine";
-import { MOST_EMOJI, TOO_MANY_EMOJI } from "../../../assets/Script/configs/sharedNumbers";
+import { MAX_EMOJI, TOO_MANY_EMOJI } from "../../../assets/Script/configs/sharedNumbers";
 import { PAOMA_ITEM } from "../../../assets/Script/net/NetData";
 import { linkIn } from "../../../assets/Script/ui/chat/ChatLinkRules";
 import { TypedText } from "../../../assets/Script/utils/TypedText";
@@ -48,7 +48,7 @@ function harmless(line: string) {
 	const typed = line.slice(mention.length).replace(/\p{Cc}/gu, " ");
 	demand(mention || typed.trim(), "不能发送空信息");
 	demand([...typed].length <= rules.length, `最多输入{1}个字||${rules.length}`);
-	demand(TypedText.findemjNum(typed) <= MOST_EMOJI, TOO_MANY_EMOJI);
+	demand(TypedText.findemjNum(typed) <= MAX_EMOJI, TOO_MANY_EMOJI);
 	return mention + escapeLine(typed);
 }
 

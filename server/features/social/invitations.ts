@@ -16,7 +16,7 @@ import { roleBase } from "../player/role";
 import { playerNamed, shownVip } from "./profile";
 
 const { most, tiers } = social.invitations;
-const MOST_SHOWN = 100;
+const MAX_SHOWN = 100;
 
 const invitedBy = roleState("invited", (): string[] => []);
 const claims = limit("invitations", ever, "还未达成领取条件");
@@ -45,7 +45,7 @@ function page(player: Player) {
 		});
 	});
 	const players = invited(player)
-		.slice(0, MOST_SHOWN)
+		.slice(0, MAX_SHOWN)
 		.map(({ role }) => RelationRole.of({ role: roleBase(role), vipLv: shownVip(role) }));
 	return message("GC_RELATION_GIFT_QUERY", String(player.role.identity), rows, players);
 }
@@ -78,7 +78,7 @@ export const invitationsFeature: Feature = {
 		invited: [
 			"COUNT",
 			({ world, role }, count) => {
-				const chosen = drawDistinct(computedPlayers(world), world.random, within(count, 0, MOST_SHOWN));
+				const chosen = drawDistinct(computedPlayers(world), world.random, within(count, 0, MAX_SHOWN));
 				invitedBy(role).splice(0, Infinity, ...chosen.map(({ uuid }) => uuid));
 			},
 		],

@@ -18,7 +18,7 @@ const KEEN = 50;
 const PACE = 32 * MINUTE;
 
 /** Not to the summoner, whose own screen reveals it a little later. */
-export function tellSummon(player: Player, heroId: number) {
+export function announceSummon(player: Player, heroId: number) {
 	const { name, star } = heroes.get(heroId);
 	if (star < TOP_STAR) return;
 	const line = PAOMA_ITEM.of({
@@ -31,13 +31,13 @@ export function tellSummon(player: Player, heroId: number) {
 	}
 }
 
-function tellOfSomebody(world: World) {
-	const isOld = world.present - world.now > MINUTE;
+function sendOfSomebody(world: World) {
+	const isOld = world.targetTime - world.now > MINUTE;
 	if (isOld || world.online.size === 0) return;
 	const random = seeded(world.now);
 	const lucky = pick(computedPlayers(world).slice(-KEEN), random);
 	const best = heroesOf.peek(lucky).bag.filter(({ id }) => heroes.get(id).star === TOP_STAR);
-	if (best.length > 0) tellSummon(lucky, pick(best, random).id);
+	if (best.length > 0) announceSummon(lucky, pick(best, random).id);
 }
 
 export const newsFeature: Feature = {
@@ -47,5 +47,5 @@ export const newsFeature: Feature = {
 			(player) => player.send(message("GC_CHAT_PAOMA", PAOMA_ITEM.of({ msgType: NEWS, msg: "欢迎来到盒中王国！" }))),
 		],
 	},
-	calendar: [{ name: "a computed player is in luck", when: every(PACE), world: tellOfSomebody }],
+	calendar: [{ name: "a computed player is in luck", when: every(PACE), world: sendOfSomebody }],
 };

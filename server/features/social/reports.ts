@@ -5,8 +5,8 @@ import { System } from "../../../assets/Script/configs/SystemDefine";
 import { ReportData } from "../../../assets/Script/net/NetData";
 import {
 	LIKES_A_DAY,
-	MOST_COLLECTED,
-	ReportDeed,
+	MAX_COLLECTED,
+	ReportAction,
 	ReportFilter,
 	ReportResult,
 } from "../../../assets/Script/ui/warReport/WarReportRules";
@@ -238,7 +238,7 @@ export const reportsFeature: Feature = {
 			likes.take(player, LIKES_A_DAY);
 			likedBy.push(player.uuid);
 			reward(player, rules.like);
-			player.send(message("GC_WAR_REPORT_OP_RESULT", ReportDeed.liked, id, likesLeft(player)));
+			player.send(message("GC_WAR_REPORT_OP_RESULT", ReportAction.liked, id, likesLeft(player)));
 		},
 		CG_WAR_REPORT_COLLECT(player, _tab, id, isWanted) {
 			demandOpen(player, System.reports);
@@ -246,12 +246,17 @@ export const reportsFeature: Feature = {
 			const { collected } = listsOf(player.role);
 			if (isWanted) {
 				demand(!collected.includes(id), "已经收藏过了");
-				demand(collected.length < MOST_COLLECTED, "收藏已满");
+				demand(collected.length < MAX_COLLECTED, "收藏已满");
 				collected.unshift(id);
 			} else demand(takeOut(collected, id), "还没有收藏");
 			report.collectors += isWanted ? 1 : -1;
 			player.send(
-				message("GC_WAR_REPORT_OP_RESULT", isWanted ? ReportDeed.collected : ReportDeed.dropped, id, report.collectors),
+				message(
+					"GC_WAR_REPORT_OP_RESULT",
+					isWanted ? ReportAction.collected : ReportAction.dropped,
+					id,
+					report.collectors,
+				),
 			);
 		},
 		// A chat line shows it to anybody, also when its report is gone. Two panels mean: back to the reports.

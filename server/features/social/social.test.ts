@@ -68,7 +68,7 @@ describe("friends", () => {
 		const [[real, computed]] = (await ann.request("CG_FRIEND_RECOMMEND_LIST")).last("GC_FRIEND_RECOMMEND_LIST");
 		expect(real.roleBase.uuid).toBe(bobId);
 		expect((await ann.request("CG_FRIEND_ADD", computed.roleBase.uuid)).names).toContain("GC_FRIEND_ADD");
-		await ann.say("friends 11");
+		await ann.command("friends 11");
 		const touch = () => ann.request("CG_FRIEND_HEARTONETOUCH");
 		expect((await touch()).last("GC_FRIEND_GET_ALL_HEART")).toEqual([100]);
 		expect((await touch()).toasts).toEqual(["今日领取次数已用完"]);
@@ -105,8 +105,8 @@ describe("friends", () => {
 
 test("an attachment is its owner's alone and paid once; what has no room waits in a letter of its own", async () => {
 	const { ann, bob } = await two();
-	await ann.say(`item 20101 ${EQUIP_CAPACITY}`);
-	await ann.say("mail 1 9");
+	await ann.command(`item 20101 ${EQUIP_CAPACITY}`);
+	await ann.command("mail 1 9");
 	const [heavy, welcome] = (await ann.request("CG_MAIL_QUERY", 1)).last("GC_MAIL_QUERY")[1];
 	const partly = await ann.request("CG_MAIL_GET", heavy.uuid);
 	const [rest] = partly.last("GC_MAIL_QUERY")[1];
@@ -145,9 +145,9 @@ test("no name can be taken for another's or for the game's, but the own one may 
 
 test("a card shows what its owner has set, harmlessly; only the first name and birthday are free", async () => {
 	const { world, ann, bob, annId } = await two();
-	await ann.say("vip 3");
-	await ann.say("diamonds 350");
-	await ann.say("item 168");
+	await ann.command("vip 3");
+	await ann.command("diamonds 350");
+	await ann.command("item 168");
 	for (const name of ["安", "bob", "安安", "Александр"]) await ann.request("CG_ROLE_CHANGE_NAME", name);
 	for (const date of ["2001-2-28", "2001-2-30", "2999-1-1", "2000-2-29"])
 		await ann.request("CG_ROLE_CHANGE_BASEINFO", 1, date);
@@ -201,12 +201,12 @@ test("a duel is reported to both, can be liked once, and lasts while somebody ha
 		(await bob.request("CG_WAR_REPORT_QUERY", 0, filter)).all("GC_WAR_REPORT_QUERY").flatMap(([rows]) => rows);
 	expect((await bob.request("CG_WAR_REPORT_ADMIRE", 4, id)).toasts).toEqual(["12级开启战报"]);
 	expect((await bob.request("CG_WAR_REPORT_PLAY_BACK", 4, id)).last("GC_COMBAT_FINISH")[0].panelIDs).toEqual([]);
-	await bob.say("level 12");
+	await bob.command("level 12");
 	await bob.request("CG_WAR_REPORT_ADMIRE", 4, id);
 	expect((await bob.request("CG_WAR_REPORT_ADMIRE", 4, id)).toasts).toEqual(["已经点过赞了"]);
 	expect(await list(3)).toMatchObject([{ id, type: 4, admire: 1, isAdmire: 1, defRole: { name: "bob" } }]);
 	await bob.request("CG_WAR_REPORT_COLLECT", 4, id, 1);
-	for (const client of [ann, bob]) await client.say("reports 50");
+	for (const client of [ann, bob]) await client.command("reports 50");
 	world.time += 9 * DAY;
 	expect((await bob.received()).last("GC_WAR_REPORT_QUERY")[2]).toBe(3);
 	expect([(await list(0)).length, (await list(3)).length, (await list(4)).length]).toEqual([200, 20, 1]);
@@ -221,6 +221,6 @@ test("an invitation is entered with a new role, and pays once for each player wh
 	await create(String(ann.player.role.identity));
 	const claim = async () => (await ann.request("CG_RELATION_GIFT_GET", 1)).toasts;
 	const early = await claim();
-	await cy.say("heroes 80");
+	await cy.command("heroes 80");
 	expect([early, await claim(), await claim()]).toEqual([["还未达成领取条件"], [], ["还未达成领取条件"]]);
 });

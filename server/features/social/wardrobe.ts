@@ -10,7 +10,7 @@ import type { Role } from "../../Role";
 import { roleState } from "../../world/state";
 import { guildNamed } from "../guild/state";
 import { guildTip } from "../guild/views";
-import { tellPowers } from "../heroes/changes";
+import { sendPowers } from "../heroes/changes";
 import { attrList } from "../items/itemData";
 import { awardsOf, CHOICES, choices, inUse, Look, looksOf, owns } from "../player/looks";
 import { humanInfo } from "../player/role";
@@ -54,11 +54,11 @@ export function withdraw(player: Player, id: number) {
 	toastOrMail(player, "装饰到期", `${LOST[kind]}||${CHOICES[kind]?.find((choice) => choice.id === id)?.name}`);
 	if (kind === Look.title) delete looksOf(role)[kind];
 	else looksOf(role)[kind] = looks.frames[0].id;
-	tellLook(player, kind);
+	sendLook(player, kind);
 }
 
-function tellLook(player: Player, kind: number) {
-	if (kind === Look.title) tellPowers(player);
+function sendLook(player: Player, kind: number) {
+	if (kind === Look.title) sendPowers(player);
 	else if (kind < Look.title) player.send(humanInfo(player));
 	player.send(lookInUse(player.role, kind));
 }
@@ -94,7 +94,7 @@ export const looksFeature: Feature = {
 			demand(CHOICES[kind]?.some((choice) => choice.id === id));
 			demand(owns(player.role, kind, id), "尚未解锁");
 			looksOf(player.role)[kind] = id;
-			tellLook(player, kind);
+			sendLook(player, kind);
 		},
 	},
 	commands: {

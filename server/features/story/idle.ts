@@ -16,7 +16,7 @@ import { gain, spend } from "../items/goods";
 import { Item, rewardList } from "../items/itemData";
 import { confettiAfter, dropConfetti } from "../shop/confetti";
 import { demandOpen, hasDot, isDoubleDay, isOpen } from "../town/systems";
-import { idleStage, MOST_IDLE, ratesRisen, shownRates } from "./idleStage";
+import { idleStage, MAX_IDLE, ratesRisen, shownRates } from "./idleStage";
 import { amountIn, income, type Remainder, vipBonus } from "./income";
 import { stageGoals } from "./mainLine";
 import { LAST_STAGE, stageAfter, stageReached, storyOf } from "./story";
@@ -36,9 +36,9 @@ const idleOf = roleState("idle", (role) => ({
 
 const sweeps = limit("sweeps", today, "今日扫荡次数已用完");
 
-const idleSeconds = (player: Player) => Math.min(Math.max(0, player.now - idleOf.peek(player).since), MOST_IDLE);
+const idleSeconds = (player: Player) => Math.min(Math.max(0, player.now - idleOf.peek(player).since), MAX_IDLE);
 /** Worth a walk to the field. */
-export const hasFullSack = (player: Player) => idleSeconds(player) >= MOST_IDLE / 2;
+export const hasFullSack = (player: Player) => idleSeconds(player) >= MAX_IDLE / 2;
 const hasCard = (player: Player) => offerDay(player, MONTH_CARD) > 0;
 const sweepPrice = (player: Player) =>
 	sweeps.used(player) < sweep.free + Number(hasCard(player)) ? 0 : sweep.price[1];
@@ -73,7 +73,7 @@ function sweepOffer(player: Player) {
 export const idleFeature: Feature = {
 	dots: {
 		[System.idle]: (player) =>
-			idleSeconds(player) >= MOST_IDLE ||
+			idleSeconds(player) >= MAX_IDLE ||
 			stageGoals.canClaim(player) ||
 			[System.online, System.bounties].some((system) => hasDot(player, system)),
 	},
@@ -95,7 +95,7 @@ export const idleFeature: Feature = {
 			const [gold, heroExp, roleExp] = shownRates(stageReached(player.role).id);
 			const goods = rewardList(earned(player, seconds).goods);
 			player.send(
-				message("GC_BATTLE_HANG_QUERY", seconds, MOST_IDLE, goods, gold, heroExp, roleExp, vipBonus(player.role)),
+				message("GC_BATTLE_HANG_QUERY", seconds, MAX_IDLE, goods, gold, heroExp, roleExp, vipBonus(player.role)),
 			);
 		},
 		CG_BATTLE_HANG_GET(player) {
@@ -144,7 +144,7 @@ export const idleFeature: Feature = {
 		idle: [
 			"MINUTES",
 			(player, minutes) => {
-				idleOf(player.role).since = player.now - within(minutes, 0, MOST_IDLE / MINUTE) * MINUTE;
+				idleOf(player.role).since = player.now - within(minutes, 0, MAX_IDLE / MINUTE) * MINUTE;
 				player.send(state(player));
 			},
 		],

@@ -26,11 +26,11 @@ import { ratesAt } from "./income";
 import { stageGoals } from "./mainLine";
 import { chapterOf, LAST_STAGE, stageAfter, storyOf } from "./story";
 
-export const MOST_IDLE = story.income.capHours * HOUR;
+export const MAX_IDLE = story.income.capHours * HOUR;
 const SHOT = 4;
 const Reach = { near: 1, ranged: 2 };
 /** With less, a hit of the show takes nothing. */
-const LEAST_HP = 6;
+const MIN_HP = 6;
 
 function bodyOf({ id, cell, attrs }: Fighter) {
 	const { attack, skills: own } = heroes.get(id);
@@ -39,7 +39,7 @@ function bodyOf({ id, cell, attrs }: Fighter) {
 	return BattleBody.of({
 		body: id,
 		pos: cell,
-		hp: Math.max(LEAST_HP, finalValue(attrs, RoleAttr.HP)),
+		hp: Math.max(MIN_HP, finalValue(attrs, RoleAttr.HP)),
 		atkId,
 		atkType: atkId.fireType === SHOT ? Reach.ranged : Reach.near,
 		skill: active ? skillConf(active) : CombatSkillConf.of({}),
@@ -80,7 +80,7 @@ export function idleStage(player: Player, idle: { seconds: number; isSweepFree: 
 	return message(
 		"GC_BATTLE_QUERY", won + 1, `${chapter.id}-${stage.no}`, stage.no, stage.need, LAST_STAGE,
 		chapter.id, chapter.name, chapter.id, chapter.scene,
-		idle.seconds, MOST_IDLE, Number(canFight), Number(idle.isSweepFree),
+		idle.seconds, MAX_IDLE, Number(canFight), Number(idle.isSweepFree),
 		...bountyOutlook(player),
 		goalList(player, won), BattleExtraDataSSZH.of({}), cast,
 	);

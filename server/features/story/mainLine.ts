@@ -110,7 +110,7 @@ function reports({ world }: Player, id: number) {
 export const mainLineFeature: Feature = {
 	modes: [mainLine],
 	counters: { stage: (player) => storyOf.peek(player).won },
-	grow({ role }, { stage }) {
+	growComputed({ role }, { stage }) {
 		storyOf(role).won = stage;
 	},
 	rules: {

@@ -29,7 +29,7 @@ test("a newcomer's heroes win the way to the first goal, which pays once", async
 test("a stage asks for its level, and grows weaker with each loss, which pays nothing", async () => {
 	const ann = await new TestWorld().join("ann", "stage 200");
 	expect((await ann.request("CG_COMBAT_BEGIN", "", 1)).toasts).toEqual([`${stages.get(201).need}级可挑战`]);
-	await ann.say("level 200");
+	await ann.command("level 200");
 	const [first, second] = [await fight(ann), await fight(ann)];
 	expect([first.ret, first.items]).toEqual([0, []]);
 	expect(Number(second.foeLife) / Number(first.foeLife)).toBeCloseTo(0.98, 3);
@@ -56,7 +56,7 @@ test("many small claims bring what one large one offers, and time stops at its c
 	];
 	expect(owned(ann)).toEqual(owned(bob));
 	expect([seconds, countOf(bob.player.role, Item.gold)]).toEqual([12 * HOUR, 2000 + offered[0].cnt]);
-	await bob.say(`item 20101 ${EQUIP_CAPACITY - 6}`);
+	await bob.command(`item 20101 ${EQUIP_CAPACITY - 6}`);
 	world.time += HOUR;
 	expect((await bob.request("CG_BATTLE_HANG_GET")).toasts).toEqual(["装备背包已满"]);
 });

@@ -14,7 +14,7 @@ import { heroStatic } from "../heroes/records";
 import { bagOf, countOf } from "../items/bag";
 import { gain, spend } from "../items/goods";
 import { Item, itemData, rewardList } from "../items/itemData";
-import { tellSummon } from "../social/news";
+import { announceSummon } from "../social/news";
 import { demandOpen } from "../town/systems";
 import { conversionRules } from "./conversion";
 import {
@@ -122,7 +122,7 @@ function handOut(player: Player, id: number) {
 	const isNew = Number(!heroesOf(player.role).book.includes(id));
 	const hero = heroSimple(addHero(player, id), player.role);
 	const look = { body: id, weightLv: rarity, bubble: text };
-	tellSummon(player, id);
+	announceSummon(player, id);
 	return HeroNiceNet.of({ heroSimple: [hero], heroStatic: [heroStatic(id)], isNew, ...look });
 }
 

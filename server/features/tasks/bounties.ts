@@ -9,7 +9,7 @@ import { count } from "../../common/counters";
 import { limit } from "../../common/limits";
 import { gainOrMail } from "../../common/mail";
 import { today } from "../../common/periods";
-import { untilEnd } from "../../common/unclaimed";
+import { payUnclaimedAtEnd } from "../../common/unclaimed";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -87,7 +87,7 @@ function openBounty(player: Player, id: number) {
 	return bountyAt(player, id);
 }
 
-const tellOf = (player: Player, bounty: Bounty) =>
+const sendOf = (player: Player, bounty: Bounty) =>
 	player.send(message("GC_BARTASK_UPDATE", 0, bountyNet(player, bounty), 0));
 
 /** The doubles that are left are for the best of all that are done. */
@@ -98,7 +98,7 @@ function nextDoubled(player: Player) {
 }
 
 // Those that are claimed later keep theirs.
-untilEnd({ ends: today.ends }, (player) => {
+payUnclaimedAtEnd({ ends: today.ends }, (player) => {
 	if (doublesLeft(player) > 0) for (const bounty of nextDoubled(player)) bounty.isDoubled = true;
 });
 
@@ -154,7 +154,7 @@ export const bountiesFeature: Feature = {
 			demand(meets(members, { star: heroStar, camps: bounty.camps }), "还没有满足派遣条件");
 			bounty.heroes = team.map(({ uuid }) => uuid);
 			bounty.ends = player.now + hours * HOUR;
-			tellOf(player, bounty);
+			sendOf(player, bounty);
 		},
 		CG_BARTASK_QUICK_FINISH(player, id) {
 			const bounty = openBounty(player, id);
@@ -162,7 +162,7 @@ export const bountiesFeature: Feature = {
 			demand(!isDone(player, bounty), "悬赏已经完成了");
 			spend(player, [[Item.diamonds, hurryPrice(secondsLeft(player, bounty))]]);
 			bounty.ends = player.now;
-			tellOf(player, bounty);
+			sendOf(player, bounty);
 		},
 		CG_BARTASK_FINISH_TASK(player, id) {
 			const bounty = openBounty(player, id);
@@ -196,7 +196,7 @@ export const bountiesFeature: Feature = {
 			(player) => {
 				for (const bounty of boardOf(player.role).bounties.filter((one) => !isWaiting(one))) {
 					bounty.ends = player.now;
-					tellOf(player, bounty);
+					sendOf(player, bounty);
 				}
 			},
 		],

@@ -38,7 +38,7 @@ export const boardOf = roleState(
 		/** By star: the item that the player wants. */
 		wishes: {} as Record<number, number | undefined>,
 	}),
-	{ migrate: (board, sift) => (board.bounties = sift(board.bounties, ({ id }) => jobs.has(jobOf(id)))) },
+	{ migrate: (board, keepKnown) => (board.bounties = keepKnown(board.bounties, ({ id }) => jobs.has(jobOf(id)))) },
 );
 
 export function jobRow({ id }: { id: number }) {

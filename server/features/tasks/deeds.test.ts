@@ -40,8 +40,8 @@ test("the goals' counters move by the deeds that they name", async () => {
 		[["diamond"], () => ann.request("CG_TEQUANSHOP_BUY", 1)],
 		[["donate"], () => ann.request("CG_UNION_DONATE_DO", 1)],
 		[["guildBoss"], () => fight(11, "1")],
-		[["recharge"], () => ann.say("charge 1")],
-		[["login"], () => ann.say("days 1")],
+		[["recharge"], () => ann.command("charge 1")],
+		[["login"], () => ann.command("days 1")],
 	];
 	const stuck = [];
 	for (const [counters, deed] of deeds) {

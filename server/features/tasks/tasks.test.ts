@@ -50,8 +50,8 @@ test("a daily task is told once, its points open a box, and a new day starts afr
 	const world = new TestWorld();
 	const ann = await world.join("ann");
 	expect(ann.push.names).not.toContain("GC_DAILYTASK_QUERY");
-	expect((await ann.say("count 12 1")).last("GC_DAILYTASK_QUERY")[0]).toBe(5);
-	expect((await ann.say("count 12 1")).names).not.toContain("GC_DAILYTASK_QUERY");
+	expect((await ann.command("count 12 1")).last("GC_DAILYTASK_QUERY")[0]).toBe(5);
+	expect((await ann.command("count 12 1")).names).not.toContain("GC_DAILYTASK_QUERY");
 	await ann.request("CG_DAILYTASK_GET_REWARD", 1);
 	const [, , boxes, points] = (await ann.request("CG_DAILYTASK_GET_REWARD", 5)).last("GC_DAILYTASK_QUERY");
 	expect([points, boxes.map(({ isGet }) => isGet), dot(ann, 801)]).toEqual([20, [1, 0, 0, 0, 0], 1]);
@@ -87,7 +87,7 @@ test("a bounty runs on over midnight, while those that wait are replaced", async
 	expect(dot(ann, 1104)).toBe(1);
 	await ann.request("CG_BARTASK_FINISH_TASK", ids[0]);
 	expect([dot(ann, 1104), counted(ann.player, "bounty"), (await board(ann)).length]).toEqual([0, 1, 5]);
-	await ann.say("vip 4");
+	await ann.command("vip 4");
 	expect(await board(ann)).toHaveLength(7);
 });
 
@@ -120,7 +120,7 @@ test("the chosen reward is paid, on the bounty day double for three of four or m
 	await post(ann, 8, 8, 8, 8, 2);
 	for (const { taskID } of await board(ann)) await start(ann, taskID);
 	await ann.request("CG_BARTASK_CHOOSE_REWARD", 203, 1);
-	await ann.say("bounties");
+	await ann.command("bounties");
 	const one = (await ann.request("CG_BARTASK_FINISH_TASK", 108)).last("GC_BARTASK_FINISH_TASK");
 	expect(one).toMatchObject([108, [{ id: 102, cnt: 2 * 20 }], 1]);
 	const paid = (await ann.request("CG_BARTASK_FINISH_ALL")).last("GC_BARTASK_FINISH_ALL");
@@ -193,17 +193,17 @@ test("an online reward lights its dot until it is taken", async () => {
 
 type Deed = (ann: Client) => ReturnType<Client["request"]>;
 const twice =
-	(deed: Deed): Deed =>
+	(action: Deed): Deed =>
 	(ann) =>
-		deed(ann).then(() => deed(ann));
+		action(ann).then(() => action(ann));
 const after =
-	(command: string, deed: Deed): Deed =>
+	(command: string, action: Deed): Deed =>
 	(ann) =>
-		ann.say(command).then(() => deed(ann));
+		ann.command(command).then(() => action(ann));
 const running =
-	(deed: Deed): Deed =>
+	(action: Deed): Deed =>
 	(ann) =>
-		start(ann, 101).then(() => deed(ann));
+		start(ann, 101).then(() => action(ann));
 
 // biome-ignore format: a table
 test.each<[string, Deed]>([
@@ -238,10 +238,10 @@ test.each<[string, Deed]>([
 	["礼包不存在", (ann) => ann.request("CG_WELFARE_GIFT_BUY", 4)],
 	["今日已售罄", twice((ann) => ann.request("CG_WELFARE_GIFT_BUY", 1))],
 	["钻石不足", after("diamonds 49", (ann) => ann.request("CG_WELFARE_GIFT_BUY", 3))],
-])("refused with %s (%#)", async (reason, deed) => {
+])("refused with %s (%#)", async (reason, action) => {
 	const ann = await new TestWorld().join("ann", ...VETERAN);
 	await post(ann, 1, 3);
-	const answers = await deed(ann);
+	const answers = await action(ann);
 	expect([answers.names, answers.toasts]).toEqual([["GC_BROADCAST"], [reason]]);
 });
 
@@ -252,5 +252,5 @@ test("Saturday's double reward is told of the sweeps, and marks the fights once 
 	const doubled = (answers: Answers) =>
 		answers.last("GC_ROLESYSTEM_QUERY")[0].flatMap(({ name, dobule }) => (dobule > 0 ? name : []));
 	expect(doubled(await ann.request("CG_ROLESYSTEM_QUERY", 0))).toEqual(["扫荡"]);
-	expect(doubled(await ann.say("level 11"))).toEqual(["扫荡", "出击"]);
+	expect(doubled(await ann.command("level 11"))).toEqual(["扫荡", "出击"]);
 });

@@ -9,7 +9,7 @@ import { demand, within } from "../../Refusal";
 import { itemData } from "../items/itemData";
 import { demandOpen } from "../town/systems";
 
-const MOST_HOURS = 365 * 24;
+const MAX_HOURS = 365 * 24;
 
 const events = [
 	...tasks.week.map((row) => ({ ...row, id: row.day, days: [row.day], time: "全天" })),
@@ -36,5 +36,5 @@ export const timetableFeature: Feature = {
 			player.send(message("GC_ACTTIMETABLE_ACT", id, event.time, event.desc, goods, event.panel));
 		},
 	},
-	commands: { clock: ["HOURS", ({ world }, hours) => world.moveClock(within(hours, 1, MOST_HOURS) * HOUR)] },
+	commands: { clock: ["HOURS", ({ world }, hours) => world.moveClock(within(hours, 1, MAX_HOURS) * HOUR)] },
 };

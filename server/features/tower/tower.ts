@@ -127,7 +127,7 @@ export const towerFeature: Feature = {
 	counters: { tower: clearedBy },
 	dots: { [System.tower]: (player) => hasReward(player) || maySweepFree(player) },
 	rankings: { [BoardKind.tower]: roleRanking(System.tower, towerBoard) },
-	grow: (player, { level, stage }) =>
+	growComputed: (player, { level, stage }) =>
 		setCleared(player, level < systems.get(System.tower).lv ? 0 : Math.floor(stage * tower.floorsAStage)),
 	afterChange(player) {
 		if (king.isClaimed(player, 1)) award(player, tower.title);

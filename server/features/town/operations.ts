@@ -200,7 +200,7 @@ const allOnShow = (player: Player) =>
 	].join();
 
 /** Entries go one by one, since a group's list would open its window. One that has ended has no time left. */
-export function tellAnew(player: Player) {
+export function resendEntries(player: Player) {
 	const visit = visitOf(player);
 	visit.onShow = allOnShow(player);
 	const known = operations.entries.filter((entry) => visit.groups.includes(entry.group) && isUnlocked(player, entry));
@@ -219,12 +219,12 @@ function showIcon(player: Player, panel: number, isShown: number) {
 export const operationsFeature: Feature = {
 	login(player) {
 		panelDots.refresh(player);
-		tellAnew(player);
+		resendEntries(player);
 		player.send(message("GC_YUNYING_FIRST_BANNER_QUERY", operationsOf(player.role).firstPanel));
 	},
-	newDay: tellAnew,
+	newDay: resendEntries,
 	afterChange(player) {
-		if (player.isOnline && visitOf(player).onShow !== allOnShow(player)) tellAnew(player);
+		if (player.isOnline && visitOf(player).onShow !== allOnShow(player)) resendEntries(player);
 	},
 	rules: {
 		CG_YUNYING_GROUP_LIST(player, group) {

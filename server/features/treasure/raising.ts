@@ -18,7 +18,7 @@ import { demand, within } from "../../Refusal";
 import type { Role } from "../../Role";
 import { dragonSkill } from "../battle/views";
 import { summedAttrs } from "../heroes/attributes";
-import { tellPowers } from "../heroes/changes";
+import { sendPowers } from "../heroes/changes";
 import { countOf } from "../items/bag";
 import { spend } from "../items/goods";
 import { attrList, Item, itemData, rewardList } from "../items/itemData";
@@ -139,7 +139,7 @@ function baptise(player: Player, act: number, index: number, way: number) {
 	demand(dragon.level >= open, `守护之龙{1}级解锁||${open}`);
 	if (act === BaptismAct.save) {
 		saveRoll(part);
-		tellPowers(player);
+		sendPowers(player);
 	} else {
 		demand(act === BaptismAct.roll && (way === BaptismPay.item || way === BaptismPay.diamonds));
 		const price = way === BaptismPay.item ? baptism.need : [[Item.diamonds, baptism.diamonds]];
@@ -160,7 +160,7 @@ export const dragonFeature: Feature = {
 			const dragon = pay(player, "level");
 			if (++dragon.steps >= stepsOf(dragon.level)) {
 				setDragonLevel(player.role, dragon.level + 1);
-				tellPowers(player);
+				sendPowers(player);
 			}
 			player.send(message("GC_MOSHOU_LVUP_UP", dragon.level, attrList(levelAttrs(dragon.level)), progress(dragon)));
 		},
@@ -174,7 +174,7 @@ export const dragonFeature: Feature = {
 		CG_MOSHOU_JINGLIAN_DO(player) {
 			const dragon = pay(player, "finery");
 			dragon.finery++;
-			tellPowers(player);
+			sendPowers(player);
 			player.send(fineryPage(dragon));
 		},
 		CG_MOSHOU_XILIAN_QUERY: (player) => player.send(baptismPage(ownDragon(player))),
@@ -188,7 +188,7 @@ export const dragonFeature: Feature = {
 			(player, lv) => {
 				wakeDragon(player);
 				setDragonLevel(player.role, within(lv, 1, level.max));
-				tellPowers(player);
+				sendPowers(player);
 			},
 		],
 	},

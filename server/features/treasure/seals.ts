@@ -12,7 +12,7 @@ import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
 import { ownerOf } from "../../world/state";
 import { summedAttrs } from "../heroes/attributes";
-import { tellPowers } from "../heroes/changes";
+import { sendPowers } from "../heroes/changes";
 import { gain } from "../items/goods";
 import { attrList, rewardList } from "../items/itemData";
 import { setLevel } from "../player/role";
@@ -128,7 +128,7 @@ export const sealsFeature: Feature = {
 		CG_CHENGJIU_GET(player, task) {
 			demandOpen(player, System.seals);
 			seals.claim(player, task, gain);
-			tellPowers(player);
+			sendPowers(player);
 			player.send(message("GC_CHENGJIU_GET", task));
 		},
 	},

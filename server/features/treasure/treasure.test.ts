@@ -19,7 +19,7 @@ test("a seal is told once and pays once; the last of a chapter adds the badge", 
 	const ann = await new TestWorld().join("ann", "level 28", "diamonds 0");
 	const claim = (task: number) => ann.request("CG_CHENGJIU_GET", task);
 	expect((await claim(102)).toasts).toEqual(["还未达成领取条件"]);
-	expect((await ann.say("seal 102")).last("GC_CHENGJIU_SET").slice(0, 2)).toEqual([1, 102]);
+	expect((await ann.command("seal 102")).last("GC_CHENGJIU_SET").slice(0, 2)).toEqual([1, 102]);
 	expect(systemDots.shown(ann.player, 2001)).toBe(1);
 
 	const before = ann.player.role.power;
@@ -30,7 +30,7 @@ test("a seal is told once and pays once; the last of a chapter adds the badge", 
 
 	for (const task of [102, 103, 104]) {
 		expect(isChapterComplete(ann.player.role, 1)).toBe(false);
-		await ann.say(`seal ${task}`);
+		await ann.command(`seal ${task}`);
 		await claim(task);
 	}
 	expect([attack(ann), isChapterComplete(ann.player.role, 1), systemDots.shown(ann.player, 2001)]).toEqual([
@@ -54,7 +54,7 @@ test("the dragon's dot shows that it can be woken", async () => {
 	const ann = await new TestWorld().join("ann", "level 28");
 	const dot = () => systemDots.shown(ann.player, 2002);
 	const before = dot();
-	await ann.say("seal 402");
+	await ann.command("seal 402");
 	const ready = dot();
 	await ann.request("CG_CHENGJIU_GET", 402);
 	expect([before, ready, dot()]).toEqual([0, 1, 0]);
@@ -72,11 +72,11 @@ test("ten steps make a level, and skills and finery wait for it", async () => {
 	]);
 	expect([attack(ann), countOf(ann.player.role, 101), systemDots.shown(ann.player, 2002)]).toEqual([12, 0, 0]);
 
-	for (const id of [141, 142, 113]) await ann.say(`item ${id} 99`);
+	for (const id of [141, 142, 113]) await ann.command(`item ${id} 99`);
 	expect((await ann.request("CG_MOSHOU_SKILL_UP", DRAGON)).toasts).toEqual(["守护之龙10级可继续提升"]);
 	expect((await ann.request("CG_MOSHOU_JINGLIAN_DO")).last("GC_MOSHOU_JINGLIAN_QUERY")[1][0].lv).toBe(1);
 	expect((await ann.request("CG_MOSHOU_JINGLIAN_DO")).toasts).toEqual(["守护之龙3级可继续提升"]);
-	await ann.say("dragon 200");
+	await ann.command("dragon 200");
 	expect((await ann.request("CG_MOSHOU_SKILL_UP", DRAGON)).last("GC_MOSHOU_SKILL_QUERY")[1][0].lv).toBe(2);
 	expect((await ann.request("CG_MOSHOU_LVUP_UP", 0)).toasts).toEqual(["已达到最高等级"]);
 });

@@ -8,7 +8,7 @@ import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { adventures, type Pairs } from "../../../catalogue";
 import { daily } from "../../calendar";
 import { today } from "../../common/periods";
-import { untilEnd } from "../../common/unclaimed";
+import { payUnclaimedAtEnd } from "../../common/unclaimed";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
@@ -135,7 +135,7 @@ export function chestState(player: Player, { id, stage }: Chest) {
 	return chests[id] === "claimed" ? ChestState.claimed : ChestState.waiting;
 }
 
-untilEnd(today, (player, pay) => {
+payUnclaimedAtEnd(today, (player, pay) => {
 	for (const chest of rules.chests)
 		if (chestState(player, chest) === ChestState.waiting) pay(player, chestPay(player, chest));
 });

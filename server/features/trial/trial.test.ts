@@ -46,7 +46,7 @@ test("a stage pays once, wounds outlive a restart, and half of the stages are sw
 	]);
 	expect((await back.request("CG_DRILL_INFO", 6)).names).toEqual([]);
 
-	await back.say("trial 8");
+	await back.command("trial 8");
 	await back.request("CG_COMBAT_BEGIN", "8", CombatType.trial);
 	world.time += DAY;
 	const chosen = await back.request("CG_DRILL_DIFF_CHOSE", 1);

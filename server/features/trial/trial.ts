@@ -14,7 +14,7 @@ import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { pickWeighted } from "../../random";
 import { summed } from "../../summed";
-import { type BattleMode, countUntil, settleBattle } from "../battle/battles";
+import { type BattleMode, finishBattlesBefore, settleBattle } from "../battle/battles";
 import { carryLives, fighterSimple, withLife, withLives } from "../battle/lives";
 import { dropLineUp } from "../editor/formations";
 import { powerOf } from "../heroes/attributes";
@@ -135,7 +135,7 @@ const trialMode: BattleMode<{ pay: Pairs; double: number }> = {
 	},
 };
 
-countUntil(today.ends, CombatType.trial);
+finishBattlesBefore(today.ends, CombatType.trial);
 
 export const trialFeature: Feature = {
 	modes: [trialMode],

@@ -79,7 +79,7 @@ test("an effect waits for the node that it follows, but not for ever", () => {
 test("a window's exit leaves nothing behind once the node is off the stage", () => {
 	const node = staged([{ when: 1, isOff: true, alphaOff: -1, yoff: 60, textOff: 5 }]);
 	const label = node.addComponent(Label, { string: "10" });
-	WindowEffect.tell(node, WindowEffect.Event_CloseWindow);
+	WindowEffect.notify(node, WindowEffect.Event_CloseWindow);
 	headless.step(600);
 	expect([node.opacity, node.y, label.string]).toEqual([0, 60, "15"]);
 	node.removeFromParent();

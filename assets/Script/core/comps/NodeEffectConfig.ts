@@ -8,7 +8,7 @@ export const EffectWhen = { enter: 0, exit: 1, manual: 2 } as const;
 const PLAIN_CURVES = ["line", "smooth", "fade"] as const;
 const CURVES = ["sine", "circ", "quad", "cubic", "quart", "quint", "expo", "elastic", "back", "bounce"] as const;
 const CURVE_TYPES = ["In", "Out", "InOut"] as const;
-const LONGEST_WAIT = 5000;
+const MAX_WAIT = 5000;
 
 /** One effect as a prefab writes it. Times are milliseconds; nodes may be given by name. */
 export class NodeEffectSettings {
@@ -74,13 +74,13 @@ export class NodeEffectConfig extends NodeEffectSettings {
 	startEffect(node: Node, activated = false, leader?: Leader | null) {
 		timer.clearAll(this);
 		this.isStarting = false;
-		this.#playsFor(this.delay + this.duration + (leader ? LONGEST_WAIT : 0));
+		this.#playsFor(this.delay + this.duration + (leader ? MAX_WAIT : 0));
 		this.#hide(node);
 		if (!leader || activated) {
 			timer.once(1, this, this.doStart, [node, activated || this.floow !== undefined]);
 			return;
 		}
-		const giveUpAt = Timer.currentTime + LONGEST_WAIT;
+		const giveUpAt = Timer.currentTime + MAX_WAIT;
 		const waiting = timer.frameLoop(1, this, () => {
 			if (!leader.isAllStart(this.when) && Timer.currentTime < giveUpAt) return;
 			waiting.stop();

@@ -13,7 +13,7 @@ import { entriesOf, numbersOf } from "./confs";
 import { addBigEffects, addPair } from "./effects";
 import { frightUtils, toRealTime } from "./frightUtils";
 import { CUT_IN_SOUND, HeroFrightShow } from "./HeroFrightShow";
-import { rehearsal } from "./rehearsal";
+import { skillDebug } from "./skillDebug";
 import { onField, type Turn } from "./Turn";
 
 /** An extra entry of this command is part of the hit on the same unit. */
@@ -25,7 +25,7 @@ const PORTRAIT_SPEED = 0.2;
 const MOVIE_SPEED = 0.1;
 const UNTIL_THE_END = 10_000;
 /** A run that is over sooner is not seen. */
-const SHORTEST_RUN = 180;
+const MIN_RUN = 180;
 /** From the start of a big effect to its first strike. */
 const BIG_LEAD = 400;
 
@@ -99,7 +99,7 @@ export class Attack {
 		const span = (moments.at(-1) ?? 0) - (moments.at(0) ?? 0);
 		const whole = DisplayUtils.getSkeAniDuration(attacker.skeleton?.data, attacker.action);
 		const rest =
-			whole && this.#events.length > 0 && (whole - this.#events[0].time) * 1000 - rehearsal.attackDurationLoss;
+			whole && this.#events.length > 0 && (whole - this.#events[0].time) * 1000 - skillDebug.attackDurationLoss;
 		return conf.effectTime || span || Math.max(0, rest || 500);
 	}
 
@@ -130,7 +130,7 @@ export class Attack {
 		}
 	}
 
-	async runTo(script: Script, to: Point, milliseconds = Math.max(SHORTEST_RUN, this.attacker.timeTo(to))) {
+	async runTo(script: Script, to: Point, milliseconds = Math.max(MIN_RUN, this.attacker.timeTo(to))) {
 		if (this.attacker.timeTo(to) > 0) await script.tween(this.attacker.moveToAttack(to, milliseconds));
 	}
 

@@ -6,18 +6,18 @@ import type { Fighter } from "../../role/Fighter";
 import { GameUnitManager } from "../../role/GameUnitManager";
 import { Magic } from "../../role/Magic";
 import type { GameMap } from "../../ui/map/GameMap";
+import { applyState } from "./applyState";
 import { BattleField, frightRoleScale } from "./BattleField";
 import { battleSpeed } from "./battleSpeed";
 import { showSlowMotion } from "./camerawork";
 import { confs } from "./confs";
 import { stateAfter } from "./FrameRules";
 import { frightUtils } from "./frightUtils";
-import { playFrames, type Showing, type Tutorial } from "./Playback";
+import { type PlaybackSession, playFrames, type Tutorial } from "./Playback";
 import { PlaybackData } from "./PlaybackData";
 import { isPet, isYuanJun } from "./places";
 import { releaseOlderArt } from "./preload";
-import { rehearsal } from "./rehearsal";
-import { settle } from "./settle";
+import { skillDebug } from "./skillDebug";
 
 const BANNER = 1000;
 const BANNER_MASK = 0.6;
@@ -25,7 +25,7 @@ const MAP_ZOOM = 1500;
 const TUTORIAL_SPEED = 1.2;
 const VOICELESS = ["1000001", "1000101"];
 
-interface Course {
+interface PlaybackOptions {
 	/** Runs unless the battle is skipped or disposed. */
 	onEnd(): void;
 	tutorial?: Tutorial;
@@ -34,9 +34,9 @@ interface Course {
 /** What ends with the playback, and what with the field. */
 const playing = new Owner();
 const mounted = new Owner();
-let session: Showing | undefined;
+let session: PlaybackSession | undefined;
 let pause: Script | undefined;
-let course: Course | undefined;
+let course: PlaybackOptions | undefined;
 
 const teamOf = (side: number) => GameUnitManager.fighters.filter((unit) => unit.side === side && !isPet(unit.id));
 
@@ -44,7 +44,7 @@ const teamOf = (side: number) => GameUnitManager.fighters.filter((unit) => unit.
 function watchBoss(unit: Fighter) {
 	if (session?.type !== CombatType.lair || unit !== teamOf(1)[0]) return;
 	unit.isShowhp = unit.carriesEffects = false;
-	unit.onChanged = () => PlaybackData.tell({ bossHurt: unit.totleHurt, bossBuffs: unit.bufferDatas });
+	unit.onChanged = () => PlaybackData.update({ bossHurt: unit.totleHurt, bossBuffs: unit.bufferDatas });
 }
 
 /** For the browser's console. */
@@ -82,16 +82,16 @@ export const BattleManager = {
 		const field = new BattleField(map, centerX);
 		field.onFighter = watchBoss;
 		BattleField.current = GameUnitManager.ground = field;
-		rehearsal.offer(commands());
+		skillDebug.offer(commands());
 		return field;
 	},
 
-	enterBattle(shown: Showing) {
+	enterBattle(shown: PlaybackSession) {
 		playing.end();
 		if (session) releaseOlderArt();
 		session = shown;
 		confs.take(shown);
-		PlaybackData.tell();
+		PlaybackData.update();
 	},
 
 	/** The units are at once as after so many frames. */
@@ -100,15 +100,15 @@ export const BattleManager = {
 		const { heros, frames } = session;
 		for (const [pos, state] of stateAfter(heros, frames.slice(0, Math.max(0, count)))) {
 			const unit = GameUnitManager.find(pos);
-			if (unit) settle(unit, state, true);
+			if (unit) applyState(unit, state, true);
 		}
-		PlaybackData.tell({ round: frames[Math.min(count, frames.length - 1)]?.round ?? 1 });
+		PlaybackData.update({ round: frames[Math.min(count, frames.length - 1)]?.round ?? 1 });
 	},
 
 	showStart() {
 		frightUtils.addScreenMask(BANNER_MASK, BANNER);
-		PlaybackData.tell({ isStarting: true });
-		mounted.after(BANNER, () => PlaybackData.tell({ isStarting: false }));
+		PlaybackData.update({ isStarting: true });
+		mounted.after(BANNER, () => PlaybackData.update({ isStarting: false }));
 	},
 
 	showBattleMapScale() {
@@ -127,8 +127,8 @@ export const BattleManager = {
 		GameUnitManager.autoSort = true;
 		BattleManager.showBattleMapScale();
 		BattleManager.quickToRound(first);
-		PlaybackData.tell({ isPlaying: true });
-		playing.own(() => PlaybackData.tell({ isPlaying: false }));
+		PlaybackData.update({ isPlaying: true });
+		playing.own(() => PlaybackData.update({ isPlaying: false }));
 		playing.watch(PlaybackData.changed, () => battleSpeed.choose(tutorial ? TUTORIAL_SPEED : PlaybackData.fightSpeed));
 		Script.run(playing, async (script) => {
 			await script.all((frames) => playFrames(frames, shown, first, tutorial));
@@ -192,6 +192,6 @@ export const BattleManager = {
 		Magic.dispose();
 		BattleField.current = GameUnitManager.ground = session = course = undefined;
 		BattleManager.mapScale = 1;
-		PlaybackData.tell();
+		PlaybackData.update();
 	},
 };

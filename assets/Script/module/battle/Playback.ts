@@ -17,11 +17,11 @@ import { PlaybackData } from "./PlaybackData";
 import { isPet, placeOf } from "./places";
 import { playAttack } from "./playAttack";
 import { preload } from "./preload";
-import { rehearsal } from "./rehearsal";
+import { skillDebug } from "./skillDebug";
 import { onField, Run, Turn } from "./Turn";
 
 /** A battle's session. Its positions are turned already, so that the player stands left. */
-export interface Showing extends Confs {
+export interface PlaybackSession extends Confs {
 	type: number;
 	heros: readonly CombatHeroNet[];
 	/** It grows until `hasAllFrames`. */
@@ -46,7 +46,7 @@ const BEFORE_THE_FIRST = 1000;
 const AFTER_THE_LAST = 500;
 const QUIET_FRAME = 300;
 /** Whatever its numbers say, no frame takes longer. */
-const LONGEST_FRAME = 15_000;
+const MAX_FRAME = 15_000;
 const JUMP_IN = { from: 1000, otherwise: 1200 };
 
 /** Whoever lies on the cell fades meanwhile. */
@@ -73,7 +73,7 @@ function showOf(turn: Turn, skill: CombatSkillData) {
 	const [cell, conf] = [cellTakenBy(skill), confs.skills.get(skillID)];
 	if (unit && cell) return (script: Script) => jumpIn(script, unit, cell);
 	if (!unit || !conf || skillID === REINFORCEMENT_SKILL) return;
-	rehearsal.conf = conf;
+	skillDebug.conf = conf;
 	turn.run.skillDelay = conf.skillDelay;
 	return async (script: Script) => {
 		await script.all((own) => playAttack(own, new Attack(turn, unit, conf, skill)));
@@ -91,7 +91,7 @@ async function playTurn(script: Script, turn: Turn) {
 }
 
 /** Returns when the frame can be shown, or when it is clear that there is none: its page may come late. */
-export async function frameReady(script: Script, session: Showing, index: number) {
+export async function frameReady(script: Script, session: PlaybackSession, index: number) {
 	const isClear = () => index < session.frames.length || session.hasAllFrames;
 	if (!isClear())
 		await script.first(
@@ -111,7 +111,7 @@ function storyAfter({ skillList }: CombatFrameNet, shown: number, tutorial: Tuto
 }
 
 /** Shows the frames from `first` on. One that fails or never ends takes effect all the same, and the next follows. */
-export async function playFrames(script: Script, session: Showing, first: number, tutorial?: Tutorial) {
+export async function playFrames(script: Script, session: PlaybackSession, first: number, tutorial?: Tutorial) {
 	const run = new Run(script);
 	const last = tutorial?.overFrameIndex ?? Infinity;
 	let state = stateAfter(session.heros, session.frames.slice(0, first));
@@ -126,25 +126,25 @@ export async function playFrames(script: Script, session: Showing, first: number
 		loading = script.branch((own) => frameReady(own, session, index + 1));
 		session.setCurrentTrun(index + 1);
 		session.setCurrentRound(frame.round);
-		PlaybackData.tell({ round: frame.round });
+		PlaybackData.update({ round: frame.round });
 		state = applyFrame(state, frame);
 		do {
 			const shown = new Turn(run, frame, index, state, session.frames.length - 1 - index);
 			turn = shown;
 			await script.first(
 				(own) => playTurn(own, shown),
-				(own) => own.gameWait(LONGEST_FRAME),
+				(own) => own.gameWait(MAX_FRAME),
 			);
 			frightUtils.removeMask();
 			shown.settleAll();
-		} while (rehearsal.isOn);
+		} while (skillDebug.isOn);
 		const story = tutorial && storyAfter(frame, index + 1, tutorial);
 		if (story) await storyOf(script, tutorial, story);
 	}
 
 	await script.first(
 		(own) => own.until(() => run.awaited.length === 0 && !turn?.slowMotion?.running),
-		(own) => own.gameWait(LONGEST_FRAME),
+		(own) => own.gameWait(MAX_FRAME),
 	);
 	turn?.settleAll();
 	if (tutorial) await storyOf(script, tutorial, "over");

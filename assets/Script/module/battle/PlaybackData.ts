@@ -25,7 +25,7 @@ export const PlaybackData = store(() => ({
 		this.changed.emit();
 	},
 
-	tell(news: Partial<Shown> = nothingShown()) {
+	update(news: Partial<Shown> = nothingShown()) {
 		Object.assign(this, news);
 		this.changed.emit();
 	},

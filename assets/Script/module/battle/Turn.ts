@@ -4,13 +4,13 @@ import type { CombatBufferNet, CombatFrameNet } from "../../net/NetData";
 import { parseEffect } from "../../role/effectTexts";
 import type { Fighter } from "../../role/Fighter";
 import { GameUnitManager } from "../../role/GameUnitManager";
+import { applyState } from "./applyState";
 import { showSlowMotion } from "./camerawork";
 import { confs } from "./confs";
 import { addMagicToMap } from "./effects";
 import { type BattleState, hpChangeOf, isRevival, Op, stacksOf } from "./FrameRules";
 import { showBufferName, showNumber } from "./overhead";
 import { isPet } from "./places";
-import { settle } from "./settle";
 
 const OVER_THE_SPEAKER = 2;
 
@@ -109,7 +109,7 @@ export class Turn {
 	settleAll() {
 		for (const [pos, state] of this.after) {
 			const unit = GameUnitManager.find(pos);
-			if (unit && !this.run.awaited.includes(unit)) settle(unit, state, false);
+			if (unit && !this.run.awaited.includes(unit)) applyState(unit, state, false);
 		}
 	}
 

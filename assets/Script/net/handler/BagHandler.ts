@@ -19,7 +19,7 @@ import type { ItemData } from "../NetData";
 const PROMPT_LEVEL = 10;
 const AS_TOASTS = 1;
 /** Of one hero that was made many times over. */
-const MOST_SHOWN = 100;
+const MAX_SHOWN = 100;
 const ALWAYS_OFFERED: number[] = [ItemDefine.ITEM_JINGJIQUAN, ItemDefine.ITEM_DROP_DAGONG];
 
 const gainText = ({ name, rare, cnt }: ItemData) =>
@@ -91,7 +91,7 @@ export const BagHandler: Handlers = {
 	GC_SUIPIAN_SUMMON(madeHeroes, heroes, items, plainHeroes) {
 		const worthShowing = heroes
 			.filter(({ star }) => star > HIGHEST_COMMON_STAR)
-			.flatMap((hero) => Array.from({ length: Math.min(hero.cnt, MOST_SHOWN) }, () => hero));
+			.flatMap((hero) => Array.from({ length: Math.min(hero.cnt, MAX_SHOWN) }, () => hero));
 		const shown = !madeHeroes ? items : worthShowing.length > 0 ? worthShowing : plainHeroes;
 		if (shown.length > 0) PanelManager.openRewardComPanel(shown);
 	},

@@ -10,7 +10,7 @@ export const MoshouHandler: Handlers = {
 		if (!dragon) return toast("未获取到守护之龙ID");
 		DragonData.set({ dragon });
 		// The level's answer brings the dots of all sub-tabs.
-		if (DragonData.tab !== GuardDragonTab.UpGrade) DragonData.askLevel();
+		if (DragonData.tab !== GuardDragonTab.UpGrade) DragonData.requestLevel();
 	},
 	GC_MOSHOU_LVUP_QUERY: (level, _finery, reds) => DragonData.set({ level, reds }),
 	GC_MOSHOU_LVUP_UP(moshouLv, lvAttrs, moshouLvUp) {
@@ -23,7 +23,7 @@ export const MoshouHandler: Handlers = {
 		PanelManager.show("DragonUpgradePanel", { level: moshouLv, oldAttrs: level.lvAttrs, newAttrs: lvAttrs });
 		// The new level may have opened the next step of the other pages.
 		if (DragonData.tab === GuardDragonTab.UpGrade) DragonData.set({ skills: undefined, finery: undefined });
-		DragonData.askLevel();
+		DragonData.requestLevel();
 	},
 	GC_MOSHOU_SKILL_QUERY: (_id, list, _max, reason, cost) => DragonData.set({ skills: { list, reason, cost } }),
 	GC_MOSHOU_JINGLIAN_QUERY: (cap, now, next, cost, attrs) =>

@@ -19,7 +19,7 @@ const onEnterCity: (() => unknown)[] = [
 	() => LoginReportData.report(),
 	() => MassLoader.clearRes("uispine/denglu/HB_BG"),
 	() => Comopen.clearbattleMap(),
-	askForName,
+	promptForName,
 ];
 
 function enter() {
@@ -35,7 +35,7 @@ function enterFromFight() {
 	UIManager.showChangeSenceBlackEffect(showTown, null, undefined, isNamingHere);
 }
 
-function askForName() {
+function promptForName() {
 	if (!Hero.roleBase.name) PanelManager.openCreateRolePanel();
 }
 

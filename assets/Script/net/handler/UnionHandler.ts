@@ -110,8 +110,8 @@ export const UnionHandler: Handlers = {
 		GuildManage.set({ log });
 		showIfAwaited("GuildLogicPanel");
 	},
-	GC_UNION_LOG_DETAIL_QUERY(deed, members, doers) {
-		GuildManage.set({ deeds: { deed, members, doers } });
+	GC_UNION_LOG_DETAIL_QUERY(action, members, participants) {
+		GuildManage.set({ logDetail: { action, members, participants } });
 		showIfAwaited("GuildLogicListPanel");
 	},
 

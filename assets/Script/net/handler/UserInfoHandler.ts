@@ -31,7 +31,7 @@ export function confirmDecoration(id: number, kind: number) {
 		else Pages.age();
 	}
 	// A title's attributes count towards the power.
-	if (kind === Decoration.title) UserInfoControl.askTeam();
+	if (kind === Decoration.title) UserInfoControl.requestTeam();
 }
 
 function done(popup: ScreenName | undefined, text: string) {

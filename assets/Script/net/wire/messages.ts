@@ -1254,7 +1254,7 @@ export const messages = {
 	],
 	/** liveness rewards */
 	GC_UNION_LIVENESS_REWARD_QUERY: [1009, [Net.LivenessReward]],
-	/** `Deed`; number of members; those who have done it today */
+	/** `LoggedAction`; number of members; those who have done it today */
 	GC_UNION_LOG_DETAIL_QUERY: [1010, "int8", "int8", [Net.UnionMember]],
 	/** the guild mail is sent */
 	GC_UNION_MAIL: [1011, "int8"],
@@ -1384,7 +1384,7 @@ export const messages = {
 	GC_VIP_INFO: [1054, "int8", "int8", "int32", "int32", [Net.VipTabNet]],
 	/** the VIP level that was asked for */
 	GC_VIP_POWER_QUERY: [1055, Net.VipPowerNet, ["int8"]],
-	/** `ReportDeed`; report id; likes left today, or else how many have collected it */
+	/** `ReportAction`; report id; likes left today, or else how many have collected it */
 	GC_WAR_REPORT_OP_RESULT: [1056, "int8", "string", "int16"],
 	/** reports of this page; last page; likes left today; report kind; filter */
 	GC_WAR_REPORT_QUERY: [1057, [Net.ReportData], "int8", "int8", "int8", "int8"],

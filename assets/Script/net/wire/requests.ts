@@ -291,7 +291,7 @@ export const queries = {
 	CG_UNION_GET_LOG: [472, "int8"],
 	CG_UNION_LIVENESS_QUERY: [476],
 	CG_UNION_LIVENESS_REWARD_QUERY: [478],
-	/** `Deed` */
+	/** `LoggedAction` */
 	CG_UNION_LOG_DETAIL_QUERY: [479, "int8"],
 	/** chapter number */
 	CG_UNION_ONE_ECTYPE_QUERY: [482, "int8"],
@@ -370,7 +370,7 @@ export const actions = {
 	CG_ABS_365CARD_GET: [1137, "int32"],
 	/** good's id; count */
 	CG_ABS_ACT_DROP_SHOP_BUY: [601, "int32", "int32"],
-	/** `PrayerDeed`; activity id; id of the chosen hero */
+	/** `PrayerAction`; activity id; id of the chosen hero */
 	CG_ABS_ACT_EVERY_DAY_PRAY_GET: [1160, "int8", "int32", "int32"],
 	/** box id; activity id */
 	CG_ABS_ACT_GET_EXCLUSIVE_TASK_BOX: [1162, "int32", "int32"],
@@ -858,7 +858,7 @@ export const actions = {
 	CG_ZHUANPAN_GET_REWARD: [564, "int8", "int16"],
 	/** wheel */
 	CG_ZHUANPAN_REFRESH: [566, "int8"],
-	/** `LinkDeed`; activity id; the chosen hero's place, or the claimed day, from 1 */
+	/** `LinkAction`; activity id; the chosen hero's place, or the claimed day, from 1 */
 	CG__ABS_ACT_HERO_LOGIN_PICK: [1114, "int8", "int32", "int32"],
 } as const satisfies Rows;
 

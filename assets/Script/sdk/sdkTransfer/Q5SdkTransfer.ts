@@ -20,7 +20,7 @@ export interface Filtered {
 /** 1 for a guild's texts, 2 for chat and comments. */
 type TextKind = 1 | 2;
 
-export const askQ5 = <Answer>(service: string, query: Query, isAnswer: (answer: unknown) => answer is Answer) =>
+export const requestQ5 = <Answer>(service: string, query: Query, isAnswer: (answer: unknown) => answer is Answer) =>
 	HttpUtils.getJson(`${Editions.q5.services}/zorv7/${service}.php`, query, isAnswer);
 
 const isFiltered = (answer: unknown): answer is Filtered => isRecord(answer) && typeof answer.msg === "string";
@@ -43,7 +43,7 @@ async function placeOrder(item: Purchase) {
 		subject: item.name,
 		extends_info_data: `${Device.system}|${item.buyID}`,
 	};
-	const order = await askQ5("orderInfo", query, isOrder);
+	const order = await requestQ5("orderInfo", query, isOrder);
 	const payment = {
 		action: "pay",
 		order_id: order.game_orderid,
@@ -83,7 +83,7 @@ export const Q5SdkTransfer = sdkTransfer({
 		if (!Device.isMobile) return callback?.({ ret: 0, msg: text });
 		const query = { openId: Global.q5guid, type: kind, text, platform: Device.system };
 		const failed = tell(LangManager.getLang("内容校验失败，请稍后再试"));
-		askQ5("filterMessage", query, isFiltered)
+		requestQ5("filterMessage", query, isFiltered)
 			.catch(failed)
 			.then((result) => callback?.(result || undefined));
 	},

@@ -15,7 +15,7 @@ export const DrawCardData = store(() => ({
 	jifen: 0,
 	/** The fate scroll. */
 	qiyuan: undefined as ItemData | undefined,
-	isAsking: false,
+	isRequesting: false,
 	/** The draw that is under way. */
 	drawn: undefined as Question | undefined,
 	/** The player's last word on skipping. */
@@ -30,13 +30,13 @@ export const DrawCardData = store(() => ({
 		return this.drawCardList.find(({ id }) => id === type);
 	},
 
-	ask() {
-		this.isAsking = true;
+	request() {
+		this.isRequesting = true;
 		Msg.CG_DRAWCARD_QUERY();
 	},
 
-	askIfFreeIsDue() {
-		if (!this.isAsking && [...this.untilFree.values()].some(({ left }) => left <= 0)) this.ask();
+	requestWhenFree() {
+		if (!this.isRequesting && [...this.untilFree.values()].some(({ left }) => left <= 0)) this.request();
 	},
 
 	setSkip(skips: boolean) {
@@ -65,7 +65,7 @@ export const DrawCardData = store(() => ({
 	GC_DRAWCARD_QUERY(entries: DrawCardNet[], jifen: number, qiyuan: ItemData, skip: number) {
 		// The answer may be older than the player's word.
 		if (!this.skipSet || !Fence.mayBeAnswered(this.skipSet)) DrawConstant.skip = skip;
-		Object.assign(this, { jifen, qiyuan, isAsking: false });
+		Object.assign(this, { jifen, qiyuan, isRequesting: false });
 		for (const entry of entries) this.takeEntry(entry);
 	},
 

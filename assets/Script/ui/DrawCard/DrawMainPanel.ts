@@ -105,14 +105,14 @@ export class DrawMainPanel extends Panel implements Summoner {
 			this.watch(changed, () => this.com.showPrices(this.selectIndex));
 		this.watch(BannerData.changed, () => this.#showRateUp());
 		this.whenUncovered(() => this.#showsBareStage && this.showMainContent());
-		this.every(250, () => this.#showsResult || DrawCardData.askIfFreeIsDue());
+		this.every(250, () => this.#showsResult || DrawCardData.requestWhenFree());
 		if (eventDraw && eventDraw !== this.data) {
 			this.selectIndex = eventDraw.id;
 			this.com.showMachine(eventDraw.id);
 			return this.onDrawCardOpResult(eventDraw);
 		}
 		DrawConstant.actCallData = null;
-		DrawCardData.ask();
+		DrawCardData.request();
 		this.showMainContent();
 	}
 
@@ -212,10 +212,10 @@ export class DrawMainPanel extends Panel implements Summoner {
 		if (HeroListControl.checkBagFull(HEROES_OF[which]) || Timer.now() - this.#lastTime < DOUBLE_TAP) return false;
 		if (!this.isHaveCnt(which) || this.#mustWait()) return false;
 		this.#lastTime = Timer.now();
-		const ask = () => this.#ask(which);
+		const request = () => this.#request(which);
 		const scrolls = DrawCardData.getDrawCardNetByID(this.selectIndex)?.items[1];
-		if (which === 1 && this.selectIndex === CALL_GJ && scrolls) topUp(scrolls, ask, () => this.onBtnBack2());
-		else ask();
+		if (which === 1 && this.selectIndex === CALL_GJ && scrolls) topUp(scrolls, request, () => this.onBtnBack2());
+		else request();
 		return true;
 	}
 
@@ -224,7 +224,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		return DrawCardData.isDrawing || !!this.#asking?.running;
 	}
 
-	#ask(which: Which) {
+	#request(which: Which) {
 		if (!this.isOpened || this.#mustWait()) return;
 		this.#playing?.cancel();
 		this.#isAnimating = false;
@@ -325,7 +325,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		if (!this.isOpened || Timer.now() - this.#lastTime < DOUBLE_TAP) return;
 		this.#lastTime = Timer.now();
 		if (!DrawConstant.skip) PanelManager.close("RewardCommonPanel");
-		this.#ask(0);
+		this.#request(0);
 	}
 
 	onFateRewardClosed() {

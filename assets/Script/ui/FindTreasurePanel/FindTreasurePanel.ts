@@ -18,7 +18,7 @@ import { IntroduceWay, LuckyWay, WheelData } from "./WheelData";
 
 const SKIP_KEY = "xunxing_isskip";
 const BUSY = "请等待动画播放完成";
-const LONGEST_SWITCH = 3000;
+const MAX_SWITCH = 3000;
 
 const keysFor = (way: number, cnt: number) => ({
 	id: way === LuckyWay ? ItemDefine.ITEM_XUNBAO_KEY : ItemDefine.ITEM_XUNBAO_KEY_HIGH,
@@ -44,7 +44,7 @@ export class FindTreasurePanel extends Panel {
 		this.#showResult();
 		this.com.skipToggle.isChecked = saved.get(SKIP_KEY) === "1";
 		MySoundManager.playUISound("starReset");
-		WheelData.ask();
+		WheelData.request();
 		this.watch(WheelData.changed, () => this.#draw());
 	}
 
@@ -70,11 +70,11 @@ export class FindTreasurePanel extends Panel {
 	}
 
 	drawOnce() {
-		this.#askDraw("draw", 1);
+		this.#requestDraw("draw", 1);
 	}
 
 	drawMany() {
-		if (WheelData.shown) this.#askDraw("draw", WheelData.shown.maxCount);
+		if (WheelData.shown) this.#requestDraw("draw", WheelData.shown.maxCount);
 	}
 
 	refresh() {
@@ -93,12 +93,12 @@ export class FindTreasurePanel extends Panel {
 			return toast("等级需要达到 {1} 级", [WheelData.limit_lv]);
 		MySoundManager.playUISound("starSwitch");
 		WheelData.curWay = way;
-		WheelData.ask();
+		WheelData.request();
 		this.#play(async (script) => {
 			await this.com.leaveFor(script, way);
 			await script.first(
 				(answer) => answer.until(() => WheelData.shown),
-				(deadline) => deadline.wait(LONGEST_SWITCH),
+				(deadline) => deadline.wait(MAX_SWITCH),
 			);
 			this.#drawSides();
 			await this.com.arriveAt(script, way, WheelData.shown);
@@ -125,7 +125,7 @@ export class FindTreasurePanel extends Panel {
 		return isLocked;
 	}
 
-	#askDraw(kind: "draw" | "again", count: number) {
+	#requestDraw(kind: "draw" | "again", count: number) {
 		if (this.#refuses(kind === "again" ? "操作太过频繁，请稍等!" : BUSY)) return;
 		const keys = keysFor(WheelData.curWay, count);
 		const deed = WheelData.begin(kind);
@@ -133,7 +133,7 @@ export class FindTreasurePanel extends Panel {
 		// Only the server knows what this draw costs. If it refuses, the keys may be why.
 		Script.run(this, async (script) => {
 			await script.until(() => WheelData.deed !== deed || !WheelData.isWaiting);
-			if (WheelData.deed === deed && BagData.lacking([keys])) BagData.askForSources(keys.id);
+			if (WheelData.deed === deed && BagData.lacking([keys])) BagData.requestSources(keys.id);
 		});
 	}
 
@@ -145,7 +145,7 @@ export class FindTreasurePanel extends Panel {
 
 	#endDraw() {
 		this.#showResult();
-		WheelData.ask();
+		WheelData.request();
 	}
 
 	#showResult() {
@@ -154,7 +154,7 @@ export class FindTreasurePanel extends Panel {
 		const many = WheelData.curWay === LuckyWay ? RewardDefine.type_7 : RewardDefine.type_6;
 		PanelManager.openRewardComPanel(rewards, isSingle ? RewardDefine.type_8 : many, (result) => {
 			if (result === RewardDefine.COMFIRM && this.isOpened)
-				this.#askDraw("again", isSingle ? 1 : (WheelData.shown?.maxCount ?? 1));
+				this.#requestDraw("again", isSingle ? 1 : (WheelData.shown?.maxCount ?? 1));
 		});
 	}
 
@@ -186,7 +186,7 @@ export class FindTreasurePanel extends Panel {
 		const panel = curWay === LuckyWay ? com.luckyNode : com.introduceNode;
 		panel.get("luckyOnceBtn", PriceCom).price = keysFor(curWay, 1);
 		panel.get("luckyManyBtn", PriceCom).price = keysFor(curWay, shown.maxCount);
-		com.showRefresh(shown, () => WheelData.ask());
+		com.showRefresh(shown, () => WheelData.request());
 		com.showRecords(shown.records);
 		com.luckyBar.show(shown.luck, shown.luckList, (id) => this.#claim(id));
 	}

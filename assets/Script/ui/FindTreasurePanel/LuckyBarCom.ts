@@ -5,7 +5,7 @@ import type { LuckData } from "../../net/NetData";
 import { Grid, GridType } from "../grid/Grid";
 import { GridLogic } from "../grid/GridLogic";
 
-export const MOST_LUCK = 1000;
+export const MAX_LUCK = 1000;
 const [UNREACHED, CLAIMABLE] = [0, 1];
 const CELL_SCALE = 0.5;
 
@@ -22,11 +22,11 @@ export class LuckyBarCom extends View({
 
 	show(value: number, milestones: readonly LuckData[], claim: (id: number) => void) {
 		const { width } = this.luckyProgressBar.node;
-		this.value.string = `${value}/${MOST_LUCK}`;
-		this.luckyProgressBar.progress = value / MOST_LUCK;
+		this.value.string = `${value}/${MAX_LUCK}`;
+		this.luckyProgressBar.progress = value / MAX_LUCK;
 		for (const [at, { id, item, status }] of milestones.entries()) {
 			const { marker, cell, label } = this.#markers[at] ?? this.#addMarker();
-			marker.x = label.node.x = (id / MOST_LUCK - 0.5) * width;
+			marker.x = label.node.x = (id / MAX_LUCK - 0.5) * width;
 			marker.scale = status === CLAIMABLE ? 1 : 0.88;
 			marker.get("shine").active = status === CLAIMABLE;
 			cell.setData(item).isShowHongDian = status === CLAIMABLE;

@@ -35,7 +35,7 @@ export const WheelData = store(() => ({
 		return this.wheels.get(this.curWay);
 	},
 
-	ask() {
+	request() {
 		Msg.CG_ZHUANPAN_QUERY(this.curWay);
 	},
 

@@ -17,7 +17,7 @@ export class ForgeWarspiritPanel extends TipsPanel {
 		super.onShow();
 		const list = Object.assign(this.com.warspiritLvScrollView, { tmpClass: HeroWarpathGrid });
 		this.com.warspiritLvButton.open(this, {
-			tabs: () => TIERS.map((id) => ({ id, ask: () => Msg.CG_FUWEN_RARE_SKILL_QUERY(id) })),
+			tabs: () => TIERS.map((id) => ({ id, request: () => Msg.CG_FUWEN_RARE_SKILL_QUERY(id) })),
 			changed: [ForgeControl.changed],
 			onChosen: () => list.scrollTo(0),
 			draw: () => list.setRows(ForgeControl.skillInfo, (cell, skill) => (cell as HeroWarpathGrid).setData(skill)),

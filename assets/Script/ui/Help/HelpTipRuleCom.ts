@@ -1,7 +1,7 @@
 import { clone, Label, Node, RichText, ScrollView, View } from "#engine";
 
 /** More lines than this are no rules, but a long text. */
-const MOST_RULES = 12;
+const MAX_RULES = 12;
 
 const OWN_NUMBER = /^\d+\.(?!\d)/;
 
@@ -15,7 +15,7 @@ export class HelpTipRuleCom extends View({
 	show(text: string) {
 		const { contentNode } = this;
 		const lines = text.split(/<br\/?>|\n/).filter(Boolean);
-		const rules = lines.length > MOST_RULES ? [text] : lines;
+		const rules = lines.length > MAX_RULES ? [text] : lines;
 		while (contentNode.children.length < rules.length) contentNode.addChild(clone(contentNode.children[0]));
 		for (const [at, row] of contentNode.children.entries()) {
 			row.active = at < rules.length;

@@ -14,7 +14,7 @@ export class HeroActZhaohuanPanel extends TipsPanel {
 
 	override onShow() {
 		super.onShow();
-		const look = { format: TimeText.toDateTwo, text: "活动剩余{1}", onEnd: () => HeroActivityData.askWindow() };
+		const look = { format: TimeText.toDateTwo, text: "活动剩余{1}", onEnd: () => HeroActivityData.requestWindow() };
 		this.watch(HeroActivityData.changed, () => this.com.time.show(HeroActivityData.windowTime, look));
 	}
 }

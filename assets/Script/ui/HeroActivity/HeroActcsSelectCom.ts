@@ -1,6 +1,6 @@
 import { Button, View } from "#engine";
 import { List } from "../../comCom/List";
-import { LinkDeed } from "../../configs/EventDefine";
+import { LinkAction } from "../../configs/EventDefine";
 import { PanelId } from "../../configs/PanelDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -27,7 +27,7 @@ export class HeroActcsSelectCom extends View({ list: List, btn: Button }) {
 
 	selectcend() {
 		if (!this.select) return;
-		Msg.CG__ABS_ACT_HERO_LOGIN_PICK(LinkDeed.choose, actIdOf(PanelId.heroEvent, PanelId.heroLink), this.select.index);
+		Msg.CG__ABS_ACT_HERO_LOGIN_PICK(LinkAction.choose, actIdOf(PanelId.heroEvent, PanelId.heroLink), this.select.index);
 		PanelManager.close("HeroActcsSelectPanel");
 	}
 

@@ -19,14 +19,14 @@ export const HeroActivityData = store(() => ({
 	/** The window opens on the answer to its question, and not on that to a choice. */
 	isWindowAwaited: false,
 
-	askTab(activity: number) {
-		DrawCardData.ask();
+	requestTab(activity: number) {
+		DrawCardData.request();
 		Msg.CG_ABS_ACT_DETAIL_QUERY(activity);
 	},
 
-	askWindow() {
+	requestWindow() {
 		this.isWindowAwaited = true;
-		DrawCardData.ask();
+		DrawCardData.request();
 		Msg.CG_OA_LIMIT_PERPLEHERO_QUERY(SummonSource.eliteWindow);
 	},
 

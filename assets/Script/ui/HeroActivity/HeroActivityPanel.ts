@@ -14,7 +14,7 @@ const FOLDER = "Prefab/HeroActivity";
 // biome-ignore format: a table
 const tabs = (): HubTab[] => [
 	// This page is also a window of its own, so it has a store.
-	{ panel: PanelId.heroEvent, icon: "crystal-ball", page: `${FOLDER}/ElitePagePre`, ready: !!HeroActivityData.elite, ask: ({ id }) => HeroActivityData.askTab(id) },
+	{ panel: PanelId.heroEvent, icon: "crystal-ball", page: `${FOLDER}/ElitePagePre`, ready: !!HeroActivityData.elite, request: ({ id }) => HeroActivityData.requestTab(id) },
 	{ panel: PanelId.heroLog, icon: "scroll", page: `${FOLDER}/HeroLogPagePre`, ...fedBy("GC_ABS_ACT_HERO_LOG_QUERY", HeroLogPageCom) },
 	{ panel: PanelId.heroGifts, icon: "wrapped-gift", page: `${FOLDER}/HeroGiftPagePre`, ...fedBy("GC_ABS_ACT_PREMIUM_GIFT_QUERY", GiftListCom) },
 	{ panel: PanelId.heroLink, icon: "revolving-hearts", page: `${FOLDER}/HeroLinkPagePre`, ...fedBy("GC_ABS_ACT_HERO_LOGIN_PICK_QUERY", HeroLinkPageCom) },

@@ -1,6 +1,6 @@
 import { Label, Node, View } from "#engine";
 import { List } from "../../comCom/List";
-import { LinkDeed } from "../../configs/EventDefine";
+import { LinkAction } from "../../configs/EventDefine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -24,7 +24,7 @@ export class HeroLinkPageCom extends View({ featured: FeaturedHeroCom, choose: N
 			...goalOf(state),
 			day: i + 1,
 			items: rewards.slice(i, i + 1),
-			claim: () => Msg.CG__ABS_ACT_HERO_LOGIN_PICK(LinkDeed.claim, entry.id, i + 1),
+			claim: () => Msg.CG__ABS_ACT_HERO_LOGIN_PICK(LinkAction.claim, entry.id, i + 1),
 		}));
 		this.list.setRows(cells, DayCellCom);
 	}

@@ -10,7 +10,7 @@ import { FigurineCom } from "./FigurineCom";
 import { ResonanceData } from "./ResonanceData";
 
 /** Each is also the name of its picture's node. */
-const deeds = {
+const actions = {
 	open: { title: "开启共鸣位", question: "开启后可以再放入一名英雄", send: Msg.CG_XINGYAOMEN_GONGMING_OPEN_DO },
 	wake: { title: "结束冷却", question: "结束冷却后可以立即放入英雄", send: Msg.CG_XINGYAOMEN_GONGMING_CDCLEAN },
 	takeOut: {
@@ -40,12 +40,12 @@ export class AlertHeroLevelSharedPanel extends TipsPanel {
 		super.onShow();
 		const { com, index } = this;
 		const slot = ResonanceData.slots.at(index - 1);
-		const deed = !slot ? "open" : slot.hero ? "takeOut" : "wake";
-		const { title, question, send } = deeds[deed];
+		const action = !slot ? "open" : slot.hero ? "takeOut" : "wake";
+		const { title, question, send } = actions[action];
 		const prices = slot?.hero ? [] : [this.price];
 		com.title.string = LangManager.getLang(title);
 		com.question.string = LangManager.getLangArg(question, [slot?.oldLV ?? 0]);
-		for (const picture of com.pictures) picture.active = picture.name === deed;
+		for (const picture of com.pictures) picture.active = picture.name === action;
 		if (slot?.hero) com.takeOut.show(slot.hero);
 		com.price.node.active = prices.length > 0;
 		com.price.price = prices.at(0);

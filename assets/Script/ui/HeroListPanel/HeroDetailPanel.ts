@@ -22,7 +22,7 @@ export class HeroDetailPanel extends TipsPanel {
 
 	override onShow() {
 		super.onShow();
-		HeroSheetData.ask(this.dataHero);
+		HeroSheetData.request(this.dataHero);
 		const draw = () => this.com.sheet.show(this.dataHero, this.heroDynamic, this.heroStatic);
 		for (const { changed } of [HeroSheetData, HeroControl]) this.watch(changed, draw);
 	}

@@ -37,14 +37,14 @@ export class HeroListPanel extends Panel {
 		this.campType = ALL_CAMPS;
 		tabs.open(this, {
 			tabs: () => [
-				{ id: Menu.heroes, page: cabinet.node, dot: HeroListControl.dotted.size > 0, ask: Msg.CG_HERO_BAG_DOTS },
+				{ id: Menu.heroes, page: cabinet.node, dot: HeroListControl.dotted.size > 0, request: Msg.CG_HERO_BAG_DOTS },
 				{ id: Menu.book, page: "Prefab/HeroListPanel/HeroBookPagePre", system: System.heroBook },
 				{
 					id: Menu.resonance,
 					page: "Prefab/HeroListPanel/HeroLevelSharedPre",
 					locked: Hero.roleBase.lv < RESONANCE_LEVEL && LangManager.getLangArg("{1}级解锁", [RESONANCE_LEVEL]),
 					dot: ResonanceData.hasFreeSlot,
-					ask: Msg.CG_XINGYAOMEN_GONGMING_QUERY,
+					request: Msg.CG_XINGYAOMEN_GONGMING_QUERY,
 					ready: !!ResonanceData.nextPrice,
 				},
 			],

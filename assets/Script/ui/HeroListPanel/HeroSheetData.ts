@@ -23,7 +23,7 @@ export const HeroSheetData = store(() => ({
 		return this.best.get(keyOf(hero));
 	},
 
-	ask(hero: Kind) {
+	request(hero: Kind) {
 		if (this.bestOf(hero)) return;
 		Msg.CG_HERO_BAG_STATIC(hero.id, 0);
 		Msg.CG_HERO_BAG_DYNAMIC_BY_ID(hero.id, hero.star);

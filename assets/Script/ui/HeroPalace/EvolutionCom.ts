@@ -26,7 +26,7 @@ export class EvolutionCom extends View({ altar: AltarCom, camps: CampBarCom, lis
 		this.list.tmpClass = HeroGrid;
 		const camp = HeroListControl.dataArr.find((hero) => hero.id === id)?.camp || CAMPS[0];
 		const turn = () => {
-			this.#ask();
+			this.#request();
 			this.#draw();
 			this.list.scrollTo(0);
 		};
@@ -37,7 +37,7 @@ export class EvolutionCom extends View({ altar: AltarCom, camps: CampBarCom, lis
 	override onEnable() {
 		this.own(HeroPalaceControl.changed.watch(this.#draw));
 		// The dots follow the bag.
-		this.own(HeroListControl.changed.watch(this.#ask));
+		this.own(HeroListControl.changed.watch(this.#request));
 	}
 
 	showDetail() {
@@ -57,7 +57,7 @@ export class EvolutionCom extends View({ altar: AltarCom, camps: CampBarCom, lis
 		return this.#recipes?.find(({ heroSimple }) => heroSimple.id === this.#wanted) ?? this.#recipes?.at(0);
 	}
 
-	readonly #ask = () => Msg.CG_HECHENG_QUERY(this.camps.camp);
+	readonly #request = () => Msg.CG_HECHENG_QUERY(this.camps.camp);
 
 	readonly #draw = () => {
 		const { heroSimple: wanted, conditionList: conditions = [] } = this.#recipe ?? {};

@@ -119,7 +119,7 @@ export class HeroPalaceGoBackPanelCom extends View({
 	readonly #choose = (heroes: HeroSimple[]) => {
 		if (heroes.at(0)?.uuid !== this.#chosen.at(0)?.uuid) this.#copies = [];
 		this.#chosen = heroes;
-		if (heroes.length > 0) this.#rite.ask(heroes[0]);
+		if (heroes.length > 0) this.#rite.request(heroes[0]);
 		this.#draw();
 	};
 

@@ -31,7 +31,7 @@ export interface Rite {
 	mode: PickMode;
 	/** Its heroes stand on the page, in place of the returns. */
 	listsHeroes?: boolean;
-	ask(hero: HeroSimple): void;
+	request(hero: HeroSimple): void;
 	/** Nothing until the answer is there. */
 	outcome(hero: HeroSimple, copies: readonly HeroSimple[]): Outcome | undefined;
 }
@@ -45,7 +45,7 @@ const rebirth: Rite = {
 	icon: "image/icon/hatching-chick",
 	currency: ItemDefine.ITEM_REBORN,
 	mode: pickModes.rebirth(),
-	ask: ({ id, index }) => HeroPalaceControl.CG_HERO_CHONGSHENG_QUERY(id, index),
+	request: ({ id, index }) => HeroPalaceControl.CG_HERO_CHONGSHENG_QUERY(id, index),
 	outcome(hero) {
 		const undoing = HeroPalaceControl.undoingOf(hero);
 		if (!undoing) return undefined;
@@ -66,7 +66,7 @@ const regression: Rite = {
 	icon: "image/icon/hourglass-not-done",
 	currency: ItemDefine.ITEM_ZILUOLAN,
 	mode: pickModes.regression(),
-	ask: ({ id, index }) => HeroPalaceControl.CG_HERO_HUITUI_QUERY(id, index),
+	request: ({ id, index }) => HeroPalaceControl.CG_HERO_HUITUI_QUERY(id, index),
 	outcome(hero) {
 		const undoing = HeroPalaceControl.undoingOf(hero);
 		if (!undoing?.after) return undefined;
@@ -92,7 +92,7 @@ const replacement: Rite = {
 	currency: ItemDefine.ITEM_ZILUOLAN,
 	mode: { ...pickModes.regression(), title: "请选择置换英雄" },
 	listsHeroes: true,
-	ask: () => Msg.CG_HERO_TEN_ZHIHUAN_QUERY(),
+	request: () => Msg.CG_HERO_TEN_ZHIHUAN_QUERY(),
 	outcome(hero, copies) {
 		if (!HeroPalaceControl.terms) return undefined;
 		const { item, ids, star, firstStar, counts, prices } = HeroPalaceControl.terms;

@@ -20,7 +20,7 @@ export interface ResetOffer {
 }
 
 /** What the server has told about the shown hero. None of it outlasts a change of hero. */
-const untold = () => ({
+const noAnswers = () => ({
 	dynamicData: undefined as HeroDynamic | undefined,
 	dots: { levelUp: false, upgrade: false, equipment: false, upStar: false },
 	equipList: [] as ItemData[],
@@ -37,7 +37,7 @@ const untold = () => ({
 	beforeUpgrade: undefined as HeroDynamic | undefined,
 	resetOffer: undefined as ResetOffer | undefined,
 });
-export type HeroAnswers = ReturnType<typeof untold>;
+export type HeroAnswers = ReturnType<typeof noAnswers>;
 
 /** A request about the shown hero: it goes out with that hero's id and bag index in front. */
 const about =
@@ -57,7 +57,7 @@ export const HeroControl = store(() => ({
 	curEquipType: 0,
 	/** The hero whose lock was pressed here and has not answered yet. */
 	locking: 0,
-	...untold(),
+	...noAnswers(),
 
 	get dataHero(): HeroSimple | undefined {
 		return HeroListControl.getHeroByIndex(this.index);
@@ -77,7 +77,7 @@ export const HeroControl = store(() => ({
 
 	choose({ index }: { index: number }): void {
 		this.index = index;
-		this.take(untold());
+		this.take(noAnswers());
 	},
 
 	isShown(id: number, index: number): boolean {

@@ -83,7 +83,7 @@ export class HeroMainPanel extends Panel {
 		const bag = new Map(HeroListControl.dataArr.map((own) => [own.uuid, own]));
 		const hero = HeroControl.dataHero ?? this.#nearestIn(bag);
 		if (!hero) return this.close();
-		if (hero.uuid !== this.#asked?.uuid || hero.id !== this.#asked.id) this.#ask(hero);
+		if (hero.uuid !== this.#asked?.uuid || hero.id !== this.#asked.id) this.#request(hero);
 		const list = this.#order.flatMap((uuid) => bag.get(uuid) ?? []);
 		const at = list.indexOf(hero);
 		this.com.show(hero);
@@ -98,13 +98,13 @@ export class HeroMainPanel extends Panel {
 		return nearestFirst.map((place) => bag.get(this.#order[place])).find(Boolean);
 	}
 
-	#ask(hero: HeroSimple) {
+	#request(hero: HeroSimple) {
 		const tab = heroTabs(this.com.peiyangBox).find(({ id, hidden }) => id === this.menuType && !hidden);
 		HeroControl.choose(hero);
 		HeroRequests.CG_HERO_BAG_STATIC();
 		HeroRequests.CG_HERO_BAG_DYNAMIC();
 		// At the opening the tab strip asks by itself.
-		if (this.#asked) tab?.ask?.();
+		if (this.#asked) tab?.request?.();
 		this.#asked = hero;
 	}
 }

@@ -4,7 +4,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
-import { labelWay } from "../comPrefab/labelWay";
+import { linkButton } from "../comPrefab/linkButton";
 import { HIGHEST_MADE_STAR } from "../HeroPalace/PickRules";
 import { HeroControl, HeroRequests } from "./HeroControl";
 import { HeroStarsCom } from "./HeroStarsCom";
@@ -28,7 +28,7 @@ export class HeroUpStarCom extends View({
 
 	override onEnable() {
 		this.watch(HeroControl.changed, this.#draw);
-		this.watch(RoleSystemDefiine.changed, () => labelWay(this.btnYHD, PanelId.palace, "英魂"));
+		this.watch(RoleSystemDefiine.changed, () => linkButton(this.btnYHD, PanelId.palace, "英魂"));
 	}
 
 	readonly #draw = () => {

@@ -3,7 +3,7 @@ import type { Tab } from "../comPrefab/TabStripCom";
 import { HeroConstant } from "./HeroConstant";
 import { HeroControl, HeroRequests } from "./HeroControl";
 
-/** The tabs of the hero screen. The chosen one's `ask` runs again for each hero that is stepped to. */
+/** The tabs of the hero screen. The chosen one's `request` runs again for each hero that is stepped to. */
 export function heroTabs(peiyangBox: Node): (Tab & { id: number; ground: string })[] {
 	const { dataHero, dots } = HeroControl;
 	const isPuppet = dataHero?.job === HeroConstant.heroJob5;
@@ -16,7 +16,7 @@ export function heroTabs(peiyangBox: Node): (Tab & { id: number; ground: string 
 			ready: !!HeroControl.lockFuwen,
 			hidden: isPuppet,
 			dot: dots.equipment,
-			ask: HeroRequests.CG_HERO_EQUIP_QUERY,
+			request: HeroRequests.CG_HERO_EQUIP_QUERY,
 		},
 		{
 			id: 3,
@@ -25,14 +25,14 @@ export function heroTabs(peiyangBox: Node): (Tab & { id: number; ground: string 
 			ready: !!HeroControl.currUpStarData,
 			hidden: isPuppet || !dataHero?.up,
 			dot: dots.upStar,
-			ask: HeroRequests.CG_HERO_JUEXING_QUERY,
+			request: HeroRequests.CG_HERO_JUEXING_QUERY,
 		},
 		{
 			id: 4,
 			ground: "ZhanYi",
 			page: "Prefab/HeroPanel/zhanyiBox",
 			hidden: isPuppet,
-			ask: HeroRequests.CG_HERO_EQUIP_QUERY,
+			request: HeroRequests.CG_HERO_EQUIP_QUERY,
 		},
 	];
 }

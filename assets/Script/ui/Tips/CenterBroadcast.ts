@@ -19,17 +19,17 @@ interface Toast {
 	text: string;
 	node: Node;
 	since: number;
-	toldAt: number;
+	repeatedAt: number;
 	until: number;
 }
 
-interface Saying {
+interface QueuedToast {
 	text: string;
 	ordinal: number;
 	frame: number;
 }
 
-const waiting: Saying[] = [];
+const waiting: QueuedToast[] = [];
 
 class ToastStack extends Component {
 	line?: Prefab;
@@ -42,13 +42,13 @@ class ToastStack extends Component {
 		if (oldest && waiting.length > 0) oldest.until = Math.min(oldest.until, Math.max(now, oldest.since + SHORT_STAY));
 		while (now >= (toasts.at(-1)?.until ?? Infinity) + FADE) toasts.pop()?.node.destroy();
 		const hasRoom = (!oldest || now >= oldest.until) && now - (toasts.at(0)?.since ?? 0) >= STAGGER;
-		if (this.line && hasRoom && waiting.length > 0) this.#say(this.line, waiting.splice(0, 1)[0]);
+		if (this.line && hasRoom && waiting.length > 0) this.#show(this.line, waiting.splice(0, 1)[0]);
 
 		let y = CenterBroadcast.isLow ? LOW_Y : NEWEST_Y;
-		for (const { node, since, toldAt, until } of toasts) {
+		for (const { node, since, repeatedAt, until } of toasts) {
 			const entered = Math.min(1, (now - since) / ENTER);
 			node.y += (y + node.height / 2 - node.y) * Math.min(1, seconds * 20);
-			node.scale = 0.9 + 0.1 * Ease.backOut(Math.min(1, (now - toldAt) / ENTER));
+			node.scale = 0.9 + 0.1 * Ease.backOut(Math.min(1, (now - repeatedAt) / ENTER));
 			node.opacity = 255 * Math.min(Ease.quadOut(entered), 1 - (now - until) / FADE);
 			y += node.height + 2;
 		}
@@ -62,11 +62,11 @@ class ToastStack extends Component {
 	}
 
 	/** A text that still shows takes the newest place, and nods. */
-	#say(line: Prefab, { text, ordinal }: Saying) {
+	#show(line: Prefab, { text, ordinal }: QueuedToast) {
 		const [toasts, now] = [this.#toasts, Timer.currentTime];
 		const known = ordinal === 0 ? toasts.findIndex((one) => one.text === text && one.until > now) : -1;
 		const toast = known < 0 ? this.#make(line, text) : toasts.splice(known, 1)[0];
-		toasts.unshift(Object.assign(toast, { toldAt: now, until: now + STAY }));
+		toasts.unshift(Object.assign(toast, { repeatedAt: now, until: now + STAY }));
 	}
 
 	#make(line: Prefab, text: string) {

@@ -6,9 +6,9 @@ import { Global } from "../../Global";
 const SPEED = 150;
 /** In seconds. */
 const FADE = 0.2;
-const MOST_WAITING = 20;
+const MAX_WAITING = 20;
 /** A hidden tab must not carry a line past its reader. */
-const LONGEST_STEP = 0.1;
+const MAX_STEP = 0.1;
 
 const waiting: string[] = [];
 let bar: Node | undefined;
@@ -31,7 +31,7 @@ class Marquee extends View({ track: Node, runner: Node, text: RichText }) {
 		const isNeeded = this.#isRunning || waiting.length > 0;
 		node.opacity = clamp(node.opacity + ((isNeeded ? 255 : -255) * seconds) / FADE, 0, 255);
 		if (this.#isRunning) {
-			runner.x -= SPEED * Math.min(seconds, LONGEST_STEP);
+			runner.x -= SPEED * Math.min(seconds, MAX_STEP);
 			this.#isRunning = runner.x > -(track.width + text.naturalWidth) / 2;
 			return;
 		}
@@ -49,7 +49,7 @@ class Marquee extends View({ track: Node, runner: Node, text: RichText }) {
 export const HorceBroadcast = {
 	/** An announcement runs across the top of the screen, after those before it. Rich text. */
 	show(text: string) {
-		if (waiting.push(text) > MOST_WAITING) waiting.shift();
+		if (waiting.push(text) > MAX_WAITING) waiting.shift();
 		Assets.load("Prefab/comPrefab/HorceBroadcastPre", "prefab")
 			.then((prefab) => {
 				bar ??= prefab.instantiate(Marquee);

@@ -9,7 +9,7 @@ import { HeroText } from "../../utils/HeroText";
 import { BagData } from "../bag/BagData";
 import { ItemDefine } from "../bag/ItemDefine";
 import { waysTo } from "../bag/WayRules";
-import { labelWay } from "../comPrefab/labelWay";
+import { linkButton } from "../comPrefab/linkButton";
 import { DataHero, DataRewardHero, DataSuiPian } from "../grid/GridData";
 import { GoodsTip } from "./Tip";
 import { factText, heldText } from "./TipHeadCom";
@@ -53,7 +53,7 @@ export class ItemGridTip extends GoodsTip {
 		com.btnCompose.active = allows(ItemDefine.ITEM_OP_HECHENG);
 		com.btnUse.active = USES.some(allows);
 		com.btnGo.active = data.panelID > 0;
-		this.watch(RoleSystemDefiine.changed, () => labelWay(com.btnGo, data.panelID));
+		this.watch(RoleSystemDefiine.changed, () => linkButton(com.btnGo, data.panelID));
 		com.buttons.active = data.isShowBtn && com.buttons.children.some((button) => button.active);
 	}
 

@@ -41,7 +41,7 @@ export const scenes: Scenes = {
 		shows: "HeroSkillTips",
 	},
 	runeSkill: { way: [() => PanelManager.openFuwenSkillTip(runeSkill(runeRow.id))], shows: "FuwenSkillTips" },
-	sources: { way: [() => BagData.askForSources(118)], shows: "ToobtainWayPanel" },
+	sources: { way: [() => BagData.requestSources(118)], shows: "ToobtainWayPanel" },
 	forged: {
 		gm: ["level 10"],
 		way: [() => PanelManager.openTujingPanel(itemData(20414, 1))],

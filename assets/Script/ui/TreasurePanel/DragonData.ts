@@ -39,7 +39,7 @@ export const DragonData = store(() => ({
 		this.changed.emit();
 	},
 
-	askLevel() {
+	requestLevel() {
 		if (this.answers.dragon) Msg.CG_MOSHOU_QUERY(this.answers.dragon.moshouID);
 	},
 

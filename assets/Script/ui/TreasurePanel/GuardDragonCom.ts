@@ -20,10 +20,10 @@ const SEAL_TRAVEL = 300;
 
 /** In the order of `GuardDragonTab`. */
 const subTabs = [
-	{ answer: "level", ask: () => DragonData.askLevel() },
-	{ answer: "skills", ask: (id: number) => Msg.CG_MOSHOU_SKILL_QUERY(id) },
-	{ answer: "baptism", ask: () => Msg.CG_MOSHOU_XILIAN_QUERY(0) },
-	{ answer: "finery", ask: () => Msg.CG_MOSHOU_JINGLIAN_QUERY() },
+	{ answer: "level", request: () => DragonData.requestLevel() },
+	{ answer: "skills", request: (id: number) => Msg.CG_MOSHOU_SKILL_QUERY(id) },
+	{ answer: "baptism", request: () => Msg.CG_MOSHOU_XILIAN_QUERY(0) },
+	{ answer: "finery", request: () => Msg.CG_MOSHOU_JINGLIAN_QUERY() },
 ] as const;
 
 const sealOfDragon = () => SealData.goals.find(({ taskID }) => taskID === DRAGON_TASK);
@@ -105,12 +105,12 @@ export class GuardDragonCom extends View({
 		this.#role = this.stand.addChild(Role.of(body, { side: -1, scale: 1.6 }));
 		this.tabRootChild.open(this, {
 			tabs: () =>
-				subTabs.map(({ answer, ask }, id) => ({
+				subTabs.map(({ answer, request }, id) => ({
 					id,
 					page: this.tabViewList[id],
 					dot: DragonData.dots[id],
 					ready: !!DragonData.answers[answer],
-					ask: () => ask(moshouID),
+					request: () => request(moshouID),
 				})),
 			changed: [DragonData.changed, BagData.changed, Hero.changed],
 			first: DragonData.tab,

@@ -19,11 +19,11 @@ export const SealData = store(() => ({
 	/** For a page that opens: it must not show what was asked for another. */
 	begin(groupID: number, kind: number) {
 		Object.assign(this, { kind, goals: [], badge: undefined });
-		this.ask(groupID);
+		this.request(groupID);
 		this.changed.emit();
 	},
 
-	ask(groupID?: number) {
+	request(groupID?: number) {
 		this.groupID = groupID ?? this.groupID;
 		Msg.CG_CHENGJIU_QUERY(this.groupID, this.kind);
 	},
@@ -42,7 +42,7 @@ export const SealData = store(() => ({
 	takeClaim(taskID: number) {
 		const data = this.goals.find((goal) => goal.taskID === taskID);
 		this.goals = this.goals.map((goal) => (goal === data ? { ...goal, state: 2 } : goal));
-		Tap.aside(() => this.ask());
+		Tap.aside(() => this.request());
 		this.changed.emit();
 		const isComplete = this.goals.every(({ state }) => goalOf(state).isClaimed);
 		return data && { data, badge: (isComplete && this.badge?.privilege) || [] };

@@ -77,5 +77,5 @@ function drawChapter(button: Node, { groupID, lv, state, dot }: ChengjiuList, is
 	button.get("done").active = state === SealState.complete;
 	button.get("hongdian").active = dot > 0;
 	button.get("chosen").active = isChosen;
-	onClick(button, () => SealData.ask(groupID));
+	onClick(button, () => SealData.request(groupID));
 }

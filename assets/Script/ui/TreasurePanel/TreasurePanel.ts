@@ -24,11 +24,11 @@ export class TreasurePanel extends Panel {
 	override onShow() {
 		super.onShow();
 		const pages = [
-			{ system: System.seals, page: this.com.sealPage, ask: () => this.#openSeals() },
+			{ system: System.seals, page: this.com.sealPage, request: () => this.#openSeals() },
 			{
 				system: System.dragon,
 				page: "Prefab/TreasurePanel/GuardDragonPre",
-				ask: () => this.#openDragon(),
+				request: () => this.#openDragon(),
 			},
 		];
 		this.com.btnList.open(this, {

@@ -25,7 +25,7 @@ export class UserInfoChangeDecorationPanel extends TipsPanel {
 				kinds.map((id) => ({
 					id,
 					dot: RoleSystemDefiine.isRed(System.looks) && mayHoldNews(id),
-					ask: () => Msg.CG_ROLE_HEAD_QUERY(id),
+					request: () => Msg.CG_ROLE_HEAD_QUERY(id),
 				})),
 			changed: [UserInfoControl.changed, Hero.changed],
 			first: kinds[this.selectIndex],

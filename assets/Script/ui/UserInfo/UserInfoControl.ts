@@ -59,7 +59,7 @@ export const UserInfoControl = store(() => ({
 		this.changed.emit();
 	},
 
-	askTeam: () => Msg.CG_ROLE_COMBATHERO_QUERY(CombatType.mainLine),
+	requestTeam: () => Msg.CG_ROLE_COMBATHERO_QUERY(CombatType.mainLine),
 
 	rename(name: string) {
 		this.names.ask(Hero.changeOnAnswer({ name }));

@@ -66,7 +66,7 @@ export class UserInfoPanel extends TipsPanel {
 	override onShow() {
 		super.onShow();
 		UserInfoControl.set({ userInfoData: undefined, team: undefined, changedFields: [] });
-		if (this.isSelf) UserInfoControl.askTeam();
+		if (this.isSelf) UserInfoControl.requestTeam();
 		else Msg.CG_CHAT_PLAYER_INFO(this.useruuid);
 		for (const { changed } of [UserInfoControl, Hero, FriendConstant, FriendData, PlaceData, RoleSystemDefiine])
 			this.watch(changed, this.#draw);

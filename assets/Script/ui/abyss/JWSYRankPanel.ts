@@ -21,7 +21,7 @@ export class JWSYRankPanel extends ListPanel<BillboardItemNet> {
 	override preUrl = "Prefab/MaoxianPanel/JWSYRankPre";
 	override changed = RankManage.changed;
 	draw = drawRank;
-	override ask = () => Msg.CG_BILLBOARD_QUERY(BoardKind.abyss);
+	override request = () => Msg.CG_BILLBOARD_QUERY(BoardKind.abyss);
 	rows = () => RankManage.boards.get(BoardKind.abyss)?.rows;
 	override ownRow = () => RankManage.boards.get(BoardKind.abyss)?.own;
 }

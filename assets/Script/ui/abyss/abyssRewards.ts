@@ -47,9 +47,9 @@ function tiers() {
 }
 
 const pages = [
-	{ id: 1, ask: () => Msg.CG_LIANYU_FIRST_REWARD_QUERY(), rows: firstClears, hint: "首次通关后即可领取" },
-	{ id: 2, ask: () => Msg.CG_LIANYU_DAILY_REWARD_QUERY(), rows: dailies, hint: "达成后自动获得" },
-	{ id: 3, ask: () => Msg.CG_LIANYU_BOARD_REWARD_QUERY(), rows: tiers, hint: "按排名发放，再往前冲一冲" },
+	{ id: 1, request: () => Msg.CG_LIANYU_FIRST_REWARD_QUERY(), rows: firstClears, hint: "首次通关后即可领取" },
+	{ id: 2, request: () => Msg.CG_LIANYU_DAILY_REWARD_QUERY(), rows: dailies, hint: "达成后自动获得" },
+	{ id: 3, request: () => Msg.CG_LIANYU_BOARD_REWARD_QUERY(), rows: tiers, hint: "按排名发放，再往前冲一冲" },
 ];
 
 function drawPrize(row: Node, prize: Prize) {

@@ -48,7 +48,7 @@ export class ActivityAuguryCom extends View({
 		this.earned.string = `${earned}`;
 		this.rule.string = LangManager.getLangArg("每名{1}枚，每周另送{2}枚", [perHero, weekly]);
 		this.dates.string = eventDates(start, end);
-		onClick(this.spin, () => this.#ask(id, token.id));
+		onClick(this.spin, () => this.#request(id, token.id));
 		if (!this.#show && ActivityData.hit === 0) this.#drawPrizes(answer);
 	}
 
@@ -63,7 +63,7 @@ export class ActivityAuguryCom extends View({
 	}
 
 	/** A tap on a turning wheel stops it. */
-	#ask(entry: number, token: number) {
+	#request(entry: number, token: number) {
 		if (this.#show) return this.#show.finish();
 		spend({ id: token, cnt: 1 }, () => Msg.CG_ABS_ZHAN_BU_LUA_PAN_GET(entry));
 	}

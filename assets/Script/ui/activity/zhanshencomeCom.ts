@@ -4,7 +4,7 @@ import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
-import { labelWay } from "../comPrefab/labelWay";
+import { linkButton } from "../comPrefab/linkButton";
 import { GoalRowCom } from "../event/GoalRowCom";
 import type { Answer } from "../event/PageData";
 import { FeaturedHeroCom } from "../HeroActivity/FeaturedHeroCom";
@@ -19,7 +19,7 @@ export class zhanshencomeCom extends View({
 	btnGo: Node,
 }) {
 	override onEnable() {
-		this.watch(RoleSystemDefiine.changed, () => labelWay(this.btnGo, PanelId.seals, "前往解封>"));
+		this.watch(RoleSystemDefiine.changed, () => linkButton(this.btnGo, PanelId.seals, "前往解封>"));
 	}
 
 	show([, goals, seals, , hero]: Answer<"GC_PRESENT_KING_WORLD_QUERY">) {

@@ -14,7 +14,7 @@ import type { Fixture } from "../component/ScreenStack";
 import { type Island, islandsOn, type MapName } from "./islands";
 
 const LOCKED_TINT = 0x9aa0c0;
-const LONGEST_BIRD_PAUSE = 900;
+const MAX_BIRD_PAUSE = 900;
 
 function visit({ system, panel, combatType = 0, resumes }: Island) {
 	if (!panel || !systems.isOpen(system)) return;
@@ -72,7 +72,7 @@ async function flyBirds(script: Script, birds: Skeleton) {
 	for (;;) {
 		birds.play(Math.random() < 0.5 ? "bird1" : "bird2");
 		await script.played(birds);
-		await script.wait(100 + Math.random() * LONGEST_BIRD_PAUSE);
+		await script.wait(100 + Math.random() * MAX_BIRD_PAUSE);
 	}
 }
 

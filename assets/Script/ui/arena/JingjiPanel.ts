@@ -26,9 +26,9 @@ function enterThrones() {
 
 // biome-ignore format: a table
 const tiles = [
-	{ node: "guanjunNode", badge: "guanJunBattle", system: System.league, battle: CombatType.league, screen: "guanjunPanel", ask: () => PanelManager.openJingjiGuanjun() },
-	{ node: "wangzheNode", badge: "wangZheBattle", system: System.king, battle: CombatType.king, screen: "wangzhehallPre", ask: () => PanelManager.openJingjiWangzhe() },
-	{ node: "zhanshenNode", badge: "zhanShenBattle", system: System.throne, battle: CombatType.throne, screen: "zhanshenPanel", ask: enterThrones },
+	{ node: "guanjunNode", badge: "guanJunBattle", system: System.league, battle: CombatType.league, screen: "guanjunPanel", request: () => PanelManager.openJingjiGuanjun() },
+	{ node: "wangzheNode", badge: "wangZheBattle", system: System.king, battle: CombatType.king, screen: "wangzhehallPre", request: () => PanelManager.openJingjiWangzhe() },
+	{ node: "zhanshenNode", badge: "zhanShenBattle", system: System.throne, battle: CombatType.throne, screen: "zhanshenPanel", request: enterThrones },
 ] as const;
 
 /** The arena hub. A mode's screen opens on the server's answer, and pushes it away. */
@@ -62,11 +62,11 @@ export class JingjiPanel extends TipsPanel {
 		this.com.draw();
 	}
 
-	#enter({ node, system, battle, screen, ask }: (typeof tiles)[number]) {
+	#enter({ node, system, battle, screen, request }: (typeof tiles)[number]) {
 		if (!RoleSystemDefiine.isOpen(system)) return;
 		if (battles.resumeBattle(battle)) return this.close();
 		this.com[node].get("figure", Skeleton).play(Action.VICTORY, false, Action.STAND);
 		PanelManager.setIfLoaded(screen, { direction_enter: false });
-		ask();
+		request();
 	}
 }

@@ -56,21 +56,21 @@ export class guanjunCom extends View({
 		const { item_chanellange_node: challenge } = this;
 		const prizes = (page: LeaguePrizeCom, kind: number) => ({
 			page: page.node,
-			ask: () => Msg.CG_JJC_REWARD_QUERY(kind),
+			request: () => Msg.CG_JJC_REWARD_QUERY(kind),
 			ready: !!LeagueData.prizes[kind],
-			draw: () => page.show(LeagueData.prizes[kind], () => this.btn_item.askAgain()),
+			draw: () => page.show(LeagueData.prizes[kind], () => this.btn_item.refetch()),
 		});
 		return [
 			{
 				id: LeagueDot.challenge,
 				page: challenge.node,
-				ask: () => Msg.CG_JJC_TARGET_FIND(0),
+				request: () => Msg.CG_JJC_TARGET_FIND(0),
 				draw: () => challenge.draw(),
 			},
 			{
 				id: LeagueDot.ranking,
 				page: this.item_rank_node,
-				ask: Msg.CG_JJC_CHAMPION_BILLBOARD_QUERY,
+				request: Msg.CG_JJC_CHAMPION_BILLBOARD_QUERY,
 				ready: !!LeagueData.rank_data,
 				draw: () => this.#drawRanking(),
 			},

@@ -13,7 +13,7 @@ export class guanjunRecordPanel extends ListPanel<JJC_RECORD> {
 	draw = LeagueRecordCom;
 	rows = () => LeagueData.records;
 
-	override ask() {
+	override request() {
 		LeagueData.set({ records: undefined });
 		Msg.CG_JJC_RECORD_QUERY();
 	}

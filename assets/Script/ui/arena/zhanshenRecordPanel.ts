@@ -11,7 +11,7 @@ import { ListPanel } from "../component/ListPanel";
 import { ChallengeData } from "./ChallengeData";
 import { ThroneData } from "./ThroneData";
 
-const MOST_HEROES = 6;
+const MAX_HEROES = 6;
 
 function drawRecord(row: Node, { atkData, formation, heroList, time, videoUuid, evolveCnt }: TheStarsRecordList) {
 	row.get("nick", Label).string = atkData.name;
@@ -19,7 +19,7 @@ function drawRecord(row: Node, { atkData, formation, heroList, time, videoUuid, 
 	row.get("formation", Label).string = formation;
 	row.get("time", Label).string = TimeText.toDateTime(time);
 	row.get("evolved", RichText).string = LangManager.getLangArg("挑战进化<color=#2c8b3c>{1}次</color>成功", [evolveCnt]);
-	row.get("team", HeroRowCom).show(heroList.slice(0, MOST_HEROES).map((hero) => HeroSimple.of(hero)));
+	row.get("team", HeroRowCom).show(heroList.slice(0, MAX_HEROES).map((hero) => HeroSimple.of(hero)));
 	onClick(row.get("btn_video"), () => {
 		PanelManager.close("zhanshenRecordPanel");
 		PanelManager.close("zhanshenFightPanel");
@@ -33,7 +33,7 @@ export class zhanshenRecordPanel extends ListPanel<TheStarsRecordList> {
 	draw = drawRecord;
 	rows = () => ThroneData.records;
 
-	override ask() {
+	override request() {
 		ThroneData.set({ records: undefined });
 		Msg.CG_THE_STARS_RECORD_QUERY(ChallengeData.throne.vestId);
 	}

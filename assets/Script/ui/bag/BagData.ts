@@ -48,7 +48,7 @@ export const BagData = store(() => ({
 		PanelManager.showOnAnswer("GridBoxPanel", () => Msg.CG_ITEM_USE(id, cnt));
 	},
 
-	askForSources(id: number) {
+	requestSources(id: number) {
 		PanelManager.showOnAnswer("ToobtainWayPanel", () => {
 			if (HERO_MEANS.includes(id)) return Msg.CG_ITEM_GET_BY_ITEM_ID(id);
 			this.awaitedSources.push(id);

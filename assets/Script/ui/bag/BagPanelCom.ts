@@ -13,7 +13,7 @@ import { heldText } from "../Tips/TipHeadCom";
 import { ItemDefine } from "./ItemDefine";
 
 const COLUMNS = 8;
-const LEAST_ROWS = 4;
+const MIN_ROWS = 4;
 const CHOSEN = "bag cell chosen";
 
 const isSame = (one: GridData, other?: GridData) => one.id === other?.id && one.index === other.index;
@@ -50,7 +50,7 @@ export class BagPanelCom extends View({
 	show(things: readonly GridData[]) {
 		this.#exhibit(things.find((thing) => isSame(thing, this.#chosen)) ?? things.at(0));
 		this.vir_list.tmpClass = BagCell;
-		const rows = Math.max(LEAST_ROWS, Math.ceil(things.length / COLUMNS));
+		const rows = Math.max(MIN_ROWS, Math.ceil(things.length / COLUMNS));
 		const places = Array.from({ length: rows * COLUMNS }, (_, place) => things.at(place));
 		this.vir_list.setRows([...places.keys()], (cell, place) => this.#drawCell(cell as BagCell, places[place]));
 	}

@@ -16,7 +16,7 @@ import { isToCopies, waysTo } from "./WayRules";
 
 const ROW_STEP = 96;
 /** Half a row tells that the list goes on. */
-const MOST_ROWS = 3.5;
+const MAX_ROWS = 3.5;
 
 /** Where an item can be had. */
 export class ToobtainWayPanel extends GoodsTip {
@@ -31,7 +31,7 @@ export class ToobtainWayPanel extends GoodsTip {
 		const { ways, list, txtNone } = this.com;
 		for (const { changed } of [Hero, BagData]) this.watch(changed, () => this.head.showItem(data, heldText(data)));
 		const { length } = waysTo(data);
-		ways.height = clamp(length, 1, MOST_ROWS) * ROW_STEP + list.pad;
+		ways.height = clamp(length, 1, MAX_ROWS) * ROW_STEP + list.pad;
 		txtNone.active = length === 0;
 		if (data.getway.some(isToCopies)) CopyData.learnLevels();
 		for (const { changed } of [RoleSystemDefiine, CopyData])

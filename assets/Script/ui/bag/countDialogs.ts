@@ -14,7 +14,7 @@ import { CountCom, type Deal, times } from "./CountCom";
 import { ItemDefine } from "./ItemDefine";
 import { ASKED, spend } from "./spend";
 
-const MOST_TICKETS = 999;
+const MAX_TICKETS = 999;
 
 /** One can always be asked for: the purchase then shows the way to what is lacking. */
 function affordable({ id, cnt }: Price, most: number) {
@@ -90,7 +90,7 @@ export class itembuyPre extends CountDialog {
 	protected deal(): Deal {
 		const { goods, price } = this;
 		const isWorkPoints = goods.id === ItemDefine.ITEM_DROP_DAGONG;
-		const most = affordable(price, isWorkPoints ? WorkData.pointsLeft : MOST_TICKETS);
+		const most = affordable(price, isWorkPoints ? WorkData.pointsLeft : MAX_TICKETS);
 		const buy = isWorkPoints ? Msg.CG_HERO_GROWUP_BUY_JIFEN : Msg.CG_ITEM_BUY_DO;
 		return { goods, most, cost: price, act: (count) => buy(goods.id, count) };
 	}

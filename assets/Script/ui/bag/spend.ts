@@ -12,7 +12,7 @@ import { ItemDefine } from "./ItemDefine";
 export const ASKED = "";
 
 function showWayTo(lacking: Price) {
-	if (!(lacking instanceof ItemData) || !lacking.name) return BagData.askForSources(lacking.id);
+	if (!(lacking instanceof ItemData) || !lacking.name) return BagData.requestSources(lacking.id);
 	toast("{1}不足", [LangManager.getLang(lacking.name)]);
 	PanelManager.openTujingPanel(lacking);
 }

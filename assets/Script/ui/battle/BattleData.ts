@@ -17,7 +17,7 @@ export const BattleData = store(() => ({
 	BattleCenterPosX: 0,
 	menu: new Map<number, CombatTypeNet>(),
 	/** By mode, when its last battle has ended, and what has been told of that. */
-	ended: new Map<number, Pick<CombatData, "told"> & { at: number }>(),
+	ended: new Map<number, Pick<CombatData, "shownResults"> & { at: number }>(),
 
 	/** The mode that is shown; 0 is none. */
 	get type() {
@@ -58,7 +58,7 @@ export const BattleData = store(() => ({
 
 	end(session?: CombatData) {
 		if (!session) return;
-		this.ended.set(session.type, { told: session.told, at: Timer.currentTime });
+		this.ended.set(session.type, { shownResults: session.shownResults, at: Timer.currentTime });
 		if (session === this.replay) this.replay = undefined;
 		if (session === this.datas.get(session.type)) this.datas.delete(session.type);
 		this.setStage(session, "over");

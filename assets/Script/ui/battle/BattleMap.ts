@@ -31,7 +31,7 @@ import { modeOf } from "./modes";
 const BattleCenterPosY = 318;
 const SMOOTH_FPS = 55;
 /** Then it starts without those whose art is still on its way. */
-const LONGEST_LOADING = 5000;
+const MAX_LOADING = 5000;
 
 const isTutorial = ({ type }: { type: number }) => type === CombatType.prologue;
 const areAllHere = () => GameUnitManager.fighters.every(({ loading }) => !loading);
@@ -148,7 +148,7 @@ export class BattleMap extends Panel {
 	async #bringIn(script: Script, session: CombatData, entry: Entry, isNextTeam: boolean) {
 		await script.first(
 			(art) => art.until(areAllHere),
-			(patience) => patience.wait(LONGEST_LOADING),
+			(patience) => patience.wait(MAX_LOADING),
 		);
 		this.#reveal();
 		// The cover may have waited for the next battle.

@@ -14,7 +14,7 @@ import { modeOf } from "./modes";
 
 /** A begin of this age is no longer at its start. */
 const UNDER_WAY = 2000;
-const LONGEST_LOADING = 30_000;
+const MAX_LOADING = 30_000;
 
 const hud = (): Panel | undefined => PanelManager.peek("BattleRtPanel");
 
@@ -67,7 +67,7 @@ export const BattlePanel = {
 async function giveUpWithoutMap(script: Script) {
 	await script.first(
 		(map) => map.until(() => BattlePanel.map || PanelManager.isGone("BattleMap")),
-		(patience) => patience.wait(LONGEST_LOADING),
+		(patience) => patience.wait(MAX_LOADING),
 	);
 	if (BattlePanel.map) return;
 	leaveBattle();

@@ -77,13 +77,13 @@ export class CombatData {
 	/** When it last moved on. */
 	startTime = Timer.currentTime;
 	hasAllFrames = false;
-	hasAskedResult = false;
+	hasRequestedResult = false;
 	isFirstEntry = true;
 	/** It was going on when it came on the scene, so nobody makes an entrance. */
 	isUnderWay = false;
 	finish_data?: CombatFinishData;
 	/** The screens of its mode's own results that have come. */
-	readonly told = new Set<string>();
+	readonly shownResults = new Set<string>();
 	/** What else has come of its end, and waits for the result. */
 	readonly sequels: (() => void)[] = [];
 
@@ -142,9 +142,9 @@ export class CombatData {
 			Msg.CG_COMBAT_CLIENT_PASS_TIME(this.type, FRAME_SECONDS * this.nowFrame);
 	}
 
-	askResult() {
+	requestResult() {
 		if (this.stage === "over") return;
-		this.hasAskedResult = true;
+		this.hasRequestedResult = true;
 		Msg.CG_COMBAT_CLIENT_FINISH(this.type);
 	}
 

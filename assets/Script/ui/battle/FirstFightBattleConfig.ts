@@ -11,7 +11,7 @@ import { type Line, stories } from "./stories";
 /** A second tap must not carry off a line unread. */
 const READING_TIME = 350;
 /** The town waits for this battle, so it goes on without a tap too. */
-const LONGEST_LINE = 12_000;
+const MAX_LINE = 12_000;
 
 const isOn = () => BattleData.shown?.stage === "entering" || BattleData.shown?.stage === "playing";
 
@@ -43,7 +43,7 @@ export const FirstFightBattleConfig = {
 				const { taps } = StoryData;
 				await script.first(
 					(reader) => reader.until(() => StoryData.taps > taps),
-					(patience) => patience.wait(LONGEST_LINE),
+					(patience) => patience.wait(MAX_LINE),
 				);
 			}
 		};

@@ -5,11 +5,10 @@ import { PanelManager } from "../../manager/PanelManager";
 import { BattleData } from "./BattleData";
 import { skipBattle } from "./battleEnd";
 
-const LONGEST_ENTRY = 10_000;
+const MAX_ENTRY = 10_000;
 
 async function untilPlaying(game: GameDriver) {
-	for (let passed = 0; passed < LONGEST_ENTRY && BattleData.shown?.stage !== "playing"; passed += 100)
-		await game.run(100);
+	for (let passed = 0; passed < MAX_ENTRY && BattleData.shown?.stage !== "playing"; passed += 100) await game.run(100);
 }
 
 export const begins = (command: string): Step[] => [{ gm: command }, 0, { until: "BattleMap" }];

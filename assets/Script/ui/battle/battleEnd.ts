@@ -45,25 +45,25 @@ function returnFromReplay({ type, finish_data }: CombatData) {
 }
 
 /** The server may have told it already. */
-function askResult(session: CombatData) {
+function requestResult(session: CombatData) {
 	if (session.finish_data) conclude(session.finish_data, session);
-	else session.askResult();
+	else session.requestResult();
 }
 
 /** For what a mode tells beside its result. It may come before that, and unasked like that. */
-export function afterFight(type: number, tell: () => void) {
+export function afterFight(type: number, show: () => void) {
 	const session = BattleData.datas.get(type);
-	const isAwaited = session?.hasAskedResult && session === BattleData.shown;
-	if (session && !isAwaited) session.sequels.push(tell);
-	else tell();
+	const isAwaited = session?.hasRequestedResult && session === BattleData.shown;
+	if (session && !isAwaited) session.sequels.push(show);
+	else show();
 }
 
 /** For a mode's own result, which may come again like the common one. */
-export function afterFightOnce(type: number, screen: ScreenName, tell: () => void) {
-	const told = (BattleData.datas.get(type) ?? BattleData.justEnded(type))?.told;
-	if (told?.has(screen)) return;
-	told?.add(screen);
-	afterFight(type, tell);
+export function afterFightOnce(type: number, screen: ScreenName, show: () => void) {
+	const shownResults = (BattleData.datas.get(type) ?? BattleData.justEnded(type))?.shownResults;
+	if (shownResults?.has(screen)) return;
+	shownResults?.add(screen);
+	afterFight(type, show);
 }
 
 /** The shown battle has run out of frames, or is skipped. A second end does nothing. */
@@ -81,7 +81,7 @@ export function endBattle(isSkipped = false) {
 		BattleData.end(shown);
 		return exitBattle();
 	}
-	BattlePanel.showing.after(finishDelay, () => askResult(shown));
+	BattlePanel.showing.after(finishDelay, () => requestResult(shown));
 	// Without an answer it goes on asking, unseen.
 	BattlePanel.showing.after(finishDelay + EXIT_TIMEOUT, () => shown.stage === "ending" && exitBattle());
 }
@@ -101,7 +101,7 @@ export function stopBattle(type: number) {
 
 export function endUnseen(session: CombatData) {
 	if (modeOf(session.type).endsInTown) BattleData.end(session);
-	else askResult(session);
+	else requestResult(session);
 }
 
 function openResult(finish: CombatFinishData) {
@@ -115,13 +115,13 @@ export function onOver(finish: CombatFinishData) {
 	const session = datas.get(finish.type);
 	const isReplayed = replay?.type === finish.type;
 	// A replay's may not say what it is.
-	if (finish.isVideo || (isReplayed && !replay.finish_data && !session?.hasAskedResult)) {
+	if (finish.isVideo || (isReplayed && !replay.finish_data && !session?.hasRequestedResult)) {
 		if (isReplayed) replay.finish_data = finish;
 		return;
 	}
 	if (session) session.finish_data = finish;
 	// The request repeats, so the answer may.
-	if (session ? session.hasAskedResult : !BattleData.justEnded(finish.type)) conclude(finish, session);
+	if (session ? session.hasRequestedResult : !BattleData.justEnded(finish.type)) conclude(finish, session);
 }
 
 /** Without a session, the battle has ended while the player was away. */

@@ -50,7 +50,7 @@ export class ActivetePanel extends TipsPanel {
 	override onShow() {
 		super.onShow();
 		this.#team = [];
-		BountyData.askConditions(this.taskID);
+		BountyData.requestConditions(this.taskID);
 		this.com.heroes.open(this, {
 			heroes: freeHeroes,
 			draw: heroCells({

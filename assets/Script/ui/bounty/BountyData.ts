@@ -66,14 +66,14 @@ export const BountyData = store(() => ({
 		return this.prizes.get(star) ?? this.choices.get(star)?.at(0);
 	},
 
-	ask() {
+	request() {
 		// Those that did not start were for that day.
 		if (this.renewal.left <= 0) this.bounties = this.bounties?.filter(({ ends }) => ends);
 		this.changed.emit();
 		Msg.CG_BARTASK_QUERY();
 	},
 
-	askConditions(id: number) {
+	requestConditions(id: number) {
 		this.conditions = undefined;
 		Msg.CG_BARTASK_GET_QUERY(id);
 	},

@@ -55,7 +55,7 @@ export class RewordPanel extends Panel {
 
 	override onShow() {
 		super.onShow();
-		BountyData.ask();
+		BountyData.request();
 		for (const { changed } of [BountyData, BagData]) this.watch(changed, this.#draw);
 		this.every(500, () => timely() !== this.#drawn && this.#draw());
 		this.com.list.scrollTo(0);

@@ -8,9 +8,9 @@ import { ChatListItem } from "./ChatListItem";
 import { ChatSysItem } from "./ChatSysItem";
 
 const GLIDE = 0.2;
-const MOST_COUNTED = 99;
+const MAX_COUNTED = 99;
 /** The store drops its oldest lines; a reader who has scrolled back keeps them, up to so many. */
-const MOST_HELD = 200;
+const MAX_HELD = 200;
 /** After others' lines the list rests so long, and gathers the next: a flood moves it in steps that can be read. */
 const Rest = { aLine: 200, atMost: 1000 };
 
@@ -106,7 +106,7 @@ export class ChatCom extends View({
 	/** The reminder of a mention. */
 	updataChatTypelist1() {
 		const line = ChatData.tixingItem as ChatEntry;
-		if (!this.#lines.includes(line)) this.#show(ChatData.heard(ChatData.getContents(ChatData.chatType)));
+		if (!this.#lines.includes(line)) this.#show(ChatData.withoutBlocked(ChatData.getContents(ChatData.chatType)));
 		this.#list.scrollTo(Math.max(0, this.#lines.indexOf(line)), GLIDE);
 		this.dismissReminder();
 	}
@@ -127,7 +127,7 @@ export class ChatCom extends View({
 		for (const [place, { node }] of this.tab.toggles.entries()) {
 			const count = ChatData.badgeOf(chatTypearr[place]);
 			node.get("hd").active = count > 0;
-			node.get("hd/wd", Label).string = Math.min(MOST_COUNTED, count);
+			node.get("hd/wd", Label).string = Math.min(MAX_COUNTED, count);
 		}
 	}
 
@@ -153,7 +153,7 @@ export class ChatCom extends View({
 		const goesToEnd = opens || hasSpoken;
 		if (this.#isGathering && !goesToEnd && !isPrivate) return;
 		const isHeld = !goesToEnd && !isPrivate && !this.#list.isAtEnd;
-		const shown = ChatData.heard(isHeld ? [...new Set([...this.#lines, ...lines])].slice(0, MOST_HELD) : lines);
+		const shown = ChatData.withoutBlocked(isHeld ? [...new Set([...this.#lines, ...lines])].slice(0, MAX_HELD) : lines);
 		if (!goesToEnd && isSame(shown, this.#lines)) return;
 		const fresh = shown.length - 1 - shown.indexOf(this.#lines.at(-1) as ChatEntry);
 		this.#show(shown);

@@ -117,19 +117,19 @@ export const ChatData = store(() => ({
 	},
 
 	/** What a blacklisted player has said stays in its list until that comes anew, but shows no more. */
-	heard<Entry extends ChatEntry>(entries: Entry[]): Entry[] {
+	withoutBlocked<Entry extends ChatEntry>(entries: Entry[]): Entry[] {
 		return entries.filter((entry) => !FriendConstant.isBlack(senderOf(entry)?.uuid ?? ""));
 	},
 
 	/** The private lines of all partners share one list. */
 	get conversation(): ChatEntry[] {
 		const speakers = this.partner ? [Hero.uuid, this.chatHeroUuid] : [];
-		const lines = this.heard(this.getContents(ChatType.FRIEND));
+		const lines = this.withoutBlocked(this.getContents(ChatType.FRIEND));
 		return lines.filter((line) => speakers.includes(senderOf(line)?.uuid ?? ""));
 	},
 
 	get mention(): CHAT_ITEM | undefined {
-		return this.heard(this.tixingItem ? [this.tixingItem] : [])[0];
+		return this.withoutBlocked(this.tixingItem ? [this.tixingItem] : [])[0];
 	},
 
 	getNotRead(channel: number) {
@@ -178,7 +178,7 @@ export const ChatData = store(() => ({
 		this.isOpen = true;
 		if (this.chatType !== ChatType.FRIEND) return this.turnTo(ChatType.WORLD);
 		// Only a channel's history brings the counts of the others.
-		this.askHistory(ChatType.FRIEND);
+		this.requestHistory(ChatType.FRIEND);
 		this.turnTo(ChatType.FRIEND, !this.isSettled);
 	},
 
@@ -210,24 +210,24 @@ export const ChatData = store(() => ({
 		this.isAnswered = false;
 		this.noChatlength = 0;
 		this.tixingItem = undefined;
-		if (channel === ChatType.FRIEND) this.askPartners();
-		else this.askHistory(channel);
+		if (channel === ChatType.FRIEND) this.requestPartners();
+		else this.requestHistory(channel);
 		this.changed.emit();
 	},
 
-	askHistory(channel: number) {
+	requestHistory(channel: number) {
 		this.asked.histories.ask(channel);
 		Msg.CG_CHAT_RECORD_QUERY(channel);
 	},
 
 	/** The partners, and the talk with the chosen one. */
-	askPartners() {
+	requestPartners() {
 		Msg.CG_CHAT_FRIEND_RECORD_QUERY();
-		if (this.chatHeroUuid) this.askTalk();
+		if (this.chatHeroUuid) this.requestTalk();
 	},
 
 	/** The server sends links without a target to whom this names. */
-	askTalk() {
+	requestTalk() {
 		this.asked.talks.ask(this.chatHeroUuid);
 		Msg.CG_CHAT_FRIEND_RECORD_BY_FRIEND(this.chatHeroUuid);
 	},
@@ -259,7 +259,7 @@ export const ChatData = store(() => ({
 		const { msgType } = item;
 		if (item.roleBase.uuid === Hero.uuid) this.lastOwn = item;
 		if (msgType !== this.chatType) this.chatNodread.set(msgType, (this.chatNodread.get(msgType) ?? 0) + 1);
-		else if (msgType === ChatType.FRIEND) this.askPartners();
+		else if (msgType === ChatType.FRIEND) this.requestPartners();
 		else if (item !== this.lastOwn) {
 			this.noChatlength++;
 			if (mentions(item.msg, Hero.roleBase.name)) this.tixingItem = this.mention ?? item;
@@ -332,7 +332,7 @@ export const ChatData = store(() => ({
 	talkTo(uuid: string) {
 		this.isSettled = true;
 		this.choosePartner(uuid);
-		this.askTalk();
+		this.requestTalk();
 	},
 
 	endTalk(uuid: string) {

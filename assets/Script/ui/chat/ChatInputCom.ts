@@ -2,7 +2,7 @@ import { EditBox, Node, ScrollView, Sprite, ToggleGroup, View } from "#engine";
 import { plainText } from "#engine/markup";
 import { List } from "../../comCom/List";
 import { onClick, onReturn } from "../../comCom/rows";
-import { MOST_EMOJI, TOO_MANY_EMOJI } from "../../configs/sharedNumbers";
+import { MAX_EMOJI, TOO_MANY_EMOJI } from "../../configs/sharedNumbers";
 import { NodeEffectComp } from "../../core/comps/NodeEffectComp";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -112,7 +112,7 @@ export class ChatInputCom extends View({
 			this.#write("");
 			return toast("系统频道无法发言");
 		}
-		if (TypedText.findemjNum(text) > MOST_EMOJI) return toast(TOO_MANY_EMOJI);
+		if (TypedText.findemjNum(text) > MAX_EMOJI) return toast(TOO_MANY_EMOJI);
 		if (!text) return toast("不能发送空信息");
 		if (!ChatData.isReachable(place)) return toast("请选择一个聊天对象");
 
@@ -161,7 +161,7 @@ export class ChatInputCom extends View({
 
 	#addEmojClick(code: string) {
 		const text = DraftData.unsentAt(this.#place);
-		if (TypedText.findemjNum(text) >= MOST_EMOJI) toast(TOO_MANY_EMOJI);
+		if (TypedText.findemjNum(text) >= MAX_EMOJI) toast(TOO_MANY_EMOJI);
 		else if ([...text, ...code].length <= this.#longest) this.#write(text + code);
 	}
 

@@ -16,7 +16,7 @@ export type Translate = (text: string) => string;
 export interface Reader {
 	msg: typeof Msg;
 	/** For what opens this screen on the server's answer. */
-	ask(screen: "ItemGridTip" | "HeroShareDetailPanel" | "BattleMap", request: () => void): void;
+	showOnAnswer(screen: "ItemGridTip" | "HeroShareDetailPanel" | "BattleMap", request: () => void): void;
 	level: number;
 	/** Of the line in which the link stands. */
 	videoUuid: string;
@@ -40,28 +40,29 @@ const links = {
 		fields: ["code", "index", "id", "owner"],
 		closes: false,
 		build: (label, colour) => `<color=${colour}><u>[${label}]</u></clolor>`,
-		click: ({ code, index, id, owner }, { ask, msg }) =>
-			ask("ItemGridTip", () => msg.CG_ITEM_GET_BY_ID(Number(code), Number(index), Number(id), owner)),
+		click: ({ code, index, id, owner }, { showOnAnswer, msg }) =>
+			showOnAnswer("ItemGridTip", () => msg.CG_ITEM_GET_BY_ID(Number(code), Number(index), Number(id), owner)),
 	}),
 	hero: kind({
 		fields: ["owner", "index"],
 		closes: true,
 		build: (label, colour) => `<color=${colour}>[${label}]</clolor>`,
-		click: ({ owner, index }, { ask, msg }) =>
-			ask("HeroShareDetailPanel", () => msg.CG_HERO_SHARE_DATA(owner, Number(index))),
+		click: ({ owner, index }, { showOnAnswer, msg }) =>
+			showOnAnswer("HeroShareDetailPanel", () => msg.CG_HERO_SHARE_DATA(owner, Number(index))),
 	}),
 	battle: kind({
 		fields: ["type"],
 		closes: true,
 		build: underlined,
-		click: ({ type }, { ask, msg, videoUuid }) =>
-			ask("BattleMap", () => msg.CG_COMBAT_LOOK_VIDEO(videoUuid, Number(type))),
+		click: ({ type }, { showOnAnswer, msg, videoUuid }) =>
+			showOnAnswer("BattleMap", () => msg.CG_COMBAT_LOOK_VIDEO(videoUuid, Number(type))),
 	}),
 	zhanbao: kind({
 		fields: ["type", "id"],
 		closes: true,
 		build: underlined,
-		click: ({ type, id }, { ask, msg }) => ask("BattleMap", () => msg.CG_WAR_REPORT_PLAY_BACK(Number(type), id)),
+		click: ({ type, id }, { showOnAnswer, msg }) =>
+			showOnAnswer("BattleMap", () => msg.CG_WAR_REPORT_PLAY_BACK(Number(type), id)),
 	}),
 	recruiting: kind({
 		fields: ["guild", "needs"],

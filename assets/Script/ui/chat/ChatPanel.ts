@@ -93,7 +93,7 @@ export class ChatPanel extends Panel {
 		const [param, { videoUuid }] = event.getUserData();
 		const closes = followLink(param, {
 			msg: Msg,
-			ask: PanelManager.showOnAnswer,
+			showOnAnswer: PanelManager.showOnAnswer,
 			level: Hero.roleBase.lv,
 			videoUuid,
 			open: (panelID) => PanelManager.open(panelID),

@@ -1,7 +1,7 @@
 import { Label, Node, Sprite, Tween, View } from "#engine";
 import { System } from "../../configs/SystemDefine";
 import type { ScriptOwner } from "../../core/Script";
-import { behind, unlocked } from "../../manager/gates";
+import { gated, unlocked } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { Hero } from "../../role/Hero";
@@ -26,7 +26,7 @@ const noButton: Counter = { add: null };
 const counters: Record<number, Counter | undefined> = {
 	[CounterType.JINBI]: {
 		item: ItemDefine.ITEM_GOLD,
-		add: behind([unlocked(System.gold)], () => PanelManager.openGetGoldPanel()),
+		add: gated([unlocked(System.gold)], () => PanelManager.openGetGoldPanel()),
 	},
 	[CounterType.ZUANSHI]: {
 		item: ItemDefine.ITEM_ZUANSHI,
@@ -111,7 +111,7 @@ export class MoneyItem extends Base {
 	}
 
 	onAdd() {
-		const { add = () => BagData.askForSources(itemOf(this.#type)) } = counters[this.#type] ?? {};
+		const { add = () => BagData.requestSources(itemOf(this.#type)) } = counters[this.#type] ?? {};
 		if (this.#type) add?.(this);
 	}
 

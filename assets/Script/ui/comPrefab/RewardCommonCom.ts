@@ -13,7 +13,7 @@ import { UnpackCom } from "./UnpackCom";
 import type { Wrapping } from "./Unwrapping";
 
 /** In milliseconds, between two cells' entrances. */
-const MOST_BETWEEN = 25;
+const MAX_BETWEEN = 25;
 const SHORT_NAME = 4;
 /** Below the middle of the last cell. */
 const FOOT = 90;
@@ -47,7 +47,7 @@ export class RewardCommonCom extends View({
 			this.content.addChild(cell);
 			this.#addName(reward.name, cell);
 		}
-		const pause = Math.min(MOST_BETWEEN, spread / this.content.children.length);
+		const pause = Math.min(MAX_BETWEEN, spread / this.content.children.length);
 		for (const entrance of this.content.getComponent(NodeEffectComp)?.entries ?? []) entrance.chirenDelay = pause;
 		this.#fitBand(places, hasLineAbove(variant) ? ROOM.line : ROOM.above);
 		this.scroll.scrollToTop();

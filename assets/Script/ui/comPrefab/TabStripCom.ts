@@ -34,9 +34,9 @@ export interface Tab {
 	/** A prefab's path, or a node of the screen. Tabs may share one; it is enabled anew for each. */
 	page?: string | Node;
 	/** Runs whenever the tab is chosen. */
-	ask?(): void;
+	request?(): void;
 	/** Hears of each question that this asks, also whenever it is asked again. */
-	asked?(question: string): void;
+	onRequest?(question: string): void;
 	/** While false, the page waits for its answer. */
 	ready?: boolean;
 }
@@ -95,11 +95,11 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 	}
 
 	/** Repeats the chosen tab's question. */
-	askAgain() {
+	refetch() {
 		this.#source
 			?.tabs()
 			.find(({ id }) => id === this.#chosen)
-			?.ask?.();
+			?.request?.();
 	}
 
 	/** For what a row can't say, such as a countdown on the tab. */
@@ -125,11 +125,11 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 		this.#bringIntoSight(tab);
 		if (typeof tab.page === "string") this.#pages.load(tab.page);
 		Pages.forget(this.node);
-		const ask = () => {
+		const request = () => {
 			source.onChosen?.(tab);
-			tab.ask?.();
+			tab.request?.();
 		};
-		Pages.fill(this.node, ask, tab.asked);
+		Pages.fill(this.node, request, tab.onRequest);
 		// Asking may have dropped the last answer.
 		this.#draw();
 	}

@@ -10,9 +10,9 @@ export const chestAt = (place: number) => CHESTS[Math.min(CHESTS.length - 1, pla
 let opened: { wrapping: Wrapping; tap: Tap } | undefined;
 
 /** The prizes that this tap asks for come out of what the player has tapped. */
-export function unwrap(wrapping: Wrapping, ask: () => void) {
+export function unwrap(wrapping: Wrapping, request: () => void) {
 	opened = Tap.current && { wrapping, tap: Tap.current };
-	ask();
+	request();
 }
 
 /** What the prizes that have just come were in, if the player has opened something. It says so once. */

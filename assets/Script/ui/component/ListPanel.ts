@@ -4,7 +4,7 @@ import { type Draw, drawRow } from "../../comCom/rows";
 import { TipsPanel } from "./TipsPanel";
 
 /** What an empty list needs for its picture. */
-const LEAST_ROOM = 200;
+const MIN_ROOM = 200;
 
 /** A pop-up that lists rows: a log, a ranking, rewards. Its prefab is a `ListWindow`. */
 export abstract class ListPanel<Row> extends TipsPanel {
@@ -24,14 +24,14 @@ export abstract class ListPanel<Row> extends TipsPanel {
 	/** Pinned below the list. */
 	protected ownRow?(): Row | undefined;
 	/** Runs at every opening. */
-	protected ask?(): void;
+	protected request?(): void;
 
 	override onShow() {
 		super.onShow();
 		this.#tallest ||= this.ui.height;
 		this.#hasRows = false;
 		this.ui.setBox({ height: this.#tallest });
-		this.ask?.();
+		this.request?.();
 		if (this.changed) this.watch(this.changed, () => this.redraw());
 		else this.redraw();
 		this.com.list.scrollTo(0);
@@ -53,7 +53,7 @@ export abstract class ListPanel<Row> extends TipsPanel {
 		const { ui, com } = this;
 		ui.updateLayout();
 		const room = com.list.node.height;
-		const needed = ui.height - room + Math.max(com.list.content.height, LEAST_ROOM);
+		const needed = ui.height - room + Math.max(com.list.content.height, MIN_ROOM);
 		const height = Math.min(needed, this.#tallest);
 		if (!this.#hasRows || height > ui.height) ui.setBox({ height });
 		this.#hasRows = true;

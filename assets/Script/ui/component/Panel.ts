@@ -78,7 +78,7 @@ export class Panel extends Node {
 	delaysPopups = false;
 	/** What it has asked to fill itself it asks only once: the player works on it, or the server keeps it fresh. */
 	noRefetch = false;
-	/** The name under which `PanelManager.ask` knows it. */
+	/** The name under which `PanelManager.showOnAnswer` knows it. */
 	requestName = this.name;
 	musicScreen?: MusicName;
 	/** Its music wins over that of the screens above it. */
@@ -208,7 +208,7 @@ export class Panel extends Node {
 		// A window on its way out must not answer a second tap. Not for good: whoever listens, takes touches.
 		if (this.isBlockInputEvents) this.on("touchend", swallow, null, true);
 		this.own(() => this.off("touchend", swallow, null, true));
-		WindowEffect.tell(this, WindowEffect.Event_CloseWindow);
+		WindowEffect.notify(this, WindowEffect.Event_CloseWindow);
 		const leave = () => {
 			this.dismiss();
 			if (this.blackMask) ScreenStack.windowClosedAt = Timer.currentTime;
@@ -268,8 +268,8 @@ export class Panel extends Node {
 	}
 
 	/** For questions beside the opening: they, too, are asked again when the player has done something. */
-	protected fill(ask: () => void) {
-		Pages.fill(this.requestName, ask);
+	protected fill(request: () => void) {
+		Pages.fill(this.requestName, request);
 	}
 
 	getonCompent<Type extends Component>(type: abstract new () => Type) {
@@ -287,7 +287,7 @@ export class Panel extends Node {
 	}
 
 	activeNodesEffect(mode?: number) {
-		WindowEffect.tell(this, WindowEffect.Event_ActiveNodes, mode);
+		WindowEffect.notify(this, WindowEffect.Event_ActiveNodes, mode);
 	}
 
 	isShowloadingbear(show: boolean) {
@@ -428,7 +428,7 @@ export class Panel extends Node {
 		if (this.musicScreen || this.isplaydefultMusic) ScreenStack.playMusic();
 		if (!enters) return;
 		this.#effect.enter(this.#effectType, this.ui);
-		WindowEffect.tell(this, WindowEffect.Event_OpenWindow);
+		WindowEffect.notify(this, WindowEffect.Event_OpenWindow);
 		if (this.musicwindows) MySoundManager.playUISound(this.musicwindows);
 		if (!this.ispreloadOver) preload(this.preloadAnyList).then(() => (this.ispreloadOver = true));
 	}

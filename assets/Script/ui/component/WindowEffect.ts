@@ -14,7 +14,7 @@ export class WindowEffect extends Component {
 	nextWindowOpenOff = 0;
 
 	/** Each node of the window that listens hears it once, in the capture phase or not. Nothing travels. */
-	static tell(window: Node, type: string, data?: number) {
+	static notify(window: Node, type: string, data?: number) {
 		for (const node of [...window.walk()])
 			if (node.listensTo(type)) node.dispatchEvent(new NodeEvent(type, false, data), node.parent ?? undefined);
 	}

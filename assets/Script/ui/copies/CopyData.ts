@@ -44,7 +44,7 @@ export const CopyData = store(() => ({
 		if (this.copyList.length === 0 && RoleSystemDefiine.isOpen(System.copies, false)) Msg.CG_COPY_CHALLENGE_QUERY(1);
 	},
 
-	ask(type: number) {
+	request(type: number) {
 		this.pages.delete(type);
 		Msg.CG_COPY_CHALLENGE_QUERY(type);
 	},

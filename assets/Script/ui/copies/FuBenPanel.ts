@@ -23,7 +23,7 @@ function tabOf(type: number) {
 		id: type,
 		dot: CopyData.dots[type - 1] > 0,
 		locked: level > 0 && LangManager.getLangArg("{1}级开启", [level]),
-		ask: () => CopyData.ask(type),
+		request: () => CopyData.request(type),
 		ready: CopyData.pages.has(type),
 	};
 }

@@ -9,7 +9,7 @@ import type { Answer } from "../event/PageData";
 import { claimableFirst, goalOf } from "../kit/GoalRules";
 
 /** By the page's panel: how its amount reads, and where it grows. */
-const deeds: Record<number, { total: string; panelID: number }> = {
+const actions: Record<number, { total: string; panelID: number }> = {
 	[PanelId.cycleSummons]: { total: "本周已高级召唤{1}次", panelID: PanelId.advancedSummon },
 	[PanelId.cycleSpending]: { total: "本周已消耗{1}钻石", panelID: PanelId.randomShop },
 	[PanelId.cycleRecharge]: { total: "本周已充值{1}元", panelID: PanelId.recharge },
@@ -19,7 +19,7 @@ const deeds: Record<number, { total: string; panelID: number }> = {
 /** The steps of one amount. */
 export class CycleGoalsCom extends View({ list: List, total: Label }) {
 	show([amount, steps]: Answer<"GC_ABS_XS_REACH_QUERY">, entry: YunYingFuncNet) {
-		const { total, panelID } = deeds[entry.panelID];
+		const { total, panelID } = actions[entry.panelID];
 		this.total.string = LangManager.getLangArg(total, [amount]);
 		const rows = steps.map(({ id, needCnt: need, state, desc: text, item: items }) => ({
 			...goalOf(state),

@@ -1,12 +1,12 @@
 import { EditBox, Label, Node, View } from "#engine";
 import { TypedText } from "../../utils/TypedText";
-import { LONGEST_COMMENT } from "../king/KingRules";
+import { MAX_COMMENT } from "../king/KingRules";
 
 const [GREY, RED] = ["#a4a5a9", "#e04a4a"];
 
 export class danmucom extends View({ editbox: EditBox, label_tips: Label, sendBtn: Node }) {
 	get isTooLong() {
-		return TypedText.stringLength(this.editbox.string) > LONGEST_COMMENT;
+		return TypedText.stringLength(this.editbox.string) > MAX_COMMENT;
 	}
 
 	override onEnable() {
@@ -16,7 +16,7 @@ export class danmucom extends View({ editbox: EditBox, label_tips: Label, sendBt
 	}
 
 	change_editbox() {
-		this.label_tips.string = `${TypedText.stringLength(this.editbox.string)}/${LONGEST_COMMENT}`;
+		this.label_tips.string = `${TypedText.stringLength(this.editbox.string)}/${MAX_COMMENT}`;
 		this.label_tips.color = this.isTooLong ? RED : GREY;
 	}
 }

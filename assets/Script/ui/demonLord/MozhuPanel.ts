@@ -14,7 +14,7 @@ import type { BillboardItemNet } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
 import { ServerClock } from "../../utils/ServerClock";
 import { TimeText } from "../../utils/TimeText";
-import { labelWay } from "../comPrefab/labelWay";
+import { linkButton } from "../comPrefab/linkButton";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
@@ -62,14 +62,14 @@ export class MozhuPanel extends Panel {
 		if (battles.resumeBattle(CombatType.demonLord)) return;
 		const { toggleTab, scrollRankList, skNode, btnBattle } = this.com;
 		toggleTab.open(this, {
-			tabs: () => boards.map((id) => ({ id, ask: () => Msg.CG_BILLBOARD_QUERY(id) })),
+			tabs: () => boards.map((id) => ({ id, request: () => Msg.CG_BILLBOARD_QUERY(id) })),
 			changed: [RankManage.changed],
 			onChosen: () => scrollRankList.scrollTo(0),
 			draw: ({ id }) => this.#drawBoard(id),
 		});
 		for (const kind of boards) Msg.CG_BILLBOARD_AIM_LIST(kind);
 		this.watch(RankManage.changed, () => this.#drawDots());
-		this.watch(RoleSystemDefiine.changed, () => labelWay(btnBattle, PanelId.lair, "挑战"));
+		this.watch(RoleSystemDefiine.changed, () => linkButton(btnBattle, PanelId.lair, "挑战"));
 		this.#showTimes();
 		Script.run(this, (script) => wakeBoss(script, skNode, ["skill1"]));
 	}

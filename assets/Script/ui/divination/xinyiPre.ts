@@ -1,5 +1,5 @@
 import { Label, View } from "#engine";
-import { MOST_WISHES } from "../../configs/sharedNumbers";
+import { MAX_WISHES } from "../../configs/sharedNumbers";
 import { Msg } from "../../net/Msg";
 import { TipsPanel } from "../component/TipsPanel";
 import { HeroListCom, heroCells } from "../HeroListPanel/HeroListCom";
@@ -46,13 +46,13 @@ export class xinyiPre extends TipsPanel {
 
 	#toggle(id: number) {
 		if (this.wishes.includes(id)) this.wishes = this.wishes.filter((wish) => wish !== id);
-		else if (this.wishes.length < MOST_WISHES) this.wishes = [...this.wishes, id];
-		else toast("最多选择{1}名心愿英雄", [MOST_WISHES]);
+		else if (this.wishes.length < MAX_WISHES) this.wishes = [...this.wishes, id];
+		else toast("最多选择{1}名心愿英雄", [MAX_WISHES]);
 		this.com.heroes.refresh();
 		this.#showCount();
 	}
 
 	#showCount() {
-		this.com.chosen.string = `${this.wishes.length}/${MOST_WISHES}`;
+		this.com.chosen.string = `${this.wishes.length}/${MAX_WISHES}`;
 	}
 }

@@ -15,14 +15,14 @@ export interface EventPage<Name extends MessageName> {
 }
 
 /** A row of a hub's table. It shows while the server lists its panel; the entry gives its dot, and a missing label. */
-export interface HubTab extends Omit<Tab, "id" | "ask"> {
+export interface HubTab extends Omit<Tab, "id" | "request"> {
 	panel: number;
 	/** Unless given, the group's entry of that panel. */
 	entry?: EventEntry;
 	/** Which of the entry's numbers its requests name; `param` unless given. */
 	named?: "id";
 	/** Unless given, the entry's detail is asked for. */
-	ask?(entry: EventEntry): void;
+	request?(entry: EventEntry): void;
 	/** Without one the page fills itself, and nothing is asked unless `ask` says so. */
 	answer?: MessageName;
 	fill?(page: Node, entry: EventEntry): void;
@@ -81,8 +81,8 @@ function tabOf(group: number, row: HubTab) {
 		hidden: row.hidden || !(listed || row.always),
 		dot: row.dot ?? (listed && listed.red > 0),
 		ready: row.ready ?? (!answer || !!PageData.of(answer, answerOf)),
-		ask: () => (row.ask ? row.ask(entry) : answer && Msg.CG_ABS_ACT_DETAIL_QUERY(entry.id)),
-		asked: (question: string) => answer && PageData.expect(answer, answerOf, question),
+		request: () => (row.request ? row.request(entry) : answer && Msg.CG_ABS_ACT_DETAIL_QUERY(entry.id)),
+		onRequest: (question: string) => answer && PageData.expect(answer, answerOf, question),
 	};
 }
 

@@ -10,7 +10,7 @@ const REACH = { side: 56, below: 28, above: 145 };
 const OFF_BOARD = -150;
 const LIFT = 34;
 const IN_HAND = 1000;
-const MOST_TILT = 14;
+const MAX_TILT = 14;
 
 /** A hero as a piece of the board. The node and its shadow stay on the board while the figure is in the air. */
 export class BoardFigure extends Node {
@@ -62,7 +62,7 @@ export class BoardFigure extends Node {
 
 	/** It leans into the move, and pales where letting go would take it off. */
 	carry({ x, y }: Point, isOverCell: boolean) {
-		this.#body.angle = clamp(this.#body.angle * 0.7 + (this.x - x) * 0.25, -MOST_TILT, MOST_TILT);
+		this.#body.angle = clamp(this.#body.angle * 0.7 + (this.x - x) * 0.25, -MAX_TILT, MAX_TILT);
 		this.setPosition(x, y);
 		this.opacity = isOverCell ? 255 : 150;
 	}

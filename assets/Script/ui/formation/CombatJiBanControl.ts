@@ -25,7 +25,7 @@ export const CombatJiBanControl = store(() => ({
 		Object.assign(this, { combatType, isEditing: false });
 	},
 
-	ask() {
+	request() {
 		this.unanswered++;
 		Msg.CG_JIBAN_QUERY(this.combatType, 0);
 	},
@@ -75,7 +75,7 @@ export const CombatJiBanControl = store(() => ({
 		const slots = [...this.posList].sort((a, b) => a.id - b.id);
 		for (const slot of slots) if (slot.id === slotId) slot.hero = hero;
 		Msg.CG_JIBAN_UPDATE(this.combatType, slots.map((slot) => heroIn(slot)?.uuid ?? "").join(","));
-		this.ask();
+		this.request();
 		this.changed.emit();
 	},
 

@@ -44,7 +44,7 @@ export class CombatJiBanPanel extends Panel {
 		this.com.campBtn.open(ALL_CAMPS, () => this.#layOut());
 		this.#layOut();
 		this.watch(Bonds.changed, () => this.#draw());
-		Bonds.ask();
+		Bonds.request();
 		Msg.CG_COMBAT_POS_QUERY(CombatControl.combatType, 1, startParam());
 	}
 

@@ -4,7 +4,7 @@ import { TabStripCom } from "../comPrefab/TabStripCom";
 import { ButtonFace } from "../kit/ButtonFace";
 
 /** Beyond that, the number beside them tells. */
-const MOST_HEARTS = 12;
+const MAX_HEARTS = 12;
 
 export class FriendCom extends View({
 	tabs: TabStripCom,
@@ -20,7 +20,7 @@ export class FriendCom extends View({
 	/** A heart for each that can be collected in a day; those collected are lit. */
 	showHearts(collected: number, most: number) {
 		const { hearts } = this;
-		while (hearts.children.length < Math.min(most, MOST_HEARTS)) hearts.addChild(clone(hearts.children[0]));
+		while (hearts.children.length < Math.min(most, MAX_HEARTS)) hearts.addChild(clone(hearts.children[0]));
 		for (const [i, heart] of hearts.children.entries())
 			Object.assign(heart, { active: i < most, grey: i >= collected, opacity: i < collected ? 255 : 110 });
 		this.heartCount.string = `${collected}/${most}`;

@@ -77,15 +77,15 @@ export class FriendItemCom extends View({
 	}
 
 	give() {
-		this.#ask(Msg.CG_FRIEND_SENDHEART);
+		this.#request(Msg.CG_FRIEND_SENDHEART);
 	}
 
 	collect() {
-		this.#ask(Msg.CG_FRIEND_GETHEART);
+		this.#request(Msg.CG_FRIEND_GETHEART);
 	}
 
 	reply() {
-		this.#ask(Msg.CG_FRIEND_GETHEART, Msg.CG_FRIEND_SENDHEART);
+		this.#request(Msg.CG_FRIEND_GETHEART, Msg.CG_FRIEND_SENDHEART);
 	}
 
 	chat() {
@@ -101,22 +101,22 @@ export class FriendItemCom extends View({
 	}
 
 	agree() {
-		this.#ask(Msg.CG_FRIEND_AGREE);
+		this.#request(Msg.CG_FRIEND_AGREE);
 	}
 
 	refuse() {
-		this.#ask(Msg.CG_FRIEND_REFUSE);
+		this.#request(Msg.CG_FRIEND_REFUSE);
 	}
 
 	forgive() {
-		this.#ask(Msg.CG_FRIEND_BLACK_DEL);
+		this.#request(Msg.CG_FRIEND_BLACK_DEL);
 	}
 
 	befriend() {
-		this.#ask(Msg.CG_FRIEND_ADD);
+		this.#request(Msg.CG_FRIEND_ADD);
 	}
 
-	#ask(...requests: ((uuid: string) => void)[]) {
+	#request(...requests: ((uuid: string) => void)[]) {
 		for (const request of requests) request(this.#uuid);
 	}
 }

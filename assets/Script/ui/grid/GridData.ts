@@ -5,7 +5,7 @@ import { HeroConstant } from "../HeroPanel/HeroConstant";
 
 const NO_HEAD = "image/equipment/801005";
 const BEST_QUALITY = 6;
-const MOST_STAR_ICONS = 5;
+const MAX_STAR_ICONS = 5;
 export const FIRST_NUMBERED_STAR = 10;
 
 /** For a piece that a hero wears: true, and how many pieces of its level that hero wears. */
@@ -188,12 +188,12 @@ export class DataHero extends HeroLike {
 
 	/** Stars 1 to 5 are gold icons, 6 to 9 start again with red ones; from 10 on the count is a number. */
 	static getHeroStarCnt(star: number) {
-		return star > MOST_STAR_ICONS && star < FIRST_NUMBERED_STAR ? star - MOST_STAR_ICONS : Math.max(0, star);
+		return star > MAX_STAR_ICONS && star < FIRST_NUMBERED_STAR ? star - MAX_STAR_ICONS : Math.max(0, star);
 	}
 
 	static getHeroStarSkin(star: number) {
 		if (star < 1) return "";
-		return `cm_icon_XingXing${star <= MOST_STAR_ICONS ? 1 : star < FIRST_NUMBERED_STAR ? 2 : 3}`;
+		return `cm_icon_XingXing${star <= MAX_STAR_ICONS ? 1 : star < FIRST_NUMBERED_STAR ? 2 : 3}`;
 	}
 
 	/** The path of the large star. */

@@ -12,7 +12,7 @@ import { CountdownCom } from "../kit/CountdownCom";
 import { OnlineRewardData } from "../online/OnlineRewardData";
 import { GuajiContro, stageIn } from "./GuajiContro";
 
-export const LEAST_IDLE = 60;
+export const MIN_IDLE = 60;
 const HAND = { way: 500, taps: 3 };
 
 const isDouble = (system: number) => (RoleSystemDefiine.getRolesystem(system)?.dobule ?? 0) > 0;
@@ -80,7 +80,7 @@ export class guajiCom extends View({
 		const { guajiTime, maxTime } = GuajiContro;
 		this.timeBar.progress = maxTime ? guajiTime / maxTime : 0;
 		this.guajiTimebtn.get("full").active = guajiTime >= maxTime;
-		this.timeBox.get("invite").active = guajiTime >= LEAST_IDLE;
+		this.timeBox.get("invite").active = guajiTime >= MIN_IDLE;
 	}
 
 	updateBtn() {

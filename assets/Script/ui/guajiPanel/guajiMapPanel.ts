@@ -21,7 +21,7 @@ import { GuajiContro } from "./GuajiContro";
 const CAMERA_Y = 318;
 const BATTLE_AHEAD = 2000;
 /** Then it starts without those whose art is still on its way. */
-const LONGEST_LOADING = 3000;
+const MAX_LOADING = 3000;
 
 /** The stage's map with its endless show fight. Nothing of it reaches the server. */
 export class guajiMapPanel extends Panel {
@@ -80,7 +80,7 @@ export class guajiMapPanel extends Panel {
 	async #sceneBlackComplete(script: Script, field: FieldCom) {
 		await script.first(
 			(art) => art.until(() => !field.isLoading && PanelManager.isOpened("guajiPanel")),
-			(patience) => patience.wait(LONGEST_LOADING),
+			(patience) => patience.wait(MAX_LOADING),
 		);
 		GameWorld.instance.sendFps("guaji");
 		UIManager.endChangeSenceBlackEffect();

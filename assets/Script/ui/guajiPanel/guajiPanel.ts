@@ -17,7 +17,7 @@ import { OnlineRewardData } from "../online/OnlineRewardData";
 import { BoardKind } from "../rank/RankRules";
 import { toast } from "../Tips/toast";
 import { GuajiContro } from "./GuajiContro";
-import { guajiCom, LEAST_IDLE } from "./guajiCom";
+import { guajiCom, MIN_IDLE } from "./guajiCom";
 
 const BETWEEN_BATTLE_TAPS = 2000;
 /** So many ticks without a window, so that a claim's show is seen before the level that it brings. */
@@ -113,7 +113,7 @@ export class guajiPanel extends Panel {
 
 	/** Before the first sortie only the server knows the time. */
 	openTimereward() {
-		if (GuajiContro.states > 0 && GuajiContro.guajiTime < LEAST_IDLE) toast("需要累积一定收益才能领取哦!");
+		if (GuajiContro.states > 0 && GuajiContro.guajiTime < MIN_IDLE) toast("需要累积一定收益才能领取哦!");
 		else if (EquipData.get_equip_length() === 0) toast("背包已满请清理后再领取奖励!");
 		else PanelManager.showOnAnswer("GuajiTimeRewardPanel", Msg.CG_BATTLE_HANG_QUERY);
 	}
@@ -171,7 +171,7 @@ export class guajiPanel extends Panel {
 
 	#tick() {
 		this.com.showTime();
-		OnlineRewardData.askIfDue();
+		OnlineRewardData.requestWhenDue();
 		this.#calmTicks = isCalm() ? this.#calmTicks + 1 : 0;
 		if (this.#calmTicks >= CALM_TICKS && !guideManage.step) showLevelUp();
 		// What was on its way may not have come. Once: the card itself may fail to load.

@@ -1,7 +1,7 @@
 import { System } from "../../configs/SystemDefine";
 
 /** What a level-up names first if it has opened several. What is not listed comes last. */
-const MOST_IMPORTANT = [
+const MAX_IMPORTANT = [
 	System.arena,
 	System.guild,
 	System.tower,
@@ -34,6 +34,6 @@ const MOST_IMPORTANT = [
 
 /** The lower, the more important. */
 export function placeAmongNews(system: number) {
-	const place = MOST_IMPORTANT.indexOf(system);
-	return place < 0 ? MOST_IMPORTANT.length : place;
+	const place = MAX_IMPORTANT.indexOf(system);
+	return place < 0 ? MAX_IMPORTANT.length : place;
 }

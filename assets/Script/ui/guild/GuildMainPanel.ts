@@ -3,7 +3,7 @@ import { onClick } from "../../comCom/rows";
 import { CombatType } from "../../configs/CombatType";
 import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
-import { behind, inGuild, notFighting, unlocked } from "../../manager/gates";
+import { gated, inGuild, notFighting, unlocked } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
@@ -68,7 +68,7 @@ export class GuildMainPanel extends GuildScreen {
 	override view = View({ seats: [Node], welfare: Node });
 	override hides: Fixture[] = ["head", "money"];
 
-	readonly openBattle = behind([inGuild, unlocked(System.guildWar), notFighting(CombatType.guildWar)], () =>
+	readonly openBattle = gated([inGuild, unlocked(System.guildWar), notFighting(CombatType.guildWar)], () =>
 		PanelManager.show("GuildWarHallPre"),
 	);
 

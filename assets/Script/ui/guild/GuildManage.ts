@@ -17,7 +17,7 @@ const noGuild = () => ({
 	guilds: undefined as UnionMsg[] | undefined,
 	applications: undefined as UnionApplyMsg[] | undefined,
 	log: undefined as UnionLogMsg[] | undefined,
-	deeds: undefined as { deed: number; members: number; doers: UnionMember[] } | undefined,
+	logDetail: undefined as { action: number; members: number; participants: UnionMember[] } | undefined,
 	namePrice: undefined as number | undefined,
 });
 

@@ -25,7 +25,7 @@ export const may = (operation: Operation, own: number, other = own) =>
 /** The first value of `CG_UNION_MEMBER_MAN`. */
 export const MemberAction = { expel: 1, appoint: 2, transfer: 3 } as const;
 /** Who has done it today: the value of `CG_UNION_LOG_DETAIL_QUERY`. */
-export const Deed = { donated: 1, fought: 2 } as const;
+export const LoggedAction = { donated: 1, fought: 2 } as const;
 /** `UnionDonate.state`. */
 export const DonationState = { open: 0, given: 1, closed: 2 } as const;
 

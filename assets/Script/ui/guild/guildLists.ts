@@ -12,7 +12,7 @@ import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { ListPanel } from "../component/ListPanel";
 import { GuildManage } from "./GuildManage";
 import { GuildPeopleitemCom } from "./GuildPeopleitemCom";
-import { Deed } from "./GuildRules";
+import { LoggedAction } from "./GuildRules";
 
 export class GuildShenqingPanel extends ListPanel<UnionApplyMsg> {
 	override preUrl = "Prefab/Guild/GuildShenqingPre";
@@ -50,22 +50,22 @@ export class GuildLogicPanel extends ListPanel<UnionLogMsg> {
 		row.get("text", Label).string = text;
 	};
 
-	showDeed(_touch: unknown, deed: keyof typeof Deed) {
-		PanelManager.showOnAnswer("GuildLogicListPanel", () => Msg.CG_UNION_LOG_DETAIL_QUERY(Deed[deed]));
+	showDeed(_touch: unknown, action: keyof typeof LoggedAction) {
+		PanelManager.showOnAnswer("GuildLogicListPanel", () => Msg.CG_UNION_LOG_DETAIL_QUERY(LoggedAction[action]));
 	}
 }
 
 export class GuildLogicListPanel extends ListPanel<UnionMember> {
 	override preUrl = "Prefab/Guild/GuildLogicListPre";
 	draw = GuildPeopleitemCom;
-	rows = () => GuildManage.deeds?.doers;
+	rows = () => GuildManage.logDetail?.participants;
 
 	protected override redraw() {
 		super.redraw();
-		if (!GuildManage.deeds) return;
-		const { deed, members, doers } = GuildManage.deeds;
-		this.com.title.string = LangManager.getLang(deed === Deed.donated ? "今日捐献" : "今日首领");
-		this.ui.get("share", ProgressBar).progress = doers.length / members;
-		this.ui.get("share/count", Label).string = `${doers.length}/${members}`;
+		if (!GuildManage.logDetail) return;
+		const { action, members, participants } = GuildManage.logDetail;
+		this.com.title.string = LangManager.getLang(action === LoggedAction.donated ? "今日捐献" : "今日首领");
+		this.ui.get("share", ProgressBar).progress = participants.length / members;
+		this.ui.get("share/count", Label).string = `${participants.length}/${members}`;
 	}
 }

@@ -1,7 +1,7 @@
 import { onClick } from "../../comCom/rows";
 import { CombatType } from "../../configs/CombatType";
 import { Tap } from "../../core/Tap";
-import { battles, behind, inGuild } from "../../manager/gates";
+import { battles, gated, inGuild } from "../../manager/gates";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -88,7 +88,7 @@ export class GuildBossPanel extends Panel {
 	showBossdata() {
 		const { page } = BossData;
 		this.com.stage.active = !!page;
-		if (page) this.com.show(page, () => this.#ask());
+		if (page) this.com.show(page, () => this.#request());
 	}
 
 	gotoBoss(place: number) {
@@ -98,7 +98,7 @@ export class GuildBossPanel extends Panel {
 		BossData.chapter = chapter.level;
 		this.#mark(place);
 		this.com.srcv.glideTo(place);
-		this.#ask();
+		this.#request();
 	}
 
 	jihuo() {
@@ -125,7 +125,7 @@ export class GuildBossPanel extends Panel {
 		const { chapter, page } = BossData;
 		if (battles.resumeBattle(CombatType.guildBoss) || !page || !mayChallenge(page)) return;
 		// The question outlives the screen: its player may have been thrown out.
-		const lineUp = behind([inGuild], () => PanelManager.openBuzhen(this, CombatType.guildBoss, `${chapter}`));
+		const lineUp = gated([inGuild], () => PanelManager.openBuzhen(this, CombatType.guildBoss, `${chapter}`));
 		if (page.ectypecurCnt > 0) lineUp();
 		else confirm("是否花费<color=#3f827b>{1}</c>钻石购买1次挑战次数并挑战", [page.ectypeneedZuanShi], lineUp);
 	}
@@ -164,7 +164,7 @@ export class GuildBossPanel extends Panel {
 		if (!this.lastPanel && !PanelManager.isOpened("GuildMainPanel")) PanelManager.openGuild();
 	}
 
-	#ask() {
+	#request() {
 		this.fill(() => Msg.CG_UNION_ONE_ECTYPE_QUERY(BossData.chapter));
 	}
 

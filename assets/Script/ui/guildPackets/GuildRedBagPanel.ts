@@ -38,20 +38,20 @@ export class GuildRedBagPanel extends Panel {
 				{
 					id: "take",
 					page: packets.node,
-					ask: Msg.CG_UNION_RED_BAG_QUERY,
+					request: Msg.CG_UNION_RED_BAG_QUERY,
 					fill: () => packets.setRows(PacketData.packets, GuildPacketCom, ({ id }) => id),
 				},
 				{
 					id: "send",
 					page: shop,
-					ask: Msg.CG_UNION_SEND_RED_BAG_QUERY,
+					request: Msg.CG_UNION_SEND_RED_BAG_QUERY,
 					ready: !!PacketData.offers,
 					fill: () => fillPlaces(offers, PacketData.offers ?? [], (place, offer) => place.show(offer)),
 				},
 				{
 					id: "ranks",
 					page: senders.node,
-					ask: Msg.CG_UNION_RED_BAG_BILLBOARD,
+					request: Msg.CG_UNION_RED_BAG_BILLBOARD,
 					fill: () => senders.setRows(PacketData.senders?.map(rankOf), RankRowCom),
 				},
 			],

@@ -14,7 +14,7 @@ export class GuildRedRewardPanel extends ListPanel<GetRedBagList> {
 	packet = new UnionRedBag();
 	rows = () => PacketData.takers;
 
-	override ask() {
+	override request() {
 		const { id, sender, name } = this.packet;
 		this.com.title.string = LangManager.getLangArg("{1}的{2}", [sender.name, name]);
 		PacketData.set({ takers: undefined });

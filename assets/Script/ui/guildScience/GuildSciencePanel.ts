@@ -27,7 +27,7 @@ export class GuildSciencePanel extends Panel {
 			tabs: () =>
 				JOBS.map((_, at) => {
 					const [id, skills] = [at + 1, ScienceData.skills.get(at + 1)];
-					return { id, skills, page: board, ready: !!skills, ask: () => Msg.CG_UNION_TECHNOLOGY_QUERY(id) };
+					return { id, skills, page: board, ready: !!skills, request: () => Msg.CG_UNION_TECHNOLOGY_QUERY(id) };
 				}),
 			changed: [ScienceData.changed],
 			first: this.#job,
@@ -35,7 +35,7 @@ export class GuildSciencePanel extends Panel {
 			draw: ({ id, skills = [] }) => this.#draw(id, skills),
 		});
 		// The guild's next level may open a skill.
-		this.own(GuildManage.changed.watch(() => tabs.askAgain()));
+		this.own(GuildManage.changed.watch(() => tabs.refetch()));
 	}
 
 	#draw(job: number, skills: UnionTechnology[]) {

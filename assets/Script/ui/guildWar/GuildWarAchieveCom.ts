@@ -25,9 +25,9 @@ function rowsOf(kind: number) {
 
 export class GuildWarAchieveCom extends View({ tabs: TabStripCom, list: List }) {
 	override onEnable() {
-		const ask = (kind: number) => () => GuildWarData.askAnew("goals", () => Msg.CG_UNION_WAR_CHENGJIU(kind));
+		const request = (kind: number) => () => GuildWarData.refetch("goals", () => Msg.CG_UNION_WAR_CHENGJIU(kind));
 		this.tabs.open(this, {
-			tabs: () => Object.values(WarGoals).map((id) => ({ id, ask: ask(id) })),
+			tabs: () => Object.values(WarGoals).map((id) => ({ id, request: request(id) })),
 			changed: [GuildWarData.changed],
 			draw: ({ id }) => this.list.setRows(rowsOf(id)),
 		});

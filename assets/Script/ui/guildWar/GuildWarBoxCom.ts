@@ -23,7 +23,7 @@ export class GuildWarBoxCom extends View({
 	timeLabel: CountdownCom,
 }) {
 	override onEnable() {
-		GuildWarData.askAnew("chests", () => Msg.CG_UNION_WAR_BOX());
+		GuildWarData.refetch("chests", () => Msg.CG_UNION_WAR_BOX());
 		this.watch(GuildWarData.changed, () => {
 			const { chests } = GuildWarData.answers;
 			const hasChests = !!chests?.list.length;

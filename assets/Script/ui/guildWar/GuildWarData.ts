@@ -63,7 +63,7 @@ export const GuildWarData = store(() => ({
 	},
 
 	/** Drops the last answer, so that nothing stale shows until the new one has come. */
-	askAnew(name: keyof Answers, request: () => void) {
+	refetch(name: keyof Answers, request: () => void) {
 		this.set({ [name]: undefined });
 		request();
 	},

@@ -16,9 +16,9 @@ const keyOf = ({ upTime, name, defName }: UnionWarAtkLogNet) => `${upTime} ${nam
 
 export class GuildWarRizhiCom extends View({ tabs: TabStripCom, list: List }) {
 	override onEnable() {
-		const ask = (kind: number) => () => GuildWarData.askAnew("log", () => Msg.CG_UNION_WAR_ATKLOG(kind));
+		const request = (kind: number) => () => GuildWarData.refetch("log", () => Msg.CG_UNION_WAR_ATKLOG(kind));
 		this.tabs.open(this, {
-			tabs: () => Object.values(WarLog).map((id) => ({ id, ask: ask(id) })),
+			tabs: () => Object.values(WarLog).map((id) => ({ id, request: request(id) })),
 			changed: [GuildWarData.changed],
 			draw: ({ id }) => {
 				const { log } = GuildWarData.answers;

@@ -14,7 +14,7 @@ import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { GuildWarData } from "./GuildWarData";
 import { SHOP_PAGE } from "./GuildWarRules";
 
-const ask = () => Msg.CG_UNION_WAR_SHOP_QUERY(SHOP_PAGE);
+const request = () => Msg.CG_UNION_WAR_SHOP_QUERY(SHOP_PAGE);
 
 function drawWare(card: Node, { id, item, cost, cnt, maxCnt, needLv, discount }: UnionWarShopNet) {
 	const isLocked = needLv > (GuildWarData.answers.shop?.level ?? 0);
@@ -41,12 +41,12 @@ export class GuildWarShopPanel extends TipsPanel {
 
 	override onShow() {
 		super.onShow();
-		ask();
+		request();
 		this.watch(GuildWarData.changed, () => {
 			const { shop } = GuildWarData.answers;
 			this.com.list.setRows(shop?.wares, drawWare, ({ id }) => id);
 			const format = (seconds: number) => TimeText.tocountdown(seconds, true, true);
-			if (shop) this.com.time.show(shop.restock, { text: "{1}后刷新", format, onEnd: ask });
+			if (shop) this.com.time.show(shop.restock, { text: "{1}后刷新", format, onEnd: request });
 		});
 	}
 }

@@ -3,7 +3,7 @@ import { onClick } from "../../comCom/rows";
 import type { UnionWarMemberNet } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { NumberText } from "../../utils/NumberText";
-import { askStronghold, drawStars, strongholdPicture } from "./strongholds";
+import { drawStars, requestStronghold, strongholdPicture } from "./strongholds";
 
 export type Site = UnionWarMemberNet & { unionUuid: string };
 
@@ -30,7 +30,7 @@ export class GuildWarSiteCom extends View({
 		this.nick.string = site.name;
 		this.power.string = NumberText.numberFix(site.zhandouli);
 		this.mine.active = site.uuid === Hero.uuid;
-		onClick(this.site, () => askStronghold(site.uuid, site.unionUuid));
+		onClick(this.site, () => requestStronghold(site.uuid, site.unionUuid));
 	}
 
 	override update() {

@@ -2,7 +2,7 @@ import { Label, Node, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { NumberText } from "../../utils/NumberText";
 import type { Site } from "./GuildWarSiteCom";
-import { askStronghold, drawStars, strongholdPicture } from "./strongholds";
+import { drawStars, requestStronghold, strongholdPicture } from "./strongholds";
 
 /** A row of the attack overview. */
 export class GuildWarzhanyigongyilanCom extends View({
@@ -20,6 +20,6 @@ export class GuildWarzhanyigongyilanCom extends View({
 		drawStars(this.xingxing, site.star);
 		this.xingxing.active = site.star > 0;
 		this.ruinNote.active = site.star === 0;
-		onClick(this.challenge, () => askStronghold(site.uuid, site.unionUuid));
+		onClick(this.challenge, () => requestStronghold(site.uuid, site.unionUuid));
 	}
 }

@@ -13,5 +13,5 @@ export function drawStars(stars: Node, held: number) {
 		star.getOrAddComponent(Sprite).path = `image/com/Guild/war/ghz_icon_xingxing${at < held ? 1 : 2}`;
 }
 
-export const askStronghold = (uuid: string, unionUuid: string) =>
+export const requestStronghold = (uuid: string, unionUuid: string) =>
 	PanelManager.showOnAnswer("GuildWarFight", () => Msg.CG_UNION_WAR_INFO(uuid, unionUuid));

@@ -19,7 +19,7 @@ import { GuildWarData } from "./GuildWarData";
 import type { Site } from "./GuildWarSiteCom";
 import { GuildWarzhanyigongyilanCom } from "./GuildWarzhanyigongyilanCom";
 
-const askRanking = () => GuildWarData.askAnew("ranking", () => Msg.CG_UNION_WAR_RANK());
+const requestRanking = () => GuildWarData.refetch("ranking", () => Msg.CG_UNION_WAR_RANK());
 const ownRank = () => GuildWarData.answers.ranking?.find(({ uuid }) => uuid === Hero.uuid);
 
 export class GuildWarzhanjingongyilan extends ListPanel<Site> {
@@ -93,7 +93,7 @@ export class GuildWarduizhen extends ListPanel<UnionWarMatchNet> {
 	override preUrl = "Prefab/Guild/GuildWar/GuildWarduizhen";
 	override changed = GuildWarData.changed;
 	draw = drawPairing;
-	override ask = () => GuildWarData.askAnew("pairings", () => Msg.CG_UNION_WAR_MATCH());
+	override request = () => GuildWarData.refetch("pairings", () => Msg.CG_UNION_WAR_MATCH());
 	rows = () => GuildWarData.answers.pairings?.slice(1);
 
 	protected override redraw() {
@@ -108,7 +108,7 @@ export class GuildWarduizhen extends ListPanel<UnionWarMatchNet> {
 export class GuildWarrankPre extends ListPanel<UnionWarRankNet> {
 	override preUrl = "Prefab/Guild/GuildWar/GuildWarrankPre";
 	override changed = GuildWarData.changed;
-	override ask = askRanking;
+	override request = requestRanking;
 	rows = () => GuildWarData.answers.ranking;
 	override ownRow = ownRank;
 
@@ -125,8 +125,8 @@ export class GuildWarzhanjijiangli extends ListPanel<RewardTier> {
 	override changed = GuildWarData.changed;
 	draw = TierRowCom;
 
-	override ask() {
-		askRanking();
+	override request() {
+		requestRanking();
 		Msg.CG_UNION_WAR_RANK_REWARD();
 	}
 

@@ -45,12 +45,12 @@ export class KingBracketTabCom extends View({
 		KingData.set({ pageview_index: page });
 		this.groups.scrollToPage(page);
 		// The next arrow need not wait for its answer.
-		Tap.aside(() => this.#askGroup(page));
+		Tap.aside(() => this.#requestGroup(page));
 	}
 
 	turned(page: number) {
 		KingData.set({ pageview_index: page });
-		if (page !== this.#askedPage) this.#askGroup(page);
+		if (page !== this.#askedPage) this.#requestGroup(page);
 	}
 
 	draw() {
@@ -77,14 +77,14 @@ export class KingBracketTabCom extends View({
 
 	#switchTo(switch_32_4: boolean) {
 		KingData.set({ switch_32_4, pageview_index: 0 });
-		if (!switch_32_4) return KingData.askBracket();
+		if (!switch_32_4) return KingData.requestBracket();
 		// Pages that are still hidden tell of no turn.
 		this.groups.scrollToPage(0, 0);
-		this.#askGroup(0);
+		this.#requestGroup(0);
 	}
 
-	#askGroup(page: number) {
+	#requestGroup(page: number) {
 		this.#askedPage = page;
-		KingData.askBracket();
+		KingData.requestBracket();
 	}
 }

@@ -89,7 +89,7 @@ export const KingData = store(() => ({
 		return this.switch_32_4 ? this.pageview_index : GROUPS;
 	},
 
-	askBracket() {
+	requestBracket() {
 		const place = this.shownBracket;
 		this.asked.ask(place);
 		if (place === GROUPS) Msg.CG_JJCGODWAR_PAIWEI_QUERY(KingStage.last4, 1);

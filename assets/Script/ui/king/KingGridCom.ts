@@ -1,6 +1,6 @@
 import { Node, View } from "#engine";
 import type { HeroSimple } from "../../net/NetData";
-import { placeFigure } from "../../role/stands";
+import { placeFigure } from "../../role/placeFigure";
 
 /** The grid's child for each place of a line-up. Child 0 is the floor. */
 const pos_index = [2, 5, 8, 3, 6, 9, 4, 7, 10, 1];

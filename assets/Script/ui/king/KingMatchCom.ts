@@ -17,8 +17,8 @@ import { watchMatch } from "./kingWays";
 
 /** The fight shows by itself when the countdown passes `replayAt`; `pause` lies between its end and the next question. */
 const kinds = {
-	mine: { replayAt: 118, pause: 0, ask: () => Msg.CG_JJCGODWAR_MYMATCH() },
-	featured: { replayAt: 119, pause: 1000, ask: () => Msg.CG_JJCGODWAR_JINGCAI() },
+	mine: { replayAt: 118, pause: 0, request: () => Msg.CG_JJCGODWAR_MYMATCH() },
+	featured: { replayAt: 119, pause: 1000, request: () => Msg.CG_JJCGODWAR_JINGCAI() },
 };
 
 function drawPlayer(plate: Node, player: RoleBase, side: number) {
@@ -114,15 +114,15 @@ export class KingMatchCom extends View({
 		this.#left = Math.max(0, match.clock.left);
 		this.time_label.string = TimeText.toClockHMS(this.#left);
 		this.wait_label.string = LangManager.getLangArg("距离开启:{1}", [TimeText.toDateTwo(this.#left)]);
-		this.after(match.clock.nextBeat, () => this.#beat(match));
+		this.after(match.clock.untilChange, () => this.#beat(match));
 	}
 
 	#beat(match: KingMatch) {
-		const { replayAt, pause, ask } = this.#kind;
+		const { replayAt, pause, request } = this.#kind;
 		const [before, { left }] = [this.#left, match.clock];
 		if (left <= 0) {
 			this.time_label.string = TimeText.toClockHMS(0);
-			return void this.after(this.yes_node.active ? pause : 0, ask);
+			return void this.after(this.yes_node.active ? pause : 0, request);
 		}
 		this.#count(match);
 		const isFought = this.yes_node.active && match.state.jieDuan === KingPhase.fighting;

@@ -9,7 +9,7 @@ export const GROUPS = 4;
 /** Odds travel as hundredths. */
 export const EVEN_ODDS = 100;
 /** In narrow characters. */
-export const LONGEST_COMMENT = 40;
+export const MAX_COMMENT = 40;
 
 export const isUnderWay = (stage: number) => stage >= KingStage.first && stage <= KingStage.final;
 export const mayLineUp = (stage: number, phase: number) => !isUnderWay(stage) || phase === KingPhase.preparing;

@@ -1,6 +1,6 @@
 import { Label, Node, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
-import { placePortrait } from "../../role/stands";
+import { placePortrait } from "../../role/placeFigure";
 
 /** One of the podium's three places. */
 export class KingSeatCom extends View({ user_name: Label, stand: Node, vacant: Node }) {

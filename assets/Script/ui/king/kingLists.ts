@@ -23,7 +23,7 @@ export class wangzherankPre extends ListPanel<GodWarRank> {
 	rows = () => KingData.board?.rankList;
 	override ownRow = () => KingData.board?.own;
 
-	override ask() {
+	override request() {
 		KingData.set({ board: undefined });
 		Msg.CG_JJCGODWAR_BOARD_QUERY();
 	}
@@ -44,7 +44,7 @@ export class wangzheprizePre extends ListPanel<RewardTier> {
 	override preUrl = "Prefab/JingjiPrefab/wangzhe/wangzheprizePre";
 	override changed = KingData.changed;
 	draw = TierRowCom;
-	override ask = () => Msg.CG_JJCGODWAR_RANK_REWARD();
+	override request = () => Msg.CG_JJCGODWAR_RANK_REWARD();
 	rows = () =>
 		KingData.prizes?.map(({ minRank, maxRank, rewards }) => ({ from: minRank, to: maxRank, items: rewards }));
 }
@@ -75,7 +75,7 @@ export class wangzheRecordPanel extends ListPanel<GodWarRecord> {
 	override changed = KingData.changed;
 	rows = () => KingData.records;
 
-	override ask() {
+	override request() {
 		KingData.set({ records: undefined });
 		Msg.CG_JJCGODWAR_RECORD();
 	}
@@ -92,7 +92,7 @@ export class wangzheJingcaiRecordPanel extends ListPanel<JingCaiRecord> {
 	override changed = KingData.changed;
 	rows = () => KingData.bets;
 
-	override ask() {
+	override request() {
 		KingData.set({ bets: undefined });
 		Msg.CG_JJCGODWAR_JINGCAI_MY();
 	}

@@ -5,7 +5,7 @@ import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ItemData, RoleBase } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
-import { placePortrait } from "../../role/stands";
+import { placePortrait } from "../../role/placeFigure";
 import { TimeText } from "../../utils/TimeText";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TipsPanel } from "../component/TipsPanel";

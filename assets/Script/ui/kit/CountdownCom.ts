@@ -49,7 +49,7 @@ export class CountdownCom extends View({ label: Label }) {
 		if (!this.running) return;
 		const ends = this.#ran && left === 0;
 		this.#ran = left > 0;
-		if (left > 0) this.after(this.#countdown.nextBeat, this.#beat);
+		if (left > 0) this.after(this.#countdown.untilChange, this.#beat);
 		if (ends) onEnd?.();
 	}
 }

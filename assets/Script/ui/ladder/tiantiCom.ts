@@ -3,7 +3,7 @@ import type { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import type { JjcLadderData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
-import { placeFigure } from "../../role/stands";
+import { placeFigure } from "../../role/placeFigure";
 import { NumberText } from "../../utils/NumberText";
 import { TimeText } from "../../utils/TimeText";
 import { rankText } from "../arena/rankText";

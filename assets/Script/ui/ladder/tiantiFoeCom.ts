@@ -1,7 +1,7 @@
 import { Label, Node, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import type { JjcLadderRankNet } from "../../net/NetData";
-import { placeFigure } from "../../role/stands";
+import { placeFigure } from "../../role/placeFigure";
 import { NumberText } from "../../utils/NumberText";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { ofServer } from "./LadderRules";

@@ -13,8 +13,8 @@ export class tiantiRankPanel extends TipsPanel {
 		com.ranks.scrollTo(0);
 		com.tabs.open(this, {
 			tabs: () => [
-				{ id: "ranks", page: com.ranking, ask: Msg.CG_JJC_LADDER_BOARD, ready: !!LadderData.board },
-				{ id: "tiers", page: com.rewards, ask: Msg.CG_JJC_LADDER_REWARD_QUERY, ready: !!LadderData.rewards },
+				{ id: "ranks", page: com.ranking, request: Msg.CG_JJC_LADDER_BOARD, ready: !!LadderData.board },
+				{ id: "tiers", page: com.rewards, request: Msg.CG_JJC_LADDER_REWARD_QUERY, ready: !!LadderData.rewards },
 			],
 			changed: [LadderData.changed],
 			draw: ({ id }) => (id === "ranks" ? com.showRanks() : com.showTiers()),

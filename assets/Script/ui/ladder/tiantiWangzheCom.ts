@@ -3,7 +3,7 @@ import { PLAIN_FRAME } from "../../configs/sharedNumbers";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { JjcLadderMobaiNet } from "../../net/NetData";
-import { placeFigure } from "../../role/stands";
+import { placeFigure } from "../../role/placeFigure";
 import { LikeCom } from "../arena/LikeCom";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { RankMarkCom } from "../comPrefab/RankMarkCom";

@@ -107,7 +107,7 @@ export class BlHurtRewardPanel extends TipsPanel {
 		tabs.open(this, {
 			tabs: () => [
 				{ id: "tiers", page: tierPage },
-				{ id: "rules", page: rulePage, ask: () => HelpManeger.showHelp(HelpManeger.HELP_MISC_39) },
+				{ id: "rules", page: rulePage, request: () => HelpManeger.showHelp(HelpManeger.HELP_MISC_39) },
 			],
 		});
 		this.watch(LairData.changed, () => this.#draw());

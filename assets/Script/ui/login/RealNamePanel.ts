@@ -8,6 +8,6 @@ export class RealNamePanel extends EntrancePopup {
 	override isClickanyclose = false;
 
 	askAgain() {
-		if (!GameWorld.instance.askAdultState()) toast("请先在平台完成实名认证");
+		if (!GameWorld.instance.requestAdultState()) toast("请先在平台完成实名认证");
 	}
 }

@@ -1,5 +1,5 @@
 import type { Scenes, Step } from "../../../../tests/scenes/Scene";
-import { entrance } from "../../entrance";
+import { loginScreens } from "../../loginScreens";
 import { decodeRequest } from "../../net/wire/protocol";
 
 const debug = "login=debug";
@@ -36,7 +36,7 @@ export const scenes: Scenes = {
 		way: [{ type: "ann", into: "label3" }, loseLogin, "loginBtn", 2000],
 		shows: "LoadingPanelNode",
 	},
-	realName: { address: debug, way: [() => entrance.showRealName()], shows: "RealNamePanel" },
+	realName: { address: debug, way: [() => loginScreens.showRealName()], shows: "RealNamePanel" },
 	disconnected: {
 		address: debug,
 		way: [{ type: "1", into: "label2" }, { type: "ann", into: "label3" }, "loginBtn"],

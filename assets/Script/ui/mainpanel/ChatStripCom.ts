@@ -14,7 +14,7 @@ export class ChatStripCom extends View({ scrollview: ScrollView, line: Prefab })
 	}
 
 	showMainChat() {
-		const lines = ChatData.heard(ChatData.mainChatlist);
+		const lines = ChatData.withoutBlocked(ChatData.mainChatlist);
 		const entries = lines.length > 0 ? lines : ChatData.paomas.slice(0, 3);
 		for (const [entry, line] of this.#lines) {
 			if (entries.includes(entry)) continue;

@@ -3,7 +3,7 @@ import { Global } from "../../Global";
 import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
-import { askQ5, Q5SdkTransfer } from "../../sdk/sdkTransfer/Q5SdkTransfer";
+import { Q5SdkTransfer, requestQ5 } from "../../sdk/sdkTransfer/Q5SdkTransfer";
 import { isRecord } from "../../utils/HttpUtils";
 import { NodeLooks } from "../../utils/NodeLooks";
 import { PlatformManage } from "../qq/PlatformManage";
@@ -47,7 +47,7 @@ export class EditionCom extends View({
 		if (!isOn(ChannelSdk.Q5) || Hero.roleBase.lv < MALL_LEVEL) return;
 		const query = { roleId: `${Global.GLOBAL_SERVER_ID}-${Global.GLOBAL_ACCOUNT}`, platform: ChannelSdk.native };
 		try {
-			const answer = await askQ5("mallEntry", query, isRecord);
+			const answer = await requestQ5("mallEntry", query, isRecord);
 			if (answer.result !== 0) return;
 			this.q5.active ||= answer.isOpen === true;
 			this.q5.get("hd").active = answer.showNotification === true;

@@ -18,7 +18,7 @@ import { SORTIE_TAB, tabs } from "./tabs";
 
 const SUN = { down: -125, time: 120, degreesASecond: 8 };
 const WORLD_LEVEL_FROM = 60;
-const LEAST_FPS = 50;
+const MIN_FPS = 50;
 const PALE = 130;
 const SWAYS = "idle";
 /** The adventures whose unlocking the bar announces. */
@@ -91,7 +91,7 @@ export class daohangCom extends View({
 
 	/** The tab's toy hops once; that of the sortie then sways on. */
 	setTabSpineplay(tab: number) {
-		if (Timer.fps < LEAST_FPS) return;
+		if (Timer.fps < MIN_FPS) return;
 		const toy = this.#toyOf(tab);
 		toy.setCompleteListener(() => this.#animate(tab, tab === SORTIE_TAB && !BattleData.shown));
 		toy.whenLoaded(() => {

@@ -1,7 +1,7 @@
 import { Button, Node, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
-import { PrayerDeed } from "../../configs/EventDefine";
+import { PrayerAction } from "../../configs/EventDefine";
 import { Msg } from "../../net/Msg";
 import type { YunYingFuncNet } from "../../net/NetData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
@@ -23,7 +23,7 @@ export class NewHeroComingQiFuPanelCom extends View({
 	show(answer: Answer<"GC_ABS_ACT_EVERY_DAY_PRAY_QUERY">, entry: YunYingFuncNet) {
 		const [states, canChoose, heroes, reward] = answer;
 		const days = states.map(goalOf);
-		const ask = (deed: number) => Msg.CG_ABS_ACT_EVERY_DAY_PRAY_GET(deed, entry.id, this.#picked ?? 0);
+		const request = (action: number) => Msg.CG_ABS_ACT_EVERY_DAY_PRAY_GET(action, entry.id, this.#picked ?? 0);
 		for (const [i, lantern] of this.lanterns.children.entries()) {
 			const { isReached = false, isClaimed = false } = days.at(i) ?? {};
 			Object.assign(lantern.get("toy"), { grey: !isReached, opacity: isClaimed ? 255 : 170 });
@@ -34,7 +34,7 @@ export class NewHeroComingQiFuPanelCom extends View({
 		const hasPrayed = days.every(({ isReached, isClaimed }) => isClaimed || !isReached);
 		const texts = { claim: "祈福", claimed: "今日已祈福" };
 		this.items.show(reward, (cell) => (cell.grey = hasPrayed));
-		this.pray.show({ isReached: true, isClaimed: hasPrayed }, { claim: () => ask(PrayerDeed.pray) }, texts);
+		this.pray.show({ isReached: true, isClaimed: hasPrayed }, { claim: () => request(PrayerAction.pray) }, texts);
 
 		HeroChoiceCom.fill(this.list, heroes, this.#picked, (id) => {
 			this.#picked = id;
@@ -42,6 +42,6 @@ export class NewHeroComingQiFuPanelCom extends View({
 		});
 		this.take.node.active = canChoose > 0;
 		this.take.enabled = this.#picked !== undefined;
-		onClick(this.take.node, () => ask(PrayerDeed.choose));
+		onClick(this.take.node, () => request(PrayerAction.choose));
 	}
 }

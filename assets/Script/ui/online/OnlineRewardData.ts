@@ -11,7 +11,7 @@ export const OnlineRewardData = store(() => ({
 	isClaimable: false,
 	/** Until `showItem` can be claimed. */
 	due: Countdown.in(0),
-	awaitsDue: false,
+	isCountingDown: false,
 
 	GC_ONLINE_REWARD_DATA(item: ItemData, rewards: OnlineReward[], seconds: number) {
 		const next = rewards.map(({ status }) => goalOf(status)).find(({ isClaimed }) => !isClaimed);
@@ -19,14 +19,14 @@ export const OnlineRewardData = store(() => ({
 		this.showItem = next && item;
 		this.isClaimable = next?.isReached ?? false;
 		this.due = Countdown.in(seconds);
-		this.awaitsDue = seconds > 0;
+		this.isCountingDown = seconds > 0;
 		this.changed.emit();
 	},
 
 	/** May be called at any time: it asks once for each countdown that has run out. */
-	askIfDue() {
-		if (!this.awaitsDue || this.due.left > 0) return;
-		this.awaitsDue = false;
+	requestWhenDue() {
+		if (!this.isCountingDown || this.due.left > 0) return;
+		this.isCountingDown = false;
 		Msg.CG_ONLINE_REWARD_QUERY();
 	},
 }));

@@ -32,7 +32,7 @@ export class OnlineRewordPanel extends TipsPanel {
 
 		if (!showItem) time.stop("今天的奖励都领完啦，明天再来！");
 		else if (isClaimable) time.stop("叮！有奖励可以领取");
-		else time.show(due, { text: "{1}后可领取", onEnd: () => OnlineRewardData.askIfDue() });
+		else time.show(due, { text: "{1}后可领取", onEnd: () => OnlineRewardData.requestWhenDue() });
 		const next = rewards.find(({ status }) => !goalOf(status).isClaimed);
 		const claim = () => next && Msg.CG_ONLINE_GET_REWARD(next.id);
 		take.show({ isReached: isClaimable, isClaimed: !next }, { claim }, { notYet: "等待中" });

@@ -1,7 +1,7 @@
 import { Label, Node, ProgressBar, View } from "#engine";
 import type { ItemData } from "../../net/NetData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
-import { labelWay } from "../comPrefab/labelWay";
+import { linkButton } from "../comPrefab/linkButton";
 import { leaveFor } from "../event/leaveFor";
 import { goalOf } from "../kit/GoalRules";
 
@@ -35,7 +35,7 @@ export class OpeningGoalCom extends View({
 		this.progress.progress = Math.min(1, goal.share);
 		this.items.show(goal.items, (cell) => (cell.grey = isClaimed));
 		for (const [state, button] of this.btn_node.children.entries()) button.active = state === goal.state;
-		labelWay(this.btn_node.get("go"), goal.panelID);
+		linkButton(this.btn_node.get("go"), goal.panelID);
 	}
 
 	onGo() {

@@ -29,7 +29,7 @@ export class ZVkaifuPanel extends TipsPanel {
 		RaceData.page = undefined;
 		for (const { changed } of [RaceData, RoleSystemDefiine]) this.watch(changed, () => this.com.draw());
 		this.com.toggleContainer.open(this, {
-			tabs: () => questions.map((ask, id) => ({ id, dot: !!openingEntry(id)?.red, ask })),
+			tabs: () => questions.map((request, id) => ({ id, dot: !!openingEntry(id)?.red, request })),
 			changed: [YunyingData.changed],
 		});
 		const hasEnd = !!openingEntry(0)?.ends;

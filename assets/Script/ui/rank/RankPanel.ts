@@ -28,7 +28,7 @@ export class RankPanel extends Panel {
 			icon: `image/icon/${boardLooks[id].icon}`,
 			// A mode shows its own board before the rankings open.
 			hidden: id !== this.boardType && !RoleSystemDefiine.isOpen(System.rankings, false),
-			ask: () => Msg.CG_BILLBOARD_QUERY(id),
+			request: () => Msg.CG_BILLBOARD_QUERY(id),
 		});
 		this.com.tabs.open(this, {
 			tabs: () => LISTED_BOARDS.map(tabOf),

@@ -34,7 +34,7 @@ export class RankRewordPanel extends ListPanel<BillboardAimNet> {
 	override changed = RankManage.changed;
 	boardType = 0;
 	draw = drawMilestone;
-	override ask = () => Msg.CG_BILLBOARD_AIM_LIST(this.boardType);
+	override request = () => Msg.CG_BILLBOARD_AIM_LIST(this.boardType);
 	rows = () =>
 		RankManage.milestones.get(this.boardType)?.toSorted((a, b) => claimableFirst(goalOf(a.status), goalOf(b.status)));
 }
@@ -45,7 +45,7 @@ export class RankLeaderPanel extends ListPanel<Rank> {
 	override changed = RankManage.changed;
 	milestone = 0;
 	draw = RankRowCom;
-	override ask = () => Msg.CG_BILLBOARD_AIM_DETAIL(this.milestone);
+	override request = () => Msg.CG_BILLBOARD_AIM_DETAIL(this.milestone);
 	rows = () =>
 		RankManage.pioneers.get(this.milestone)?.map(({ rank, roleBase, time }) => ({
 			rank,

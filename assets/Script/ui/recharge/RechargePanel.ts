@@ -24,7 +24,7 @@ const tabs = (): HubTab[] => [
 		panel: PanelId.diamondPacks,
 		always: true,
 		page: "Prefab/RechargePanel/DiamondPacksPre",
-		ask: () => Msg.CG_TOPUP_QUERY(),
+		request: () => Msg.CG_TOPUP_QUERY(),
 		...fedBy("GC_TOPUP_QUERY", RechargeCom),
 	},
 	{
@@ -34,7 +34,7 @@ const tabs = (): HubTab[] => [
 		// The month card's daily extra is claimed on this page.
 		dot: RoleSystemDefiine.hasDot(System.recharge),
 		page: "Prefab/RechargePanel/VipPagePre",
-		ask: () => Msg.CG_VIP_POWER_QUERY(VIPManager.vipLv),
+		request: () => Msg.CG_VIP_POWER_QUERY(VIPManager.vipLv),
 		...fedBy("GC_VIP_POWER_QUERY", VIPCom),
 	},
 	{
@@ -51,7 +51,7 @@ const tabs = (): HubTab[] => [
 	{
 		panel: PanelId.dailyDeals,
 		page: "Prefab/RechargePanel/DailyGiftPre",
-		ask: () => Msg.CG_DAILY_LIBAO_QUERY(),
+		request: () => Msg.CG_DAILY_LIBAO_QUERY(),
 		...fedBy("GC_DAILY_LIBAO_QUERY", DailyGiftCom),
 	},
 ];

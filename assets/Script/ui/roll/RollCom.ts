@@ -61,17 +61,17 @@ export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom],
 
 	roll() {
 		const shown = this.#shown;
-		if (shown) spend(shown.price, () => this.#ask("rolled", shown.roll));
+		if (shown) spend(shown.price, () => this.#request("rolled", shown.roll));
 	}
 
 	save() {
 		const shown = this.#shown;
 		// The server would keep the roll that is on its way, not the one that shows; or this one is being kept already.
 		const isOld = this.#asked?.isUnderWay && !this.#asked.isAnswered;
-		if (shown && !isOld && !Pages.isRenewing(shown.page)) this.#ask("now", shown.save);
+		if (shown && !isOld && !Pages.isRenewing(shown.page)) this.#request("now", shown.save);
 	}
 
-	#ask(side: keyof typeof SOUNDS, request: () => void) {
+	#request(side: keyof typeof SOUNDS, request: () => void) {
 		this.#awaited = { side, until: Timer.currentTime + ANSWER_TIME };
 		this.#asked = Tap.current;
 		request();

@@ -48,7 +48,7 @@ export class HeroBianQiangScrollviewCom extends View({
 		this.filled.active = !!hero;
 		this.nobody.active = !hero;
 		if (!hero) return;
-		if (hero.index !== this.#asked) this.#ask(hero);
+		if (hero.index !== this.#asked) this.#request(hero);
 		this.team.show(team, (cell, one) => {
 			Object.assign(cell, { selectKuang: true, isYuan: one === HeroListControl.yuanHero }).selected(one === hero);
 		});
@@ -62,7 +62,7 @@ export class HeroBianQiangScrollviewCom extends View({
 		);
 	}
 
-	#ask({ id, index }: HeroSimple) {
+	#request({ id, index }: HeroSimple) {
 		this.#asked = index;
 		Msg.CG_HERO_STRONG_QUERY(index);
 		Msg.CG_HERO_BAG_DYNAMIC(id, index);

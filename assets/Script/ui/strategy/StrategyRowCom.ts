@@ -3,7 +3,7 @@ import { onClick } from "../../comCom/rows";
 import { PanelManager } from "../../manager/PanelManager";
 import type { GetResourceWay, HeroSimple } from "../../net/NetData";
 import { HeroRowCom } from "../comPrefab/HeroRowCom";
-import { labelWay } from "../comPrefab/labelWay";
+import { linkButton } from "../comPrefab/linkButton";
 
 export interface Advice {
 	id: number;
@@ -52,7 +52,7 @@ export class StrategyRowCom extends View({
 			if (!way) continue;
 			line.get("place", Label).string = way.name;
 			line.get("about", Label).string = way.desc;
-			labelWay(line.get("go"), way.id);
+			linkButton(line.get("go"), way.id);
 			onClick(line.get("go"), () => PanelManager.follow(way.id));
 		}
 	}

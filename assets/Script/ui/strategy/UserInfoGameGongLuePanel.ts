@@ -48,10 +48,10 @@ export class UserInfoGameGongLuePanel extends TipsPanel {
 		super.onShow();
 		const { tabs, advice, growth } = this.com;
 		const rows = [
-			{ page: advice.node, ask: Msg.CG_STRATEGY_QUERY, list: lineUps },
+			{ page: advice.node, request: Msg.CG_STRATEGY_QUERY, list: lineUps },
 			{ page: growth },
-			{ page: advice.node, ask: Msg.CG_RESOURCE_QUERY, list: resources },
-			{ page: advice.node, ask: Msg.CG_FAQ_QUERY_BASE, list: questions },
+			{ page: advice.node, request: Msg.CG_RESOURCE_QUERY, list: resources },
+			{ page: advice.node, request: Msg.CG_FAQ_QUERY_BASE, list: questions },
 		].map((row, id) => ({ ...row, id }));
 		tabs.open(this, {
 			tabs: () => rows,

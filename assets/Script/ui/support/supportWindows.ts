@@ -11,7 +11,7 @@ import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { BraveManTriedControl as trial } from "../trial/BraveManTriedControl";
 import { type Support, SupportRowCom } from "./SupportRowCom";
-import { HIRES_A_DAY, MOST_LENT, TOO_STRONG } from "./SupportRules";
+import { HIRES_A_DAY, MAX_LENT, TOO_STRONG } from "./SupportRules";
 
 const [HIRE, OFFER] = [1, 2];
 const [FREE, HIRED] = [0, 1];
@@ -25,7 +25,7 @@ abstract class SupportPanel extends TipsPanel {
 	override view = View({ tabs: TabStripCom, list: List, hint: Label });
 	protected abstract readonly changed: Watchable;
 
-	protected abstract ask(): void;
+	protected abstract request(): void;
 	/** Undefined while the answer is on its way. */
 	protected abstract friendsHeroes(): Support[] | undefined;
 	protected abstract rule(): string;
@@ -36,7 +36,7 @@ abstract class SupportPanel extends TipsPanel {
 	override onShow() {
 		super.onShow();
 		const { tabs, list, hint } = this.com;
-		this.ask();
+		this.request();
 		tabs.open(this, {
 			tabs: () => [{ id: HIRE }, { id: OFFER, dot: this.offered() === 0 }],
 			changed: [this.changed, HeroListControl.changed],
@@ -60,7 +60,7 @@ abstract class SupportPanel extends TipsPanel {
 
 export class FriendsSupportPanel extends SupportPanel {
 	changed = trial.changed;
-	ask = () => Msg.CG_DRILL_FRIEND_HELP_QUERY();
+	request = () => Msg.CG_DRILL_FRIEND_HELP_QUERY();
 	offered = () => trial.myHelpIndex;
 	offer = (bagIndex: number) => Msg.CG_DRILL_FRIEND_CHOSE(OFFER, bagIndex, "");
 	rule = () =>
@@ -90,13 +90,13 @@ export class JWSYSupportPanel extends SupportPanel {
 	offer = (bagIndex: number) => Msg.CG_LIANYU_HELP_MY_SELECT(bagIndex);
 	rule = () => LangManager.getLang(TOO_STRONG);
 
-	ask() {
+	request() {
 		Msg.CG_LIANYU_HELP_FRIEND_QUERY();
 		Msg.CG_LIANYU_HELP_MY_QUERY();
 	}
 
 	friendsHeroes() {
-		const most = MOST_LENT * Math.max(...HeroListControl.dataArr.map(({ zhandouli }) => zhandouli));
+		const most = MAX_LENT * Math.max(...HeroListControl.dataArr.map(({ zhandouli }) => zhandouli));
 		return AbyssData.offers?.map(({ heroSimple: hero, name: lender, uuid }): Support => {
 			if (uuid === AbyssData.hired?.lender) return { hero, lender, text: "已选择", isChosen: true };
 			if (hero.zhandouli > most) return { hero, lender, text: "战力超出范围", isChosen: false };

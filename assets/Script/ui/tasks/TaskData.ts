@@ -3,7 +3,7 @@ import { Msg } from "../../net/Msg";
 import type { DailyTaskData, DailyTaskHuoYueBox, LiLianTask, LiLianTaskState, WeekActGroup } from "../../net/NetData";
 import type { MessageValues } from "../../net/wire/protocol";
 
-interface Known {
+interface Answers {
 	daily?: { tasks: DailyTaskData[]; boxes: DailyTaskHuoYueBox[]; points: number };
 	/** By kind: the next step of each trial. */
 	trials: Record<number, LiLianTask[] | undefined>;
@@ -14,11 +14,11 @@ interface Known {
 }
 
 export const TaskData = store(() => ({
-	...({ daily: undefined, trials: {}, kinds: [], week: undefined, details: undefined } as Known),
+	...({ daily: undefined, trials: {}, kinds: [], week: undefined, details: undefined } as Answers),
 	/** The kind of trials that shows. */
 	kind: 1,
 
-	askTrials(kind?: number) {
+	requestTrials(kind?: number) {
 		this.kind = kind ?? this.kind;
 		Msg.CG_LILIAN_QUERY(this.kind);
 	},
@@ -27,7 +27,7 @@ export const TaskData = store(() => ({
 		this.set({ daily: { tasks, boxes, points } });
 	},
 
-	set(known: Partial<Known>) {
+	set(known: Partial<Answers>) {
 		Object.assign(this, known);
 		this.changed.emit();
 	},

@@ -8,9 +8,9 @@ import { TaskData } from "./TaskData";
 
 // biome-ignore format: a table
 const pages = (): Tab[] => [
-	{ id: 0, system: System.tasks, page: "Prefab/tasks/DailyTaskPre", ask: Msg.CG_DAILYTASK_QUERY, ready: !!TaskData.daily },
-	{ id: 1, system: System.taskTrials, page: "Prefab/tasks/TrialTaskPre", ask: () => TaskData.askTrials(), ready: TaskData.kinds.length > 0 },
-	{ id: 2, system: System.timetable, page: "Prefab/tasks/ActivityAlendarPre", ask: Msg.CG_ACTTIMETABLE_QUERY, ready: !!TaskData.week },
+	{ id: 0, system: System.tasks, page: "Prefab/tasks/DailyTaskPre", request: Msg.CG_DAILYTASK_QUERY, ready: !!TaskData.daily },
+	{ id: 1, system: System.taskTrials, page: "Prefab/tasks/TrialTaskPre", request: () => TaskData.requestTrials(), ready: TaskData.kinds.length > 0 },
+	{ id: 2, system: System.timetable, page: "Prefab/tasks/ActivityAlendarPre", request: Msg.CG_ACTTIMETABLE_QUERY, ready: !!TaskData.week },
 ];
 
 /** Daily tasks, trials and the week's calendar. */

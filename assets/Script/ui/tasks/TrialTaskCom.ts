@@ -30,7 +30,7 @@ export class TrialTaskCom extends View({ kinds: TabStripCom, list: List, total: 
 			tabs: () => TaskData.kinds.map((kind) => ({ ...kind, id: kind.taskType, dot: kind.isRed > 0 })),
 			changed: [TaskData.changed],
 			first: TaskData.kind,
-			onChosen: ({ id }) => id !== TaskData.kind && TaskData.askTrials(id),
+			onChosen: ({ id }) => id !== TaskData.kind && TaskData.requestTrials(id),
 			draw: ({ id, finishCnt, needCnt }) => {
 				this.list.setRows(TaskData.trials[id], drawTrial);
 				this.total.progress = finishCnt / needCnt;

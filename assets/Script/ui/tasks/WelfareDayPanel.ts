@@ -4,7 +4,7 @@ import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import type { RoleSystemNet } from "../../net/NetData";
-import { labelWay } from "../comPrefab/labelWay";
+import { linkButton } from "../comPrefab/linkButton";
 import { TipsPanel } from "../component/TipsPanel";
 import { doubleDays, eventPicture, weekdayName, weekdayNow } from "./week";
 
@@ -47,7 +47,7 @@ export class WelfareDayPanel extends TipsPanel {
 		showpiece.path = eventPicture(doubleDay);
 		headline.string = LangManager.getLangArg("{1}：{2}双倍", [day, LangManager.getLang(name)]);
 		about.string = doubleDesc;
-		labelWay(go, panelID);
+		linkButton(go, panelID);
 		onClick(go, () => {
 			if (!RoleSystemDefiine.isOpen(id) || !PanelManager.mayOpen(panelID)) return;
 			this.close();

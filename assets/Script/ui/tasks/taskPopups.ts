@@ -4,7 +4,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import type { ItemData } from "../../net/NetData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
-import { labelWay } from "../comPrefab/labelWay";
+import { linkButton } from "../comPrefab/linkButton";
 import { NoticePanel } from "../component/NoticePanel";
 import { TipsPanel } from "../component/TipsPanel";
 import { TaskData } from "./TaskData";
@@ -58,7 +58,7 @@ export class ActivityDetailsPanel extends TipsPanel {
 		com.time.string = time;
 		com.about.string = about;
 		com.items.show(items, (cell) => (cell.isShowCount = false));
-		this.watch(RoleSystemDefiine.changed, () => labelWay(com.btnGo, panelID));
+		this.watch(RoleSystemDefiine.changed, () => linkButton(com.btnGo, panelID));
 	}
 
 	go() {

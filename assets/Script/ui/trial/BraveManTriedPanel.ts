@@ -48,7 +48,7 @@ export class BraveManTriedPanel extends Panel {
 			com.showIslands(script);
 			await com.showArrow(script);
 		});
-		com.reset.show(untilTomorrow(), { text: "{1}后重置", onEnd: () => this.#askAgain() });
+		com.reset.show(untilTomorrow(), { text: "{1}后重置", onEnd: () => this.#retry() });
 		this.own(() => com.reset.stop());
 		this.watch(trial.changed, () => {
 			com.draw();
@@ -99,19 +99,19 @@ export class BraveManTriedPanel extends Panel {
 		PanelManager.show("HeroResurrectionPanel");
 	}
 
-	#askAgain() {
+	#retry() {
 		if (PanelManager.isInSight("BraveManTriedPanel"))
 			PanelManager.showOnAnswer("BraveManTriedPanel", Msg.CG_DRILL_QUERY);
-		else this.whenUncovered(() => this.#askAgain());
+		else this.whenUncovered(() => this.#retry());
 	}
 
 	#onStage(stage: number) {
-		const ask = () => Msg.CG_DRILL_INFO(stage);
-		if (stage <= trial.drillId) return ask();
+		const request = () => Msg.CG_DRILL_INFO(stage);
+		if (stage <= trial.drillId) return request();
 		if (stage % STAGES_A_CHEST !== 0) return toast("请先通关前置关卡");
 		this.#onChest(stage / STAGES_A_CHEST - 1);
 		// The server says nothing to a stage ahead.
-		Tap.aside(ask);
+		Tap.aside(request);
 	}
 
 	#onChest(at: number) {

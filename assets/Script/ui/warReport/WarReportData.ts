@@ -3,7 +3,7 @@ import { store } from "../../core/Store";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { ReportData } from "../../net/NetData";
-import { ALL_KINDS, LIKES_A_DAY, ReportDeed, ReportFilter, sortData } from "./WarReportRules";
+import { ALL_KINDS, LIKES_A_DAY, ReportAction, ReportFilter, sortData } from "./WarReportRules";
 
 const keyOf = (kind: number, filter: number) => `${kind} ${filter}`;
 
@@ -36,12 +36,12 @@ export const WarReportData = store(() => ({
 	},
 
 	/** `count` is the likes that are left, or the report's collectors. */
-	GC_WAR_REPORT_OP_RESULT(deed: number, id: string, count: number) {
-		const isLike = deed === ReportDeed.liked;
+	GC_WAR_REPORT_OP_RESULT(action: number, id: string, count: number) {
+		const isLike = action === ReportAction.liked;
 		if (isLike) this.admireCnt = count;
 		for (const report of [...this.lists.values()].flat().filter((one) => one.id === id)) {
 			if (isLike) Object.assign(report, { isAdmire: 1, admire: report.admire + 1 });
-			else Object.assign(report, { isCollect: Number(deed === ReportDeed.collected), collect: count });
+			else Object.assign(report, { isCollect: Number(action === ReportAction.collected), collect: count });
 		}
 		this.changed.emit();
 	},

@@ -31,7 +31,7 @@ export class WarReportPanel extends Panel {
 			this.com.list.scrollTo(0);
 		}
 		this.com.tabs.open(this, {
-			tabs: () => REPORT_KINDS.map((_, at) => ({ id: at + 1, ask: () => this.updateData() })),
+			tabs: () => REPORT_KINDS.map((_, at) => ({ id: at + 1, request: () => this.updateData() })),
 			changed: [WarReportData.changed],
 			first: this.#wanted,
 			onChosen: ({ id }) => {

@@ -6,10 +6,10 @@ export const ALL_KINDS = 0;
 export const DUELS = 4;
 export const ReportFilter = { all: 0, firstTen: 1, secondTen: 2, own: 3, collected: 4 };
 export const ReportResult = { attackerWon: 1, defenderWon: 2 };
-export const ReportDeed = { liked: 1, collected: 2, dropped: 3 };
+export const ReportAction = { liked: 1, collected: 2, dropped: 3 };
 
 export const LIKES_A_DAY = 3;
-export const MOST_COLLECTED = 20;
+export const MAX_COLLECTED = 20;
 
 export const sortData = (a: ReportData, b: ReportData) => b.time - a.time;
 

@@ -9,7 +9,7 @@ import { TipsPanel } from "../component/TipsPanel";
 import { WarReportData } from "./WarReportData";
 import { listReports } from "./WarReportItemCom";
 import { WarReportPersonalCom } from "./WarReportPersonalCom";
-import { ALL_KINDS, MOST_COLLECTED, REPORT_KINDS, ReportFilter, ReportResult } from "./WarReportRules";
+import { ALL_KINDS, MAX_COLLECTED, REPORT_KINDS, ReportFilter, ReportResult } from "./WarReportRules";
 
 export class WarReportPersonalPanel extends TipsPanel {
 	override preUrl = "Prefab/WarReport/WarReportPersonalPanel";
@@ -42,7 +42,7 @@ export class WarReportCollectPanel extends TipsPanel {
 		Msg.CG_WAR_REPORT_QUERY(ALL_KINDS, ReportFilter.collected);
 		this.watch(WarReportData.changed, () => {
 			const { collected } = WarReportData;
-			this.com.collected.string = LangManager.getLangArg("收藏数：{1}/{2}", [collected?.length ?? 0, MOST_COLLECTED]);
+			this.com.collected.string = LangManager.getLangArg("收藏数：{1}/{2}", [collected?.length ?? 0, MAX_COLLECTED]);
 			listReports(this.com.list, collected);
 		});
 		this.com.list.scrollTo(0);

@@ -23,13 +23,13 @@ export const WelfareType = {
 // biome-ignore format: a table
 const pages: HubTab[] = [
 	{ panel: WelfareType.SIGNIN, label: "签到", icon: "spiral-calendar", page: "Prefab/welfare/SignInPre",
-		ask: () => Msg.CG_LOGIN_SIGN_QUERY(), ...fedBy("GC_LOGIN_SIGN_QUERY", SignInCom) },
+		request: () => Msg.CG_LOGIN_SIGN_QUERY(), ...fedBy("GC_LOGIN_SIGN_QUERY", SignInCom) },
 	{ panel: WelfareType.LEVEL, label: "等级礼包", icon: "rocket", page: "Prefab/welfare/ActivityLevelGiftPre",
-		ask: () => Msg.CG_PRESENT_CHONGJI_QUERY(), ...fedBy("GC_PRESENT_CHONGJI_QUERY", ActivityLevelGiftCom) },
+		request: () => Msg.CG_PRESENT_CHONGJI_QUERY(), ...fedBy("GC_PRESENT_CHONGJI_QUERY", ActivityLevelGiftCom) },
 	{ panel: WelfareType.GIFTS, label: "福利礼包", icon: "shopping-bags", page: "Prefab/welfare/WelfareGiftPre", always: true,
-		ask: () => Msg.CG_WELFARE_GIFT_QUERY(), ...fedBy("GC_WELFARE_GIFT_QUERY", WelfareGiftCom) },
+		request: () => Msg.CG_WELFARE_GIFT_QUERY(), ...fedBy("GC_WELFARE_GIFT_QUERY", WelfareGiftCom) },
 	{ panel: WelfareType.FUND, label: "成长基金", icon: "seedling", page: "Prefab/event/LevelFundPre",
-		ask: () => Msg.CG_TEQUAN_ZSJIJIN_QUERY(FundKind.level), ...fedBy("GC_TEQUAN_ZSJIJIN_QUERY", LevelFundCom) },
+		request: () => Msg.CG_TEQUAN_ZSJIJIN_QUERY(FundKind.level), ...fedBy("GC_TEQUAN_ZSJIJIN_QUERY", LevelFundCom) },
 	{ panel: WelfareType.RECOMMENDED, label: "推荐码", icon: "love-letter", page: "Prefab/referral/RecommendedPre" },
 	{ panel: WelfareType.ACTIVATION, label: "激活码", icon: "old-key", page: "Prefab/welfare/ActivationPre" },
 ];

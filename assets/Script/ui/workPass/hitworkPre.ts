@@ -14,7 +14,7 @@ const tabs = () =>
 	Object.values(WorkTaskKind).map((id, i) => ({
 		id,
 		dot: WorkData.taskReds[i] > 0,
-		ask: () => Msg.CG_HERO_GROWUP_TASK_QUERY(id),
+		request: () => Msg.CG_HERO_GROWUP_TASK_QUERY(id),
 	}));
 
 /** The work pass: tasks give points, points give levels, and each level pays on two tracks. */

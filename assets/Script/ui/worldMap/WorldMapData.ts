@@ -16,7 +16,7 @@ export const WorldMapData = store(() => ({
 		return Math.max(0, this.chapters?.findLastIndex(isReached) ?? 0);
 	},
 
-	askChapters() {
+	requestChapters() {
 		this.chapters = undefined;
 		Msg.CG_BATTLE_WORLD_MAP_QUERY();
 	},

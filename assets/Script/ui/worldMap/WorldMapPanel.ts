@@ -31,7 +31,7 @@ export class WorldMapPanel extends Panel {
 	override onShow() {
 		super.onShow();
 		Comopen.clearGuajiMap();
-		WorldMapData.askChapters();
+		WorldMapData.requestChapters();
 		this.#arrival = Script.run(this, async (script) => {
 			await script.until(() => WorldMapData.chapters);
 			const { chapters = [], current } = WorldMapData;

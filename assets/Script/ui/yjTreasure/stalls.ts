@@ -34,7 +34,7 @@ export class yjTanxianPanel extends Stall {
 	slab = 0;
 	buy = Msg.CG_YJTREASURE_TREASURESHOP_BUY;
 
-	override ask() {
+	override request() {
 		RelicData.wares = undefined;
 		Msg.CG_YJTREASURE_TOUCH_GRID(this.slab);
 	}
@@ -44,7 +44,7 @@ export class yjTanxianAllshopPanel extends Stall {
 	override preUrl = "Prefab/yjTreasure/yjTanxianAllshopPre";
 	buy = Msg.CG_YJTREASURE_ALLSHOP_BUY;
 
-	override ask() {
+	override request() {
 		RelicData.wares = undefined;
 		Msg.CG_YJTREASURE_ALLSHOP();
 	}
@@ -54,7 +54,7 @@ export class yjShangrenPanel extends Stall {
 	override preUrl = "Prefab/yjTreasure/yjShangrenPre";
 	buy = Msg.CG_YJTREASURE_YJSHOPER_BUY;
 
-	override ask() {
+	override request() {
 		RelicData.bargain = undefined;
 		Msg.CG_YJTREASURE_YJSHOPER();
 	}
@@ -66,7 +66,7 @@ export class yjShangrenPanel extends Stall {
 	protected override redraw() {
 		super.redraw();
 		const time = this.ui.get("time", CountdownCom);
-		if (RelicData.bargain) time.show(RelicData.bargain.next, { text: "{1}后刷新", onEnd: () => this.ask() });
+		if (RelicData.bargain) time.show(RelicData.bargain.next, { text: "{1}后刷新", onEnd: () => this.request() });
 		else time.stop();
 	}
 }

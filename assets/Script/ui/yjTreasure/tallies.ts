@@ -20,7 +20,7 @@ export class yjSwrewardPanel extends ListPanel<GoalRow> {
 	override changed = RelicData.changed;
 	draw = GoalRowCom;
 
-	override ask() {
+	override request() {
 		RelicData.goals = undefined;
 		Msg.CG_YJTREASURE_DABIAOREWARD();
 	}
@@ -29,7 +29,7 @@ export class yjSwrewardPanel extends ListPanel<GoalRow> {
 		const progress = RelicData.kills.nowCnt;
 		return RelicData.goals?.map(({ desc, needCnt: need, isget, items }) => {
 			const state = { isReached: progress >= need, isClaimed: !!isget };
-			return { ...state, text: desc, progress: Math.min(progress, need), need, items, claim: () => this.ask() };
+			return { ...state, text: desc, progress: Math.min(progress, need), need, items, claim: () => this.request() };
 		});
 	}
 }
@@ -46,7 +46,7 @@ export class yjtreasureRankPanel extends ListPanel<Rank> {
 	override preUrl = "Prefab/yjTreasure/yjtreasureRankPre";
 	override changed = RelicData.changed;
 	draw = RankRowCom;
-	override ask = () => Msg.CG_YJTREASURE_BILLBOARD();
+	override request = () => Msg.CG_YJTREASURE_BILLBOARD();
 	rows = () => RelicData.ranks?.top.map(rankOf);
 	override ownRow = () => RelicData.ranks && { ...rankOf(RelicData.ranks.own), isOwn: true };
 }

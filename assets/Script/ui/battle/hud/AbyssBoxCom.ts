@@ -54,7 +54,7 @@ export class AbyssBoxCom extends View({
 	/** The climb's result comes at once. */
 	leave() {
 		const fight = BattleData.datas.get(CombatType.abyss);
-		if (fight) fight.hasAskedResult = true;
+		if (fight) fight.hasRequestedResult = true;
 		Msg.CG_LIANYU_FIGHT_FINISH();
 	}
 }

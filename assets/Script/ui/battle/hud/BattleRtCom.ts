@@ -106,8 +106,8 @@ export class BattleRtCom extends View({
 		showBullets(hasComments && this.danmu_flag);
 	}
 
-	btn_handle(_touch: unknown, deed: "send_danmu" | "switch_danmu") {
-		if (deed === "send_danmu") return PanelManager.show("danmupre");
+	btn_handle(_touch: unknown, action: "send_danmu" | "switch_danmu") {
+		if (action === "send_danmu") return PanelManager.show("danmupre");
 		this.danmu_flag = !this.danmu_flag;
 		this.showComments(true);
 	}

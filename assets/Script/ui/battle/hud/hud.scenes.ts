@@ -8,10 +8,10 @@ import { BattleManager } from "../../../module/battle/BattleManager";
 import { PlaybackData } from "../../../module/battle/PlaybackData";
 import { begins, plays } from "../battle.scenes";
 
-const LONGEST_WAIT = 60_000;
+const MAX_WAIT = 60_000;
 
 const until = (isSo: () => unknown) => async () => {
-	for (let passed = 0; passed < LONGEST_WAIT && !isSo(); passed += 250) await hurry(250);
+	for (let passed = 0; passed < MAX_WAIT && !isSo(); passed += 250) await hurry(250);
 };
 const buffed = () => BattleManager.atkRoleList.findIndex(({ bufferDatas }) => bufferDatas.length > 0);
 const touchesUnit = () => Input.tap(BattleManager.atkRoleList[0]);

@@ -13,7 +13,7 @@ const WAVE_LOCK = 4000;
 const FRAME = 1000 / 60;
 const BETWEEN_FOES = 5 * FRAME;
 /** What a longer frame has more is left out. */
-const LONGEST_STEP = 250;
+const MAX_STEP = 250;
 const CAMERA = { start: 300, ahead: 50, lerp: 0.05 };
 
 /** What happens at a moment; all that lasts is read from the units. */
@@ -65,7 +65,7 @@ export class Skirmish implements Arena {
 
 	step(frame: number) {
 		const { ownRole, enemyRole, cat } = this;
-		const milliseconds = Math.min(frame, LONGEST_STEP);
+		const milliseconds = Math.min(frame, MAX_STEP);
 		this.clock.step(milliseconds);
 		let front = ownRole[0]?.x ?? 0;
 		for (const unit of ownRole) {

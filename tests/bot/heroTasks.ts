@@ -13,9 +13,9 @@ import { growth, heroes, items } from "../../catalogue";
 import { Item } from "../../server/features/items/itemData";
 import { isInReach, locate, shownBelow } from "../scenes/locate";
 import { agree, backTo, putNewsAway, tap, tapDot, tapIf, touch, until, wait } from "./actions";
-import type { Errands } from "./Errand";
+import type { BotTasks } from "./BotTask";
+import { toBag, toCabinet, toHero, toPalace, toTown, trip } from "./navigation";
 import { hasDot, held, isAt, offers, shows } from "./observe";
-import { toBag, toCabinet, toHero, toPalace, toTown, trip } from "./ways";
 
 const PICKER = "HeroPalaceSelectMaterialsPanel";
 const PLAIN_SCROLL = 117;
@@ -246,7 +246,7 @@ const rite = (tab: string, ...confirm: string[]) =>
 		...confirm,
 	);
 
-export const heroErrands = {
+export const heroTasks = {
 	bag: {
 		proof: ["CG_ITEM_USE", "CG_SUIPIAN_SUMMON"],
 		isDue: () => [...BagData.stacks.keys()].some(canBeOpened),
@@ -360,4 +360,4 @@ export const heroErrands = {
 		proof: "CG_HERO_HUITUI",
 		run: rite("回退", "btnGoBack?"),
 	},
-} satisfies Errands;
+} satisfies BotTasks;

@@ -6,10 +6,10 @@ import { ShopData } from "../../assets/Script/ui/shop/ShopData";
 import { operations, shops } from "../../catalogue";
 import { Item } from "../../server/features/items/itemData";
 import { agree, backTo, tap, tapDot, tapIf, until, wait } from "./actions";
-import { claimAll, followDots } from "./deeds";
-import type { Errand, Errands } from "./Errand";
+import type { BotTask, BotTasks } from "./BotTask";
+import { toBag, toField, toTown, trip } from "./navigation";
 import { hasDot, held, isAt, shows } from "./observe";
-import { toBag, toField, toTown, trip } from "./ways";
+import { claimAll, followDots } from "./routines";
 
 const WHEEL_TICKET = 120;
 const DEW = 143;
@@ -24,7 +24,7 @@ const SPARE_DIAMONDS = 300;
 const market = shops.shops.filter(({ mainType }) => mainType > 0);
 
 /** An icon of the town, and whatever its dots lead to. */
-const dotted = (icon: string, proof: Errand["proof"]): Errand => ({
+const dotted = (icon: string, proof: BotTask["proof"]): BotTask => ({
 	proof,
 	run: trip(toTown, () => tapDot(`MainUIPanel/${icon}`), followDots),
 });
@@ -41,7 +41,7 @@ async function toBanner(at: number) {
 	await toTown();
 	const watch = async () => {
 		await wait(2000, 2);
-		// The last errand may have asked for a screen that has only come now.
+		// The last task may have asked for a screen that has only come now.
 		await toTown();
 	};
 	await until(`banner ${at}`, () => BannerData.bannerIndex === at, watch, 60);
@@ -109,7 +109,7 @@ async function goShopping() {
 	}
 }
 
-export const townErrands = {
+export const townTasks = {
 	"idle income": { proof: "CG_BATTLE_HANG_GET", run: trip(toField, "guajiTimebtn", "GuajiTimeRewardPanel/btnClaim?") },
 	sweep: {
 		system: System.sweep,
@@ -229,4 +229,4 @@ export const townErrands = {
 		isDue: () => EquipData.pieces.size > 20,
 		run: trip(toBag, "tab/装备", "一键出售", "绿色装备", "BagSellEquipPanel/btnSell?"),
 	},
-} satisfies Errands;
+} satisfies BotTasks;

@@ -5,10 +5,10 @@ import { FuwenData } from "../../assets/Script/ui/bag/FuwenData";
 import { growth } from "../../catalogue";
 import { Item } from "../../server/features/items/itemData";
 import { agree, hold, putNewsAway, tap, tapIf, wait } from "./actions";
-import { followDots } from "./deeds";
-import type { Errands } from "./Errand";
+import type { BotTasks } from "./BotTask";
+import { toBag, toTown, trip, turnTo } from "./navigation";
 import { held, offers, shows } from "./observe";
-import { toBag, toTown, trip, turnTo } from "./ways";
+import { followDots } from "./routines";
 
 const KINDS_OF_GEAR = ["btnArms", "btnClothes", "btnGloves", "btnShoes"];
 const RUNE_ESSENCE = 134;
@@ -56,7 +56,7 @@ async function raiseDragon() {
 	for (const tab of ["技能", "精炼"]) if (await tapIf(tab)) await tapIf("btnUpgrade");
 }
 
-export const gearErrands = {
+export const gearTasks = {
 	forge: { system: System.forge, days: 1, proof: "CG_EQUIP_HECHENG_ONE_KEY", run: forge },
 	salvage: {
 		system: System.salvage,
@@ -122,4 +122,4 @@ export const gearErrands = {
 		proof: "CG_MOSHOU_XILIAN_OP",
 		run: trip(toDragon, "洗练?", () => wait(), "btnRoll?", "btnSave?"),
 	},
-} satisfies Errands;
+} satisfies BotTasks;

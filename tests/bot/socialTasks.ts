@@ -3,11 +3,11 @@ import { System } from "../../assets/Script/configs/SystemDefine";
 import { Hero } from "../../assets/Script/role/Hero";
 import { social } from "../../catalogue";
 import { agree, backTo, tap, tapIf, write } from "./actions";
-import { fight, followDots } from "./deeds";
-import type { Errands } from "./Errand";
-import { favourites } from "./heroErrands";
+import type { BotTasks } from "./BotTask";
+import { favourites } from "./heroTasks";
+import { toCard, toHero, toTown, trip } from "./navigation";
 import { shows } from "./observe";
-import { toCard, toHero, toTown, trip } from "./ways";
+import { fight, followDots } from "./routines";
 
 const ONCE = 100;
 const toFriends = trip(toTown, "haoyou", "我的好友");
@@ -37,7 +37,7 @@ async function friendByFriend() {
 	await tapIf("FriendPanel/list/#0/接受");
 }
 
-export const socialErrands = {
+export const socialTasks = {
 	"friend by friend": {
 		system: System.friends,
 		days: 4,
@@ -119,4 +119,4 @@ export const socialErrands = {
 		run: trip(toCard, "设置", "礼包兑换", write(social.codes[0].code), "确定"),
 	},
 	wardrobe: { days: 7, proof: "CG_ROLE_HEAD_SET", run: trip(toCard, "btn_chage", "heads/#1?", "apply?") },
-} satisfies Errands;
+} satisfies BotTasks;

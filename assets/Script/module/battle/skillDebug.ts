@@ -4,7 +4,7 @@ import { DebugUtils } from "../../core/debug/DebugUtils";
 import type { CombatSkillConf } from "../../net/NetData";
 import { toast } from "../../ui/Tips/toast";
 
-export const rehearsal = {
+export const skillDebug = {
 	isOn: false,
 	/** That of the skill played last. */
 	conf: undefined as CombatSkillConf | undefined,
@@ -13,28 +13,28 @@ export const rehearsal = {
 
 	/** `others` are those of the player of battles. */
 	offer(others: Record<string, object>) {
-		rehearsal.startDebug(false);
-		const { startDebug, setSkill, debugCam, setAttackLoss } = rehearsal;
+		skillDebug.startDebug(false);
+		const { startDebug, setSkill, debugCam, setAttackLoss } = skillDebug;
 		const commands = { startDebug, setSkill, debugCam, setAttackLoss, ...others };
 		for (const [name, command] of Object.entries(commands)) DebugUtils.addToWindow(command, name);
 	},
 
 	setAttackLoss(milliseconds: number) {
-		rehearsal.attackDurationLoss = milliseconds;
+		skillDebug.attackDurationLoss = milliseconds;
 	},
 
 	startDebug(on = true) {
-		rehearsal.isOn = on;
+		skillDebug.isOn = on;
 	},
 
 	setSkill<Key extends keyof CombatSkillConf>(key: Key, value: CombatSkillConf[Key]) {
-		if (!rehearsal.conf) return;
-		rehearsal.conf[key] = value;
-		rehearsal.startDebug();
+		if (!skillDebug.conf) return;
+		skillDebug.conf[key] = value;
+		skillDebug.startDebug();
 		toast("技能设置成功");
 	},
 
 	debugCam(script: string) {
-		rehearsal.setSkill("screenCam", script);
+		skillDebug.setSkill("screenCam", script);
 	},
 };

@@ -7,10 +7,10 @@ import { GuajiContro } from "../../assets/Script/ui/guajiPanel/GuajiContro";
 import { ChestState, BraveManTriedControl as trial } from "../../assets/Script/ui/trial/BraveManTriedControl";
 import { RelicData } from "../../assets/Script/ui/yjTreasure/RelicData";
 import { agree, backTo, putNewsAway, tap, tapDot, tapIf, until, wait } from "./actions";
-import { claimAll, fight, followDots } from "./deeds";
-import type { Errands } from "./Errand";
+import type { BotTasks } from "./BotTask";
+import { toCabinet, toField, toLowerIslands, toTown, toUpperIslands, trip } from "./navigation";
 import { front, isAt, offers, shows } from "./observe";
-import { toCabinet, toField, toLowerIslands, toTown, toUpperIslands, trip } from "./ways";
+import { claimAll, fight, followDots } from "./routines";
 
 const toLeague = trip(toTown, "zjm_btn_jingji", "guanjunNode");
 const toTower = trip(toLowerIslands, "benDemonTower", putNewsAway);
@@ -146,7 +146,7 @@ async function league() {
 	await followDots();
 }
 
-export const fightErrands = {
+export const fightTasks = {
 	story: { proof: "CG_COMBAT_BEGIN", isDue: () => !GuajiContro.nowBattleID || mayGoOn(), run: story },
 	forest: { system: System.copies, days: 1, proof: ["CG_COMBAT_BEGIN", "CG_COPY_CHALLENGE_SAODANG"], run: forest },
 	tower: { system: System.tower, days: 2, proof: "CG_COMBAT_BEGIN", run: tower },
@@ -238,10 +238,10 @@ export const fightErrands = {
 			"btnBattle",
 		),
 	},
-} satisfies Errands;
+} satisfies BotTasks;
 
 /** What runs for an hour or less comes before everything else. */
-export const timedErrands = {
+export const timedTasks = {
 	"demon lord": {
 		system: System.lair,
 		proof: "CG_COMBAT_BEGIN",
@@ -277,4 +277,4 @@ export const timedErrands = {
 			await trip("btn_red_xiazhu", "最大?", "确定?")();
 		},
 	},
-} satisfies Errands;
+} satisfies BotTasks;

@@ -5,7 +5,7 @@ import type { UnitState } from "./FrameRules";
 import { isCell, isYuanJun, placeOf } from "./places";
 
 /** Makes a unit be as the frames say, whatever was shown of them. */
-export function settle(unit: Fighter, { hp, buffs, hurt, cell, isGone }: UnitState, instant: boolean) {
+export function applyState(unit: Fighter, { hp, buffs, hurt, cell, isGone }: UnitState, instant: boolean) {
 	if (cell !== unit.id && isCell(cell)) {
 		unit.home = placeOf(cell, field().centerX);
 		if (!unit.active) Object.assign(unit, { active: true, position: unit.home });

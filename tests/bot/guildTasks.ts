@@ -4,10 +4,10 @@ import { GuildManage } from "../../assets/Script/ui/guild/GuildManage";
 import { CountdownData } from "../../assets/Script/ui/mainpanel/CountdownData";
 import { Item } from "../../server/features/items/itemData";
 import { agree, tapIf, write } from "./actions";
-import { claimAll, fight, followDots } from "./deeds";
-import type { Errands } from "./Errand";
+import type { BotTasks } from "./BotTask";
+import { toGuild, toTown, trip, turnTo } from "./navigation";
 import { held, isAt } from "./observe";
-import { toGuild, toTown, trip, turnTo } from "./ways";
+import { claimAll, fight, followDots } from "./routines";
 
 const toBoss = trip(toGuild, "GuildMainPanel/boss");
 const toHall = trip(toGuild, "GuildMainPanel/war");
@@ -19,7 +19,7 @@ async function join() {
 	for (let place = 0; place < 8 && isAt("GuildListPanel"); place++) await tapIf(`GuildListPanel/list/#${place}/~加入`);
 }
 
-export const guildErrands = {
+export const guildTasks = {
 	guild: { system: System.guild, isDue: () => !GuildManage.unionMsg, proof: "CG_UNION_APPLY_JOIN", run: join },
 	donation: {
 		system: System.guildDonation,
@@ -88,4 +88,4 @@ export const guildErrands = {
 		proof: "CG_UNION_GET_RED_BAG",
 		run: trip(toGuild, "GuildMainPanel/packets", "packets/抢?"),
 	},
-} satisfies Errands;
+} satisfies BotTasks;

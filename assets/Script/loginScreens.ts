@@ -1,5 +1,5 @@
 import { Assets } from "#engine";
-import type { Entrance } from "./GameWorld";
+import type { LoginScreens } from "./GameWorld";
 import type { Panel } from "./ui/component/Panel";
 import { LoadingPanelNode } from "./ui/loading/LoadingPanelNode";
 import { DisconnectPanel } from "./ui/login/DisconnectPanel";
@@ -13,7 +13,7 @@ async function show(screen: Panel) {
 	screen.open();
 }
 
-export const entrance: Entrance = {
+export const loginScreens: LoginScreens = {
 	showLoading: () => LoadingPanelNode.instance.show(),
 	showProgress: (...progress) => LoadingPanelNode.instance.onprogess(...progress),
 	showConnecting: (text) => LoadingPanelNode.instance.showWaiting(text),

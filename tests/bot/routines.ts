@@ -8,7 +8,7 @@ import { isInReach, shownBelow, textOf } from "../scenes/locate";
 import { bringInReach, putNewsAway, stepBack, tap, tapIf, touch, until, wait } from "./actions";
 import { dotsOf, front, hasNews, isAt, isResult, offers, ownerOf } from "./observe";
 
-const LONGEST_FIGHT = 1500;
+const MAX_FIGHT = 1500;
 const SKIP = "BattleRtPanel/right/跳过";
 const watched = new Set<number>();
 const CLAIMS = /^(一键领取|领取|点击领取|免费领取|立即签到|提交|点击开启)$/;
@@ -29,7 +29,7 @@ export async function fight(isOver: () => boolean = isResult) {
 	watched.add(BattleData.type);
 	const watch = () => (!isNew && offers(SKIP) ? tap(SKIP) : wait(1500, 1));
 	// Some wins lead straight back.
-	await until("the fight's end", () => isOver() || !isAt("BattleRtPanel"), watch, LONGEST_FIGHT);
+	await until("the fight's end", () => isOver() || !isAt("BattleRtPanel"), watch, MAX_FIGHT);
 	return true;
 }
 

@@ -6,8 +6,8 @@ import { ScreenStack } from "../../assets/Script/ui/component/ScreenStack";
 import { Item } from "../../server/features/items/itemData";
 import { isInReach, shownBelow, textOf } from "../scenes/locate";
 import { putNewsAway, stepBack, touch, WAYS_OUT } from "./actions";
-import { fight } from "./deeds";
 import { front, isAt } from "./observe";
+import { fight } from "./routines";
 
 /** Days after which a button is worth another look. */
 const FORGOTTEN = 10;
@@ -24,7 +24,7 @@ const keyOf = (node: Node) => `${Panel.getParentPanel(node)?.name}/${node.parent
 const costsDiamonds = (node: Node) =>
 	node.getComponentsInChildren(PriceCom).some(({ price }) => [price].flat().some((one) => one?.id === Item.diamonds));
 
-export async function lookAround(day: number, tried: Tried, most: number, tell: (button: string) => void) {
+export async function explore(day: number, tried: Tried, most: number, tell: (button: string) => void) {
 	const isNew = (node: Node) =>
 		node.listensTo("touchend") &&
 		!node.getComponent(ScrollView) &&
