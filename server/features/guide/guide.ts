@@ -14,11 +14,14 @@ const GIFT = [[Item.gold, 10_000], [Item.diamonds, 100], ...APPRENTICE_GEAR.map(
 const lessons = [...noviceLessons, ...systemLessons];
 const idsOf = ({ steps }: Lesson) => steps.map(({ id }) => id);
 
-/** What leads to a deed. The other steps are said, or watched. */
+/** The steps in which the player taps a control. The others only explain something, or wait for a panel to close. */
 const pressesOf = ({ steps }: Lesson) => steps.filter(({ behavior }) => /^click\|\d+\|./.test(behavior ?? ""));
 const DONE = 1;
 
-/** The steps that are still to come. Only `startGuide` fills it: who comes by the short cut gets no guide. */
+/**
+ * The steps that the player still has to finish. Only `startGuide` fills it, so players who log in without a server
+ * list get no guide.
+ */
 const guideOf = roleState("guide", () => ({ pending: [] as number[] }));
 
 function stepList(player: Player) {

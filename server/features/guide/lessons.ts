@@ -1,4 +1,4 @@
-// What the guide says and where it points. The steps of one hundred are one lesson.
+// The guide's lessons: what it says and where it points. Steps whose ids share the same hundred belong to one lesson.
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { EQUIP_SLOTS } from "../../../assets/Script/configs/sharedNumbers";
@@ -16,12 +16,15 @@ type Step = Partial<GuideStepNet> & { id: number };
 
 export interface Lesson {
 	steps: Step[];
-	/** A lesson ends as soon as the player has done what it teaches, in whatever way. Until then each login begins it anew. */
+	/**
+	 * Whether the player has done what the lesson teaches, in whatever way. That ends it; until then, each login starts
+	 * it again.
+	 */
 	isLearnt(player: Player, pending: readonly number[]): boolean;
 }
 
 export const GIFT_STEP = 103;
-/** The speaker's voices of greeting and of joy. */
+/** The ids of the speaker's voice clips. */
 const [HELLO, HOORAY] = [1, 5];
 const ANYWHERE = 0;
 
@@ -38,9 +41,9 @@ const press = (id: number, panel: number, path: string, content = ""): Step => (
 	content,
 	zhiyin: 1,
 });
-/** While the panel is open, the player is left alone. */
+/** Shows nothing while the panel is open, and ends when the player closes it. */
 const sitOut = (id: number, panel: number): Step => ({ id, behavior: `click|${panel}|`, skip: 0 });
-/** The way from any other screen is a tab of the bar. */
+/** Points at a tab of the navigation bar, which is there on every screen. */
 const turnTo = (id: number, tab: number, content = "") => press(id, ANYWHERE, `DaohangPanel/btn${tab}`, content);
 
 const hasWon = (stages: number) => (player: Player) => storyOf.peek(player).won >= stages;
@@ -115,7 +118,7 @@ export const noviceLessons: Lesson[] = [
 		press(904, PanelId.summon, "btnCall10", "十连召唤里一定有五星英雄！"),
 		sitOut(906, PanelId.showcase),
 	] },
-	// Who has fought on without a pause has the ten-draw first.
+	// For players who fought on without equipping or levelling up: they learn it here, after the ten-draw.
 	{ isLearnt: hasDone("levelup"), steps: [...gearUp(1000), ...levelUp(1010).slice(2)] },
 	{ isLearnt: hasDone("hang"), steps: [
 		turnTo(1101, 4),
@@ -135,7 +138,7 @@ export const noviceLessons: Lesson[] = [
 
 type Way = (id: number, words: string) => Step | Step[];
 
-/** The hand points at the tab until its screen is in sight. */
+/** Points at that tab of the navigation bar until the screen is open, then at the node. */
 const by =
 	(tab: number, screen: number) =>
 	(node: string, panel = screen) =>
@@ -147,7 +150,7 @@ const inTown = by(1, PanelId.town);
 const onField = by(4, PanelId.idle);
 const onMap = by(5, PanelId.adventure);
 const onBar = (tab: number) => (id: number, words: string) => press(id, ANYWHERE, `DaohangPanel/btn${tab}`, words);
-/** And on to what matters there first. */
+/** Adds a second step, which points at a control of the panel once that is open. */
 const then =
 	(way: (id: number, words: string) => Step, panel: number | string, control: string, more = ""): Way =>
 	(id, words) => [
@@ -158,7 +161,10 @@ const inEditor =
 	(node: string): Way =>
 	(id, words) => ({ ...press(id, PanelId.formation, node, words), conditions: `panel|${PanelId.formation}` });
 
-/** A hand shows the way to each of these systems when it opens. Some screens report the hundred's step 1 themselves. */
+/**
+ * When one of these systems opens, a hand points the way to it. Its first step is `hundred` + 1, which some screens
+ * report as finished themselves.
+ */
 // biome-ignore format: a table
 const ways: [system: number, hundred: number, way: Way, words: string][] = [
 	[System.seals, 3100, onBar(7), "宝具开启了：解开封印，唤醒守护之龙。"],
@@ -192,25 +198,27 @@ const ways: [system: number, hundred: number, way: Way, words: string][] = [
 	[System.guildWar, 6000, inTown("zjm_icon_ghz"), "公会战开打了，守住我们的据点！"],
 ];
 
-/** For who comes back to a full sack: it goes before all the hands that wait. */
+/** For players who log in when a lot of idle income waits. Its id is the lowest of the hints, so it comes first. */
 export const welcomeBack: Step = {
 	...onField("guajiTimebtn")(3001, "英雄们攒了满满一袋收获，先收下吧！"),
 	conditions: `unless|${PanelId.idleIncome}`,
 };
 
-/** Left alone, the player sees where it goes on. */
+/** After the novice lessons, points at the battle button for players with fewer than five wins. */
 const onward: Lesson = {
 	isLearnt: hasWon(5),
 	steps: [onField("zhandoubtn")(3002, "")],
 };
 
-/** Who has skipped the guide is still shown his ten scrolls. */
+/**
+ * Points at the first stage reward, the ten summon scrolls. Players who have skipped the novice lessons get it, too.
+ */
 const firstPrize: Lesson = {
 	isLearnt: hasScrolls,
 	steps: [{ ...onField("tgReword")(5601, "十张高级召唤券在等您，快去领！"), conditions: `prize|${firstGoal.id}` }],
 };
 
-/** Screens, or the ids of their tabs, that say in three cards what they are for. */
+/** The screens, or panel ids of their tabs, that explain themselves with cards on the first visit. */
 const explained: Record<number, string | undefined> = {
 	[System.forge]: "ForgePanel",
 	[System.arena]: "guanjunPanel",
@@ -218,7 +226,7 @@ const explained: Record<number, string | undefined> = {
 	[System.fateSummon]: "1304",
 };
 
-/** Who is so many levels beyond a system needs no hand any more. */
+/** A player who is this many levels above a system's level needs no hint for it any more. */
 const OUTGROWN = 5;
 
 const lessonOn = ([system, hundred, way, words]: (typeof ways)[number]): Lesson => {
@@ -226,7 +234,7 @@ const lessonOn = ([system, hundred, way, words]: (typeof ways)[number]): Lesson 
 	const id = hundred + 1;
 	const about = explained[system];
 	const cards = about && { id: hundred + 5, behavior: `cards|${about}`, conditions: `lv|${lv}` };
-	// Who has found the screen by himself needs no hand to it.
+	// Players who have already opened the screen themselves need no hint.
 	const screen = panel || about;
 	const [first, ...others] = [way(id, words)].flat().map((step) => {
 		const isThere = step.conditions === `panel|${screen}`;

@@ -33,7 +33,7 @@ test("a sweep repeats the fight's damage; after the free ones each costs diamond
 	expect(countOf(ann.player.role, Item.diamonds)).toBe(diamonds - 150);
 });
 
-test("on the welfare day a sweep pays double, and a fight that begins then, whenever it ends", async () => {
+test("on the day of double rewards, sweeps pay double, and so do fights that begin then, whenever they end", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...MEMBER, "boss 3");
 	const pay = [];
@@ -48,7 +48,7 @@ test("on the welfare day a sweep pays double, and a fight that begins then, when
 	expect(pay).toEqual([90, 90, 180, 180]);
 });
 
-test("of two last blows at once one kills; the other is paid, and the next boss is unhurt", async () => {
+test("when two fights would both kill the boss, only one counts as the kill; both are paid, and the next boss keeps its full life", async () => {
 	const world = new TestWorld();
 	const [ann, bob] = [await world.join("ann", ...MEMBER), await world.join("bob", ...MEMBER, "boss 1 0")];
 	for (const client of [ann, bob]) await begin(client);
@@ -59,7 +59,7 @@ test("of two last blows at once one kills; the other is paid, and the next boss 
 	expect(next.bloodVolume).toBe(next.allBlood);
 });
 
-test("the last boss pays its hitters, and rises again with its full life", async () => {
+test("the last boss rewards those who fought it, and comes back with its full life", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...MEMBER, "boss 10 0");
 	for (let fight = 0; fight < 2; fight++) {
@@ -71,13 +71,13 @@ test("the last boss pays its hitters, and rises again with its full life", async
 	expect(rankList).toMatchObject([{ damage: allBlood - bloodVolume }]);
 	expect(bloodVolume).toBeGreaterThan(1);
 
-	// So a world stands in which it had been killed for good.
+	// Worlds saved by an older version may count the last boss as killed for good.
 	const guild = guildOf(ann.player);
 	ann.player.act("all are killed", () => guild && Object.assign(bossesOf(world.game, guild), { killed: 10, lost: 0 }));
 	expect((await pageOf(ann, 10))[0]).toMatchObject({ bloodVolume: allBlood, rankList: [] });
 });
 
-test("a guild's first kill, its second and so on pay a role once a month each, in whichever guild", async () => {
+test("a player is rewarded once a month for a guild's first kill, once for its second and so on, in whichever guild", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 60", "heroes 20", "guild 1");
 	async function kill(chapter: number) {
@@ -93,7 +93,7 @@ test("a guild's first kill, its second and so on pay a role once a month each, i
 	expect(await kill(1)).toContain("其他公会");
 	await ann.command("boss 10 0");
 	expect(await kill(10)).toBe("paid");
-	// The last one has risen again.
+	// The last boss has come back.
 	ann.player.act("it is nearly dead", () => {
 		const guild = guildOf(ann.player);
 		if (guild) bossesOf(world.game, guild).lost = openBoss(world.game, guild).life - 1;
@@ -101,7 +101,7 @@ test("a guild's first kill, its second and so on pay a role once a month each, i
 	expect(await kill(10)).toBe("paid");
 });
 
-test("the buff adds up within its hour and then is gone; computed members wear the boss down", async () => {
+test("the buff grows with each purchase and ends after an hour; computed members damage the boss", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...MEMBER);
 	for (const _ of [1, 2]) await ann.request("CG_UNION_UP_ECTYPE_BUFF", 1);
@@ -117,7 +117,7 @@ test("the buff adds up within its hour and then is gone; computed members wear t
 	expect(page[0].bloodVolume).toBeLessThan(page[0].allBlood);
 });
 
-test("the boss hardly feels a computed member far below its level", async () => {
+test("computed members far below the boss's level do little damage", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...MEMBER, "boss 5");
 	world.time += DAY;

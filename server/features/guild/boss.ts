@@ -24,7 +24,10 @@ import { allGuilds, demandGuild, type Guild, guildOf, guildState, membersOf } fr
 
 const rules = catalogue.bossRule;
 const MIDDLE_CELL = 5;
-/** Of the boss's life, for a computed member who has reached its level. Lower ones do far less; no blow is like another. */
+/**
+ * The share of the boss's life that a computed member of its level takes in an average fight. Lower levels take far
+ * less.
+ */
 const BLOW = 0.005;
 const HALF_DAY = 12;
 
@@ -36,7 +39,7 @@ function enter(player: Player, operation?: "manage") {
 	return demandGuild(player, operation);
 }
 
-/** The open chapter's boss, or one that is killed. */
+/** Returns the chapter's boss, which may have been killed already. Refuses locked chapters. */
 function namedBoss({ world }: Player, guild: Guild, chapter: number) {
 	const boss = catalogue.bosses.find((row) => row.chapter === chapter);
 	demand(boss);
@@ -73,13 +76,13 @@ const challenge: BattleMode<{ guild: string; chapter: number; isDouble?: boolean
 		charge(player);
 		const own = teamOf(player.role, CombatType.guildBoss);
 		const buffed = { ...own, attrs: [...(own.attrs ?? []), ...buffAt(buffLevel(player.world, guild))] };
-		// Its life is the guild's affair: in the fight only the damage counts.
+		// The boss can't die in the fight, because all members share its life. Only the damage counts.
 		const foe: Team = { formation: 1, fighters: [{ ...foeOf(boss, MIDDLE_CELL, level), isUndying: true }] };
 		const defender = npcCard(heroes.get(boss).name, foe);
 		const data = { guild: guild.id, chapter, isDouble: isDoubled(player) };
 		return { type: CombatType.guildBoss, teams: [buffed, foe], defender, data };
 	},
-	// Fights from before an update don't say how they pay.
+	// Fights that an older version saved have no `isDouble`.
 	conclude(player, { units, dragons }, { guild: id, chapter, isDouble = isDoubled(player) }) {
 		const boss = catalogue.bosses[chapter - 1];
 		const damage = [...units, ...dragons].reduce((sum, { side, dealt }) => sum + (side === 0 ? dealt : 0), 0);
@@ -100,7 +103,7 @@ const challenge: BattleMode<{ guild: string; chapter: number; isDouble?: boolean
 	},
 };
 
-/** Each has its hour, once before noon and once after. */
+/** Lets the computed members fight whose time has come: each fights twice a day, twelve hours apart. */
 function letComputedFight(world: World, guild: Guild) {
 	const hour = (world.now - dayStart(world.now)) / HOUR;
 	const struck = new Set<Boss>();
@@ -123,7 +126,7 @@ function setChapter(player: Player, chapter: number, percent = 100) {
 	const bosses = bossesOf(world, guild);
 	bosses.killed = within(chapter, 1, catalogue.bosses.length) - 1;
 	const { life } = openBoss(world, guild);
-	// 0 leaves it one point of life.
+	// 0 percent leaves one point of life.
 	bosses.lost = Math.min(Math.floor((life * (100 - within(percent, 0, 100))) / 100), life - 1);
 	for (const row of catalogue.bosses) if (row.chapter >= chapter) delete bosses.hitters[row.chapter];
 	player.send(chaptersPage(world, guild));
@@ -142,7 +145,8 @@ export const guildBossFeature: Feature = {
 			name: "computed members fight the boss",
 			when: every(HOUR),
 			world(world) {
-				// Of a day that nobody saw, the last hour makes up for all.
+				// When the server has been off for a day or more, only the last hour of each day counts: it makes up
+				// for the others.
 				if (world.targetTime - world.now >= DAY && dayStart(world.now + HOUR) === dayStart(world.now)) return;
 				for (const guild of allGuilds(world)) letComputedFight(world, guild);
 			},
@@ -185,7 +189,7 @@ export const guildBossFeature: Feature = {
 			bossesOf(world, guild).buff = { level, until: now + rules.buff.seconds };
 			sendBoss(world, guild, boss);
 		},
-		// The line is the server's own: the client's text is not used.
+		// The server writes the chat line itself and ignores the client's text.
 		CG_UNION_ECTYPE_JIJIE(player, chapter) {
 			const { world, now } = player;
 			const guild = enter(player, "manage");

@@ -1,4 +1,4 @@
-// A guild's bosses: one life for all members, one chapter after the other.
+// The guild bosses. All members fight the same one, and each kill opens the next chapter.
 import { guild as catalogue, heroes } from "../../../catalogue";
 import { tierOf } from "../../common/boards";
 import { limit } from "../../common/limits";
@@ -16,15 +16,15 @@ export type Boss = (typeof catalogue.bosses)[number];
 interface Hitter {
 	uuid: string;
 	damage: number;
-	/** What a sweep repeats. */
+	/** The damage of the last fight, which a sweep repeats. */
 	last: number;
 	likes: number;
 }
 
 export const bossesOf = guildState("bosses", () => ({
-	/** It goes on counting when the last one falls again. */
+	/** Includes repeated kills of the last boss. */
 	killed: 0,
-	/** Of the open chapter's boss. */
+	/** The life that the open chapter's boss has lost. */
 	lost: 0,
 	/** By chapter; the most damage first. */
 	hitters: {} as Record<number, Hitter[] | undefined>,
@@ -32,14 +32,14 @@ export const bossesOf = guildState("bosses", () => ({
 	nextRally: 0,
 }));
 
-/** The last one rises again each time. */
+/** The boss that can be fought now. The last one comes back after each kill. */
 export const openBoss = (world: World, guild: Guild) =>
 	catalogue.bosses[Math.min(bossesOf.peek(world, guild).killed, catalogue.bosses.length - 1)];
 
 export const lifeLeft = (world: World, guild: Guild, boss: Boss) =>
 	boss === openBoss(world, guild) ? boss.life - bossesOf.peek(world, guild).lost : 0;
 
-/** Those who hit a boss before it rose again count no more. */
+/** A boss with its full life has none: those that are stored fought it before it came back. */
 export const hittersOf = (world: World, guild: Guild, boss: Boss) =>
 	lifeLeft(world, guild, boss) < boss.life ? (bossesOf.peek(world, guild).hitters[boss.chapter] ?? []) : [];
 
@@ -55,7 +55,10 @@ export function buffAt(level: number) {
 
 export const rankReward = (boss: Boss, rank: number) => tierOf(boss.ranks, { rank, value: 0 })?.reward ?? [];
 
-/** By how many the guild has killed. The role's own, so that founding guilds anew never pays more than staying. */
+/**
+ * Whether the guild's first, second, … kill of the month has been paid. Counted per role, so that founding new guilds
+ * never pays more than staying in one.
+ */
 const paidKills = limit("guild boss kills", thisMonth);
 
 function prizeFor(hitter: Player, boss: Boss, rank: number, kill: number) {
@@ -84,7 +87,9 @@ function kill(world: World, guild: Guild, boss: Boss) {
 	sendGuild(world, guild);
 }
 
-/** What exceeds the life left is lost, and so is a blow at a boss that has fallen meanwhile. */
+/**
+ * Damage beyond the boss's remaining life is lost, and so is all damage to a boss that others have killed meanwhile.
+ */
 export function strike(member: Player, guild: Guild, boss: Boss, damage: number) {
 	const { world, uuid } = member;
 	noteBossFight(member);

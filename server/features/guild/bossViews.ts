@@ -21,7 +21,7 @@ import { sendToMembers } from "./views";
 const rules = catalogue.bossRule;
 const MAX_INT32 = 2 ** 31 - 1;
 
-// The role's own, so that changing guilds gives no more.
+// Counted per role, so that changing guilds allows no more of them.
 export const fights = limit("guild boss fights", today, "你的次数已用完");
 export const likes = limit("guild boss likes", today, "请勿重复点赞");
 
@@ -44,7 +44,7 @@ function buffNet(world: World, guild: Guild) {
 	const lv = buffLevel(world, guild);
 	const { max: maxLv, price } = rules.buff;
 	return UnionEctypeBuff.of({
-		// A client that finds too few diamonds would not get to say that no level is left.
+		// The price is 0 at the highest level. Otherwise the client would complain about missing diamonds instead.
 		lv,
 		maxLv,
 		upNeed: lv < maxLv ? price : 0,
@@ -95,7 +95,7 @@ export function bossPage(player: Player, guild: Guild, boss: Boss) {
 	);
 }
 
-/** To all members; once the next one is open, also the chapters. */
+/** Sends the boss to all members, and the chapters as well once the next one is open. */
 export function sendBoss(world: World, guild: Guild, boss: Boss) {
 	const chapters = openBoss(world, guild) === boss ? [] : [chaptersPage(world, guild)];
 	sendToMembers(world, guild, (member) => [bossPage(member, guild, boss), ...chapters]);

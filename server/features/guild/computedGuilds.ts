@@ -1,4 +1,4 @@
-// The guild life that a lone player finds: guilds to join, members who give, applicants for a guild of one's own.
+// The guilds of the computed players, who found and join them, donate, and apply to the guilds of real players.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { Post } from "../../../assets/Script/ui/guild/GuildRules";
 import { guild as catalogue, systems, texts } from "../../../catalogue";
@@ -28,7 +28,10 @@ import {
 } from "./state";
 import { sendGuild } from "./views";
 
-/** Level and join level of each. The names that are left over are those of other servers. */
+/**
+ * The level of each computed guild, and the level that it asks of new members. Guilds from other servers use the
+ * remaining names.
+ */
 // biome-ignore format: a table
 const HOMES = [[8, 0], [7, 40], [6, 30], [6, 0], [5, 20], [4, 10], [4, 0], [3, 0], [2, 10], [2, 0]];
 const NOTICES = [
@@ -39,15 +42,15 @@ const NOTICES = [
 	"诚挚期待各路人才",
 ];
 const IN_A_GUILD = 0.85;
-/** Computed players leave these to real ones. */
+/** Computed players leave this many places free for real ones. */
 const SPARE_PLACES = 3;
 const MAX_WAITING = 5;
-/** All have given by noon. */
+/** By this hour of the day, all computed members have donated. */
 const GIVING_HOURS = 12;
-/** Places in `guild.donate`, taken in turn. */
+/** Indexes into `guild.donate`: what a computed member donates from day to day. */
 const HABIT = [2, 1, 2, 0, 1, 2, 1];
 
-/** It looks for a guild once: who is thrown out does not come back unasked. */
+/** Computed players call `settle` only once, so that one who was expelled doesn't come back at once. */
 const settlerOf = roleState("guild settler", () => ({ hasSettled: false }));
 
 const isOldEnough = ({ readonlyRole }: Player) => readonlyRole.level >= systems.get(System.guild).lv;
@@ -57,7 +60,7 @@ function give(member: Player, guild: Guild) {
 	donate(member, guild, catalogue.donate[HABIT[turn % HABIT.length]]);
 }
 
-/** Among themselves, the strongest lead. */
+/** If all members are computed, the strongest become president and vice president. */
 function elect(world: World, guild: Guild) {
 	const members = membersOf(world, guild).sort((a, b) => b.readonlyRole.identity - a.readonlyRole.identity);
 	if (!members.every(({ isComputed }) => isComputed)) return;

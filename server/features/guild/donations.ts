@@ -31,7 +31,7 @@ const chests = goals("guild chests", catalogue.donateBoxes, {
 	progress: expOfToday,
 	isOfGuild: true,
 });
-// The role's own, so that changing guilds gives no second one.
+// Counted per role, so that changing guilds allows no second donation.
 const given = limit("guild donation", today);
 const hasGiven = (player: Player) => catalogue.donate.some(({ id }) => given.used(player, id) > 0);
 
@@ -62,13 +62,13 @@ function page(player: Player, guild: Guild) {
 	);
 }
 
-/** It counts for the level and for the day's chests. */
+/** Adds to the guild's level and to the day's chests. */
 export function bringExp(world: World, guild: Guild, exp: number) {
 	dayOf(world, guild).exp += exp;
 	addExp(world, guild, exp);
 }
 
-/** The guild's side of it. */
+/** Records the donation in the guild. It neither charges nor rewards the member. */
 export function donate({ world, uuid }: Player, guild: Guild, { exp }: Donation) {
 	for (const member of opened(world, guild).members) if (member.uuid === uuid) member.donated += exp;
 	dayOf(world, guild).donated[uuid] = exp;

@@ -71,7 +71,7 @@ describe("red packets", () => {
 		expect(lit).toEqual([false, true, false, true, false]);
 	});
 
-	test("who joins after a packet was sent sees none, and gets none", async () => {
+	test("a member who joined after a packet was sent neither sees it nor gets a share", async () => {
 		const world = new TestWorld();
 		await world.join("ann", ...MEMBER, "buy 73");
 		world.time += 1;
@@ -80,14 +80,14 @@ describe("red packets", () => {
 		expect((await bob.request("CG_UNION_GET_RED_BAG", 1)).toasts).toEqual(["只能领取加入公会后发出的红包"]);
 	});
 
-	test("who leaves gets the own share by mail", async () => {
+	test("a member who leaves gets their share by mail", async () => {
 		const ann = await new TestWorld().join("ann", ...MEMBER, "buy 71");
 		await ann.request("CG_UNION_LEAVE");
 		const [{ goods }] = mailbox(ann.player).mails;
 		expect(goods).toContainEqual([Item.diamonds, expect.any(Number)]);
 	});
 
-	test("a member treats a guild of real players each week, and leaves them their shares", async () => {
+	test("each week, a computed member sends a packet to a guild with real players, and leaves them their shares", async () => {
 		const world = new TestWorld();
 		const ann = await world.join("ann", ...MEMBER);
 		const packets = async () => (await ann.request("CG_UNION_RED_BAG_QUERY")).last("GC_UNION_RED_BAG_QUERY")[0];
@@ -99,7 +99,7 @@ describe("red packets", () => {
 		expect(countOf(ann.player.role, Item.diamonds)).toBeGreaterThan(before);
 	});
 
-	test("none is sold without a guild, nor a fourth in a day", async () => {
+	test("packets aren't sold without a guild, nor more than three a day", async () => {
 		const ann = await new TestWorld().join("ann", "level 40");
 		expect((await ann.request("CG_BUY_TOKEN", 71)).toasts).toEqual(["您当前还未加入公会"]);
 		for (const line of ["guild 3", "buy 71", "buy 71", "buy 71"]) await ann.command(line);

@@ -13,7 +13,7 @@ const COINS = 109;
 type Client = Awaited<ReturnType<TestWorld["join"]>>;
 const START = ["level 30", "vip 2", "diamonds 1000", "gold 50000"];
 
-/** Ann presides, Bob is her vice, Cat a member, and Dan is outside. */
+/** Ann is president, Bob vice president, Cat a member, and Dan is in no guild. */
 async function founded() {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...START);
@@ -89,7 +89,7 @@ test("what is not allowed is refused with a reason, and changes nothing", async 
 	}
 });
 
-test("members hear of posts, expulsion and the end at once; only a second leaving locks", async () => {
+test("members are told of new posts, expulsion and the guild's end at once; only leaving a second time starts the cooldown", async () => {
 	const { world, id, ann, bob, cat } = await founded();
 	expect(countOf(ann.player.role, 102)).toBe(900);
 	await ann.request("CG_UNION_MEMBER_MAN", 3, bob.player.uuid);
@@ -120,7 +120,7 @@ test("members hear of posts, expulsion and the end at once; only a second leavin
 	expectAgreement(world);
 });
 
-test("a refused application renews the list, which went on offering the guild", async () => {
+test("a refused application sends a new list, without the guild that no longer exists", async () => {
 	const { id, ann, dan } = await founded();
 	const listed = (answers: Awaited<ReturnType<Client["request"]>>) =>
 		answers.last("GC_UNION_RECOMMEND")[1].some(({ unionUuid }) => unionUuid === id);
@@ -130,7 +130,7 @@ test("a refused application renews the list, which went on offering the guild", 
 	expect([before, refused.toasts, listed(refused)]).toEqual([true, ["公会不存在"], false]);
 });
 
-test("no guild takes another's name in other letters, but it may write its own otherwise", async () => {
+test("a guild's name must differ from others by more than case and width, but a guild may respell its own", async () => {
 	const { world, ann, dan } = await founded();
 	for (const one of [ann, dan]) await one.command("diamonds 9000");
 	const rename = async (name: string) => (await ann.request("CG_UNION_CHANGE_NAME", name)).toasts[0];
@@ -138,13 +138,13 @@ test("no guild takes another's name in other letters, but it may write its own o
 	expect([await rename("Toys"), await rename("Toys"), await rename("TOYS")]).toEqual([done, taken, done]);
 	for (const name of ["toys", "ＴＯＹＳ", "GM"])
 		expect((await dan.request("CG_UNION_CREATE", name, 1, "", 0, 0)).toasts).toEqual([taken]);
-	// Two that an older server has let be alike both live on.
+	// An older version allowed names that differ only in case. Both guilds must keep working.
 	const [rival] = (await dan.request("CG_UNION_CREATE", "积木堆", 1, "", 0, 0)).last("GC_UNION_MSG");
 	dan.player.act("an older server", () => Object.assign(guilds.get(world.game, rival), { name: "toys" }));
 	expect([await rename("Toys"), await rename("积木堆")]).toEqual([taken, done]);
 });
 
-test("the advert is the server's own text, and mail reaches all members three times a day", async () => {
+test("recruiting sends the server's own text, and guild mail reaches all members, at most three times a day", async () => {
 	const { id, bob, cat, dan } = await founded();
 	await bob.request("CG_UNION_RECRUIT", "forged");
 	const [{ msg }] = (await dan.received()).last("GC_CHAT");
@@ -154,7 +154,7 @@ test("the advert is the server's own text, and mail reaches all members three ti
 	expect(letters.map(({ subject }) => subject)).toEqual(Array(3).fill("{1}的公会邮件||bob"));
 });
 
-test("a donation feeds level, task and chests, and all start anew the next day", async () => {
+test("a donation counts for the guild's level, the task and the chests, and the next day starts from zero", async () => {
 	const { world, ann, bob, cat } = await founded();
 	for (const one of [bob, cat]) await one.request("CG_UNION_DONATE_DO", 3);
 	const [, task] = (await ann.request("CG_UNION_DONATE_DO", 3)).all("GC_ITEM_GET_LIST");
@@ -211,7 +211,7 @@ test.each<[string, (ann: Client, bob: Client) => Promise<unknown>]>([
 	expect(countOf(back.player.role, COINS)).toBe(coins);
 });
 
-test("who has fought the demon lord counts for the other members, whoever leaves first", async () => {
+test("a fight against the demon lord counts for the other members even after the fighter has left", async () => {
 	const { world, ann, bob, cat } = await founded();
 	for (const { player } of [ann, bob, cat])
 		player.act("fights", () => hurtBoard(world.game, hall).raise(player.uuid, 1));
@@ -228,7 +228,7 @@ test("who has fought the demon lord counts for the other members, whoever leaves
 	);
 });
 
-test("a lone player is approved by a computed guild, finds it alive, and can impeach its absent president", async () => {
+test("a lone player is accepted by a computed guild whose members are active, and can impeach its absent president", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 60");
 	const [first, second] = allGuilds(world.game).filter(({ needsApproval }) => needsApproval);

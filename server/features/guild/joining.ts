@@ -79,7 +79,7 @@ export function checkedConditions(needLv: number, needAgree: number) {
 	return { needLv, needsApproval: needAgree === 1 };
 }
 
-/** Why the player cannot enter any guild, or this one; else empty. */
+/** Why the player can't join any guild, or this one. Empty if nothing prevents it. */
 export function joinObstacle(player: Player, guild?: Guild) {
 	const minutes = Math.ceil((membershipOf.peek(player).lockedUntil - player.now) / MINUTE);
 	if (guildOf(player)) return "您已经加入了公会";
@@ -94,7 +94,7 @@ function demandEntry(player: Player) {
 	demand(!reason, reason);
 }
 
-/** The guild to apply to. A refusal renews the list, or that would go on offering it. */
+/** Returns the guild to apply to. A refusal sends a new list of guilds, because the player's may be out of date. */
 function demandPlace(player: Player, id: string) {
 	demandEntry(player);
 	const guild = guilds.peek(player.world, id);
@@ -115,7 +115,7 @@ function turnDown(applicant: Player, guild: Guild) {
 	if (applicant.isOnline) applicant.send(guildList(applicant));
 }
 
-/** A computed president takes whoever may join. */
+/** A computed president accepts everybody who may join. */
 export function answerApplication(applicant: Player, guild: Guild) {
 	if (!guild.applicants.includes(applicant.uuid) || !presidentOf(applicant.world, guild).isComputed) return;
 	if (joinObstacle(applicant, guild)) turnDown(applicant, guild);

@@ -8,14 +8,17 @@ const KEPT_LINES = 50;
 /** Newest first. */
 export const logOf = guildState("log", () => ({ lines: [] as { time: number; text: string; isDonations?: true }[] }));
 
-/** `text` is a server string: `{1}加入了公会||${name}`. News lights the log's dot, once the members are told. */
+/**
+ * `text` is a server text with its values: `{1}加入了公会||${name}`. News lights the log's red dot, which `sendToMembers`
+ * sends.
+ */
 export function writeLog(world: World, guild: Guild, text: string, { isNews = true } = {}) {
 	const { lines } = logOf(world, guild);
 	if (lines.unshift({ time: world.now, text }) > KEPT_LINES) lines.pop();
 	if (isNews) opened(world, guild).news++;
 }
 
-/** All of a day are one line: that of each member would push out what is news. */
+/** All donations of a day share one line, because a line for each would push the news out of the log. */
 export function logDonations(world: World, guild: Guild) {
 	const given = Object.values(dayOf.peek(world, guild).donated).flatMap((exp) => exp ?? []);
 	const { lines } = logOf(world, guild);
@@ -28,7 +31,7 @@ export function logDonations(world: World, guild: Guild) {
 
 export const hasNews = (player: Player) => (guildOf(player)?.news ?? 0) > membershipOf.peek(player).seenNews;
 
-/** For the log's list of those who have fought the boss today. */
+/** Adds the player to the log's list of members who have fought the boss today. */
 export function noteBossFight(player: Player) {
 	const { fought } = dayOf(player.world, demandGuild(player));
 	if (!fought.includes(player.uuid)) fought.push(player.uuid);

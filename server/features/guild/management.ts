@@ -1,4 +1,4 @@
-// What members do with their guild and with each other.
+// What members can do in their guild: settings, posts, expulsion, mail and the log.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { UnionLogMsg } from "../../../assets/Script/net/NetData";
 import { recruitingLink, recruitingWords } from "../../../assets/Script/ui/chat/ChatLinkRules";
@@ -75,7 +75,7 @@ function dealWith(player: Player, action: number, uuid: string) {
 	promote(other, guild, Post.vice);
 }
 
-/** The client takes the time off the line's start. */
+/** The client reads the time from the start of the line. */
 const logNet = ({ time, text }: { time: number; text: string }) => UnionLogMsg.of({ logMsg: `${time} ^${text}` });
 
 const SYSTEMS_INSIDE = [

@@ -1,4 +1,4 @@
-// Every way into and out of a guild. Role and guild change together, so they always agree.
+// Every way to join or leave a guild. Role and guild change together, so that they always agree.
 import { POST_NAMES, Post } from "../../../assets/Script/ui/guild/GuildRules";
 import { guild as catalogue } from "../../../catalogue";
 import { HOUR } from "../../calendar";
@@ -38,7 +38,7 @@ export function found(founder: Player, charter: Charter, level = 1): Guild {
 	return guild;
 }
 
-/** Gives whether there was one. */
+/** Returns whether there was one. */
 export function dropApplication(world: World, guild: Guild, uuid: string) {
 	if (!guild.applicants.includes(uuid)) return false;
 	takeOut(opened(world, guild).applicants, uuid);
@@ -47,7 +47,7 @@ export function dropApplication(world: World, guild: Guild, uuid: string) {
 	return true;
 }
 
-/** It tests nothing: see `hindrance`. */
+/** Checks nothing: call `joinObstacle` first. */
 export function join(player: Player, guild: Guild, post: number = Post.member) {
 	const { world, uuid, role } = player;
 	for (const other of allGuilds(world)) dropApplication(world, other, uuid);
@@ -66,7 +66,7 @@ function release(player: Player, guild: Guild) {
 	for (const feature of player.world.features) feature.leftGuild?.(player, guild.id);
 }
 
-/** Not for the president. */
+/** Not for the president, because a guild can't be without one. */
 export function leave(player: Player, guild: Guild, logLine = `{1}退出了公会||${player.readonlyRole.name}`) {
 	sendGuildClaims(player);
 	release(player, guild);
@@ -80,7 +80,7 @@ export function dissolve(world: World, guild: Guild) {
 	const [president, members] = [presidentOf(world, guild), membersOf(world, guild)];
 	const applicants = playersOf(world, guild.applicants);
 	const tell = (player: Player) => notify(player, `公会{1}已解散||${guild.name}`);
-	// What they have earned together is due to each, so nobody leaves before all have it.
+	// Pay all members before the first one leaves, because some rewards depend on what everybody has done.
 	for (const member of members) sendGuildClaims(member);
 	for (const member of members) {
 		release(member, guild);
@@ -94,14 +94,14 @@ export function dissolve(world: World, guild: Guild) {
 	}
 }
 
-/** Who goes of their own will must wait before joining again, but not the first time. */
+/** Members who leave by themselves must wait before they join a guild again, except the first time. */
 export function startJoinCooldown({ role, now }: Player) {
 	const membership = membershipOf(role);
 	if (membership.hasLeft) membership.lockedUntil = now + catalogue.rule.leaveHours * HOUR;
 	membership.hasLeft = true;
 }
 
-/** A president who is replaced becomes a plain member. The members are not told yet. */
+/** A president who is replaced becomes a plain member. Sends nothing to the members. */
 export function setPost(player: Player, guild: Guild, post: number) {
 	for (const member of opened(player.world, guild).members) {
 		if (member.uuid === player.uuid) member.post = post;
@@ -115,7 +115,7 @@ export function appoint(player: Player, guild: Guild, post: number) {
 	sendGuild(player.world, guild);
 }
 
-/** The members are not told yet. */
+/** Sends nothing to the members. */
 export function addExp(world: World, guild: Guild, exp: number) {
 	const record = opened(world, guild);
 	record.exp += exp;

@@ -1,4 +1,4 @@
-// Red packets: bought for money, cut into shares when they are sent, and taken one share a member.
+// Red packets. A member buys one with money; it is cut into shares, and each member can take one.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { GetRedBagList, RedBagBillboard, RedBagInfo, UnionRedBag } from "../../../assets/Script/net/NetData";
 import { redPacketLink } from "../../../assets/Script/ui/chat/ChatLinkRules";
@@ -32,7 +32,7 @@ interface Packet {
 	sender: string;
 	time: number;
 	shares: number[];
-	/** Each has the share of its place. */
+	/** Each taker gets the share with the same index. */
 	takers: { uuid: string; time: number }[];
 }
 
@@ -50,12 +50,12 @@ const packetsOf = guildState("packets", () => ({
 
 const isLive = (world: World) => (packet: { time: number }) => packet.time + DAY > world.now;
 const livePackets = (world: World, guild: Guild) => packetsOf(world, guild).list.filter(isLive(world));
-/** Nobody joins for a packet that has been sent already. */
+/** Only members who had joined before the packet was sent can take a share. */
 const isFor = (guild: Guild, uuid: string, { time }: Frozen<Packet>) =>
 	(memberIn(guild, uuid)?.since ?? Infinity) <= time;
 const hasTaken = ({ takers }: Frozen<Packet>, uuid: string) => takers.some((taker) => taker.uuid === uuid);
 const isEmpty = ({ takers, shares }: Frozen<Packet>) => takers.length >= shares.length;
-/** It still has a share for that member. */
+/** Whether that member can still take a share. */
 const isOpenTo = (guild: Guild, uuid: string) => (packet: Frozen<Packet>) =>
 	isFor(guild, uuid, packet) && !hasTaken(packet, uuid) && !isEmpty(packet);
 
@@ -112,7 +112,7 @@ function offersPage(player: Player) {
 			buyItem: buyMsg[0],
 			item: rewardList([[Item.diamonds, diamonds]]),
 			reward: item,
-			// What is left of today's.
+			// How many the player can still buy today.
 			maxSendCnt: offersLeft(player, offer),
 		});
 	});
@@ -127,7 +127,7 @@ const computedTake = alarm<{ guild: string; id: number }>("a computed member tak
 	if (!guild || !packet) return;
 	const without = membersOf(world, guild).filter(({ uuid }) => isFor(guild, uuid, packet) && !hasTaken(packet, uuid));
 	const waiting = without.filter(({ isComputed }) => isComputed);
-	// Who comes only in the evening still finds a share.
+	// Leave a share for each real member who has not taken one yet.
 	const reserved = without.length - waiting.length;
 	if (waiting.length === 0 || packet.shares.length - packet.takers.length <= reserved) return;
 	packet.takers.push({ uuid: pick(waiting, world.random).uuid, time: world.now });
@@ -155,7 +155,7 @@ function take(player: Player, { shares, takers }: Packet, pay: typeof reward) {
 	takers.push({ uuid: player.uuid, time: player.now });
 }
 
-// A packet is paid for: it must not be lost with the guild.
+// Packets are bought with money, so members who leave still get their shares.
 const takeAll = (player: Player, pay: typeof reward) => {
 	const { world, uuid } = player;
 	const guild = guildOf(player);
@@ -190,7 +190,7 @@ function awaitsTaker(player: Player) {
 	return !!guild && packetsOf.peek(world, guild).list.filter(isLive(world)).some(isOpenTo(guild, uuid));
 }
 
-/** Now and then somebody treats a guild of real players. */
+/** In each guild that also has real members, a computed one sends a red packet. */
 function treat(world: World) {
 	for (const guild of allGuilds(world)) {
 		const members = membersOf(world, guild);

@@ -1,4 +1,4 @@
-// Skills that a guild teaches. They are the role's own, and stay when it leaves.
+// Skills that a role learns in a guild, and keeps after leaving it.
 import { UnionTechnology } from "../../../assets/Script/net/NetData";
 import { bannerOf } from "../../../assets/Script/ui/guildScience/ScienceRules";
 import { guild as catalogue, heroes } from "../../../catalogue";

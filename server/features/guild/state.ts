@@ -1,4 +1,4 @@
-// What a guild is, and who is in it. Reading changes nothing; only `membership.ts` moves a role in or out.
+// Guilds and their members. Only `membership.ts` lets a role join or leave.
 import { may, type Operation, Post } from "../../../assets/Script/ui/guild/GuildRules";
 import { guild as catalogue } from "../../../catalogue";
 import { daily, type Schedule } from "../../calendar";
@@ -12,13 +12,13 @@ interface Member {
 	post: number;
 	/** When it joined. */
 	since: number;
-	/** The experience that it has brought. */
+	/** The guild experience from all its donations. */
 	donated: number;
 }
 
 export interface GuildRecord {
 	id: string;
-	/** What players search for. */
+	/** The number by which players can search for it. */
 	number: number;
 	name: string;
 	flag: number;
@@ -31,18 +31,18 @@ export interface GuildRecord {
 	members: Member[];
 	/** Uuids, oldest first. */
 	applicants: string[];
-	/** How many lines of the log have been news. */
+	/** How many news lines the log has had. Members whose `seenNews` is lower have unread ones. */
 	news: number;
-	/** Of a guild that computed players have founded: which of theirs it is. */
+	/** The guild's index in `HOMES`, if computed players have founded it. */
 	home?: number;
 }
 
-/** To read; `opened` gives it for a change. */
+/** Read-only. `opened` returns the record for changes. */
 export type Guild = Frozen<GuildRecord>;
 
 export const guilds = sharedState<GuildRecord>("guilds");
 export const membershipOf = roleState("membership", () => ({
-	/** Empty without one. */
+	/** Empty without a guild. */
 	guild: "",
 	hasLeft: false,
 	lockedUntil: 0,
@@ -62,7 +62,7 @@ export const memberIn = (guild: Guild | undefined, uuid: string) => guild?.membe
 /** 0 without a guild. */
 export const postOf = (player: Player) => memberIn(guildOf(player), player.uuid)?.post ?? 0;
 
-/** The player's guild, or a refusal: without one, or without the right. */
+/** Returns the player's guild. Refuses if there is none, or if the player has no right to the operation. */
 export function demandGuild(player: Player, operation?: Operation) {
 	const guild = guildOf(player);
 	demand(guild, "您当前还未加入公会");
@@ -101,7 +101,10 @@ export const freePlaces = (guild: Guild) => levelOf(guild).members - guild.membe
 
 const removals: ((world: World, id: string) => void)[] = [];
 
-/** What a feature keeps for each guild; it ends with the guild. With `anew` it starts afresh at those times. */
+/**
+ * Declares state that a feature keeps for each guild. It is deleted with the guild, and starts afresh at the times of
+ * `reset`.
+ */
 export function guildState<State extends object>(
 	name: NameOf<State>,
 	start: () => State,
@@ -127,14 +130,14 @@ export function forgetGuild(world: World, { id }: Guild) {
 	for (const remove of [...removals, guilds.remove]) remove(world, id);
 }
 
-/** The guild's day. It keeps what those did who have left since. */
+/** What was done in the guild today, also by members who have left since. */
 export const dayOf = guildState(
 	"day",
 	() => ({
 		exp: 0,
-		/** The experience given, by uuid. */
+		/** The guild experience from today's donations, by uuid. */
 		donated: {} as Record<string, number | undefined>,
-		/** Who has fought the boss. */
+		/** The uuids of those who have fought the boss. */
 		fought: [] as string[],
 		mails: 0,
 	}),

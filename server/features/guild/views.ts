@@ -1,4 +1,4 @@
-// What members and strangers are shown of a guild.
+// The messages that show a guild to its members and to others.
 import { UnionApplyMsg, UnionMember, UnionMsg } from "../../../assets/Script/net/NetData";
 import { may } from "../../../assets/Script/ui/guild/GuildRules";
 import { type Frame, message } from "../../message";
@@ -45,10 +45,10 @@ export const guildNet = (viewer: Player, guild: Guild) =>
 		isApply: Number(guild.applicants.includes(viewer.uuid)),
 	});
 
-/** What the player has last looked for: news of an application must not list all the others again. */
+/** The player's last search, so that a list sent after an application still shows only its results. */
 export const searchOf = sessionState("guild search", () => ({ text: "" }));
 
-/** Those that would take the player come first. */
+/** Guilds that the player can join come first. */
 export function guildList(player: Player) {
 	const search = searchOf(player).text;
 	const isClosed = (guild: Guild) => Number(player.readonlyRole.level < guild.needLv || freePlaces(guild) <= 0);
@@ -63,7 +63,7 @@ export function guildList(player: Player) {
 	);
 }
 
-/** On a member's card. */
+/** Answers a tap on the guild's flag on a player's card. */
 export function guildTip(viewer: Player, guild: Guild) {
 	const { unionUuid, name, bannerID, lv, curCnt, maxCnt, needLv, presidentName, notice } = guildNet(viewer, guild);
 	return message(
@@ -80,7 +80,7 @@ export function guildTip(viewer: Player, guild: Guild) {
 	);
 }
 
-/** 0 only for who is online. */
+/** 0 only for players who are online. */
 export const secondsAway = (player: Player) =>
 	player.isOnline ? 0 : Math.max(1, player.now - profileOf.peek(player).lastSeen);
 
@@ -105,7 +105,7 @@ export function guildPage(player: Player, guild: Guild, members = memberNets(pla
 	return message("GC_UNION_QUERY", postOf(player), members, guildNet(player, guild), hasApply, logDot, leaveUnion);
 }
 
-/** What the member's own role record says of the guild. */
+/** The guild's name and flag, for the player's own data on the client. */
 export const guildBadge = ({ id, name, flag }: Guild) => message("GC_UNION_MSG", id, name, "", flag);
 
 export const applications = (world: World, { applicants }: Guild) =>
@@ -114,7 +114,10 @@ export const applications = (world: World, { applicants }: Guild) =>
 		playersOf(world, applicants).map(({ role }) => UnionApplyMsg.of({ roleBase: roleBase(role) })),
 	);
 
-/** Sends each member who is online these views, and their dots: the guild's state is no role's, so none would follow. */
+/**
+ * Sends these views and the red dots to each member who is online. The dots don't follow by themselves, because the
+ * guild's state belongs to no role.
+ */
 export function sendToMembers(world: World, guild: Guild, views: (member: Player) => Frame[] = () => []) {
 	for (const member of membersOf(world, guild)) {
 		if (!member.isOnline) continue;
@@ -123,7 +126,7 @@ export function sendToMembers(world: World, guild: Guild, views: (member: Player
 	}
 }
 
-/** The guild and its members anew, to all of them. */
+/** Sends the guild and its members to all of them. */
 export function sendGuild(world: World, guild: Guild) {
 	let members: UnionMember[] | undefined;
 	sendToMembers(world, guild, (member) => {
