@@ -178,7 +178,7 @@ test.each<[string, (ann: Client, bob: Client) => Promise<unknown>]>([
 		},
 	],
 	["is in a guild that ends", (ann) => ann.request("CG_UNION_DISMISS")],
-])("who %s gets by letter what was earned there, and nothing again after coming back", async (_, part) => {
+])("a member who %s gets the unclaimed rewards by mail, and none of them again after coming back", async (_, part) => {
 	const { world, id, ann, bob } = await founded();
 	for (const line of ["level 100", "war 3", "attacks 2", "guildExp 500"]) await bob.command(line);
 	bob.player.act("fights for the guild", () => {

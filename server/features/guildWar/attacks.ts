@@ -27,7 +27,7 @@ import {
 import { WAR_LASTS } from "./warTime";
 
 const rules = catalogue.war;
-/** Of a computed member's attacks, while there are both ruins and strongholds that it dares. */
+/** How often a computed member attacks a ruin, if it dares to attack both ruins and intact strongholds. */
 const RUIN_SHARE = 0.25;
 
 export type Plan = Pick<Attack, "side" | "attacker" | "target" | "difficulty" | "isRuin">;
@@ -45,7 +45,7 @@ function warTeam(world: World, { holds, buff }: Side, place: number, percent = 1
 	return { ...team, attrs: [...(team.attrs ?? []), ...buffAttrs(buff)] };
 }
 
-/** Uses up an attack, and one of a ruin's fights. */
+/** Starts an attack. Uses up one of the attacker's attacks and, on a ruin, one of its fights. */
 export function march(world: World, war: WarRecord, order: Omit<Plan, "isRuin">) {
 	const [own, foe] = [war.sides[order.side], war.sides[1 - order.side]];
 	const hold = foe.holds[order.target];
@@ -66,7 +66,7 @@ function honour(world: World, hold: Hold, action: "star" | "merit" | "defend", c
 	if (!holder.isComputed) veteranOf(holder.role)[action] += count;
 }
 
-/** The stars that others have taken during the fight are gone. */
+/** Records a finished attack. Stars that others have taken meanwhile can't be taken again. */
 export function settleAttack(world: World, war: WarRecord, plan: Plan, isWon: boolean, replay: string) {
 	const own = war.sides[plan.side];
 	const [attacker, hold] = [own.holds[plan.attacker], war.sides[1 - plan.side].holds[plan.target]];
@@ -86,7 +86,7 @@ export function settleAttack(world: World, war: WarRecord, plan: Plan, isWon: bo
 	war.attacks.push({ ...plan, time: world.now, isWon, stars, merit, ...afterwards, replay });
 }
 
-/** A target that it can hope to beat, else the weakest. */
+/** Picks a target that the attacker can hope to beat, or else the weakest. */
 function chooseTarget({ random }: World, { power }: Hold, { holds }: Side) {
 	const daredAt = (hold: Hold) => rules.diffs.filter((terms) => (hold.power * terms.power) / 100 <= power);
 	const open = holds.filter(canBeAttacked);
@@ -99,7 +99,7 @@ function chooseTarget({ random }: World, { power }: Hold, { holds }: Side) {
 	return { target: holds.indexOf(hold), difficulty: 1 + Math.floor(random() * daredAt(hold).length) };
 }
 
-/** Each computed member has its own times, spread over the war. */
+/** Fights the attacks of computed members that are due. Each has its own times, spread over the war. */
 export function makeSorties(world: World, war: WarRecord) {
 	const elapsed = (world.now - war.start) / WAR_LASTS;
 	for (const [side, { holds }] of war.sides.entries()) {

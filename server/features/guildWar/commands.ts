@@ -15,7 +15,7 @@ const MAX_MEMBERS = Math.max(...catalogue.levels.map(({ members }) => members));
 /** The shortest time from the last chest to the next war. */
 const PEACE = 16 * HOUR;
 
-/** To the next time at which the own guild is in that state, with so many seconds of it left. */
+/** Moves the clock to the next time at which the player's guild is in that state, with `seconds` of it left. */
 function moveToState(player: Player, state: number, seconds?: number) {
 	const { world, now } = player;
 	const guild = demandGuild(player);

@@ -1,4 +1,4 @@
-// Whom a guild meets in its war: another that is a match for it, or else guests from another server.
+// Chooses each guild's opponent: another guild of similar strength, or else guests from another server.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { STRONGHOLD_STARS } from "../../../assets/Script/ui/guildWar/GuildWarRules";
 import { guild as catalogue, texts } from "../../../catalogue";
@@ -23,10 +23,10 @@ const GUEST_GUILDS = texts.names.guilds.slice(texts.names.guilds.length / 2).map
 	flag: catalogue.flags[catalogue.flags.length - 1 - at].id,
 }));
 
-/** Of two real guilds that meet, the smaller has at least this share of the other's members and power. */
+/** Two real guilds only meet if the smaller one has at least this share of the other's members and power. */
 const FAIR_SHARE = 0.7;
 const TEAM_SIZE = 5;
-/** For each member, the guest is drawn among so many. */
+/** The guest for each member is drawn from this many of the closest in power. */
 const NEAREST = 3;
 
 export const newHold = ({ uuid, readonlyRole }: Player): Hold => ({
@@ -49,7 +49,7 @@ function sideOf(banner: Banner, players: Player[]): Side {
 
 const sum = (numbers: number[]) => numbers.reduce((total, one) => total + one, 0);
 
-/** With the best heroes, wherever they stand. */
+/** The power of the best heroes, whether they are in a line-up or not. */
 const bestTeam = ({ readonlyRole }: Player) =>
 	sum(
 		strongestOf(readonlyRole)
@@ -57,7 +57,10 @@ const bestTeam = ({ readonlyRole }: Player) =>
 			.map(({ power }) => power),
 	);
 
-/** Heroes can be hidden, undressed and reset for a draw, and all is given back: so it counts what has once fought. */
+/**
+ * Players can weaken their heroes for the draw and undo that afterwards. So the highest strength with which they have
+ * fought counts as well.
+ */
 const strengthOf = (player: Player) =>
 	player.isComputed ? player.readonlyRole.power : Math.max(bestTeam(player), veteranOf.peek(player).strength);
 
@@ -83,7 +86,9 @@ function isFair(own: Army, foe: Army) {
 	);
 }
 
-/** For each member one who is as strong, times what the members have shown that they can do. */
+/**
+ * Chooses a guest for each member: as strong as the member, times the average `challenge` of the guild's real members.
+ */
 function draftGuests(world: World, { banner, players, strengths }: Army) {
 	const veterans = players.filter(({ isComputed }) => !isComputed).map(veteranOf.peek);
 	const challenge = sum(veterans.map((veteran) => veteran.challenge)) / veterans.length;
@@ -97,10 +102,10 @@ function draftGuests(world: World, { banner, players, strengths }: Army) {
 	});
 }
 
-/** The wars of guilds with a real member, and the pairings of all others. */
+/** Pairs all guilds. `wars` are those of guilds with real members, `distant` the pairings of the others. */
 export function drawWars(world: World) {
 	const guests = drawDistinct(GUEST_GUILDS, world.random);
-	/** Whoever is invited comes again only after all the others. */
+	/** Guests take turns: whoever is invited goes to the end of the queue. */
 	function invite(rank: number, met: readonly string[] = []): Banner {
 		const [guest] = guests.splice(
 			guests.findIndex(({ id }) => !met.includes(id)),

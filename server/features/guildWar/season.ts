@@ -23,10 +23,13 @@ import {
 } from "./state";
 import { CHESTS_LAST, WAR_LASTS } from "./warTime";
 
-/** A victory makes the members' next guests so much stronger, and any other end so much weaker, within these bounds. */
+/**
+ * After a victory, the members' next guests are stronger by this factor, after any other result weaker, within these
+ * bounds.
+ */
 const STEP = 1.05;
 const [EASIEST, HARDEST] = [0.5, 2];
-/** Its foes of so many last wars do not come again. */
+/** A guild doesn't meet its opponents of this many last wars again. */
 const REMEMBERED = 4;
 
 function declareWar(world: World, sides: Side[]) {
@@ -44,7 +47,7 @@ function declareWar(world: World, sides: Side[]) {
 
 export function beginWars(world: World) {
 	for (const id of wars.ids(world)) wars.remove(world, id);
-	// Nobody could have fought in it, and nobody can see it any more.
+	// The server was off during this war and the day after it: nobody could fight in it, and it is no longer shown.
 	if (world.targetTime - world.now >= WAR_LASTS + CHESTS_LAST) return;
 	const drawn = drawWars(world);
 	for (const sides of drawn.wars) declareWar(world, sides);
@@ -53,7 +56,7 @@ export function beginWars(world: World) {
 
 function paySide(world: World, war: WarRecord, place: number) {
 	const side = war.sides[place];
-	// Every other computed member is quick to open its chest.
+	// Every other computed member opens its chest at once.
 	const openers = side.holds.map((hold, at) => (at % 2 && holderOf(world, hold).isComputed ? hold.uuid : ""));
 	side.chests = drawDistinct(openers, world.random);
 	for (const [at, hold] of byMerit(side).entries()) {

@@ -1,4 +1,4 @@
-// What a member takes from the war: a chest, and achievements.
+// What members get from wars: a chest after each one, and achievements.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { UnionWarBoxNet, UnionWarChengjiuNet } from "../../../assets/Script/net/NetData";
 import { WarGoals } from "../../../assets/Script/ui/guildWar/GuildWarRules";
@@ -35,14 +35,14 @@ export function hasChest(player: Player) {
 	return !!front?.hold && front.war.isOver && !front.own.chests.includes(player.uuid);
 }
 
-/** For an attacker who opens none by hand. Gives what is in it. */
+/** Opens the first closed chest for an attacker who has not opened one. Returns its goods. */
 export function takeChest(war: WarRecord, side: number, uuid: string) {
 	const { chests } = war.sides[side];
 	chests[chests.indexOf("")] = uuid;
 	return chestGoods(war, side);
 }
 
-// For those who only held their place it is a gift, which has to be fetched.
+// Members who have not attacked only get a chest if they open it themselves.
 const sendChest = (player: Player, pay: typeof reward) => {
 	const front = battleFront(player);
 	if (front?.hold?.attacks && hasChest(player))
@@ -79,7 +79,7 @@ function progress(player: Player, { action, kind }: { action: string; kind: numb
 	return record ? Reflect.get(record, action) : 0;
 }
 
-/** The claims are the role's own, so that changing guilds pays none twice. */
+/** Claims are stored per role, so that changing guilds pays no goal twice. */
 export const achievements = goals(
 	"guild war",
 	catalogue.warGoals.map(({ counter, ...row }) => ({ ...row, action: counter, ...WAR_ACTIONS[counter] })),

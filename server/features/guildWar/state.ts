@@ -1,4 +1,4 @@
-// A war between two guilds. It keeps both sides as they stood at its start, whoever leaves or joins later.
+// A war between two guilds. Its sides keep the members that they had at the start, whoever leaves or joins later.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { WarState } from "../../../assets/Script/ui/guildWar/GuildWarRules";
 import { guild as catalogue } from "../../../catalogue";
@@ -9,7 +9,7 @@ import { demandGuild, guildOf, guildState } from "../guild/state";
 import { demandOpen } from "../town/systems";
 import { CHESTS_LAST, isWarTime, WAR_LASTS } from "./warTime";
 
-/** A member: the stronghold that it holds, and what it has done as an attacker. */
+/** A member's stronghold, and what the member has done as an attacker. */
 export interface Hold {
 	uuid: string;
 	name: string;
@@ -25,7 +25,7 @@ export interface Hold {
 }
 
 export interface Side {
-	/** The guild's; a guest from another server has one that no guild has. */
+	/** The guild's id. Guests from another server have one that no guild has. */
 	id: string;
 	name: string;
 	flag: number;
@@ -34,13 +34,13 @@ export interface Side {
 	buff: number;
 	/** The strongest first. */
 	holds: Hold[];
-	/** From the war's end: who has opened each, or "". */
+	/** Empty until the war ends. Then for each chest the uuid of who has opened it, or "". */
 	chests: string[];
 }
 
 export interface Attack {
 	time: number;
-	/** The attacker's side, and the places of both in their `holds`. */
+	/** The index of the attacker's side, and the indexes of attacker and target in `holds`. */
 	side: number;
 	attacker: number;
 	target: number;
@@ -49,7 +49,7 @@ export interface Attack {
 	isWon: boolean;
 	stars: number;
 	merit: number;
-	/** Of the attacker's side, afterwards. */
+	/** The buff of the attacker's side after the attack, and the stars that it has won so far. */
 	buff: number;
 	total: number;
 	replay: string;
@@ -69,36 +69,36 @@ export type War = Frozen<WarRecord>;
 export const wars = sharedState<WarRecord>("guild wars");
 export const allWars = (world: World) => wars.ids(world).flatMap((id) => wars.peek(world, id) ?? []);
 
-/** Whom the other guilds fight. No real member is there to see it, so only the list of pairings tells. */
+/** The pairings of guilds without real members. Their wars are only listed, not fought. */
 export const distantWarsOf = worldState("distant wars", () => ({
 	pairs: [] as Pick<Side, "name" | "rank" | "server">[][],
 }));
 
 export const campaignOf = guildState("campaign", () => ({
 	war: "",
-	/** The start of a war for which a developer has given it a bye. */
+	/** The start of a war that the guild sits out because of a developer command. */
 	sitsOut: 0,
-	/** Of all its wars: strongholds laid in ruins, and victories. */
+	/** In all its wars: how many strongholds it has ruined, and how many wars it has won. */
 	ruin: 0,
 	win: 0,
-	/** The guilds of its last wars, the latest first. */
+	/** The ids of its opponents in the last wars, the latest first. */
 	met: [] as string[],
 }));
 
-/** Of all a role's wars, in whichever guild. */
+/** What a role has achieved in all its wars, in any guild. */
 export const veteranOf = roleState("war veteran", () => ({
 	star: 0,
 	merit: 0,
 	defend: 0,
-	/** How strong the guests are that it meets, measured by its own guild. */
+	/** How strong the guests are that its guild meets, relative to the guild's members. */
 	challenge: 1,
-	/** The most with which it has fought, on either side. */
+	/** The highest strength with which it has fought, as attacker or defender. */
 	strength: 0,
 }));
 
 export const chestsEnd = ({ start }: War) => start + WAR_LASTS + CHESTS_LAST;
 
-/** The guild's war while it runs or its chests wait, seen from its side. To read only. */
+/** The guild's war, seen from its side. Undefined without one, or after its chests have closed. Read-only. */
 function frontOf(world: World, guild: { id: string }) {
 	const id = campaignOf.peek(world, guild).war;
 	const war = id ? wars.peek(world, id) : undefined;
@@ -107,7 +107,7 @@ function frontOf(world: World, guild: { id: string }) {
 	return { war, side, own: war.sides[side], foe: war.sides[1 - side] };
 }
 
-/** The same for a member. Who has joined after the start has no `hold`, and only watches. */
+/** The same for a player. Members who joined after the start have no `hold` and can only watch. */
 export function battleFront(player: Player) {
 	const guild = guildOf(player);
 	const front = guild && frontOf(player.world, guild);

@@ -1,4 +1,4 @@
-// What a member is shown of the war.
+// The messages that show a war to the guild's members.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import {
 	UnionWarAtkLogNet,
@@ -109,7 +109,7 @@ export function hallPages(player: Player) {
 	];
 }
 
-/** The reinforcement comes last. */
+/** The heroes in the order of their cells, so the reinforcement comes last. */
 function lineUpOf({ fighters }: Team) {
 	const placed = fighters.toSorted((a, b) => a.cell - b.cell);
 	return {
@@ -180,7 +180,7 @@ export function defencePage(player: Player, uuid: string, sideId: string) {
 	return message("GC_UNION_WAR_DEFLOG", power, heroes, lines.reverse());
 }
 
-/** It tells of what has moved the war: stars taken, and ruins won. */
+/** Lists only the attacks that took stars or won against a ruin. */
 export function logPage(player: Player, kind: number) {
 	const front = battleFront(player);
 	if (!front) return message("GC_UNION_WAR_ATKLOG", [], kind);
@@ -215,7 +215,7 @@ const pairingNet = ([left, right]: readonly Pick<Side, "name" | "rank" | "server
 		svrNameRight: right.server,
 	});
 
-/** The first is the own, so a guild without a war is shown none. */
+/** The player's own war comes first, so a guild without a war gets no pairings. */
 export function pairingsPage(player: Player) {
 	const front = battleFront(player);
 	const wars = allWars(player.world).flatMap(({ id, sides }) => (id === front?.war.id ? [] : [sides]));

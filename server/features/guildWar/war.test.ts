@@ -28,7 +28,7 @@ async function attack(client: Client, uuid: string, difficulty: number) {
 	return (await client.request("CG_COMBAT_CLIENT_FINISH", 12)).last("GC_COMBAT_FINISH")[0];
 }
 
-/** Ann's guild against that of Bob, who is no match for her. Cat has joined Ann after the start. */
+/** Ann's guild fights against Bob's, which is much weaker. Cat has joined Ann's guild after the start. */
 async function duel() {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 70", "vip 2", "diamonds 1000");
@@ -43,7 +43,7 @@ async function duel() {
 	return { world, ann, bob, cat, id };
 }
 
-test("stars fall, ruins raise the buff, and the end pays once", async () => {
+test("attacks take stars, beaten ruins raise the buff, and the end pays once", async () => {
 	const { world, ann, bob, cat } = await duel();
 	const target = bob.player.uuid;
 	expect(await hallOf(ann)).toMatchObject({ state: 3, seconds: 8 * HOUR, foe: { name: "积木堆" }, dots: { 0: 1 } });
@@ -61,7 +61,7 @@ test("stars fall, ruins raise the buff, and the end pays once", async () => {
 	await ann.command("attacks 3");
 	for (let fight = 2; fight <= 4; fight++) await attack(ann, target, 3);
 	await ann.command("attacks 3");
-	// The fifth is still running when the war ends.
+	// The fifth fight against the ruin is still running when the war ends.
 	await ann.request("CG_COMBAT_BEGIN", `${target}|3`, 12);
 	const side = guildOf(bob.player)?.id ?? "";
 	const [, , records] = (await bob.request("CG_UNION_WAR_DEFLOG", target, side)).last("GC_UNION_WAR_DEFLOG");
@@ -94,7 +94,7 @@ test("stars fall, ruins raise the buff, and the end pays once", async () => {
 	expect(world.logged).toEqual([]);
 });
 
-test("a chest that an attacker has left comes by mail", async () => {
+test("an attacker's unopened chest comes by mail", async () => {
 	const { world, ann, bob } = await duel();
 	await attack(ann, bob.player.uuid, 3);
 	world.time += 8 * HOUR + DAY;
@@ -105,7 +105,7 @@ test("a chest that an attacker has left comes by mail", async () => {
 	expect(chests).toEqual([true, false]);
 });
 
-test("who has attacked gets the chest by mail, too, if the guild has ended before the war", async () => {
+test("an attacker gets the chest by mail even if the guild was dissolved during the war", async () => {
 	const { world, ann, bob } = await duel();
 	await attack(ann, bob.player.uuid, 3);
 	await ann.request("CG_UNION_DISMISS");
@@ -119,7 +119,7 @@ test("who has attacked gets the chest by mail, too, if the guild has ended befor
 test.each([
 	[69, []],
 	[70, [[118, 2]]],
-])("who leaves a guild with five victories at level %i gets for them %j", async (level, prize) => {
+])("leaving a guild with five victories at level %i pays %j for them", async (level, prize) => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", `level ${level}`, "guild");
 	const guild = guildOf(ann.player);
@@ -168,7 +168,7 @@ test("what is not allowed is refused with a reason, and changes nothing", async 
 	expect([coins, wares[3].cnt, countOf(ann.player.role, 206)]).toEqual([80, 2, 6]);
 });
 
-test("a lone player's war is fought by computed members over its hours, against another server", async () => {
+test("computed members fight a lone player's war over its whole time, against a guild from another server", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...STRONG, "guild", "war 3 14400");
 	const made = () => allWars(world.game)[0].attacks.length;
@@ -184,7 +184,7 @@ test("a lone player's war is fought by computed members over its hours, against 
 	expect(world.logged).toEqual([]);
 });
 
-test("guilds that are alike meet, but not again within four wars; else a guest comes, strong as the best heroes that have fought", async () => {
+test("guilds of similar strength meet, but not again within four wars; otherwise guests come, as strong as the best heroes that have fought", async () => {
 	const world = new TestWorld();
 	const [ann, bob] = [await world.join("ann", ...STRONG), await world.join("bob", ...STRONG)];
 	await ann.request("CG_UNION_CREATE", "玩具箱", 1, "", 60, 1);
@@ -206,7 +206,7 @@ test("guilds that are alike meet, but not again within four wars; else a guest c
 	expect(foes).toEqual(["积木堆", 1, 1, 1, 1, "积木堆"]);
 });
 
-test("a guild meets a guest rather than one that is half as strong", async () => {
+test("a guild meets guests rather than a guild half as strong", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...STRONG);
 	const bob = await world.join("bob", "level 200", "heroes 66", "vip 2", "diamonds 1000");
@@ -217,7 +217,7 @@ test("a guild meets a guest rather than one that is half as strong", async () =>
 	expect((await hallOf(ann)).foe.name).not.toBe("积木堆");
 });
 
-test("four wars in a row bring four foes, also to the weakest guild", async () => {
+test("four wars in a row have four different opponents, even for the weakest guild", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 200");
 	const [{ id }] = guildsByPower(world.game).toReversed();
@@ -231,7 +231,7 @@ test("four wars in a row bring four foes, also to the weakest guild", async () =
 	expect(foes.size).toBe(4);
 });
 
-test("wars that nobody could have seen are not fought", async () => {
+test("wars that took place while the server was off are not fought", async () => {
 	const world = new TestWorld();
 	(await world.join("ann", "level 70", "guild")).close();
 	// To a Sunday.

@@ -84,12 +84,12 @@ const turn = (name: string, when: CalendarRow["when"], happen: (world: World) =>
 function computedMembersAttack(world: World) {
 	for (const war of wars.all(world)) {
 		makeSorties(world, war);
-		// Of the moments that are caught up with, only the last is news.
+		// When the server catches up on several rounds of attacks, only the last one is sent.
 		if (sorties(world.now, world.born) > world.targetTime) sendSides(world, war);
 	}
 }
 
-/** Answers a member for whom the war is open. */
+/** Answers with that view. Refuses players without a guild, and those for whom the war is still locked. */
 const page =
 	<Values extends unknown[]>(view: (player: Player, ...values: Values) => Frame | Frame[]) =>
 	(player: Player, ...values: Values) => {

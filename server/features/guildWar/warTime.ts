@@ -5,7 +5,7 @@ import { message } from "../../message";
 const { days, from, to } = guild.war;
 
 export const WAR_LASTS = (to - from) * HOUR;
-/** After its end a war stays to be seen, and its chests to be opened. */
+/** For this long after its end, a war can be viewed and its chests opened. */
 export const CHESTS_LAST = DAY;
 export const chestsClose: Schedule = (after) => warEnds(after - CHESTS_LAST) + CHESTS_LAST;
 const SORTIE_GAP = 10 * MINUTE;

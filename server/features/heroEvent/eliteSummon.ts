@@ -1,4 +1,5 @@
-// The week's heroes, and which of them the event's draws favour. The event's tab and the window of its own share this.
+// The week's featured heroes, and the one that the player has chosen for the event's draws. The event's tab and its
+// separate window share them.
 import { SummonSource } from "../../../assets/Script/configs/SummonSource";
 import { looks, operations, summon } from "../../../catalogue";
 import { weekly } from "../../calendar";
@@ -14,9 +15,8 @@ import { entryOfFeed, eventTime, namedEntry, openEntry, weekNumber } from "../to
 
 const { heroes: FEATURED, certainAt } = operations.heroEvent;
 const ADVANCED = summon.types[1];
-/** The window's event id, which is also the source of its draws. */
 
-/** The draws are paid for, so only the choice ends with the week. */
+/** Only the choice ends with the week. The count of draws goes on, because the player has paid for them. */
 const eliteOf = roleState("elite summon", () => ({ place: 0, untilCertain: certainAt }));
 export const choiceEnds: CalendarRow = {
 	name: "elite choice ends",
@@ -25,7 +25,7 @@ export const choiceEnds: CalendarRow = {
 		if (eliteOf.peek(player).place > 0) eliteOf(player.role).place = 0;
 	},
 };
-/** Whether the player's draws skip their show, wherever they are made. */
+/** Whether the player skips the animation of draws, in this event and elsewhere. */
 export const drawSkipOf = roleState("draw skip", () => ({ skip: 0 }));
 
 export function featuredHeroes(player: Player) {
@@ -39,7 +39,7 @@ export const chosenHero = (player: Player) => featuredHeroes(player)[eliteOf(pla
 
 export const demandEliteSummon = (player: Player) => openEntry(player, entryOfFeed("eliteSummon"));
 
-/** Counts one draw of the event, and gives its hero: the one that was drawn, or the chosen one when that is due. */
+/** Counts one draw of the event. Returns its hero: the drawn one, or the chosen one if that is due. */
 export function countEliteDraw(player: Player, drawn: number) {
 	const state = eliteOf(player.role);
 	const chosen = chosenHero(player);

@@ -15,7 +15,7 @@ async function start(...commands: string[]) {
 	return { world, ann, has: (id: number) => countOf(ann.player.role, id) };
 }
 
-test("below its level nothing of the event answers or sells", async () => {
+test("below the event's level, all its requests and purchases are refused", async () => {
 	const ann = await new TestWorld().join("ann");
 	for (const answer of [
 		await ann.request("CG_YUNYING_GROUP_LIST", 3704),
@@ -26,7 +26,7 @@ test("below its level nothing of the event answers or sells", async () => {
 		expect(answer.toasts).toEqual(["12级解锁"]);
 });
 
-test("tab and window share the chosen hero, who is certain at the 60th draw, also over the end of a week", async () => {
+test("tab and window share the chosen hero, who comes at the 60th draw at the latest, also across the end of a week", async () => {
 	const { ann } = await start();
 	const { player } = ann;
 	const wanted = featuredHeroes(player)[2];
@@ -49,7 +49,7 @@ test("tab and window share the chosen hero, who is certain at the 60th draw, als
 	expect((await state())[1]).toBe(60);
 });
 
-test("boxes go by claimed goals, and each pays once", async () => {
+test("boxes open with the number of claimed goals, and each pays once", async () => {
 	const { ann, has } = await start("count 5 20", "count 13 10");
 	const box = async () => (await ann.request("CG_ABS_ACT_GET_HERO_LOG_BOX", LOG, 2)).toasts;
 	const before = has(118);
@@ -75,7 +75,7 @@ test("a gift at its limit charges nothing, for diamonds or for money", async () 
 	expect((await ann.command("buy 62")).toasts).toEqual(["已达到购买上限"]);
 });
 
-test("each week has new heroes, one link, and that hero's fragments for each login day", async () => {
+test("each week the player links one of the new heroes, and gets its fragments for each login day", async () => {
 	const { world, ann, has } = await start();
 	const pick = async (action: number, place: number) =>
 		(await ann.request("CG__ABS_ACT_HERO_LOGIN_PICK", action, LINK, place)).toasts;

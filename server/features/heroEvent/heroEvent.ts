@@ -42,7 +42,7 @@ const giftEntry = (player: Player) => openEntry(player, entryOfFeed("heroGifts")
 const giftPage = (player: Player) =>
 	giftsPage(player, giftEntry(player), [...gifts.list(player), paidGift(player, event.paidGift, thisWeek)]);
 
-/** The place of the linked hero among the week's, from 1. */
+/** The number of the linked hero among the week's featured ones, from 1. 0 if the player has linked none. */
 const linkOf = roleState("hero link", () => ({ place: 0 }), { reset: weekly(1, 0) });
 const isLinked = (player: Player) => linkOf.peek(player).place > 0;
 

@@ -1,11 +1,11 @@
-// What a hero is worth: one reckoning for its screen, its power and its fights.
+// A hero's attributes and power. Screens and battles use the same calculation.
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { type BuffRow, buffs, combat, growth, heroes, items, type Pairs, type SkillRow } from "../../../catalogue";
 import type { Role } from "../../Role";
 import { ownerOf } from "../../world/state";
 import type { OwnHero } from "./heroes";
 
-/** Sums by key. Attack, defence, life and speed stand apart from their percent bonuses until `finalValue`. */
+/** Sums by attribute. `finalValue` applies the percent bonuses to attack, defence, life and speed. */
 export type Attrs = Record<number, number | undefined>;
 
 /** A hundred percent. */
@@ -15,7 +15,7 @@ const BASE_SPEED = 80;
 const { ATK, DEF, HP, SPEED, ATK_RATE } = RoleAttr;
 const MAIN_KEYS = [ATK, DEF, HP, SPEED];
 
-/** The twenty that a hero's screen lists, in their order. */
+/** The twenty attributes that a hero's screen lists, in its order. */
 export const SHOWN_KEYS = combat.attributes.map(({ key }) => key).filter((key) => key >= ATK && key < ATK_RATE);
 
 export function addAttrs(attrs: Attrs, pairs: Pairs, times = 1) {
@@ -23,7 +23,7 @@ export function addAttrs(attrs: Attrs, pairs: Pairs, times = 1) {
 	return attrs;
 }
 
-/** Each key once, in their order. */
+/** Adds up the values of equal keys. The result is sorted by key. */
 export const summedAttrs = (pairs: Pairs): Pairs =>
 	Object.entries(addAttrs({}, pairs)).map(([key, value = 0]) => [Number(key), value]);
 
@@ -32,7 +32,7 @@ export function finalValue(attrs: Attrs, key: number) {
 	return Math.round((attrs[key] ?? 0) * (1 + bonus / WHOLE));
 }
 
-/** Of a catalogue row whose attack, defence and life have grown by this factor. */
+/** The attributes of a hero in the catalogue, with attack, defence and life multiplied by the factor. */
 export function grownAttrs(id: number, factor: number): Attrs {
 	const { atk, def, hp, speed } = heroes.get(id);
 	return { [ATK]: atk * factor, [DEF]: def * factor, [HP]: hp * factor, [SPEED]: speed };
@@ -40,10 +40,10 @@ export function grownAttrs(id: number, factor: number): Attrs {
 
 export const wornPieces = ({ worn = {} }: OwnHero) => Object.values(worn).flatMap((piece) => piece ?? []);
 
-/** For each star above the natural ones. */
+/** Grows with each star beyond those that the hero starts with. */
 const starFactor = ({ id, star }: { id: number; star: number }) => 1 + STAR_BONUS * (star - heroes.get(id).star);
 
-/** With its `owner` it has what that role's seals, dragon, title and guild add. */
+/** With an `owner`, includes that role's bonuses, such as those of its seals, dragon, title and guild. */
 export function heroAttrs(hero: OwnHero, owner?: Role) {
 	const { id, level, grade } = hero;
 	const attrs = grownAttrs(id, growth.levels[level - 1].factor * growth.grades[grade - 1].factor * starFactor(hero));
@@ -80,17 +80,23 @@ export const skillLevels = (id: number, star: number) =>
 /** What a skill's rates are multiplied by. */
 export const skillFactor = (level: number) => 1 + 0.08 * (level - 1);
 
-/** In percent: of the giver's attack, or of the attribute that it changes. */
+/** A buff's strength in percent: of the caster's attack, or of the attribute that it changes. */
 const strengthOf = ({ value, attr }: BuffRow) => Math.abs(attr ? value / 100 : value);
 
-/** A server string: the text with these percentages at that factor. A small one would hide its growth without tenths. */
+/**
+ * Returns a server text with these percentages, multiplied by the factor. Values below 100 keep one decimal, so that
+ * small ones visibly grow.
+ */
 function filled(desc: string, percents: number[], factor: number) {
 	const values = percents.map((percent) => percent * factor);
 	const told = values.map((value) => (value < 100 ? Math.round(value * 10) / 10 : Math.round(value)));
 	return desc.includes("{1}") ? [desc, ...told].join("||") : desc;
 }
 
-/** With all rates and attributes of the skill, in the order of its effects, or else its buffs' strength. */
+/**
+ * The skill's text. Its values are all rates and attributes of the effects, in their order, or else the strength of the
+ * buffs.
+ */
 export function skillText({ desc, effects }: SkillRow, factor: number) {
 	const own = effects.flatMap(({ rate, attrs = [] }) => [rate ?? [], attrs.map(([, value]) => value / 100)].flat());
 	const given = effects.flatMap(({ buff }) => (buff ? strengthOf(buffs.get(buff)) : []));

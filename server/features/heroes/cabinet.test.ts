@@ -31,7 +31,7 @@ test("a biography pays once, after its hero was owned, and its dots go out", asy
 	expect(systemDots.shown(ann.player, 302)).toBe(0);
 });
 
-test("the heroes' dot follows what the main line can afford", async () => {
+test("the heroes' red dot shows whether a hero of the main team can be improved", async () => {
 	const ann = await new TestWorld().join("ann", "gold 0", "item 111 5000");
 	for (const id of heroesOf(ann.player.role).book) await ann.request("CG_HERO_BOOK_LIEZHUAN_GET", id);
 	const dots = async () => {
@@ -43,7 +43,7 @@ test("the heroes' dot follows what the main line can afford", async () => {
 	expect(await dots()).toEqual([true, 1]);
 });
 
-test("places are bought by the step, up to the last one", async () => {
+test("places in the hero bag are bought in steps, up to the limit", async () => {
 	const { step, max } = growth.bag;
 	const ann = await new TestWorld().join("ann", "diamonds 49", `cabinet ${max - step}`);
 	expect((await ann.request("CG_HERO_CAP_BUY")).toasts).toEqual(["钻石不足"]);
@@ -53,7 +53,7 @@ test("places are bought by the step, up to the last one", async () => {
 	expect(diamonds(ann)).toBe(70);
 });
 
-/** Five sources of level 90, and the last hero, of level 3, in slot 1. */
+/** A player with five heroes of level 90 as sources of the shared level, and the `last` hero in slot 1. */
 async function resonating(world: TestWorld, last = `hero ${COUNTESS} 3`) {
 	const ann = await world.join("ann", "level 60", "diamonds 150", `hero ${COUNTESS} 90 5 5`, last);
 	expect((await ann.request("CG_XINGYAOMEN_GONGMING_OPEN_DO", 1)).last("GC_XINGYAOMEN_GONGMING_REDS")).toEqual([1]);
@@ -61,7 +61,7 @@ async function resonating(world: TestWorld, last = `hero ${COUNTESS} 3`) {
 	return ann;
 }
 
-test("a hero in a slot follows the lowest source, and comes out as it went in", async () => {
+test("a hero in a slot gets the level of the lowest source, and its own level back when it leaves", async () => {
 	const world = new TestWorld();
 	const ann = await resonating(world);
 	expect(lastHero(ann)).toMatchObject({ level: 90, grade: 5, own: { level: 3, grade: 1 } });
@@ -80,7 +80,7 @@ test("a hero in a slot follows the lowest source, and comes out as it went in", 
 	expect([(await putOn()).toasts, diamonds(ann)]).toEqual([[], 100]);
 });
 
-test("who lowers a source hears of the runes that come off in the slots", async () => {
+test("resetting a source reports the runes that heroes in the slots can no longer wear", async () => {
 	const ann = await new TestWorld().join("ann", "level 60", "diamonds 50", `hero ${COUNTESS} 100 5 6`, "item 80001 2");
 	const [source, { index }] = [lastHero(ann, 2), lastHero(ann)];
 	await ann.request("CG_XINGYAOMEN_GONGMING_OPEN_DO", 1);
@@ -91,11 +91,11 @@ test("who lowers a source hears of the runes that come off in the slots", async 
 	expect(reset.toasts).toEqual(["共鸣等级降至1级，1枚符文已放回背包"]);
 });
 
-test("the shared level ends at the cap of the hero's stars", async () => {
+test("the shared level is limited by the level cap of the hero's stars", async () => {
 	expect(lastHero(await resonating(new TestWorld(), "hero 104001"))).toMatchObject({ level: 80, grade: 4 });
 });
 
-test("resonance never holds a hero down", async () => {
+test("resonance never lowers a hero", async () => {
 	const ann = await new TestWorld().join("ann", "level 60", "supplies", `hero ${COUNTESS} 60 5 6`);
 	const hero = () => lastHero(ann);
 	await ann.request("CG_HERO_UPGRADE_DO", COUNTESS, hero().index);
@@ -107,7 +107,7 @@ test("resonance never holds a hero down", async () => {
 	expect(hero()).toMatchObject({ level: 60, grade: 4 });
 });
 
-test("a reinforcement does not resonate, whichever comes first", async () => {
+test("a hero can't be a reinforcement and in a resonance slot at once, whichever comes first", async () => {
 	const ann = await new TestWorld().join("ann", "level 60", "reinforce 1", `hero ${COUNTESS} 60 5 5`, "hero 205004");
 	const [source, guest] = [lastHero(ann, 2), lastHero(ann)];
 	const slots = (last: string) => `0,${source.uuid},0,0,0,0,0,0,0,${last}`;
@@ -120,7 +120,7 @@ test("a reinforcement does not resonate, whichever comes first", async () => {
 	expect([(await putOn()).toasts, (await save(guest.uuid)).toasts]).toEqual([[], ["共鸣英雄不能上阵援军"]]);
 });
 
-test("resonance refuses what it cannot grant", async () => {
+test("resonance requests are refused with a reason", async () => {
 	const world = new TestWorld();
 	const bob = await world.join("bob", "level 59");
 	expect((await bob.request("CG_XINGYAOMEN_GONGMING_QUERY")).toasts).toEqual(["60级解锁"]);

@@ -23,7 +23,7 @@ function mainLine(role: Role) {
 
 const hasHint = (role: Role, hero: OwnHero) => hints.some((hint) => hint(role, hero));
 
-/** Asked after every heart beat, so the bags are looked through only when they have changed. */
+/** Runs after every heartbeat, so it searches the bags only when they have changed. */
 function canGrow(player: Player) {
 	const last = lastDotOf(player);
 	if (last.isLit === undefined || [heroesOf, bagOf, lineUpsOf].some((state) => state.hasChanged(player))) {
@@ -60,7 +60,7 @@ export const cabinetFeature: Feature = {
 				const total = within(count, 1, growth.bag.max);
 				own.places = Math.max(own.places, total);
 				player.send(heroCapacity(player.role));
-				// Copies get different levels, so that they do not stand side by side.
+				// Copies get different levels, so that they aren't sorted next to each other.
 				for (let at = own.bag.length; at < total; at++)
 					addHero(player, ownableHeroes[(at * 7) % ownableHeroes.length].id, 1 + (at % 19));
 			},

@@ -24,7 +24,7 @@ function canRaiseStar(role: Role, hero: OwnHero) {
 	);
 }
 
-/** What can be done for the hero right now: level-up, upgrade, equipment, up-star. */
+/** Whether the hero can be improved right now: by levels, a grade, equipment or a star. */
 export const hints: ((role: Role, hero: OwnHero) => boolean)[] = [
 	(role, hero) => levelStep(hero, role).levels > 0,
 	(role, hero) => mayAdvance(hero) && gradePrice(hero.grade).every(([id, count]) => countOf(role, id) >= count),
@@ -40,7 +40,7 @@ export function dynamicMessage(role: Role, hero: OwnHero) {
 const canWear = (hero: OwnHero, piece: Piece, slot: number) =>
 	EQUIP_SLOTS.includes(slot) ? slotFor(hero, piece) > 0 : isRuneSlotOpen(hero, slot - runeSlot(0));
 
-/** What the hero wears and, as it is, could not put on. */
+/** The worn pieces that the hero could not put on in its present state. */
 export const outgrown = (hero: OwnHero) =>
 	Object.entries(hero.worn ?? {}).flatMap(([slot, piece]) =>
 		piece && !canWear(hero, piece, Number(slot)) ? piece : [],
@@ -54,20 +54,23 @@ function undress(player: Player, { worn = {} }: OwnHero, pieces: Piece[]) {
 	}
 }
 
-/** Its power has changed, and with it perhaps the player's. */
+/** Sends a changed hero, and the player's own data, because the total power may have changed. */
 export function sendHero(player: Player, hero: OwnHero) {
 	const { role } = player;
 	player.send(dynamicMessage(role, hero), message("GC_HERO_BAG_ADD", heroSimple(hero, role)), humanInfo(player));
 }
 
-/** For a bonus that all heroes have gained. */
+/** Sends the power of all heroes. For a bonus that all of them have gained. */
 export function sendPowers(player: Player) {
 	const { role } = player;
 	const powers = heroesOf(role).bag.map((hero) => CombatHeroZdl.of({ uuid: hero.uuid, zdl: heroPower(hero, role) }));
 	player.send(message("GC_HERO_UPDATE_ZDL", powers), humanInfo(player));
 }
 
-/** For a change of level, grade or stars. Gives what the hero can wear no longer: it lies in the bags, so tell of it. */
+/**
+ * For a change of level, grade or stars. Returns the pieces that the hero can no longer wear. They are back in the
+ * bags, so the caller must report them.
+ */
 export function changeHero(player: Player, hero: OwnHero, change: () => void) {
 	const wasOpen = RUNE_POSITIONS.map((pos) => isRuneSlotOpen(hero, pos));
 	change();
@@ -81,13 +84,13 @@ export function changeHero(player: Player, hero: OwnHero, change: () => void) {
 	return off;
 }
 
-/** It becomes another kind of hero, and keeps all that it has gained. */
+/** Turns the hero into another kind. It keeps its level, grade and stars. */
 export function changeKind(player: Player, hero: OwnHero, id: number) {
 	changeHero(player, hero, () => (hero.id = id));
 	freeClashingBonds(player, hero);
 }
 
-/** Lowers the hero's own level and grade to these, or to what its stars allow. Gives what the lost ones have cost. */
+/** Lowers the hero's own level and grade to these, or to what its stars allow. Returns what the lost ones had cost. */
 export function lower(
 	hero: OwnHero,
 	level = levelCap(hero.star),

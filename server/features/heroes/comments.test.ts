@@ -22,7 +22,7 @@ async function start() {
 	};
 }
 
-test("a post arrives whole and under the role's own name; each account votes once", async () => {
+test("a post is stored unchanged and under the role's own name; each account votes once", async () => {
 	const { ann, success, list } = await start();
 	expect(success("ann", { sendType: 1, content: "&#<b>", role_name: "冒名" })).toBe(1);
 	const votes = [4, 2, 4, 3, 3, 9].map((sendType) => success("bob", { sendType, content_id: 1 }));
@@ -36,7 +36,7 @@ test("a post arrives whole and under the role's own name; each account votes onc
 	expect(list("ann").json).toMatchObject({ hero_like_status: 0, content_hate_id: [] });
 });
 
-test("blank, long and hasty posts are refused, and the newest 50 are kept", async () => {
+test("blank, too long and too frequent posts are refused, and the newest 50 are kept", async () => {
 	const { world, success, list } = await start();
 	const post = (content: string) => success("ann", { sendType: 1, content });
 	expect([" \n", "长".repeat(101), "长".repeat(100), "太快"].map(post)).toEqual([0, 0, 1, 0]);
@@ -48,7 +48,7 @@ test("blank, long and hasty posts are refused, and the newest 50 are kept", asyn
 	expect(list("ann").json).toMatchObject({ 0: { content: "1" }, 49: { content: "50" } });
 });
 
-test("strangers, players who have left, unknown heroes and broken questions get no board", async () => {
+test("unknown accounts, players who are offline, unknown heroes and invalid requests are refused", async () => {
 	const { world, write, list } = await start();
 	expect([list("eve"), write("ann", { hero_id: 7 }), list("ann", "{")].map(({ status }) => status)).toEqual([
 		403, 404, 400,

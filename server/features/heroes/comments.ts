@@ -1,4 +1,4 @@
-// Each hero's comment board. It is reached over the web services, not over the game's line.
+// Each hero's comment board. Clients reach it over HTTP, not over the game's connection.
 import { type CommentNet, CommentOp, MAX_COMMENT } from "../../../assets/Script/net/wire/comments";
 import { heroes } from "../../../catalogue";
 import type { Feature } from "../../Feature";
@@ -15,7 +15,7 @@ const KEPT = 50;
 const COOL_DOWN = 60;
 const REFUSED = 0;
 
-/** Players stand in it by their uuid. */
+/** `fans`, `likes` and `hates` are uuids of players. */
 interface Board {
 	lastId: number;
 	fans: string[];
@@ -83,11 +83,11 @@ function carryOut(player: Player, board: Board, { sendType, commentId, content }
 	if (!comment || comment.likes.includes(uuid) || comment.hates.includes(uuid)) return REFUSED;
 	if (sendType !== CommentOp.like && sendType !== CommentOp.dislike) return REFUSED;
 	(sendType === CommentOp.like ? comment.likes : comment.hates).push(uuid);
-	// Both votes are answered alike.
+	// Likes and dislikes have the same answer.
 	return CommentOp.like;
 }
 
-/** Gives the answer's `success`. A refusal is no toast: the client has words of its own for it. */
+/** Returns the answer's `success`. A refusal sends no toast, because the client shows a text of its own. */
 export function writeComment(player: Player, heroId: number, action: CommentAction) {
 	let success: number = REFUSED;
 	const isSaved = player.act("a comment", () => {
@@ -122,7 +122,7 @@ function fillBoard({ world }: Player, heroId: number) {
 }
 
 export const commentsFeature: Feature = {
-	// The client tells of each like and post; the board has them already.
+	// The client also reports each like and post here, but the board already has them.
 	rules: { CG_HERO_LIKE() {}, CG_CHAT_REPORT() {} },
 	commands: { comments: ["ID", fillBoard] },
 };

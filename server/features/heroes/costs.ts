@@ -10,12 +10,12 @@ import { levelCap, type OwnHero } from "./heroes";
 const LEVELS_A_PRESS = 5;
 const PUPPET_JOB = 5;
 
-/** It only serves as material. */
+/** A puppet only serves as material for other heroes. */
 export const isPuppet = ({ id }: { id: number }) => heroes.get(id).job === PUPPET_JOB;
 
 export const maxGrade = ({ star }: OwnHero) => Math.min(star, growth.grades.length);
 
-/** The last grade has no cap of its own. */
+/** The highest level at the hero's grade. At the last grade, only the stars limit it. */
 export const gradeCap = ({ grade, star }: OwnHero) => growth.grades[grade - 1].cap || levelCap(star);
 
 function levelPrice(from: number, to: number) {
@@ -23,7 +23,10 @@ function levelPrice(from: number, to: number) {
 	return { gold: rows.reduce((sum, row) => sum + row.gold, 0), exp: rows.reduce((sum, row) => sum + row.heroExp, 0) };
 }
 
-/** What one press gives: as many levels as the owner can pay. If that is none, the price is that of one. */
+/**
+ * How many levels one press on level-up brings, and their price. If the owner can't pay for any, `levels` is 0 and the
+ * price is that of one level.
+ */
 export function levelStep(hero: OwnHero, owner?: Role) {
 	const { level } = hero;
 	const most = isPuppet(hero) || hero.own ? 0 : Math.min(LEVELS_A_PRESS, gradeCap(hero) - level);
@@ -35,7 +38,7 @@ export function levelStep(hero: OwnHero, owner?: Role) {
 	return { levels: 0, ...levelPrice(level, level + 1) };
 }
 
-/** The price of leaving this grade. */
+/** The price of advancing from this grade to the next. */
 export function gradePrice(grade: number): Pairs {
 	const { gold = 0, fruit = 0 } = growth.grades[grade - 1];
 	return [

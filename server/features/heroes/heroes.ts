@@ -12,7 +12,7 @@ import { isKnownPiece, type Piece } from "../items/itemData";
 import { vipLevel, vipLevels } from "../player/vip";
 import { finalValue, heroAttrs, powerOf } from "./attributes";
 
-/** A hero that was used up, with what it was made of itself. */
+/** A hero that was used up, with the materials that had been used up for it. */
 export type Material = [id: number, star: number, materials?: OwnHero["materials"]];
 
 export interface OwnHero {
@@ -24,11 +24,11 @@ export interface OwnHero {
 	grade: number;
 	star: number;
 	isLocked: boolean;
-	/** By slot: 1 to 4 are equipment, 5 and 6 runes. Whoever uses a hero up gives these back first. */
+	/** By slot: 1 to 4 are equipment, 5 and 6 runes. They go back to the bags before the hero is used up. */
 	worn?: Record<number, Piece | undefined>;
-	/** While it resonates, `level` and `grade` are the shared ones, and its own wait here. */
+	/** The hero's own level and grade while it resonates. `level` and `grade` are the shared ones then. */
 	own?: { level: number; grade: number };
-	/** By the star that they brought: the heroes that were used up for it. */
+	/** The heroes that were used up for each star, by that star. */
 	materials?: { [star: number]: Material[] | undefined };
 }
 
@@ -39,7 +39,7 @@ export const heroesOf = roleState(
 		places: growth.bag.heroes,
 		/** Every kind of hero that was ever owned. */
 		book: [] as number[],
-		/** Places that links in the chat name. No other hero gets them, or the links would show it. */
+		/** Bag places that chat links refer to. No other hero gets them, because the links would show it instead. */
 		shared: [] as number[],
 	}),
 	{
@@ -70,14 +70,14 @@ export function ownHero(role: Role, id: number, index: number) {
 	return hero;
 }
 
-/** For the requests that give no id. */
+/** For requests that send only the hero's place in the bag. */
 export function heroAt(role: Role, index: number) {
 	const hero = heroesOf(role).bag.find((own) => own.index === index);
 	demand(hero, "英雄不存在");
 	return hero;
 }
 
-/** Only a hero that nobody owns, as in the book, has no `owner`. */
+/** Leave out `owner` only for heroes that nobody owns, as in the book. */
 export function heroSimple(hero: OwnHero, owner?: Role) {
 	const { id, name, camp, job, rarity, tag, title, kind } = heroes.get(hero.id);
 	const attrs = heroAttrs(hero, owner);
@@ -108,7 +108,7 @@ export function heroSimple(hero: OwnHero, owner?: Role) {
 	});
 }
 
-/** Monsters and bosses stand in the same table, but nobody can own them. */
+/** Monsters and bosses are in the same table, but nobody can own them. */
 export const ownableHeroes = heroes.all.filter((row) => row.kind === "hero" || row.kind === "puppet");
 
 const capacity = (role: Role) => heroesOf(role).places + vipLevels[vipLevel(role)].heroes;
@@ -120,7 +120,7 @@ export function demandHeroRoom(role: Role, count = 1) {
 	demand(room >= count, room > 0 ? "英雄背包空间不足" : "英雄背包已满");
 }
 
-/** A price of 0 once no more places are for sale. */
+/** The price is 0 if no more places are for sale. */
 export function heroCapacity(role: Role) {
 	const { max, price } = growth.bag;
 	return message("GC_HERO_CAP_QUERY", capacity(role), heroesOf(role).places < max ? price[1] : 0);
@@ -147,7 +147,7 @@ export function addHero(player: Player, id: number, level = 1, star = heroes.get
 
 const PURPLE = 3;
 
-/** The sixth highest, say; 0 with fewer heroes. */
+/** The highest value among the heroes, or with `place` 6 the sixth highest. 0 if there are fewer heroes. */
 function highest(player: Player, field: "level" | "grade" | "star", place = 1) {
 	const best = new Array<number>(place).fill(0);
 	for (const { [field]: value } of heroesOf.peek(player).bag) {

@@ -24,7 +24,7 @@ interface Need {
 	count: number;
 }
 
-/** So many heroes of that star: copies of `id`, or of `camp`, or with neither any. */
+/** `count` heroes of that star. They must be copies of `id`, or of `camp`. If both are 0, any hero will do. */
 export interface Condition {
 	id: number;
 	camp: number;
@@ -40,13 +40,16 @@ export const starStep = (hero: OwnHero) =>
 export function conditionsOf(heroId: number, needs: readonly Need[]): Condition[] {
 	const own = heroes.get(heroId).camp;
 	return needs.map(({ same, camp = own, star, count }) => {
-		// There are few gods and demons, so any camp serves them.
+		// Gods and demons are rare, so they accept material of any camp.
 		const wanted = camp !== OWN_CAMP ? camp : RARE_CAMPS.includes(own) ? 0 : own;
 		return { id: same ? heroId : 0, camp: wanted, star, count };
 	});
 }
 
-/** What the palace makes this hero of, if it can. Always of its own camp, or gods and demons would not be rare. */
+/**
+ * The material from which the palace makes this hero, if it can. It is always of the hero's own camp, so that gods and
+ * demons stay rare.
+ */
 export function evolveConditions(heroId: number): Condition[] | undefined {
 	const row = heroes.find(heroId);
 	if (row?.kind !== "hero") return undefined;
@@ -71,11 +74,11 @@ export function conditionNet({ id, camp, star, count }: Condition) {
 const meets = (hero: OwnHero, { id, camp, star }: Condition) =>
 	hero.star === star && (id ? hero.id === id : camp === 0 || heroes.get(hero.id).camp === camp);
 
-/** Of those offered, the ones that fill all conditions; nothing if they cannot. */
+/** Chooses the heroes that meet all conditions. Returns undefined if the offered ones can't. */
 export function fill(conditions: Condition[], offered: OwnHero[]) {
 	const breadth = ({ id, camp }: Condition) => (id ? 0 : camp ? 1 : 2);
 	const taken: OwnHero[] = [];
-	// Each condition takes in all that a narrower one does, so the narrow ones choose first.
+	// A broad condition accepts all heroes that a narrower one does, so the narrow ones choose first.
 	for (const condition of [...conditions].sort((a, b) => breadth(a) - breadth(b))) {
 		const fitting = offered.filter((hero) => meets(hero, condition) && !taken.includes(hero)).slice(0, condition.count);
 		if (fitting.length < condition.count) return undefined;
@@ -84,7 +87,7 @@ export function fill(conditions: Condition[], offered: OwnHero[]) {
 	return taken;
 }
 
-/** The bag indexes of those who stand in a line-up. */
+/** The bag indexes of the heroes in any line-up. */
 const fightersOf = (role: Role) =>
 	new Set(Object.values(lineUpsOf(role)).flatMap((lineUp) => lineUp?.cells.map(({ bagIndex }) => bagIndex) ?? []));
 
@@ -106,7 +109,10 @@ export function demandUsable(role: Role, spent: OwnHero[]) {
 	}
 }
 
-/** The only way in which heroes leave the bag. What they wear goes to the bags; gives what their levels have cost. */
+/**
+ * The only function that removes heroes from the bag. Their equipment goes back to the bags. Returns what their levels
+ * and grades had cost.
+ */
 export function useUp(player: Player, spent: OwnHero[]): Pairs {
 	const own = heroesOf(player.role);
 	demandUsable(player.role, spent);

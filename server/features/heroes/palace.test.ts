@@ -32,7 +32,7 @@ async function owning(...commands: string[]) {
 const named = (heroes: OwnHero[]) => [heroes.map(({ id }) => id), heroes.map(({ index }) => index)] as const;
 const kinds = (heroes: { id: number; star: number }[]) => heroes.map(({ id, star }) => `${id}/${star}`).sort();
 
-test("evolution offers a camp's heroes, and lights the camps whose free heroes suffice", async () => {
+test("evolution offers a camp's heroes, and shows a red dot for each camp with enough free heroes", async () => {
 	const { ann, given } = await owning(`hero ${THREE} 1 3 8`);
 	const answers = await ann.request("CG_HECHENG_QUERY", 4);
 	const [camp, offers] = answers.last("GC_HECHENG_QUERY");
@@ -46,7 +46,7 @@ test("evolution offers a camp's heroes, and lights the camps whose free heroes s
 	expect((await ann.request("CG_HECHENG_QUERY", 1)).last("GC_HECHENG_REDS")).toEqual([[0, 0, 0, 0, 0]]);
 });
 
-test("decomposing gives what its preview showed, once", async () => {
+test("decomposing pays what its preview showed, and only once", async () => {
 	const { ann, role, given, held, state } = await owning(`hero ${THREE} 2`, `hero ${FOUR}`, "item 20101");
 	await ann.request("CG_HERO_EQUIP_PUTON", THREE, given()[0].index, bagOf(role).equip[0].index);
 	const chosen = named(given());
@@ -60,7 +60,7 @@ test("decomposing gives what its preview showed, once", async () => {
 	expect((await ann.request("CG_FENJIE", 1, ...chosen)).toasts).toEqual(["英雄不存在"]);
 });
 
-test("fragments give their share of souls, rounded down over the count", async () => {
+test("fragments pay their share of souls, rounded down for the whole stack", async () => {
 	const { ann, held } = await owning(`item ${FRAGMENT} 10`);
 	await ann.request("CG_HERO_CHIP_FENJIE", 0, [FRAGMENT], [10]);
 	await ann.request("CG_HERO_CHIP_FENJIE", 1, [FRAGMENT], [7]);
@@ -95,7 +95,7 @@ test("regression and rebirth return what the stars were made of, down to the mat
 	expect(held(Item.fruit, STONE)).toEqual([fruit + 7000, 0]);
 });
 
-test("a replacement trades the copies even in a full bag, is not undone by a repeat, and is remembered", async () => {
+test("a replacement works with a full bag and isn't undone by a repeated request; a regression then returns the new copies", async () => {
 	const { ann, role, given, held } = await owning(`hero ${FIVE} 150 10`, `hero ${OTHER} 1 5 3`);
 	const [{ index, uuid }, ...copies] = given();
 	ann.player.act("full", () => (heroesOf(role).places = heroesOf(role).bag.length));
@@ -128,7 +128,7 @@ test.each<["GC_HERO_RESET" | "GC_HERO_CHONGSHENG_DO" | "GC_ITEM_GET_LIST", numbe
 	["GC_HERO_CHONGSHENG_DO", RUNE, [`hero ${FIVE} 100 7`], reborn],
 	["GC_ITEM_GET_LIST", SWORD, [`hero ${THREE} 1 3 8`], evolve],
 	["GC_ITEM_GET_LIST", SWORD, [TEN, `hero ${OTHER} 1 5 3`], trade],
-])("%s lists what a hero can wear no longer", async (name, piece, commands, ask) => {
+])("%s lists the pieces that a hero can no longer wear", async (name, piece, commands, ask) => {
 	const { ann, role, given } = await owning(...commands, `item ${SWORD}`, `item ${RUNE} 2`);
 	const { id, index } = given().slice(-1)[0];
 	await ann.request("CG_HERO_EQUIP_PUTON", id, index, 1);

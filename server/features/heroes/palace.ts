@@ -44,7 +44,7 @@ function soulsOf({ role }: Player, [id, count]: Pairs[number]) {
 	return Math.floor((souls * count) / row.need);
 }
 
-/** What can be had by evolution, and the souls of what is not needed. */
+/** Lists the heroes that evolution can make, and decomposes heroes and fragments. */
 export const palaceFeature: Feature = {
 	rules: {
 		CG_HECHENG_QUERY(player, camp) {

@@ -1,4 +1,4 @@
-// A hero as the hero screens are told it.
+// The records that describe a hero to the client's hero screens.
 import { BuffNet, HeroDynamic, HeroStatic, SkillNet } from "../../../assets/Script/net/NetData";
 import { buffs, heroes, skills } from "../../../catalogue";
 import type { Role } from "../../Role";
@@ -61,7 +61,7 @@ export function heroStatic(id: number) {
 	return HeroStatic.of({ id, name, job, body: id, normalAtkID: attack, weightLv: rarity, ...skillLists(id, star) });
 }
 
-/** Always all twenty, in one order. */
+/** Always all of `SHOWN_KEYS`, in their order. */
 export const shownAttrs = (attrs: Attrs) => attrList(SHOWN_KEYS.map((key) => [key, finalValue(attrs, key)]));
 
 export function heroDynamic(hero: OwnHero, owner?: Role) {

@@ -18,7 +18,7 @@ import {
 	ownableHeroes,
 } from "./heroes";
 
-/** What rebirth and regression will give back, as if it had been raised with copies of itself. */
+/** The materials of a hero, as if it had been raised with copies of itself. Rebirth and regression give them back. */
 function copiesAsMaterials({ id, star: natural }: { id: number; star: number }, star: number) {
 	const copies = (need: { star: number; count: number }) =>
 		Array.from({ length: need.count }, (): Material => [id, Math.max(need.star, natural)]);
@@ -52,7 +52,7 @@ function giveAllHeroes(player: Player, level = 1) {
 	player.send(team(role, CombatType.mainLine), humanInfo(player));
 }
 
-/** Any hero, for developers. */
+/** Developer commands that give any hero. */
 export const recruitsFeature: Feature = {
 	commands: {
 		hero: ["ID [LEVEL] [STAR] [COUNT]", giveHero],

@@ -1,4 +1,4 @@
-// Heroes in the slots share the level of the role's best ones.
+// Resonance: heroes in its slots get the level of the role's best ones.
 import { ItemData, XyGmGridNet } from "../../../assets/Script/net/NetData";
 import { growth, type Pairs } from "../../../catalogue";
 import type { Feature } from "../../Feature";
@@ -41,7 +41,7 @@ const sourcesOf = (role: Role) =>
 /** A source that is missing counts as level 1. */
 const sharedLevel = (role: Role) => sourcesOf(role).at(rules.sources - 1)?.level ?? 1;
 
-/** It lifts the hero, and never holds it down. */
+/** The hero's level and grade while it is in a slot. They are never lower than its own. */
 function sharedBy(role: Role, hero: OwnHero) {
 	const own = hero.own ?? hero;
 	const level = Math.max(own.level, Math.min(sharedLevel(role), levelCap(hero.star)));
@@ -94,7 +94,7 @@ function page(player: Player) {
 	);
 }
 
-/** A lower level has closed the slots of these runes. */
+/** Reports runes that are back in the bag, because a lower level has closed their slots. */
 function sendRunes(player: Player, text: string, level: number, runes: Piece[]) {
 	if (runes.length > 0) player.send(toast(`${text}||${level}||${runes.length}`));
 }
@@ -113,7 +113,7 @@ export const resonanceFeature: Feature = {
 	afterChange(player) {
 		const { slots } = resonanceOf.peek(player);
 		if (slots.length === 0) return;
-		// If a rune that comes off finds no room, this refuses only the change that lowered the sources.
+		// If the bag has no room for a rune that comes off, this refuses only the change that lowered the sources.
 		if (heroesOf.hasChanged(player)) followSources(player);
 		const hasFreeSlot = slots.some(({ hero, restsUntil }) => !hero && restsUntil <= player.now);
 		if (!player.isOnline || hasFreeSlot === sentOf(player).hasFreeSlot) return;
@@ -123,7 +123,7 @@ export const resonanceFeature: Feature = {
 	rules: {
 		CG_XINGYAOMEN_GONGMING_QUERY: (player) => player.send(page(player)),
 
-		// What it costs to use a slot now: to open it, or to end its rest.
+		// The price of using a slot now: of opening it, or of ending its cooldown.
 		CG_XINGYAOMEN_GONGMING_OPEN_QUERY(player, index) {
 			const rests = slotsOf(player)[index - 1]?.restsUntil > player.now;
 			const price = rests ? [rules.wake] : openingPrice(player, index);
@@ -158,7 +158,7 @@ export const resonanceFeature: Feature = {
 			Object.assign(slot, { hero: "", restsUntil: player.now + rules.cooldown });
 			const off = changeHero(player, hero, () => Object.assign(hero, hero.own, { own: undefined }));
 			sendRunes(player, "英雄恢复至{1}级，{2}枚符文已放回背包", hero.level, off);
-			// It may be a source now.
+			// The hero may be a source now, and raise the shared level.
 			followSources(player);
 			player.send(page(player), message("GC_XINGYAOMEN_GONGMING_PUTOFF", index, rules.cooldown));
 		},

@@ -19,7 +19,9 @@ import { sampleHero } from "./records";
 const REBIRTH = { system: System.rebirth, rows: growth.rebirth, refusal: "只有7至9星的英雄可以重生" };
 const REGRESSION = { system: System.regression, rows: growth.regress, refusal: "只有10至13星的英雄可以回退" };
 
-/** What taking the hero's stars back would cost, leave and return. It changes nothing. */
+/**
+ * Calculates a rebirth or regression: its price, the hero afterwards, and what the player gets back. Changes nothing.
+ */
 function undoing(player: Player, { system, rows, refusal }: typeof REBIRTH, id: number, index: number) {
 	demandOpen(player, system);
 	const hero = ownHero(player.role, id, index);
@@ -49,7 +51,7 @@ function undo(player: Player, { hero, after, price, goods, materials }: ReturnTy
 	return { hero, items: returnList(goods, off), returned };
 }
 
-/** One record for all who are alike in kind and stars. */
+/** Combines heroes of the same kind and stars into one record. */
 function stacked(returned: OwnHero[]) {
 	const alike = ({ id, star }: OwnHero) => returned.filter((hero) => hero.id === id && hero.star === star);
 	return returned
@@ -64,7 +66,10 @@ const TEMPLATES = heroes.all.filter(({ kind, star }) => kind === "hero" && star 
 
 const isRare = (id: number) => RARE_CAMPS.includes(heroes.get(id).camp);
 
-/** The copies of itself that it remembers have been handed out, so a regression must return the new ones. */
+/**
+ * Replaces copies of the old hero among the materials by copies of the new one. The old ones have been given back, so a
+ * regression must not return them again.
+ */
 function rememberCopies(hero: OwnHero, id: number) {
 	for (const { to, need } of growth.stars) {
 		const same = need.find((condition) => "same" in condition && condition.star === COPY_STAR);
@@ -87,7 +92,8 @@ function replace(player: Player, hero: OwnHero, copies: OwnHero[]) {
 	demand(isRare(id) === isRare(hero.id), "神族、魔族不能与其他阵营置换");
 	spend(player, [row.price]);
 
-	// The old copies come before the new ones go: on their bag indexes, a repeated request would trade them back.
+	// Give the old copies before taking the new ones. Otherwise they would get the same bag indexes, and a repeated
+	// request would trade them back.
 	const own = heroesOf(player.role);
 	own.places += row.count;
 	for (let left = row.count; left > 0; left--) giveBack(player, [hero.id, COPY_STAR]);
@@ -100,7 +106,7 @@ function replace(player: Player, hero: OwnHero, copies: OwnHero[]) {
 	changeKind(player, hero, id);
 }
 
-/** Second thoughts about a raised hero: rebirth and regression take its stars back, replacement hands them on. */
+/** Rebirth and regression take back a hero's stars, and replacement turns the hero into another kind. */
 export const ritesFeature: Feature = {
 	rules: {
 		CG_HERO_CHONGSHENG_QUERY(player, id, index) {

@@ -35,11 +35,11 @@ export function heroLine({ uuid, role }: Player, { id, index, star }: OwnHero) {
 	return `大家看看我这个{1}如何，点击英雄名查看||${connection}`;
 }
 
-/** Showing a hero to others. */
+/** Shows heroes to other players, through links in the chat. */
 export const heroShareFeature: Feature = {
 	commands: { shared: ["", showBestHero] },
 	rules: {
-		// The client's own wording is markup, and is never passed on.
+		// The client's text contains markup, so the server writes its own.
 		CG_CHAT_HERO_SHARE(player, channel, _text, index) {
 			say(player, channel, heroLine(player, heroAt(player.role, index)));
 			player.send(toast("分享成功"));

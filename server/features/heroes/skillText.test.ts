@@ -10,12 +10,12 @@ import { dragonSkillFactor, SHOWN_KEYS, skillText, WHOLE } from "./attributes";
 import { MAX_STAR, ownableHeroes } from "./heroes";
 import { skillNets } from "./records";
 
-test("every skill's text comes with a value for each of its places", () => {
+test("every skill's text has a value for each placeholder", () => {
 	const texts = skills.all.map((row) => skillText(row, 1).split("||"));
 	expect(texts.filter(([text, ...values]) => new RegExp(`\\{[${values.length + 1}-9]`).test(text))).toEqual([]);
 });
 
-test("each level of a dragon's skill shows its gain", () => {
+test("the text of a dragon's skill changes with each level", () => {
 	const textAt = (id: number, level: number) => skillText(skills.get(id), dragonSkillFactor(level));
 	expect(growth.dragon.skills.filter(({ id }) => textAt(id, 1) === textAt(id, 2))).toEqual([]);
 });
@@ -26,12 +26,12 @@ const starUps = ownableHeroes.flatMap(({ id, star }) =>
 	),
 );
 
-test("each star shows its gain in the text of the skill that it raises, where there is one", () => {
+test("each star changes the text of the skill that it raises, except for three skills without values", () => {
 	const alike = starUps.filter(({ skill, before }) => skill.desc === before.desc);
 	expect(new Set(alike.map(({ skill }) => skill.name))).toEqual(new Set(["寒意", "震荡", "细心"]));
 });
 
-test("a skill's card tells no number twice", () => {
+test("a skill's card shows no value twice", () => {
 	const valuesOf = ({ desc }: { desc: string }) => desc.split("||").slice(1);
 	const twice = starUps.filter(({ skill }) =>
 		skill.buff.flatMap(valuesOf).some((value) => valuesOf(skill).includes(value)),
@@ -41,12 +41,15 @@ test("a skill's card tells no number twice", () => {
 
 const { ATK, DEF, HP, SPEED, HP_COMBAT, ANTI_BAOJI } = RoleAttr;
 const SIZE: Record<number, number> = { [ATK]: 10_000, [DEF]: 10_000, [HP]: 100_000_000, [SPEED]: 10_000 };
-/** What a blow takes from equal defence, with the least luck. */
+/** The damage of an attack against equal defence, with the lowest random factor. */
 const A_BLOW = 0.95 * (SIZE[ATK] / 2);
 const changesIn = (entries: { attrs: { key: number; value: number }[] }[]) =>
 	entries.flatMap(({ attrs }) => attrs.flatMap(({ key, value }) => (key === HP_COMBAT ? Math.abs(value) : [])));
 
-/** All shares that the skill comes to among units with so much life, and the texts of the buffs that it gives. */
+/**
+ * Plays the skill among units with that share of life. Returns all ratios that it causes, the texts of its buffs, and
+ * its highest damage.
+ */
 function fought(id: number, level: number, life: number) {
 	const { kind, when } = skills.get(id);
 	const attrs = { ...SIZE, [ANTI_BAOJI]: WHOLE };
@@ -84,7 +87,7 @@ function fought(id: number, level: number, life: number) {
 	return { shares, given, blow: Math.max(...hits[0]) };
 }
 
-test("texts of skills and buffs tell what the fight reckons with, at each level that a star gives", () => {
+test("texts of skills and buffs show the values that battles use, at each level that a star gives", () => {
 	const told = new Map(
 		starUps.flatMap(({ skill, before }) => [before, skill].map((one) => [`${one.id} ${one.lv}`, one])),
 	);
@@ -99,7 +102,7 @@ test("texts of skills and buffs tell what the fight reckons with, at each level 
 			...values.filter(
 				(value) => !shares.some((share) => Math.abs(100 * share - Number(value)) < (Number(value) < 100 ? 0.06 : 0.6)),
 			),
-			// What is no value stays the same at all levels.
+			// Percentages in the text itself must be thresholds or chances, which are the same at all levels.
 			...texts
 				.flatMap((text) => text.match(/\d+(?=%)/g) ?? [])
 				.filter((fixed) => ![LOW, FULL, ...chances].includes(Number(fixed) / 100)),

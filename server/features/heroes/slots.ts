@@ -13,7 +13,7 @@ export const runeSlot = (pos: number) => EQUIP_SLOTS.length + pos;
 export const isRuneSlotOpen = (hero: OwnHero, pos: number) =>
 	growth.runeSlots.some(({ slot, level = 0, star = 0 }) => slot === pos && hero.level >= level && hero.star >= star);
 
-/** Where the hero can wear this equipment; 0 if its stars are too few. */
+/** The slot in which the hero can wear this equipment; 0 if the hero has too few stars. */
 export function slotFor(hero: OwnHero, { id }: Piece) {
 	const row = items.get(id);
 	return row.kind === "equip" && row.wear <= hero.star ? row.slot : 0;
@@ -25,7 +25,10 @@ export function scoreOf(piece?: Piece) {
 	return row?.kind === "equip" ? row.score : 0;
 }
 
-/** Of the equipment slots: the bag holds something better. Of the rune slots: it is empty, and the bag holds a rune. */
+/**
+ * The red dots of the hero's slots. An equipment slot has one if the bag holds something better, an open rune slot if
+ * it is empty and the bag holds a rune.
+ */
 export function slotDots(role: Role, hero: OwnHero) {
 	const { equip, rune } = bagOf(role);
 	const hasBetter = (slot: number) =>

@@ -12,7 +12,7 @@ const OTHER_CAMP = 204001;
 const GOD = 405003;
 const PUPPET = 900005;
 
-/** A role with these heroes beside those of its start. */
+/** A role that has run these commands. `given` are the heroes that it got from them. */
 async function owning(...commands: string[]) {
 	const ann = await new TestWorld().join("ann", "level 15", "item 112 99999");
 	const { role } = ann.player;
@@ -30,7 +30,7 @@ async function owning(...commands: string[]) {
 	return { ann, role, bag, raise, given: bag().slice(start) };
 }
 
-test("each star raises the attack by what was promised", async () => {
+test("each star raises the attack by the announced percentage", async () => {
 	const { ann, bag, raise, given } = await owning(`hero ${FIVE} 100`, "item 20112");
 	const [hero] = given;
 	for (const [raised, promised] of [12, 11, 6, 6].entries()) {
@@ -43,7 +43,7 @@ test("each star raises the attack by what was promised", async () => {
 	}
 });
 
-test("a star costs its materials and fruits, and what the materials held comes back", async () => {
+test("a star uses up its materials and fruits, and returns the materials' equipment and what their levels had cost", async () => {
 	const { ann, role, bag, raise, given } = await owning(`hero ${FIVE}`, `hero ${FOUR} 3 4 4`, "item 20101");
 	const [hero, ...materials] = given;
 	await ann.request("CG_HERO_EQUIP_PUTON", FOUR, materials[0].index, bagOf(role).equip[0].index);
@@ -73,7 +73,7 @@ test.each<[string, string, (given: OwnHero[]) => OwnHero[]]>([
 	["another camp", "所需材料不足", ([, a, , , other]) => [a, other]],
 	["another star", "所需材料不足", ([, a, , , , three]) => [a, three]],
 	["a locked one", "英雄已锁定", ([, a, , , , , locked]) => [a, locked]],
-])("%s as material is refused, and nobody is lost", async (_, reason, choose) => {
+])("%s as material is refused, and no hero is lost", async (_, reason, choose) => {
 	const commands = [`hero ${FOUR} 1 4 4`, `hero ${OTHER_CAMP}`, `hero ${THREE}`, `hero ${FOUR}`];
 	const { ann, bag, raise, given } = await owning(...commands);
 	await ann.request("CG_HERO_BAG_LOCK", 1, FOUR, given[6].index);
@@ -82,7 +82,7 @@ test.each<[string, string, (given: OwnHero[]) => OwnHero[]]>([
 	expect([answers.names, answers.toasts, JSON.stringify(bag())]).toEqual([["GC_BROADCAST"], [reason], before]);
 });
 
-test("a fighter is no material, and fruits are needed", async () => {
+test("a hero in a line-up can't be material, and a star needs fruits", async () => {
 	const { ann, role, bag, raise, given } = await owning(`hero ${FOUR} 1 4 3`);
 	const [hero, ...materials] = given;
 	expect((await raise(hero, [bag()[0], materials[0]])).toasts).toEqual(["英雄正在出战"]);
@@ -90,7 +90,7 @@ test("a fighter is no material, and fruits are needed", async () => {
 	expect((await raise(hero, materials)).toasts).toEqual([expect.stringContaining("不足")]);
 });
 
-test("a puppet serves where any camp will do, and cannot rise itself", async () => {
+test("a puppet is material only where any camp will do, and can't gain stars itself", async () => {
 	const commands = [`hero ${GOD} 1 6`, `hero ${FIVE} 1 6`, `hero ${PUPPET}`, `hero ${FOUR} 1 4 4`];
 	const { ann, raise, given } = await owning(...commands);
 	const [god, mortal, ...materials] = given;
@@ -101,7 +101,7 @@ test("a puppet serves where any camp will do, and cannot rise itself", async () 
 	expect((await raise(god, materials)).last("GC_HERO_BAG_ADD")[0].star).toBe(7);
 });
 
-test("the palace makes a four-star hero of eight of its camp", async () => {
+test("the palace makes a four-star hero from eight heroes of its camp", async () => {
 	const { ann, bag, raise, given } = await owning(`hero ${THREE} 1 3 8`);
 	const evolve = (id: number) => raise({ id, index: 0 }, given);
 	for (const id of [OTHER_CAMP, 404001, FIVE]) expect((await evolve(id)).toasts).toEqual(["所需材料不足"]);
@@ -119,7 +119,7 @@ test.each([
 	["that of the camp", [0, 2, 4], 1000024],
 	["any camp's, where the camp has none of that star", [0, 2, 3], 1000003],
 	["the highest", [0, 0, 9], 1000005],
-] as const)("the fragment to look for is %s", async (_, [id, camp, star], fragment) => {
+] as const)("the fragment that a player should look for is %s", async (_, [id, camp, star], fragment) => {
 	const { ann } = await owning();
 	const answers = await ann.request("CG_ITEM_SUIPIAN_GETWAR_BY_HERO_ID", id, camp, star);
 	expect(answers.last("GC_ITEM_SUIPIAN_GETWAR_BY_HERO_ID")[0].id).toBe(fragment);

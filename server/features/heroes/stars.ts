@@ -27,7 +27,7 @@ import {
 import { type Condition, conditionNet, conditionsOf, evolveConditions, fill, starStep, useUp } from "./materials";
 import { heroDynamic, skillNets } from "./records";
 
-/** No hero has this place in the bag: the request then names a hero that is to be made. */
+/** The bag index that means a new hero, made by evolution. No owned hero has it. */
 const TO_BE_EVOLVED = 0;
 
 function demandStep(hero: OwnHero) {
@@ -36,13 +36,16 @@ function demandStep(hero: OwnHero) {
 	return step;
 }
 
-/** The skills that are higher at the next star, as they will be. */
+/** The skills that the next star raises, at their new level. */
 function raisedSkills({ id, star }: OwnHero) {
 	const now = skillNets(id, star);
 	return skillNets(id, star + 1).filter((skill, at) => skill.lv > now[at].lv);
 }
 
-/** In percent, of all that the hero has: what it wears and its owner's bonuses don't grow with its stars. */
+/**
+ * In percent of the hero's whole attack and life. These include equipment and the owner's bonuses, which don't grow
+ * with the stars.
+ */
 function starGains(hero: OwnHero, star: number, role: Role) {
 	const [now, then] = [hero, { ...hero, star }].map((state) => heroAttrs(state, role));
 	return [RoleAttr.ATK, RoleAttr.HP].map((key) => Math.round(100 * (finalValue(then, key) / finalValue(now, key) - 1)));
@@ -80,7 +83,7 @@ function likeness(hero: OwnHero, role: Role) {
 	return HeroJueXingHeroNet.of({ ...records, zhandouli: powerOf(attrs), atk, hp, def, speed });
 }
 
-/** Uses up exactly these heroes: one too many is refused like one too few. */
+/** Uses up the offered heroes. Refuses too many as well as too few. */
 function offer(player: Player, conditions: Condition[], offered: OwnHero[]) {
 	const back = useUp(player, offered);
 	const taken = fill(conditions, offered);
@@ -121,7 +124,7 @@ function evolve(player: Player, id: number, offered: OwnHero[]) {
 	player.send(message("GC_ITEM_GET_LIST", 0, returnList(goods, offered.flatMap(wornPieces))));
 }
 
-/** The hero's own, else the random one that comes nearest to that star and camp. */
+/** The hero's own fragment, or else the one for random heroes whose star and camp come closest. */
 function fragmentFor(id: number, camp: number, star: number) {
 	const fragments = items.all.filter((row) => row.kind === "fragment");
 	const [nearest] = fragments
@@ -130,7 +133,7 @@ function fragmentFor(id: number, camp: number, star: number) {
 	return fragments.find((row) => row.hero === id) ?? nearest;
 }
 
-/** The plainest kind of hero that can meet the condition, other than the one that is raised. */
+/** A kind of hero that can meet the condition, other than the one that is raised. */
 function kindFor({ id, camp, star }: Condition, raised: number) {
 	const kinds = heroes.all.filter(
 		(row) => row.kind === "hero" && row.id !== raised && row.star <= star && (camp === 0 || row.camp === camp),
@@ -150,7 +153,7 @@ function giveMaterials(player: Player, index: number) {
 	player.send(heroCapacity(role));
 }
 
-/** Heroes that are made of other heroes: a star more, or a new one by evolution. */
+/** Uses up heroes to raise another one's star, or to make a new one by evolution. */
 export const starsFeature: Feature = {
 	rules: {
 		CG_HERO_JUEXING_QUERY: (player, id, index) => player.send(nextStep(ownHero(player.role, id, index), player.role)),

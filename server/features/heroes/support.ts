@@ -1,4 +1,4 @@
-// Heroes that friends lend each other. A role offers one, for the trial and the abyss alike.
+// Heroes that friends lend each other. A role offers the same one for the trial and the abyss.
 import { MAX_LENT } from "../../../assets/Script/ui/support/SupportRules";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
@@ -16,7 +16,7 @@ export interface Offer {
 
 const offerOf = roleState("support", () => ({ uuid: "" }));
 
-/** A computed player offers his best. */
+/** A computed player offers its best hero. */
 export function offeredHero(player: Player): OwnHero | undefined {
 	if (player.isComputed) return strongestOf(player.role).at(0)?.hero;
 	const { uuid } = offerOf.peek(player);
@@ -35,7 +35,9 @@ export const offersTo = (player: Player): Offer[] =>
 		return hero ? { friend, hero } : [];
 	});
 
-/** Else a newcomer would win with a veteran's hero what is meant for veterans. */
+/**
+ * Limits the power of borrowed heroes. Otherwise newcomers would win with a veteran's hero what is meant for veterans.
+ */
 export const mostLentPower = ({ role }: Player) => (strongestOf(role).at(0)?.power ?? 0) * MAX_LENT;
 
 export function offerFrom(player: Player, lender: string) {
@@ -48,7 +50,10 @@ export const offerSimple = ({ friend, hero }: Offer) => heroSimple(hero, friend.
 
 export const lentFighter = ({ friend, hero }: Offer) => fighterOf(hero, friend.role, 0);
 
-/** The mode's team, with the hero that `lentBy` has for the lender whom the line-up names. */
+/**
+ * The mode's team, with the borrowed hero if the line-up has one. `lentBy` gets the lender's uuid and returns that
+ * hero.
+ */
 export function supportedTeam({ role }: Player, mode: number, lentBy: (lender: string) => Fighter | undefined) {
 	const { hired } = lineUpFor(role, mode);
 	if (!hired) return teamOf(role, mode);

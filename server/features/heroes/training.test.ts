@@ -53,7 +53,7 @@ test("every level and grade costs what the catalogue says, as announced, and a r
 	expect([purse(), hero().level, hero().grade]).toEqual([start, 1, 1]);
 });
 
-test("a press gives the levels that can be paid; costs come first and its own answer last", async () => {
+test("a level-up gives the levels that can be paid; the changed items are sent first and the answer last", async () => {
 	const { hero, purse, ask } = await trainer(`hero ${FIVE}`, "supplies", `gold ${total(1, 4, "gold") - 1}`);
 	const { names } = await ask("LEVEL_UP");
 	expect([hero().level, purse()[0]]).toEqual([3, levels[2].gold - 1]);
@@ -88,12 +88,12 @@ test.each([
 	expect([hero(), purse()]).toEqual(before);
 });
 
-test("no skill's text keeps a gap for a value", () => {
+test("no skill's text has a placeholder without a value", () => {
 	const texts = ownableHeroes.flatMap(({ id }) => skillNets(id, MAX_STAR).map(({ desc }) => desc));
 	expect(texts.filter((text) => text.includes("{1}") !== text.includes("||"))).toEqual([]);
 });
 
-test("a shared hero's link is the server's own, and opens for anybody, also while its owner is away", async () => {
+test("the server writes the link to a shared hero, and anybody can open it, also while the owner is offline", async () => {
 	const { world, ann, hero } = await trainer(`hero ${FIVE} 30 7`, "item 20101");
 	const bob = await world.join("bob");
 	const { index } = hero();

@@ -53,14 +53,14 @@ function supplies(): Pairs {
 	];
 }
 
-/** Levels and grades. */
+/** The hero's levels and grades, and their reset. */
 export const trainingFeature: Feature = {
 	commands: { supplies: ["", (player) => gain(player, supplies())] },
 	rules: {
 		CG_HERO_BAG_STATIC: (player, id) => player.send(message("GC_HERO_BAG_STATIC", heroStatic(knownHero(id).id))),
 		CG_HERO_BAG_DYNAMIC: (player, id, index) =>
 			player.send(dynamicMessage(player.role, ownHero(player.role, id, index))),
-		// A kind of hero at its best for that star.
+		// A kind of hero at the highest level for that star.
 		CG_HERO_BAG_DYNAMIC_BY_ID(player, id, star) {
 			demand(star >= knownHero(id).star && star <= MAX_STAR, "星级无效");
 			player.send(message("GC_HERO_BAG_DYNAMIC_BY_ID", heroDynamic(sampleHero(id, star, levelCap(star)))));

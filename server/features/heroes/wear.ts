@@ -11,7 +11,10 @@ import { sendHero } from "./changes";
 import { type OwnHero, ownHero } from "./heroes";
 import { isRuneSlotOpen, RUNE_POSITIONS, runeSlot, slotDots, slotFor } from "./slots";
 
-/** What the slot held goes back into the bag, but not to the new piece's place: a repeated request would put it on again. */
+/**
+ * Puts the piece into the slot, or empties the slot. The old piece goes back into the bag, but not to the new one's
+ * place: a repeated request would put it on again.
+ */
 export function wear(player: Player, hero: OwnHero, slot: number, piece?: Piece) {
 	hero.worn ??= {};
 	const before = hero.worn[slot];
@@ -45,7 +48,7 @@ function slots(role: Role, hero: OwnHero) {
 	);
 }
 
-/** After a piece that it wears has changed. */
+/** For a hero whose worn piece has changed. */
 export function sendWearer(player: Player, hero: OwnHero) {
 	sendHero(player, hero);
 	player.send(slots(player.role, hero));
@@ -77,7 +80,7 @@ export const wearFeature: Feature = {
 			player.send(slots(player.role, hero), message("GC_HERO_EQUIP_PUTOFF", id, index, slot));
 		},
 
-		// The client follows these two with the query.
+		// After these two, the client sends `CG_HERO_EQUIP_QUERY` itself.
 		CG_HERO_EQUIP_PUTON_QUICK(player, id, index, ...places) {
 			const hero = ownHero(player.role, id, index);
 			for (const place of new Set(places)) if (place !== 0) putOnEquipment(player, hero, place);
