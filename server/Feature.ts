@@ -11,12 +11,15 @@ import type { Player } from "./Player";
 import type { Role } from "./Role";
 import type { World } from "./world/World";
 
-/** A rule checks, changes state and sends views. It takes no price, count or right from the client on trust. */
+/**
+ * A rule checks the request, changes state and sends views. It must not trust prices, counts or rights that the client
+ * sends.
+ */
 export type Rules = { [Name in RequestName]?: (player: Player, ...values: RequestValues<Name>) => void };
-/** The arguments as the help shows them (those in brackets may be left out), and what the command does. */
+/** The arguments as the help shows them, optional ones in brackets, and the function that runs the command. */
 export type Command = [usage: string, run: (player: Player, ...numbers: number[]) => void];
 
-/** What happens to the world on time, or to each role when it is next touched. */
+/** An event on schedule. It happens to the world at that time, or to each role when the role is next used. */
 export type CalendarRow = { name: string; when: Schedule } & (
 	| { world(world: World): void }
 	| { role(player: Player): void }
@@ -32,19 +35,22 @@ export interface Progress {
 	gear: number;
 }
 
-/** Whether something waits for the player. It runs after each change: read with `peek`, and change nothing. */
+/**
+ * Returns whether something waits for the player, such as a reward. It runs after each change, so read state with
+ * `peek` and change nothing.
+ */
 type Dot = (player: Player) => boolean | number;
 
 /** How a paid offer is sold. */
 export interface Terms {
-	/** So often in the `period`, or for ever. */
+	/** How often it can be bought in the `period`. Unlimited by default. */
 	limit?: number;
 	period?: Period;
-	/** It runs for so many days, and cannot be bought again meanwhile. */
+	/** How many days it lasts. It can't be bought again in that time. */
 	days?: number;
-	/** Refuses for any other reason. */
+	/** Refuses the purchase for any other reason. */
 	check?(player: Player): void;
-	/** In place of the row's `give`. */
+	/** Replaces the row's `give`. */
 	goods?(player: Player): Pairs;
 	start?(player: Player): void;
 }
@@ -56,39 +62,48 @@ export interface Feature {
 	/** For developers, by name. */
 	commands?: Record<string, Command>;
 	calendar?: CalendarRow[];
-	/** The counters that follow the state, up to the highest value that it has had. */
+	/** Counters that are computed from the state. They keep the highest value, so they never fall. */
 	counters?: Record<string, (player: Player) => number>;
-	/** By system. A closed one has none; several features may light the same. */
+	/**
+	 * By system id. Closed systems have no dot. Several features may have a dot for the same system: one of them is
+	 * enough.
+	 */
 	dots?: Record<number, Dot>;
-	/** By the panel of an operations entry, an icon or a banner. A group has the dots of its entries. */
+	/** By the panel of an operations entry, an icon or a banner. A group also shows the dots of its entries. */
 	panelDots?: Record<number, Dot>;
-	/** The page of an operations entry, by the entry's `feed`: what a detail query is answered with. */
+	/** Returns the page of an operations entry, by the entry's `feed`. */
 	feeds?: Record<string, ((player: Player, entry: Entry) => Frame | Frame[]) | undefined>;
-	/** Sells a gift that is paid with items, by the entry's `feed`. The page is sent after it. */
+	/** Sells a gift for items, by the entry's `feed`. The entry's page is sent afterwards. */
 	giftBuys?: EntryRules;
-	/** The same for claiming a day of a row of login days. */
+	/** Claims the reward of a login day, by the entry's `feed`. The entry's page is sent afterwards. */
 	dayClaims?: EntryRules;
 	/** By the offer's id. */
 	offers?: Record<number, Terms>;
 	/** Sends the feature's part of the login push. */
 	login?(player: Player): void;
-	/** The player's line has ended. */
+	/** Called when the connection has ended. */
 	logout?(player: Player): void;
-	/** Sends anew what depends on the day, to who is online at 0:00 or when the clock is moved. */
+	/**
+	 * Called for each online player at 0:00 and after the clock was moved, for example to send the views that depend on
+	 * the day.
+	 */
 	newDay?(player: Player): void;
-	/** Ends each change, for who asked for it (a heart beat too) and for each role that it changed. Keep it cheap. */
+	/**
+	 * Runs at the end of each change, for the player who requested it (also by a heart beat) and for each role that has
+	 * changed. It must be fast.
+	 */
 	afterChange?(player: Player): void;
 	/** The attributes that the feature adds to a hero of this role. */
 	bonus?(role: Role, hero: OwnHero): Pairs;
-	/** The player is out of that guild, in whatever way. */
+	/** Called when the player has left the guild for any reason. */
 	leftGuild?(player: Player, guildId: string): void;
-	/** Its members have left. What `guildState` keeps is dropped after this. */
+	/** Called when all members have left a dissolved guild, before the data of `guildState` is deleted. */
 	guildDissolved?(world: World, guildId: string): void;
 	modes?: BattleMode[];
-	/** Its boards, by `BoardKind`. */
+	/** The feature's ranking boards, by `BoardKind`. */
 	rankings?: Record<number, Ranking | undefined>;
-	/** The replays that its records still name. */
+	/** Returns the replays that the feature's records still refer to, so that they are kept. */
 	namedReplays?(world: World): string[];
-	/** Fits a computed player to its progress, once a day. `random` gives the same numbers each time. */
+	/** Adapts a computed player to its progress, once a day. `random` returns the same numbers each time. */
 	growComputed?(player: Player, progress: Progress, random: () => number): void;
 }

@@ -50,7 +50,7 @@ describe("login", () => {
 		expect(push.all("GC_ROLE_HEAD_SET").flat()).toEqual([1010, 6, 105004, 5]);
 	});
 
-	test("a second one, with or without the server's number, throws the first out and gets the same role", async () => {
+	test("a second login closes the first connection and gets the same role, with or without the server's number", async () => {
 		const { ann, join, push } = await play();
 		const second = join();
 		expect((await second.login("1-ann")).list).toEqual(push.list);
@@ -63,7 +63,7 @@ describe("login", () => {
 		["an empty account", "1-", false, 3],
 		["an endless account", "x".repeat(65), false, 3],
 		["maintenance", "bob", true, 2],
-	])("is refused aloud: %s", async (_, account, isInMaintenance, code) => {
+	])("sends the reason if it is refused: %s", async (_, account, isInMaintenance, code) => {
 		const { game, join } = await play();
 		game.setMaintenance(isInMaintenance);
 		const other = join();
@@ -77,7 +77,7 @@ describe("login", () => {
 		expect((await stranger.command("gold 5")).toasts).toEqual(["请先登录"]);
 	});
 
-	test("through a server list leaves the name to the player, once", async () => {
+	test("through a server list lets the player choose a name, once", async () => {
 		const bob = (await play()).join();
 		expect((await bob.login("1-bob")).last("GC_ZZ_HUMAN_INFO")[0].name).toBe("");
 		const create = (name: string) => bob.request("CG_ROLE_CREATE_ROLE_CHANGE_MSG", name, 2, "");
@@ -91,7 +91,7 @@ describe("login", () => {
 });
 
 describe("requests", () => {
-	test("each gets an answer, unless it is a report", async () => {
+	test("each gets an answer, except for reports", async () => {
 		const { ann, log } = await play();
 		const unanswered = [];
 		for (const name of Object.keys(requests) as RequestName[]) {
@@ -120,14 +120,14 @@ describe("requests", () => {
 		expect(log).toHaveBeenCalledTimes(2);
 	});
 
-	test("an oversize one is refused", async () => {
+	test("one with a text that is too long is refused", async () => {
 		expect((await (await play()).ann.command("长".repeat(200))).toasts).toEqual(["内容太长了"]);
 	});
 
 	test.each([
 		["too dear", [[102, 301]], "钻石不足"],
 		["a negative price", [[102, -1]], "数量无效"],
-	])("a refused one changes and tells nothing else: %s", async (_, price, reason) => {
+	])("a refused one changes nothing and sends only the reason: %s", async (_, price, reason) => {
 		const { game, ann, push } = await play();
 		for (const player of game.accounts.values()) {
 			player.act("trade", () => {
@@ -171,7 +171,7 @@ describe("the town", () => {
 		expect((await ann.login("ann")).last("GC_ROLE_HEAD_SET")).toEqual([105008, 5]);
 	});
 
-	test("entries, icons and banners show from their level, and the newcomer's end on time", async () => {
+	test("entries, icons and banners appear at their level, and those for newcomers end on time", async () => {
 		const { ann } = await play();
 		const login = await ann.login("ann");
 		const onShow = (answers: typeof login) =>
@@ -195,7 +195,7 @@ describe("the town", () => {
 		expect((await ann.request("CG_YUNYING_OPEN_LV", 3602)).toasts).toEqual(["活动已结束"]);
 	});
 
-	test("the countdowns follow the week, and the ladder's turn is pushed", async () => {
+	test("the countdowns follow the week, and a new state of the ladder is pushed", async () => {
 		let now = MONDAY_NOON;
 		const { ann } = await play({ now: () => now });
 		expect((await ann.request("CG_UNION_WAR_TIME")).last("GC_UNION_WAR_TIME")).toEqual([1, 8 * HOUR]);
@@ -210,7 +210,7 @@ describe("the town", () => {
 });
 
 describe("goods", () => {
-	/** A hero of two stars with a sword on, and the bag's places of what else there is. */
+	/** Returns a hero with two stars and a sword. `place` adds an item to the bag and returns its place there. */
 	async function armed() {
 		const { ann } = await play();
 		const [hero] = (await ann.command(`hero ${heroes.all.find((row) => row.star === 2)?.id}`)).last("GC_HERO_BAG_ADD");
@@ -276,7 +276,7 @@ describe("developer commands", () => {
 
 	test("every item, hero and offer can be given, and survives a login", async () => {
 		const { ann } = await play();
-		// All of a day's deals at once are not sold beside the single ones.
+		// A day's deals can't be bought both one by one and all together.
 		const bundles = [operations.dailyDeals.all, operations.merge.sale.all];
 		const onSale = operations.offers.filter(({ id }) => !bundles.includes(id));
 		const lines = [...items.all.map(({ id }) => `reward ${id}`), ...onSale.map(({ id }) => `buy ${id}`)];
@@ -310,7 +310,7 @@ describe("developer commands", () => {
 		},
 	);
 
-	test("are mere chat when switched off", async () => {
+	test("are ordinary chat lines when switched off", async () => {
 		expect((await (await play({ developer: false })).ann.command("buy 17")).names).toEqual(["GC_CHAT"]);
 	});
 });

@@ -20,7 +20,7 @@ import { endSession } from "./world/state";
 import { World, type WorldOptions } from "./world/World";
 
 export interface GameOptions extends WorldOptions {
-	/** In place of the game's own. */
+	/** Replaces the game's own features. */
 	features?: readonly Feature[];
 }
 
@@ -35,9 +35,9 @@ const LOGIN_FAILED = "登录失败，请稍后再试";
 /** "1-dev1" and "dev1" are one account: the number is the server's. */
 export const accountOf = (login: string) => login.replace(/^\d+-/, "");
 
-/** The game server without its sockets: who is logged in, and which rule a frame reaches. */
+/** The game server without its sockets. It manages the logins and passes each request to its rule. */
 export class Game extends World {
-	/** The real players. */
+	/** The real players, by account. */
 	readonly accounts = new Map<string, Player>();
 	isInMaintenance = false;
 	private readonly connections = new Map<Connection, Player | undefined>();
@@ -67,7 +67,7 @@ export class Game extends World {
 		}
 	}
 
-	/** The socket has closed. */
+	/** Ends the player's session. Called when the socket has closed, and before each login. */
 	onClose(connection: Connection) {
 		const player = this.connections.get(connection);
 		this.connections.delete(connection);
@@ -91,7 +91,7 @@ export class Game extends World {
 				this.dismiss(connection, DisconetCode.MAINTENANCE, IN_MAINTENANCE);
 	}
 
-	/** Cuts every line without a word, as a server that goes down does. */
+	/** Closes all connections without a message, like a server that crashes. */
 	dropConnections() {
 		for (const connection of this.connections.keys()) this.drop(connection);
 	}
@@ -108,7 +108,7 @@ export class Game extends World {
 	}
 
 	private handleHeartbeat(connection: Connection, player?: Player) {
-		// An empty change settles the role's calendar, and brings what follows from the time.
+		// An empty change runs the role's due calendar events and `afterChange`.
 		if (player) player.act("heart beat", () => {});
 		else this.tick();
 		connection.send(message("GC_HEART_BEAT", this.now));
@@ -124,7 +124,7 @@ export class Game extends World {
 		if (player.connection !== connection)
 			this.disconnect(player, DisconetCode.LOGGED_IN_ELSEWHERE, "您的账号已在别处登录");
 		this.onClose(connection);
-		// What has happened while it was away is told by the login push alone.
+		// Runs the role's due events while it has no connection: the login push sends their results.
 		player.act("return", () => {});
 		endSession(player);
 		this.connections.set(connection, player);
@@ -137,7 +137,7 @@ export class Game extends World {
 		if (!isIn) this.dismiss(connection, DisconetCode.REFUSED, LOGIN_FAILED);
 	}
 
-	/** Done before the role has a socket: the login push tells all that it was given. */
+	/** Runs before the role has a connection, so that only the login push sends what the role was given. */
 	private register(account: string, asksForName: boolean) {
 		let identity = FIRST_IDENTITY;
 		for (const { readonlyRole } of this.accounts.values()) identity = Math.max(identity, readonlyRole.identity + 1);

@@ -25,7 +25,7 @@ export class Player {
 		this.#key = roleKey(uuid);
 	}
 
-	/** To read and to change. What the calendar still owes the role happens first. */
+	/** The role, for reading and changing. Runs the role's due calendar events first. */
 	get role(): Role {
 		const { world } = this;
 		if (world.calendar.isBehind(this, this.readonlyRole))
@@ -33,7 +33,10 @@ export class Player {
 		return world.documents.put(this.#key, this.readonlyRole);
 	}
 
-	/** The role as it was left, for looking through many: it costs no commit and settles nothing. */
+	/**
+	 * The role for reading, without running its due calendar events. Faster than `role`, so use it to look through many
+	 * players.
+	 */
 	get readonlyRole(): Readonly<Role> {
 		const role = this.world.documents.peek(this.#key, addNewFields);
 		if (!role) throw new Error(`${this.uuid} has no role`);
@@ -45,7 +48,9 @@ export class Player {
 		return !!this.connection;
 	}
 
-	/** It has no account. For choosing whom to show or let act: to a rule it is a role like any other. */
+	/**
+	 * Whether the server made this player up. Computed players have no account. To rules they are roles like any other.
+	 */
 	get isComputed() {
 		return this.readonlyRole.account === "";
 	}
@@ -58,14 +63,14 @@ export class Player {
 		return pick(choices, this.world.random);
 	}
 
-	/** Eight characters: ten and more of them must fit into one request. */
+	/** Returns eight characters. It is so short because a request may contain ten and more. */
 	newUuid() {
 		return Math.floor(this.world.random() * 36 ** 8)
 			.toString(36)
 			.padStart(8, "0");
 	}
 
-	/** They go out once the change is saved; to a player who is away, never. */
+	/** Sends the messages once the running change is saved. Does nothing if the player is offline. */
 	send(...frames: Frame[]) {
 		if (!this.connection) return;
 		this.world.afterCommit(() => {
@@ -73,7 +78,7 @@ export class Player {
 		});
 	}
 
-	/** A change of the world that this player asked for: a refusal goes to them. */
+	/** Runs a change that this player requested. If it is refused, the player gets the reason. */
 	act(what: string, change: () => void) {
 		return this.world.change(what, change, this);
 	}

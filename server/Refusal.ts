@@ -1,10 +1,10 @@
 import type { Frame } from "./message";
 
-/** A request that the rules do not allow. Its text goes to the player, and whatever the rule changed is undone. */
+/** Thrown for a request that the rules don't allow. The player gets its text, and the change is rolled back. */
 export class Refusal extends Error {
 	constructor(
 		reason: string,
-		/** They follow the text: what the player must know before trying again. */
+		/** Messages that are sent after the text: what the player must know before trying again. */
 		readonly frames: Frame[],
 	) {
 		super(reason);

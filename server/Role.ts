@@ -1,4 +1,4 @@
-/** Who a player is. All else that a role has is declared by its feature, with `roleState`. */
+/** The basic data of a role. Features declare all other data with `roleState`. */
 export interface Role {
 	/** Empty for a computed player. */
 	account: string;
@@ -13,7 +13,7 @@ export interface Role {
 	level: number;
 	exp: number;
 	vipExp: number;
-	/** Of the main line-up, as the last change left it. */
+	/** The power of the main line-up after the last change. */
 	power: number;
 	/** The role's calendar events up to this time have happened. */
 	settled: number;

@@ -4,7 +4,10 @@ export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 export const WEEK = 7 * DAY;
 
-/** That hour, so many days from the day of `time`. Not every day has 24 hours. */
+/**
+ * Returns the time of `hour` o'clock, `days` days after the day of `time`. Not every day has 24 hours, so don't add
+ * seconds instead.
+ */
 export function dayStart(time: number, days = 0, hour = 0) {
 	const date = new Date(time * 1000);
 	return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days, 0, hour * 60).getTime() / 1000;
@@ -16,10 +19,10 @@ export const weekday = (time: number) => new Date(time * 1000).getDay() || 7;
 /** Monday 0:00 of that week. */
 export const weekStart = (time: number) => dayStart(time, 1 - weekday(time));
 
-/** How often midnight comes between the two. */
+/** The number of midnights between two times. */
 export const daysBetween = (from: number, to: number) => Math.round((dayStart(to) - dayStart(from)) / DAY);
 
-/** The first of its times that is later than `after`. `born` is when the world began. */
+/** Returns the schedule's first time after `after`. `born` is when the world began. */
 export type Schedule = (after: number, born: number) => number;
 
 /** Counted from 0:00 of the world's first day. */

@@ -13,7 +13,7 @@ export interface HttpAnswer {
 interface Call {
 	game: Game;
 	method: string;
-	/** The values of the address and of the body together. */
+	/** The parameters of the address and of the body. */
 	query: URLSearchParams;
 	socketUrl: string;
 }
@@ -51,10 +51,10 @@ function pay(call: Call) {
 	return isPaid ? ok({}) : failed(400, "the purchase was refused");
 }
 
-/** A body in the form of a query, or a JSON object. */
+/** Parses a body that has the form of a query or is a JSON object. */
 export const formOf = (body: string) => new URLSearchParams(body.startsWith("{") ? JSON.parse(body) : body);
 
-/** The comment service knows only the game's players and heroes. */
+/** Answers a request about a hero's comments, if the player and the hero exist. */
 function onBoard(call: Call, answer: (player: Player, heroId: number) => unknown) {
 	const player = playerOf(call, "account_name");
 	if (!player) return failed(403, "no such player");
@@ -96,5 +96,5 @@ const endpoints = new Map<string, (call: Call) => HttpAnswer>([
 	["/zorv7/mallEntry.php", () => ok({ result: 0, isOpen: true, showNotification: false })],
 ]);
 
-/** The web services beside the game: server lists, notice, login log, hero comments, the mall's entry and test purchases. */
+/** Answers the web requests: server lists, notice, login log, hero comments, the mall's entry and test purchases. */
 export const answerHttp = (path: string, call: Call) => endpoints.get(path)?.(call) ?? failed(404, "no such service");

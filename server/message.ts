@@ -8,7 +8,7 @@ const writer = new Writer(4 << 20);
 
 const encode = (name: MessageName, values: readonly unknown[]): Frame => writer.frame(messages[name], values);
 
-/** A server message, ready to be sent. A view is a function from the state to one of these. */
+/** Encodes a server message. A view is a function that turns state into such a message. */
 export const message = <Name extends MessageName>(name: Name, ...values: MessageValues<Name>) => encode(name, values);
 
 export const toast = (text: string) => message("GC_BROADCAST", 0, 0, text);

@@ -1,4 +1,4 @@
-/** The same seed gives the same numbers in [0, 1). */
+/** Returns a generator of random numbers in [0, 1). The same seed gives the same numbers. */
 export function seeded(seed: number) {
 	let state = seed;
 	return () => {
@@ -12,7 +12,7 @@ export function seeded(seed: number) {
 export const pick = <Item>(choices: readonly Item[], random: () => number) =>
 	choices[Math.floor(random() * choices.length)];
 
-/** So many different ones, in the order drawn; without a count, all of them. */
+/** Draws `count` different items in random order, or all of them without a count. */
 export function drawDistinct<Item>(choices: readonly Item[], random: () => number, count = choices.length) {
 	const left = [...choices];
 	return Array.from({ length: Math.min(count, left.length) }, () => left.splice(random() * left.length, 1)[0]);

@@ -1,5 +1,5 @@
-// The client interprets every string: "^" and "||" cut it, "\n" breaks it, braces become arguments, and chat is rich
-// text. So what a player typed is made harmless before it goes out again.
+// The client interprets every string: it splits at "^" and "||", breaks the line at "\n", fills in braces, and shows
+// chat as rich text. So what players type is escaped before it is sent.
 
 const HARMLESS: Record<string, string> = {
 	"^": "＾",
@@ -12,13 +12,13 @@ const HARMLESS: Record<string, string> = {
 
 export const escapeLine = (line: string) => line.replace(/\^|\|\||\\n|[<>&]/g, (mark) => HARMLESS[mark]);
 
-/** For a text that is shown as it stands, not as rich text. */
+/** Escapes a text that is not shown as rich text. */
 export const plainText = (text: string) =>
 	text.replace(/\p{Cc}/gu, " ").replace(/\^|\|\||\\n/g, (mark) => HARMLESS[mark]);
 
 /** Seven Chinese characters, or fourteen letters of an alphabet. */
 const NAME_WIDTH = 14;
-/** Alphabets lie below; what comes after is drawn wide. */
+/** The first character that counts twice. Alphabets come before it, Chinese after it. */
 const FIRST_WIDE = "\u2000";
 
 export function isValidName(name: string) {

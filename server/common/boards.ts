@@ -18,7 +18,10 @@ export interface BoardRow extends Entry {
 	rank: number;
 }
 
-/** `to` 0 is the rest. Who has less than `need` gets the next tier that asks no more. */
+/**
+ * The ranks from `from` to `to` get this reward; if `to` is 0, all further ranks do. Players below `need` get the next
+ * tier whose `need` they reach.
+ */
 export interface Tier {
 	from: number;
 	to: number;
@@ -34,11 +37,14 @@ export const mailRank = (player: Player, subject: string, rank: number, goods: P
 
 const stored = sharedState<{ entries: Entry[] }>("board");
 
-/** The replays that an entry names, and that must therefore be kept. */
+/** The replays that the boards' entries refer to, so that they are kept. */
 export const replaysOnBoards = (world: World) =>
 	stored.ids(world).flatMap((key) => stored.peek(world, key)?.entries.flatMap(({ replay }) => replay ?? []) ?? []);
 
-/** The highest value first, and the earlier among equals. Reading it, or setting what it holds already, writes nothing. */
+/**
+ * Sorted by value, the highest first. Among equal values, the earlier comes first. Reading a board or setting an
+ * unchanged value writes nothing.
+ */
 class Board {
 	constructor(
 		private readonly world: World,
@@ -63,7 +69,7 @@ class Board {
 		return entry && { ...entry, rank };
 	}
 
-	/** 0 for who is not on it. */
+	/** Returns 0 for an id that isn't on the board. */
 	rankOf(id: string) {
 		return this.#entries.findIndex((entry) => entry.id === id) + 1;
 	}
@@ -72,12 +78,12 @@ class Board {
 		return this.at(this.rankOf(id));
 	}
 
-	/** The next one to beat: for who is not on the board, its last. */
+	/** Returns the row one rank higher, or the last row for an id that isn't on the board. */
 	above(id: string) {
 		return this.at((this.rankOf(id) || this.#entries.length + 1) - 1);
 	}
 
-	/** The same value again changes nothing. */
+	/** The same value again changes nothing, so the entry keeps its time. */
 	set(id: string, value: number, replay?: string) {
 		if (this.rowOf(id)?.value === value) return;
 		this.remove(id);
@@ -86,7 +92,7 @@ class Board {
 		entries.splice(at, 0, { id, value, time: this.world.now, replay });
 	}
 
-	/** Keeps the best. */
+	/** Sets the value only if it is higher than the old one. */
 	raise(id: string, value: number, replay?: string) {
 		if (value > (this.rowOf(id)?.value ?? 0)) this.set(id, value, replay);
 	}
@@ -104,7 +110,7 @@ class Board {
 		stored.remove(this.world, this.key);
 	}
 
-	/** Mails each role the reward of its tier. Gives who was paid, for titles and the like. */
+	/** Mails each role the reward of its tier. Returns who was paid, for example to award titles. */
 	pay<Row extends Tier>(tiers: readonly Row[], subject: string) {
 		return this.top().flatMap((row) => {
 			const player = this.world.players.get(row.id);
@@ -119,7 +125,7 @@ class Board {
 
 const names = new Set<string>();
 
-/** Declares a board. `part` tells apart the boards of one kind, such as each guild's. */
+/** Declares a board. `part` distinguishes boards with the same name, such as those of the guilds. */
 export function board(name: string) {
 	if (names.has(name)) throw new Error(`two boards are called "${name}"`);
 	names.add(name);

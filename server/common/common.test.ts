@@ -28,13 +28,13 @@ const opening = goals("test opening", inSteps({ ...operations.cycle[0], reward: 
 const wishes = limit("test wishes", today);
 const race = board("test race");
 
-/** A new role finds a letter of welcome. */
+/** Removes the welcome mail that each new role gets. */
 function emptyMailbox(client: Awaited<ReturnType<TestWorld["join"]>>) {
 	client.player.act("emptying", () => mailbox(client.player).mails.splice(0));
 	return client.received();
 }
 
-/** Ann in the game with one more feature. `tries` runs a rule and gives her toasts. */
+/** Adds a feature to the game and logs Ann in. `tries` runs a rule and returns her toasts. */
 async function play(feature: Feature = {}, ...commands: string[]) {
 	const world = new TestWorld({ features: [...features.slice(0, -1), feature, ...features.slice(-1)] });
 	const ann = await world.join("ann", ...commands);
@@ -47,7 +47,7 @@ async function play(feature: Feature = {}, ...commands: string[]) {
 }
 
 describe("counters", () => {
-	test("run for ever, for the week, for the day and for an event; a day's login counts once", async () => {
+	test("count in total, for the week, for the day and for an event; a day's login counts once", async () => {
 		const { world, ann, player, tries } = await play();
 		const all = (counter: string) => [ever, thisWeek, today, firstDays].map((one) => counted(player, counter, one));
 		for (const days of [1, 6, 0]) {
@@ -61,7 +61,7 @@ describe("counters", () => {
 		]);
 	});
 
-	test("that follow the state never fall, and a period holds their rise", async () => {
+	test("that are computed from the state never fall, and a period counts by how much they rose", async () => {
 		const heroes = [90, 80, 70, 60, 50, 40].map((level) => `hero 105008 ${level} 6`);
 		const { player } = await play({}, "level 10", "clock 24", "level 14", "level 3", ...heroes);
 		expect([counted(player, "role"), counted(player, "role", today)]).toEqual([14, 4]);
@@ -98,7 +98,7 @@ describe("goals", () => {
 		expect([opening.canClaim(player), await tries(() => opening.claim(player, 103))]).toEqual([false, ["活动已结束"]]);
 	});
 
-	test("are heard once when reached, and again in the next period", async () => {
+	test("are reported once when reached, and again in the next period", async () => {
 		const { ann, player, tries } = await play({
 			afterChange: (one) => one.send(...chores.justReached(one).map(({ counter }) => toast(counter))),
 		});
@@ -107,7 +107,7 @@ describe("goals", () => {
 		expect((await ann.command("clock 24")).toasts).toEqual(["login"]);
 	});
 
-	test("carry the hall's gifts", async () => {
+	test("pay the gifts of the hall privilege once", async () => {
 		const { ann } = await play({}, "level 10");
 		const take = async (kind: number) => (await ann.request("CG_QQ_TEQUAN_VIP_DAILY_GET", 0, kind, 0)).toasts.length;
 		expect([await take(Privilege.hall), await take(Privilege.hall), await take(Privilege.member)]).toEqual([0, 1, 1]);
@@ -116,7 +116,7 @@ describe("goals", () => {
 	});
 });
 
-test("a limit holds for each ware, and ends with its period", async () => {
+test("a limit applies to each item separately, and resets with its period", async () => {
 	const { ann, player, tries } = await play();
 	const take = (id: number, times: number) => tries(() => wishes.take(player, 3, id, times));
 	const answers = [await take(1, 2), await take(1, 2), await take(1, -1), await take(2, 3)];
@@ -129,7 +129,7 @@ describe("dots", () => {
 	const isRich = ({ role }: Player) => countOf(role, Item.gold) > 5000;
 	const isOurs = ({ id }: { id: number }) => id === 201 || id === 205;
 
-	test("of open systems come with the login, and later only when they differ", async () => {
+	test("of open systems are sent at the login, and later only when they change", async () => {
 		const { ann } = await play({ dots: { 201: isRich, 205: isRich } });
 		const told = async (line: string) =>
 			(await ann.command(line))
@@ -142,7 +142,7 @@ describe("dots", () => {
 		expect((await told("gold 0")).flat()).toEqual([201, 0, 205, 0]);
 	});
 
-	test("of an entry light its icon and banner while it is on show, and its banner leads", async () => {
+	test("of an entry also show on its icon and banner while it runs, and its banner comes first", async () => {
 		const { ann } = await play({ panelDots: { 3602: isRich, 3308: isRich, 7003: isRich } });
 		await ann.request("CG_PRESENT_OPEN_SERVER_GIFT_GET", 1);
 		await ann.request("CG_LOGIN_SIGN_GET_REWARD", 1);
@@ -163,7 +163,7 @@ describe("dots", () => {
 });
 
 describe("mail", () => {
-	test("lights its dot for another role, and lasts a week from when they could first read it", async () => {
+	test("shows a dot to its recipient, and expires a week after his next login", async () => {
 		const { world, tries } = await play();
 		const bob = await world.join("bob");
 		await emptyMailbox(bob);
@@ -195,7 +195,7 @@ describe("mail", () => {
 			["放得下的已经", "这些奖励放不下了"],
 		],
 		["nothing", [[20102, 1]], ["这些奖励放不下了"]],
-	])("tells the truth where %s of a lapsed letter has gone into the bags", async (_, goods, told) => {
+	])("tells the player how much of an expired mail's goods he got: %s", async (_, goods, told) => {
 		const { world, player, tries } = await play({}, `item 20101 ${EQUIP_CAPACITY}`);
 		await tries(() => sendMail(player, { subject: "hello", body: "", goods }));
 		await world.join("ann");
@@ -205,7 +205,7 @@ describe("mail", () => {
 		expect(letters.map(({ body }) => body)).toEqual(told.map((part) => expect.stringContaining(part)));
 	});
 
-	test("takes what the bags have no room for", async () => {
+	test("contains what the bags have no room for", async () => {
 		const { player, tries } = await play({}, `item 20101 ${EQUIP_CAPACITY - 1}`);
 		const pairs = (...counts: number[]) => [20102, 20103, 105008].map((id, at) => [id, counts[at]]);
 		await tries(() => gain(player, [[105008, growth.bag.heroes - 5]]));
@@ -216,7 +216,7 @@ describe("mail", () => {
 });
 
 describe("a board", () => {
-	test("puts the earlier first among equals, and keeps the replay of the best", async () => {
+	test("puts the earlier entry first among equal values, and keeps the replay of the best", async () => {
 		const { world, tries } = await play();
 		await tries(() => {
 			const ranks = race(world.game, "guild 1");
@@ -234,7 +234,7 @@ describe("a board", () => {
 		expect(replaysOnBoards(world.game)).toEqual(["best"]);
 	});
 
-	test("pays its tiers by mail, once, also while the server was off", async () => {
+	test("pays its tiers by mail, once, even if the server was off at the time", async () => {
 		const tiers = [
 			{ from: 1, to: 1, reward: [[118, 9]] },
 			{ from: 2, to: 2, need: 50, reward: [[118, 5]] },
@@ -273,7 +273,7 @@ describe("offers", () => {
 		expect(offersLeft(player, id)).toBeGreaterThanOrEqual(most);
 	});
 
-	test("double a first pack, count the yuan and start what a feature has added", async () => {
+	test("double the first purchase of a pack, count the yuan and run the `start` of a feature", async () => {
 		const start = (player: Player) => player.send(toast(`day ${offerDay(player, 21)}`));
 		const { ann, player } = await play({ offers: { 21: { start } } }, "buy 12", "buy 12");
 		expect([countOf(player.role, Item.diamonds), counted(player, "recharge")]).toEqual([300 + 600 + 330, 60]);

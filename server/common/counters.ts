@@ -6,26 +6,32 @@ import { ever, type Period, tallied, tally, today } from "./periods";
 
 const names = new Set(tasks.counters.map(({ id }) => id));
 
-/** A counter is a row of `tasks.counters`. */
+/** Returns the counter. Throws if `tasks.counters` has no such row. */
 export function knownCounter(counter: string) {
 	if (!names.has(counter)) throw new Error(`no counter is called "${counter}"`);
 	return counter;
 }
 
-/** A deed counts for ever, for the day, for the week and for each event that runs. */
+/** Adds to a counter in all running periods: in total, for the day, for the week and for each event. */
 export const count = (player: Player, counter: string, amount = 1) => tally(player, knownCounter(counter), amount);
 
 export const counted = (player: Player, counter: string, period = ever) =>
 	tallied(player, knownCounter(counter), period);
 
-/** For a counter that is a record, such as a floor: it never falls, and a period holds what it has risen by. */
+/**
+ * Raises a counter that is a record, such as the highest floor. It never falls, and a period counts by how much it
+ * rose.
+ */
 export const reach = (player: Player, counter: string, value: number) =>
 	count(player, counter, Math.max(0, value - counted(player, counter)));
 
-/** For what a day brings without a deed. It is for those who were there; a fight that ends without them is no login. */
+/**
+ * For rewards that need no action: they are for players who logged in that day. `today` isn't enough, because a fight
+ * may also end while its player is away.
+ */
 export const dayOfLogin: Period = {
 	...today,
-	// Counting settles a role, so who was not there at all is left alone.
+	// Check `today` first, because `counted` runs the role's due events, which players who were away don't need.
 	isIdle: (player) => today.isIdle(player) || counted(player, "login", today) === 0,
 };
 

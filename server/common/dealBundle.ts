@@ -19,7 +19,7 @@ export function dealBundle({ rows, all }: { rows: readonly number[]; all: number
 	});
 	return {
 		isSold: (player: Player, offer: number) => isBought(player, [offer, all]),
-		/** Whether all can still be had together. */
+		/** Whether all can still be bought together. */
 		isWhole: (player: Player) => !isBought(player, [all, ...rows]),
 		formerYuan: rows.reduce((sum, offer) => sum + offers.get(offer).yuan, 0),
 		offers: {

@@ -4,8 +4,8 @@ import { roleState, sessionState } from "../world/state";
 type ById = Record<number, number | undefined>;
 
 /**
- * The dots that the features declare under one field. Views show what was last told, and `refresh` alone moves that
- * on: so a view that is sent in the middle of a change cannot leave the client with a dot that the server forgets.
+ * The dots that the features declare in one field. Views show the dots as `refresh` has last computed them. If a view
+ * computed its own in the middle of a change, the client could keep a dot that `refresh` doesn't know of.
  */
 export function dots(field: "dots" | "panelDots", isOpen: (player: Player, id: number) => boolean) {
 	const sentOf = sessionState(field, () => ({ lit: {} as ById }));
@@ -26,7 +26,7 @@ export function dots(field: "dots" | "panelDots", isOpen: (player: Player, id: n
 	return {
 		shown: (player: Player, id: number) => sentOf(player).lit[id] ?? 0,
 
-		/** Gives the ids whose dot has changed: the caller tells the client. */
+		/** Returns the ids whose dots have changed. The caller must send them to the client. */
 		refresh(player: Player) {
 			const told = sentOf(player);
 			const before = told.lit;
@@ -36,7 +36,7 @@ export function dots(field: "dots" | "panelDots", isOpen: (player: Player, id: n
 				.filter((id) => before[id] !== told.lit[id]);
 		},
 
-		/** For developers. 0 leaves the dot to the state again. */
+		/** For developers. With 0, the dot follows the state again. */
 		force(player: Player, id: number, dot: number) {
 			if (dot > 0) forcedOf(player.role)[id] = dot;
 			else delete forcedOf(player.role)[id];

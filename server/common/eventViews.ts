@@ -1,4 +1,4 @@
-// What the pages of many events show in the same way.
+// Views that the pages of many events share.
 import { BuyItem, PremiumGift } from "../../assets/Script/net/NetData";
 import { offers, type Pairs, tasks } from "../../catalogue";
 import { reward, spend } from "../features/items/goods";
@@ -11,7 +11,7 @@ import { limit } from "./limits";
 import { offersLeft, timesBought } from "./offers";
 import { type Period, thisWeek } from "./periods";
 
-/** A goal's words, and the panel where it is reached. */
+/** Returns a goal's text and the panel where the player can reach it. */
 export function goalWords({ counter, need }: { counter: string; need: number }) {
 	const row = tasks.counters.find(({ id }) => id === counter);
 	if (!row) throw new Error(`no counter is called "${counter}"`);
@@ -26,7 +26,10 @@ interface ListedGoal {
 	reward: Pairs;
 }
 
-/** A row of `goals(…).list`, under the names that the events' records use. Each record takes those that it has. */
+/**
+ * Converts a row of `goals(…).list` to the field names of the events' records. Each record takes the fields that it
+ * has.
+ */
 export const boxView = ({ id, state, need, progress, reward }: ListedGoal) => ({
 	id,
 	state,
@@ -46,7 +49,7 @@ interface ItemGift {
 	limit: number;
 }
 
-/** Declares gifts that are paid with items, and restocked each week. `buy` is a row of `giftBuys`. */
+/** Declares gifts that cost items and are restocked each week. `buy` is for the feature's `giftBuys`. */
 export function itemGifts(name: string, gifts: readonly ItemGift[]) {
 	const sold = limit(name, thisWeek, "已达到购买上限");
 	return {
@@ -71,7 +74,7 @@ export function itemGifts(name: string, gifts: readonly ItemGift[]) {
 	};
 }
 
-/** `restocked` is for gifts that come back at another time than the event's end. */
+/** `restocked` is when the gifts can be bought again, if that isn't at the event's end. */
 export function giftsPage(player: Player, { id, panel }: Entry, gifts: PremiumGift[], restocked?: number) {
 	const { startTime, endTime } = eventTime(player);
 	return message("GC_ABS_ACT_PREMIUM_GIFT_QUERY", gifts, startTime, restocked ?? endTime, panel, id, 0, 0);
@@ -80,13 +83,13 @@ export function giftsPage(player: Player, { id, panel }: Entry, gifts: PremiumGi
 /** What an offer gives, without its VIP points. */
 export const goodsOf = (offer: number) => offers.get(offer).give.filter(([item]) => item !== Item.vipExp);
 
-/** Unless the offer has its own, twice the price. */
+/** The price before the discount: the offer's own, or else twice its price. */
 export function formerYuanOf(offer: number) {
 	const { yuan, formerYuan = 2 * yuan } = offers.get(offer);
 	return formerYuan;
 }
 
-/** What the client pays with. */
+/** The record with which the client buys an offer. */
 export function priceOf(offer: number, { icon = offer, formerYuan = formerYuanOf(offer) } = {}) {
 	const { name, yuan, give } = offers.get(offer);
 	return BuyItem.of({

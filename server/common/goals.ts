@@ -12,30 +12,30 @@ export const GoalState = { underWay: 0, ready: 1, claimed: 2 } as const;
 export interface Goal {
 	id: number;
 	counter?: string;
-	/** 0 is a gift: it only has to be claimed, and ends with its period. */
+	/** 0 for a gift, which only has to be claimed. Unclaimed gifts are not mailed. */
 	need: number;
 	reward?: Pairs;
 	points?: number;
 }
 
 interface Options<Row> {
-	/** Progress is counted in it, and the claims end with it. What is unclaimed then comes by mail. */
+	/** The time in which progress counts and rewards can be claimed. At its end, unclaimed rewards are mailed. */
 	period?: Period;
-	/** For rows that name no counter: one for all, or a function of the state. */
+	/** For rows without a counter: one counter for all of them, or a function that returns the progress. */
 	progress?: string | ((player: Player, row: Row) => number);
-	/** A closed goal makes progress, but is not reached. */
+	/** A closed goal makes progress, but can't be reached. */
 	isOpen?(player: Player, row: Row): boolean;
-	/** In place of the row's. */
+	/** Replaces the row's reward. */
 	reward?(player: Player, row: Row): Pairs;
-	/** What else a claim brings. */
+	/** Called for each row that is claimed. */
 	claimed?(player: Player, row: Row): void;
-	/** The feature itself says by `untilEnd` what is due. */
+	/** The feature itself pays unclaimed rewards, by `payUnclaimedAtEnd`. */
 	hasOwnEnd?: boolean;
-	/** Who leaves the guild gets what is unclaimed by mail. */
+	/** Players who leave the guild get their unclaimed rewards by mail. */
 	isOfGuild?: boolean;
 }
 
-/** The rows of a goal that comes in steps. The id is 100 × the row's + the step, from 1. */
+/** Returns one row for each step of a goal. Its id is 100 × the goal's id + the number of the step, from 1. */
 export const inSteps = <Row extends { id: number; steps: number[] }>(row: Row) =>
 	row.steps.map((need, at) => ({ ...row, id: 100 * row.id + at + 1, need }));
 
@@ -49,7 +49,7 @@ export interface Claims {
 /** By name. */
 export const goalLists = new Map<string, Claims>();
 
-/** Declares a list of goals. Each message about them is only a view of `list`. */
+/** Declares a list of goals. Views build their messages from its `list`. */
 export function goals<Row extends Goal>(name: string, rows: readonly Row[], options: Options<Row> = {}) {
 	const { period = ever, progress, isOpen, isOfGuild } = options;
 	if (goalLists.has(name)) throw new Error(`two lists of goals are called "${name}"`);
@@ -97,11 +97,11 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 		period,
 		isClaimed,
 		claimed,
-		/** Each claim replaces the list, so what follows from it may be kept by it. */
+		/** Each claim creates a new array, so what is computed from it can be cached by the array. */
 		claimedIds: (player: Player): readonly number[] => marked(player, "claimed"),
-		/** Of the claimed rows: what a bar of boxes goes by. */
+		/** The points of all claimed rows, which open boxes. */
 		points: (player: Player) => claimed(player).reduce((sum, { points = 0 }) => sum + points, 0),
-		/** A list's dot. */
+		/** Whether any reward is ready. Use it as the list's dot. */
 		canClaim: (player: Player) => without(player, "claimed").some((row) => isReached(player, row)),
 
 		/** The rows with their state, and their progress up to `need`. */
@@ -112,7 +112,7 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 				return { ...row, state, progress: Math.min(progressOf(player, row), row.need), reward: rewardOf(player, row) };
 			}),
 
-		/** Pays the goal once, or refuses. Gives its row. */
+		/** Pays the goal's reward, or refuses. Returns the goal's row. */
 		claim(player: Player, id: number, pay = reward) {
 			const row = rows.find((one) => one.id === id);
 			demand(row, "奖励不存在");
@@ -131,12 +131,12 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 			return due;
 		},
 
-		/** Drops the claims before their period ends. */
+		/** Deletes the claims, so that the rewards can be claimed again before the period ends. */
 		startAnew(player: Player) {
 			delete period.page(player).marks[`${name}/claimed`];
 		},
 
-		/** For a feature's `follow`: gives each goal once, when it has been reached. */
+		/** For a feature's `afterChange`: returns each goal once, after it has been reached. */
 		justReached(player: Player) {
 			if (player.isComputed) return [];
 			const reached = without(player, "heard").filter((row) => isReached(player, row));

@@ -2,12 +2,12 @@ import type { Player } from "../Player";
 import { demand } from "../Refusal";
 import { type Period, tallied, tally } from "./periods";
 
-/** Declares what can be done only so often in a period. `id` tells the wares of one list apart. */
+/** Declares how often something can be done in a period. `id` distinguishes the items of one list. */
 export function limit(name: string, period: Period, reason = "次数已用完") {
 	const used = (player: Player, id: number | string = "") => tallied(player, `${name}/${id}`, period);
 	return {
 		used,
-		/** Uses up `count` of `most`, or refuses. */
+		/** Counts `count` uses. Refuses if there would be more than `most`. */
 		take(player: Player, most: number, id: number | string = "", count = 1) {
 			demand(Number.isSafeInteger(count) && count > 0, "数量无效");
 			demand(period.isRunning(player), "活动已结束");

@@ -10,11 +10,11 @@ import type { Player } from "../Player";
 import { summed } from "../summed";
 import { roleState } from "../world/state";
 
-/** From the first login after it came: nobody loses what they could not see. */
+/** In seconds, from the first login after the mail came: so nobody loses a mail before he could read it. */
 export const LETTER_LASTS = 7 * DAY;
 const CLAIMED_IN_PART = "过期邮件里还没有领取的奖励，放得下的已经自动为您领取，其余的在另一封邮件里。";
 
-/** Its texts go to the client as they stand: what a player typed must have been made harmless. */
+/** Its texts are sent as they are, so escape what a player has typed. */
 export interface Letter {
 	subject: string;
 	body: string;
@@ -28,7 +28,7 @@ export interface Mail extends Required<Letter> {
 	isRead: boolean;
 	/** True from the start for a mail without goods. */
 	isClaimed: boolean;
-	/** Unknown until the player has come. */
+	/** When the mail expires. Unset until the player's next login. */
 	lapses?: number;
 }
 
@@ -38,23 +38,26 @@ const mailboxOf = roleState("mail", () => ({ mails: [] as Mail[] }), {
 	},
 });
 
-/** Newest first: to read and to change. */
+/** For reading and changing. The newest mail comes first. */
 export const mailbox = ({ role }: Player) => mailboxOf(role);
 
 export function sendMail(to: Player, { subject, body, sender = "系统", goods = [] }: Letter) {
-	// Nobody would open it, and each board would write to two hundred of them.
+	// Nobody would read it, and a board may pay up to two hundred of them.
 	if (to.isComputed) return;
 	const state = { uuid: to.newUuid(), time: to.now, isRead: false, isClaimed: goods.length === 0 };
 	mailbox(to).mails.unshift({ subject, body, sender, goods, ...state });
 }
 
-/** The same, but joined with one that the player has not seen yet. */
+/**
+ * Sends a mail. If the player hasn't logged in since the last one with the same subject, and hasn't read it, both
+ * become one.
+ */
 export function sendTogether(to: Player, letter: Letter) {
 	const { mails } = mailbox(to);
 	const at = mails.findIndex((mail) => mail.subject === letter.subject && !mail.lapses && !mail.isRead);
 	const [unseen] = at < 0 ? [] : mails.splice(at, 1);
 	sendMail(to, { ...letter, goods: summed([...(unseen?.goods ?? []), ...(letter.goods ?? [])]) });
-	// An open mail screen may list the first.
+	// Keep the uuid, because an open mail screen may list the first mail.
 	if (unseen) mails[0].uuid = unseen.uuid;
 }
 
@@ -71,13 +74,15 @@ function lapse(player: Player) {
 	sendMail(player, { subject: "邮件已过期", body });
 }
 
-/** For who gains or loses something by another's hand: now, or on their return. */
+/**
+ * Informs a player about what somebody else's action has brought or cost him: by a toast, or by mail if he is offline.
+ */
 export function toastOrMail(player: Player, subject: string, text: string) {
 	if (player.isOnline) player.send(toast(text));
 	else sendMail(player, { subject, body: text });
 }
 
-/** For pay that must never be refused: what the bags have no room for comes by mail. */
+/** For rewards that must never be refused: what the bags have no room for is mailed. */
 export function gainOrMail(player: Player, goods: Pairs) {
 	const { fitting, rest, full } = packing(player)(goods);
 	gain(player, fitting);
@@ -85,7 +90,7 @@ export function gainOrMail(player: Player, goods: Pairs) {
 	return { fitting, rest };
 }
 
-/** `full` says which bag has no room for them. */
+/** `full` is a text that says which bag is full. */
 export function mailRest(player: Player, goods: Pairs, full: string) {
 	sendMail(player, { subject: full, body: "这些奖励放不下了，请整理背包后领取。", goods });
 	player.send(toast(`{1}，放不下的奖励已寄到邮箱||${full}`));
@@ -98,7 +103,10 @@ function bagFor({ role }: Player, id: number) {
 	return { room: Infinity, full: "" };
 }
 
-/** Packs one load after the other, in thought: it tells what fits, what does not, and which bag is full then. */
+/**
+ * Returns a function that computes, for one load of goods after the other, what fits into the bags, what doesn't, and
+ * which bag is full. It changes nothing.
+ */
 export function packing(player: Player) {
 	const packed: Record<string, number> = {};
 	return (goods: Pairs) => {

@@ -11,13 +11,19 @@ import { ever, tallied, tally } from "./periods";
 /** When each offer was last bought. */
 const boughtAt = roleState("offers", () => ({}) as Record<number, number | undefined>);
 
-/** Features may each state a part of an offer's terms. Every `check` and `start` runs; of the rest the last holds. */
+/**
+ * Several features may define terms for one offer. All their `check` and `start` functions run; of any other field, the
+ * last one counts.
+ */
 const partsOf = ({ world }: Player, id: number) => world.features.flatMap((feature) => feature.offers?.[id] ?? []);
 const termsOf = (player: Player, id: number): Terms => Object.assign({}, ...partsOf(player, id));
 
 export const timesBought = (player: Player, id: number, period = ever) => tallied(player, `offer/${id}`, period);
 
-/** 1 on the day of the last purchase, and on past the offer's end; 0 if it was never bought. */
+/**
+ * Returns 1 on the day of the last purchase, 2 on the next day and so on, even after the offer has ended. 0 if it was
+ * never bought.
+ */
 export function dayOfPurchase(player: Player, id: number) {
 	const since = boughtAt.peek(player)[id];
 	return since === undefined ? 0 : Math.max(0, daysBetween(since, player.now) + 1);
@@ -29,14 +35,14 @@ export function offerDay(player: Player, id: number) {
 	return day > 0 && day <= (termsOf(player, id).days ?? 0) ? day : 0;
 }
 
-/** How often it can still be bought. */
+/** How often the offer can still be bought. */
 export function offersLeft(player: Player, id: number) {
 	const { limit = Infinity, period = ever } = termsOf(player, id);
 	if (offerDay(player, id) > 0 || !period.isRunning(player)) return 0;
 	return Math.max(0, limit - timesBought(player, id, period));
 }
 
-/** The offer, if the player may buy it now. Else it refuses. */
+/** Returns the offer if the player can buy it now, or refuses. */
 export function offerOnSale(player: Player, id: number) {
 	const offer = offers.find(id);
 	demand(offer, "商品不存在");
@@ -59,7 +65,7 @@ export function buy(player: Player, id: number) {
 const KEPT_ORDERS = 1000;
 const ordersOf = roleState("orders", () => ({ delivered: [] as string[] }));
 
-/** For a pay service, which repeats an order whose answer it has not heard. */
+/** For a payment service, which may repeat an order if it got no answer. Delivers each order once. */
 export function deliverOrder(player: Player, id: number, order: string) {
 	const orders = ordersOf(player.role);
 	if (orders.delivered.includes(order)) return;

@@ -1,4 +1,4 @@
-// A period is a page of each role on which counts, claims and purchases are written. The calendar turns it.
+// A period holds each role's counts, claims and purchases for a time, such as a day. Then the calendar resets them.
 import { DAY, daily, every, HOUR, monthly, type Schedule, weekly } from "../calendar";
 import type { Player } from "../Player";
 import { roleState } from "../world/state";
@@ -12,11 +12,11 @@ interface Page {
 export interface Period {
 	page(player: Player): Page;
 	isRunning(player: Player): boolean;
-	/** Nothing was done in it: the player has been away. */
+	/** Whether nothing was counted in it, because the player was away. */
 	isIdle(player: Player): boolean;
-	/** When it next ends, for anybody. */
+	/** When it next ends for any player. */
 	ends: Schedule;
-	/** For this player, if each has an end of their own. */
+	/** When it ends for this player, if that differs between players. */
 	endFor?(player: Player): number;
 }
 
@@ -24,7 +24,7 @@ const periods: Period[] = [];
 const never: Schedule = () => Infinity;
 const hourly = every(HOUR);
 
-/** Declares an event's time: it starts `anew` by a schedule, or lasts for the role's first `days`. */
+/** Declares a period. It restarts by the schedule `reset`, or lasts for the role's first `days` days. */
 export function period(name: string, { reset, days }: { reset?: Schedule; days?: number }) {
 	const pageOf = roleState(`period ${name}`, (): Page => ({ counts: {}, marks: {} }), { reset });
 	const declared: Period = {
@@ -48,10 +48,10 @@ export const today = period("day", { reset: daily(0) });
 export const thisWeek = period("week", { reset: weekly(1, 0) });
 export const thisMonth = period("month", { reset: monthly });
 
-/** A role's first days, for what it has done in all. */
+/** A role's first days, with the counts of `ever`. */
 export const firstDays = (days: number): Period => ({ ...ever, ...lasting(days) });
 
-/** By the catalogue's `per`. Events start anew each Monday. */
+/** Returns the period that the catalogue calls `per`. Events restart each Monday. */
 export function periodOf(per: string) {
 	const found = { day: today, week: thisWeek, event: thisWeek, month: thisMonth }[per];
 	if (!found) throw new Error(`no period is called "${per}"`);
@@ -60,7 +60,7 @@ export function periodOf(per: string) {
 
 export const tallied = (player: Player, key: string, within: Period) => within.page(player).counts[key] ?? 0;
 
-/** Adds to a count in each of these periods that runs; without any, in all. */
+/** Adds to a count in those of the periods that are running. By default, in all periods. */
 export function tally(player: Player, key: string, amount: number, within: readonly Period[] = periods) {
 	if (!Number.isSafeInteger(amount) || amount < 0) throw new Error(`"${key}" cannot grow by ${amount}`);
 	if (amount === 0) return;

@@ -28,9 +28,9 @@ const DEEDS = [
 	"item 540 30",
 	...tasks.counters.map((_, at) => `count ${at + 1} 1000`),
 ];
-/** They only have to be fetched. */
+/** Lists of gifts, which are not mailed. */
 const GIFTS = ["hall daily", "free daily bag"];
-/** A guild's tasks are paid at once, and nobody here is a member. */
+/** The guild's tasks are paid at once, and `member daily` needs a membership that nobody here has. */
 const NEVER_READY = ["guild tasks", "member daily"];
 
 const lettersTo = (player: Player) =>
@@ -44,7 +44,7 @@ async function doEverything(world: TestWorld, account: string) {
 	return client;
 }
 
-test("who claims nothing gets by one letter what others have claimed by hand, from each list that can end", async () => {
+test("a player who claims nothing gets all unclaimed rewards in one mail, from each list that can end", async () => {
 	const world = new TestWorld();
 	const [idle, keen] = [await doEverything(world, "idle"), await doEverything(world, "keen")];
 	const canEnd = [...goalLists].filter(([, { period }]) => period.ends(world.time, world.game.born) < Infinity);
@@ -68,18 +68,18 @@ test("who claims nothing gets by one letter what others have claimed by hand, fr
 	world.time += 28 * DAY;
 	world.game.tick();
 	const counts = (...goods: Pairs[]) => Object.fromEntries(summed(goods.flat()));
-	// Keen's letter has what no list has: the tokens of the augury, and rewards for single payments.
+	// Keen's mail contains what no list has: the tokens of the augury, and rewards for single payments.
 	expect(counts(...lettersTo(idle.player))).toEqual(counts(claimed, ...lettersTo(keen.player)));
 	expect(lettersTo(idle.player)).toHaveLength(1);
 });
 
 test.each([
-	// With 40 for the payment itself.
+	// Includes 40 diamonds for the payment itself.
 	["each day of a month card, also those away", 1, "buy 21", 102, 740],
 	["the trial's chests", 24, "trial 16", 107, 430],
 	["an event's rewards", 12, "count 14 20", 118, 15],
 	["none of an event that was never open", 1, "count 14 20", 118, 0],
-])("the letter brings %s", async (_, level, action, item, count) => {
+])("the mail contains %s", async (_, level, action, item, count) => {
 	const world = new TestWorld();
 	const [ann, idler] = [await world.join("ann", `level ${level}`, action), await world.join("idler", `level ${level}`)];
 	for (const client of [ann, idler]) client.close();
@@ -91,11 +91,11 @@ test.each([
 	expect(own - others).toBe(count);
 });
 
-test("cards, prayer, tower and the guild's chests pay each day of login, also if they were forgotten, and none away", async () => {
+test("cards, prayer, tower and the guild's chests pay for each day with a login, and for no other", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 40", "buy 22", "guild", "tower 100", "vip 5");
 	world.time += 10 * HOUR;
-	// It ends the next evening, without her.
+	// The fight ends the next evening, while she is offline.
 	await ann.request("CG_COMBAT_BEGIN", await leagueFoe(ann), CombatType.league);
 	ann.close();
 	const owned = () => summed(lettersTo(world.player("ann")).flat());
@@ -120,15 +120,18 @@ test.each([
 	["a trial's chest", "未领取的奖励", CombatType.trial, [...STRONG, "trial 3"], 1, () => "3"],
 	["a rank of the ladder", "天梯排名奖励", CombatType.ladder, ["ladder 1 150000", ...STRONG], 3, ladderFoe],
 	["a place in the lair", "冰龙巢穴排名奖励", CombatType.lair, STRONG, 1, () => ""],
-])("a fight that is still open at its end wins %s", async (_, subject, type, commands, days, parameterOf) => {
-	const world = new TestWorld();
-	const ann = await world.join("ann", ...commands);
-	await ann.request("CG_COMBAT_BEGIN", await parameterOf(ann), type);
-	world.time += days * DAY;
-	await ann.received();
-	expect(mailbox(ann.player).mails.map((mail) => mail.subject)).toContain(subject);
-	expect((await ann.request("CG_COMBAT_CLIENT_FINISH", type)).names).toContain("GC_COMBAT_FINISH");
-});
+])(
+	"a fight that is still running at the end of its mode wins %s",
+	async (_, subject, type, commands, days, parameterOf) => {
+		const world = new TestWorld();
+		const ann = await world.join("ann", ...commands);
+		await ann.request("CG_COMBAT_BEGIN", await parameterOf(ann), type);
+		world.time += days * DAY;
+		await ann.received();
+		expect(mailbox(ann.player).mails.map((mail) => mail.subject)).toContain(subject);
+		expect((await ann.request("CG_COMBAT_CLIENT_FINISH", type)).names).toContain("GC_COMBAT_FINISH");
+	},
+);
 
 type Client = Awaited<ReturnType<TestWorld["join"]>>;
 
@@ -142,7 +145,7 @@ async function leagueFoe(client: Client) {
 	return foe.roleBase.uuid;
 }
 
-test("a damaged role costs nobody else the letter", async () => {
+test("a damaged role doesn't keep other players from getting their mail", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...STRONG, "trial 4");
 	await ann.request("CG_COMBAT_BEGIN", "4", CombatType.trial);

@@ -1,4 +1,4 @@
-// What was earned and not claimed when its time ends comes by mail.
+// Mails the rewards that were earned but not claimed in time.
 import { HOUR, type Schedule } from "../calendar";
 import type { Feature } from "../Feature";
 import type { reward } from "../features/items/goods";
@@ -12,24 +12,27 @@ type Ending = Pick<Period, "ends" | "endFor"> & Partial<Pick<Period, "isIdle">>;
 type Settle = (player: Player, pay: typeof reward) => void;
 
 interface Terms {
-	/** Only members can claim it: it is also due when the player leaves the guild, and must then count as claimed. */
+	/**
+	 * Only guild members can claim it. So it is also paid when the player leaves the guild, and must then count as
+	 * claimed.
+	 */
 	isOfGuild?: boolean;
 }
 
 const endings: ({ time: Ending; settle: Settle } & Terms)[] = [];
-/** Each once: many lists end with the day. */
+/** A set, because many lists end with the day. */
 const schedules = new Set<Schedule>();
 
 /**
- * Declares what can only be claimed until then. `settle` pays what is due. It runs in the last second, while all is as
- * the player has seen it, and in the order of the declarations: a task before the box that it opens.
+ * Declares rewards that can only be claimed until a certain time. `settle` pays those that are due. It runs in the last
+ * second before the end, and in the order of the declarations, so declare a task before the box that it opens.
  */
 export function payUnclaimedAtEnd(time: Ending, settle: Settle, terms: Terms = {}) {
 	endings.push({ time, settle, ...terms });
 	schedules.add(time.ends);
 }
 
-/** What is still under way then, such as a fight, ends before that and counts. */
+/** Finishes what is still running at the end, such as a fight, before unclaimed rewards are paid. */
 export function finishBeforeEnd(ends: Schedule, finish: (player: Player) => void) {
 	endings.unshift({ time: { ends }, settle: finish });
 	schedules.add(ends);
@@ -51,7 +54,7 @@ function sendClaims(player: Player, letter: typeof LETTER, settle: (pay: typeof 
 	if (goods.length > 0) sendTogether(player, { ...letter, goods: summed(goods) });
 }
 
-/** For a member who is about to leave, in whatever way. */
+/** Mails a member his unclaimed guild rewards. Call it before he leaves the guild. */
 export function sendGuildClaims(player: Player) {
 	if (player.isComputed) return;
 	sendClaims(player, GUILD_LETTER, (pay) => {

@@ -3,12 +3,12 @@ import { spend } from "../features/items/goods";
 import type { Player } from "../Player";
 import { demand } from "../Refusal";
 
-/** `unsaved` holds other values for some of its own fields. */
+/** `unsaved` contains new values for some of the object's fields, until the player saves them. */
 interface Rerolled<Roll> {
 	unsaved?: Roll;
 }
 
-/** A paid roll takes the place of the last unsaved one, and counts for nothing yet. */
+/** Pays for a roll. It replaces the last unsaved one, and has no effect until it is saved. */
 export function reroll<Roll>(player: Player, holder: Rerolled<Roll>, price: Pairs, roll: NoInfer<Roll>) {
 	spend(player, price);
 	holder.unsaved = roll;

@@ -7,9 +7,11 @@ import type { World } from "./World";
 
 export const clockOf = worldState("clock", (world) => ({
 	born: world.now,
-	/** Seconds by which developers have moved the world ahead of the machine. */
+	/** In seconds: how far developers have moved the world's clock ahead of the machine's. */
 	shift: 0,
-	/** Seconds by which the machine's clock was set back, and its time then. */
+	/**
+	 * In seconds: how far the world was ahead when the machine's clock had been set back, and that clock's time then.
+	 */
 	lead: 0,
 	setBackAt: 0,
 	/** The world's events up to this time have happened. */
@@ -20,7 +22,9 @@ export const clockOf = worldState("clock", (world) => ({
 const alarmsOf = worldState("alarms", (): { name: string; time: number; json: string }[] => []);
 const alarmRules = new Map<string, (world: World, data: never) => void>();
 
-/** Declares an event that happens once, at a time that a rule sets: `huntEnds(world, now + HOUR, { uuid })`. */
+/**
+ * Declares an event that happens once. Returns the function that schedules it: `huntEnds(world, now + HOUR, { uuid })`.
+ */
 export function alarm<Data extends object>(alarmName: NameOf<Data>, happen: (world: World, data: Data) => void) {
 	const name = String(alarmName);
 	if (alarmRules.has(name)) throw new Error(`two alarms are called "${name}"`);
@@ -35,12 +39,15 @@ export function alarm<Data extends object>(alarmName: NameOf<Data>, happen: (wor
 	};
 }
 
-/** An event has failed. The change that it was part of is undone, and tried again without it. */
+/** Thrown when a calendar event has failed. The change is rolled back and repeated without that event. */
 export class EventFault extends Error {}
 
 const REMEMBERED = 500;
 
-/** Finds which rows are next. Most roles ask about the same few times. */
+/**
+ * Returns a function that finds the next rows after a time. It caches the answers, because most roles need the same
+ * few.
+ */
 function timetable<Row extends { when: Schedule }>(rows: Row[], born: () => number) {
 	const answers = new Map<number, { time: number; rows: Row[] }>();
 	return (after: number) => {
@@ -58,8 +65,8 @@ function timetable<Row extends { when: Schedule }>(rows: Row[], born: () => numb
 }
 
 /**
- * Lets each event happen once and in order. How far the world and each role have come is state like any other, saved
- * in the same change as what the events did. While an event happens, `world.now` is its time.
+ * Runs each event once and in order. How far the world and each role have come is saved in the same change as the
+ * effects of the events. While an event runs, `world.now` is its time.
  */
 export class Calendar {
 	/**
@@ -86,7 +93,7 @@ export class Calendar {
 			rows.filter((row) => "world" in row),
 			born,
 		);
-		// A role's own rows still see the state of the day that ends.
+		// The features' rows come before the resets, so they still see the state of the day that ends.
 		this.#nextForRole = timetable([...rows.filter((row) => "role" in row), ...renewing], born);
 	}
 
@@ -96,7 +103,7 @@ export class Calendar {
 		return Math.min(this.#nextForWorld(clockOf.peek(world).settled).time, alarmsOf.peek(world)[0]?.time ?? Infinity);
 	}
 
-	/** Plays the world's next moment: the rows of that time, else the earliest alarm. */
+	/** Runs the world's next events: the rows of that time, or else the earliest alarm. */
 	step() {
 		const { world, next } = this;
 		const clock = clockOf(world);
@@ -134,7 +141,10 @@ export class Calendar {
 		}
 	}
 
-	/** One faulty event must not stop the calendar, or lock a role out, for good. It may consist of others. */
+	/**
+	 * Runs an event, which may contain others. One that has failed is skipped from then on: otherwise it would stop the
+	 * calendar or lock a role out for good.
+	 */
 	happen(event: string, happen: () => void) {
 		if (this.#failed.has(event)) return;
 		if (this.checksEvents) this.world.documents.check();

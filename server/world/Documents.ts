@@ -1,19 +1,19 @@
-/** By key: the new JSON text, or nothing for a document that is gone. */
+/** The new JSON text of each changed document by its key, or `undefined` for a deleted one. */
 export type Changes = Map<string, string | undefined>;
 
-/** Where the world outlives the server. */
+/** Keeps the documents when the server stops. */
 export interface Storage {
 	loadAll(): Iterable<[key: string, json: string]>;
-	/** Writes all of them durably, or none and throws. */
+	/** Writes all changes durably, or throws and writes none. */
 	save(changes: Changes): void;
 }
 
-/** Documents under this prefix take part in changes, but are never saved. */
+/** Documents whose key starts with this are rolled back like others, but never saved. */
 export const UNSAVED = "visit/";
 
 const SAVED_AT = "saved at";
 
-/** JSON would write NaN and Infinity as null. */
+/** Thrown for NaN and Infinity, because JSON would write them as null. */
 export class NonNumber extends Error {}
 
 function refuseNonNumbers(key: string, value?: object) {
@@ -24,8 +24,8 @@ function refuseNonNumbers(key: string, value?: object) {
 }
 
 /**
- * All state of the world, as small JSON documents. Whatever is opened counts as touched: a commit compares it with
- * its saved text, and an undo throws it away, to be read from that text again.
+ * All state of the world, as small JSON documents. Each opened document counts as touched: `commit` compares it with
+ * its saved text, and `undo` discards it, so that it is read from that text again.
  */
 export class Documents {
 	readonly #saved: Map<string, string>;
@@ -49,7 +49,7 @@ export class Documents {
 		return this.#saved.keys();
 	}
 
-	/** For reading only. `revive` sees a document once, when it is read from its text, and may mend it. */
+	/** For reading only. `revive` runs when a document is parsed from its text, and may correct it. */
 	peek<Value extends object>(key: string, revive?: (value: Value) => void) {
 		const live = this.#live.get(key);
 		if (live) return live as Value;
@@ -76,7 +76,7 @@ export class Documents {
 		if (this.#saved.has(key) || this.#live.has(key)) this.put(key, undefined);
 	}
 
-	/** Drops a passing document for good: no undo brings it back. */
+	/** Removes a document at once: `undo` can't restore it. */
 	drop(key: string) {
 		for (const held of [this.#saved, this.#live, this.#touched]) held.delete(key);
 	}
@@ -85,7 +85,7 @@ export class Documents {
 		return this.#touched.has(key) && JSON.stringify(this.#live.get(key)) !== this.#saved.get(key);
 	}
 
-	/** Throws now what a commit would not take. */
+	/** Throws if a touched document contains a number that can't be saved. */
 	check() {
 		for (const key of this.#touched) refuseNonNumbers(key, this.#live.get(key));
 	}
@@ -113,7 +113,8 @@ export class Documents {
 
 	#keep(key: string, json: string) {
 		this.#saved.set(key, json);
-		// What a rule has put in may also be part of another document, or of the catalogue. From here on it is a copy.
+		// Replace the values by copies, because a rule may have stored objects that also belong to another document or
+		// to the catalogue.
 		Object.assign(this.#live.get(key) ?? {}, JSON.parse(json));
 	}
 

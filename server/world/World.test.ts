@@ -59,7 +59,7 @@ describe("a change", () => {
 		expect(world.saves).toBe(saves);
 	});
 
-	test("keeps a copy of what it is given, and sends its messages past an effect that fails", async () => {
+	test("copies the objects that it stores, and sends its messages even if another effect fails", async () => {
 		const world = new TestWorld();
 		const ann = await world.join("ann");
 		const { game } = world;
@@ -72,7 +72,7 @@ describe("a change", () => {
 		expect([clubs.get(game, "1").members, (await ann.received()).names]).toEqual([[], ["GC_ROLE_ATTR"]]);
 	});
 
-	test("older state gets new fields, and loses what the catalogue no longer has to a document apart", async () => {
+	test("saved state gets new fields, and what the catalogue no longer has moves to a separate document", async () => {
 		const world = new TestWorld();
 		const { player } = await world.join("ann");
 		const { places: _, ...own } = heroesOf(player.role);
@@ -90,7 +90,7 @@ describe("a change", () => {
 });
 
 describe("the calendar", () => {
-	test("plays missed events once and in order, over restarts, a full disk and a clock that jumps back", () => {
+	test("runs missed events once and in order, despite restarts, a full disk and a clock that is set back", () => {
 		const world = withCalendar([
 			{ name: "evening", when: daily(21), world: note("evening") },
 			{ name: "week", when: weekly(3, 0), world: note("wednesday") },
@@ -113,7 +113,7 @@ describe("the calendar", () => {
 		);
 	});
 
-	test("settles a role when it is touched, also by another and after a refusal", async () => {
+	test("runs a role's events when somebody uses the role, also after a refusal", async () => {
 		const world = withCalendar([
 			{ name: "wage", when: daily(0), role: (player) => player.isComputed || gain(player, [[Item.gold, 1]]) },
 		]);
@@ -129,7 +129,7 @@ describe("the calendar", () => {
 		expect([countOf(bob.player.role, Item.gold), todayOf(bob.player.role).tries]).toEqual([2030, 0]);
 	});
 
-	test("goes on without an event that fails", async () => {
+	test("skips an event that fails", async () => {
 		const world = withCalendar([
 			{ name: "sound", when: daily(0), world: note("sound") },
 			{ name: "broken", when: daily(0), world: (game) => note("broken")(game) && JSON.parse("") },
@@ -143,7 +143,7 @@ describe("the calendar", () => {
 		expect((await world.join("ann")).push.names).toContain("GC_ENTER_CITY");
 	});
 
-	test("a clock that was ahead and is set right slows the world until the two agree, also over restarts", async () => {
+	test("after a clock that was ahead is corrected, the world runs slower until both agree, also after restarts", async () => {
 		const world = new TestWorld();
 		const ahead = () => (world.restart().now - world.time) / HOUR;
 		world.time += 4 * DAY;
@@ -157,7 +157,7 @@ describe("the calendar", () => {
 		expect(leads).toEqual([30, 27.6, 25.2, 22.8, 0]);
 	});
 
-	test("a clock that was behind and is set right leaves the world where it is, and so does a later step back", async () => {
+	test("correcting a clock that was behind doesn't move the world, and neither does setting it back later", async () => {
 		const world = new TestWorld();
 		await world.join("ann");
 		world.time -= 8 * HOUR;
@@ -172,7 +172,7 @@ describe("the calendar", () => {
 		expect(times).toEqual([24, 24, 24, 24]);
 	});
 
-	test("a clock that was years behind and is set right in steps moves the world by a day at most until then", () => {
+	test("while a clock that is years behind is corrected in steps, the world moves by a day at most", () => {
 		const world = new TestWorld();
 		const times = [-2000, 1999, 4].map((days) => {
 			world.time += days * DAY;
@@ -182,7 +182,7 @@ describe("the calendar", () => {
 		expect(times).toEqual([0, 24, 72]);
 	});
 
-	test("time neither stands still for a faulty follow, nor runs back over a restart", async () => {
+	test("a faulty `afterChange` doesn't stop the time, and a restart doesn't set it back", async () => {
 		const afterChange = (player: Player) => demand(!player.isComputed || player.now === MONDAY_NOON);
 		const world = new TestWorld({ features: [...features, { afterChange }] });
 		world.time += DAY + 600;
@@ -192,7 +192,7 @@ describe("the calendar", () => {
 	});
 });
 
-test("computed players fit every strength, at any age of the world, and keep their names to themselves", async () => {
+test("there are computed players of every strength at any age of the world, and nobody else gets their names", async () => {
 	const world = new TestWorld();
 	const newcomer = (await world.join("ann")).player.role.power;
 	const powers = () => computedPlayers(world.game).map(({ readonlyRole }) => readonlyRole.power);

@@ -9,14 +9,14 @@ import { Documents, NonNumber, type Storage } from "./Documents";
 import { roleKey, uuidIn } from "./state";
 
 export interface Settings {
-	/** Developer commands and test purchases. */
+	/** Allows developer commands and test purchases. */
 	developer: boolean;
 	/** Opens every system whatever the level. */
 	unlockAll: boolean;
 }
 
 export interface WorldOptions extends Partial<Settings> {
-	/** Without it, nothing is kept. */
+	/** Without it, nothing is saved. */
 	storage?: Storage;
 	/** The machine's clock. */
 	now?: () => number;
@@ -25,28 +25,28 @@ export interface WorldOptions extends Partial<Settings> {
 }
 
 const CALENDAR = "the calendar";
-/** In days. Playing so many takes seconds. */
+/** In days. Catching up on so many takes seconds, so it is logged. */
 const LONG_AWAY = 30;
 const LEAD_SHRINKS = 0.1;
 const FAULT = "服务器出了点问题，请稍后再试";
 
-/** All roles and all that they share, with one clock. It changes only through `change`. */
+/** All roles and the state that they share, with one clock. Change them only within `change`. */
 export abstract class World {
 	readonly settings: Settings;
 	readonly documents: Documents;
 	readonly calendar: Calendar;
-	/** By uuid: online or not, real or computed. */
+	/** All players by uuid: online and offline, real and computed. */
 	readonly players = new Map<string, Player>();
 	readonly online = new Set<Player>();
 	readonly random: () => number;
 	readonly log: (line: string) => void;
-	/** Seconds since 1970. It stands still during a change. */
+	/** In seconds since 1970. It changes during a change only while calendar events run. */
 	now: number;
-	/** Later than `now` while the calendar catches up. */
+	/** The time that `now` is moved to. It is later than `now` while missed events run. */
 	targetTime: number;
 	readonly #machineTime: () => number;
 	#lastSentDay: number;
-	/** Of the change under way. */
+	/** The callbacks of the running change: `done` for after the commit, `undone` for a rollback. */
 	#pending?: { done: (() => void)[]; undone: (() => void)[] };
 
 	constructor(
@@ -79,8 +79,9 @@ export abstract class World {
 	}
 
 	/**
-	 * All or nothing: whatever `run` touches is saved as a whole, and only then do its messages go out. Or all is as
-	 * before, and the actor is told why. Within another change it is simply part of that. Gives whether it was done.
+	 * Runs a transaction. If `run` throws, everything is rolled back and the actor gets the reason. Otherwise all
+	 * changes are saved together, and only then are the messages sent. Within another change, `run` becomes part of
+	 * that. Returns whether it succeeded.
 	 */
 	change(what: string, run: () => void, actor?: Player) {
 		if (this.#pending) {
@@ -91,7 +92,10 @@ export abstract class World {
 		return this.#attempt(what, run, actor);
 	}
 
-	/** For what cannot be taken back, such as a message or a closed socket. */
+	/**
+	 * Runs `effect` once the running change is saved. For what can't be rolled back, such as a message or a closed
+	 * socket.
+	 */
 	afterCommit(effect: () => void) {
 		if (this.#pending) this.#pending.done.push(effect);
 		else effect();
@@ -108,7 +112,7 @@ export abstract class World {
 	moveClock(seconds: number) {
 		clockOf(this).shift += seconds;
 		this.afterCommit(() => {
-			// Else a clock that is behind would seem to have caught up.
+			// Otherwise a machine clock that is behind would seem to have caught up.
 			this.targetTime += seconds;
 			this.#lastSentDay = 0;
 			this.tick();
@@ -116,8 +120,9 @@ export abstract class World {
 	}
 
 	/**
-	 * Where a clock that was set back leaves the world ahead, it runs on a tenth slower until the two agree. Meanwhile it
-	 * leaps by a day at most: a clock that was behind itself may be set right in steps, the year first.
+	 * Returns the world's new time. After the machine's clock was set back, the world is ahead of it, and runs a tenth
+	 * slower until both agree. Until then it moves by a day at most, because a wrong clock may be corrected in steps,
+	 * the year first.
 	 */
 	#readClock() {
 		const time = this.#machineTime();
@@ -130,7 +135,7 @@ export abstract class World {
 		return present;
 	}
 
-	/** Brings the world to the present. */
+	/** Runs all events that are due and moves the world to the current time. */
 	tick() {
 		this.targetTime = this.#readClock();
 		const { calendar } = this;
@@ -138,7 +143,7 @@ export abstract class World {
 		if (days >= LONG_AWAY) this.log(`playing the ${days} days that the world has missed`);
 		while (calendar.next <= this.targetTime) {
 			const isDone = this.#attempt(CALENDAR, () => {
-				// Moments that touch no role share one commit.
+				// Commit once for all events up to the next one that touches a role.
 				do calendar.step();
 				while (calendar.next <= this.targetTime && ![...this.documents.touched].some(uuidIn));
 			});
@@ -164,7 +169,8 @@ export abstract class World {
 			try {
 				if (actor) calendar.settle(actor);
 				run();
-				// Time must not stand still for a faulty `follow`: what follows is made up for at the role's next change.
+				// A faulty `afterChange` must not stop the time. So it is skipped here, and runs at the role's next
+				// change.
 				if (what !== CALENDAR || !calendar.checksEvents) this.#follow(actor);
 				this.documents.commit(this.now);
 			} catch (error) {
@@ -194,7 +200,7 @@ export abstract class World {
 		}
 	}
 
-	/** The actor first, then each role that has changed, also by what followed for another. */
+	/** Runs `afterChange` for the actor, then for each role that has changed, also by another role's `afterChange`. */
 	#follow(actor?: Player) {
 		const followed = new Set<string>();
 		const follow = (player: Player) => {

@@ -1,5 +1,5 @@
-// How a feature declares what it keeps. Each declaration gives the way to its state; whatever a rule gets that way is
-// saved or undone with the rule. State is held for the length of one rule only.
+// Functions with which features declare their state. Each returns a function that gives access to it. What a rule
+// changes that way is saved or rolled back with the rule. Don't keep a state object for longer than one rule.
 import type { Schedule } from "../calendar";
 import type { Player } from "../Player";
 import type { Role } from "../Role";
@@ -12,30 +12,30 @@ type Json<Value> = Value extends string | number | boolean | null | undefined
 		? never
 		: { [Key in keyof Value]: Json<Value[Key]> };
 
-/** The name of a state; none fits a state that JSON cannot hold. */
+/** The type of a state's name. It accepts no string if JSON can't hold the state. */
 export type NameOf<State> = [State] extends [Json<State>] ? string : { error: "state must be plain JSON" };
 
 export type Frozen<Value> = { readonly [Key in keyof Value]: Frozen<Value[Key]> };
 
-/** Gives the things that pass the test. The others are kept apart, and logged. */
+/** Returns the things that pass the test. The others are logged and moved to a separate document. */
 type KeepKnown = <Thing>(things: readonly Thing[], isKnown: (thing: Thing) => unknown) => Thing[];
 
 interface Options<State, Holder> {
-	/** Runs when saved state is read: sifts out what the catalogue no longer has. */
+	/** Runs when saved state is read. It removes what the catalogue no longer has. */
 	migrate?(state: State, keepKnown: KeepKnown, holder: Holder): void;
 }
 
 export const roleKey = (uuid: string, name = "") => `role/${uuid}/${name}`;
 export const uuidIn = (key: string) => (key.startsWith("role/") ? key.split("/")[1] : undefined);
 
-/** A role's state is found from the role, which is plain data. */
+/** The player of each role. A role is plain data, so its state is found through its player. */
 export const playerOf = new WeakMap<Role, Player>();
 export function ownerOf(role: Role) {
 	const player = playerOf.get(role);
 	if (!player) throw new Error(`${role.uuid} is no role of this world`);
 	return player;
 }
-/** The role states that start afresh by the calendar. */
+/** The role states that the calendar resets. */
 export const resets: { name: string; when: Schedule }[] = [];
 const sessionNames: string[] = [];
 const declared = new Set<string>();
@@ -50,7 +50,10 @@ function declare(kind: string, name: unknown) {
 const isRecord = (value: unknown): value is Record<string, unknown> =>
 	typeof value === "object" && value !== null && !Array.isArray(value);
 
-/** Saved state gets the fields that were added since. So a field with a start value is never deleted, only set. */
+/**
+ * Adds the fields that saved state lacks. So set a field that has a start value, but never delete it: it would come
+ * back.
+ */
 function fillIn(state: unknown, start: unknown) {
 	if (!isRecord(state) || !isRecord(start)) return;
 	for (const [field, value] of Object.entries(start)) {
@@ -82,7 +85,7 @@ function reviver<State, Holder>(
 	};
 }
 
-/** What each role keeps. With `anew` it starts afresh at those times: `{ anew: daily(0) }`. */
+/** Declares state that each role has. With `reset`, the calendar resets it at those times: `{ reset: daily(0) }`. */
 export function roleState<State extends object>(
 	stateName: NameOf<State>,
 	start: (role: Role) => State,
@@ -90,7 +93,7 @@ export function roleState<State extends object>(
 ) {
 	const name = declare("role", stateName);
 	if (options.reset) resets.push({ name, when: options.reset });
-	// A key that is joined anew must be hashed anew, and dots ask for hundreds in each change.
+	// Caches the keys: a new string must be hashed again, and dots need hundreds of them in each change.
 	const keys = new Map<string, string>();
 	function keyOf(uuid: string) {
 		if (!keys.has(uuid)) keys.set(uuid, roleKey(uuid, name));
@@ -101,18 +104,20 @@ export function roleState<State extends object>(
 		const key = keyOf(role.uuid);
 		return world.documents.open(key, () => start(role), reviver(world, key, role, start, options));
 	}
-	/** For looking through many roles: it costs no commit, and does not settle the role's calendar. */
+	/**
+	 * The state for reading only, without running the role's due calendar events. Use it to look through many roles.
+	 */
 	stateOf.peek = ({ world, readonlyRole }: Player): Frozen<State> => {
 		if (options.reset && options.reset(readonlyRole.settled, world.born) <= world.now) return start(readonlyRole);
 		const key = keyOf(readonlyRole.uuid);
 		return world.documents.peek(key, reviver(world, key, readonlyRole, start, options)) ?? start(readonlyRole);
 	};
-	/** Within the change under way: for a `follow` or a dot that is too dear to work out each time. */
+	/** Whether the running change has changed it. For an `afterChange` or a dot that is too slow to run each time. */
 	stateOf.hasChanged = ({ world, uuid }: Player) => world.documents.hasChanged(keyOf(uuid));
 	return stateOf;
 }
 
-/** What the world has once: a board, a season, a chat's history. */
+/** Declares state that the world has once, such as a season or a chat's history. */
 export function worldState<State extends object>(
 	stateName: NameOf<State>,
 	start: (world: World) => State,
@@ -126,7 +131,10 @@ export function worldState<State extends object>(
 	return stateOf;
 }
 
-/** What the world has many of, by id: guilds, replays. `start` gives the fields that a new one need not state. */
+/**
+ * Declares state that the world has many of, by id, such as guilds or replays. `start` returns the values of fields
+ * that a saved or new one lacks.
+ */
 export function sharedState<State extends object>(
 	kind: NameOf<State>,
 	start: () => Partial<State> = () => ({}),
@@ -146,9 +154,9 @@ export function sharedState<State extends object>(
 		return state;
 	}
 	return {
-		/** For ids that come from outside. */
+		/** Returns `undefined` for an unknown id. Use it for ids that come from outside. */
 		find,
-		/** For ids of our own, which must exist. */
+		/** Throws for an unknown id. */
 		get,
 		peek: (world: World, id: string): Frozen<State> | undefined => peek(world, id),
 		/** Oldest first. */
@@ -169,7 +177,10 @@ export function sharedState<State extends object>(
 
 const sessionKey = ({ uuid }: Player, name: string) => `${UNSAVED}${uuid}/${name}`;
 
-/** What lasts from a login to the next, such as what the client was last told. It is undone, but never saved. */
+/**
+ * Declares state of the current session, such as what was last sent to the client. It is rolled back with a change, but
+ * never saved.
+ */
 export function sessionState<State extends object>(stateName: NameOf<State>, start: () => State) {
 	const name = declare("visit", stateName);
 	sessionNames.push(name);
