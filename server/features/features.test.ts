@@ -6,7 +6,7 @@ import { guidedSystems } from "./guide/lessons";
 
 const modules = import.meta.glob<Record<string, object>>(["./**/*.ts", "!./**/*.test.ts"], { eager: true });
 
-test("every feature is listed: the rules of one that is not would never be asked", () => {
+test("every feature is listed, because the rules of others would never run", () => {
 	const declared = Object.values(modules).flatMap((module) =>
 		Object.entries(module).filter(([name]) => name.endsWith("Feature")),
 	);
@@ -14,7 +14,7 @@ test("every feature is listed: the rules of one that is not would never be asked
 	expect(declared.flatMap(([name, feature]) => (features.some((one) => one === feature) ? [] : name))).toEqual([]);
 });
 
-/** The hand that shows the screen of which they are a part, or their own icon, is enough. */
+/** Systems without a guide of their own: their icon is enough, or the guide to the screen that contains them. */
 const NEED_NO_WAY = [
 	System.reports,
 	System.heroDecomposition,

@@ -120,9 +120,9 @@ import { sealsFeature } from "./treasure/seals";
 import { trialAidFeature } from "./trial/aid";
 import { trialFeature } from "./trial/trial";
 
-/** In the order of the login push: formations name heroes by their bag index, and the town needs all of it. */
+/** In the order of the login push: formations refer to heroes by their bag index, and the town needs everything. */
 export const features: readonly Feature[] = [
-	// First: it pays by what the other features' days and seasons end with.
+	// First, because it pays what is unclaimed before the days and seasons of the other features end.
 	unclaimedFeature,
 	roleFeature,
 	countersFeature,
@@ -242,6 +242,6 @@ export const features: readonly Feature[] = [
 	sampleBattlesFeature,
 	computedTeamFeature,
 	computedPlayersFeature,
-	// Last: dots show what all the others have left.
+	// Last, so that the dots show the changes of all other features.
 	dotsFeature,
 ];

@@ -14,7 +14,10 @@ import { LocalServer } from "./LocalServer";
 import { DATABASE } from "./sqliteStorage";
 import { gameServer, gameServerOf } from "./vitePlugin";
 
-/** Windows removes no folder with an open file. Linux does, but tells which are open. */
+/**
+ * Removes a folder, in which no file may be open, because Windows could not remove it. Linux could, but lists the open
+ * files.
+ */
 function remove(path: string) {
 	if (process.platform === "linux")
 		expect(spawnSync("ls", ["-l", `/proc/${process.pid}/fd`], { encoding: "utf8" }).stdout).not.toContain(path);
@@ -37,7 +40,7 @@ const connect = (server: LocalServer) => new HeadlessPlayer(new WebSocket(server
 const call = (server: LocalServer, path: string, body?: string) =>
 	fetch(`http://127.0.0.1:${server.port}/api/${path}`, { method: body ? "POST" : "GET", body });
 
-test("accounts outlive a restart, whatever their names", async () => {
+test("accounts survive a restart, whatever their names", async () => {
 	const data = folder();
 	const server = await start(data);
 	const before = connect(server);
@@ -65,14 +68,14 @@ test("a second server on the folder and a damaged database are refused, and noth
 	}
 });
 
-test("a full disk is told as such", async () => {
+test("a full disk is reported as such", async () => {
 	vi.spyOn(Database.prototype, "exec").mockImplementationOnce(() => {
 		throw Object.assign(new Error("disk I/O error"), { code: "SQLITE_IOERR_SHMSIZE" });
 	});
 	await expect(start()).rejects.toThrow("make room on its disk");
 });
 
-test("what is no port is told, and so is one that is taken or the system's, or left for the next free one", async () => {
+test("an invalid, taken or reserved port is reported, and `isAnyPort` uses the next free one", async () => {
 	for (const port of [99_999, Number("abc")])
 		await expect(new LocalServer({ port, data: folder() }).start()).rejects.toThrow("GAME_PORT must be a number");
 	const { port } = await start();
@@ -90,7 +93,7 @@ test("what is no port is told, and so is one that is taken or the system's, or l
 test.each([
 	["is no valid UTF-8", "7b2261223a22ff227d"],
 	["is no JSON", "7b"],
-])("a document that %s stops the start and is named", async (_, bytes) => {
+])("a document that %s stops the start, and the error names it", async (_, bytes) => {
 	const data = folder();
 	await (await start(data)).stop();
 	const database = new Database(join(data, DATABASE));
@@ -119,7 +122,7 @@ test.each([
 	expect([server.game.accounts.has("ann"), answer.statusCode]).toEqual([isLetIn, isLetIn ? 200 : 403]);
 });
 
-test("the server list tells a new account from a known one", async () => {
+test("the server list distinguishes new accounts from known ones", async () => {
 	const server = await start();
 	const list = async (query: string) => (await call(server, `server_list.php?ac=ann&${query}`)).json();
 	expect(await list("lst=last")).toEqual([{ isNewAccount: "1", minSid: 1, maxSid: 1 }]);
@@ -133,7 +136,7 @@ test.each([
 	[true, 200, 1],
 	[false, 403, 0],
 ])(
-	"with test purchases %s, a token posted twice gives status %i, and its goods at most once",
+	"with test purchases %s, a token that is posted twice returns status %i, and pays once at most",
 	async (developer, status, popUps) => {
 		const server = await start(folder(), developer);
 		const ann = connect(server);
@@ -145,7 +148,7 @@ test.each([
 	},
 );
 
-test("runs as long as the development server, which tells the page its port", async () => {
+test("runs as long as the development server, which passes its port to the page", async () => {
 	const root = folder();
 	const plugins = [gameServer({ GAME_PORT: "0", GAME_DATA: folder() })];
 	const vite = await createServer({ root, plugins, configFile: false, logLevel: "silent", server: { port: 0 } });

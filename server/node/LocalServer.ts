@@ -8,9 +8,9 @@ import { demandPort, portFailure } from "./StartFailure";
 import { sqliteStorage } from "./sqliteStorage";
 
 export interface LocalServerOptions extends Omit<GameOptions, "storage"> {
-	/** 0 takes a free one, and keeps it over a restart. */
+	/** 0 chooses a free port, which stays the same over a restart. */
 	port: number;
-	/** If the port is taken, the next free one will do. */
+	/** Uses the next free port if this one is taken. */
 	isAnyPort?: boolean;
 	/** The folder of the database. */
 	data: string;
@@ -20,18 +20,19 @@ const HOST = "127.0.0.1";
 const TICK_MS = 1000;
 const MAX_BYTES = 64 * 1024;
 
-/** What a client that does not read may leave waiting. */
+/** A client that doesn't read its messages is disconnected when more than this is waiting. */
 const MAX_UNREAD_BYTES = 32 << 20;
 const OWN_MACHINE = /^(https?:\/\/)?(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
 
 /**
- * A login needs no password, and any page in the player's browser can reach this port. A browser names the page in
- * `origin`, and in `host` a foreign name that was pointed at this machine; other programs send no origin.
+ * Allows only pages of this machine, because a login needs no password and any page in the player's browser can reach
+ * this port. Browsers send the page's address as `origin`, and `host` shows a foreign domain that resolves to this
+ * machine. Other programs send no origin.
  */
 const isFromOwnMachine = ({ headers: { host = "", origin = host } }: IncomingMessage) =>
 	OWN_MACHINE.test(host) && OWN_MACHINE.test(origin);
 
-/** The game behind a real port: its WebSocket, and its web services. */
+/** Serves the game on a real port: its WebSocket and its web services. */
 export class LocalServer {
 	port: number;
 	private running?: { game: Game; http: Server; sockets: WebSocketServer; end(): void };
@@ -49,7 +50,7 @@ export class LocalServer {
 		return this.running.game;
 	}
 
-	/** Reads the world anew, as a new process would. */
+	/** Loads the world from the database, like a new process. */
 	async start() {
 		demandPort("GAME_PORT", this.port);
 		const storage = sqliteStorage(this.options.data);
@@ -96,7 +97,7 @@ export class LocalServer {
 		this.port = (http.address() as AddressInfo).port;
 	}
 
-	/** The clients see a lost line. */
+	/** Stops the server. Its clients see a lost connection. */
 	async stop() {
 		if (!this.running) return;
 		const { game, http, sockets, end } = this.running;

@@ -1,6 +1,6 @@
 import { inspect } from "node:util";
 
-/** Only the player can mend it, so it is printed as its sentence alone. */
+/** An error that only the user can fix, so it is printed without a stack trace. */
 export class StartFailure extends Error {
 	[inspect.custom]() {
 		return this.message;
@@ -14,7 +14,7 @@ export function demandPort(setting: string, port: number) {
 
 const obstacles: Record<string, string | undefined> = { EADDRINUSE: "taken", EACCES: "kept by the system" };
 
-/** If the `error` of listening is only that the port can't be had. */
+/** Returns a failure if `error` means that the port isn't available. */
 export function portFailure(setting: string, port: number, error: unknown) {
 	const obstacle = obstacles[(error as NodeJS.ErrnoException).code ?? ""];
 	return obstacle ? new StartFailure(`port ${port} is ${obstacle}: set another ${setting}`) : undefined;

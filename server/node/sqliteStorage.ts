@@ -17,7 +17,7 @@ function read(database: Database.Database) {
 	});
 }
 
-/** Only reads, so that a damaged database is left as it is. */
+/** Checks the database for damage. It only reads, so a damaged one stays as it is. */
 function demandSound(database: Database.Database) {
 	const [[verdict]] = database.prepare("PRAGMA world.quick_check").raw().all() as [[unknown]];
 	if (verdict !== "ok") throw new Error(String(verdict));
@@ -32,7 +32,10 @@ function demandWritable(folder: string, file: string) {
 	}
 }
 
-/** A connection keeps its own file open until its statements are collected. An attached one it gives back at once. */
+/**
+ * Attaches the file instead of opening it: a connection keeps its main file open until its statements are
+ * garbage-collected, but closes an attached one at once.
+ */
 function attach(file: string) {
 	const database = new Database(":memory:");
 	database.prepare("ATTACH ? AS world").run(file);
@@ -42,7 +45,7 @@ function attach(file: string) {
 function lock(database: Database.Database) {
 	try {
 		demandSound(database);
-		// The lock is held until the process ends, however it ends.
+		// The lock ends with the process at the latest, even if that crashes.
 		database.exec(
 			"PRAGMA world.locking_mode = EXCLUSIVE; PRAGMA world.journal_mode = WAL; PRAGMA world.synchronous = FULL",
 		);
@@ -65,7 +68,7 @@ function open(file: string) {
 	}
 }
 
-/** The world in one database of the data folder. */
+/** Stores the world in one database in the data folder. */
 export function sqliteStorage(folder: string): Storage & { close(): void } {
 	const file = join(folder, DATABASE);
 	demandWritable(folder, file);

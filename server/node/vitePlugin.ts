@@ -21,7 +21,7 @@ export function localServer(env = process.env) {
 	});
 }
 
-/** The script that tells a page to play on this server. */
+/** The script that makes a page connect to this server. */
 export const pageSetting = (server: LocalServer) => `window.LOCAL_SERVER = "127.0.0.1:${server.port}";`;
 
 /** Runs the game server as long as the development server listens. */
@@ -32,7 +32,8 @@ export function gameServer(env = process.env): Plugin<LocalServer> {
 		apply: "serve",
 		api: server,
 		configureServer(vite) {
-			// Not at once: on a restart the new development server is configured while the old one still holds the port.
+			// Start the game server only now, because on a restart the new development server is configured while the
+			// old one still uses the port.
 			const listen = vite.listen;
 			vite.listen = async (...args) => {
 				await server.start();
@@ -45,7 +46,7 @@ export function gameServer(env = process.env): Plugin<LocalServer> {
 	};
 }
 
-/** For tools and tests: the game server inside a development server, to learn its port, stop it and start it. */
+/** For tools and tests: returns the game server of a development server, to read its port, stop it and start it. */
 export function gameServerOf(vite: ViteDevServer): LocalServer {
 	const plugin = vite.config.plugins.find(({ name }) => name === NAME);
 	if (!plugin) throw new Error("this development server runs no game server");

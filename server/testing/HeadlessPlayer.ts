@@ -12,10 +12,10 @@ import { requests } from "../../assets/Script/net/wire/requests";
 import { localise } from "../../assets/Script/net/wire/serverString";
 import { Writer } from "../../assets/Script/net/wire/Writer";
 
-/** Larger than a client's, so that a test can send what no client would. */
+/** Larger than the client's buffer, so that tests can send requests that no client would. */
 const writer = new Writer(4096);
 
-/** The messages that came, in their order. */
+/** The received messages in their order. */
 export class Answers {
 	constructor(readonly list: Decoded<MessageName>[]) {}
 
@@ -66,7 +66,7 @@ export class HeadlessPlayer {
 		return this.request("CG_ASK_LOGIN", account, 0, "", "cn", "CN", "127.0.0.1", "{}");
 	}
 
-	/** Gives a developer command: by a line in the world chat. */
+	/** Sends a developer command, as a line in the world chat. */
 	command(command: string) {
 		return this.request("CG_CHAT", 1, "", "", commandLine(command), 0);
 	}
@@ -77,7 +77,10 @@ export class HeadlessPlayer {
 		return this.received();
 	}
 
-	/** All that came since the last call. The server answers in order, so a heart beat marks the end. */
+	/**
+	 * Returns all messages since the last call. The server answers in order, so the answer to a heart beat marks their
+	 * end.
+	 */
 	async received() {
 		await this.opened;
 		if (!this.isClosed) {

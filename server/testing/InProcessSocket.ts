@@ -4,7 +4,7 @@ import type { Connection } from "../Player";
 
 const State = { connecting: 0, open: 1, closing: 2, closed: 3 };
 
-/** Resolves when all frames under way in this process, and their answers, have arrived. */
+/** Resolves when all pending frames in this process, and the answers to them, have arrived. */
 export const settled = () => new Promise((resolve) => setImmediate(resolve));
 
 /** A WebSocket to a game in the same process. As with a real one, nothing arrives within the call that caused it. */

@@ -7,7 +7,7 @@ import { MONDAY_NOON } from "./mondayNoon";
 import { watchEndlessGains } from "./watchEndlessGains";
 import { watchSilentChanges } from "./watchSilentChanges";
 
-/** A server in memory, with a clock to turn by hand and a storage that outlives `restart`. */
+/** A server in memory. Tests set its clock, and its storage survives `restart`. */
 export class TestWorld {
 	time = MONDAY_NOON;
 	readonly saved = new Map<string, string>();
@@ -39,7 +39,7 @@ export class TestWorld {
 		return player;
 	}
 
-	/** Logs in, then gives these developer commands. `push` is what the login brought. */
+	/** Logs in, then sends these developer commands. `push` contains the messages of the login. */
 	async join(account: string, ...commands: string[]) {
 		const client = new HeadlessPlayer(new InProcessSocket(this.game));
 		const push = await client.login(account);

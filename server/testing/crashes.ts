@@ -9,8 +9,8 @@ import { serverProcess } from "./serverProcess";
 const ACCOUNTS = ["ann", "bob", "cy", "di", "eve"];
 
 /**
- * Several roles pay each other and move the clock while the real server is killed, again and again. Every answered
- * payment must still be there, and none by half. Gives how many were answered.
+ * Several players pay each other and move the clock while the real server is killed again and again. Every answered
+ * payment must still be there, and none may be half saved. Returns how many were answered.
  */
 export async function fuzzCrashes(kills: number, seed: number) {
 	const random = seeded(seed);
@@ -20,14 +20,14 @@ export async function fuzzCrashes(kills: number, seed: number) {
 	async function audit(client: HeadlessPlayer, account: string) {
 		await client.login(account);
 		const [payments, ...wrong] = (await client.command("audit")).toasts;
-		// The one that was under way may be there too.
+		// One more may have been saved, but not answered.
 		const more = Number(payments) - Number(answered.get(account));
 		if (more !== 0 && more !== 1) wrong.push(`${more} payments more than were answered`);
 		if (wrong.length > 0) throw new Error(`seed ${seed}, ${account}: wrong are ${wrong.join(", ")}`);
 		answered.set(account, Number(payments));
 	}
 
-	/** Until the server is killed. Calls back after each payment. */
+	/** Sends commands until the server is killed. Calls `paid` after each payment. */
 	async function play(client: HeadlessPlayer, account: string, paid: () => void) {
 		while (!client.isClosed) {
 			const line =
@@ -46,7 +46,7 @@ export async function fuzzCrashes(kills: number, seed: number) {
 				const clients = ACCOUNTS.map(server.connect);
 				for (const [at, client] of clients.entries()) await audit(client, ACCOUNTS[at]);
 				if (round === kills) break;
-				// A busy machine may take long to the first payment.
+				// Wait for the first payment, which may take long on a busy machine.
 				await new Promise<void>((paid) => {
 					playing = Promise.all(clients.map((client, at) => play(client, ACCOUNTS[at], paid)));
 					playing.then(() => paid());

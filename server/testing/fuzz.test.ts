@@ -7,11 +7,11 @@ const FRAMES = 20_000;
 test.each([
 	["the client's reader", fuzzClient],
 	["the server", fuzzServer],
-])("hostile frames do not hurt %s", (_, fuzz) => {
-	// Else the run has only shown that rubbish is dropped.
+])("malformed and random frames don't break %s", (_, fuzz) => {
+	// Otherwise the run would only have shown that malformed frames are dropped.
 	expect(fuzz(FRAMES, 1)).toBeGreaterThan(FRAMES / 3);
 });
 
-test("a killed server has kept every answered change, and none by half", async () => {
+test("a killed server has saved every change that it has answered, and none by half", async () => {
 	expect(await fuzzCrashes(2, 1)).toBeGreaterThan(0);
 });

@@ -33,13 +33,16 @@ const TEXTS = [
 	"长".repeat(200),
 ];
 const ACCOUNTS = ["ann", "1-bob", "constructor"];
-/** Each account is given these, and frames often name them: else no rule would get past its first check. */
+/**
+ * Each account gets this hero and these goods, and many frames use their ids. Otherwise the first check of most rules
+ * would refuse them.
+ */
 const HERO = 104001;
 const GOODS = [20101, 20410, 80001, 80005];
 const KNOWN_IDS = [...GOODS.flatMap((id) => [HERO, id]), HERO, 115];
 const PLACES = [1, 1, 1, 2, 4];
 
-/** The requests whose rules may change what a role owns. A feature that pays or charges enters its own here. */
+/** The requests that may change what a player owns. Add those of new features here. */
 const TRADES: RequestName[] = [
 	"CG__ABS_ACT_HERO_LOGIN_PICK",
 	"CG_ABS_ACT_GET_HERO_LOG_BOX",
@@ -194,7 +197,10 @@ const TRADES: RequestName[] = [
 
 const writer = new Writer(1 << 20);
 
-/** Frames of a table's rows: sound ones with odd values, cut ones, ones with changed bytes, and mere noise. */
+/**
+ * Generates frames for the rows of a table: valid ones with odd values, truncated ones, ones with changed bytes, and
+ * random bytes.
+ */
 function frames(seed: number) {
 	const random = seeded(seed);
 	const below = (limit: number) => Math.floor(random() * limit);
@@ -223,7 +229,7 @@ function frames(seed: number) {
 	return { random, pick, hostile };
 }
 
-/** The client's reader either decodes a frame or calls it malformed. Gives how many it decoded. */
+/** Checks that the client either decodes a frame or reports it as malformed. Returns how many it decoded. */
 export function fuzzClient(count: number, seed: number) {
 	const { pick, hostile } = frames(seed);
 	const rows = Object.values<Row>(messages);
@@ -245,7 +251,7 @@ function wealth(role: Role) {
 	if (!Object.values(counts).every((count) => Number.isSafeInteger(count) && count > 0)) {
 		throw new Error(`impossible counts: ${JSON.stringify(counts)}`);
 	}
-	// A piece is the same wherever it is.
+	// A piece counts the same in the bag and on a hero.
 	const pieces = [...equip, ...rune, ...bag.flatMap(wornPieces)].map((one) => [
 		one.uuid,
 		one.id,
@@ -255,7 +261,7 @@ function wealth(role: Role) {
 	return JSON.stringify([role.level, role.exp, role.vipExp, counts, pieces.sort(), bag.length]);
 }
 
-/** Its first hero is one that may wear everything. */
+/** Gives the player the goods, and a first hero that can wear all of them. */
 function endow(player: Player) {
 	const { bag } = heroesOf(player.role);
 	if (bag[0].id === HERO && bag[0].level > 1) return;
@@ -268,7 +274,10 @@ function endow(player: Player) {
 	});
 }
 
-/** No rule fails, each answer can be read, and nobody gains without a rule. Gives how many answers came. */
+/**
+ * Checks that no rule throws, that each answer can be decoded, and that only the requests in `TRADES` change what
+ * players own. Returns the number of answers.
+ */
 export function fuzzServer(count: number, seed: number) {
 	const { random, pick, hostile } = frames(seed);
 	const game = new Game({

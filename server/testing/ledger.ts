@@ -1,4 +1,4 @@
-// Rules whose books show at once when a change is lost, doubled or there by half.
+// Rules with accounts that show whether a change was lost, repeated or half saved.
 import { daily, daysBetween } from "../calendar";
 import type { Feature } from "../Feature";
 import { toast } from "../message";
@@ -30,7 +30,7 @@ export const ledgerFeature: Feature = {
 				player.send(toast("paid"));
 			},
 		],
-		// Answers with the asker's payments and all that is wrong.
+		// Sends the number of the player's payments, and the names of the failed checks.
 		audit: [
 			"",
 			(player) => {

@@ -1,4 +1,4 @@
-// What `serverProcess` runs.
+// The program that `serverProcess` runs.
 import { features } from "../features/features";
 import { LocalServer } from "../node/LocalServer";
 import { ledgerFeature } from "./ledger";

@@ -4,7 +4,10 @@ import { WebSocket } from "ws";
 import type { Socket } from "../../assets/Script/net/SocketClient";
 import { HeadlessPlayer } from "./HeadlessPlayer";
 
-/** The real server on this data folder, in a process of its own that can be killed. It has the rules of `ledger`. */
+/**
+ * Starts the real server on this data folder, in its own process, so that it can be killed. It includes the rules of
+ * `ledger`.
+ */
 export async function serverProcess(data: string) {
 	const child = fork(new URL("serverMain.ts", import.meta.url), [data], { execArgv: ["--import", "tsx"] });
 	const ended = once(child, "exit");

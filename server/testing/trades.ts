@@ -1,4 +1,4 @@
-// Rich players who ask for everything, with whatever the server's own answers have taught them.
+// Lets rich players send all requests, with values from the server's earlier messages.
 import { type Decoded, decodeMessage, kindsOf, type RequestName } from "../../assets/Script/net/wire/protocol";
 import { requests } from "../../assets/Script/net/wire/requests";
 import { Writer } from "../../assets/Script/net/wire/Writer";
@@ -25,7 +25,7 @@ const RICHES = linesOf(`level 100, vip 12, unlock, heroes 60, hero 104001 1 5 12
 	reports 5, score 1000, dragon 20, chaos`);
 const STACK = 50;
 const SMALL = [0, 1, 1, 1, 2, 2, 3, 4, 5, 6, 7, 10];
-/** They bring about what some requests wait for. */
+/** Commands that create the situations which some requests need. */
 const EVENTS =
 	linesOf(`clock 1, clock 12, clock 24, packet, bounties, mail 3 3, war 2, war 3, king 1, king 2, king 2 2, ladder 1,
 	ladder 2, league 3000, relic 2, trial 5, abyss 9 6, guild 1, guild 3, applicants 3, absent 80, friends 5, reports 5,
@@ -35,11 +35,11 @@ const TEXTS = ["", "a", "勇者", "1", "-1", "1,1", "1_1", "长".repeat(200)];
 
 const TOO_LONG = "内容太长了";
 
-/** The latest first: what the commands have given is the most special. */
+/** Newest first, because the last commands have given the most special things. */
 const placesIn = (bag: readonly { id: number; index: number }[]) => bag.map(({ id, index }) => [id, index]).reverse();
 const idsIn = (rows: readonly { id: number }[]) => rows.map(({ id }) => [id]);
 
-/** By what a refusal speaks of: the values by which a request names such a thing. */
+/** Words of a refusal, and the values with which a request can name the things that it mentions. */
 const named: [word: RegExp, (player: Player) => Scalar[][]][] = [
 	[/活动|购买后/, () => idsIn(operations.entries)],
 	[/碎片/, () => idsIn(items.all.filter(({ kind }) => kind === "fragment"))],
@@ -58,7 +58,7 @@ function* recordsIn(value: object): Generator<Scalar[]> {
 	for (const one of inner) if (typeof one === "object" && one) yield* recordsIn(one);
 }
 
-/** The values, with those of `thing` from one place on, as far as they fit. */
+/** Replaces the values from `from` on by those of `thing`, where the types match. */
 function put(values: unknown[], from: number, thing: Scalar[]) {
 	return values.map((value, at) => {
 		const part = thing[at - from];
@@ -70,14 +70,14 @@ function put(values: unknown[], from: number, thing: Scalar[]) {
 const wordsOf = (name: string) => name.split("_").slice(1);
 
 interface Attempt {
-	/** One of the accounts. */
+	/** The index of the account. */
 	by: number;
 	values: unknown[];
 }
 
 class Client {
 	player!: Player;
-	/** What was told last, by message, the latest last. */
+	/** The records of the last message of each name. The newest message comes last. */
 	readonly heard = new Map<string, Scalar[][]>();
 	refusal = "";
 	private readonly link: Connection = { send: (frame) => this.hear(decodeMessage(frame)), close() {} };
@@ -115,12 +115,12 @@ class Client {
 
 const writer = new Writer(1 << 16);
 
-/** Nothing they are granted may give without end. Tells which requests were never granted, and why. */
+/** Fails if requests give something for nothing without end. Returns which requests were never granted, and why. */
 export function fuzzTrades(count: number, seed: number) {
 	const random = seeded(seed);
 	const any = <Item>(choices: readonly Item[]) => pick(choices, random);
 	const ruled = (Object.keys(requests) as RequestName[]).filter(hasRule);
-	/** The refusals of those that were never granted: how often, and whose values were refused last. */
+	/** The requests that were never granted: how often each refusal came, and its last attempt. */
 	const waiting = new Map(ruled.map((name) => [name, new Map<string, Attempt & { times: number }>()]));
 
 	function begin() {
@@ -132,7 +132,7 @@ export function fuzzTrades(count: number, seed: number) {
 		return { granted, clients: ACCOUNTS.map((account) => new Client(game).login(account)) };
 	}
 
-	/** The records of the messages that share most words with the request. */
+	/** The records of the messages whose names share the most words with the request's. */
 	function kinOf(name: string, { heard }: Client) {
 		const words = wordsOf(name);
 		const shared = [...heard.keys()].map((message) => wordsOf(message).filter((word) => words.includes(word)).length);
@@ -150,14 +150,14 @@ export function fuzzTrades(count: number, seed: number) {
 			const told = record.filter((value) => typeof value === type);
 			if (typeof thing[0] === type) return thing.shift() as Scalar;
 			if (type === "number" && random() < 0.05) return any(EDGES);
-			// Most records begin with what names them.
+			// Most records begin with their id.
 			if (told.length > 0 && random() < 0.6) return random() < 0.5 ? told[0] : any(told);
 			return any<Scalar>(type === "string" ? TEXTS : SMALL);
 		};
 		return kindsOf(requests[name]).map((kind) => sample(kind, { scalar, listLength: () => any([0, 1, 1, 2, 3, 6]) }));
 	}
 
-	/** Mostly what came farthest, as its rare refusal tells, with another guess at what was wrong. */
+	/** Mostly returns the attempt with the rarest refusal, which probably got furthest, with some values replaced. */
 	function guess(name: RequestName): Attempt {
 		const by = Math.floor(random() * clients.length);
 		const fresh = valuesFor(name, clients[by]);

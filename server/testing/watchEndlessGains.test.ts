@@ -8,7 +8,7 @@ import { Item } from "../features/items/itemData";
 import type { Connection } from "../Player";
 import { TestWorld } from "./TestWorld";
 
-test("goods without a price are found, and those that sell for more: a test's world tries each again", async () => {
+test("each test world finds goods without a price, and goods that sell for more than they cost", async () => {
 	const world = new TestWorld();
 	const { player } = await world.join("ann", "gold 1000", "item 115 9");
 	const [{ item, price }] = shops.quickBuy;
@@ -39,7 +39,7 @@ test.each<[RequestName, unknown[], ...string[]]>([
 	["CG_HERO_GROWUP_TASK_GET", [1]],
 	["CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK", [2, 164], "count 13 30"],
 	["CG_UNION_LIVENESS_REWARD_GET", [1], "guild", "count 34 2"],
-])("%s %j pays, and once only", async (request, values, ...commands) => {
+])("%s %j pays only once", async (request, values, ...commands) => {
 	const ann = await new TestWorld().join("ann", "level 60", ...commands);
 	const ask = async () => {
 		const { toasts } = await ann.request(request, ...(values as never));

@@ -10,20 +10,23 @@ import { seeded } from "../random";
 
 type Request = Decoded<RequestName>;
 type Wealth = Map<string, number>;
-/** What a request has brought and taken. */
+/** What a request has given and taken. */
 interface Trade {
 	request: Request;
 	changes: Wealth;
 }
 
-/** Chat lines may be developer commands, and who wins fights gets on. */
+/** Chat lines may be developer commands, and players may win any number of fights. */
 const MAY_GIVE: RequestName[] = ["CG_CHAT", "CG_COMBAT_BEGIN", "CG_COMBAT_CLIENT_FINISH"];
-/** Whatever is limited by a period, a stock or deeds has ended by then. */
+/** A gain that can be repeated so often counts as endless: any limit would have stopped it before. */
 const ENDLESS = 100;
-/** Two trades that seem to gain are tried so often: the next time the goods may lie where they are looked for. */
+/**
+ * How often two trades that seem to give a gain are tried. At the next attempt, the goods may be where the requests
+ * expect them.
+ */
 const TRIES = 3;
 
-/** All that these players own, by one reckoning: what one gives to another is no gain. */
+/** Adds up what all these players own, so that a gift between them is no gain. */
 function wealthOf(players: readonly Player[]) {
 	const wealth: Wealth = new Map();
 	const add = (what: string, count = 1) => wealth.set(what, (wealth.get(what) ?? 0) + count);
@@ -42,10 +45,13 @@ function sum(wealth: Wealth, times: number, more: Wealth) {
 	return new Map(counts.filter(([, count]) => count !== 0));
 }
 
-/** Something has been gained, and nothing given for it. */
+/** Whether something was gained and nothing was paid. */
 const isGift = (changes: Wealth) => changes.size > 0 && [...changes.values()].every((change) => change > 0);
 
-/** The first as often as the second needs its goods, if both together leave a gain. */
+/**
+ * If both trades together leave a gain, returns the first request as often as the second needs its goods, then the
+ * second.
+ */
 function roundTrip(first: Trade, second: Trade) {
 	const prices = [...second.changes].filter(([, change]) => change < 0);
 	const times = Math.ceil(
@@ -55,11 +61,11 @@ function roundTrip(first: Trade, second: Trade) {
 	return [...new Array<Request>(times).fill(first.request), second.request];
 }
 
-/** Asks again and again at one moment, until that is refused or costs something. Then it has never happened. */
+/** Repeats the requests at one moment until they are refused or cost something. Then everything is rolled back. */
 function isEndless(game: Game, player: Player, requests: Request[]) {
 	const players = [...game.accounts.values()];
 	const { random } = game;
-	// Nobody hears of it, and the game's dice lie as before.
+	// Act for a computed player, who gets no messages, and restore the random numbers afterwards.
 	const actor = [...game.players.values()].find(({ isComputed }) => isComputed);
 	Object.assign(game, { random: seeded(1) });
 	let gifts = 0;
@@ -77,11 +83,13 @@ function isEndless(game: Game, player: Player, requests: Request[]) {
 	return gifts === ENDLESS;
 }
 
-/** From now on whatever gives without end throws. Gives the names of the requests that were granted. */
+/**
+ * From now on, requests that give something for nothing without end throw. Returns the names of the granted requests.
+ */
 export function watchEndlessGains(game: Game) {
 	const [receive, change] = [game.receive.bind(game), game.change.bind(game)];
 	const granted = new Set<RequestName>();
-	/** The latest of each request. */
+	/** The latest trade of each request. */
 	const trades = new Map<RequestName, Trade>();
 	const tried = new Map<string, number>();
 	let isGranted = false;

@@ -8,7 +8,7 @@ import { TestWorld } from "./TestWorld";
 
 type Client = Awaited<ReturnType<TestWorld["join"]>>;
 
-test("a gift from another's hand without a word is found, since a test's world watches each request", async () => {
+test("a test world finds requests that give another player something without a message", async () => {
 	const world = new TestWorld();
 	const [ann, bob] = [await world.join("ann"), await world.join("bob")];
 	const give = () => ann.player.act("CG_ANY", () => gain(bob.player, [[Item.gold, 1]]));
@@ -85,7 +85,7 @@ test.each<[string, (ann: Client, bob: Client) => Promise<() => Promise<unknown>>
 			return () => ann.request("CG_FRIEND_AGREE", bob.player.uuid);
 		},
 	],
-])("“%s” comes at once, or in a letter to who is away", async (text, prepare) => {
+])("“%s” is sent at once, or by mail to a player who is offline", async (text, prepare) => {
 	for (const isOnline of [true, false]) {
 		const world = new TestWorld();
 		const [ann, bob] = [await world.join("ann", ...START), await world.join("bob", ...START)];
@@ -100,7 +100,7 @@ test.each<[string, (ann: Client, bob: Client) => Promise<() => Promise<unknown>>
 	}
 });
 
-test("a president who was away for long learns who leads now", async () => {
+test("a president who was away for long is told who leads the guild now", async () => {
 	const world = new TestWorld();
 	const [ann, bob] = [await world.join("ann", ...START), await world.join("bob", ...START)];
 	const uuid = await join(ann, bob);

@@ -1,4 +1,4 @@
-// Finds requests that give another player something, or take it away, without a word.
+// Finds requests that give another player something, or take it away, without a message.
 import { decodeMessage } from "../../assets/Script/net/wire/protocol";
 import type { Game } from "../Game";
 import type { Frame } from "../message";
@@ -6,12 +6,12 @@ import type { Player } from "../Player";
 import type { Changes } from "../world/Documents";
 import { roleKey, uuidIn } from "../world/state";
 
-/** The states that have a record, a list or a dot of their own. */
+/** States whose changes a player sees anyway, in a record, a list or a dot. */
 const SHOWN =
 	/^(board|chats?|contacts|guild wars|hearts today|invited|league .*|(bosses|day|demon lord|packets) of guilds|period .*|replays|reports|war veteran)$/;
 const isShown = (key: string) => SHOWN.test(key.split("/")[uuidIn(key) ? 2 : 1]);
 
-/** The smallest records that name the player. */
+/** The smallest records that contain the player's uuid. */
 function recordsOf(uuid: string, value: unknown): unknown[] {
 	if (typeof value !== "object" || value === null) return [];
 	const held = Object.values(value);
@@ -25,8 +25,8 @@ function aboutPlayer(uuid: string, key: string, json = "null") {
 }
 
 /**
- * From now on such a request throws. `saved` holds what the storage knows, and each of its changes must be shown to
- * the function that is given back, before it is written.
+ * From now on, such requests throw. `saved` contains the stored documents. Pass each change to the returned function
+ * before it is stored.
  */
 export function watchSilentChanges(game: Game, saved: ReadonlyMap<string, string>) {
 	const connect = game.connect.bind(game);
@@ -70,7 +70,7 @@ export function watchSilentChanges(game: Game, saved: ReadonlyMap<string, string
 	};
 	return (changes: Changes) => {
 		if (!actor) return;
-		// What the calendar has done to a role meanwhile would look like the actor's deed.
+		// Leave out roles whose due events have run meanwhile, since those changes would look like the actor's.
 		const wasBehind = ({ uuid }: Player) => {
 			const [before, after] = [saved, changes].map((documents) => JSON.parse(documents.get(roleKey(uuid)) ?? "{}"));
 			return after.settled > before.settled;

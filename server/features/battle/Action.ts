@@ -6,17 +6,17 @@ import { targets } from "./targets";
 import { type Buff, effectsOf, isControl, type Skill, type Unit } from "./Unit";
 
 export interface Field {
-	/** Those who have entered, alive or not. */
+	/** The units that have entered the fight, dead ones included. */
 	readonly units: Unit[];
 	random(): number;
 }
 
-/** One unit's deed with all that answers it at once: one frame. */
+/** One unit's action and its immediate consequences, which make up one frame. */
 export class Action {
 	readonly frame = new FrameDraft();
-	/** Who was hit and did not dodge, with the life that it cost. */
+	/** The units that were hit and did not dodge, with the life that they lost. */
 	readonly #struck = new Map<Unit, number>();
-	/** The first of those whom it only gave a buff. */
+	/** The targets of its buffs. They are only shown if nobody was hit. */
 	readonly #touched: Unit[] = [];
 
 	constructor(
@@ -36,7 +36,7 @@ export class Action {
 			if (this.field.units.includes(actor)) frame.extra(actor, -this.#wound(target, actor, life * thorns).shown);
 			if (target.isAlive) for (const passive of target.passives("hurt")) this.cast(target, passive, actor);
 		}
-		// A skill that only gives buffs needs somebody to be shown on.
+		// The client shows a skill on its targets, so list those that only got a buff.
 		if (frame.hits.length === 0) for (const unit of this.#touched) frame.hit(unit, 0, Flag.none, Cmd.number);
 	}
 
@@ -50,7 +50,10 @@ export class Action {
 			else if (healed > 0 || row.kind !== "passive")
 				frame.hit(target, healed, Flag.none, healed ? Cmd.hit : Cmd.number);
 		};
-		/** Whom an aim means stays the same to the end: who has just been healed is no longer the weakest. */
+		/**
+		 * Keeps the targets of each aim for the whole skill: once the weakest unit is healed, another one may be the
+		 * weakest.
+		 */
 		const aims = new Map<Target, Unit[]>();
 		for (const effect of row.effects) {
 			const rate = ((effect.rate ?? 0) / 100) * factor;
@@ -94,7 +97,9 @@ export class Action {
 		this.frame.hit(unit, unit.hp, Flag.none, Cmd.revive);
 	}
 
-	/** Those of the actor's buffs that it held as its turn began take effect, and end after their last round. */
+	/**
+	 * Applies the damage and healing of the buffs that the actor had when its turn began, then removes expired buffs.
+	 */
 	tickBuffs(held: readonly Buff[]) {
 		const { actor, frame } = this;
 		frame.watchBuffs(actor);
@@ -135,7 +140,7 @@ export class Action {
 			if (isCritical && onCritical) this.#giveBuff(target, target, onCritical, 1);
 	}
 
-	/** Gives what came through the shield, and the life that this really cost. */
+	/** Returns the damage that the shield let through, and the life that the target lost. */
 	#wound(attacker: Unit, target: Unit, amount: number) {
 		let shown = target.isAlive ? Math.round(amount) : 0;
 		const shield = target.buff("shield");
@@ -177,7 +182,7 @@ export class Action {
 		if (!held) return target.buffs.push({ row, stacks: 1, rounds, ...given });
 		held.stacks = Math.min(held.stacks + 1, row.stack);
 		held.rounds = Math.max(held.rounds, rounds);
-		// Of two givers the stronger counts.
+		// If two units give the same buff, the stronger one counts.
 		if (row.attr ? factor > held.strength : amount > held.amount) Object.assign(held, given);
 	}
 
@@ -190,7 +195,7 @@ export class Action {
 const rateOf = (effects: Unit["lasting"], kind: SkillEffect["do"]) =>
 	effects.reduce((sum, { effect, factor }) => sum + (effect.do === kind ? ((effect.rate ?? 0) / 100) * factor : 0), 0);
 
-/** Not an ally whose cell the reinforcement has taken. */
+/** Whether the caster can revive the unit. An ally can't return if a reinforcement has taken its cell. */
 function mayRaise(caster: Unit, unit: Unit, { to }: SkillEffect, { units }: Field) {
 	if (to === "self") return unit === caster;
 	return (

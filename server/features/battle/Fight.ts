@@ -3,21 +3,21 @@ import type { Attrs } from "../heroes/attributes";
 
 export interface Fighter {
 	id: number;
-	/** Of a role's hero. */
+	/** Only for a player's hero. */
 	uuid?: string;
 	/** 1 to 3 are the front column, 7 to 9 the back. */
 	cell: number;
 	level: number;
 	star: number;
 	attrs: Attrs;
-	/** `[id, level]` of the open ones, its runes' too. */
+	/** `[id, level]` of its unlocked skills and of its runes' skills. */
 	skills: Pairs;
-	/** The share of its life that it starts with; all unless given. */
+	/** The share of its life that it starts with, 1 by default. */
 	life?: number;
 	isBoss?: boolean;
-	/** Only the damage that it takes counts. */
+	/** It can't die: only the damage that it takes counts. */
 	isUndying?: boolean;
-	/** Of a lair's boss, by id. */
+	/** The ids of a lair boss's affixes. */
 	affixes?: number[];
 	isResonating?: boolean;
 }
@@ -27,7 +27,7 @@ export interface Team {
 	formation: number;
 	bonds?: number[];
 	dragon?: { level: number; skill: number; skillLevel: number };
-	/** For all its fighters: camp auras, and a mode's blessings. */
+	/** Added to all its fighters: camp auras, and a mode's blessings. */
 	attrs?: Pairs;
 }
 

@@ -6,7 +6,10 @@ export const Flag = { none: 0, critical: 2, dodged: 8 } as const;
 export const Cmd = { hit: 0, number: 2, revive: 19 } as const;
 export const Op = { added: 1, ticks: 2, removed: 3 } as const;
 
-/** Clients know a buff's text by its id. So each percent of strength above its row's, if the text tells it, adds this. */
+/**
+ * The client looks up a buff's text by its id. So if the text names a value, each percent of additional strength adds
+ * this to the id.
+ */
 export const STRONGER = 1000;
 const idOf = ({ row, strength }: Buff) =>
 	row.desc.includes("{1}") ? row.id + STRONGER * Math.round(100 * (strength - 1)) : row.id;
@@ -25,14 +28,17 @@ function hitNet({ unit, change, flag, cmd }: Entry): CombatHitNet {
 	return { pos: unit.pos, flag, cmd, hpNow: unit.hp, attrs: [...hpChange(change), ...total] };
 }
 
-/** Collects what one action does. Life and buffs are read when it is closed: a frame tells how they END. */
+/**
+ * Collects the effects of one action. Only `close` reads life and buffs, because a frame contains their state after the
+ * action.
+ */
 export class FrameDraft {
 	readonly hits: Entry[] = [];
 	readonly #extras: Entry[] = [];
 	readonly #ticks: { unit: Unit; bufferID: number; change: number; round: number }[] = [];
 	readonly #stacksBefore = new Map<Unit, Map<number, number>>();
 
-	/** A unit has one entry, however often it is hit. */
+	/** Several hits on a unit become one entry. */
 	hit(unit: Unit, change: number, flag: number = Flag.none, cmd: number = Cmd.hit) {
 		const entry = this.hits.find((other) => other.unit === unit);
 		if (!entry) this.hits.push({ unit, change, flag, cmd });
@@ -42,7 +48,7 @@ export class FrameDraft {
 		}
 	}
 
-	/** A number beside the action: life steal, thorns. */
+	/** A number that is shown beside the action, such as for life steal or thorns. */
 	extra(unit: Unit, change: number) {
 		const entry = this.#extras.find((other) => other.unit === unit && other.change * change > 0);
 		if (entry) entry.change += change;
@@ -53,13 +59,16 @@ export class FrameDraft {
 		this.#ticks.push({ unit, bufferID: idOf(buff), change, round: buff.rounds });
 	}
 
-	/** Before the unit's buffs are changed. */
+	/** Call this before you change the unit's buffs. */
 	watchBuffs(unit: Unit) {
 		if (this.#stacksBefore.has(unit)) return;
 		this.#stacksBefore.set(unit, new Map(unit.buffs.map((buff) => [idOf(buff), buff.stacks])));
 	}
 
-	/** Nothing if nothing has happened. Without `action`, or without a hit, it is a frame of buffs alone. */
+	/**
+	 * Returns nothing if nothing has happened. Without `action` or without a hit, the frame contains only changes of
+	 * buffs.
+	 */
 	close(round: number, action?: { attackPos: number; skillID: number; isNamed: boolean }): CombatFrameNet | undefined {
 		const bufferList = [...this.#stacksBefore.keys()]
 			.map((unit) => ({ pos: unit.pos, list: this.#buffChanges(unit) }))
@@ -87,7 +96,7 @@ export class FrameDraft {
 				hpNow,
 				attrs: hpChange(change),
 			}));
-		// The dead lose their buffs without a word.
+		// Dead units lose their buffs without a message.
 		if (!unit.isAlive) return list;
 		const before = this.#stacksBefore.get(unit) ?? new Map<number, number>();
 		for (const bufferID of new Set([...before.keys(), ...unit.buffs.map(idOf)])) {

@@ -15,9 +15,9 @@ export interface Buff {
 	row: BuffRow;
 	stacks: number;
 	rounds: number;
-	/** Of a stack: the damage or healing of a tick, or what is left of a shield. */
+	/** For each stack: the damage or healing of a tick. For a shield: the damage that it can still absorb. */
 	amount: number;
-	/** Times what its row says. */
+	/** A factor for the values of its row. */
 	strength: number;
 	from: Unit;
 }
@@ -37,28 +37,28 @@ export const effectsOf = ({ row, factor }: Skill) => row.effects.map((effect) =>
 export class Unit {
 	readonly row;
 	readonly skills: Skill[];
-	/** The effects of its passives that always hold. */
+	/** Effects that always apply, from its passives and affixes. */
 	readonly lasting: { effect: SkillEffect; factor: number }[];
 	readonly affixes: Affix[];
 	readonly hpMax: number;
 	readonly hpStart: number;
 	hp: number;
-	/** The reinforcement takes another's. */
+	/** A reinforcement takes over the cell of the unit that it replaces. */
 	cell: number;
 	buffs: Buff[] = [];
-	/** The passives that fire once a battle, and have. */
+	/** Passives that trigger once a battle and have already done so. */
 	readonly usedPassives = new Set<Skill>();
 	dealt = 0;
 	taken = 0;
 	healed = 0;
 	readonly #attrs: Attrs;
-	/** What each affix adds to them for now. */
+	/** The attributes that each affix currently adds. */
 	readonly #lent = new Map<Affix, Pairs>();
 
 	constructor(
 		readonly fighter: Fighter,
 		readonly side: 0 | 1,
-		/** What frames call it. */
+		/** Its position in the frames that the client gets. */
 		readonly pos: number,
 		team?: Team,
 	) {
@@ -101,7 +101,7 @@ export class Unit {
 		if (attrs) addAttrs(this.#attrs, attrs, factor);
 	}
 
-	/** Lets its affixes change its attributes. */
+	/** Updates the attributes that its affixes add. */
 	applyAffixes(moment: Moment) {
 		for (const affix of this.affixes) {
 			const attrs = affix.attrs?.(this, moment);
@@ -119,13 +119,13 @@ export class Unit {
 		return this.buffs.find(({ row }) => row.kind === kind);
 	}
 
-	/** The share that its buff of that kind names. */
+	/** The value of its buff of that kind, as a share. 0 without such a buff. */
 	buffRate(kind: string) {
 		const { row, strength } = this.buff(kind) ?? {};
 		return row && strength ? (row.value / 100) * strength : 0;
 	}
 
-	/** With its buffs. */
+	/** The value of an attribute, including buffs. */
 	value(key: number) {
 		let attrs = this.#attrs;
 		for (const { row, stacks, strength } of this.buffs) {

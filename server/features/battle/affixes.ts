@@ -1,4 +1,4 @@
-// What the affixes of a lair's boss do in a fight. Their names and texts are the catalogue's.
+// What the affixes of a lair's boss do in a fight. Their names and texts are in the catalogue.
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { type Pairs, type SkillEffect, type SkillRow, skills } from "../../../catalogue";
 import type { Skill, Unit } from "./Unit";
@@ -8,11 +8,14 @@ export interface Affix {
 	/** Kinds of buffs. */
 	immuneTo?: string[];
 	sleepsIn?: number;
-	/** What the boss casts as a round begins. */
+	/** The skill that the boss casts when a round begins. */
 	opens?(round: number): Skill | undefined;
-	/** Its attributes for now. Asked as a round begins, before the boss's turn, and after a blow on it. */
+	/**
+	 * Returns the attributes that it currently adds. Called when a round begins, before the boss's turn, and after a
+	 * hit on the boss.
+	 */
 	attrs?(boss: Unit, moment: Moment): Pairs | undefined;
-	/** The buff that a critical blow leaves on it. */
+	/** The buff that the boss gets from a critical hit. */
 	onCritical?: SkillEffect;
 }
 

@@ -29,7 +29,7 @@ const paying: BattleMode<number> = {
 };
 const newWorld = () => new TestWorld({ features: [...features, { modes: [paying] }] });
 
-test("a battle is paid once: at its first finish or at the next begin, also over a restart and with a full bag", async () => {
+test("a battle is paid once: at its first finish or when the next one begins, also after a restart and with a full bag", async () => {
 	const world = newWorld();
 	const before = await world.join("ann", `item ${SWORD} ${EQUIP_CAPACITY}`);
 	expect((await before.request("CG_COMBAT_CLIENT_FINISH", TYPE)).toasts).toEqual(["战斗不存在"]);
@@ -45,7 +45,7 @@ test("a battle is paid once: at its first finish or at the next begin, also over
 	expect(countOf(ann.player.role, Item.gold)).toBe(2011);
 });
 
-test("a result that may be lost with the line is told again in the same words, until it must have arrived", async () => {
+test("a result that may be lost with the connection is sent again unchanged, until it must have arrived", async () => {
 	const world = new TestWorld();
 	const before = await world.join("ann", "level 60", "heroes 20");
 	const [[{ roleBase }]] = (await before.request("CG_JJC_TARGET_FIND", 0)).last("GC_JJC_TARGET_FIND");
@@ -65,7 +65,7 @@ test("a result that may be lost with the line is told again in the same words, u
 	expect((await ann.login("ann")).names).not.toContain("GC_COMBAT_BEGIN");
 });
 
-test("a replay comes with its result, and lasts a week unless it is somebody's last", async () => {
+test("a replay is sent with its result, and kept for a week, or longer if it is a player's last battle", async () => {
 	const world = newWorld();
 	const ann = await world.join("ann", "battle 2 0");
 	const older = lastReplay(ann.player);
@@ -81,7 +81,7 @@ test("a replay comes with its result, and lasts a week unless it is somebody's l
 	expect((await ann.request("CG_COMBAT_LOOK_VIDEO", "", 2)).names).toContain("GC_COMBAT_FINISH");
 });
 
-test("everybody's portrait comes once in a fight", async () => {
+test("each fighter's portrait is shown once in a fight", async () => {
 	const fight = await (await newWorld().join("ann")).command("battle 13");
 	const great = fight.last("GC_COMBAT_BEGIN")[6].filter(({ largeEffect }) => largeEffect.startsWith("Great/"));
 	const uses = new Map<number, boolean[]>();
@@ -97,13 +97,13 @@ test("everybody's portrait comes once in a fight", async () => {
 	expect(again.filter(([first, ...later]) => !first || later.includes(true))).toEqual([]);
 });
 
-test("the prologue brings its reinforcement on cue, and holds the town back until its end", async () => {
+test("the prologue's reinforcement comes in the fifth frame, and the town opens only after the prologue", async () => {
 	const ann = await newWorld().join("ann", "prologue");
 	const push = await ann.login("ann");
 	const frames = push.all("GC_COMBAT_FRAME").flatMap((page) => page[3]);
 	expect(frames.findIndex(({ skillList }) => skillList[0]?.skillID === REINFORCEMENT_SKILL)).toBe(4);
 	const fallenIn = (at: number) => frames[at].skillList[0].hitList.filter(({ hpNow }) => !hpNow).map(({ pos }) => pos);
-	// As the stories tell it: the guard, the ant, the boss; the mouse is left.
+	// As the story says, the guard, the ant and the boss fall. The mouse is left.
 	expect([3, 8, 9].map(fallenIn)).toEqual([[2], [16], [12]]);
 	expect([frames.length > 10, push.names.includes("GC_ENTER_CITY")]).toEqual([true, false]);
 	expect((await ann.request("CG_COMBAT_CLIENT_FINISH", 18)).names.slice(0, 2)).toEqual([

@@ -1,4 +1,5 @@
-// A player's battles, one a mode: begun, played back by the client in its own time, and paid at their end.
+// A player's battles, one for each mode. The result is computed when a battle begins. The client plays the battle at
+// its own speed, and the player is paid at the end.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { FRAME_SECONDS, REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import type { CombatFinishData, RoleBase } from "../../../assets/Script/net/NetData";
@@ -23,45 +24,47 @@ import { battleMessages, finishData } from "./views";
 const SPEEDS = [1, 2];
 
 export interface Setup<Data> {
-	/** The mode's number, as the client knows it. */
+	/** The mode's number in the protocol. */
 	type: number;
 	teams: [Team, Team];
 	/** A `roleBase` or an `npcCard`. */
 	defender: RoleBase;
-	/** Unless given, that of the mode in the catalogue. */
+	/** By default, the mode's scene in the catalogue. */
 	scene?: number;
 	seed?: number;
-	/** Plain JSON, handed back at the end. */
+	/** Plain JSON that `conclude` gets back. */
 	data: Data;
 }
 
 export interface Conclusion extends Partial<Pick<CombatFinishData, "ret" | "panelIDs" | "double">> {
-	/** They are given, and listed in the result. */
+	/** Rewards that are paid and listed in the result. */
 	goods?: Pairs;
-	/** Listed in place of the goods, and not given. */
+	/** Listed in the result instead of `goods`, but not paid. */
 	shown?: Pairs;
-	/** Asked once the goods are given. No field of it may be empty: "||" cuts a server string. */
+	/** Called after the goods are paid. None of its fields may be empty, because the client splits strings at "||". */
 	param?(): string;
-	/** The mode's own result, which goes out before the common one. */
+	/** Returns the mode's own result messages, which are sent before the common one. */
 	before?(finish: CombatFinishData): Frame[];
-	/** What follows the result. */
+	/** Called after the result was sent. */
 	after?(): void;
 }
 
-/** A way to fight. A feature lists its own in `modes`. */
+/** A kind of battle. Features list theirs in `modes`. */
 export interface BattleMode<Data = unknown> {
 	name: string;
-	/** The types of `CG_COMBAT_BEGIN` that ask for it. Without any, only a rule begins it. */
+	/** The types of `CG_COMBAT_BEGIN` that begin it. Without any, only a feature's rule can begin it. */
 	types?: number[];
-	/** Checks the request and charges for it. Without a setup no battle begins: it has answered otherwise. */
+	/**
+	 * Checks the request and takes its price. If it returns nothing, no battle begins, and it has sent another answer.
+	 */
 	prepare?(player: Player, parameter: string, type: number): Setup<Data> | undefined;
-	/** The editor for one of its types is to open. It may refuse. */
+	/** Called before the line-up editor opens for one of its types. It may refuse. */
 	opensEditor?(player: Player): void;
-	/** A line-up of one of its types has been saved. It may refuse. */
+	/** Called when a line-up for one of its types has been saved. It may refuse. */
 	linedUp?(player: Player): void;
-	/** What the client needs before the begin, also when that comes again at a login. */
+	/** Returns messages that the client needs before `GC_COMBAT_BEGIN`, also when that is sent again at a login. */
 	opening?(player: Player, data: Data): Frame[];
-	/** Runs once, and must not refuse. */
+	/** Returns the result of a finished battle. Runs once, and must not refuse. */
 	conclude(player: Player, outcome: Outcome, data: Data, replay: string): Conclusion;
 }
 
@@ -70,20 +73,20 @@ interface Session {
 	replay: string;
 	json: string;
 	passTime: number;
-	/** Once it is paid: what the result has said. */
+	/** Set once the battle is paid: the contents of its result. */
 	paid?: Omit<Conclusion, "param" | "before" | "after"> & { oldLv: number; param?: string };
-	/** The messages that tell the result, until they must have arrived. `sent` is 0 before the client has asked. */
+	/** The messages of the result, until they must have arrived. `sent` is 0 until the client has requested them. */
 	answer?: { sent: number; frames: string[] };
 }
 
-/** Seconds after which a living line has brought an answer. */
+/** In seconds. If the connection still exists after this time, the result has arrived. */
 const ARRIVES_WITHIN = 5;
 const toText = (frame: Frame) => btoa(String.fromCharCode(...frame));
 const toFrame = (text: string): Frame => Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0));
 
 const battlesOf = roleState("battles", () => ({
 	speed: SPEEDS[0],
-	/** The latest of each type. */
+	/** The latest battle of each type. */
 	sessions: {} as Record<number, Session | undefined>,
 	lastType: 0,
 }));
@@ -108,7 +111,9 @@ export const isFighting = (player: Player, type: number) =>
 export const lastReplay = ({ role }: Player, type = battlesOf(role).lastType) =>
 	battlesOf(role).sessions[type]?.replay ?? "";
 
-/** Pays the battle of that type unless it is paid. Gives its result, and what the mode adds the first time. */
+/**
+ * Pays the battle of that type if it isn't paid yet. Returns its result and, the first time, the callbacks of the mode.
+ */
 function conclude(player: Player, type: number) {
 	const found = sessionOf(player, type);
 	demand(found, "战斗不存在");
@@ -116,7 +121,7 @@ function conclude(player: Player, type: number) {
 	const outcome = play(battle.fight);
 	let own: Conclusion = {};
 	if (!session.paid) {
-		// Set first: the mode may begin its next battle.
+		// Set `paid` first, because the mode may begin its next battle.
 		const oldLv = player.role.level;
 		session.paid = { oldLv };
 		own = mode.conclude(player, outcome, JSON.parse(session.json).data, session.replay);
@@ -133,7 +138,7 @@ function conclude(player: Player, type: number) {
 	return { finish, before: own.before, after: own.after };
 }
 
-/** Pays it unless it is paid, and keeps its result for the client. `first` takes the place of the mode's own result. */
+/** Pays the battle if it isn't paid yet, and keeps its result for the client. `first` replaces the mode's `before`. */
 function resultOf(player: Player, type: number, first?: Conclusion["before"]) {
 	const session = battlesOf(player.role).sessions[type];
 	const { finish, before, after } = conclude(player, type);
@@ -149,12 +154,18 @@ function sendResult(player: Player, type: number) {
 	player.send(...answer.frames.map(toFrame));
 }
 
-/** Pays a running battle of that type, as before a sweep or a new begin. Its result waits until the client asks. */
+/**
+ * Pays a running battle of that type, for example before the next one begins. Its result is sent when the client
+ * requests it.
+ */
 export function settleBattle(player: Player, type: number) {
 	if (isFighting(player, type)) resultOf(player, type);
 }
 
-/** For a mode whose board pays or whose run ends then: a battle that was begun in time still counts. */
+/**
+ * For modes whose boards pay or whose runs end at these times: finishes battles that were begun in time, so that they
+ * still count.
+ */
 export function finishBattlesBefore(ends: Schedule, type: number) {
 	finishBeforeEnd(ends, (player) => {
 		const session = battlesOf.peek(player).sessions[type];
@@ -162,14 +173,16 @@ export function finishBattlesBefore(ends: Schedule, type: number) {
 	});
 }
 
-/** Pays it unless it is paid, and tells its result. */
+/** Pays the battle if it isn't paid yet, and sends its result. */
 export function endBattle(player: Player, type: number, first?: Conclusion["before"]) {
 	const after = resultOf(player, type, first);
 	sendResult(player, type);
 	after?.();
 }
 
-/** What a setup comes to, for who attacks. A fight that nobody watches needs only `play(battle.fight)`. */
+/**
+ * Creates an attacker's battle from a setup. If nobody watches the fight, `play(battle.fight)` is all that is needed.
+ */
 export function battleOf(
 	{ role, world }: Pick<Player, "role" | "world">,
 	{ type, teams, defender, scene, seed }: Omit<Setup<unknown>, "data">,
@@ -184,7 +197,7 @@ export function battleOf(
 	return { type, scene: scene ?? row.scene, fight, cards: [roleBase(role), defender] };
 }
 
-/** The result is fixed now. Gives the uuid of its replay. */
+/** Begins a battle, whose result is fixed from now on. Returns the uuid of its replay. */
 export function beginBattle<Data>(player: Player, mode: BattleMode<Data>, setup: Setup<Data>) {
 	const { type, data } = setup;
 	settleBattle(player, type);
@@ -198,7 +211,7 @@ export function beginBattle<Data>(player: Player, mode: BattleMode<Data>, setup:
 	return replay;
 }
 
-/** The client never asks for a replay's result, so it comes at once. */
+/** Sends a replay together with its result, because the client never requests that. */
 export function showReplay(player: Player, replay: string | Battle, own: Partial<CombatFinishData> = {}) {
 	const battle = typeof replay === "string" ? findReplay(player.world, replay) : replay;
 	demand(battle, "录像已过期");
@@ -224,7 +237,8 @@ export const battlesFeature: Feature = {
 			const isUntold = session?.answer && type !== CombatType.prologue;
 			if (!session || !battle || (session.paid && !isUntold)) continue;
 			const outcome = play(battle.fight);
-			// One whose result was lost with the line comes at its end, so that the client asks for it again.
+			// If the result may have been lost with the connection, send the battle at its end: the client then
+			// requests the result again.
 			if (session.answer) session.answer.sent = 0;
 			const passTime = session.answer ? outcome.frames.length * FRAME_SECONDS : session.passTime;
 			player.send(...(mode?.opening?.(player, JSON.parse(session.json).data) ?? []));
@@ -242,7 +256,7 @@ export const battlesFeature: Feature = {
 		CG_COMBAT_BEGIN(player, parameter, type) {
 			const mode = modeOfType(player, type);
 			demand(mode?.prepare, "该玩法暂时不能挑战");
-			// Before the checks, which must see what the older battle has brought.
+			// Pay the older battle first, because `prepare` may check what its rewards have changed.
 			settleBattle(player, type);
 			const setup = mode.prepare(player, parameter, type);
 			if (setup) beginBattle(player, mode, setup);
@@ -251,7 +265,7 @@ export const battlesFeature: Feature = {
 			const session = battlesOf(role).sessions[type];
 			if (session && !session.paid && passTime >= 0) session.passTime = passTime;
 		},
-		// It may come early, late or again and again.
+		// The client may send this too early, late or several times.
 		CG_COMBAT_CLIENT_FINISH(player, type) {
 			if (battlesOf(player.role).sessions[type]?.answer) sendResult(player, type);
 			else endBattle(player, type);
@@ -263,7 +277,7 @@ export const battlesFeature: Feature = {
 		},
 		CG_COMBAT_LOOK_VIDEO(player, uuid, type) {
 			if (uuid) return showReplay(player, uuid);
-			// It leads back to where the fight itself has led.
+			// After the replay, open the same panels as after the battle.
 			const { panelIDs = [] } = battlesOf.peek(player).sessions[type]?.paid ?? {};
 			showReplay(player, lastReplay(player, type), { panelIDs: [...panelIDs] });
 		},

@@ -1,4 +1,4 @@
-// The wins that others may learn from, kept for each stage or floor.
+// The wins of each stage or floor that other players can watch.
 import type { Player } from "../../Player";
 import { sharedState } from "../../world/state";
 import type { World } from "../../world/World";
@@ -11,7 +11,7 @@ export interface Win {
 	kind: number;
 	uuid: string;
 	replay: string;
-	/** By kind: when it was won, its seconds, the power. */
+	/** The time of the win, its duration in seconds or the team's power, by `kind`. */
 	value: number;
 	time?: number;
 	seconds?: number;
@@ -20,7 +20,7 @@ export interface Win {
 
 const winsAt = sharedState<{ wins: Win[] }>("best wins");
 
-/** `place` names what was won: "stage 12". */
+/** `place` names the stage or floor, such as "stage 12". */
 export const bestWins = (world: World, place: string) => winsAt.peek(world, place)?.wins ?? [];
 
 export function fileWin(

@@ -9,7 +9,7 @@ const LAST_PHYSICAL_JOB = 2;
 
 const share = (unit: Unit, key: number) => unit.value(key) / WHOLE;
 
-/** What the attacker's camp gives it against this one. */
+/** The advantage of the attacker's camp over the target's, if there is one. */
 const advantage = ({ row }: Unit, target: Unit) =>
 	combat.camps.find(({ id, beats }) => id === row.camp && beats === target.row.camp);
 
@@ -30,7 +30,7 @@ export const controlFactor = (caster: Unit, target: Unit) =>
 export const applies = ({ if: condition }: SkillEffect, target: Unit) =>
 	condition === "low" ? target.share < LOW : target.share > FULL;
 
-/** Before luck. `rate` and `more` are shares. */
+/** The damage before random changes and critical hits. `rate` and `more` are shares. */
 export function damage(attacker: Unit, target: Unit, rate: number, more: number) {
 	const isPhysical = attacker.row.job <= LAST_PHYSICAL_JOB;
 	const attack = attacker.value(A.ATK);

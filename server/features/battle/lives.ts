@@ -1,4 +1,4 @@
-// A team whose life carries over from fight to fight.
+// For teams whose life carries over from fight to fight.
 import { HeroSimple } from "../../../assets/Script/net/NetData";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { finalValue, powerOf } from "../heroes/attributes";
@@ -7,30 +7,33 @@ import { sampleHero } from "../heroes/records";
 import type { Fighter, Team } from "./Fight";
 import type { Outcome } from "./play";
 
-/** The share of life that is left: of a role's hero by its uuid, of a foe by its cell. Who is missing is unhurt. */
+/**
+ * The share of life that is left, by the uuid of a player's hero or the cell of an opponent. Fighters that are missing
+ * are unhurt.
+ */
 export type Lives = Record<string, number | undefined>;
 
 const keyOf = ({ uuid, cell }: Fighter) => uuid ?? cell;
 
 export const lifeOf = (fighter: Fighter, lives: Lives) => lives[keyOf(fighter)] ?? 1;
 
-/** The hurt begin hurt, and the fallen stay away. */
+/** Returns the team without its dead fighters. The others start with the life that they have left. */
 export const withLives = (team: Team, lives: Lives): Team => ({
 	...team,
 	fighters: team.fighters.map((one) => ({ ...one, life: lifeOf(one, lives) })).filter(({ life }) => life > 0),
 });
 
-/** Writes down how a fight has left one side: 0 is the attacker. */
+/** Saves the life that one side has left after a fight. Side 0 is the attacker. */
 export function carryLives(lives: Lives, { units }: Outcome, side: 0 | 1) {
 	for (const unit of units) if (unit.side === side) lives[keyOf(unit.fighter)] = unit.share;
 }
 
-/** Gives a share of the whole life back, also to one who has fallen. */
+/** Heals a hero by a share of its full life, even if it is dead. */
 export function heal(lives: Lives, uuid: string, share: number) {
 	lives[uuid] = Math.min(1, (lives[uuid] ?? 1) + share);
 }
 
-/** As a hero's cell shows it. Who has any life left has a point of it. */
+/** The hero with its life, as its cell shows it. Rounded up, so that a living hero never shows 0. */
 export function withLife(hero: HeroSimple, share = 1) {
 	return HeroSimple.of({ ...hero, hp: Math.ceil(hero.hpMax * share) });
 }

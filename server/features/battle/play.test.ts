@@ -17,7 +17,7 @@ function evenFight(seed: number): Fight {
 const changeOf = ({ attrs }: { attrs: { key: number; value: number }[] }) =>
 	attrs.find(({ key }) => key === RoleAttr.HP_COMBAT)?.value ?? 0;
 
-test("frames keep the promises that the client's playback counts on", () => {
+test("frames are as the client's playback expects them", () => {
 	const broken = new Set<string>();
 	for (let seed = 0; seed < 500; seed++) {
 		const { frames, units, isWon } = play(evenFight(seed));
@@ -61,21 +61,21 @@ test("frames keep the promises that the client's playback counts on", () => {
 	expect([...broken].slice(0, 5)).toEqual([]);
 });
 
-test("a fight is the same each time, also from its saved text, and an even one is even", () => {
+test("a fight is always the same, also after it was saved, and equal teams win equally often", () => {
 	const fight = evenFight(1);
 	expect(play(JSON.parse(JSON.stringify(fight))).frames).toEqual(play(fight).frames);
 	const wins = Array.from({ length: 300 }, (_, seed) => play(evenFight(seed))).filter(({ isWon }) => isWon);
 	expect(Math.abs(wins.length - 150)).toBeLessThan(30);
 });
 
-test("nine in ten even fights of six take 21 to 43 actions, if each side has one guard and one priest", () => {
+test("nine in ten fights between equal teams of six take 21 to 43 actions, if each side has one guard and one priest", () => {
 	const random = seeded(1);
 	const team = () => teamOfJobs([1, 2, 2, 3, 4, 3], random);
 	const fights = Array.from({ length: 1000 }, (_, seed) => play({ teams: [team(), team()], maxRound: 15, seed }));
 	expect(fights.filter(({ actions }) => actions >= 21 && actions <= 43).length).toBeGreaterThanOrEqual(900);
 });
 
-/** Warriors of one camp who never strike critically. The attacker's act first. */
+/** Plays a fight between warriors of one camp, without critical hits. The attacker's side acts first. */
 function duel(own: Partial<Fighter>[], foes: Partial<Fighter>[], maxRound = 1) {
 	const team = (fighters: Partial<Fighter>[], speed: number): Team => ({
 		formation: 1,
@@ -92,7 +92,7 @@ function duel(own: Partial<Fighter>[], foes: Partial<Fighter>[], maxRound = 1) {
 	return play({ teams: [team(own, 200), team(foes, 100)], maxRound, seed: 3 });
 }
 
-test("what a dragon's song gives grows with its skill", () => {
+test("a dragon's song gives more if its skill has a higher level", () => {
 	const [SONG, tough] = [31113, { 101: 1000, 102: 1000, 103: 100_000, 104: 100, 105: -500 }];
 	const warrior: Team = {
 		formation: 1,
@@ -134,14 +134,14 @@ test.each([
 	expect(hitList.map(({ pos }) => pos)).toEqual(expected);
 });
 
-test("a taunt draws the blow, and thorns and life steal count the life that was lost", () => {
+test("a taunt attracts the attack, and thorns and life steal depend on the life that was lost", () => {
 	const { frames } = duel([{ life: 0.5, ...having(209) }], [{}, { cell: 9, attrs: { 104: 300 }, ...having(54021) }]);
 	const { hitList, extraList } = casts(frames)[1];
 	const lost = -changeOf(hitList[0]);
 	expect([hitList[0].pos, extraList.map(changeOf)]).toEqual([19, [Math.round(lost * 0.18), -Math.round(lost * 0.3)]]);
 });
 
-test("who falls rises once, and is then replaced; a boss outlasts the rounds", () => {
+test("a dead unit revives once, then a reinforcement replaces it; a boss survives all rounds", () => {
 	const killer = { attrs: { 101: 1e6 } };
 	const fight = duel([killer], [having(226), { cell: 10 }], 15);
 	const shown = casts(fight.frames).filter(({ attackPos, skillID }) => attackPos < 10 || skillID !== 101);
@@ -151,14 +151,14 @@ test("who falls rises once, and is then replaced; a boss outlasts the rounds", (
 	expect([fight.isWon, isWon, total]).toEqual([true, false, { key: RoleAttr.HT_COUNT, value: units[1].taken }]);
 });
 
-// The attacker kills with its first blow, and dies of the thorns.
+// The attacker kills with its first hit, and dies of the thorns.
 const frail = { attrs: { 101: 1e6, 103: 10 } };
 test.each([
 	["nobody is left", [frail], [having(210)], [101], false],
 	["it rises", [{ ...frail, ...having(226) }], [having(210)], [101, 226], true],
 	["both rise", [{ ...frail, ...having(226) }], [having(210, 226)], [101, 226, 226, 101], false],
 	["its reinforcement is left", [frail, { cell: 10 }], [having(210)], [101, REINFORCEMENT_SKILL], true],
-])("two fall at once, and %s", (_, own, foes, shown, isWon) => {
+])("two units die at once, and %s", (_, own, foes, shown, isWon) => {
 	const fight = duel(own, foes);
 	expect([casts(fight.frames).map(({ skillID }) => skillID), fight.isWon]).toEqual([shown, isWon]);
 });
@@ -185,7 +185,7 @@ const buffChanges = (frames: CombatFrameNet[]) =>
 test.each([
 	["the weakest", 34021],
 	["the two weakest", 44011],
-])("who heals %s gives the same ones what follows", (_, skill) => {
+])("a skill that heals %s gives its buff to the same units", (_, skill) => {
 	const allies = [
 		{ cell: 4, life: 0.3 },
 		{ cell: 5, life: 0.4 },
@@ -208,7 +208,7 @@ test.each([
 		],
 	],
 	["renews in time never ends", 34021, [[1, Op.added]]],
-])("what a unit %s", (_, skill, expected) => {
+])("a buff that a unit %s", (_, skill, expected) => {
 	const changes = buffChanges(duel([having(skill)], [{ attrs: { 101: 1 } }], 5).frames);
 	expect(changes.map(({ round, op }) => [round, op])).toEqual(expected);
 });

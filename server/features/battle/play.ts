@@ -9,18 +9,18 @@ import type { Fight, Team } from "./Fight";
 import { LOW } from "./formulas";
 import { type Skill, skillOf, Unit } from "./Unit";
 
-/** The passive that a unit is shown with when a buff raises it. */
+/** The passive that the client shows when a buff revives a unit. */
 const RISING_SKILL = 226;
 /** The defender's positions follow the attacker's. */
 const SIDE_OFFSET = 10;
 
 export interface Outcome {
 	frames: CombatFrameNet[];
-	/** By the attacker. */
+	/** Whether the attacker has won. */
 	isWon: boolean;
-	/** Normal attacks and skills. */
+	/** The number of normal attacks and active skills. */
 	actions: number;
-	/** All fighters as the fight has left them, the attacker's first. */
+	/** All fighters after the fight, the attacker's first. */
 	units: Unit[];
 	dragons: Unit[];
 }
@@ -51,7 +51,6 @@ class Playing implements Field {
 	actions = 0;
 	#round = 1;
 	readonly #waiting: Unit[];
-	/** The dead whose death has had its consequences. */
 	readonly #handledDeaths = new Set<Unit>();
 
 	constructor({ teams, seed }: Fight) {
@@ -110,7 +109,8 @@ class Playing implements Field {
 	}
 
 	#turn(unit: Unit) {
-		// What the unit gives itself or renews from here on has all its rounds before it.
+		// Only the buffs from before this turn lose a round. Those that the unit gets or renews now keep all their
+		// rounds.
 		const held = [...unit.buffs];
 		for (const buff of held) buff.rounds--;
 		if (unit.canAct && !unit.affixes.some(({ sleepsIn }) => sleepsIn === this.#round)) {

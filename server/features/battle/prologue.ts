@@ -9,7 +9,7 @@ import type { Fighter, Team } from "./Fight";
 import { foeOf, npcCard } from "./teams";
 
 const LEVEL = 20;
-/** With it the story's frames fall as the client expects them: the reinforcement is the fifth of more than ten. */
+/** With this seed, the fight follows the story: the reinforcement comes in the fifth of more than ten frames. */
 const SEED = 1;
 
 function cast(id: number, cell: number, speed: number, factor: number, more: Partial<Fighter> = {}): Fighter {
@@ -22,7 +22,7 @@ function boss() {
 	return { ...rooster, attrs: { ...rooster.attrs, [RoleAttr.HP]: 1380 } };
 }
 
-/** The guard falls to the boss's first blow, the countess takes his place, and the boss falls in the tenth frame. */
+/** The boss's first hit kills the guard, the countess takes his place, and the boss dies in the tenth frame. */
 const prologueTeams = (): [Team, Team] => [
 	{
 		formation: 1,
@@ -46,7 +46,7 @@ const prologue: BattleMode<null> = {
 	name: "prologue",
 	types: [CombatType.prologue],
 	prepare: prologueSetup,
-	// A login during it has held the town back.
+	// A login during the prologue does not open the town, so do it now.
 	conclude: (player) => ({ after: () => player.send(message("GC_ENTER_CITY")) }),
 };
 

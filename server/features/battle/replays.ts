@@ -6,9 +6,9 @@ import { sharedState, worldState } from "../../world/state";
 import type { World } from "../../world/World";
 import type { Fight } from "./Fight";
 
-/** A fight, and how it is shown. */
+/** A fight with what the client needs to show it. */
 export interface Battle {
-	/** The mode's number, as the client knows it. */
+	/** The mode's number in the protocol. */
 	type: number;
 	scene: number;
 	fight: Fight;
@@ -21,7 +21,9 @@ const KEPT = 7 * DAY;
 const replays = sharedState<Battle & { time: number }>("replays");
 const numberingOf = worldState("replay numbers", () => ({ last: 0 }));
 
-/** Gives its uuid. It is kept for a week, and after that as long as a feature's `namedReplays` has it. */
+/**
+ * Saves a replay and returns its uuid. It is kept for a week, and then as long as a feature's `namedReplays` lists it.
+ */
 export function keepReplay(world: World, battle: Battle) {
 	const uuid = `v${++numberingOf(world).last}`;
 	replays.set(world, uuid, { ...battle, time: world.now });
@@ -33,7 +35,7 @@ const isPlayable = ({ fight }: Battle) =>
 		fighters.every((one) => heroes.find(one.id) && one.skills.every(([id]) => skills.find(id))),
 	);
 
-/** Nothing for one that is gone, or whose heroes the catalogue no longer has. */
+/** Returns nothing for a replay that was deleted, or whose heroes or skills the catalogue no longer has. */
 export function findReplay(world: World, uuid: string): Battle | undefined {
 	const battle = replays.find(world, uuid);
 	return battle && isPlayable(battle) ? battle : undefined;

@@ -1,4 +1,4 @@
-// What each mode tells at a battle's end, with sample figures.
+// The result messages of each mode with sample values, for developers.
 
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { ItemId } from "../../../assets/Script/configs/ItemId";
@@ -38,7 +38,7 @@ function boss(finish: CombatFinishData) {
 
 const record = (replay: string) => (): Frame[] => [message("GC_COMBAT_RETURN_RECORD", replay, CombatType.duel)];
 
-/** Its seven rewards are shown, and not paid. */
+/** Returns a mode's result. Its seven rewards are shown, but not paid. */
 export function sampleResult(type: number, replay: string): Conclusion {
 	const own: Record<number, Conclusion | undefined> = {
 		[CombatType.mainLine]: { panelIDs: [PanelId.idle], param: () => `3|${items.get(ItemId.advancedScroll).name}|1` },

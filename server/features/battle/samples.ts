@@ -18,7 +18,7 @@ const LEVEL = 100;
 const STAR = 5;
 const STRIKERS = [2, 3];
 const TRIES = 200;
-/** By mode. */
+/** The hero id of each mode's boss. */
 const BOSSES: Record<number, number | undefined> = {
 	[CombatType.guildBoss]: 602201,
 	[CombatType.lair]: 602101,
@@ -27,14 +27,14 @@ const BOSSES: Record<number, number | undefined> = {
 
 const fighters = heroes.all.filter(({ kind, star }) => kind === "hero" && star >= STAR - 1);
 
-/** Six heroes with a bond among them, and a dragon. */
+/** Six heroes, some of which share a bond, and a dragon. */
 export function sampleTeam(random: () => number): Team {
 	const bond = pick(
 		combat.bonds.filter((row) => row.heroes.length <= 3 && row.heroes.every((id) => fighters.includes(heroes.get(id)))),
 		random,
 	);
 	const drawn = drawDistinct(fighters, random);
-	// Teams of guards and priests alone would never finish.
+	// Fights between guards and priests alone would never end.
 	const others = drawn.filter(({ job }, at) => STRIKERS.includes(job) || at === 0).map(({ id }) => id);
 	const formation = pick(combat.formations, random);
 	const cells = [...formation.cells, REINFORCEMENT_CELL];
@@ -51,7 +51,7 @@ export function sampleTeam(random: () => number): Team {
 	};
 }
 
-/** One hero for each of these jobs, all grown alike. A sixth is the reinforcement. */
+/** One hero for each of these jobs, all of the same level. The sixth is the reinforcement. */
 export function teamOfJobs(jobs: number[], random: () => number): Team {
 	const [{ id: formation, cells }, drawn] = [pick(combat.formations, random), drawDistinct(fighters, random)];
 	const take = (job: number) => drawn.splice(drawn.map((hero) => hero.job).indexOf(job), 1)[0].id;
@@ -63,7 +63,7 @@ export function teamOfJobs(jobs: number[], random: () => number): Team {
 
 const bossTeam = (id: number): Team => ({ formation: 1, fighters: [{ ...foeOf(id, 5, LEVEL, 0.6), isUndying: true }] });
 
-/** Draws teams until the fight ends as wanted. Against a boss only the damage counts. */
+/** Chooses random teams until the fight ends as wanted. Against a boss only the damage counts. */
 function sampleSetup(player: Player, type: number, isWon: boolean): Setup<null> {
 	const { random } = player.world;
 	const scene = combat.modes.find(({ id }) => id === type)?.scene || story.chapters[0].scene;

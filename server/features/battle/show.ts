@@ -1,4 +1,4 @@
-// A made-up battle for developers, with all that a client can show. Real skills use only a part of it.
+// A made-up battle for developers, with everything that a client can show. Real skills use only a part of it.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CELL, REINFORCEMENT_SKILL } from "../../../assets/Script/configs/sharedNumbers";
 import {
@@ -25,7 +25,7 @@ import { battleMessages, buffConf, finishData, skillConf } from "./views";
 
 const CELLS = [2, 4, 6, 7, 9, REINFORCEMENT_CELL];
 const FOES = [12, 14, 16];
-/** Shares of a unit's life. */
+/** A share of a unit's life. */
 const SCRATCH = -0.02;
 const STUN = 501;
 const BURN = 502;
@@ -44,7 +44,7 @@ const team = (ids: number[]): Team => ({
 	dragon: { level: 1, skillLevel: 1, skill: 31111 },
 });
 
-/** Writes frames, and keeps the units' life true while it does. */
+/** Writes frames, and keeps track of the units' life in them. */
 class Programme {
 	readonly frames: CombatFrameNet[] = [];
 	readonly skills: CombatSkillConf[] = [];
@@ -54,7 +54,7 @@ class Programme {
 		this.#life = new Map(units.map(({ pos, hpStart, hpMax }) => [pos, { hp: hpStart, most: hpMax }]));
 	}
 
-	/** The attacker says `content`. */
+	/** Adds a frame with one skill. The client shows `content` above the attacker. */
 	skill(content: string, show: Show, hits: Hit[], { by = 2, extras = [] as Hit[], changes = [] as Change[] } = {}) {
 		const skillID = this.skills.length + 1;
 		const usual = { attackAction: "attack", attackPart: "300", hitEffect: "Hit/slash", hitSound: "101", hitBack: 1 };
@@ -120,7 +120,7 @@ const fireTypes: Record<number, Show> = {
 
 const great = { fireType: 6, attackAction: "skill1", attackPart: "400", cuoZhen: 1, effectTime: 700 };
 
-/** By the number that asks for it alone. */
+/** The parts of the show, by the number with which a developer can start one alone. */
 const acts: Record<number, ((programme: Programme) => void) | undefined> = {
 	...Object.fromEntries(
 		Object.entries(fireTypes).map(([type, show]) => [
@@ -183,7 +183,7 @@ const TARGETS: Partial<Record<Target, number>> = {
 	ally2: 2,
 };
 
-/** A real skill, as the one who has it uses it. */
+/** Shows a skill of the catalogue. */
 const actOf = (skillID: number) => (programme: Programme) => {
 	const { name, effects } = skills.get(skillID);
 	const { skillID: _, ...conf } = skillConf(skillID);

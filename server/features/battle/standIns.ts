@@ -9,9 +9,9 @@ import { keepReplay } from "./replays";
 const STAND_INS = 3;
 
 /**
- * Where nobody has won yet, computed players who have passed the place fight it, the weakest first; the others have no
- * setup. Each loss leaves out more of them, so that a few fights find those who are strong enough. Ask before a first
- * win is filed, or it would be the only one to learn from.
+ * Returns the best wins at a place. If nobody has won there yet, computed players fight there first, beginning with the
+ * weakest, until three have won. `setupOf` returns nothing for those who haven't passed the place. Each loss skips more
+ * players, so that few fights are needed. Call this before you file a first win, or that would be the only one.
  */
 export function winsWithStandIns(world: World, place: string, setupOf: (player: Player) => Setup<unknown> | undefined) {
 	if (bestWins(world, place).length > 0) return bestWins(world, place);

@@ -3,14 +3,14 @@ import type { Target } from "../../../catalogue";
 import { drawDistinct } from "../../random";
 import type { Unit } from "./Unit";
 
-/** What a caster sees. Foes and allies are the living ones. */
+/** The fight as a caster sees it. Foes and allies include only living units. */
 export interface Sight {
 	self: Unit;
 	foes: Unit[];
 	allies: Unit[];
-	/** Those whom the action has hit so far. */
+	/** The units that the action has hit so far. */
 	hit: Unit[];
-	/** Who struck. */
+	/** The unit whose hit triggered the skill. */
 	source?: Unit;
 	random(): number;
 }
@@ -18,7 +18,7 @@ export interface Sight {
 const least = (units: Unit[], measure: (unit: Unit) => number, count = 1) =>
 	[...units].sort((a, b) => measure(a) - measure(b)).slice(0, count);
 
-/** The front column, or with −1 the back one; the nearest row first. */
+/** The foes in the front column, or with −1 in the back one. The nearest row comes first. */
 function column({ self, foes }: Sight, direction = 1) {
 	const [{ column: nearest } = { column: 0 }] = least(foes, (foe) => direction * foe.column);
 	return least(
@@ -28,7 +28,7 @@ function column({ self, foes }: Sight, direction = 1) {
 	);
 }
 
-/** A taunt draws every skill that has one target. */
+/** For skills with a single target. If there are taunting foes, it must be one of them. */
 const single = (choose: (sight: Sight) => Unit[]) => (sight: Sight) => {
 	const taunting = sight.foes.filter((foe) => foe.buff("taunt"));
 	return choose(taunting.length > 0 ? { ...sight, foes: taunting } : sight).slice(0, 1);
@@ -37,7 +37,7 @@ const single = (choose: (sight: Sight) => Unit[]) => (sight: Sight) => {
 const firstThen = ([first]: Unit[], others: Unit[]) =>
 	first ? [first, ...others.filter((unit) => unit !== first)] : [];
 
-/** The main target stands first. */
+/** The main target comes first. */
 export const targets: Record<Target, (sight: Sight) => Unit[]> = {
 	foe: single(column),
 	foeBack: single((sight) => column(sight, -1)),

@@ -16,7 +16,7 @@ export function fighterOf(hero: OwnHero, owner: Role | undefined, cell: number):
 	return { id, uuid, cell, level, star, attrs: heroAttrs(hero, owner), skills, isResonating: !!hero.own };
 }
 
-/** An opponent whom a mode names by level alone. */
+/** Creates an opponent that a mode defines only by hero and level. */
 export function foeOf(id: number, cell: number, level: number, factor = 1): Fighter {
 	const { star, kind } = heroes.get(id);
 	const attrs = grownAttrs(id, growth.levels[Math.min(level, growth.levels.length) - 1].foe * factor);
@@ -31,7 +31,7 @@ export function foeOf(id: number, cell: number, level: number, factor = 1): Figh
 	};
 }
 
-/** What the camps of the heroes on the grid give them all. */
+/** The attributes that the camps of a team's heroes give to all of them. */
 export function auraOf(heroIds: number[]): Pairs {
 	const camps = heroIds.map((id) => heroes.get(id).camp);
 	const mixed = combat.auras.find(({ different, count }) => different && new Set(camps).size >= count);
@@ -45,7 +45,7 @@ export function auraOf(heroIds: number[]): Pairs {
 const bondsOf = (heroIds: number[]) =>
 	combat.bonds.filter((bond) => bond.heroes.every((id) => heroIds.includes(id))).map(({ id }) => id);
 
-/** The role's line-up for this mode, else that of its main line. `hired` fights along, in its own cell. */
+/** The role's line-up for this mode, or else its main line-up. `hired` is added in its own cell. */
 export function teamOf(role: Role, mode: number, hired?: Fighter): Team {
 	const { formation, cells, bonds, dragonSkill = 0 } = lineUpFor(role, mode);
 	const fighters = cells.flatMap((cell) => {
@@ -61,13 +61,13 @@ export function teamOf(role: Role, mode: number, hired?: Fighter): Team {
 	return { fighters, formation, attrs: auraOf(ids), bonds: bondsOf([...ids, ...bound]), dragon };
 }
 
-/** `cells` are `[cell, hero]`. */
+/** `cells` contains pairs of a cell and a hero's id. */
 export const foeTeam = (cells: Pairs, level: number, factor = 1): Team => ({
 	fighters: cells.map(([cell, id]) => foeOf(id, cell, level, factor)),
 	formation: combat.formations[0].id,
 });
 
-/** The card of a side that is no role. */
+/** The card of an opponent that isn't a player. */
 export function npcCard(name: string, { fighters }: Team) {
 	const { id, level } = fighters.find(({ isBoss }) => isBoss) ?? fighters[0];
 	const zhandouli = fighters.reduce((sum, { attrs }) => sum + powerOf(attrs), 0);

@@ -1,4 +1,4 @@
-// A battle as the client is told it.
+// The messages that show a battle to the client.
 import { REINFORCEMENT_SKILL } from "../../../assets/Script/configs/sharedNumbers";
 import {
 	CombatBufferConf,
@@ -20,25 +20,25 @@ import type { Outcome } from "./play";
 import type { Battle } from "./replays";
 import type { Unit } from "./Unit";
 
-/** So many fit the 16 bits of a message's length. */
+/** More might not fit into a message, whose length has 16 bits. */
 const FRAMES_A_PAGE = 30;
 const FULL_SIZE = 10_000;
 const SECONDS_AN_ACTION = 2;
 const OVER_THE_SPEAKER = 2;
 
-/** A passive that heals has no show of its own. */
+/** For healing passives, which have no `show` of their own. */
 const PASSIVE_SHOW = { fireType: 0, attackPart: "300", hitEffect: "Hit/heal,bottom", hitSound: "130", skillDelay: 300 };
 /** Only the great skills darken the scene, bring the portrait and shake the ground. */
 const GREAT = { screenMask: "0,72,0", lie: "1", quake: "12,9,240" };
-/** By the kind of a big effect, that of its part which lies behind the figures. */
+/** The kind of a big effect, and the kind of its part that lies behind the figures. */
 const BEHIND: Record<string, number | undefined> = { 3: 6, 7: 8 };
-/** A great skill with this added to its id is the same without the portrait. */
+/** Added to the id of a great skill, it gives the same skill without the portrait. */
 const AGAIN = 1_000_000;
-/** The camera leans in towards a skill that strikes at close quarters. */
+/** The camera zooms in on melee skills. */
 const CLOSE_UP = { screenCam: "110,1.14,3000,400" };
 const MELEE = 1;
 const THUMP = "102";
-/** Buffs that show again each time they take or give life. */
+/** The kinds of buffs whose effect is shown at each tick. */
 const TICKING = ["dot", "hot"];
 const HARMLESS = /^Hit\/(heal|buff|weaken)/;
 
@@ -52,9 +52,9 @@ export function skillConf(skillID: number) {
 	const hasFullShow = GREATNESS.test(conf.largeEffect);
 	if (hasFullShow) Object.assign(conf, GREAT, skillID > AGAIN && { lie: "" });
 	else if (kind !== "normal" && conf.fireType === MELEE) Object.assign(conf, CLOSE_UP);
-	// Every blow is heard, and moves whom it strikes.
+	// Each hit makes a sound and pushes its target back.
 	if (!HARMLESS.test(conf.hitEffect)) Object.assign(conf, { hitSound: conf.hitSound || THUMP, hitBack: 1 });
-	// A dragon's storm falls on the foes, not from where it gathers its breath.
+	// Show a dragon's big effect on the foes, not on the dragon itself.
 	if (conf.readyEffect.startsWith("Big/")) Object.assign(conf, { largeEffect: `${conf.readyEffect},3` });
 	conf.largeEffect = conf.largeEffect.replace(/^(\w+\/\w+),(\d)$/, (front, name, kind) =>
 		GREATNESS.test(name) && BEHIND[kind] ? `${front};${name}_di,${BEHIND[kind]}` : front,
@@ -102,16 +102,16 @@ const dragonNet = ({ pos, row: { id } }: Unit, { dragon }: Team) =>
 		pos,
 		id,
 		head: id,
-		// Each skill has its own colour.
+		// The dragon's colour depends on its skill.
 		body: dragon?.skill ?? id,
 		skill: dragon ? [dragonSkill(dragon.skill, dragon.skillLevel)] : [],
 	});
 
-/** The client translates what stands in braces. */
+/** The client translates the text in braces. */
 const bondEffects = (attrs: number[][]) =>
 	attrs.map(([key, value]) => `{${combat.attributes.find((row) => row.key === key)?.name}}+${value / 100}%`);
 
-/** As the client cuts it up: no comma may stand in the texts. */
+/** In the form that the client splits, so no text may contain a comma. */
 const bondText = ({ bonds = [] }: Team) =>
 	combat.bonds
 		.filter(({ id }) => bonds.includes(id))
@@ -128,12 +128,12 @@ export interface Showing {
 	isLogin?: boolean;
 	passTime?: number;
 	isVideo?: boolean;
-	/** In place of those that the frames name. */
+	/** Replaces those that the frames refer to. */
 	skills?: CombatSkillConf[];
 	buffs?: CombatBufferConf[];
 }
 
-/** Everybody's portrait comes once: later uses of a great skill name the one without. */
+/** Shows each fighter's portrait once: later uses of a great skill get the id without the portrait. */
 function portrayedOnce(frames: readonly CombatFrameNet[]) {
 	const seen = new Set<number>();
 	return frames.map((frame) => {
@@ -160,7 +160,7 @@ function confsOf(frames: readonly CombatFrameNet[]) {
 	};
 }
 
-/** The begin and all pages of frames. */
+/** The begin message and all pages of frames. */
 export function battleMessages(
 	{ type, scene, fight, cards }: Battle,
 	{ frames: played, units, dragons }: Outcome,
@@ -211,7 +211,7 @@ const resultNet = ({ pos, row, fighter, dealt, taken, healed, isAlive }: Unit) =
 		star: fighter.star,
 	});
 
-/** `ret` tells whether the side of the one who looks has won; to a bystander, the attacker. */
+/** `ret` is 1 if the viewer's side has won. For viewers who didn't fight, it is the attacker's. */
 export function finishData({ type, cards }: Battle, outcome: Outcome, viewer: string, own: Partial<CombatFinishData>) {
 	const isDefender = cards[1].uuid === viewer;
 	return CombatFinishData.of({
