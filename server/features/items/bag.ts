@@ -27,7 +27,7 @@ export const bagOf = roleState(
 	},
 );
 
-/** Counted like all items, but told to the client as attributes of the role. */
+/** Counted like all items, but sent to the client as attributes of the role. */
 export const CURRENCY_ATTRS = new Map<number, number>([
 	[Item.gold, RoleAttr.JINBI],
 	[Item.diamonds, RoleAttr.ZUANSHI],
@@ -65,7 +65,7 @@ export function demandRoom(role: Role, kind: PieceKind, count = 1) {
 	demand(room >= count, room > 0 ? "背包空间不足" : BAG_FULL[kind]);
 }
 
-/** For a piece in a bag that is new or has changed. */
+/** Sends a piece that is new in its bag, or has changed. */
 export const sendPiece = (player: Player, piece: Piece) =>
 	player.send(message(CHANGE_OF[kindOfPiece(piece)], piece.id, piece.index, [pieceData(piece)]));
 
@@ -76,7 +76,7 @@ export function pieceAt(role: Role, kind: PieceKind, index: number) {
 	return piece;
 }
 
-/** Gives the piece a free place in its bag. */
+/** Puts the piece into the first free place of its bag, other than `notAt`. */
 export function storePiece(player: Player, kind: PieceKind, loose: Omit<Piece, "index">, notAt = 0) {
 	const bag = bagOf(player.role)[kind];
 	demandRoom(player.role, kind);
@@ -103,7 +103,10 @@ function stacks(role: Role) {
 	return ids.filter((id) => !CURRENCY_ATTRS.has(id)).map((id) => itemData(id, countOf(role, id)));
 }
 
-/** Others show the pieces that they link to, but never how much of an item they own. */
+/**
+ * With another `holder`, shows that player's piece. Counts are always the player's own, so that nobody sees how much
+ * others own.
+ */
 function describe({ role }: Player, id: number, index = 0, holder = role) {
 	demand(items.find(id), "道具不存在");
 	const { equip, rune } = bagOf(holder);

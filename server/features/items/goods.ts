@@ -9,7 +9,7 @@ import { gainExp, vipInfo } from "../player/role";
 import { addPiece, countOf, demandRoom, setCount } from "./bag";
 import { Item, rewardList } from "./itemData";
 
-// The one way in and out for everything that a role can own.
+// Gives and takes everything that a role can own.
 
 const demandCount = (count: number) => demand(Number.isSafeInteger(count) && count >= 0, "数量无效");
 
@@ -42,13 +42,16 @@ export function gain(player: Player, goods: Pairs) {
 
 const [POP_UP, TOASTS] = [0, 1];
 
-/** Gives them, and shows them in the reward pop-up: at most once for one action. */
+/**
+ * Gives the goods and shows them in the reward pop-up. Call it only once for an action, because each call opens a
+ * pop-up.
+ */
 export function reward(player: Player, goods: Pairs) {
 	gain(player, goods);
 	player.send(message("GC_ITEM_GET_LIST", POP_UP, rewardList(goods)));
 }
 
-/** Names goods in passing. */
+/** Shows goods as toasts. It doesn't give them. */
 export const asToasts = (goods: ItemData[]) => message("GC_ITEM_GET_LIST", TOASTS, goods);
 
 const SPENT: Record<number, string | undefined> = { [Item.gold]: "gold", [Item.diamonds]: "diamond" };

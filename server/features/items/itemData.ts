@@ -6,7 +6,10 @@ import { waysTo } from "./ways";
 
 export const Item = { ...ItemId, vipExp: 252 } as const;
 
-/** One piece of equipment or one rune. What was rolled for it stands beside its row's values. */
+/**
+ * One piece of equipment or one rune. `attrs` and `skills` are its random ones, in addition to what its row in the
+ * catalogue has.
+ */
 export interface Piece {
 	id: number;
 	index: number;
@@ -86,7 +89,10 @@ export function itemData(id: number, cnt: number, piece?: Piece) {
 
 export const pieceData = (piece: Piece) => itemData(piece.id, 1, piece);
 
-/** Lists of rewards hold only items: a hero travels as one that has a fragment's details, but is not kept like one. */
+/**
+ * Reward lists can only hold items. So a hero is sent as an item with a fragment's details, but of a type that doesn't
+ * go into the bag.
+ */
 export function heroAsItem(id: number, cnt: number, star = heroes.get(id).star) {
 	const { name, text, rarity, camp } = heroes.get(id);
 	const type = { mainType: MainType.item, subType: SubType.usedAtOnce };

@@ -12,7 +12,7 @@ import { waysTo } from "./ways";
 
 const join = (...commands: string[]) => new TestWorld().join("ann", ...commands);
 
-test("every box opens into one pop-up; a choice box only once something is chosen", async () => {
+test("every box shows its content in one pop-up; a choice box only after the choice", async () => {
 	const ann = await join("wallet");
 	for (const { id, name } of items.all.filter((row) => "use" in row)) {
 		const before = countOf(ann.player.role, id);
@@ -27,7 +27,7 @@ test("every box opens into one pop-up; a choice box only once something is chose
 	}
 });
 
-test("fragments become heroes of their star, out of the pool that is shown", async () => {
+test("fragments become heroes of their star, from the pool that is shown", async () => {
 	const ann = await join("item 1000045 605");
 	const [pool] = (await ann.request("CG_SUIPIAN_HERO_SUMMON_QUERY", 1000045)).last("GC_SUIPIAN_ITEM_SUMMON_QUERY");
 	const [, made] = (await ann.request("CG_SUIPIAN_SUMMON", 1000045, 600)).last("GC_SUIPIAN_SUMMON");
@@ -36,7 +36,7 @@ test("fragments become heroes of their star, out of the pool that is shown", asy
 	expect(countOf(ann.player.role, 1000045)).toBe(5);
 });
 
-test("a sale pays the catalogue's gold, and by quality takes only those pieces", async () => {
+test("a sale pays the catalogue's gold, and a sale by quality takes only pieces of that quality", async () => {
 	const ann = await join("gold 0", "item 152 5", "item 20101 3", "item 20102 2", "item 20410");
 	await ann.request("CG_BAG_ITEM_SELL", 152, 3);
 	await ann.request("CG_BAG_EQUIP_SELL", bagOf(ann.player.role).equip.find(({ id }) => id === 20410)?.index ?? 0);
@@ -45,7 +45,7 @@ test("a sale pays the catalogue's gold, and by quality takes only those pieces",
 	expect(bagOf(ann.player.role).equip.map(({ id }) => id)).toEqual([20102, 20102]);
 });
 
-test("a chat link shows another player's piece, but not their purse", async () => {
+test("a chat link shows another player's piece, but not how much that player owns", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "gold 7", "item 20410");
 	const bob = await world.join("bob", "gold 5");
@@ -56,7 +56,7 @@ test("a chat link shows another player's piece, but not their purse", async () =
 	expect((await shown(Item.gold)).cnt).toBe(5);
 });
 
-test("what cannot be granted is refused with a reason, and changes nothing", async () => {
+test("invalid requests are refused with a reason, and change nothing", async () => {
 	const ann = await join("wallet", "cabinet 99");
 	const owned = () => structuredClone([bagOf(ann.player.role), heroesOf(ann.player.role).bag]);
 	const before = owned();
@@ -76,7 +76,7 @@ test("what cannot be granted is refused with a reason, and changes nothing", asy
 	expect(owned()).toEqual(before);
 });
 
-test("what has a place of its own is led to it, and cannot be sold", () => {
+test("items that are used on a screen of their own link to it, and can't be sold", () => {
 	expect([117, 118, 106, 537].map(placeOfUse)).toEqual([1301, 1303, 2008, 3707]);
 	const led = items.all.filter(({ id }) => placeOfUse(id) > 0);
 	expect(led.filter(({ id, sell }) => !isPanelId(placeOfUse(id)) || sell > 0)).toEqual([]);
@@ -86,7 +86,7 @@ const { wheels, divination, tower } = adventures;
 const { dragon, equipReset, rebirth, refine, regress } = growth;
 const { augury, blindBox, newHero, relicShop } = operations;
 const BOUNTY_CARD = 122;
-/** By prices, needs and recipes; at last what rules take by themselves. */
+/** The items that prices, needs and recipes take, and at the end those that only code takes. */
 const taken = new Set(
 	[
 		...shops.shops.map(({ currency }) => currency),
@@ -113,7 +113,7 @@ const taken = new Set(
 	].map(Number),
 );
 
-test("whatever is sold or won is good for something", () => {
+test("every item that players can buy or win has a use", () => {
 	const isUseful = (row: (typeof items.all)[number]) =>
 		["equip", "rune", "fragment"].includes(row.kind) || "use" in row || row.sell > 0 || taken.has(row.id);
 	expect(items.all.filter((row) => waysTo(row.id).length > 0 && !isUseful(row)).map(({ name }) => name)).toEqual([]);
@@ -125,4 +125,4 @@ test.each([
 	["a hero's fragments", 1105007, [2008]],
 	["equipment that drops, and the shop with a box that may hold it", 20104, [1002, 2002]],
 	["what only an event gives", 549, [3308]],
-])("the ways to %s", (_, id, ways) => expect(waysTo(id)).toEqual(ways));
+])("where players get %s", (_, id, ways) => expect(waysTo(id)).toEqual(ways));

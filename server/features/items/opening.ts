@@ -18,7 +18,10 @@ import { rewardList } from "./itemData";
 
 const HEROES_MADE = 1;
 
-/** Boxes of idle minutes grow with the stage and may be kept on purpose: their flags only allow to use several. */
+/**
+ * Items with this flag light the bag's red dot. Boxes of idle income can only be used several at once: their content
+ * grows with the stage, so players may want to keep them.
+ */
 const ALLOWS_USE = 1 << 1;
 const presents = items.all.filter(({ opflag }) => opflag & ALLOWS_USE).map(({ id }) => id);
 
@@ -38,7 +41,10 @@ function useOf(id: number, count: number) {
 	return row.use;
 }
 
-/** Empty for a box that leaves no choice. Of equipment it offers each slot's first piece of that quality. */
+/**
+ * What the player can choose from; empty for boxes without a choice. For equipment, these are the pieces with the
+ * lowest level of that quality.
+ */
 function choicesOf({ chooseHero, chooseEquip, camps }: ItemUse): readonly { id: number }[] {
 	if (chooseHero) return heroesOfStar(chooseHero, camps);
 	const pieces = chooseEquip ? equipmentOf(chooseEquip) : [];

@@ -3,19 +3,19 @@ import { drawDistinct } from "../../random";
 
 type Random = () => number;
 
-/** The plainest quality with extra attributes: `combat.rolls` has a range for each from there on. */
+/** The lowest quality with random attributes. `combat.rolls` has a range for it and for each higher one. */
 const BLUE = 2;
 
 const between = ([low, high]: number[], share: number) => Math.round(low + share * (high - low));
 
-/** No value lies below the share `floor` of its range. */
+/** With a `floor` of 0.5, no value is in the lower half of its range. */
 export const equipAttrs = (row: EquipItem, random: Random, floor = 0): Pairs =>
 	drawDistinct(combat.rolls, random, row.rolls).map(({ key, range }) => [
 		key,
 		between(range[row.quality - BLUE], floor + random() * (1 - floor)),
 	]);
 
-/** Others than those that it `has`. */
+/** Returns other attributes than those that the rune `has`. */
 export function runeAttrs(row: RuneItem, random: Random, count = row.attrs, has: Pairs = []): Pairs {
 	const left = combat.rolls.filter(({ key }) => !has.some(([own]) => own === key));
 	return drawDistinct(left, random, count).map(({ key }) => [key, between(row.roll, random())]);

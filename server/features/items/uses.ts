@@ -1,4 +1,4 @@
-// Where an item is used: the bag leads there.
+// The screen on which an item is used. The bag links to it.
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { adventures, operations, shops, summon } from "../../../catalogue";
 
@@ -17,15 +17,15 @@ const places: Place[] = [
 	...summon.types.map(({ id, item }): Place => [SUMMONS[id], item]),
 	...adventures.wheels.map(({ way, key: [key] }): Place => [1400 + way, key]),
 	[PanelId.divination, adventures.divination.clay],
-	// Heroes: experience, fruits, the stones that turn them back, the crystals of fate.
+	// Heroes: experience, fruits, the stones for rebirth and regression, and crystals.
 	[PanelId.heroes, 111, 112], [PanelId.rebirth, 132], [PanelId.regression, 133], [PanelId.crystalExchange, 125], [PanelId.fateExchange, 126],
 	// The dragon, the forge, runes.
 	[PanelId.dragon, 113, 116, 141, 142], [PanelId.reroll, 143, 174], [PanelId.runes, 135, 136],
-	// Tickets and what is drunk on the way.
+	// Tickets and potions.
 	[PanelId.league, 115], [PanelId.bounties, 122], [PanelId.king, 129, 167], [PanelId.relic, 161, 162, 166], [PanelId.card, 168], [PanelId.tower, adventures.tower.ticket[0]],
 	[PanelId.confetti, relicShop.item], [PanelId.heroDescent, newHero.item], [PanelId.workPass, 539], [PanelId.blindBox, blindBox.item], [PanelId.augury, augury.item],
 	...shops.shops.map(({ panel, currency }): Place => [panel, currency]),
 ];
 
-/** The panel, or 0. */
+/** Returns the panel's id, or 0. */
 export const placeOfUse = (id: number) => places.find(([, ...items]) => items.includes(id))?.[0] ?? 0;

@@ -28,7 +28,7 @@ function goods(id: number, count = 1) {
 	return [[id, count]];
 }
 
-/** Whatever a developer wants to own. */
+/** Developer commands that give items. */
 export const walletFeature: Feature = {
 	commands: {
 		exp: ["AMOUNT", (player, amount) => gain(player, [[Item.exp, amount]])],
@@ -38,7 +38,7 @@ export const walletFeature: Feature = {
 		hearts: ["TOTAL", (player, total) => setCount(player, Item.hearts, total)],
 		item: ["ID [COUNT]", (player, id, count) => gain(player, goods(id, count))],
 		reward: ["ID [COUNT]", (player, id, count) => reward(player, goods(id, count))],
-		/** Plenty of everything that lies in stacks. */
+		/** Gives plenty of every item that can be stacked. */
 		wallet: [
 			"",
 			(player) => {

@@ -1,4 +1,4 @@
-// Where an item is had, as follows from what the other tables pay and sell.
+// Where players get an item. This follows from what the catalogue's tables pay and sell.
 import { ItemId } from "../../../assets/Script/configs/ItemId";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { REFINED_RUNE } from "../../../assets/Script/configs/sharedNumbers";
@@ -19,11 +19,11 @@ import {
 	tasks,
 } from "../../../catalogue";
 
-/** `[id, count]`, whatever stands for the count. */
+/** Rows that begin with an item's id. The rest of a row doesn't matter here. */
 type Goods = readonly (readonly unknown[])[];
 type Way = [panel: number, goods: Goods];
 
-/** More would hide the good ones. */
+/** More would distract from the best ones. */
 const MAX_WAYS = 6;
 /** Gold, both kinds of experience, fruits. */
 const IDLE_INCOME = [ItemId.gold, ItemId.exp, ItemId.heroExp, ItemId.fruit];
@@ -36,7 +36,9 @@ const named = (...ids: number[]): Goods => ids.map((id) => [id]);
 
 const equipment = items.all.filter((row): row is EquipItem => row.kind === "equip").sort((a, b) => a.level - b.level);
 
-/** For each slot the plainest piece that is forged from it, which is also what drops. */
+/**
+ * For each slot, the piece of the lowest level that is forged from the material. These are also the pieces that drop.
+ */
 export function plainestOf(material: number) {
 	const forged = equipment.filter(({ forge }) => forge.item === material);
 	return forged.filter((row) => row === forged.find(({ slot }) => slot === row.slot));
@@ -51,7 +53,7 @@ const fragmentsOf = (heroes: readonly number[]) =>
 const { tower, trial, abyss, relic } = adventures;
 const { blindBox, festival, heroEvent, newHero, openServer, relicShop, workPass } = operations;
 
-/** The best known first: of a common item the last are left out. */
+/** The best known screens come first, because `MAX_WAYS` leaves out the last ones. */
 // biome-ignore format: a table
 const everyday: Way[] = [
 	[PanelId.idle, named(...IDLE_INCOME, ...materials, ...drops)],
@@ -128,12 +130,12 @@ function findWays(id: number): number[] {
 	const own = regular.length > 0 ? regular : giving(events, id);
 	const { kind } = items.get(id);
 	if (own.length > 0 && kind !== "equip" && kind !== "rune") return own;
-	// What nobody gives by itself may lie in a box.
+	// Search the boxes only for equipment, runes, and items that no screen gives directly.
 	const boxes = items.all.filter((row) => "use" in row && row.use && mayHold(row.use, id));
 	return [...own, ...boxes.flatMap((box) => findWays(box.id))];
 }
 
 const found = new Map(items.all.map(({ id }) => [id, [...new Set(findWays(id))].slice(0, MAX_WAYS)]));
 
-/** The screens where the item is had, the everyday ones first. */
+/** The screens where players get the item, the everyday ones first. */
 export const waysTo = (id: number): readonly number[] => found.get(id) ?? [];

@@ -8,23 +8,23 @@ import { battleFor, guess } from "./fights";
 import { slotOf } from "./timetable";
 import { type Match, tournamentOf } from "./tournament";
 
-/** In hundredths: what a bet brings back on average. */
+/** The average return of a bet, in percent of the stake. */
 const PAYOUT = 95;
-/** So many fights tell the odds. */
+/** The odds follow from this many simulated fights. */
 const TRIALS = 10;
-/** So many of the evenest matches are tried, and each as often, until one has been won by either side. */
+/** How many of the most even matches are simulated, and how often each, to find one that either side can win. */
 const [CANDIDATES, TRIES] = [12, 5];
-/** Those of about four tournaments. */
+/** The featured matches of about four tournaments. */
 const REMEMBERED = 44;
 
-/** Who met in such matches, the latest first. */
+/** The pairs of the last featured matches, the latest first. */
 const recentPairsOf = worldState("king pairs", (): string[] => []);
 
-/** Once nobody can bet any more, a guess will do. */
+/** Whether players can still bet on this stage. If not, an estimate is enough. */
 const isShown = (world: World, stage: number) =>
 	world.targetTime < tournamentOf.peek(world).start + slotOf(stage, KingPhase.fighting).from;
 
-/** Whether the first side wins, in so many fights. */
+/** Simulates the match `count` times, and yields each time whether the first side wins. */
 function* tries(world: World, match: Match, stage: number, count: number) {
 	const { battle, isWonAnyway } = battleFor(world, match, stage);
 	for (let seed = 0; seed < count; seed++) yield battle ? play({ ...battle.fight, seed }).isWon : isWonAnyway;
@@ -42,7 +42,10 @@ function isOpen(world: World, match: Match, stage: number) {
 	return false;
 }
 
-/** Two who have not met there lately, and whose fight may end either way. Gives the match's place. */
+/**
+ * Chooses the match that is open to bets: its players haven't met in one lately, and either of them can win. Returns
+ * its index.
+ */
 export function drawFeatured(world: World, matches: Match[], stage: number) {
 	const recent = recentPairsOf(world);
 	const lead = (match: Match) => Math.abs(guess(world, match) - 0.5);

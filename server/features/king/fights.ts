@@ -1,4 +1,4 @@
-// What a match of the king tournament comes to.
+// The fights of the king tournament.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
@@ -15,7 +15,9 @@ import { type Match, tournamentOf } from "./tournament";
 /** How much a lead in power counts. */
 const STEEPNESS = 4;
 
-/** For developers: who enters the tournament of that start, and wins until which stage. */
+/**
+ * Set by a developer command: who also enters the tournament that begins at `start`, and until which stage they win.
+ */
 export const guestsOf = worldState("king guests", () => ({ start: 0, until: {} as Record<string, number> }));
 
 export function guests(world: World, start: number) {
@@ -32,7 +34,7 @@ export function entrant({ players }: World, uuid: string) {
 const powerOf = ({ isComputed, readonlyRole }: Player) =>
 	1 + (isComputed ? readonlyRole.power : teamPower(readonlyRole, CombatType.king));
 
-/** That the first side wins, by the powers alone. */
+/** The probability that the first side wins, estimated from the powers alone. */
 export function guess(world: World, { sides }: Match) {
 	const [first, second] = sides.map((uuid) => powerOf(entrant(world, uuid)));
 	return 1 / (1 + (second / first) ** STEEPNESS);
@@ -40,7 +42,7 @@ export function guess(world: World, { sides }: Match) {
 
 const canFight = ({ fighters }: Team) => fighters.some(({ cell }) => cell !== REINFORCEMENT_CELL);
 
-/** Nothing if one side has nobody to send. */
+/** There is no battle if one side has no team. `isWonAnyway` is then whether the first side wins. */
 export function battleFor(world: World, match: Match, stage: number) {
 	if (match.battle) return { battle: match.battle };
 	const [first, second] = match.sides.map((uuid) => entrant(world, uuid).readonlyRole);

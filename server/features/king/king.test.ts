@@ -49,7 +49,7 @@ test.each([
 	expect(kingTime({ now: TUESDAY_EVENING + passed, born })).toMatchObject({ stage, phase, left });
 });
 
-test("a tournament runs from 128 entrants to one king, who is told and paid once", async () => {
+test("a tournament runs from 128 entrants to one king, who is notified and rewarded once", async () => {
 	const { world, ann } = await at("8 1");
 	const bracket = async (stage: number, group: number) =>
 		(await ann.request("CG_JJCGODWAR_PAIWEI_QUERY", stage, group))
@@ -79,7 +79,7 @@ test("a tournament runs from 128 entrants to one king, who is told and paid once
 	expect(world.logged).toEqual([]);
 });
 
-test("the strongest don't throw each other out before the last 32, though the league ranks some of them low", () => {
+test("the strongest don't eliminate each other before the last 32, even if the league ranks some of them low", () => {
 	const strength = (uuid: string) => Number(uuid) + 10 * Math.sin(Number(uuid));
 	const entrants = Array.from({ length: 128 }, (_, place) => `${200 - place}`);
 	const tournament = newTournament(0, entrants);
@@ -106,7 +106,7 @@ test("only players to whom the tournament is open are invited", async () => {
 	expect([ann, bob].map(({ player }) => entrants.includes(player.uuid))).toEqual([true, false]);
 });
 
-test("bets are taken once and paid once, also with the server off over the end", async () => {
+test("each player can bet once on a match and is paid once, even if the server is off when the tournament ends", async () => {
 	const { world, ann } = await at("2 2");
 	const bob = await world.join("bob", ...GROWN);
 	const { sides, teams, replay } = await betPage(ann);
@@ -132,7 +132,7 @@ test("bets are taken once and paid once, also with the server off over the end",
 	expect(world.logged).toEqual([]);
 });
 
-test("who has bet on the other cannot weaken his own team any more", async () => {
+test("once bets are open, players can't weaken their own team any more", async () => {
 	const { world, ann } = await at("1 1");
 	ann.player.act("the match is open to bets", () => {
 		const [round] = tournamentOf(world.game).rounds;
@@ -144,11 +144,11 @@ test("who has bet on the other cannot weaken his own team any more", async () =>
 	ann.player.act("sends all heroes away", () => (heroesOf(ann.player.role).bag = []));
 	world.time += 60;
 	const [[{ vestID }]] = (await ann.request("CG_JJCGODWAR_RECORD")).last("GC_JJCGODWAR_RECORD");
-	// Without a team on either side nothing is fought.
+	// If one side had no team, there would be no fight and no replay.
 	expect(vestID).not.toBe("");
 });
 
-test("the reports of a round name both by their place after it", async () => {
+test("the battle reports of a round show both players' places after it", async () => {
 	const { ann } = await at("8 1");
 	const [board] = (await ann.request("CG_JJCGODWAR_BOARD_QUERY")).last("GC_JJCGODWAR_BOARD_QUERY");
 	const placeOf = (uuid: string) => board.findIndex(({ roleBase }) => roleBase.uuid === uuid) + 1;
@@ -158,7 +158,7 @@ test("the reports of a round name both by their place after it", async () => {
 		expect([atkRank, defRank]).toEqual([placeOf(atkRole.uuid), placeOf(defRole.uuid)]);
 });
 
-test("no tournament opens the same match to bets as the last ones", async () => {
+test("consecutive tournaments open different matches to bets", async () => {
 	const { ann } = await at("1 2");
 	const pairs = new Set<string>();
 	for (let tournament = 0; tournament < 3; tournament++) {
@@ -168,7 +168,7 @@ test("no tournament opens the same match to bets as the last ones", async () => 
 	expect(pairs.size).toBe(3);
 });
 
-test("what cannot be granted is refused and changes nothing", async () => {
+test("invalid requests are refused and change nothing", async () => {
 	const { world, ann } = await at("1 2");
 	const cub = await world.join("cub");
 	await ann.request("CG_JJCGODWAR_JINGCAI_YA", (await betPage(ann)).sides[0], 1000);

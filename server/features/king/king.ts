@@ -46,7 +46,7 @@ const COMMENTS = 30;
 
 const commentsOf = worldState("king comments", (): { uuid: string; desc: string }[] => []);
 
-/** The server fights by itself; a player only lines up. */
+/** Players only save their line-up. The server plays the fights. */
 const lineUp: BattleMode = {
 	name: "king",
 	types: [CombatType.king],
@@ -92,7 +92,10 @@ function comment(player: Player, typed: string) {
 	for (const other of world.online) other.send(news);
 }
 
-/** To the next time at which a tournament with this player in it stands there, with so many seconds left. */
+/**
+ * Moves the clock to the next time at which a tournament with this player is in that stage and phase, with `seconds` of
+ * it left.
+ */
 function moveToStage({ world, uuid, now }: Player, stage: number, phase = 1, seconds = Infinity) {
 	const { from, to } = slotOf(within(stage, KingStage.first, KingStage.ended), within(phase, 0, KingPhase.fighting));
 	const offset = to - Math.min(to - from, within(seconds, 1, Infinity));
@@ -141,7 +144,7 @@ export const kingFeature: Feature = {
 			const { ret, result } = finishData(battle, play(battle.fight), player.uuid, {});
 			player.send(message("GC_JJCGODWAR_ZHANBAO", replay, ret, result, battle.cards));
 		},
-		// The hub asks for them whether or not the tournament is open to the player.
+		// Sent even if the tournament is still locked for the player, because the arena's hub always requests them.
 		CG_JJCGODWAR_DANMU_QUERY(player) {
 			const comments = commentsOf.peek(player.world).map((one) => GodWarDanMu.of(one));
 			player.send(message("GC_JJCGODWAR_DANMU_QUERY", itemData(rules.comment[0], rules.comment[1]), comments));

@@ -1,4 +1,4 @@
-// What the king tournament pays, and what it tells unasked.
+// The rewards of the king tournament, and its announcements.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { GodWarNowState } from "../../../assets/Script/net/NetData";
 import { arena } from "../../../catalogue";
@@ -18,13 +18,13 @@ import { coinsOf, matchesOf, standings, type Tournament } from "./tournament";
 export const KING_TITLES = [7004, 7005, 7006];
 const HONOURS = [...KING_TITLES.map((id, at) => ({ id, from: at + 1, to: at + 1 })), { id: 6009, from: 1, to: 4 }];
 
-/** Of the last tournament that has ended. */
+/** The best players of the last finished tournament. */
 export const podiumOf = worldState("king podium", () => ({ end: 0, kings: [] as string[] }));
 
 export const careerOf = roleState("king", () => ({
 	bestRank: 0,
 	last: { end: 0, rank: 0, fights: 0, wins: 0 },
-	/** The end of which the player has heard. */
+	/** The end of the last tournament whose result was announced to the player. */
 	told: 0,
 }));
 

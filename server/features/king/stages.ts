@@ -59,8 +59,8 @@ function fight(world: World, match: Match, stage: number, kept?: Kept[]) {
 }
 
 /**
- * A stage that the server has missed costs few fights: where two computed players meet and nobody can ask for the
- * replay, their powers decide by lot.
+ * Plays a round. If the server was off at that time, fights between two computed players are decided at random by their
+ * powers, unless somebody can still watch the replay.
  */
 function playRound(world: World, { matches, featured }: Round, stage: number) {
 	const { start } = tournamentOf.peek(world);
@@ -87,16 +87,16 @@ function playRound(world: World, { matches, featured }: Round, stage: number) {
 	if (stage < KingStage.final) drawRound(world);
 }
 
-/** At the begin of each phase. */
+/** Called at the beginning of each phase. */
 export function advance(world: World) {
 	const { start, phase } = kingTime(world);
 	if (tournamentOf.peek(world).start !== start) {
-		// A changed timetable brings no tournament that nobody has seen.
+		// After a change of the timetable, don't begin a tournament that would be over by now.
 		if (world.now >= start + RUNS) return;
 		begin(world, start);
 	}
 	const tournament = tournamentOf(world);
-	// The list grows as it is played.
+	// Playing a round adds the next one to the list, so the loop goes on with that.
 	for (const [at, round] of tournament.rounds.entries()) {
 		if (round.matches[0].winner) continue;
 		if (world.now >= start + slotOf(at + 1, KingPhase.fighting).from) playRound(world, round, at + 1);

@@ -1,11 +1,14 @@
-// Where the king tournament stands follows from the time alone.
+// The stage and phase of the king tournament. They depend only on the time.
 import { KingPhase, KingStage } from "../../../assets/Script/ui/king/KingRules";
 import { arena } from "../../../catalogue";
 import { dayStart, type Schedule, weekly } from "../../calendar";
 
 const rules = arena.king;
 
-/** One tournament, and the day on which it can still be seen. `from` and `to` are seconds after its start. */
+/**
+ * The phases of one tournament, and the time after it in which it can still be viewed. `from` and `to` are seconds
+ * after its start.
+ */
 const slots: { stage: number; phase: number; from: number; to: number }[] = [];
 function append(stage: number, phase: number, seconds: number) {
 	const from = slots.at(-1)?.to ?? 0;
@@ -25,7 +28,10 @@ export const RUNS = slotOf(KingStage.ended, KingPhase.none).from;
 
 const evenings = rules.days.map((day) => weekly(day, rules.hour));
 
-/** `start` is that of the running or the last tournament, 0 before the first; `left` runs to the next phase. */
+/**
+ * `start` is that of the running or the last tournament, 0 before the first. `left` is the number of seconds to the
+ * next phase.
+ */
 export function kingTime({ now, born }: { now: number; born: number }) {
 	const coming = evenings.map((evening) => evening(now, born));
 	const next = Math.min(...coming);

@@ -1,4 +1,4 @@
-// A tournament as plain data: who meets whom, where everybody stands, and what the bets have come to.
+// A tournament as plain data: its matches, its ranking and the bets.
 import { KingStage, winnings } from "../../../assets/Script/ui/king/KingRules";
 import { arena } from "../../../catalogue";
 import { drawDistinct } from "../../random";
@@ -7,21 +7,21 @@ import type { Battle } from "../battle/replays";
 
 const rules = arena.king;
 const QUALIFIED = 32;
-/** So many may become the foe of the best. */
+/** The opponent of the best is drawn from this many of the last with the same points. */
 const LAST = 8;
 
 export interface Match {
 	sides: string[];
 	winner?: string;
-	/** Once bets are open: nobody can weaken his own team any more after betting on the other. */
+	/** Set when bets open. After that, nobody can bet on the opponent and weaken their own team. */
 	battle?: Battle;
-	/** Only of a fight that somebody can ask for. */
+	/** Only for fights that players can still view. */
 	replay?: string;
 }
 
 export interface Round {
 	matches: Match[];
-	/** The place of the match that is open to bets. */
+	/** The index of the match that is open to bets. */
 	featured: number;
 	odds: number[];
 }
@@ -34,15 +34,15 @@ interface Bet {
 
 const blank = () => ({
 	start: 0,
-	/** By their league rank. */
+	/** In the order of their league ranks. */
 	entrants: [] as string[],
-	/** By stage, from the first; each is drawn as soon as the one before is decided. */
+	/** One for each stage. The next one is drawn as soon as the last one is decided. */
 	rounds: [] as Round[],
 	bets: {} as Record<string, Bet[] | undefined>,
 	isPaid: false,
 });
 
-/** The running one, or the last. */
+/** The running tournament, or the last one. */
 export const tournamentOf = worldState("king tournament", blank);
 export type Tournament = Frozen<ReturnType<typeof blank>>;
 
@@ -86,8 +86,8 @@ interface Standing {
 }
 
 /**
- * The best meets one of the last with as many points, so that the strong don't throw each other out; the lot spares
- * them the same foe each time. Nobody meets anybody twice: where the last have no new foe left, those before them take another.
+ * Pairs the players so that nobody meets an opponent twice; undefined if that is impossible. The best player gets a
+ * random one of the last with the same points, so that strong players don't eliminate each other early.
  */
 function pairStrangers(
 	field: Standing[],
@@ -111,7 +111,10 @@ function pairStrangers(
 	return undefined;
 }
 
-/** Those of the next stage; each two that follow one another meet. `isSafe` ones qualify whatever their points. */
+/**
+ * The players of the next stage, in pairs: the first meets the second, the third the fourth. Those who are `isSafe`
+ * qualify whatever their points.
+ */
 export function nextField(tournament: Tournament, isSafe: (uuid: string) => boolean, random: () => number) {
 	const stage = tournament.rounds.length + 1;
 	if (stage > KingStage.last32) return tournament.rounds[stage - 2].matches.flatMap(({ winner }) => winner ?? []);
@@ -135,6 +138,6 @@ export const betsOf = (tournament: Tournament, uuid: string) =>
 		return { ...bet, match, won };
 	});
 
-/** They follow from the bets, so none can be paid twice. */
+/** Calculated from the bets, so that no bet can be paid twice. */
 export const coinsOf = (tournament: Tournament, uuid: string) =>
 	betsOf(tournament, uuid).reduce((coins, { stake, won }) => coins - stake + won, rules.bet.coins);

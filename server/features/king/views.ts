@@ -1,4 +1,4 @@
-// The king tournament as the client is told it.
+// The messages that show the king tournament.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import {
@@ -52,7 +52,7 @@ const likesOf = (player: Player, uuid: string) => ({
 	isMoBai: Number(!!uuid && kingLikes.mayLike(player, uuid)),
 });
 
-/** As they fought, or else as they stand now. */
+/** The teams as they fought, or before the fight as they are now. */
 function teamsOf(world: World, { sides, replay = "" }: Frozen<Match>) {
 	const fought = findReplay(world, replay)?.fight.teams;
 	return sides.map((uuid, side) => {
@@ -79,7 +79,7 @@ export function hallPage(player: Player) {
 	return message("GC_JJCGODWAR_QUERY", 0, seats, 0, 0, stage, phase, 0, 0);
 }
 
-/** After the end it is the player's last match. */
+/** After the tournament's end, it shows the player's last match. */
 export function myMatchPage({ world, uuid }: Player) {
 	const now = nowState(world);
 	const own = now.state === KingStage.waiting ? [] : matchesOf(tournamentOf.peek(world), uuid);

@@ -15,7 +15,7 @@ import { Item, rewardList } from "../items/itemData";
 import { dailyTasks } from "../tasks/daily";
 import { type Entry, isOnShow, namedEntry } from "../town/operations";
 
-/** Those of the days before only cost diamonds. */
+/** The chests of past days need no points, but cost diamonds. */
 const isMissed = ({ now }: Player, day: number) => day < weekday(now);
 
 const chests = goals("surprise chests", operations.newHero.chests, {
@@ -55,7 +55,7 @@ export const chestsFeature: Feature = {
 	rules: {
 		CG_ABS_SURPRISE_CHEST_BU_GET(player, day, entryId) {
 			const entry = namedEntry(player, entryId, "surpriseChests");
-			// The price first: diamonds in the chest must not pay for it.
+			// Charge before giving the content, so that the chest's own diamonds can't pay for it.
 			const missed = days(player).find((one) => one.day === day && one.state === ChestState.missed);
 			if (missed) spend(player, [[Item.diamonds, missed.yuanbao]]);
 			const { need } = chests.claim(player, day);

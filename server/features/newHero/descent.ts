@@ -1,4 +1,4 @@
-// The new hero's own summon.
+// The summon for the event's new hero.
 import { operations } from "../../../catalogue";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -10,7 +10,7 @@ import { entryOfFeed, openEntry } from "../town/operations";
 
 const { hero, item, one, ten, odds, pity } = operations.newHero;
 
-/** Its draws are paid for, so what is missing stays over the week's end. */
+/** The count of draws goes on after the week's end, because the player has paid for them. */
 const descentOf = roleState("hero descent", () => ({ untilCertain: pity }));
 
 export const descentSource = {

@@ -18,7 +18,7 @@ async function start(...commands: string[]) {
 	return { ann, has: (id: number) => countOf(ann.player.role, id) };
 }
 
-test("below its level nothing of the event pays, draws or sells", async () => {
+test("below the event's level, all its requests and purchases are refused", async () => {
 	const ann = await new TestWorld().join("ann", `item ${TICKET} 1`, "count 13 30");
 	for (const answer of [
 		await ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerAction.pray, PRAYER, 0),
@@ -30,7 +30,7 @@ test("below its level nothing of the event pays, draws or sells", async () => {
 		expect(answer.toasts).toEqual(["12级解锁"]);
 });
 
-test("what cannot be granted is refused, and changes nothing", async () => {
+test("invalid requests are refused, and change nothing", async () => {
 	const { ann, has } = await start("diamonds 40", "clock 24", "item 118 10");
 	const before = [has(TICKET), has(102), has(118)];
 	for (const [answer, reason] of [
@@ -43,7 +43,7 @@ test("what cannot be granted is refused, and changes nothing", async () => {
 		[await ann.request("CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK", -1, TASKS), "奖励不存在"],
 		[await ann.request("CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK", 2, TASKS), "还未达成"],
 		[await ann.request("CG_ABS_ACT_GET_EXCLUSIVE_TASK_BOX", 1, TASKS), "还未达成"],
-		// The missed chest's own diamonds would make up the price.
+		// The diamonds in the missed chest must not help to pay for it.
 		[await ann.request("CG_ABS_SURPRISE_CHEST_BU_GET", 1, CHESTS), "不足"],
 		[await ann.request("CG_ABS_SURPRISE_CHEST_BU_GET", 2, CHESTS), "还未达成"],
 		[await ann.request("CG_ABS_SURPRISE_CHEST_BU_GET", 3, CHESTS), "还未达成"],
@@ -53,7 +53,7 @@ test("what cannot be granted is refused, and changes nothing", async () => {
 	expect([has(TICKET), has(102), has(118)]).toEqual(before);
 });
 
-test("seven days in a row earn one hero, also with a forgotten prayer and over a Monday; a day away starts anew", async () => {
+test("seven days in a row earn one hero, also with a forgotten prayer and over a Monday; a day without a login starts the count again", async () => {
 	const world = new TestWorld();
 	let ann = await world.join("ann", "level 12");
 	const pray = () => ann.request("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerAction.pray, PRAYER, 0);
@@ -80,7 +80,7 @@ test("seven days in a row earn one hero, also with a forgotten prayer and over a
 	expect(owned()).toBe(before + 1);
 });
 
-test("the descent takes its own tickets, and brings the hero by the 60th draw", async () => {
+test("the new hero's summon takes its own tickets, and brings the hero by the 60th draw", async () => {
 	const { ann, has } = await start(`item ${TICKET} 11`, "item 118 10");
 	const [result, , source] = (await ann.request("CG_DRAWCARD_OP", 2, 2, 1, 19)).last("GC_DRAWCARD_OP");
 	expect([result.heros.length, source, has(TICKET), has(118)]).toEqual([10, 19, 1, 10]);
@@ -94,7 +94,7 @@ test("the descent takes its own tickets, and brings the hero by the 60th draw", 
 	expect(drawn.indexOf(NEW_HERO) + 1).toBe(left);
 });
 
-test("today's chest goes by the day's task points and is free; a missed one costs diamonds, once", async () => {
+test("today's chest needs the day's task points and is free; a missed one costs diamonds; each pays once", async () => {
 	const { ann, has } = await start("diamonds 100", "count 3 3");
 	const take = async (day: number) => (await ann.request("CG_ABS_SURPRISE_CHEST_BU_GET", day, CHESTS)).toasts;
 	const states = async () =>

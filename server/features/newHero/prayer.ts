@@ -25,7 +25,7 @@ const prayerOf = roleState("prayer", () => ({ inARow: 0, prayedAt: 0, choices: 0
 const daysSince = (player: Player) => daysBetween(prayerOf.peek(player).prayedAt, player.now);
 const hasPrayed = (player: Player) => daysSince(player) <= 0;
 
-/** A full row stands until its day ends. */
+/** How many days in a row the player has prayed. A full series counts until its last day ends. */
 function streak(player: Player) {
 	const { inARow } = prayerOf.peek(player);
 	if (hasPrayed(player)) return inARow;
@@ -52,7 +52,7 @@ function pray(player: Player, pay = reward) {
 	pay(player, prayer);
 }
 
-// Who was there and forgot has it made up.
+// If a player who has logged in forgets to pray, it is done for them at the end of the day.
 payUnclaimedAtEnd(dayOfLogin, (player, pay) => {
 	if (isOnShow(player, PanelId.prayer) && !hasPrayed(player)) pray(player, pay);
 });

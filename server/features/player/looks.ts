@@ -21,7 +21,7 @@ const START: Record<number, number> = {
 
 /** The figures between which a newcomer chooses, by sex, as the registration shows them. */
 export const HEAD_OF_SEX: Record<number, number> = { 1: 203003, 2: 205011 };
-/** The last two were once given by sex, and are still worn. */
+/** The last two are from an older version. Some players still use them. */
 const FREE_HEADS = [FIRST_HEAD, ...Object.values(HEAD_OF_SEX), 205004, 405008];
 
 const isFree = (kind: number, id: number) =>
@@ -46,7 +46,7 @@ function cleared(chapter: number) {
 	return (role: Role) => storyOf(role).won >= need;
 }
 
-/** Those that come by themselves. */
+/** What a role owns as soon as it meets the condition, by id. */
 const EARNED: Record<number, ((role: Role) => boolean) | undefined> = {
 	1011: cleared(7),
 	1012: collected(20),

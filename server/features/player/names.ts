@@ -3,17 +3,17 @@ import type { Player } from "../../Player";
 import { pick } from "../../random";
 import type { World } from "../../world/World";
 
-/** The game itself speaks under these. */
+/** The game itself sends messages under these names. */
 const OFFICIAL = ["系统", "公告", "gm"];
 
-/** Names that readers would take for each other are one: in other case or width, or with marks that nobody sees. */
+/** Makes names equal that look alike to readers: ignores case, width and invisible characters. */
 const asRead = (name: string) =>
 	name
 		.normalize("NFKC")
 		.replace(/\p{Default_Ignorable_Code_Point}/gu, "")
 		.toLowerCase();
 
-/** Who is renamed may write the `own` name otherwise. */
+/** Whoever is renamed may respell their `own` name. */
 export function isTaken(name: string, names: readonly string[], own?: string) {
 	const wanted = asRead(name);
 	return name === own || [...OFFICIAL, ...names.filter((other) => other !== own).map(asRead)].includes(wanted);

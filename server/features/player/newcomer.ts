@@ -22,7 +22,10 @@ function randomName({ world, role }: Player) {
 	return isNameTaken(world, name) ? name + role.identity : name;
 }
 
-/** Whoever comes through a server list fights the tutorial, is asked for a name and is guided. On the direct road the account is the name. */
+/**
+ * Players who come through a server list get the tutorial fight, choose a name and get the guide. Those who log in
+ * directly are named after their account.
+ */
 export function startRole(player: Player, { asksForName }: { asksForName: boolean }) {
 	const { role } = player;
 	if (!asksForName) {

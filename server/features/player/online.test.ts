@@ -35,7 +35,7 @@ test("whatever else happens at midnight, a day begins with no time online", asyn
 	}
 });
 
-test("heart beats save once a minute", async () => {
+test("heartbeats save the time online once a minute", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann");
 	const before = world.saves;

@@ -15,10 +15,13 @@ import { sessionState } from "../../world/state";
 import { rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
 
-/** Only whole minutes are counted, so that a heart beat seldom has anything to save. */
+/** Only whole minutes are counted, so that a heartbeat seldom has anything to save. */
 const visitOf = sessionState("online", () => ({ day: 0, countedUntil: 0 }));
 
-/** Another change may come between midnight and `newDay`: yesterday's time is not today's. */
+/**
+ * The seconds online that have not been counted yet. 0 between midnight and `newDay`, because that time belongs to
+ * yesterday.
+ */
 function uncounted(player: Player) {
 	if (!player.isOnline || visitOf(player).day !== dayStart(player.now)) return 0;
 	return Math.max(0, player.now - visitOf(player).countedUntil);

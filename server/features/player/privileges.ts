@@ -35,7 +35,9 @@ const GIFT_STATES = {
 	[GoalState.claimed]: GiftState.taken,
 };
 
-/** The hall's gifts are for everybody; the members' go by the role's blue diamond. */
+/**
+ * The hall's gifts are for everybody. Those for members depend on the role's blue diamond, the platform's membership.
+ */
 function gifts(name: string, isMember: boolean) {
 	const blue = ({ role }: Player) => roleBase(role).blue;
 	const isOpen = (player: Player) => !isMember || blue(player).lv > 0;
@@ -103,7 +105,10 @@ const levelPage = (player: Player, kind: number) =>
 			),
 	);
 
-/** The gifts of the QQ game hall. Each request names the platform, then whose gifts it means, then which. */
+/**
+ * The gifts of the QQ game hall. Each request contains the platform, then the kind of gifts (hall or members), then the
+ * gift.
+ */
 export const privilegesFeature: Feature = {
 	rules: {
 		CG_QQ_TEQUAN_CHECK_DOT: (player, _, kind) => player.send(dots(player, kind)),

@@ -23,7 +23,7 @@ export const MAX_LEVEL = growth.levels.length;
 
 const expToNext = (level: number) => growth.levels[level - 1].role;
 
-/** A long list passes the `power` last noted: reckoning it anew is dear. */
+/** Pass a stored `power` for long lists, because calculating it is slow. */
 export function roleBase(role: Role, power = teamPower(role, CombatType.mainLine)) {
 	const inUse = looksOf(role);
 	const title = looks.titles.find(({ id }) => id === inUse[Look.title]);
@@ -89,7 +89,7 @@ function levelUp(oldLv: number, newLv: number, gifts: Pairs) {
 	const byWeight = systems.all
 		.filter(({ lv }) => lv > oldLv)
 		.sort((a, b) => placeAmongNews(a.id) - placeAmongNews(b.id) || a.lv - b.lv);
-	// The most important of what these levels have opened, else what comes next.
+	// Announce the most important system that these levels have opened, or else the next one to come.
 	const next = Math.min(...byWeight.map(({ lv }) => lv));
 	const news = byWeight.find(({ lv }) => lv <= newLv) ?? byWeight.find(({ lv }) => lv === next);
 	const notice = news && {
@@ -134,7 +134,7 @@ export const roleFeature: Feature = {
 	},
 	growComputed({ role }, { level }, random) {
 		role.level = level;
-		// Few pay, and those who are far ahead pay more.
+		// Most have a low VIP level. A high one needs a high role level.
 		role.vipExp = vipLevels[Math.floor((random() ** 2 * vipLevels.length * level) / MAX_LEVEL)].exp;
 	},
 };

@@ -43,7 +43,7 @@ function openingBoard(player: Player, type: number) {
 	return message("GC_OPEN_SERVER_RANK_QUERY", type, places.map(openingRow), own, leftTime);
 }
 
-/** The client reads the need out of `desc`, and takes `maxRank` for the better place. */
+/** The client reads the required amount from `desc`, and expects the better place in `maxRank`. */
 const crossBand = ({ from, to, need, reward }: Band) => ({
 	maxRank: from,
 	minRank: to,

@@ -1,4 +1,4 @@
-// The goals that come round each week.
+// The event goals that repeat each week.
 import { stepId } from "../../../assets/Script/configs/EventDefine";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { AbsDabiaoNet, SingleDabiaoNet } from "../../../assets/Script/net/NetData";
@@ -14,10 +14,10 @@ import { rewardList } from "../items/itemData";
 import { type Entry, isOnShow, namedEntry } from "../town/operations";
 import { singleRecharges } from "./singleRecharges";
 
-/** The login days are a page of their own kind. */
+/** The login days have a page of their own. */
 const rows = operations.cycle.filter(({ counter }) => counter !== "login");
 
-/** By panel. */
+/** The goals, by the panel that shows them. */
 const ladders = Object.fromEntries(
 	rows.map(({ page: panel, counter, steps, rewards }) => {
 		const stairs = steps.map((need, at) => ({ id: stepId(panel, at + 1), need, counter, reward: rewards[at] }));

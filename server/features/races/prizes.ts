@@ -1,4 +1,4 @@
-// Entering the races, and what they pay.
+// Enters players into the races, and pays the rewards.
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { DAY, daily, every, HOUR, weekly } from "../../calendar";
 import { mailRank } from "../../common/boards";
@@ -14,7 +14,7 @@ import { OPENING_DAYS, placeOf, type Race, races, standings } from "./races";
 
 const racesOf = (span: Race["span"]) => races.filter((race) => race.span === span);
 
-/** Its titles last until it ends again. */
+/** Pays a race of the day or week. Its titles last until the next one ends. */
 function finish(world: World, race: Race) {
 	const places = standings(world, race, world.now - 1);
 	for (const { holder, rank, reward } of places) if (holder) mailRank(holder.player, race.subject, rank, reward);
@@ -29,7 +29,9 @@ const finishAll = (span: Race["span"]) => (world: World) => {
 
 const openingOf = roleState("opening races", () => ({ isPaid: false }));
 
-/** Each role's opening ends at a time of its own, and its titles are for good. */
+/**
+ * Pays the races of a role's first days. They end at a different time for each role, and their titles are permanent.
+ */
 function finishOpening(player: Player) {
 	if (isOnShow(player, PanelId.races) || openingOf.peek(player).isPaid) return;
 	openingOf(player.role).isPaid = true;
@@ -41,7 +43,10 @@ function finishOpening(player: Player) {
 	}
 }
 
-/** Who has finished keeps the place while anybody runs who ran against them. */
+/**
+ * Pays all roles whose first days have ended. They keep their places until everybody has finished who raced against
+ * them.
+ */
 function sweepOpenings(world: World) {
 	for (const race of racesOf("opening")) {
 		for (const { id } of race.board(world).top()) {

@@ -25,7 +25,7 @@ async function start(...commands: string[]) {
 	return { world, ann, pass, mails, has: (id: number) => countOf(ann.player.role, id) };
 }
 
-test("a runner takes the best free place whose need they meet", async () => {
+test("players get the best free place whose requirement they meet", async () => {
 	const { ann } = await start(paid(99));
 	const board = async () => (await ann.request("CG_OPEN_SERVER_RANK_QUERY", 2)).last("GC_OPEN_SERVER_RANK_QUERY");
 	expect((await board())[2]).toMatchObject({ rank: 0, rankValue: 99, items: [] });
@@ -39,7 +39,7 @@ test("a runner takes the best free place whose need they meet", async () => {
 	expect(held.map((row) => row.rankValue)).toEqual(held.map((row) => row.rankValue).sort((a, b) => b - a));
 });
 
-test("each race pays once at its end, and only the opening's titles are for good", async () => {
+test("each race pays once at its end, and only the titles of the opening races are permanent", async () => {
 	const { world, ann, pass, mails } = await start(paid(2000));
 	const titles = () => awardsOf(ann.player.role).filter((id) => id > 7020);
 	pass(12 * HOUR);
@@ -48,7 +48,7 @@ test("each race pays once at its end, and only the opening's titles are for good
 	pass(6 * DAY);
 	expect(["今日充值排行奖励", "跨服充值排行奖励"].map((subject) => mails(subject).length)).toEqual([1, 1]);
 	expect(titles()).toEqual([7031, 7032, 7033]);
-	// Who ends later does not inherit the first place.
+	// Bob finishes later, but doesn't get the first place that Ann had.
 	const bob = await world.join("bob", paid(1500));
 	pass(8 * DAY);
 	expect(mails("累计充值排行奖励").map(({ body }) => body.split("||")[1])).toEqual(["1"]);
@@ -60,7 +60,7 @@ test("each race pays once at its end, and only the opening's titles are for good
 	expect(world.logged.filter((line) => line.includes("failed"))).toEqual([]);
 });
 
-test("a payment counts for the row of exactly its amount, and what is not claimed comes by mail", async () => {
+test("a payment only counts for the reward of exactly its amount, and unclaimed rewards come by mail", async () => {
 	const { ann, pass, mails } = await start("buy 13", ...Array(4).fill("buy 11"));
 	const states = async () =>
 		(await ann.request("CG_OPEN_SERVER_SINGLE_CHARGE_QUERY"))
@@ -72,11 +72,11 @@ test("a payment counts for the row of exactly its amount, and what is not claime
 	expect(await states()).toEqual([2, 0, 0, 0, 0]);
 	pass(DAY);
 	expect(await states()).toEqual([0, 0, 0, 0, 0]);
-	// One of them is for a day online.
+	// One of the three is a reward for the time online.
 	expect(mails("未领取的奖励")[0].goods).toContainEqual([118, 3]);
 });
 
-test("fights drop confetti up to the week's most, and it buys several wares at once", async () => {
+test("fights drop confetti up to a weekly limit, and players can buy several wares at once", async () => {
 	const { ann, has, pass } = await start("count 3 500");
 	const scrolls = has(118);
 	await ann.request("CG_ABS_ACT_DROP_SHOP_BUY", 1, 3);
@@ -86,7 +86,7 @@ test("fights drop confetti up to the week's most, and it buys several wares at o
 	expect(has(537)).toBe(22);
 });
 
-test("what cannot be granted is refused, and changes nothing", async () => {
+test("invalid requests are refused, and change nothing", async () => {
 	const { world, ann, has } = await start(summoned(10), "item 537 100", "diamonds 0");
 	const newcomer = await world.join("bob");
 	await ann.request("CG_OPEN_SERVER_REACH_GET", SUMMONS, 2, 1);

@@ -1,4 +1,4 @@
-// Who stands where on the boards of recharging and summoning.
+// The rankings of recharging and summoning.
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { operations, type Pairs } from "../../../catalogue";
 import { DAY, dayStart, WEEK, weekStart } from "../../calendar";
@@ -15,7 +15,7 @@ export const opening = period("opening", { days: OPENING_DAYS });
 
 const PART = 5;
 const MEDALS = 3;
-/** A race's titles go to so many of its best. */
+/** How many of the best get each of a race's titles. */
 const TITLED = [1, 3, 10];
 
 /** `share` divides needs and rewards. */
@@ -24,7 +24,10 @@ const spans = {
 	opening: { period: opening, share: 1, length: OPENING_DAYS * DAY, start: (world: World) => world.born },
 	week: { period: thisWeek, share: 1, length: WEEK, start: (_: World, at: number) => weekStart(at) },
 };
-/** A place takes half as many summons as yuan: who only plays comes among the first ten, not first. */
+/**
+ * A place needs half as many summons as yuan. So players who don't pay can reach the first ten, but not the first
+ * place.
+ */
 const actions = { recharge: 1, summonHigh: 2 };
 
 export interface Band {
@@ -34,7 +37,7 @@ export interface Band {
 	reward: Pairs;
 }
 
-/** Each place with a medal is a band of its own. */
+/** The ranges of places with the same reward. Each place with a medal has a range of its own. */
 function bandsOf(needShare: number, payShare: number): Band[] {
 	return operations.openServer.boards.flatMap(({ from, to, need, reward }) => {
 		const paid = reward.map(([id, count]) => [id, Math.floor(count / payShare)]).filter(([, count]) => count > 0);
@@ -68,7 +71,7 @@ function race(
 }
 export type Race = ReturnType<typeof race>;
 
-/** The first four are in the order of their types on the wire. */
+/** The first four are in the order of their types in the protocol. */
 export const races = [
 	race("recharge", "day", PanelId.rechargeRace, "今日充值排行奖励", [7021, 7022, 7023]),
 	race("recharge", "opening", PanelId.rechargeRace, "累计充值排行奖励", [7027, 7030]),
@@ -84,13 +87,16 @@ interface Runner {
 }
 
 const RIVALS = 11;
-/** They are drawn from so many of the strongest. */
+/** The rivals are drawn from this many of the strongest computed players. */
 const KEEN = 80;
 
-/** Computed players: they follow from the time alone, and gain as the race goes on. The best ends near the first need. */
+/**
+ * The computed players in a race. Their results depend only on the time, and grow during the race. The best ends near
+ * the requirement of the first place.
+ */
 function rivals(world: World, { span, counter, bands, start, length }: Race, at: number): Runner[] {
 	const began = start(world, at);
-	// Those of a day are those of the opening, so that nobody has more today than in all.
+	// The races of a day have the same players as the opening, so that nobody has more today than in total.
 	const cast = drawDistinct(
 		computedPlayers(world).slice(-KEEN),
 		seeded((span === "week" ? began : world.born) + actions[counter]),
@@ -109,7 +115,10 @@ export interface Place extends Band {
 	holder?: Runner;
 }
 
-/** Each takes the best free place whose need they meet, so places stay vacant above those who have too little. */
+/**
+ * Players get the best free place whose requirement they meet. So some places stay vacant above those who have too
+ * little.
+ */
 export function standings(world: World, race: Race, at = world.now): Place[] {
 	const roles = race
 		.board(world)

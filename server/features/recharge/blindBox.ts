@@ -25,7 +25,7 @@ const prizes = [...redPrizes, ...odds];
 const allWeights = prizes.reduce((sum, { weight }) => sum + weight, 0);
 
 const boxOf = roleState("blind box", () => ({ draws: 0 }), { reset: weekly(1, 0) });
-/** Hardly anybody has enough keys for red gear in one week, so what is missing stays. */
+/** Not reset each week, because hardly anybody has enough keys for red gear in one week. */
 const luckOf = roleState("blind box luck", () => ({ untilRed: pity }));
 const isOpen = (player: Player) => isOnShow(player, PanelId.blindBox);
 const tasks = goals("blind box tasks", rows.tasks, { period: today, isOpen });
@@ -37,7 +37,7 @@ const milestones = goals("blind box milestones", rows.milestones, {
 const onlyItem = (goods: Pairs) => rewardList(goods)[0];
 const demandOpen = (player: Player) => openEntry(player, entryOfPanel(PanelId.blindBox));
 
-/** They are claimed in their order. The last one stays when it is claimed. */
+/** The milestone that can be claimed next. The last one stays after it has been claimed. */
 function nextMilestone(player: Player) {
 	const list = milestones.list(player);
 	return list.find(({ state }) => state !== GoalState.claimed) ?? list[list.length - 1];

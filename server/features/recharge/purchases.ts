@@ -15,7 +15,7 @@ for (const gift of gifts) for (const id of gift.offers) terms[id] = { limit: gif
 export const purchasesFeature: Feature = {
 	offers: terms,
 	rules: {
-		// The page's purchase box posts the token to the pay service. What is sold out gets none.
+		// The client posts the token to the payment service. Offers that are sold out get none.
 		CG_BUY_TOKEN(player, id) {
 			const topupid = String(offerOnSale(player, id).id);
 			const token = new URLSearchParams({ account: player.role.account, topupid, order: player.newUuid() });

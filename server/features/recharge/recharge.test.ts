@@ -80,7 +80,7 @@ test("the deals are bought all at once or one by one, never both", async () => {
 	expect(await refusals(92, 92, 31, 32)).toEqual([0, 1, 1, 1]);
 });
 
-test("blind boxes hold red gear at least every 60 draws; milestones pay in order, and they alone start anew on Monday", async () => {
+test("blind boxes give red gear at least every 60 draws; milestones pay in order, and only they start again on Monday", async () => {
 	const { world, ann, has } = await start("item 540 200");
 	const drawn: number[] = [];
 	for (let i = 0; i < 20; i++) {

@@ -26,7 +26,7 @@ import { award } from "../social/wardrobe";
 import { entryOfPanel, isOnShow, openEntry } from "../town/operations";
 
 const TITLE = 7011;
-/** As a level: all that can be claimed. */
+/** The level in a request that claims everything at once. */
 const ALL = 0;
 export const WORK_POINTS = ItemId.workPoints;
 const { days, points: PER_LEVEL, offer: CONTRACT, levels } = operations.workPass;
@@ -42,7 +42,10 @@ const hasContract = (player: Player) => timesBought(player, CONTRACT, season) > 
 const isOnPass = (player: Player) => isOnShow(player, PanelId.workPass);
 const demandOpen = (player: Player) => openEntry(player, entryOfPanel(PanelId.workPass));
 
-/** Points count at once, and may reach more levels: a letter could be opened in the next season. */
+/**
+ * Pays unclaimed rewards at the period's end. Work points are added at once instead of by mail: they only count in this
+ * season, and may unlock more rewards.
+ */
 function settleAtEnd(period: Period, lists: Claims[]) {
 	const isPoints = ([id]: readonly number[]) => id === WORK_POINTS;
 	payUnclaimedAtEnd(period, (player, pay) => {
@@ -138,7 +141,7 @@ export function workPointPrice(player: Player) {
 	return [CURRENCY, POINT_PRICE] as const;
 }
 
-/** Its points lie in the bag, so whatever gives that item raises the level. */
+/** The points are an item in the bag, so whatever gives that item raises the level. */
 export const workPassFeature: Feature = {
 	calendar: [
 		{

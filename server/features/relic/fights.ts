@@ -1,4 +1,4 @@
-// Fighting the guards, and what is done between two fights.
+// The fights against guards, and what players can do between them.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { POTION_ITEMS, Potion, Slab } from "../../../assets/Script/configs/RelicDefine";
@@ -25,7 +25,7 @@ function guardOn({ tiles }: Run, index: number) {
 	return tile.guard;
 }
 
-/** Takes one of the run's fights. */
+/** Prepares a fight, and uses up one of the run's fights. */
 function setupOf(player: Player, run: Run, index: number): Setup<number> {
 	const guard = guardOn(run, index);
 	demand(run.fightsLeft-- > 0, "挑战次数已用完");
@@ -36,11 +36,11 @@ function setupOf(player: Player, run: Run, index: number): Setup<number> {
 
 function applyOutcome(player: Player, run: Run, index: number, outcome: Outcome) {
 	carryLives(run.lives, outcome, 0);
-	// A lost fight has cost one of the run's; its guard stays as hurt as it is.
+	// If the whole team has fallen, it is revived at once.
 	if (explorersOf(player.role).every(({ uuid }) => run.lives[uuid] === 0)) wakeFallen(player);
 	const { guard } = run.tiles[index];
 	if (guard) carryLives(guard.lives, outcome, 1);
-	// Both sides may fall in the same blow.
+	// Both sides may fall at the same time. Then the guard counts as beaten, too.
 	if (!outcome.isWon && guard && withLives(guardTeam(run, guard), guard.lives).fighters.length > 0) return;
 	const isLast = run.tiles.every((tile, other) => !tile.guard || other === index);
 	run.tiles[index] = { kind: isLast ? Slab.key : Slab.empty, isOpen: true };
@@ -48,7 +48,7 @@ function applyOutcome(player: Player, run: Run, index: number, outcome: Outcome)
 	player.send(message("GC_YJTREASURE_DABIAOREWARD_CHANGE", killNet(run)));
 }
 
-/** Its data is the slab. Whatever changes the floor or ends the run settles it first. */
+/** The battle's data is the index of the slab. Call `settleBattle` before changing the floor or ending the run. */
 export const guardFight: BattleMode<number> = {
 	name: "relic",
 	types: [CombatType.relic],
@@ -61,7 +61,7 @@ export const guardFight: BattleMode<number> = {
 	},
 };
 
-/** A running fight would write its own lives over what a potion does. */
+/** Returns the run. Refuses during a fight, because its end would overwrite the effect of a potion. */
 function restingRun(player: Player) {
 	const run = runOf(player);
 	demand(!isFighting(player, CombatType.relic), "战斗还在进行中");
@@ -89,7 +89,7 @@ function poisonGuard(player: Player, run: Run, index: number) {
 	return YjHeroNet.of({});
 }
 
-/** Whoever has fallen can fight again the next day, also without a potion; who fell with all others, at once. */
+/** Revives fallen heroes with half their life: each night, and at once if the whole team has fallen. */
 export function wakeFallen(player: Player) {
 	if (!Object.values(relicOf.peek(player).run?.lives ?? {}).includes(0)) return;
 	const { lives } = runOf(player);
@@ -105,7 +105,7 @@ export const fightRules: Rules = {
 		const guards = openKinds(run).flatMap((kind, index) => (kind === Slab.guard ? index : []));
 		demand(guards.length > 0 || run.kills > before, "还没有发现守卫");
 		for (const index of guards) {
-			// Always the same fight, or one could ask until it is a lucky one.
+			// The seed is fixed. Otherwise players could repeat the request until they are lucky.
 			const { fight } = battleOf(player, { ...setupOf(player, run, index), seed: index });
 			const outcome = play(fight);
 			if (outcome.isWon) applyOutcome(player, run, index, outcome);

@@ -12,7 +12,7 @@ type Client = Awaited<ReturnType<TestWorld["join"]>>;
 type Request = { [Name in RequestName]: [Name, ...RequestValues<Name>] }[RequestName];
 
 const explorer = (...commands: string[]) => new TestWorld().join("ann", "level 60", "heroes 100", ...commands);
-/** Where the command lays that kind. */
+/** The index of the slab where the command `relic` puts that kind. */
 const at = (kind: number) => kind - 1;
 const touch = (ann: Client, index: number) => ann.request("CG_YJTREASURE_TOUCH_GRID", index);
 const run = (ann: Client) => runOf(ann.player);
@@ -27,14 +27,14 @@ async function fight(ann: Client, index: number) {
 	return (await ann.request("CG_COMBAT_CLIENT_FINISH", 10)).last("GC_COMBAT_FINISH")[0];
 }
 
-/** Guards that anybody beats. */
+/** Makes the guards so weak that any team beats them. */
 function weakenGuards({ player }: Client) {
 	player.act("weaken", () => {
 		for (const { guard } of runOf(player).tiles) if (guard) guard.level = 1;
 	});
 }
 
-test("a floor is played slab by slab to its key, and closed slabs tell nothing", async () => {
+test("a floor is played slab by slab to its key, and closed slabs don't reveal what is under them", async () => {
 	const ann = await explorer();
 	expect((await setOut(ann)).names).toContain("GC_YJTREASURE_SAVE_QUERY");
 	const [, floor, team, fights, slabs, , , dice] = (await ann.request("CG_YJTREASURE_QUERY")).last(
@@ -78,7 +78,7 @@ test("life carries over on both sides and over a restart; a fight counts once", 
 	expect(Math.min(...shares(slabs[at(Slab.guard)].gridData[0].monster))).toBeLessThan(10);
 });
 
-test("a sweep leaves out what it would lose; a beaten team gets up at once, and who fell alone at midnight", async () => {
+test("a sweep leaves out fights that it would lose; a beaten team is revived at once, a single fallen hero at midnight", async () => {
 	const ann = await explorer("relic 900");
 	const before = JSON.stringify(run(ann));
 	expect((await ann.request("CG_YJTREASURE_SAODANG")).toasts).toEqual(["守卫太强，一键挑战只打能赢的"]);
@@ -91,7 +91,7 @@ test("a sweep leaves out what it would lose; a beaten team gets up at once, and 
 	expect(lives()).toEqual([0.5, 0.5, 0.5, 0.5, 0.5]);
 });
 
-test("at high levels the guards' lead melts away", async () => {
+test("at high role levels, the guards' levels fall behind the player's", async () => {
 	const ann = await explorer("level 260", "relic 1");
 	expect(Math.max(...run(ann).tiles.map(({ guard }) => guard?.level ?? 0))).toBe(202);
 	expect((await ann.request("CG_YJTREASURE_QUERY")).toasts).toEqual([]);
@@ -113,7 +113,7 @@ test.each([
 	expect([countOf(ann.player.role, 102), run(ann).tiles[at(Slab.riddle)].kind]).toEqual([diamonds, Slab.empty]);
 });
 
-test("a dice slab gives one die, however often it is tapped, and serves until the last is thrown", async () => {
+test("a dice slab gives only one die, and stays until the player has thrown the last one", async () => {
 	const ann = await explorer("relic 1");
 	await touch(ann, at(Slab.dice));
 	expect((await touch(ann, at(Slab.dice))).last("GC_YJTREASURE_DICE_QUERY")).toEqual([at(Slab.dice), 4]);
@@ -146,7 +146,7 @@ test("a run ends after three days: the haul shows once, an unclaimed goal is mai
 	expect((await ann.request("CG_YJTREASURE_QUERY")).names).not.toContain("GC_YJTREASURE_GETITEMS");
 });
 
-test("what cannot be granted is refused and changes nothing", async () => {
+test("invalid requests are refused, and change nothing", async () => {
 	const ann = await explorer("relic 1", "diamonds 9999", "item 101 999999", "item 161 1");
 	const [{ allShopID: bargain }] = (await ann.request("CG_YJTREASURE_YJSHOPER")).last("GC_YJTREASURE_YJSHOPER");
 	const once: Request[] = [

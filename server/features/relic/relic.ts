@@ -34,12 +34,12 @@ import { slabRules, uncover } from "./slabs";
 import { firstFloor, found, killGoals, killNet, ranks, state } from "./views";
 
 const DEEPEST = 999;
-/** Of a computed player, for each level since the relics opened. */
+/** How many floors computed players gain with each level after the relics have opened. */
 const FLOORS_A_LEVEL = 0.4;
 
 function beginRun(player: Player) {
 	const { role } = player;
-	// The relics' screen has no place for a dragon or for bonds: those of the main line come along.
+	// The relics' screen can't choose a dragon skill or bonds, so those of the main line are used.
 	const { dragonSkill, bonds = [] } = lineUpFor(role, CombatType.mainLine);
 	const lineUp = Object.assign(ownLineUp(role, CombatType.relic), {
 		dragonSkill,
@@ -84,12 +84,15 @@ function endRunIfDue(player: Player) {
 	const goods = goalsDue(own.run).flatMap(({ reward }) => reward);
 	if (goods.length > 0) sendMail(player, { subject: "遗迹探险", body: "探险结束了，这是你还没领取的奖励。", goods });
 	Object.assign(own, { haul: summed([...own.run.haul, ...goods]), run: undefined });
-	// Else its heroes would go on counting as busy.
+	// Otherwise the heroes would still count as being in a line-up.
 	Object.assign(ownLineUp(player.role, CombatType.relic), { cells: [], bonds: [] });
 	player.send(message("GC_YJTREASURE_OUT"));
 }
 
-/** The first slabs are one of each kind, in their order. */
+/**
+ * A developer command that shows a floor with all slabs open. The first slabs are one of each kind, in the order of
+ * `Slab`.
+ */
 function showAll(player: Player, floor: number) {
 	settleBattle(player, CombatType.relic);
 	if (!relicOf(player.role).run) lineUpBest(player.role, CombatType.relic, RELIC_FORMATION.id);

@@ -14,7 +14,7 @@ import { demandOpen } from "../town/systems";
 
 export const { relic } = adventures;
 
-/** From this role level on, heroes grow more slowly than foes: so many levels for each. */
+/** Above this role level, heroes grow more slowly than foes. So guards lose this many levels for each further one. */
 const LAG = { from: 130, levels: 0.6 };
 
 export interface Tile {
@@ -27,7 +27,7 @@ export interface Tile {
 	soul?: number;
 	/** The ids of a trader's wares. */
 	wares?: number[];
-	/** The die that lay on a dice slab has been picked up. */
+	/** Whether the die on a dice slab has been picked up. */
 	isTaken?: boolean;
 }
 
@@ -45,7 +45,7 @@ export interface Run {
 	tiles: Tile[];
 	fightsLeft: number;
 	lives: Lives;
-	/** The uuids of those who sit the fights out. */
+	/** The uuids of the heroes who don't take part in fights. */
 	benched: string[];
 	blessings: Pairs;
 	kills: number;
@@ -60,7 +60,7 @@ export interface Run {
 export const relicOf = roleState("relic", () => ({
 	run: undefined as Run | undefined,
 	bestFloor: 0,
-	/** Of the last run, until it has been shown. */
+	/** What the last run has brought, until the player has seen it. */
 	haul: [] as Pairs,
 }));
 
@@ -85,14 +85,14 @@ export const rewardUnder = (kind: number): Pairs => relic.slabs[kind - 1].reward
 export const goalsDue = ({ kills, goalsPaid }: Pick<Run, "kills" | "goalsPaid">) =>
 	relic.kills.slice(goalsPaid).filter(({ need }) => need <= kills);
 
-/** Gives what was found, and counts it to the haul. */
+/** Gives what was found, and adds it to the run's haul. */
 export function find(player: Player, run: Run, goods: Pairs) {
 	gainOrMail(player, goods);
 	run.haul = summed([...run.haul, ...goods]);
 }
 
 export const relicBoard = board("relic");
-/** A place on the board is the floor, then the slabs turned. */
+/** The board ranks by floor, and on the same floor by the number of turned slabs. */
 export const PER_FLOOR = 10_000;
 
 export function record(player: Player, { floor, turned }: Run) {

@@ -22,7 +22,7 @@ const SOLD = "已售完";
 const stock = shops.goods.filter(({ shop }) => shop === relic.trader.shop);
 const bargains = limit("relic merchant", today, SOLD);
 
-/** `discount` is in tenths of the price. */
+/** `discount` is the share of the price that is left, in tenths. */
 function wareOf({ item, price: [currency, cost] }: (typeof stock)[number], id: number, discount: number): Ware {
 	return { id, item: [...item], price: [currency, Math.ceil((cost * discount) / 10)], discount, isSold: false };
 }
@@ -57,7 +57,7 @@ function sell(player: Player, { item, price }: Ware) {
 	player.send(found([item]));
 }
 
-/** A trader who has sold all leaves his slab. */
+/** The slab becomes empty once its trader has sold everything. */
 function buyFromTrader(player: Player, id: number) {
 	const run = runOf(player);
 	const ware = run.wares.find((one) => one.id === id);

@@ -50,7 +50,7 @@ function payOut(player: Player, run: Run, kind: number) {
 	player.send(found(rewardUnder(kind)));
 }
 
-/** The right answer is told only after the player's. */
+/** The right answer is only sent after the player has answered. */
 function riddleNet({ id, answer = 0 }: NonNullable<Tile["riddles"]>[number]) {
 	const { question, answers, right } = riddles.get(id);
 	const [select1, select2, select3, select4 = ""] = answers;
@@ -143,7 +143,7 @@ export const slabRules: Rules = {
 		player.send(message("GC_YJTREASURE_SOUL_SELECT", words, rewardList(gift)));
 		clear(player, run, index);
 	},
-	// The slab serves for as long as there are dice.
+	// The slab can be used for as long as the player has dice.
 	CG_YJTREASURE_DICE_USE(player, index, throws) {
 		const run = runOf(player);
 		const { isTaken } = openTile(run, index, Slab.dice);

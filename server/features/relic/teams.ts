@@ -1,4 +1,4 @@
-// Who meets in the relics.
+// The two sides of a fight in the relics.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import type { Role } from "../../Role";
 import type { Team } from "../battle/Fight";
@@ -8,17 +8,17 @@ import { heroesOn, lineUpFor } from "../editor/formations";
 import { poolTeam } from "../tower/foes";
 import { type Run, relic, type Tile } from "./run";
 
-/** By place, from 0. */
+/** The run's heroes, in the order of their places. */
 export const explorersOf = (role: Role) => heroesOn(role, lineUpFor(role, CombatType.relic).cells);
 
-/** Those who fight: blessed, and as hurt as they are. */
+/** The heroes who take part in fights, with their remaining life and the run's blessings. */
 export function fieldedTeam(role: Role, { lives, benched, blessings }: Run): Team {
 	const team = withLives(teamOf(role, CombatType.relic), lives);
 	const fighters = team.fighters.filter(({ uuid = "" }) => !benched.includes(uuid));
 	return { ...team, fighters, attrs: [...auraOf(fighters.map(({ id }) => id)), ...blessings] };
 }
 
-/** Unhurt. The deeper the floor, the stronger they are. */
+/** The guard's team with its full life. The higher the floor, the stronger it is. */
 export function guardTeam({ floor }: Run, { towerFloor, level }: NonNullable<Tile["guard"]>) {
 	const [base, step] = relic.factor;
 	return poolTeam(towerFloor, level, base + step * floor);

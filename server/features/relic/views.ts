@@ -1,4 +1,4 @@
-// A run as the client is told it.
+// The messages that show a run to the client.
 import { DIE_ITEM, KillState, POTION_ITEMS, Potion } from "../../../assets/Script/configs/RelicDefine";
 import {
 	DabiaoNet,
@@ -36,7 +36,7 @@ const guardNets = (run: Run, guard: NonNullable<Tile["guard"]>) =>
 		YjHeroNet.of({ heroSimple: fighterSimple(foe, guard.lives), isFight: 1 }),
 	);
 
-/** A closed slab tells nothing. */
+/** The record of a closed slab doesn't reveal what is under it. */
 export function slabNet(run: Run, index: number) {
 	const { kind, isOpen, guard } = run.tiles[index];
 	if (!isOpen) return YjGridNet.of({ index });
@@ -73,7 +73,7 @@ export function potionNet(role: Role, yaojiType: number) {
 
 export const firstFloor = (role: Role) => Math.max(1, relicOf(role).bestFloor - relic.floorsBack);
 
-/** Without a run it tells of the one that would begin now. */
+/** Without a run, it shows the one that would begin now. */
 export function state({ role, now }: Player) {
 	const { run } = relicOf(role);
 	const team = run ? explorersOf(role) : [];
