@@ -12,16 +12,16 @@ import { Scheduler } from "./time/Scheduler";
 import { Timer } from "./time/Timer";
 import { Tween } from "./time/Tween";
 
-/** A frame that took less has time to spare, in milliseconds. */
+/** In milliseconds. Idle jobs run only in frames that took less time. */
 const SPARE_BELOW = 8;
 
 /**
- * The frame. Emits "update" after the components' updates, and "hide" and "show" with the page.
- * `openPage` drives it in a browser, `headless` in tests.
+ * Runs the frames: each `step` is one. Emits "update" after the components' updates, and "hide" and "show" when the
+ * page is hidden and shown. `openPage` calls `step` in a browser, `headless` in tests.
  */
 class FrameLoop extends Emitter {
 	paused = false;
-	/** False lets the frames run unseen. */
+	/** False skips the drawing; the rest of each frame still runs. */
 	draws = true;
 	/** @internal */
 	draw?: () => void;

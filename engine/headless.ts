@@ -1,4 +1,5 @@
-// The engine without a page: texts are measured by rule, nothing is drawn, and the clock is turned by hand.
+// Runs the engine without a page: texts are measured by a simple rule, nothing is drawn, and time passes only when
+// these functions are called.
 import { DOMAdapter } from "pixi.js";
 import { Assets } from "./assets/Assets";
 import { Engine } from "./Engine";
@@ -52,44 +53,47 @@ export const headless = {
 		headless.takeClock();
 	},
 
-	/** From now on only these functions move the time; a page may do that too. */
+	/** From now on, time passes only through the functions below. This works on a page, too. */
 	takeClock() {
 		Timer.now = () => time;
 		Engine.step();
 	},
 
-	/** One frame of this length: a long one is a hidden tab. */
+	/** Runs one frame of this length. A long one is like a hidden tab. */
 	frame(milliseconds = FRAME) {
 		time += milliseconds;
 		Engine.step();
 	},
 
-	/** Frames at 60 a second; loads stand still. */
+	/** Runs frames at 60 a second for this long. No load progresses meanwhile. */
 	step(milliseconds = FRAME) {
 		const end = time + milliseconds;
 		while (time < end) headless.frame(Math.min(FRAME, end - time));
 	},
 
-	/** Frames at 60 a second, unless told otherwise; loads and promises finish between them. */
+	/** Runs frames for this long, at 60 a second by default. Loads and promises finish between the frames. */
 	async run(milliseconds = FRAME, frame = FRAME) {
 		const end = time + milliseconds;
 		do {
 			await nextTask();
-			// As on a page, no frame comes between the promises that a load has kept.
+			// As on a page, the code that awaits a load runs before the next frame.
 			while (Assets.busy) await Assets.idle().then(nextTask);
 			headless.frame(Math.min(frame, end - time));
 		} while (time < end);
 		await nextTask();
 	},
 
-	/** A finger on the middle of the node; whatever lies on top gets it. */
+	/** Taps the middle of the node. Whatever is on top there gets the touch. */
 	touch(node: Node) {
 		const location = node.toWorld(node.middle);
 		Input.down(location);
 		Input.up(location);
 	},
 
-	/** What is alive, for finding leaks. Nodes below these roots are left out, with their listeners and timers. */
+	/**
+	 * Counts the live objects, for finding leaks. Leaves out the nodes at and below `without`, with their listeners and
+	 * timers.
+	 */
 	liveObjects(without: readonly Node[] = []) {
 		const isCounted = (node: Node) => !without.some((root) => node.isBelow(root));
 		const nodes = [...Stage.scene.walk()].filter(isCounted);

@@ -1,4 +1,4 @@
-// Its shaders without `eval`, which many a host page forbids.
+// Lets PixiJS work without `eval`, which many host pages forbid.
 import "pixi.js/unsafe-eval";
 import { Container, type Renderer, WebGLRenderer } from "pixi.js";
 import { Assets } from "./assets/Assets";
@@ -17,25 +17,28 @@ import { FrameBudget } from "./time/FrameBudget";
 import { Timer } from "./time/Timer";
 import { EditBox } from "./widgets/EditBox";
 
-/** Canvas pixels for one design pixel; more is not seen and costs fill rate and text memory. */
+/** Canvas pixels for one design pixel. More would make no visible difference, and cost fill rate and text memory. */
 const MAX_RESOLUTION = 2;
-/** Below this the small texts can't be read, however slow the drawing. */
+/** Small texts can't be read below this, so even a slow device doesn't go lower. */
 const MIN_RESOLUTION = 0.8;
 const NO_BLEED = { top: 0, right: 0, bottom: 0, left: 0 };
 const WHEEL_LINE = 32;
-/** In milliseconds. */
+/** In milliseconds. An event that seems to be older has an unusable time stamp. */
 const MAX_DELAY = 2000;
-/** The events inside which a page may begin to sound; a finger counts only when it lifts. */
+/** The events in which browsers let a page start sound. For a finger, only the lifting counts. */
 const GESTURES = ["mousedown", "pointerup", "touchend", "keydown"];
 
 export interface PageOptions {
-	/** False leaves the frames to the caller's `Engine.step()`. */
+	/** False if the caller runs the frames by `Engine.step()`. */
 	loop?: boolean;
 	/** Canvas pixels for one design pixel, in place of the screen's own. */
 	resolution?: number;
 }
 
-/** In pixels: a keyboard that shrinks the window must not move the stage. `rim` is what stands out around it. */
+/**
+ * Places an element over the stage and the `bleed` around it. Its size is in pixels, so that a keyboard that shrinks
+ * the window doesn't move it.
+ */
 function placeOnPage(element: HTMLElement, { x, y, width, scale, turned }: Fit, bleed = NO_BLEED) {
 	const { top, right, bottom, left } = bleed;
 	Object.assign(element.style, {
@@ -49,7 +52,10 @@ function placeOnPage(element: HTMLElement, { x, y, width, scale, turned }: Fit, 
 	});
 }
 
-/** What notches, round corners and the home bar may cover. Browsers tell it to style sheets alone. */
+/**
+ * Returns how much of each side notches, round corners and the home bar may cover. Browsers tell this only to style
+ * sheets.
+ */
 function unsafeSides(element: HTMLElement) {
 	const names = ["top", "right", "bottom", "left"] as const;
 	element.style.setProperty("--unsafe", names.map((name) => `env(safe-area-inset-${name}, 0px)`).join(" "));
@@ -58,7 +64,10 @@ function unsafeSides(element: HTMLElement) {
 	return { top, right, bottom, left };
 }
 
-/** A phone that is turned upside down has its notch at the other side, in a window of the same size. */
+/**
+ * Calls `then` when the covered sides change. There is no resize event when a phone is turned upside down: the window
+ * keeps its size, but the notch is on the other side.
+ */
 function whenSidesChange(canvas: HTMLElement, then: () => void) {
 	const gauge = document.createElement("div");
 	gauge.style.cssText = `position: fixed; visibility: hidden; pointer-events: none;
@@ -68,15 +77,18 @@ function whenSidesChange(canvas: HTMLElement, then: () => void) {
 	new ResizeObserver(then).observe(gauge);
 }
 
-/** How long ago it was, for a busy page. Some browsers give its time by a clock of their own. */
+/**
+ * Returns how many milliseconds ago the event happened, since a busy page receives events late. 0 if the browser uses
+ * another clock for its time stamps.
+ */
 function ageOf({ timeStamp }: Event) {
 	const age = performance.now() - timeStamp;
 	return age > 0 && age < MAX_DELAY ? age : 0;
 }
 
-/** `overlay` lies exactly over the stage. */
+/** Passes touches, mouse and wheel to `Input`. `overlay` lies exactly over the stage. */
 function feedInput(canvas: HTMLCanvasElement, overlay: HTMLElement) {
-	/** A gesture that begins on the rim goes on as if it had begun at the edge of the stage. */
+	/** Added to each point of a touch. A touch that begins beside the stage is moved to its edge. */
 	let shift = { x: 0, y: 0 };
 	const onStage = ({ clientX, clientY }: MouseEvent) => {
 		const { left, top, width, height } = overlay.getBoundingClientRect();
@@ -131,7 +143,7 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 	};
 
 	limitBatches();
-	// Made in its final size: each resize waits for the graphics card.
+	// Create the canvas in its final size, because each resize waits for the graphics card.
 	const { share: _, ...size } = sizeOf(fitWindow());
 	const renderer = new WebGLRenderer();
 	await renderer.init({ canvas, ...size, antialias: true, skipExtensionImports: true, background: 0, hello: false });
@@ -147,7 +159,8 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 
 	let fittedWidth = innerWidth;
 	const resize = () => {
-		// A phone's keyboard shrinks the window; the stage must not turn under the player's typing. A turned phone ends that.
+		// Don't resize while the player types: a phone's keyboard shrinks the window, and the stage would turn. Another
+		// width means that the phone itself was turned, which ends the typing.
 		if (innerWidth !== fittedWidth) EditBox.blurAll();
 		if (overlay.contains(document.activeElement)) return;
 		fittedWidth = innerWidth;
@@ -157,7 +170,7 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 		Stage.width = fit.width;
 		Stage.bleed = fit.bleed;
 		renderer.resize(width, height, resolution);
-		// Fewer pixels by a smaller picture, not by a lower resolution: all texts would be drawn anew for that.
+		// Save pixels by scaling the scene. With a lower renderer resolution, PixiJS would draw all texts again.
 		root.scale.set(share);
 		root.position.set(fit.bleed.left * share, (fit.bleed.top + Stage.height) * share);
 		placeOnPage(canvas, fit, fit.bleed);

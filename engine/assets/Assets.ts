@@ -14,7 +14,7 @@ export interface AssetSource {
 	image?(file: string, signal?: AbortSignal): Promise<ImageBitmap>;
 	/** Fetches a file into the browser's cache. `signal` aborts that at any time. */
 	prefetch?(file: string, signal: AbortSignal): Promise<unknown>;
-	/** With `letters` it is a slice, which joins what the family has already. */
+	/** With `letters`, the file is a slice that holds only these letters of the family. */
 	addFont(family: string, bytes: ArrayBuffer, letters?: string): Promise<void>;
 }
 
@@ -24,7 +24,7 @@ export interface Atlas {
 	getSpriteFrame(name: string | number): Picture | undefined;
 }
 
-/** What each kind loads as. `Prefab` adds its own. */
+/** What `load` returns for each kind. Other modules add their own kinds. */
 export interface AssetTypes {
 	picture: Picture;
 	atlas: Atlas;
@@ -37,7 +37,10 @@ export interface AssetTypes {
 	audio: { path: string; bytes: ArrayBuffer };
 }
 export type AssetKind = keyof AssetTypes;
-/** `hold` loads a picture's sheet, which then stays with the asset while there is room, and comes again with it. */
+/**
+ * Loads a picture's sheet for the asset that is being read. The sheet is kept while there is room, and loaded again
+ * when the asset is next requested.
+ */
 export type Hold = (picture: Pick<Picture, "sheet">) => Promise<void>;
 type Reader<Kind extends AssetKind> = (path: string, hold: Hold) => Promise<AssetTypes[Kind]>;
 
@@ -47,7 +50,10 @@ interface Loaded {
 	ownSheets: Set<Sheet>;
 }
 
-/** A picture as wide as the stage is drawn at about its size, and needs no smaller copies, a third of its memory. */
+/**
+ * A picture at least this wide is drawn at about its own size. If it fills the width of its sheet, that gets no
+ * mipmaps, which would take a third more memory.
+ */
 const STAGE_WIDTH = 1280;
 
 let source: AssetSource | undefined;
@@ -59,7 +65,7 @@ const pending = new Set<Promise<unknown>>();
 const reported = new Set<string>();
 /** The files of pictures that the browser's cache has, as far as we know. */
 const cached = new Set<string>();
-/** Of what comes only as far as that cache. */
+/** Aborts the running prefetches. */
 let prefetching: AbortController | undefined;
 
 function requireSource() {
@@ -140,7 +146,7 @@ function bytesOf(kind: FileKind, path: string) {
 const textOf = async (kind: FileKind, path: string) => new TextDecoder().decode(await bytesOf(kind, path));
 const addFont = async (path: string, family: string, letters?: string) =>
 	requireSource().addFont(family, await bytesOf("font", path), letters);
-/** Looks are part of the engine's shader; their paths only have to be there. */
+/** The engine's own shader draws these looks, so the file only has to exist. */
 const readMaterial = (path: string) => bytesOf("json", path).then(() => ({ path }));
 
 const hasAllPictures = ({ ownSheets }: Loaded) => ![...ownSheets].some(({ isEvicted }) => isEvicted);
@@ -181,19 +187,19 @@ const readers: { [Kind in AssetKind]?: Reader<Kind> } = {
 };
 
 /**
- * Loads by path and kind. What it has loaded stays until `release`, but for pictures that nobody shows: those come back
- * when it is asked again. So does a failed load.
+ * Loads assets by path and kind, and caches them until `release`. Pictures that nobody shows may be evicted; the next
+ * `load` brings them back. A failed load isn't cached, so the next `load` tries again.
  */
 export const Assets = {
 	/** After this many milliseconds in which nothing arrives, a file counts as failed. */
 	timeout: 20_000,
-	/** After this many, what shows without its picture or letters asks for them again. */
+	/** In milliseconds. Visible nodes request missing pictures, skeletons and letters again after this time. */
 	retryAfter: 4000,
-	/** @internal Brings a sheet to the graphics card before it counts as loaded. */
+	/** @internal Uploads a sheet to the graphics card before it counts as loaded. */
 	upload: undefined as ((sheet: TextureSource) => Promise<void>) | undefined,
-	/** Hears of each path that is missing from the stage, once. */
+	/** Called once for each path that is missing or has failed to load. */
 	onMissing: undefined as ((error: unknown) => void) | undefined,
-	/** Lets a frame pass between two steps of a load, where there is a page. */
+	/** Set by the page. Awaited between the steps of a load, so that frames can run in between. */
 	nextFrame: undefined as (() => Promise<void>) | undefined,
 
 	use(next: AssetSource) {
@@ -236,8 +242,8 @@ export const Assets = {
 	isCached: (path: string) => cached.has(requireSource().index.pictures[path].file),
 
 	/**
-	 * Fetches a picture's file as far as the browser's cache, where it takes no memory. Any load that begins meanwhile
-	 * calls it off, and it has to be asked for again. False after a failure, of which whoever shows it will tell.
+	 * Fetches a picture's file into the browser's cache only, where it takes no memory. Any load that begins meanwhile
+	 * aborts it; call it again then. Returns false if the request has failed, but true if it was aborted.
 	 */
 	async prefetch(path: string) {
 		const { file } = requireSource().index.pictures[path];
@@ -252,18 +258,18 @@ export const Assets = {
 		}
 	},
 
-	/** False for an asset of which pictures have been freed. */
+	/** Returns false if pictures of a loaded asset have been evicted. */
 	hasAllPictures(path: string, kind: AssetKind) {
 		const known = loaded.get(path)?.get(kind);
 		return !known || hasAllPictures(known);
 	},
 
-	/** What is loaded already; it loads nothing. */
+	/** Returns the asset if it has loaded, else undefined. Never starts a load. */
 	get<Kind extends AssetKind>(path: string, kind: Kind) {
 		return loaded.get(path)?.get(kind)?.asset as AssetTypes[Kind] | undefined;
 	},
 
-	/** Drops the loader's own reference. Whoever still shows the asset keeps it. */
+	/** Removes the asset from the cache. Nodes that show it keep it. */
 	release(path: string, only?: AssetKind) {
 		const kinds = loaded.get(path);
 		for (const [kind, { ownSheets }] of kinds ?? []) {
@@ -279,7 +285,7 @@ export const Assets = {
 		return !!source && Object.hasOwn(kind === "picture" ? source.index.pictures : source.index.files[kind], path);
 	},
 
-	/** The paths directly in a folder; it never descends. */
+	/** Returns the paths directly in a folder, without those of its subfolders. */
 	list(folder: string, kind: "picture" | FileKind = "picture") {
 		return Assets.paths(kind).filter((path) => path.startsWith(`${folder}/`) && !path.includes("/", folder.length + 1));
 	},
@@ -288,14 +294,17 @@ export const Assets = {
 		return Object.keys(kind === "picture" ? requireSource().index.pictures : requireSource().index.files[kind]);
 	},
 
-	/** The picture at once, loaded or not; for a missing one, the placeholder and one console line. */
+	/**
+	 * Returns the picture at once, even if its pixels aren't loaded. For an unknown path, reports the error and returns
+	 * the placeholder.
+	 */
 	picture(path: string) {
 		const picture = findPicture(path);
 		if (!picture) Assets.report(path, new Error(`no picture at "${path}"`));
 		return picture ?? placeholder;
 	},
 
-	/** One console line for each path, however often it fails. */
+	/** Logs a warning, but only once for each path. */
 	report(path: string, error: unknown) {
 		if (reported.has(path)) return;
 		reported.add(path);
@@ -307,10 +316,10 @@ export const Assets = {
 		return pending.size > 0;
 	},
 
-	/** Counts other work as a load: code that is being fetched. */
+	/** Makes other work count as a load, such as the fetching of code. */
 	track,
 
-	/** Resolves when no load is under way. */
+	/** Resolves when no load is pending. */
 	async idle() {
 		while (pending.size > 0) await Promise.allSettled(pending);
 	},

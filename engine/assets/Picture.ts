@@ -3,39 +3,44 @@ import { FrameBudget } from "../time/FrameBudget";
 import { Timer } from "../time/Timer";
 import type { PictureEntry } from "./ResourceIndex";
 
-/** The driver takes its time, and a screen that opens lets go of many at once. */
+/**
+ * Limits the evictions of each frame: the graphics driver is slow, and a screen that opens can leave many sheets unused
+ * at once.
+ */
 const evictionBudget = new FrameBudget(2);
-/** What has left within this time may be about to show again. In milliseconds. */
+/**
+ * In milliseconds. A sheet that was used more recently isn't evicted to make room, because it may be shown again at
+ * once.
+ */
 const KEEP_AFTER_USE = 1000;
-/** What was asked for longer ago, and has not shown, counts as if it had left then. In milliseconds. */
+/** In milliseconds. A sheet that was requested longer ago and hasn't been shown since counts as unused. */
 const REQUEST_LIFETIME = 30_000;
 
-/** One image file on the GPU. It is freed some time after its last user has let go, and comes back on demand. */
+/** One image file in graphics memory. It is evicted some time after its last use, and loaded again on demand. */
 export class Sheet {
 	/** How long a sheet that nobody uses or reserves is kept, in milliseconds. */
 	static maxIdleTime = 180_000;
 	/**
-	 * The bytes of graphics memory that sheets without users may take: what left last stays longest. What was asked for
-	 * and has not shown since may take as much again, so that nothing that is about to show is freed for the rest of it.
+	 * In bytes. Unused sheets may take this much graphics memory; those that have been idle longest are evicted first.
+	 * Requested sheets that haven't been shown yet may take as much again, so that the unused ones can't push them out.
 	 */
 	static maxIdleBytes = 48 * 2 ** 20;
-	/** When each without users left or was last asked for, the earliest first. */
+	/** For each sheet without users, when it became idle or was last requested. The earliest comes first. */
 	static readonly #idle = new Map<Sheet, number>();
 	static readonly #unused = { bytes: 0 };
 	static readonly #requested = { bytes: 0 };
 
 	source?: TextureSource;
-	/** It was loaded once, and is no more. */
 	isEvicted = false;
 	#users = 0;
 	#reservations = 0;
-	/** Where it counts while it is without users. */
+	/** The total that includes its bytes while it has no users. */
 	#countedIn = Sheet.#unused;
 	#loading?: Promise<void>;
 
 	constructor(private readonly fetchSource: () => Promise<TextureSource>) {}
 
-	/** @internal Once a frame, after the drawing. */
+	/** @internal Called once a frame, after the drawing. */
 	static evictIdle() {
 		for (const [sheet, since] of Sheet.#idle) {
 			const isLongAgo = Timer.currentTime - since >= REQUEST_LIFETIME;
@@ -68,7 +73,7 @@ export class Sheet {
 		return this.#loading;
 	}
 
-	/** Somebody has asked for it: until it has shown, it is the last to go. */
+	/** Protects the sheet from eviction until it has been shown or the request expires. */
 	markRequested() {
 		if (this.#users > 0) return;
 		this.#endIdle();
@@ -87,7 +92,7 @@ export class Sheet {
 		this.#startIdle();
 	}
 
-	/** It stays without users too, as long as there is room. */
+	/** Keeps the sheet in memory without users, as long as there is room. */
 	reserve() {
 		this.#reservations++;
 	}
@@ -96,7 +101,7 @@ export class Sheet {
 		this.#reservations--;
 	}
 
-	/** With the smaller copies of itself that serve where it is drawn small. Without a screen it has no pixels. */
+	/** The graphics memory that it takes, mipmaps included. 0 if it has no pixels, as in tests. */
 	get #bytes() {
 		if (!this.source?.resource) return 0;
 		const { pixelWidth, pixelHeight, autoGenerateMipmaps } = this.source;
@@ -113,7 +118,7 @@ export class Sheet {
 		if (Sheet.#idle.delete(this)) this.#countedIn.bytes -= this.#bytes;
 	}
 
-	/** It keeps its place among those that have left. */
+	/** Counts it as unused. It keeps its place in the order of eviction. */
 	#expireRequest() {
 		if (this.#countedIn === Sheet.#unused) return;
 		Sheet.#requested.bytes -= this.#bytes;
@@ -131,7 +136,7 @@ export class Sheet {
 	}
 }
 
-/** A picture's size is known from the index at once; its pixels come with its sheet. */
+/** A picture's size is known at once, from the index. Its pixels load with its sheet. */
 export class Picture {
 	readonly width: number;
 	readonly height: number;
@@ -152,7 +157,7 @@ export class Picture {
 		this.density = entry.frame[2] / (this.width + 2 * this.bleed);
 	}
 
-	/** Undefined while its sheet is not loaded. Whoever draws it retains the sheet meanwhile. */
+	/** Undefined while its sheet isn't loaded. Call `sheet.retain()` for as long as you draw it. */
 	get texture() {
 		const { source } = this.sheet;
 		if (!source) return undefined;
@@ -162,7 +167,7 @@ export class Picture {
 	}
 }
 
-/** One colour, without a file. */
+/** Makes a picture of one colour, without a file. */
 function painted(name: string, size: number, colour: [red: number, green: number, blue: number, alpha: number]) {
 	const source = new BufferImageSource({
 		resource: Uint8Array.from(colour),
@@ -176,7 +181,7 @@ function painted(name: string, size: number, colour: [red: number, green: number
 	return new Picture(name, { frame: [0, 0, 1, 1], size: [size, size] }, sheet);
 }
 
-/** Stands in for what is missing, and shows nothing: on a bad line the real one may still come. */
+/** Shown in place of a missing picture. It is transparent, because the real one may still load on a bad connection. */
 export const placeholder = painted("placeholder", 64, [0, 0, 0, 0]);
 /** Plain white, to be tinted. */
 export const plain = painted("plain", 8, [255, 255, 255, 255]);

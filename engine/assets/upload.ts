@@ -1,16 +1,20 @@
 import type { TextureSource, WebGLRenderer } from "pixi.js";
 import { yieldToMain } from "./yieldToMain";
 
-/** Pixels that go to the graphics card at once. */
+/** The number of pixels that are uploaded at once. */
 const BAND = 262_144;
 
-/** PixiJS sends a sheet whole in the frame that first draws it, and a large one, or many small ones, hold it up. */
+/**
+ * Uploads a sheet to the graphics card piece by piece. PixiJS would upload it whole in the frame that first draws it,
+ * and hold up that frame.
+ */
 export async function uploadInBands(renderer: WebGLRenderer, source: TextureSource<ImageBitmap>) {
 	const { resource: image, uploadMethodId } = source;
 	const { width, height } = image;
 	await yieldToMain();
 	if (width * height <= BAND) return renderer.texture.initSource(source);
-	// Without a method it only makes room; with it, the whole comes back after a lost context.
+	// Without an upload method, PixiJS only allocates the texture. It needs the method again to upload the whole image
+	// after a lost context.
 	source.uploadMethodId = "";
 	renderer.texture.initSource(source);
 	source.uploadMethodId = uploadMethodId;

@@ -3,7 +3,7 @@ import { fetchFile } from "./fetchFile";
 import { yieldToMain } from "./yieldToMain";
 
 async function fetched(url: string, options?: RequestInit) {
-	// A screen asks for dozens of files in one frame, and starting a request is not free.
+	// A screen requests dozens of files in one frame, and starting each request takes time. So each gets its own task.
 	await yieldToMain();
 	return fetchFile(url, options);
 }
@@ -34,7 +34,8 @@ export async function webSource(base: string): Promise<AssetSource> {
 		prefetch: async (file, signal) => (await fetched(base + file, { signal })).arrayBuffer(),
 		async addFont(family, bytes, letters) {
 			const range = letters && Array.from(letters, (letter) => `U+${letter.codePointAt(0)?.toString(16)}`).join();
-			// Texts ask for bold, for the sake of the system's fonts; ours must not be thickened for it.
+			// All texts are bold, for the sake of the system's fonts. Ours must count as bold, or the browser would
+			// thicken it.
 			const face = new FontFace(family, bytes, { weight: "bold", ...(range && { unicodeRange: range }) });
 			document.fonts.add(await face.load());
 		},

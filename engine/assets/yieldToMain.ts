@@ -1,4 +1,7 @@
-/** Tasks are posted by rounds. One at a time, a device whose frames leave no gap would get only one done a frame. */
+/**
+ * How many tasks are posted at once, and how long they may run together. If they were posted one at a time, a device
+ * without idle time between its frames would run only one a frame.
+ */
 const ROUND = { tasks: 8, milliseconds: 8 };
 
 const waiting: (() => void)[] = [];
@@ -20,8 +23,8 @@ function runNext() {
 }
 
 /**
- * What follows runs in a task of its own, and a frame that falls due waits for one short round of these, not for all.
- * A time-out would take a second in a hidden tab.
+ * Await it to continue in a new task, so that frames can run in between. It uses messages, because a timeout can take a
+ * second in a hidden tab.
  */
 export function yieldToMain() {
 	return new Promise<void>((next) => {

@@ -1,7 +1,10 @@
 import { Assets } from "../assets/Assets";
 import { Mixer } from "./Mixer";
 
-/** Stays silent, and loads only what is preloaded, until `openPage` reports a touch. */
+/**
+ * Makes no sound until `openPage` reports the first touch or key press. Until then, it loads only what `preload`
+ * requests.
+ */
 export const Audio = new Mixer({
 	open: () => (typeof AudioContext === "undefined" ? undefined : new AudioContext()),
 	load: async (path) => (await Assets.load(path, "audio")).bytes,

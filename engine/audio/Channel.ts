@@ -1,7 +1,7 @@
 import { clamp } from "../clamp";
 import type { Speaker } from "./Speaker";
 
-/** A leap in loudness clicks. */
+/** In seconds. Changing the volume at once would make a clicking noise. */
 const FADE_TIME = 0.02;
 
 /** Sounds that share one volume. */
@@ -14,7 +14,7 @@ export class Channel {
 		protected readonly audible: () => boolean,
 	) {}
 
-	/** 0 to 1; it holds for what is sounding already too. */
+	/** 0 to 1. Also changes the sounds that are already playing. */
 	get volume() {
 		return this.level;
 	}

@@ -4,16 +4,16 @@ import { Voice } from "./Voice";
 
 const MAX_CLIPS = 48;
 const MAX_PER_CLIP = 3;
-/** Nine hits in one frame are one hit to the ear, only nine times as loud. */
+/** In seconds. A sound doesn't start again within this time, because the two would only be heard as a louder one. */
 const MERGE_TIME = 0.03;
-/** A sound that loads for longer than this no longer belongs to what is on the screen. */
+/** In seconds. A sound that took longer to load is skipped, because it no longer fits what is on the screen. */
 const MAX_LOAD_TIME = 1;
 const FADE_OUT = 0.04;
 
 export interface EffectOptions {
 	volume?: number;
 	rate?: number;
-	/** Cuts off what is sounding of the same clip. */
+	/** Stops the same sound where it is still playing. */
 	restart?: boolean;
 }
 
@@ -25,30 +25,33 @@ interface Effect extends EffectOptions {
 
 /** Short sounds, any number at once. */
 export class Effects extends Channel {
-	/** In the order of their last use. */
+	/** The decoded sounds, the least recently used first. */
 	private readonly clips = new Map<string, Promise<AudioBuffer | undefined>>();
 	private readonly running = new Set<Effect>();
 	private interrupted: Effect[] = [];
-	/** Only the latest waits for the first touch: all at once would be a bang. */
+	/**
+	 * The last effect that was requested while the browser blocked sound. Only this one plays afterwards, because all
+	 * at once would be too loud.
+	 */
 	private waiting?: Effect;
 
 	play(path: string, options: EffectOptions = {}) {
 		void this.start({ ...options, path });
 	}
 
-	/** Also ends those that are still loading. Later ones play as usual. */
+	/** Also cancels the effects that are still loading. Later ones play as usual. */
 	stopAll() {
 		this.interrupted = [...this.running];
 		for (const effect of this.interrupted) this.stop(effect);
 		this.waiting = undefined;
 	}
 
-	/** Lets what the last `stopAll` cut off go on at its place. */
+	/** Continues the effects that the last `stopAll` has stopped, from where they were. */
 	resumeAll() {
 		for (const effect of this.interrupted.splice(0)) void this.start({ ...effect, voice: undefined });
 	}
 
-	/** Brings what sounds in line with what is wanted. */
+	/** Called when sound has been allowed or blocked, by the player, the page or the browser. */
 	update() {
 		const { waiting } = this;
 		this.waiting = undefined;
@@ -95,7 +98,7 @@ export class Effects extends Channel {
 	private async decode(path: string) {
 		const file = await this.speaker.fetch(path);
 		if (file) return this.speaker.decode(path, file);
-		// The network may be back by the next time.
+		// Forget the failure, so that the next call tries again.
 		this.clips.delete(path);
 	}
 }

@@ -18,7 +18,7 @@ export class Mixer {
 		this.voices = new Effects(this.speaker, audible);
 	}
 
-	/** The player's own switch. */
+	/** Whether the player has switched sound on. */
 	get enabled() {
 		return this.flags.enabled;
 	}
@@ -28,7 +28,7 @@ export class Mixer {
 		this.update();
 	}
 
-	/** Silence while the page is out of sight; the music keeps its place. */
+	/** Whether the page is hidden, which silences everything. The music later continues where it stopped. */
 	get hidden() {
 		return this.flags.hidden;
 	}
@@ -44,7 +44,7 @@ export class Mixer {
 		for (const path of paths) void this.speaker.fetch(path);
 	}
 
-	/** Call it inside a touch or a key press: only there may a page begin to sound. */
+	/** Call it in the listener of a touch or a key press: browsers let a page start sound only there. */
 	unlock() {
 		this.speaker.open();
 	}

@@ -23,7 +23,7 @@ export class Music extends Channel {
 		return this.piece?.path;
 	}
 
-	/** Repeats this track in place of the current one. Asked for the current one, it plays on. */
+	/** Repeats this track in place of the current one. If it is the current one, it just continues. */
 	play(path: string, volume = 1) {
 		if (path !== this.path) {
 			this.stop();
@@ -47,7 +47,7 @@ export class Music extends Channel {
 		this.update();
 	}
 
-	/** Brings what sounds in line with what is wanted. */
+	/** Starts, continues or pauses the track, depending on whether it may be heard now. */
 	update() {
 		const { piece, output } = this;
 		if (!piece) return;
@@ -69,7 +69,7 @@ export class Music extends Channel {
 		if (piece !== this.piece) return;
 		const buffer = file && (await this.speaker.decode(piece.path, file));
 		if (piece !== this.piece) return;
-		// Forgotten after a failure, so that the next call for it tries again.
+		// Drop the track after a failure, so that the next `play` tries again.
 		if (!file || !buffer) return this.stop();
 		piece.track = closeLoop(buffer, statedLoop(file));
 		this.update();

@@ -1,11 +1,11 @@
-/** What the audio needs of its surroundings. */
+/** What the audio needs from the browser. Tests replace it. */
 export interface AudioHost {
-	/** Gives nothing where there is no Web Audio. */
+	/** Returns undefined where there is no Web Audio. */
 	open(): AudioContext | undefined;
 	load(path: string): Promise<ArrayBuffer>;
 }
 
-/** The way out: opened by the first touch, as browsers demand. */
+/** The audio output that all sounds share. The first touch must open it, because browsers demand that. */
 export class Speaker {
 	private context?: AudioContext;
 	private limiter?: DynamicsCompressorNode;
@@ -16,7 +16,7 @@ export class Speaker {
 		private readonly onChange: () => void,
 	) {}
 
-	/** Nothing before the first touch and while the system holds the sound back (a call, a locked phone). */
+	/** Undefined before the first touch, and while the system blocks sound (a call, a locked phone). */
 	get output(): AudioNode | undefined {
 		return this.context?.state === "running" ? this.limiter : undefined;
 	}
@@ -25,11 +25,11 @@ export class Speaker {
 		if (this.context) return this.wake();
 		this.context = this.host.open();
 		if (!this.context) return;
-		// A battle's hits pile up; this keeps their sum from clipping.
+		// Many hits of a battle sound at once. The limiter keeps their sum from clipping.
 		this.limiter = this.context.createDynamicsCompressor();
 		this.limiter.threshold.value = -6;
 		this.limiter.knee.value = 4;
-		// The limiter adds gain of its own and lets the first millisecond of a peak through.
+		// Lower the volume a little, because the limiter adds gain and lets the first millisecond of a peak through.
 		const headroom = this.context.createGain();
 		headroom.gain.value = 0.8;
 		headroom.connect(this.context.destination);
@@ -44,13 +44,13 @@ export class Speaker {
 		this.context?.resume().catch((error) => this.report("the audio device", error));
 	}
 
-	/** A sound that is missing or broken stays silent and is named once. */
+	/** Resolves with undefined if the sound can't be loaded. Each sound is reported only once. */
 	async fetch(path: string) {
 		return this.host.load(path).catch((error) => this.report(`"${path}"`, error));
 	}
 
 	async decode(path: string, file: ArrayBuffer) {
-		// Decoding takes the bytes away from their owner, hence the copy.
+		// Pass a copy, because `decodeAudioData` takes the buffer away from its owner.
 		return this.context?.decodeAudioData(file.slice(0)).catch((error) => this.report(`"${path}"`, error));
 	}
 

@@ -10,7 +10,7 @@ export interface Playback {
 	onEnd?: () => void;
 }
 
-/** A buffer that is sounding. */
+/** A sound that is playing. */
 export class Voice {
 	readonly startedAt: number;
 	private readonly source: AudioBufferSourceNode;
@@ -41,7 +41,7 @@ export class Voice {
 		this.source.start(0, from);
 	}
 
-	/** Fades out, since a hard cut clicks. Gives the place in the buffer at which to go on later. */
+	/** Fades out, because a sudden stop would click. Returns the position in the buffer at which to continue later. */
 	stop(fadeOut: number) {
 		const { rate, from, loop } = this.playback;
 		const now = this.gain.context.currentTime;

@@ -14,8 +14,9 @@ const MAX_PADDING_SECONDS = 0.1;
 const SILENCE = 0.001;
 
 /**
- * MP3 pads both ends with silence, and each browser trims another share of it. A track can therefore carry more
- * than one round of itself and name the round in an ID3 text field: LOOP = "start+length".
+ * Returns the part to repeat that an MP3 file names in an ID3 text field: LOOP = "start+length". MP3 files have silence
+ * at both ends, and each browser trims a different share of it. So a track may hold more music than one repetition
+ * needs, and name the part to repeat.
  */
 export function statedLoop(file: ArrayBuffer): Loop | undefined {
 	const head = String.fromCharCode(...new Uint8Array(file.slice(0, 256)));
@@ -23,7 +24,7 @@ export function statedLoop(file: ArrayBuffer): Loop | undefined {
 	return found ? { start: Number(found[1]), length: Number(found[2]) } : undefined;
 }
 
-/** Without a usable stated loop the whole buffer repeats. */
+/** Prepares a decoded track for repeating. Without a usable `stated` loop, the whole buffer repeats. */
 export function closeLoop(buffer: AudioBuffer, stated?: Loop): Track {
 	const rate = buffer.sampleRate;
 	const whole = { buffer, loop: { start: 0, length: buffer.duration } };
@@ -32,7 +33,8 @@ export function closeLoop(buffer: AudioBuffer, stated?: Loop): Track {
 	const length = Math.round(stated.length * rate);
 	if (!(length > 0 && start + length <= buffer.length)) return whole;
 
-	// Two rounds never decode to quite the same samples: glide into those that precede the start, or it clicks.
+	// The end of the loop never has quite the same samples as the music before its start. Blend the two, or each
+	// repetition would click.
 	const seam = Math.min(start, length, Math.round(SEAM_SECONDS * rate));
 	for (let channel = 0; channel < buffer.numberOfChannels; channel++) {
 		const samples = buffer.getChannelData(channel);
@@ -44,7 +46,9 @@ export function closeLoop(buffer: AudioBuffer, stated?: Loop): Track {
 	return { buffer, loop: { start: start / rate, length: length / rate } };
 }
 
-/** The seconds of encoder padding in front of an effect; played, they would make every tap feel late. */
+/**
+ * Returns the seconds of silence at the start of an effect. If they were played, the sound of every tap would be late.
+ */
 export function leadingSilence(buffer: AudioBuffer) {
 	const head = buffer.getChannelData(0).subarray(0, Math.round(MAX_PADDING_SECONDS * buffer.sampleRate));
 	const first = head.findIndex((sample) => Math.abs(sample) > SILENCE);

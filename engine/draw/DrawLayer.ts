@@ -3,8 +3,8 @@ import type { Node } from "../scene/Node";
 import { Visual } from "../scene/Visual";
 
 /**
- * Draws other nodes at its own node's depth, such as a unit above a dark mask. They keep their parents, places and
- * touch order, and come down by themselves when they leave their parent. The one raised last is in front.
+ * Draws other nodes at the depth of its own node, such as a unit in front of a dark overlay. Raised nodes keep their
+ * parents, positions and touch order, and are lowered when they leave their parent. The one raised last is in front.
  */
 export class DrawLayer extends Visual<RenderLayer> {
 	override onAdded() {

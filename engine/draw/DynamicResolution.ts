@@ -1,4 +1,4 @@
-/** Of the canvas's width and height. */
+/** The values of `scale`: factors for the canvas's width and height. */
 const STEPS = [1, 0.8, 0.65, 0.5];
 /** In milliseconds. A longer frame counts as slow. */
 const SLOW = 30;
@@ -6,16 +6,19 @@ const SLOW = 30;
 const WATCHED = 3000;
 /** In milliseconds. A longer pause between two frames is ignored: the tab was hidden, or something was loaded. */
 const BREAK = 500;
-/** The share of slow frames from which the canvas loses pixels. */
+/** If more than this share of the frames is slow, the resolution goes down a step. */
 const SLOW_SHARE = 0.8;
-/** The share of a frame's time that fewer pixels must save, or it is not they that cost it. */
+/**
+ * If the lowest resolution saves less than this share of a frame's time, something else is slow, and the full
+ * resolution returns.
+ */
 const GAIN = 0.15;
 
-/** How much of its pixels the canvas keeps: less, step by step, while frames stay slow. */
+/** Lowers the canvas's resolution step by step while frames stay slow. */
 export class DynamicResolution {
 	#step = 0;
 	#isSettled = false;
-	/** A frame's length before the first step. */
+	/** In milliseconds: how long a frame took at full resolution, on average. */
 	#initialFrameTime = 0;
 	#last = Number.NaN;
 	#frames = 0;
@@ -26,7 +29,7 @@ export class DynamicResolution {
 		return STEPS[this.#step];
 	}
 
-	/** Told of each frame; gives whether the share has changed. */
+	/** Call it each frame, with the time in milliseconds. Returns whether `scale` has changed. */
 	update(now: number) {
 		const length = now - this.#last;
 		this.#last = now;
@@ -48,7 +51,7 @@ export class DynamicResolution {
 			return true;
 		}
 		this.#isSettled = true;
-		// A phone that saves its battery shows 30 frames a second, however easy they are.
+		// A phone in battery saver mode shows 30 frames a second at any resolution.
 		const isInVain = length > (1 - GAIN) * this.#initialFrameTime;
 		if (isInVain) this.#step = 0;
 		return isInVain;

@@ -5,7 +5,7 @@ import { Tween } from "../time/Tween";
 
 /** While its node moves or turns, it leaves fading copies of the node behind it. */
 export class GhostTrail extends Component {
-	/** Milliseconds between two copies, and until one has faded. */
+	/** In milliseconds: the time between two copies, and how long each takes to fade. */
 	interval = 40;
 	life = 280;
 	opacity = 140;

@@ -3,7 +3,10 @@ import { Component } from "../scene/Component";
 
 export type MaskShape = "rectangle" | "ellipse" | "sector";
 
-/** Cuts off what stands out of the node, for drawing and for touches. Each mask costs three draw calls. */
+/**
+ * Hides the parts of everything below the node that are outside its shape, and keeps touches off them. Each mask costs
+ * three draw calls.
+ */
 export class Mask extends Component {
 	#shape: MaskShape = "rectangle";
 	#sweep = 1;
@@ -17,7 +20,7 @@ export class Mask extends Component {
 		this.#trace();
 	}
 
-	/** The share of a sector that shows, clockwise from the top; negative the other way round. */
+	/** The visible share of a sector, clockwise from the top. A negative one goes counter-clockwise. */
 	get sweep() {
 		return this.#sweep;
 	}
@@ -43,7 +46,7 @@ export class Mask extends Component {
 		this.#outline.destroy();
 	}
 
-	/** The outline has a fixed size and is scaled, so that a growing bar rebuilds nothing. */
+	/** The outline keeps its size and is only scaled, so that a growing bar rebuilds nothing. */
 	override onResize() {
 		const { width, height, middle } = this.node;
 		this.#outline.position.set(middle.x, -middle.y);

@@ -3,7 +3,7 @@ import { Assets } from "../assets/Assets";
 import type { Picture } from "../assets/Picture";
 import { Visual } from "../scene/Visual";
 
-/** Each particle draws its own value between the two. */
+/** Each particle gets a random value between the two. */
 type Range = [least: number, most: number];
 
 interface Particle {
@@ -17,16 +17,16 @@ interface Particle {
 }
 
 const RADIANS = Math.PI / 180;
-/** The shares of a life in which a particle fades in and out. */
+/** The shares of its life during which a particle fades in and out. */
 const [FADE_IN, FADE_OUT] = [0.1, 0.4];
 const MAX_STEP = 0.1;
 const drawn = ([least, most]: Range) => least + Math.random() * (most - least);
 
-/** Small pictures that are born all over the node's rectangle, fly and fade. Times are seconds, angles degrees. */
+/** Emits small pictures all over the node's rectangle, which fly and fade. Times are in seconds, angles in degrees. */
 export class Particles extends Visual {
-	/** Read when it is enabled. */
+	/** The path of the particles' picture. A change takes effect when the component is next enabled. */
 	path = "";
-	/** Births a second. */
+	/** Particles per second. */
 	rate = 12;
 	most = 120;
 	life: Range = [1, 2];
@@ -36,7 +36,7 @@ export class Particles extends Visual {
 	size: Range = [12, 24];
 	spin: Range = [0, 0];
 	gravity = 0;
-	/** Its size at the end, as a share of that at its birth. */
+	/** A particle's size at the end of its life, as a factor of its first size. */
 	endScale = 1;
 	additive = false;
 	emitting = true;
@@ -48,7 +48,7 @@ export class Particles extends Visual {
 		return this.#pool.filter(({ age, life }) => age < life).length;
 	}
 
-	/** No more are born; the living ones fly to their end. */
+	/** Emits no more particles. Those in flight finish. */
 	stop() {
 		this.emitting = false;
 		this.#due = 0;
@@ -91,7 +91,7 @@ export class Particles extends Visual {
 		}
 	}
 
-	/** The dead stay in the draw list, unseen, and are born again: adding and removing would rebuild it. */
+	/** Reuses a faded particle if there is one, because adding and removing objects would rebuild the draw list. */
 	#bear(texture: Texture) {
 		const dead = this.#pool.find(({ age, life }) => age >= life);
 		if (!this.view || (!dead && this.#pool.length >= this.most)) return;

@@ -9,23 +9,29 @@ import { Visual } from "../scene/Visual";
 import { guarded } from "../time/faults";
 import { FAN_INDICES, FAN_POINTS, type FillType, fillFan } from "./fill";
 
-/** "own": the node takes the picture's size. The others keep the node's: stretched over it, inside it, covering it. */
+/**
+ * "own" resizes the node to the picture. The others fit the picture to the node: stretched, wholly inside it, or
+ * covering it.
+ */
 export type SizeMode = "own" | "stretch" | "contain" | "cover";
 
 /**
- * Shows a picture. Its pixels are loaded only while it is shown and let go when it is not; until they are there
- * it shows nothing, never the picture before. A picture with slices keeps its borders when stretched.
+ * Shows a picture. Its pixels load when the sprite is shown, and may be evicted when it is hidden. Until they have
+ * loaded it shows nothing, never the previous picture. A picture with slices keeps its borders when stretched.
  */
 export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> implements Content {
-	/** Lets the game choose another picture by where it is shown. */
+	/** Lets the game show another picture, depending on where the node is. */
 	static adaptPath = (path: string, _node: Node) => path;
 
-	/** Runs whenever a picture that was asked for is shown, the placeholder of a failed one too. */
+	/** Called when a newly set picture is shown, or the placeholder if it has failed to load. */
 	onComplete?: () => void;
 	#picture?: Picture;
 	#path = "";
 	#held?: Picture;
-	/** The picture for which the placeholder stands; it is asked for again while it shows, and at the next enable. */
+	/**
+	 * The picture that has failed to load, while a placeholder is shown for it. It is retried while the sprite is
+	 * shown, and when it is next enabled.
+	 */
 	#failed?: Picture;
 	#sizeMode: SizeMode = "own";
 	#fillType?: FillType;
@@ -79,7 +85,7 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 		this.#draw();
 	}
 
-	/** The share that shows, -1 to 1; negative from the other end. */
+	/** The visible share of the picture, -1 to 1. A negative one starts from the other end. */
 	get fillRange() {
 		return this.#fillRange;
 	}
@@ -89,7 +95,7 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 		this.#draw();
 	}
 
-	/** Adds its light to what lies behind; it costs a draw call among ordinary pictures. */
+	/** Adds its light to what is behind it. Costs an extra draw call between ordinary pictures. */
 	get additive() {
 		return this.#additive;
 	}
@@ -162,7 +168,7 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 		);
 	}
 
-	/** The placeholder stays meanwhile, so that nothing blinks on a dead line. */
+	/** Keeps showing the placeholder until the picture has loaded, so that nothing flickers on a dead connection. */
 	#retry() {
 		const picture = this.#failed;
 		picture?.sheet.load().then(

@@ -1,9 +1,15 @@
 import { GlLimitsSystem } from "pixi.js";
 
-/** Software and many a phone read all of a batch's textures for each pixel; a few more batches cost them far less. */
+/**
+ * Many phones and software renderers read all textures of a batch for each pixel, so more batches with fewer textures
+ * are faster.
+ */
 const MAX_TEXTURES = 8;
 
-/** Before the renderer's start; it asks anew after a lost context. */
+/**
+ * Call it before the renderer starts. It wraps PixiJS's method, because that reads the limit again after a lost
+ * context.
+ */
 export function limitBatches() {
 	const { contextChange } = GlLimitsSystem.prototype;
 	GlLimitsSystem.prototype.contextChange = function () {

@@ -1,14 +1,14 @@
-// Grey look and white flash inside PixiJS's batch shader, so that neither costs a draw call.
-// Each vertex carries a 16-bit "round pixels" value of which PixiJS uses bit 0; bit 1 is our grey, bits 2 to 5
-// the flash.
+// Adds the grey look and the white flash to PixiJS's batch shader, so that neither costs a draw call.
+// Each vertex carries a 16-bit "round pixels" value of which PixiJS uses bit 0. Bit 1 is our grey, bits 2 to 5 the flash.
 //
-// The engine leans on some of PixiJS's internals, so its version is pinned and tests/drawing.test.ts guards the result.
-// An upgrade must look at:
+// The engine uses some of PixiJS's internals, so its version is pinned and tests/drawing.test.ts checks the result.
+// When upgrading PixiJS, check:
 // - here: the parts of the texture batch's shader, `_roundPixels`, `_gpuData`, `onViewUpdate`
 // - draw/DrawLayer.ts: `parentRenderGroup`, `parentRenderLayer`
 // - skeleton/slots.ts: `updateLocalTransform`, `localTransform`, `_onUpdate`
 // - draw/batches.ts: `contextChange` of the limits
-// - text/pace.ts: `addRenderable` of the text pipes, the `prerender` runner, `structureDidChange`, `renderGroupChildren`
+// - text/spreadTextDrawing.ts: `addRenderable` of the text pipes, the `prerender` runner, `structureDidChange`,
+//   `addRenderGroupChild`, `renderGroupChildren`
 // - text/styles.ts and TextVisual.ts: `DynamicBitmapFont.defaultOptions`, `TexturePool`
 // - assets/upload.ts: `initSource` with an empty `uploadMethodId`, `getGlSource`
 import { type Container, generateTextureBatchBitGl, type Renderer, ViewContainer } from "pixi.js";
@@ -20,12 +20,12 @@ interface GpuData {
 }
 
 /**
- * Unbiased, a picture of density 2 is read from its halved copy and smoothed a second time. Down to -1 the filter still
- * reaches every pixel of the copy that it reads, so nothing shimmers.
+ * Makes the shader choose sharper mipmaps. Without it, a picture of density 2 would be read from its half-size copy and
+ * look blurred. Below -1, moving pictures would shimmer.
  */
 const MIPMAP_BIAS = -0.75;
 
-/** After the renderer's start and before its first frame. */
+/** Call it after the renderer has started and before its first frame. */
 export function installLookShader(renderer: Renderer) {
 	const { vertex, fragment } = generateTextureBatchBitGl(renderer.limits.maxBatchableTextures);
 	if (!vertex || !fragment) throw new Error("PixiJS's batch shader has changed");

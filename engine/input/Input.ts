@@ -17,7 +17,10 @@ interface Gesture {
 const takesTouches = (node: Node) => node.isBlockInputEvents || touchEvents.some((type) => node.listensTo(type));
 const takesMouse = (node: Node) => mouseEvents.some((type) => node.listensTo(type));
 
-/** The topmost wanted node at a point of the parent's space. Opacity plays no part; masks and scale 0 do. */
+/**
+ * Returns the topmost node that `wanted` accepts at a point in the parent's space. Transparent nodes count, but not
+ * those at scale 0 or hidden there by a mask.
+ */
 function hit(node: Node, inParent: Point, wanted: (node: Node) => boolean): Node | undefined {
 	if (!node.active || node.scaleX === 0 || node.scaleY === 0) return;
 	const point = node.fromParentAsDrawn(inParent);
@@ -35,7 +38,7 @@ let hovered: Node | undefined;
 let touchCount = 0;
 let isDispatching = false;
 
-/** While the nodes hear of a touch, whatever they do is the player's doing. */
+/** Sets `isDispatching` while the listeners run, which marks whatever they do as the player's action. */
 function dispatch(target: Node, event: PointerInput, below?: Node) {
 	const isWithin = isDispatching;
 	isDispatching = true;
@@ -49,17 +52,17 @@ function send({ target, start, last, dragged = false }: Gesture, type: string, l
 	dispatch(target, event, below);
 }
 
-/** One finger or the mouse, in stage coordinates. The page feeds it; tests may too. */
+/** Handles one finger or the mouse, in stage coordinates. The page calls it; tests may, too. */
 export const Input = {
-	/** Where it was last put down. */
+	/** Where the last touch began. */
 	lastDown: { x: 0, y: 0 } as Point,
 
-	/** How many times a finger has come down. */
+	/** How many touches have begun so far. */
 	get touchCount() {
 		return touchCount;
 	},
 
-	/** A finger is down. */
+	/** Whether a finger is down. */
 	get isHeld() {
 		return !!gesture;
 	},
@@ -69,7 +72,7 @@ export const Input = {
 		return !!gesture?.dragged;
 	},
 
-	/** What runs now was set off by a touch. */
+	/** Whether a listener of a touch is running. */
 	get isDispatching() {
 		return isDispatching;
 	},
@@ -79,7 +82,7 @@ export const Input = {
 		return hit(Stage.scene, location, (node) => !node.passesTouches && takesTouches(node)) ?? Stage.scene;
 	},
 
-	/** Ends the touch of an earlier finger that is still down. */
+	/** Begins a touch. Ends that of an earlier finger that is still down. */
 	down(location: Point, timeStamp = Timer.now()) {
 		if (gesture && !gesture.dragged && timeStamp - gesture.startTime < TAP_TIME) Input.up(gesture.last);
 		else Input.cancel();
@@ -141,20 +144,20 @@ export const Input = {
 		target?.dispatchEvent(new PointerInput("wheel", location, delta));
 	},
 
-	/** Raises a touch end on a node from code. */
+	/** Sends "touchend" to a node, as if it had been tapped. */
 	tap(node: Node) {
 		Input.lastDown = node.toWorld();
 		dispatch(node, new PointerInput("touchend", Input.lastDown));
 	},
 
-	/** @internal A node that vanishes under the finger must not go on being held. */
+	/** @internal Cancels the touch and the hovering if their node is no longer active. */
 	cancelVanished() {
 		if (gesture && !gesture.target.activeInHierarchy) Input.cancel();
 		if (hovered && !hovered.activeInHierarchy) Input.hover(undefined);
 	},
 };
 
-// By the next frame, a destroyed node has no listeners left to hear the cancel.
+// Cancel at once: by the next frame, the destroyed node has no listeners left.
 Node.beforeDestroy = (node) => {
 	if (gesture?.target.isBelow(node)) Input.cancel();
 };

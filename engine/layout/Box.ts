@@ -3,47 +3,53 @@ export type Alignment = "start" | "middle" | "end";
 /**
  * How a node is placed in its parent, and how it places its children.
  *
- * Size, for each axis: stated → that. Both edges → between them. One edge, `x` or `y` → as large as the content.
- * Nothing → as large as the parent. Texts and pictures keep their own size. In a row, column or grid the children
- * follow one another, and groups fill its breadth; a child with a place of its own leaves the line.
+ * The size on each axis is the stated one, if any. Between two given edges, the node fills the room. With one edge, `x`
+ * or `y`, it is as large as its content. With none of these, it is as large as its parent, while texts and pictures
+ * keep their own size.
+ *
+ * In a row, column or grid, the children follow one another, and groups fill its breadth. A child with an edge, `x` or
+ * `y` of its own isn't part of the line.
  */
 export interface Box {
 	left?: number;
 	right?: number;
 	top?: number;
 	bottom?: number;
-	/** Its anchor from the parent's middle, y up. */
+	/** The distance of its anchor from the parent's middle, y up. */
 	x?: number;
 	y?: number;
 	width?: number;
 	height?: number;
 	/** Its share of the room left in a row or column. */
 	grow?: number;
-	/** Stays as small as its content where it could fill its room. */
+	/** Keeps it as small as its content, where it would otherwise fill its room. */
 	hug?: boolean;
-	/** Lays the children out with this gap; false leaves them to code. */
+	/** The gap between the children, which stand in a line. False switches off the line of the part that is used. */
 	row?: number | false;
 	column?: number | false;
 	/** The number of columns. */
 	grid?: number;
 	gap?: number;
-	/** Inner margin: all round, or across and down. */
+	/** The inner margin: on all sides, or [left and right, top and bottom]. */
 	pad?: number | [number, number];
 	/** Along the line. */
 	align?: Alignment;
 	/** Across the line, for children that do not fill it; "middle" unless given. */
 	cross?: Alignment;
-	/** While true, its children stay as they are. */
+	/** While true, the layout doesn't move its children. */
 	frozen?: boolean;
 }
 
-/** What has a size of its own: a text or a picture. Widths are settled before heights are asked. */
+/** What has a size of its own: a text or a picture. The layout sets all widths before it asks for heights. */
 export interface Content {
 	readonly naturalWidth: number;
-	/** The height that it needs in this width; some make do with less where the room is low. */
+	/**
+	 * Returns the height that it needs at this width. `room` is the height available, which decides whether a long text
+	 * may break.
+	 */
 	heightFor(width: number, room?: number): number;
-	/** Whether it makes do with less than its natural width. */
+	/** Whether it can be narrower than its natural width. */
 	readonly canShrink?: boolean;
-	/** Its own wish for its place across a column. */
+	/** Where it prefers to stand across a column: a left-aligned text on the left. */
 	readonly across?: Alignment;
 }

@@ -9,11 +9,14 @@ const axes = {
 } as const;
 type Axis = (typeof axes)[keyof typeof axes];
 
-/** What the layout last gave a node. A new pass adds only the difference, so that it does not fight tweens. */
+/**
+ * Where the layout last placed a node. A new pass adds only the difference to the node's position, so that it doesn't
+ * disturb tweens.
+ */
 interface Laid {
 	x: number;
 	y: number;
-	/** The scale it had when it joined its line; later ones are animations and move no neighbour. */
+	/** The scale when the node joined its line. Later changes count as animations, which move no neighbours. */
 	lineScale?: number;
 }
 
@@ -37,7 +40,7 @@ function scaleOf(child: Node) {
 	return laid.get(child)?.lineScale ?? (Math.abs(child.scaleY) || 1);
 }
 
-/** The share of a node's size that lies before its anchor. */
+/** The share of a node's size that is between its start edge and its anchor. */
 function lead(node: Node, axis: Axis) {
 	return axis === axes.x ? node.anchorX : 1 - node.anchorY;
 }
@@ -50,7 +53,7 @@ function cellsOf(line: Node[], columns: number, axis: Axis) {
 	};
 }
 
-/** The size that a node wants. */
+/** The size that a node takes when there is room enough. */
 function natural(node: Node, axis: Axis): number {
 	const { box, content } = node;
 	if (!box) return node[axis.size];
@@ -102,7 +105,7 @@ export function leaveLine(child: Node) {
 	if (laid.get(child)?.lineScale !== undefined) laid.delete(child);
 }
 
-/** The size of a child that may take `room` and is given no edges. */
+/** The size of a child that isn't placed between two edges. With `fills`, a group takes all of the room. */
 function sizeIn(child: Node, axis: Axis, room: number, fills: boolean) {
 	const { box, content } = child;
 	if (!box || box[axis.size] !== undefined || room <= 0) return natural(child, axis);
@@ -111,7 +114,7 @@ function sizeIn(child: Node, axis: Axis, room: number, fills: boolean) {
 	return content.canShrink ? Math.min(room, content.naturalWidth) : content.naturalWidth;
 }
 
-/** Whether nothing inside the node can change its size along this axis. */
+/** Whether the node's size along this axis is independent of its content. */
 function isSteady(node: Node, axis: Axis): boolean {
 	const { box, parent, content } = node;
 	if (!box || box[axis.size] !== undefined || !parent?.box || parent.box.frozen) return true;
@@ -121,7 +124,7 @@ function isSteady(node: Node, axis: Axis): boolean {
 	return (isBetween || !(isPlaced || isAlong || box.hug || content)) && isSteady(parent, axis);
 }
 
-/** The highest node whose layout a change inside this one can reach. */
+/** Returns the highest node whose layout a change inside this one can affect. */
 export function reach(node: Node): Node {
 	const { parent } = node;
 	const isEnd = !parent?.box || parent.box.frozen || (isSteady(node, axes.x) && isSteady(node, axes.y));
@@ -149,7 +152,7 @@ function placeFreely(child: Node, box: Box, parent: Node, axis: Axis) {
 	else put(child, parent, axis, (full - size) / 2 + before);
 }
 
-/** How much of its natural width a child of a row can give up: that of its texts. */
+/** By how much a child of a row can become narrower: as far as its texts can. */
 function yieldOf(child: Node): number {
 	const { box = noBox, content } = child;
 	if (box.width !== undefined || (content && !content.canShrink)) return 0;
@@ -159,7 +162,10 @@ function yieldOf(child: Node): number {
 	return typeof box.column === "number" && inner.length > 0 ? Math.min(...inner) * scaleOf(child) : 0;
 }
 
-/** What each child of an overfull row gives up: the row's own texts do first, and only without any its groups. */
+/**
+ * By how much each child of an overfull row becomes narrower. Texts directly in the row shrink first; those in groups
+ * shrink only if there are none.
+ */
 function savingsOf(line: Node[], lack: number) {
 	const all = line.map((child) => (child.box?.grow ? 0 : yieldOf(child)));
 	const own = all.map((width, i) => (line[i].content ? width : 0));

@@ -35,7 +35,10 @@ export function layOut(node: Node) {
 	}
 }
 
-/** What a pass itself makes stale (a list that fills its new size) is laid out in the same frame. */
+/**
+ * Lays out all stale nodes. Repeats this for those that become stale on the way, such as a list that fills its new
+ * size.
+ */
 export function layOutStale() {
 	for (let round = 0; round < 4 && stale.size > 0; round++)
 		for (const node of [...stale]) if (stale.delete(node) && !node.destroyed) layOut(node);
