@@ -1,11 +1,11 @@
-// Over real sockets.
+// Tests the timeouts with a real server, since they must close real connections.
 import { once } from "node:events";
 import { createServer, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";
 import { expect, onTestFinished, test } from "vitest";
 import { Assets, webSource } from "../index";
 
-test("a file that is given up frees its connection, unless its data is arriving", async () => {
+test("a request that times out closes its connection, unless the response has begun", async () => {
 	const index = { pictures: {}, files: { text: { silent: "silent", slow: "slow" } } };
 	const responses = new Map<string, ServerResponse>();
 	const server = createServer(({ url = "" }, response) => {

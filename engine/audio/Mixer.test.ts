@@ -34,7 +34,7 @@ class FakeSource extends Wired {
 	}
 }
 
-/** Every file holds its own path and decodes to ten seconds, the first 25 ms of them silent. */
+/** Each file contains its own path, and decodes to ten seconds of sound that begin with 25 ms of silence. */
 function setUp() {
 	const sources: FakeSource[] = [];
 	const node = () => Object.assign(new Wired(), { context, gain: param(), threshold: param(), knee: param() });
@@ -78,7 +78,7 @@ async function touched() {
 
 afterEach(() => vi.restoreAllMocks());
 
-test("the latest music and effect asked before the first touch start with it", async () => {
+test("of the music and effects requested before the first touch, the latest of each start with it", async () => {
 	const { audio, after } = setUp();
 	for (const path of ["loading", "town"]) audio.music.play(path);
 	for (const path of ["page", "main"]) audio.effects.play(path);
@@ -87,7 +87,7 @@ test("the latest music and effect asked before the first touch start with it", a
 	expect((await after()).sort()).toEqual(["main", "town"]);
 });
 
-test("a slow track never overtakes a later one, and the current one is not started twice", async () => {
+test("a track that loads slowly doesn't replace a later one, and playing the current one again doesn't restart it", async () => {
 	const { audio, after, load } = await touched();
 	let arrive = (_: ArrayBuffer) => {};
 	load.mockReturnValueOnce(new Promise((done) => (arrive = done)));
@@ -104,7 +104,7 @@ test.each([
 	["the whole file", "town", [0, 10], 3],
 	["the round that the file states", "ID3 LOOP\u00000.5+8", [0.5, 8.5], 5.5],
 	["the whole file when the stated round does not fit", "ID3 LOOP\u00000.5+80", [0, 10], 3],
-])("music repeats %s and goes on at its place after a pause", async (_, path, round, place) => {
+])("music repeats %s, and after a pause continues where it was", async (_, path, round, place) => {
 	const { audio, after, live } = await touched();
 	audio.music.play(path);
 	await after(13);
@@ -114,7 +114,7 @@ test.each([
 	expect(live()).toMatchObject([{ loopStart: round[0], loopEnd: round[1], from: place }]);
 });
 
-test("a channel's volume reaches what is sounding, and no other channel", async () => {
+test("a channel's volume changes the sounds that it is playing, but no other channel", async () => {
 	const { audio, after, live } = await touched();
 	audio.voices.volume = 0.25;
 	audio.music.play("town");
@@ -127,7 +127,7 @@ test("a channel's volume reaches what is sounding, and no other channel", async 
 	expect([heard.town, heard.line / heard.hit]).toEqual([0, 0.25]);
 });
 
-test("showing the page does not undo the player's switch, nor the other way round", async () => {
+test("sound plays only while the player has it switched on and the page is visible", async () => {
 	const { audio, after } = await touched();
 	audio.music.play("town");
 	audio.effects.play("voice");
@@ -145,7 +145,7 @@ test("showing the page does not undo the player's switch, nor the other way roun
 	expect(await after()).toEqual(["town"]);
 });
 
-test("stopping all effects takes loading ones too, spares later ones, and can be undone", async () => {
+test("stopping all effects also stops those that are loading, but not later ones, and can be undone", async () => {
 	const { audio, after, live } = await touched();
 	audio.effects.play("long", { rate: 2 });
 	await after(1);
@@ -172,7 +172,7 @@ test.each([
 	expect(load).toHaveBeenCalledTimes(1);
 });
 
-test("a broken or missing sound is named once, and a failed load is tried again", async () => {
+test("a broken or missing sound is reported once, and a failed load is retried by the next call", async () => {
 	const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
 	const { audio, after, load } = await touched();
 	load.mockRejectedValueOnce(new Error("offline")).mockRejectedValueOnce(new Error("offline"));

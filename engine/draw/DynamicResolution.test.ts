@@ -8,7 +8,7 @@ test.each([
 	["slow by its script", () => 80, 1],
 	["held to 30 frames a second", () => 33, 1],
 	["now and then held up", (_: number, frame: number) => (frame % 3 ? 17 : 60), 1],
-])("a phone that is %s", (_, lengthOf, share) => {
+])("the resolution suits a phone that is %s", (_, lengthOf, share) => {
 	const sharpness = new DynamicResolution();
 	let now = 0;
 	for (let frame = 0; frame < 2000; frame++) {

@@ -2,26 +2,29 @@ import type { Component } from "../scene/Component";
 import type { TextLook } from "../text/styles";
 import type { Part } from "./keys";
 
-/** What the game hands down so that its prefabs can be built. */
+/** What the game passes to `Prefab.use`, so that its prefabs can be built. */
 export interface Kit {
 	parts: Record<string, Part>;
-	/** Keys of the game's own, allowed on every node: what each makes is merged into that node. */
+	/** Keys of the game that are allowed on every node. What `make` returns for them is merged into that node. */
 	shorthands: Part[];
-	/** "text" is the style of a text that names none. */
+	/** Text styles by name. "text" is the default. */
 	styles: Record<string, Partial<TextLook>>;
 	/** Names for `color`. */
 	colors: Record<string, string>;
-	/** The folders of a `skin` and an `icon` that are given by a bare name. */
+	/** The folders of `skin` and `icon` pictures that are named without a folder. */
 	folders: { skin: string; icon: string };
-	/** The picture that is loaded for this one with a prefab: what `Sprite.adaptPath` chooses where that prefab shows. */
+	/**
+	 * Returns the picture to load in place of this one with a prefab: the one that `Sprite.adaptPath` will choose
+	 * there.
+	 */
 	adaptPath?: (path: string, prefab: string) => string;
 	/** The text of each prefab file, by resource path. */
 	sources: Record<string, string>;
-	/** For the prefabs whose text comes when it is needed: puts it into `sources`. */
+	/** For prefabs whose text is fetched when it is needed. Each function adds the text to `sources`. */
 	fetchers?: Record<string, () => Promise<unknown>>;
-	/** By class name: loads the module that exports it. */
+	/** For each component class, a function that loads its module. */
 	components: Record<string, () => Promise<unknown>>;
-	/** Whether `sample` keys are filled, as in a preview. */
+	/** Whether the `sample` keys are filled in, as in a preview. */
 	samples?: boolean;
 }
 

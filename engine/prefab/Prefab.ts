@@ -52,7 +52,10 @@ async function planOf(path: string) {
 	}
 }
 
-/** Measures its letters and draws the glyphs of its counters, which would fall into the frame that shows it. */
+/**
+ * Measures the texts' letters and draws the glyphs of counters. Otherwise, this would hold up the frame that shows
+ * them.
+ */
 async function prepareTexts(root: Plan, nextFrame: () => Promise<void>) {
 	const texts = [...allOf(root)].filter(({ _string }) => _string !== undefined);
 	await nextFrame();
@@ -68,7 +71,7 @@ async function prepareTexts(root: Plan, nextFrame: () => Promise<void>) {
 
 const bare = (need: Need) => (need instanceof Optional ? need.need : need);
 
-/** A tree of nodes that can be made any number of times; everything it needs is loaded with it. */
+/** A tree of nodes that can be made any number of times. Everything that it needs is loaded with it. */
 export class Prefab {
 	readonly #types = new Map<Attached, ComponentClass>();
 	readonly #inner = new Map<string, Prefab>();
@@ -90,18 +93,21 @@ export class Prefab {
 		});
 	}
 
-	/** True in a preview, where holders and lists fill themselves. */
+	/** Whether lists and holders fill themselves with samples, as in a preview. */
 	static get showsSamples() {
 		return kit.samples === true;
 	}
 
-	/** The written node from which a node was made, and where it is written. */
+	/** Returns the prefab's data from which a node was made, and the file and line where that is written. */
 	static sourceOf(node: Node) {
 		const plan = plans.get(node);
 		return plan && { plan, where: plan[origin], picture: pictureOf(plan, kit) };
 	}
 
-	/** A new copy, laid out, with its components bound. `view` is added to its root unless the prefab names it. */
+	/**
+	 * Makes a new copy, sets the fields of its components and lays it out. `view` is added to its root unless it is
+	 * there.
+	 */
 	instantiate(view?: ComponentClass) {
 		const bindings: ((root: Node) => void)[] = [];
 		const root = this.#build(this.plan, bindings);
@@ -113,7 +119,10 @@ export class Prefab {
 		return root;
 	}
 
-	/** Each comes when it is shown, unless somebody wants it sooner. One that fails leaves its placeholder. */
+	/**
+	 * Loads the prefab's skeletons, which otherwise load when they are shown. Returns their paths, even of those that
+	 * failed.
+	 */
 	async loadSkeletons() {
 		const paths = [...new Set([...allOf(this.plan)].flatMap(({ spine }) => spine || []))];
 		const load = (path: string) => Assets.load(path, "skeleton").catch((error) => Assets.report(path, error));
@@ -122,7 +131,7 @@ export class Prefab {
 	}
 
 	async #loadFor(plan: Plan, hold: Hold) {
-		// Art that fails shows a placeholder or a system font; only a broken prefab fails.
+		// A missing picture or font doesn't fail the prefab: a placeholder or a system font replaces it.
 		const lenient = (path: string, load: Promise<unknown>) => load.catch((error) => Assets.report(path, error));
 		const written = pictureOf(plan, kit);
 		const path = written && (kit.adaptPath?.(written, this.path) ?? written);
@@ -131,7 +140,8 @@ export class Prefab {
 		const arrival = picture && lenient(path, hold(picture));
 		const font = plan._string !== undefined && (lookOf(plan, kit).font || Fonts.standard);
 		await Promise.all([
-			// On a slow line, a screen does not wait for its own colour.
+			// Don't wait for a picture that `adaptPath` has chosen, so that the screen opens sooner on a slow
+			// connection.
 			path === written && arrival,
 			font && lenient(font, Assets.load(font, "font")),
 			font && fetchLetters(String(plan._string), font),
@@ -154,7 +164,8 @@ export class Prefab {
 		if (!path) throw new PrefabError(plan[origin], `no prefab "${name}"`);
 		const inner = await Assets.load(path, "prefab");
 		this.#inner.set(name, inner);
-		// They are loaded, and come and go with this one's own.
+		// These have been loaded with the inner prefab. Hold them here too, so that they are kept and reloaded with
+		// this one.
 		for (const picture of inner.#pictures) {
 			this.#pictures.add(picture);
 			hold(picture).catch(() => {});

@@ -21,8 +21,8 @@ type Bound<N> =
 				: never;
 
 /**
- * The base of a component that says which nodes it needs. Each is bound by the field's name, or by the path that
- * the prefab gives as that field's setting ("." is its own node), before the load step.
+ * Returns the base class of a component that declares which nodes it needs. Each field is set before `onLoad`: to the
+ * node of the field's name, or of the path that the prefab gives for that field ("." is the component's own node).
  */
 export function View<const Needs extends Record<string, Need>>(needs: Needs) {
 	class WithNeeds extends Component {
@@ -37,7 +37,10 @@ export function needsOf(type: object): Record<string, Need> {
 	return "needs" in type ? (type.needs as Record<string, Need>) : {};
 }
 
-/** The function of that name on the nearest component, or node of a class of the game's, at or above the node. */
+/**
+ * Returns the function of that name from the nearest component or node, at or above `from`, that has one. The methods
+ * of `Node` itself don't count.
+ */
 export function findHandler(from: Node, name: string): ((...args: unknown[]) => unknown) | undefined {
 	for (let node: Node | null = from; node; node = node.parent)
 		for (const holder of name in Node.prototype ? node.components : [...node.components, node]) {

@@ -42,7 +42,7 @@ export function lookOf(plan: Plan, kit: Kit): Partial<TextLook> {
 	};
 }
 
-/** One node with what its keys draw; its children and `com` components are the caller's. */
+/** Makes one node, with the pictures and texts of its keys. The caller adds the children and the `com` components. */
 export function buildNode(plan: Plan, kit: Kit) {
 	const node = Object.assign(new Node(plan.name), pick(plan, properties));
 	node.box = pick(plan, boxKeys);
@@ -68,7 +68,9 @@ export function buildNode(plan: Plan, kit: Kit) {
 	return node;
 }
 
-/** The keys that may change a component which a part has brought along. */
+/**
+ * Applies the keys of buttons. Call it after the `com` components have been added, since they may include the button.
+ */
 export function finishNode(node: Node, plan: Plan) {
 	if (plan.click !== undefined) node.getOrAddComponent(Button).click = plan.click;
 	if (plan.quick) node.getOrAddComponent(Button).quick = true;

@@ -2,7 +2,7 @@ import type { Kit } from "./Kit";
 import { Attached, type Keys, lineKeys, type NodeSpec, nodeKeys, origin, PrefabError } from "./keys";
 import { parse } from "./parse";
 
-/** A node with every `use`, `each`, `set` and range worked out. */
+/** A node in which every `use`, `each`, `set` and range has been resolved. */
 export interface Plan extends NodeSpec {
 	nodes: Plan[];
 	com: Attached[];
@@ -13,13 +13,13 @@ const structureKeys = ["nodes", "each", "set"];
 const listKeys = ["nodes", "com", "pad"];
 const lineKinds = { row: undefined, column: undefined, grid: undefined };
 
-/** The path of a prefab that is named by its file name or by its path. */
+/** Returns the path of a prefab that is named by its file name or by its path. */
 export function prefabPath(kit: Kit, name: string) {
 	const among = (known: object = {}) => Object.keys(known).find((path) => path.endsWith(`/${name}`));
 	return name.includes("/") ? name : (among(kit.sources) ?? among(kit.fetchers));
 }
 
-/** Breaks an expansion off at a prefab whose text must be fetched first. */
+/** Thrown when a prefab uses another one whose text must be fetched first. */
 export class PrefabNotFetched extends Error {
 	constructor(readonly path: string) {
 		super(`"${path}" has not been fetched`);
@@ -123,7 +123,7 @@ class Expansion {
 		Object.assign(inside, Object.keys(lineKinds).some((kind) => kind in line) && lineKinds, line);
 		if (takesChildren) inside.inside = true;
 
-		// A part's `each` holds for the children that its user gives it.
+		// The `each` of a part also applies to the children that its user adds.
 		const each = { ...inside.each, ...defaults };
 		if (!nodes) inside.each = each;
 		for (const child of nodes ?? []) {

@@ -1,6 +1,9 @@
 import type { Component, ComponentClass } from "../scene/Component";
 
-/** What a key of a prefab accepts. One table of these types the code and checks the files. */
+/**
+ * What a key of a prefab accepts. The tables of keys give the code its types, and prefab files are checked against
+ * them.
+ */
 export interface Key<Value> {
 	expects: string;
 	accepts(value: unknown): value is Value;
@@ -43,7 +46,7 @@ export const attach = <Type extends Component>(
 type Com = string | Attached | Record<string, Record<string, unknown>>;
 const com = either(text, object<Exclude<Com, string>>());
 
-/** How a node places its children. On a part, these go to its inside. */
+/** How a node places its children. Where a part is used, these keys go to its node that is marked as `inside`. */
 export const lineKeys = {
 	row: either(number, one(false)),
 	column: either(number, one(false)),
@@ -114,7 +117,7 @@ export const nodeKeys = {
 	counter: flag,
 	enabled: flag,
 	sample: text,
-	/** In a part, or in a prefab that others use: the node that takes the user's children and line keys. */
+	/** Marks the node of a part or prefab that gets the children and line keys which are given where it is used. */
 	inside: flag,
 };
 
@@ -126,7 +129,7 @@ export interface NodeSpec extends Values<typeof nodeKeys> {
 	set?: Record<string, NodeSpec>;
 	/** "file:line" */
 	[origin]?: string;
-	/** The own keys of the part that it uses. */
+	/** The keys of the part that it uses. */
 	[partKey: string]: unknown;
 }
 

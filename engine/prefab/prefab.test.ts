@@ -112,7 +112,7 @@ describe("layout in a box of 200 × 100", () => {
 		expect(root.children.filter((child) => child.active).map(boxOf)).toEqual(close);
 	});
 
-	test("a new text is measured at once; neighbours follow by the difference, keeping what code has added", async () => {
+	test("a new text is measured at once; its neighbours move by the difference and keep what code has added", async () => {
 		const root = await show({
 			width: 200,
 			height: 100,
@@ -129,7 +129,7 @@ describe("layout in a box of 200 × 100", () => {
 		expect(boxOf(root.get("next"))[0]).toBe(47);
 	});
 
-	test("nodes made by code join a line, and edges follow the stage", async () => {
+	test("nodes added by code join a line, and edges follow the stage's width", async () => {
 		const root = await show({ nodes: [{ name: "line", right: 0, top: 0, row: 0 }] });
 		for (const width of [30, 20]) Object.assign(root.get("line").addChild(new Node()), { x: 99, width, height: 10 });
 		Stage.width = 1577;
@@ -139,7 +139,7 @@ describe("layout in a box of 200 × 100", () => {
 	});
 });
 
-test("parts, other prefabs, ranges, needs and clicks work together, and every copy is its own", async () => {
+test("parts, other prefabs, ranges, declared nodes and clicks work together, and each copy is independent", async () => {
 	const root = await show({
 		_string: "Shop",
 		use: "Titled",
@@ -175,16 +175,16 @@ test.each([
 	['{ "_string": "a", "style": "loud" }', 'no style "loud"'],
 	['{ "com": "NoCom" }', 'no component "NoCom"'],
 	['{ "com": "ShopCom" }', 'ShopCom needs "title"'],
-])("a broken prefab names its file and line: %s", async (line, problem) => {
+])("the error of a broken prefab names its file and line: %s", async (line, problem) => {
 	await expect(show(`{ "nodes": [\n${line}\n] }`)).rejects.toThrow(`Test.prefab:2: ${problem}`);
 });
 
-test("a skeleton repeats its animation unless the prefab says otherwise", async () => {
+test("a skeleton repeats its animation unless the prefab sets `loop` to false", async () => {
 	const root = await show({ active: false, each: { spine: "toy", animation: "wave" }, nodes: [{}, { loop: false }] });
 	expect(root.getComponentsInChildren(Skeleton).map(({ loop }) => loop)).toEqual([true, false]);
 });
 
-test("a component whose code never arrives fails the prefab instead of hanging it", async () => {
+test("a prefab fails instead of loading forever if the code of a component never arrives", async () => {
 	const { timeout } = Assets;
 	Assets.timeout = 20;
 	await expect(show({ com: "HangingCom" })).rejects.toThrow('"HangingCom" took too long');

@@ -6,13 +6,13 @@ import { Stage } from "./Stage";
 const cameras = new Set<Camera>();
 
 /**
- * Shows the nodes of one render group so that its own node's place is the middle of the stage. Drawing and
- * touches go through it; the nodes' coordinates do not change. It takes its node's place but not its scale.
+ * Shows the nodes of one render group so that the camera's own node is in the middle of the stage. Drawing and touches
+ * go through the camera, while the nodes' coordinates don't change. Its node's scale has no effect.
  */
 export class Camera extends Component {
 	group = "map";
 	zoomRatio = 1;
-	/** Added to its place; for shaking. */
+	/** Added to the camera's position, for shaking it. */
 	offset: Point = { x: 0, y: 0 };
 
 	override onEnable() {

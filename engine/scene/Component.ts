@@ -6,7 +6,7 @@ import type { Node } from "./Node";
 
 export type ComponentClass<Type extends Component = Component> = new () => Type;
 
-/** Components with a `start` still to come or an `update`, and the frame in which they were enabled. */
+/** The components with an `update` or a pending `start`, and the update pass in which each was enabled. */
 const updating = new Map<Component, number>();
 let updatePass = 0;
 
@@ -22,17 +22,17 @@ export class Component extends Owner {
 	#running = false;
 	#destroyed = false;
 
-	/** Once, when it joins its node. */
+	/** Called once, when it is added to its node. */
 	onAdded?(): void;
-	/** Once, when its node is first active in the scene. */
+	/** Called once, when its node is first active in the scene. */
 	onLoad?(): void;
 	onEnable?(): void;
-	/** Once, before the first `update`. */
+	/** Called once, before the first `update`. */
 	start?(): void;
 	update?(seconds: number): void;
 	onDisable?(): void;
 	onDestroy?(): void;
-	/** The node's size or anchor has changed. */
+	/** Called when the node's size or anchor has changed. */
 	onResize?(): void;
 
 	get enabled() {
@@ -44,7 +44,7 @@ export class Component extends Owner {
 		this.followNode();
 	}
 
-	/** Enabled, on a node that is active in the scene. */
+	/** Whether it is enabled and its node is active in the scene. */
 	get running() {
 		return this.#running;
 	}

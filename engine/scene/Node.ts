@@ -17,20 +17,22 @@ const unsorted = new Set<Node>();
 let arrivals = 0;
 
 export class Node extends Shape {
-	/** @internal The nodes in the scene that name a render group of their own; cameras look them up here. */
+	/** @internal The nodes in the scene that have set a render group of their own. Cameras look them up here. */
 	static readonly grouped = new Set<Node>();
-	/** @internal Runs while the node still has its listeners and its parent. */
+	/** @internal Called before a node is destroyed, while it still has its listeners and its parent. */
 	static beforeDestroy?: (node: Node) => void;
 
 	name: string;
-	/** Takes the touches on its rectangle, so that nothing behind it or above it in the tree gets them. */
+	/**
+	 * Takes the touches on its rectangle, so that they neither reach the nodes behind it nor bubble to its ancestors.
+	 */
 	isBlockInputEvents = false;
-	/** Is reported as the touched node, but the touch goes on to what lies below. */
+	/** Lets touches through to the node behind it. `PointerInput.touched` still names this one. */
 	passesTouches = false;
 	isPrefabRoot = false;
-	/** What the layout asks for this node's own size: a text or a picture. */
+	/** The text or picture whose size the layout gives to this node. */
 	content?: Content;
-	/** Set by a mask: whether a point of the node's space is left visible. */
+	/** Set by a mask. Returns whether a point of the node's space is visible. */
 	clipsTo?: (x: number, y: number) => boolean;
 	readonly components: Component[] = [];
 
@@ -43,7 +45,7 @@ export class Node extends Shape {
 	#zIndex = 0;
 	#arrival = 0;
 	#box?: Readonly<Box>;
-	/** Undefined follows the parent. */
+	/** Undefined inherits it from the parent. */
 	#grey: boolean | undefined = undefined;
 	#flash = 0;
 	#look = 0;
@@ -88,7 +90,7 @@ export class Node extends Shape {
 		this.onParentChanged?.(old);
 	}
 
-	/** For subclasses: runs after every attach, move and detach, whoever did it. */
+	/** For subclasses. Called after each change of the parent. */
 	protected onParentChanged?(old: Node | null): void;
 
 	addChild<Child extends Node>(child: Child) {
@@ -125,7 +127,7 @@ export class Node extends Shape {
 		if (this.#parent) unsorted.add(this.#parent);
 	}
 
-	/** Counts among siblings of the same `zIndex`. */
+	/** The position among its siblings. Setting it changes the order only among those of the same `zIndex`. */
 	get siblingIndex() {
 		return this.#parent?.children.indexOf(this) ?? 0;
 	}
@@ -137,7 +139,7 @@ export class Node extends Shape {
 		unsorted.add(this.#parent);
 	}
 
-	/** Joins the sibling's parent, just behind it. */
+	/** Moves the node into the sibling's parent, drawn directly behind the sibling. */
 	placeBelow(sibling: Node) {
 		this.parent = sibling.parent;
 		this.zIndex = sibling.zIndex;
@@ -152,7 +154,7 @@ export class Node extends Shape {
 	#sort() {
 		const before = (a: Node, b: Node) => a.#zIndex - b.#zIndex || a.#arrival - b.#arrival;
 		const children = this.#children;
-		// Touching the containers' order would rebuild the draw list.
+		// Changing the order of the containers would rebuild the draw list.
 		if (children.every((child, i) => i === 0 || before(children[i - 1], child) < 0)) return;
 		for (const child of children.sort(before)) this.container.addChild(child.container);
 		childrenChanged(this);
@@ -162,7 +164,10 @@ export class Node extends Shape {
 		return this.children.find((child) => child.name === name) ?? null;
 	}
 
-	/** Each name of "a/b" is looked up level by level, nearest first; other nodes may stand between. */
+	/**
+	 * Finds a node below this one. Each name of "a/b" is searched level by level, the nearest first, so other nodes may
+	 * be in between.
+	 */
 	find(path: string): Node | null {
 		const [name, ...rest] = path.split("/");
 		for (let level = this.children; level.length > 0; level = level.flatMap((node) => node.children))
@@ -173,7 +178,7 @@ export class Node extends Shape {
 		return null;
 	}
 
-	/** `find` for what must be there: the node, or its component of that class. */
+	/** Like `find`, but throws if there is no such node or component. */
 	get(path: string): Node;
 	get<Type extends Component>(path: string, type: abstract new () => Type): Type;
 	get(path: string, type?: abstract new () => Component) {
@@ -196,7 +201,10 @@ export class Node extends Shape {
 		return this.isPrefabRoot ? this : (this.#parent?.prefabRoot ?? null);
 	}
 
-	/** Inactive: no drawing, touches or updates below it. Timers go on. */
+	/**
+	 * An inactive node and all below it get no drawing, touches or updates. Timers whose caller is the node itself go
+	 * on.
+	 */
 	get active() {
 		return this.#active;
 	}
@@ -227,7 +235,7 @@ export class Node extends Shape {
 		for (const child of this.#children) child.#markInScene(inScene, changed);
 	}
 
-	/** False skips the drawing alone: for what is covered but must stay active. */
+	/** False skips only the drawing: for a node that is covered but must stay active. */
 	get drawn() {
 		return this.container.renderable;
 	}
@@ -235,12 +243,15 @@ export class Node extends Shape {
 		this.container.renderable = drawn;
 	}
 
-	/** What is not drawn need not be moved either. */
+	/** Whether it and all its ancestors are `drawn`. If not, animations can save the work of moving it. */
 	get drawnInHierarchy(): boolean {
 		return this.drawn && (this.#parent?.drawnInHierarchy ?? true);
 	}
 
-	/** Changes of text or structure below it then rebuild only its own draw list. Costs about one draw call. */
+	/**
+	 * Gives the node its own draw list. Changes of text or structure below it then rebuild only that one. Costs about
+	 * one draw call.
+	 */
 	get ownDrawList() {
 		return this.container.isRenderGroup;
 	}
@@ -262,7 +273,10 @@ export class Node extends Shape {
 		return this.#group;
 	}
 
-	/** Also undoes what a camera has done to its drawing; one that still shows it aims again in this frame. */
+	/**
+	 * Also resets the position and scale that a camera has set for drawing. A camera that still shows the node sets
+	 * them again in this frame.
+	 */
 	#regroup() {
 		if (this.#group && this.#inScene) Node.grouped.add(this);
 		else Node.grouped.delete(this);
@@ -278,7 +292,7 @@ export class Node extends Shape {
 		for (const component of this.components) if (component instanceof Visual) component.color = color;
 	}
 
-	/** Greys everything below it, also what joins later. */
+	/** Greys the node and everything below it, even what is added later. */
 	get grey() {
 		return this.#grey === true;
 	}
@@ -287,7 +301,7 @@ export class Node extends Shape {
 		this.#passLookDown();
 	}
 
-	/** Decides for all that is below it, whatever was set there or above. */
+	/** Sets or removes the grey of the node and everything below it, whatever was set there or above. */
 	setGreyThroughout(grey: boolean) {
 		const inheritsGrey = ((this.#parent?.look ?? 0) & GREY) !== 0;
 		this.#grey = grey || (inheritsGrey ? false : undefined);
@@ -295,7 +309,7 @@ export class Node extends Shape {
 		for (const node of this.walk()) if (node !== this) node.grey = false;
 	}
 
-	/** Whitens everything below it: 0 to 1. */
+	/** How white the node and everything below it are, 0 to 1. */
 	get flash() {
 		return this.#flash;
 	}
@@ -331,12 +345,15 @@ export class Node extends Shape {
 		this.box = { ...this.#box, ...changes };
 	}
 
-	/** The place that the layout gave it, whatever has moved it since; none if its place comes from code. */
+	/**
+	 * The position that the layout gave it, without what code has added since. Undefined if the layout doesn't place
+	 * it.
+	 */
 	get layoutPosition() {
 		return layoutPositionOf(this);
 	}
 
-	/** Runs the layout now and not just before the next drawing, so that places and sizes can be read. */
+	/** Runs the layout now instead of just before the next drawing, so that positions and sizes can be read. */
 	updateLayout() {
 		layOut(this);
 	}
@@ -350,7 +367,7 @@ export class Node extends Shape {
 		sizeChanged(this);
 	}
 
-	/** `settings` are in place before its load step runs. */
+	/** Sets the `settings` before `onLoad` runs. */
 	addComponent<Type extends Component>(type: ComponentClass<Type>, settings?: Partial<Type>): Type {
 		const component = Object.assign(new type(), { node: this });
 		this.components.push(component);
@@ -360,7 +377,7 @@ export class Node extends Shape {
 		return component;
 	}
 
-	/** By class, or by the name under which a prefab has added it. */
+	/** Finds a component by its class or by the class's name. */
 	getComponent<Type extends Component>(type: abstract new () => Type): Type | null;
 	getComponent(name: string): Component | null;
 	getComponent(type: (abstract new () => Component) | string) {
@@ -386,7 +403,10 @@ export class Node extends Shape {
 		this.components.splice(this.components.indexOf(component), 1);
 	}
 
-	/** Capture from the root, the target, then bubbling. Ancestors from `below` upwards hear nothing. */
+	/**
+	 * Calls the capture listeners from the root down to this node, then the others, which go up again if the event
+	 * bubbles. Skips `below` and its ancestors.
+	 */
 	dispatchEvent(event: NodeEvent, below?: Node) {
 		const path: Node[] = [];
 		for (let node: Node | null = this; node && node !== below; node = node.#parent) path.push(node);
@@ -406,7 +426,7 @@ export class Node extends Shape {
 		return this.#destroyed;
 	}
 
-	/** Ends the node for good, with its children, components, listeners, tweens and timers. */
+	/** Destroys the node with its children and components, and ends its listeners, tweens and timers. */
 	destroy() {
 		Node.beforeDestroy?.(this);
 		if (this.#destroyed) return;
@@ -416,7 +436,7 @@ export class Node extends Shape {
 		for (const component of [...this.components]) component.destroy();
 		this.offAll();
 		cancelAll(this);
-		// The container is only let go: a late write to a destroyed one would throw.
+		// The container itself is not destroyed, because a later write to it would throw.
 		this.ownDrawList = false;
 	}
 }

@@ -5,8 +5,8 @@ import { Emitter, type Point } from "./events";
 const RADIANS = Math.PI / 180;
 
 /**
- * The geometry of a node: y points up, angles are degrees counter-clockwise, and the position is that of the
- * anchor, from the parent's anchor. Setters write straight through to the PixiJS container.
+ * The geometry of a node. y points up, angles are in degrees counter-clockwise, and the position is that of the node's
+ * anchor, measured from the parent's anchor. Setters write directly to the PixiJS container.
  */
 export abstract class Shape extends Emitter {
 	/** @internal */
@@ -102,7 +102,7 @@ export abstract class Shape extends Emitter {
 		this.container.alpha = clamp(opacity / 255, 0, 1);
 	}
 
-	/** Draws it this much lower, as a pressed thing. Its place, its tweens and its touch area know nothing of it. */
+	/** Draws the node this much lower, like a pressed button. Its position and its touch area stay the same. */
 	get sunk() {
 		return 0 - this.container.pivot.y;
 	}
@@ -110,7 +110,7 @@ export abstract class Shape extends Emitter {
 		this.container.pivot.y = -depth;
 	}
 
-	/** The unscaled size of the content. Once written, the layout keeps to it. */
+	/** The size before scaling. Once code has set it, the layout keeps it. */
 	get width() {
 		return this.#width;
 	}
@@ -133,7 +133,9 @@ export abstract class Shape extends Emitter {
 		this.resize(width, height);
 	}
 
-	/** Changes the size without stating it: for the layout and for content that measures itself. */
+	/**
+	 * Changes the size without fixing it for the layout: for the layout itself, and for content that measures itself.
+	 */
 	resize(width: number, height: number) {
 		if (width === this.#width && height === this.#height) return;
 		this.#width = width;
@@ -174,7 +176,10 @@ export abstract class Shape extends Emitter {
 		return fromLeft >= 0 && fromLeft <= this.#width && fromBottom >= 0 && fromBottom <= this.#height;
 	}
 
-	/** The world's origin is the stage's lower left corner. Cameras play no part. */
+	/**
+	 * Converts a point from this node's space to the world's, whose origin is the stage's lower left corner. Ignores
+	 * cameras.
+	 */
 	toWorld({ x, y }: Point = { x: 0, y: 0 }): Point {
 		const cos = Math.cos(this.#angle * RADIANS);
 		const sin = Math.sin(this.#angle * RADIANS);
@@ -191,7 +196,7 @@ export abstract class Shape extends Emitter {
 		return { x: (dx * cos + dy * sin) / this.#scaleX, y: (dy * cos - dx * sin) / this.#scaleY };
 	}
 
-	/** A point of the parent's space in this node's, as it is drawn: through its camera, if it has one. */
+	/** Converts a point from the parent's space to this node's as it is drawn: through its camera, if it has one. */
 	fromParentAsDrawn({ x, y }: Point): Point {
 		this.container.updateLocalTransform();
 		const local = this.container.localTransform.applyInverse({ x, y: -y });

@@ -33,7 +33,7 @@ class DesignStage extends Emitter {
 	readonly scene = Node.scene("Canvas");
 	/** An element over the canvas whose CSS pixels are design pixels, for text inputs. None without a page. */
 	overlay?: HTMLElement;
-	/** As the page last fitted it. */
+	/** Whether the page shows the stage turned. The page sets it. */
 	turned = false;
 	#bleed = NO_SIDES;
 
@@ -52,7 +52,7 @@ class DesignStage extends Emitter {
 		this.emit("resize");
 	}
 
-	/** How far backgrounds run on beyond the stage, where notches and round corners leave no room for more. */
+	/** How far backgrounds extend beyond each side of the stage, to where notches and round corners may cover them. */
 	get bleed() {
 		return this.#bleed;
 	}
@@ -62,7 +62,7 @@ class DesignStage extends Emitter {
 		this.emit("resize");
 	}
 
-	/** `unsafe` is what the screen may cover at each side of the window. */
+	/** Calculates the stage's place in a window. `unsafe` is how much notches and the like may cover at each side. */
 	fit(windowWidth: number, windowHeight: number, unsafe = NO_SIDES): Fit {
 		const turned = windowHeight > windowWidth;
 		const [across, down] = [windowWidth - unsafe.left - unsafe.right, windowHeight - unsafe.top - unsafe.bottom];

@@ -56,7 +56,7 @@ export abstract class Visual<Drawn extends Container = Container> extends Compon
 		if (this.#view) this.#view.visible = enabled;
 	}
 
-	/** Whether it still waits for something that it shows. */
+	/** Whether something that it shows has not loaded yet. */
 	get loading() {
 		return false;
 	}
@@ -82,11 +82,14 @@ export abstract class Visual<Drawn extends Container = Container> extends Compon
 	}
 }
 
-/** Loads all that shows below the node once it does. What fails is asked for again then. */
+/**
+ * Loads the art of everything below the node, so that it can be shown at once. What fails is requested again when it is
+ * shown.
+ */
 export const fetchArt = (node: Node) =>
 	Promise.allSettled(node.getComponentsInChildren(Visual).map((visual) => visual.fetch()));
 
-/** Whether everything below the node has what it shows, lazy pictures and skeletons included. */
+/** Whether the art of everything visible below the node has loaded, pictures and skeletons included. */
 export function isLoaded(node: Node) {
 	return node.getComponentsInChildren(Visual).every((visual) => !visual.running || !visual.loading);
 }

@@ -28,21 +28,27 @@ function accessorsOf(type: object): string[] {
 	return keys;
 }
 
-/** Own fields, and properties that can be read and written. */
+/** Returns the names of the component's public fields, and of its properties that can be read and written. */
 function settingsOf(component: Component) {
 	const keys = new Set([...Object.keys(component), ...accessorsOf(Object.getPrototypeOf(component))]);
 	keys.delete("node");
 	return keys;
 }
 
-/** Functions and objects of other classes belong to the original; the copy keeps its own. */
+/**
+ * Whether the value is copied. Functions and most objects with a class belong to the original, and the copy has its
+ * own.
+ */
 function isSetting(value: unknown) {
 	if (typeof value !== "object" || value === null) return typeof value !== "function" && value !== undefined;
 	const shared = value instanceof Node || value instanceof Component || value instanceof Picture || "path" in value;
 	return shared || Array.isArray(value) || Object.getPrototypeOf(value) === Object.prototype;
 }
 
-/** A deep copy with children and components, without listeners. References into the copied tree follow it. */
+/**
+ * Makes a deep copy with children and components, but without listeners. References to nodes of the original tree
+ * become references to their copies.
+ */
 export function clone(original: Node): Node {
 	const twins = new Map<unknown, Node | Component>();
 	const copyTree = (node: Node) => {

@@ -30,17 +30,19 @@ export class NodeEvent<Data = unknown> {
 
 /** A touch or the mouse. Points are on the stage: design pixels from its lower left corner. */
 export class PointerInput extends NodeEvent {
-	/** The topmost node under the finger, also if it passes the touch on to the target below. */
+	/**
+	 * For "touchstart": the topmost node under the finger, even if it lets the touch through to the target behind it.
+	 */
 	touched?: Node;
-	/** The gesture has been taken over as a drag: its end is no tap. */
+	/** Whether the touch has become a drag, so that its end is no tap. */
 	dragged = false;
-	/** When the finger came down: a busy page hears of it late. */
+	/** When it happened. For "touchstart", that may be a while ago, because a busy page receives events late. */
 	timeStamp = Timer.now();
 
 	constructor(
 		type: string,
 		readonly location: Point = { x: 0, y: 0 },
-		/** Since the last event; for "wheel", how far it has turned. */
+		/** The movement since the last event; for "wheel", how far it has turned. */
 		readonly delta: Point = { x: 0, y: 0 },
 		readonly startLocation: Point = location,
 	) {
@@ -61,18 +63,19 @@ interface Binding {
 	removed: boolean;
 }
 
-/** Event, function and caller name a binding: the same three twice give one. */
+/** A listener is identified by event, function, caller and `capture`. Adding the same one twice has no effect. */
 export class Emitter {
 	#bindings?: Map<string, Binding[]>;
 
 	on<Type extends string>(type: Type, fn: Listener<Type>, caller?: unknown, capture = false) {
 		if (this.#find(type, fn, caller, capture)) return;
 		this.#bindings ??= new Map();
-		// Lists are replaced, never changed, so that an event under way keeps its own.
+		// Replace the list instead of changing it, because an event that is being sent may still go through the old
+		// one.
 		this.#bindings.set(type, [...(this.#bindings.get(type) ?? []), { fn, caller, capture, removed: false }]);
 	}
 
-	/** Without a function: all listeners of that event. */
+	/** Without a function, removes all listeners of that event. */
 	off<Type extends string>(type: Type, fn?: Listener<Type>, caller?: unknown, capture = false) {
 		const bindings = this.#bindings?.get(type) ?? [];
 		const one = fn && this.#find(type, fn, caller, capture);
@@ -94,7 +97,7 @@ export class Emitter {
 		return [...(this.#bindings?.values() ?? [])].flat().length;
 	}
 
-	/** Tells this object's own listeners; nothing travels. */
+	/** Calls this object's own listeners only. */
 	emit(type: string, ...args: unknown[]) {
 		this.notify(type, false, args);
 	}

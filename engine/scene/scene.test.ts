@@ -88,7 +88,7 @@ describe("nodes", () => {
 		expect([names(parent), drawnOrder(parent)]).toEqual(["acb", "acb"]);
 	});
 
-	test("points convert through position, angle and mirror, the same way as they are drawn", () => {
+	test("points are converted by position, angle and mirroring, just as the node is drawn", () => {
 		const node = Object.assign(square("a"), { x: 10, angle: 90, scaleX: -2 });
 		const world = node.toWorld({ x: 5, y: 1 });
 		expect(world).toEqual({ x: 649, y: 350 });
@@ -105,7 +105,7 @@ describe("nodes", () => {
 		expect(headless.liveObjects()).toEqual(before);
 	});
 
-	test("a copy has its own components, whose references follow it", () => {
+	test("a clone has its own components, which refer to the cloned nodes", () => {
 		const original = square("root");
 		original.addComponent(Spy, { partner: square("child", original) });
 		original.get("child").addComponent(Label, { string: "text", fontSize: 30 });
@@ -114,7 +114,7 @@ describe("nodes", () => {
 		expect(copy.get("child", Label)).toMatchObject({ string: "text", fontSize: 30, node: { width: 60 } });
 	});
 
-	test("grey reaches what joins later, and leaves with it", () => {
+	test("a node turns grey when it is added to a grey parent, and is no longer grey when it leaves", () => {
 		const parent = Object.assign(square("parent"), { grey: true });
 		const child = square("child", parent);
 		expect(child.look).not.toBe(0);
@@ -122,7 +122,7 @@ describe("nodes", () => {
 		expect(child.look).toBe(0);
 	});
 
-	test("an own event is captured, bubbles and can be stopped; a binding made twice is one", () => {
+	test("a custom event is captured, bubbles and can be stopped; a listener that is added twice runs once", () => {
 		const child = square("child", square("parent"));
 		const stop = (event: NodeEvent) => log.push(`parent ${event.getUserData()}`) && event.stopPropagation();
 		Stage.scene.on("own", () => log.push("capture"), null, true);
@@ -141,22 +141,27 @@ describe("nodes", () => {
 		[1024, 768, { width: 1280, scale: 0.8, turned: false }],
 		[3000, 720, { width: 1577, scale: 1, turned: false }],
 		[360, 720, { width: 1440, scale: 0.5, turned: true }],
-	])("the stage in a window of %i × %i", (width, height, fit) => expect(Stage.fit(width, height)).toMatchObject(fit));
+	])("the stage fits into a window of %i × %i", (width, height, fit) =>
+		expect(Stage.fit(width, height)).toMatchObject(fit),
+	);
 
 	test.each([
 		["sideways", 844, 390, [0, 47, 21, 47], { x: 47, y: 0, width: 1463 }, [0, 92, 41, 92]],
 		["upright", 390, 844, [47, 0, 21, 0], { x: 390, y: 47, width: 1433 }, [0, 39, 0, 87]],
-	])("a phone held %s: what its notch covers is left to the background", (_, width, height, unsafe, fit, runsOn) => {
-		const sides = ([top, right, bottom, left]: number[]) => ({ top, right, bottom, left });
-		const { x, y, ...others } = Stage.fit(width, height, sides(unsafe));
-		expect({ x: Math.round(x), y: Math.round(y), ...others }).toMatchObject({ ...fit, bleed: sides(runsOn) });
-	});
+	])(
+		"on a phone held %s, the notch may cover the background but not the stage",
+		(_, width, height, unsafe, fit, runsOn) => {
+			const sides = ([top, right, bottom, left]: number[]) => ({ top, right, bottom, left });
+			const { x, y, ...others } = Stage.fit(width, height, sides(unsafe));
+			expect({ x: Math.round(x), y: Math.round(y), ...others }).toMatchObject({ ...fit, bleed: sides(runsOn) });
+		},
+	);
 });
 
 describe("what is drawn", () => {
 	const viewOf = (node: Node) => node.container.children[0];
 
-	test("a text fades in to its end although all tweens are stopped on the way", () => {
+	test("a text fades in completely even if all tweens are stopped meanwhile", () => {
 		TextReveal.enabled = true;
 		const { node } = square("text").addComponent(Label, { string: "text" });
 		TextReveal.enabled = false;
@@ -175,7 +180,7 @@ describe("what is drawn", () => {
 		expect([node.width, node.height]).toEqual([80, 26]);
 	});
 
-	test("a raised node stays raised when its siblings are sorted, and comes down when it leaves", () => {
+	test("a raised node stays raised when its siblings are sorted, and is lowered when it leaves its parent", () => {
 		const [unit, other] = ["unit", "other"].map((name) => square(name));
 		const layer = square("top").addComponent(DrawLayer);
 		const raised = () => [unit, other].map(({ container }) => !!container.parentRenderLayer);
@@ -210,7 +215,7 @@ describe("touches", () => {
 		expect(log).toEqual([`${taker} start`, `${taker} end`]);
 	});
 
-	test("a blocking node swallows them, but the root's capture sees them", () => {
+	test("don't reach the ancestors of a node that blocks input, except for the root's capture listeners", () => {
 		square("wall", listening("behind")).isBlockInputEvents = true;
 		Stage.scene.on("touchstart", (event) => log.push(`saw ${event.touched?.name}`), null, true);
 		headless.touch(Stage.scene);
@@ -221,7 +226,7 @@ describe("touches", () => {
 		["released outside", () => Input.up({ x: 0, y: 0 })],
 		["hidden under the finger", (node) => (node.active = false)],
 		["taken over by its list", (node) => Input.takeOver(node.parent ?? node)],
-	])("a button is let go without a click when %s", (_, interrupt) => {
+	])("a button is released without a click when %s", (_, interrupt) => {
 		const node = square("button", square("list"));
 		const button = node.addComponent(Button);
 		node.on("click", () => log.push("click"));
@@ -233,14 +238,14 @@ describe("touches", () => {
 		expect([button.pressed, log]).toEqual([false, []]);
 	});
 
-	test("a node that is destroyed under the finger hears the cancel, and so do those above it", () => {
+	test("when a touched node is destroyed, it and its ancestors get a cancel", () => {
 		const held = listening("held", square("row", listening("list")));
 		Input.down(middle);
 		held.parent?.destroy();
 		expect(log.slice(2)).toEqual(["held cancel", "list cancel"]);
 	});
 
-	test("a map that leaves the scene is let go by its camera, and shown through it again when it is back", () => {
+	test("a camera stops moving a map that leaves the scene, and moves it again when it is back", () => {
 		const map = Object.assign(square("map"), { group: "map" });
 		Object.assign(square("eye"), { x: 1000 }).addComponent(Camera);
 		const drawnAt = [Stage.scene, null, Stage.scene].map((parent) => {
@@ -255,7 +260,7 @@ describe("touches", () => {
 		]);
 	});
 
-	test("go through the camera of their group, while coordinates do not", () => {
+	test("go through the camera of a node's group, while world coordinates don't", () => {
 		const map = Object.assign(square("map"), { group: "map" });
 		const unit = Object.assign(listening("unit", map), { x: 1100 });
 		Object.assign(square("eye", map), { x: 1000 }).addComponent(Camera, { zoomRatio: 2 });

@@ -5,7 +5,7 @@ import { sample } from "./track";
 
 const [X, Y, ANGLE, WHITE, GREY, SCALE, SCALE_X, SCALE_Y, ALPHA] = CHANNELS.keys();
 
-/** A bone with all that its parents add. The matrix is the renderer's: y down. */
+/** A bone's transform and colours, with those of all its parents applied. The matrix is the renderer's: y down. */
 export class PlacedBone {
 	a = 1;
 	b = 0;
@@ -20,7 +20,7 @@ export class PlacedBone {
 
 const ORIGIN = new PlacedBone();
 
-/** Where the bones of one skeleton stand. Allocates nothing once it is made. */
+/** The current pose of one skeleton. Allocates no memory after its construction. */
 export class Pose {
 	readonly bones: readonly PlacedBone[];
 	private readonly values: Float32Array;
@@ -32,12 +32,15 @@ export class Pose {
 		this.held = rig.rest.slice();
 	}
 
-	/** Remembers the present pose, for the next animation to start from. */
+	/** Saves the current pose, so that the next animation can start from it. */
 	hold(): void {
 		this.held.set(this.values);
 	}
 
-	/** Takes an animation's pose, or the rest, with the share `held` of the pose that was held. */
+	/**
+	 * Takes the pose of an animation, or the rest pose without one. `held` is the share of the saved pose that is mixed
+	 * in.
+	 */
 	set(animation: Animation | undefined, time: number, held: number): void {
 		const { values } = this;
 		values.set(this.rig.rest);
@@ -56,7 +59,7 @@ export class Pose {
 		const { values, held } = this;
 		for (let i = 0; i < values.length; i++) {
 			const channel = i % CHANNELS.length;
-			// A flash must come at once.
+			// White isn't mixed, because a flash must show at once.
 			if (channel === WHITE) continue;
 			let way = held[i] - values[i];
 			if (channel === ANGLE) way -= 360 * Math.round(way / 360);

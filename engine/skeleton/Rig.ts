@@ -16,7 +16,7 @@ export interface Animation {
 export class Rig {
 	/** Each bone's parent, -1 for none. */
 	readonly parents: readonly number[];
-	/** All channels of the first bone, then of the second … */
+	/** The rest pose: all channels of the first bone, then of the second, and so on. */
 	readonly rest: Float32Array;
 	readonly animations = new Map<string, Animation>();
 	private readonly bones = new Map<string, number>();
@@ -27,7 +27,7 @@ export class Rig {
 			this.bones.set(bone.name, index);
 			return parent;
 		});
-		// A wrong name fails the load, not the drawing.
+		// Look up all bones now, so that a wrong name fails the load and not the drawing.
 		for (const slot of file.slots) for (const name of [slot.bone, ...Object.keys(slot.bend ?? {})]) this.bone(name);
 		this.rest = Float32Array.from(
 			file.bones.flatMap((bone) => CHANNELS.map((channel, index) => bone[channel] ?? (index < FIRST_FACTOR ? 0 : 1))),

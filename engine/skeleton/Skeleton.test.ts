@@ -75,7 +75,7 @@ function hand(of = node) {
 	return [Math.round(x) + 0, Math.round(-y) + 0];
 }
 
-test("what is asked before it has loaded plays then, by another name and from a shared skeleton", async () => {
+test("an animation that is set before the skeleton has loaded plays then, even by a second name and from another skeleton", async () => {
 	const skeleton = await shown({ animation: "run", timeScale: 2 });
 	headless.step(250);
 	expect(hand()).toEqual([70, 10]);
@@ -106,7 +106,7 @@ test.each([
 	expect(skeleton.animation).toBe(last);
 });
 
-test("poses mix over 60 ms by the short way round, while a flash comes at once", async () => {
+test("poses blend over 60 ms and turn the shorter way, while a flash shows at once", async () => {
 	const skeleton = await shown({ animation: "twirl" });
 	skeleton.play("raise");
 	expect(slots()[0]._roundPixels).toBeGreaterThan(0);
@@ -124,27 +124,30 @@ test("poses mix over 60 ms by the short way round, while a flash comes at once",
 	expect(slots()[1].batched).toBe(true);
 });
 
-test.each(["nowhere", "broken"])("skeleton %s leaves a placeholder that loads and ends", async (path) => {
-	const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
-	const [loaded, ended] = [vi.fn(), vi.fn()];
-	const skeleton = node.addComponent(Skeleton, { path });
-	skeleton.whenLoaded(loaded);
-	skeleton.setCompleteListener(ended);
-	skeleton.play("attack");
-	await headless.run(50);
-	expect([loaded, ended, warn].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1]);
-	expect(slots()[0].texture.label).toBe("placeholder");
-	warn.mockRestore();
-});
+test.each(["nowhere", "broken"])(
+	"skeleton %s fails to load: a placeholder is shown, and the listeners are still called",
+	async (path) => {
+		const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
+		const [loaded, ended] = [vi.fn(), vi.fn()];
+		const skeleton = node.addComponent(Skeleton, { path });
+		skeleton.whenLoaded(loaded);
+		skeleton.setCompleteListener(ended);
+		skeleton.play("attack");
+		await headless.run(50);
+		expect([loaded, ended, warn].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1]);
+		expect(slots()[0].texture.label).toBe("placeholder");
+		warn.mockRestore();
+	},
+);
 
-test("a late load for an older path is dropped", async () => {
+test("a load is ignored if another path has been set meanwhile", async () => {
 	const skeleton = node.addComponent(Skeleton, { path: "toy" });
 	skeleton.path = "moves";
 	await headless.run();
 	expect(skeleton.data?.path).toBe("moves");
 });
 
-test("what a skin puts on is fetched when it is worn", async () => {
+test("the pictures of a skin load when it is set", async () => {
 	const skeleton = await shown();
 	const look = () => [...node.container.children[0].children].map(({ visible }) => visible);
 	expect([look(), skeleton.data?.sheets.length]).toEqual([[true, true, false], 1]);
@@ -154,10 +157,10 @@ test("what a skin puts on is fetched when it is worn", async () => {
 	expect([look(), slots()[0].texture.label]).toEqual([[true, true, true], "blue"]);
 });
 
-test("a skeleton that is asked for again comes with its pictures", async () => {
+test("loading a skeleton again also reloads its evicted pictures", async () => {
 	const { sheets } = await Assets.load("toy", "skeleton");
 	const { maxIdleBytes } = Sheet;
-	// Without a screen they weigh nothing.
+	// In tests, pictures take no memory, so only a negative limit evicts them.
 	Sheet.maxIdleBytes = -1;
 	headless.frame(1000);
 	Sheet.maxIdleBytes = maxIdleBytes;
@@ -167,7 +170,7 @@ test("a skeleton that is asked for again comes with its pictures", async () => {
 	expect(areThere()).toEqual([true]);
 });
 
-test("a hidden skeleton lets its pictures go and comes back as it was; a copy shares its data", async () => {
+test("the pictures of a hidden skeleton are evicted, and reloaded when it is shown; a clone shares its data", async () => {
 	const skeleton = await shown({ animation: "idle", skin: "cold" });
 	node.grey = true;
 	node.active = false;

@@ -8,17 +8,18 @@ import { missingSkeleton, type SkeletonData } from "./SkeletonData";
 import type { SkeletonEvent } from "./SkeletonFile";
 import { SkeletonView } from "./SkeletonView";
 
-/** Seconds over which one animation gives way to another. */
+/** In seconds: how long one animation blends into the next. */
 const MIX = 0.06;
 
 /**
- * Shows a skeleton and plays its animations; the skeleton's origin lies on the node's. It loads once it is shown or
- * waited for, and what is asked before that starts then. Until something plays, it stands in its first picture.
+ * Shows a skeleton and plays its animations. The skeleton's origin is at the node's anchor, but always in the middle of
+ * its width. It loads when it is shown or `whenLoaded` is called, and an animation that was set before starts then.
+ * Until one plays, it stands in the first pose of its first animation.
  */
 export class Skeleton extends Visual<SkeletonView> {
 	timeScale = 1;
 	paused = false;
-	/** Whether the present animation repeats. */
+	/** Whether the current animation repeats. */
 	loop = true;
 
 	#path = "";
@@ -39,7 +40,7 @@ export class Skeleton extends Visual<SkeletonView> {
 	#onComplete?: ((animation: string) => void) | null;
 	#onEvent?: ((event: SkeletonEvent) => void) | null;
 
-	/** "" shows nothing and lets go of the pictures. */
+	/** "" shows nothing and releases the pictures. */
 	get path() {
 		return this.#path;
 	}
@@ -50,7 +51,7 @@ export class Skeleton extends Visual<SkeletonView> {
 		if (this.running || this.#waiting.length > 0) this.#load();
 	}
 
-	/** Undefined until it is loaded. Writing it takes over another node's skeleton. */
+	/** Undefined until it has loaded. Set it to show the skeleton of another node. */
 	get data() {
 		return this.#data;
 	}
@@ -67,19 +68,25 @@ export class Skeleton extends Visual<SkeletonView> {
 		return this.#path && Assets.load(this.#path, "skeleton");
 	}
 
-	/** A placeholder stands for it; it is asked for again while it shows, and at the next enable. */
+	/**
+	 * Whether the skeleton has failed to load and a placeholder is shown. It is requested again while it is shown, and
+	 * when it is next enabled.
+	 */
 	get hasFailed() {
 		return !!this.#data?.isMissing;
 	}
 
-	/** Runs once, when a skeleton is there or has failed and left its placeholder; at once if that is so already. */
+	/** Calls `then` when the skeleton has loaded or failed, or at once if it already has. */
 	whenLoaded(then: () => void) {
 		if (this.#data) return then();
 		this.#waiting.push(then);
 		this.#load();
 	}
 
-	/** A skin that the skeleton lacks, or that is on its way, shows its own pictures. */
+	/**
+	 * The name of the skin to show. Shows the skeleton's own pictures if it has no such skin, or until the skin has
+	 * loaded.
+	 */
 	get skin() {
 		return this.#skin;
 	}
@@ -88,7 +95,9 @@ export class Skeleton extends Visual<SkeletonView> {
 		this.#present();
 	}
 
-	/** The name played last, also once it has ended; "" after `clearTracks`. Writing it plays. */
+	/**
+	 * The name of the animation that was played last, even after its end; "" after `clearTracks`. Setting it plays it.
+	 */
 	get animation() {
 		return this.#name;
 	}
@@ -100,7 +109,9 @@ export class Skeleton extends Visual<SkeletonView> {
 		return this.#playing;
 	}
 
-	/** Seconds into the present animation. Writing it goes straight there, past mix and events. */
+	/**
+	 * The position in the current animation, in seconds. Setting it jumps there, without blending and without events.
+	 */
 	get time() {
 		return this.#time;
 	}
@@ -109,7 +120,10 @@ export class Skeleton extends Visual<SkeletonView> {
 		this.#seek(time);
 	}
 
-	/** `next` loops after a single play. An unknown name leaves the pose as it is and ends in the next frame. */
+	/**
+	 * Plays an animation, and repeats `next` after a single play. An unknown name keeps the pose, and ends in the next
+	 * frame.
+	 */
 	play(name: string, loop = false, next = "") {
 		const mixes = this.#animation !== undefined && name !== this.#name;
 		this.#name = name;
@@ -125,12 +139,12 @@ export class Skeleton extends Visual<SkeletonView> {
 		this.play(name, loop);
 	}
 
-	/** Stops in the present pose, without completion. */
+	/** Stops in the current pose, without calling the complete listener. */
 	clearTracks() {
 		this.play("", this.loop);
 	}
 
-	/** Hears the end of every single play; a loop has none. */
+	/** The listener is called at the end of each single play, but never for a loop. */
 	setCompleteListener(listener?: ((animation: string) => void) | null) {
 		this.#onComplete = listener;
 	}
@@ -193,7 +207,7 @@ export class Skeleton extends Visual<SkeletonView> {
 			const hasEnded = !this.#playing;
 			this.#take(data);
 			if (!hasEnded) return;
-			// The placeholder has told the end of this play already.
+			// The placeholder has already reported the end of this play, so only show its last pose.
 			this.#playing = false;
 			this.time = this.#animation?.length ?? 0;
 		};
@@ -222,7 +236,7 @@ export class Skeleton extends Visual<SkeletonView> {
 		for (const then of this.#waiting.splice(0)) guarded(then);
 	}
 
-	/** Holds the pictures for as long as it is shown, and fetches them again if they were freed meanwhile. */
+	/** Retains the pictures while the skeleton is shown, and loads them again if they have been evicted. */
 	#present() {
 		const data = this.running ? this.#data : undefined;
 		const skinSheets = data?.sheetsOfSkin(this.#skin) ?? [];
@@ -267,7 +281,7 @@ export class Skeleton extends Visual<SkeletonView> {
 		this.#draw();
 	}
 
-	/** False if a listener has played something else. */
+	/** Reports the events that are due. Returns false if the listener has played something else. */
 	#raiseEvents() {
 		const events = this.#animation?.events;
 		const time = this.#time;

@@ -2,10 +2,10 @@ import { type Picture, placeholder, type Sheet } from "../assets/Picture";
 import { Rig } from "./Rig";
 import type { SkeletonEvent, SkeletonFile } from "./SkeletonFile";
 
-/** A loaded skeleton, shared by all that show it. Its pictures may be freed while nobody does. */
+/** A loaded skeleton, shared by all nodes that show it. Its pictures may be evicted while none does. */
 export class SkeletonData {
 	readonly rig: Rig;
-	/** Without those that only its skins need. */
+	/** The sheets of its own pictures, without those that only its skins need. */
 	readonly sheets: readonly Sheet[];
 	readonly #pictures: Map<string, Picture>;
 	readonly #skinSheets: Map<string, readonly Sheet[]>;
@@ -39,7 +39,7 @@ export class SkeletonData {
 		return this.rig.animations.has(animation);
 	}
 
-	/** Seconds; 0 for an unknown animation. */
+	/** In seconds; 0 for an unknown animation. */
 	duration(animation: string) {
 		return this.rig.animations.get(animation)?.length ?? 0;
 	}

@@ -1,16 +1,22 @@
 import type { EaseName } from "../time/Ease";
 
 /**
- * What can be animated on a bone. Pixels with y up, degrees counter-clockwise, the others from 0 to 1.
- * `x`, `y`, `angle`, `white` and `grey` add to the bone's rest; the others multiply it. Children inherit all.
+ * What can be animated on a bone. `x` and `y` are in pixels with y up, `angle` is in degrees counter-clockwise, and the
+ * scales are factors. `white`, `grey` and `alpha` go from 0 to 1. The channels before `scale` add to the bone's rest
+ * pose; the others multiply it. Children inherit all.
  */
 export const CHANNELS = ["x", "y", "angle", "white", "grey", "scale", "scaleX", "scaleY", "alpha"] as const;
 export type Channel = (typeof CHANNELS)[number];
 
-/** Seconds, value, and the way into this key: "sineInOut" unless named. Two keys at one time make a jump. */
+/**
+ * The time in seconds, the value, and the easing towards this key, by default "sineInOut". Two keys at one time make a
+ * jump.
+ */
 export type Key = readonly [time: number, value: number, ease?: EaseName];
 
-/** Keys in order of time, or values spread evenly over the animation. The ends hold before and after. */
+/**
+ * Keys in order of time, or values spread evenly over the animation. The first and last values hold before and after.
+ */
 export type Track = readonly Key[] | { readonly baked: readonly number[] };
 
 export interface SkeletonEvent {
@@ -20,18 +26,18 @@ export interface SkeletonEvent {
 }
 
 export interface AnimationFile {
-	/** Seconds. */
+	/** In seconds. */
 	length: number;
 	events?: readonly SkeletonEvent[];
-	/** Tracks of bones that a skeleton lacks are skipped, so that unlike skeletons can share an animation. */
+	/** Tracks of bones that a skeleton lacks are skipped, so that different skeletons can share an animation. */
 	bones: Record<string, Partial<Record<Channel, Track>>>;
-	/** A loop starts anywhere, so that a crowd does not move in step. */
+	/** Starts a loop at a random place, so that a crowd doesn't move in step. */
 	anyStart?: boolean;
 }
 
 export interface BoneFile extends Partial<Record<Channel, number>> {
 	name: string;
-	/** Stands earlier in the list. */
+	/** A bone that comes earlier in the list. */
 	parent?: string;
 }
 
@@ -39,7 +45,7 @@ export interface SlotFile {
 	/** Only needed where a skin changes the picture. */
 	name?: string;
 	bone: string;
-	/** Resource path; "" shows nothing until a skin puts something there. */
+	/** A resource path. "" shows nothing until a skin adds a picture. */
 	picture: string;
 	/** Width and height that the picture is stretched to. */
 	size: readonly [number, number];
@@ -47,9 +53,11 @@ export interface SlotFile {
 	at?: readonly [number, number];
 	/** "#rrggbb" */
 	tint?: string;
-	/** Lights up what lies behind. Each change between additive and plain slots costs a draw call. */
+	/** Adds its light to what is behind it. Each change between additive and plain slots costs a draw call. */
 	additive?: boolean;
-	/** Makes the picture bendable: rows of points from its foot to its top, and the share of each bone in each row. */
+	/**
+	 * Bends the picture by several bones: for each bone, its share in each row of points, from the bottom to the top.
+	 */
 	bend?: Record<string, readonly number[]>;
 }
 
@@ -60,10 +68,10 @@ export interface SkeletonFile {
 	bones: readonly BoneFile[];
 	/** Back to front. */
 	slots: readonly SlotFile[];
-	/** Skin → slot name → the picture shown instead. Its sheet comes when the skin is worn. */
+	/** For each skin, the pictures that it shows in the named slots. Their sheets load when the skin is shown. */
 	skins?: Record<string, Record<string, string>>;
-	/** Path of a skeleton whose animations this one has too. */
+	/** The path of a skeleton whose animations this one has, too. */
 	animationsFrom?: string;
-	/** A text is a second name for another animation. */
+	/** A string is the name of another animation that plays instead. */
 	animations?: Record<string, AnimationFile | string>;
 }

@@ -34,7 +34,7 @@ export class SkeletonView extends Container {
 		}
 	}
 
-	/** Draws the pose, with the node's look over the bones' own. */
+	/** Draws the current pose. The node's look is added to those of the bones. */
 	follow(nodeLook: number) {
 		for (let i = 0; i < this.#slots.length; i++) {
 			const slot = this.#slots[i];

@@ -3,14 +3,14 @@ import type { Picture } from "../assets/Picture";
 import type { PlacedBone } from "./Pose";
 import type { SlotFile } from "./SkeletonFile";
 
-/** A slot's picture on its bone, y down, bleed included. */
+/** The area that a slot's picture covers on its bone, with y down and the bleed included. */
 function areaOf({ size, at = [0, 0] }: SlotFile, picture: Picture) {
 	const width = size[0] * (1 + (2 * picture.bleed) / picture.width);
 	const height = size[1] * (1 + (2 * picture.bleed) / picture.height);
 	return { left: at[0] - width / 2, top: -at[1] - height / 2, width, height };
 }
 
-/** Takes its bone's matrix as it is, which spares PixiJS a container for each bone and the way through angles. */
+/** A picture on one bone. It takes the bone's matrix directly, which saves PixiJS a container for each bone. */
 export class RigidSlot extends Sprite {
 	#area = { left: 0, top: 0, width: 0, height: 0 };
 
@@ -30,7 +30,7 @@ export class RigidSlot extends Sprite {
 		const { a, b, c, d, tx, ty, alpha } = this.bone;
 		if (alpha === 0 && this.alpha === 0 && this.localTransform.a === 0) return;
 		const { left, top, width, height } = this.#area;
-		// What cannot be seen shrinks to a point: hiding it would rebuild the draw list.
+		// Shrink an invisible picture to a point, because hiding it would rebuild the draw list.
 		const wide = alpha > 0 ? width / this.texture.width : 0;
 		const high = alpha > 0 ? height / this.texture.height : 0;
 		this.localTransform.set(a * wide, b * wide, c * high, d * high, a * left + c * top + tx, b * left + d * top + ty);
@@ -58,7 +58,9 @@ function grid(rows: number) {
 	return geometry;
 }
 
-/** A picture whose rows follow several bones, each by its share. It stays in the sprites' batch. */
+/**
+ * A picture that several bones bend: each moves the rows by its share. It is drawn in the same batch as the sprites.
+ */
 export class BentSlot extends Mesh {
 	#area = { left: 0, top: 0, width: 0, height: 0 };
 

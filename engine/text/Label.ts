@@ -4,19 +4,22 @@ import { glyphStyleOf, glyphTexts, lineHeightOf, shareOf, styleOf } from "./styl
 import { TextVisual } from "./TextVisual";
 import { inTwo, wrapLines } from "./wrap";
 
-/** The share of its size at which a text that broke in two is drawn. */
+/** The scale of a text that has been broken into two lines. */
 const BROKEN = 0.8;
-/** What is still as high as this in one line stays there. */
+/** In pixels. A text that can keep this font size in one line isn't broken. */
 const LEGIBLE = 20;
 
 /** A text in one look. */
 export class Label extends TextVisual<Text | BitmapText> {
-	/** Runs in each label's load step; the game translates its texts here. */
+	/** Called in the `onLoad` of each label. The game translates its texts here. */
 	static onLoaded?: (label: Label) => void;
 
-	/** Keeps it from `onLoaded`: it shows what a player wrote. */
+	/** Set it for a text that a player wrote: `onLoaded` isn't called for it. */
 	verbatim = false;
-	/** For numbers that change every frame: drawn from glyph pictures, which wait for no slice. Set it before it shows. */
+	/**
+	 * For numbers that change every frame: draws them from pictures of their characters. Set it before the label is
+	 * shown.
+	 */
 	counter = false;
 	#outline = true;
 
@@ -63,7 +66,7 @@ export class Label extends TextVisual<Text | BitmapText> {
 		view.text = lines.join("\n");
 		this.fit(view, widest, scale);
 
-		// PixiJS counts a shadow's distance into a text's box, and leaves the outline out of the box of glyphs.
+		// PixiJS includes the shadow in the size of a text, but leaves the outline out of the size of a counter.
 		const shift = (this.counter ? -look.outlineWidth : look.shadowOffset / 2) * this.shrink;
 		const share = shareOf[look.textAlign];
 		const middle = (share - anchorX) * width + (0.5 - share) * widest * this.shrink;
@@ -72,7 +75,10 @@ export class Label extends TextVisual<Text | BitmapText> {
 
 	#widthOf = (text: string) => textWidth(text, this.look.font, this.look.fontSize);
 
-	/** Before a line shrinks below what is easy to read, it breaks at the blank nearest its middle, if two have room. */
+	/**
+	 * Returns the lines and their scale. A line that would become too small to read breaks at the space nearest its
+	 * middle, if there is room for two lines.
+	 */
 	#linesIn(width: number, room = Infinity) {
 		const { string } = this;
 		if (this.wrap && width > 0) return { lines: wrapLines(string, width, this.#widthOf), scale: 1 };

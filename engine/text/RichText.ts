@@ -17,11 +17,11 @@ interface Placed extends Piece {
 	height: number;
 }
 
-/** A text with the tags of `markup.ts`. It breaks to its room unless `wrap` is switched off. */
+/** A text with the tags of `markup.ts`. It wraps unless `wrap` is false. */
 export class RichText extends TextVisual {
-	/** Lets the game adapt a tag's colour to the ground that the text's own colour was chosen for. */
+	/** Lets the game adapt a tag's colour to the background, for which the text's own colour was chosen. */
 	static adaptColor = (color: string, _own: Tint): Tint => color;
-	/** Lets the game translate what a prefab writes. Code translates its own texts before it fills them in. */
+	/** Lets the game translate the texts of prefabs. Code translates its texts before it sets them. */
 	static translate = (written: string) => written;
 
 	/** The atlas whose frames `<img src='…'/>` names. */
@@ -38,7 +38,7 @@ export class RichText extends TextVisual {
 		return this.#linesIn(width).reduce((total, line) => total + line.height, 0);
 	}
 
-	/** Lets `<on click='name' param='…'>` run this. A link to any other name does nothing. */
+	/** Calls the handler when the player taps `<on click='name' param='…'>`. A link without a handler does nothing. */
 	onLink(name: string, handler: (param: string, event: PointerInput) => void) {
 		this.#handlers.set(name, handler);
 		this.node.on("touchend", this.#tap, this);
@@ -88,7 +88,7 @@ export class RichText extends TextVisual {
 
 	protected paint(view: Container) {
 		this.#place(view);
-		// Objects are used again in their order: one whose text and look stay draws nothing anew.
+		// Reuse the objects in their order: PixiJS redraws only those whose text or style has changed.
 		const texts = view.children.filter((child) => child instanceof Text);
 		const rules = view.children.filter((child) => child instanceof PixiSprite);
 		const pictures = this.node.children.filter((child) => child.name === PICTURE_NODE);
@@ -126,7 +126,7 @@ export class RichText extends TextVisual {
 		const link = this.#placed.find(under)?.run.marks.link;
 		const handler = link && this.#handlers.get(link.handler);
 		if (!link || !handler) return;
-		// What lies around the link has seen the touch begin, and must not take its end for a tap of its own.
+		// Mark the touch as a drag, so that a button around the link doesn't take it as a tap.
 		event.dragged = true;
 		handler(link.param, event);
 	}

@@ -1,5 +1,5 @@
-// Each drawn text has a texture of its own. PixiJS keeps those of a detached screen for ever, and pools those of
-// destroyed texts without a limit: a long visit through many screens would fill a phone's memory.
+// Each drawn text has a texture of its own. PixiJS keeps the textures of removed screens forever, and pools those of
+// destroyed texts without a limit. Over time, that would fill a phone's memory, so hidden texts are freed here.
 import { type Container, TexturePool } from "pixi.js";
 import { Assets } from "../assets/Assets";
 import type { Content } from "../layout/Box";
@@ -11,17 +11,24 @@ import { reveal } from "./reveal";
 import { fetchLetters, lacksLetters } from "./slices";
 import { acrossOf, plainLook, sweepGlyphs, type TextAlign, type TextLook } from "./styles";
 
-/** A text is freed when two sweeps in a row find it hidden, so a screen that comes back soon draws nothing anew. */
+/**
+ * In milliseconds. A text is freed when two sweeps in a row find it hidden, so a screen that soon comes back needn't
+ * redraw its texts.
+ */
 const SWEEP_INTERVAL = 30_000;
-/** So long a text waits unseen for its letters, rather than be drawn twice and change its face. */
+/**
+ * In milliseconds. A text stays invisible this long while its letters load, so that it isn't drawn in another font
+ * first.
+ */
 const LETTER_TIMEOUT = 300;
 
 let [hiddenLately, hiddenLong] = [new Set<TextVisual>(), new Set<TextVisual>()];
 let lastSweep = Timer.currentTime;
 
 /**
- * What plain and rich texts share. A text is measured at once; too long for its room, it shrinks, or breaks with
- * `wrap`. It loses its view after a while out of sight, and its enable step makes a new one.
+ * The base of plain and rich texts. A text is measured as soon as it is set. If it is too long for its room, it
+ * shrinks, or breaks into lines with `wrap`. Its view is freed after it has been hidden for a while, and `onEnable`
+ * makes a new one.
  */
 export abstract class TextVisual<Drawn extends Container = Container> extends Visual<Drawn> implements Content {
 	readonly canShrink = true;
@@ -42,7 +49,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 	}
 
 	abstract heightFor(width: number, room?: number): number;
-	/** The width of its longest line, if none breaks. */
+	/** The width of its longest line without wrapping. */
 	protected abstract unbrokenWidth(): number;
 	protected abstract makeView(): Drawn;
 	protected abstract paint(view: Drawn): void;
@@ -66,7 +73,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		this.#measure();
 	}
 
-	/** Several parts of the look at once. */
+	/** Setting it changes only the given parts. */
 	get look(): TextLook {
 		return this.#look;
 	}
@@ -127,7 +134,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		return fetchLetters(this.#string, this.font);
 	}
 
-	/** The share of its size at which it is drawn, to fit its room. */
+	/** The scale at which it is drawn, to fit its room. */
 	get shrink() {
 		return this.#shrink;
 	}
@@ -195,7 +202,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		const widest = Math.ceil(this.unbrokenWidth());
 		this.#fontGeneration = Fonts.generation;
 		this.#naturalWidth = Math.min(widest, this.#maxWidth || widest);
-		// Where the layout has given it another width than its own, the next pass decides again.
+		// If the layout has set another width, keep that until the next layout.
 		const width = node.box?.width ?? (!node.box || node.width === before[0] ? this.#naturalWidth : node.width);
 		this.#measuring = true;
 		node.resize(width, node.box?.height ?? this.heightFor(width));
@@ -204,7 +211,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		this.draw();
 	}
 
-	/** Only the texts that wait for a slice are drawn again when one comes. */
+	/** Redraws only the texts that have been waiting for letters. */
 	#onLettersArrived() {
 		if (this.#lacksLetters) this.#measure();
 	}

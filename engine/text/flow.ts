@@ -3,7 +3,7 @@ import type { Run } from "./markup";
 import { lineHeightOf, type TextLook } from "./styles";
 import { lettersOf, words } from "./wrap";
 
-/** What stands of one run in one line. */
+/** The part of a run that is in one line. */
 export interface Piece {
 	run: Run;
 	text: string;
@@ -17,10 +17,10 @@ interface Line {
 	height: number;
 }
 
-/** Stands for a picture while the breaks are looked for. */
+/** Stands for a picture while the line breaks are searched. */
 const PICTURE = "\ufffc";
 
-/** Breaks runs into lines of this width. Words are found across the runs, so a tag is no place to break. */
+/** Breaks runs into lines of this width. A word may span several runs, so a tag within it doesn't break the line. */
 export function flow(runs: Run[], look: TextLook, room: number) {
 	const lineHeight = lineHeightOf(look);
 	const letters = runs.flatMap((run) =>
@@ -45,7 +45,7 @@ export function flow(runs: Run[], look: TextLook, room: number) {
 	for (const word of words(letters.map(({ text }) => text).join(""))) {
 		end += word.length;
 		const own: typeof letters = [];
-		// A mark without a letter of its own clings to the end of the word before.
+		// A combining mark without a letter belongs to the end of the previous word.
 		for (; next < letters.length && at < end; at += letters[next++].text.length) own.push(letters[next]);
 		if (!word.includes("\n")) makeRoom(own.reduce((total, { text, width }) => total + (text === " " ? 0 : width), 0));
 		for (const { run, text, width } of own) {

@@ -7,13 +7,16 @@ const systemFonts = ["PingFang SC", "Microsoft YaHei", "sans-serif"];
 const advances = new Map<string, Map<string, number>>();
 let context: Pick<CanvasRenderingContext2D, "font" | "measureText"> | null | undefined;
 
-/** Emits "arrived" when a font has loaded and all texts must be drawn again, "letters" when a slice of one has. */
+/**
+ * Emits "arrived" when a font has loaded and all texts must be redrawn, and "letters" when a slice of a font has
+ * loaded.
+ */
 export const Fonts = Object.assign(new Emitter(), {
 	/** The path of the font for texts that name none, and for characters that their own font lacks. */
 	standard: "",
-	/** Rises with each font that arrives. */
+	/** Increases with each font that has loaded. */
 	generation: 0,
-	/** Whether the text has letters whose slices are not here yet. */
+	/** Whether the text has letters whose slices haven't loaded. */
 	lacks: (_text: string, _font: string): boolean => false,
 });
 
@@ -36,13 +39,13 @@ export function fontArrived() {
 	Fonts.emit("arrived");
 }
 
-/** The width of one line, from the font's own widths. */
+/** Returns the width of one line, from the widths of its characters. */
 export function textWidth(text: string, font: string, fontSize: number) {
 	const known = advances.get(font) ?? new Map<string, number>();
 	advances.set(font, known);
 	let width = 0;
 	for (const character of text) {
-		// The system's fonts set these square, and asking them is slow.
+		// A Chinese character that hasn't loaded is shown in a system font, where it is square and slow to measure.
 		const isKnownOrSquare = known.has(character) || (HAN.test(character) && Fonts.lacks(character, font));
 		if (!isKnownOrSquare) known.set(character, measure(character, font));
 		width += known.get(character) ?? MEASURE_SIZE;

@@ -6,7 +6,7 @@ import { Label, Node, Stage } from "../index";
 beforeAll(() => headless.start());
 afterAll(() => vi.restoreAllMocks());
 
-/** The pages of glyphs that exist. */
+/** Returns the names of the installed glyph fonts, which stay up to date. */
 function watchPages() {
 	const pages = new Set<string>();
 	const { install, uninstall } = BitmapFont;
@@ -21,7 +21,7 @@ function watchPages() {
 	return pages;
 }
 
-test("the glyphs of a look last as long as a text shows them, and come back for the next", () => {
+test("the glyphs of a look are freed when no text uses them, and made again for the next one", () => {
 	const pages = watchPages();
 	const show = (color: string) => {
 		const node = Stage.scene.addChild(new Node());

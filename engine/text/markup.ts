@@ -1,6 +1,6 @@
-// The tags of rich text. It needs no renderer: stores import it as #engine/markup.
+// Reads the tags of rich text. This needs no renderer, so stores may import it as #engine/markup.
 
-/** What the open tags say about a piece of text. */
+/** The style that the open tags give to a piece of text. */
 export interface Marks {
 	color?: string;
 	fontSize?: number;
@@ -20,7 +20,7 @@ const entities: Record<string, string> = { "<": "&lt;", ">": "&gt;", "&": "&amp;
 const characters = Object.fromEntries(Object.entries(entities).map(([character, entity]) => [entity, character]));
 const TAG = /(<\/\w*\s*>|<(?:color|size|u|b|i|br|outline|img|on)(?:[\s=/][^<>]*)?>)/i;
 
-/** Makes a player's text show as it was typed. */
+/** Escapes what a player wrote, so that a rich text shows it as it was typed. */
 export const escapeRich = (text: string) => text.replace(/[<>&]/g, (character) => entities[character]);
 const unescaped = (text: string) => text.replace(/&(?:lt|gt|amp);/g, (entity) => characters[entity]);
 const colorOf = (value = "") => /^#(?:[\da-f]{6}|[\da-f]{3}$)/i.exec(value)?.[0];
@@ -44,7 +44,10 @@ function opened(
 	return outer;
 }
 
-/** Any closing tag ends the innermost open one; an unclosed one holds to the end; what is no tag is text. */
+/**
+ * Splits a rich text into runs. Any closing tag ends the innermost open one, and an unclosed one lasts to the end.
+ * Unknown tags are shown as text.
+ */
 export function parseRich(source: string) {
 	const runs: Run[] = [];
 	const open: Marks[] = [];

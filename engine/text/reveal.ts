@@ -13,12 +13,12 @@ export const TextReveal = { enabled: false };
 const isFading = (node: Node | null): boolean =>
 	!!node && (node.opacity < 1 || Tween.drives(node, "opacity") || isFading(node.parent));
 
-/** For a text's enable step. It fades the drawn object, so the node's opacity stays the caller's. */
+/** Call it when a text is enabled. It fades the PixiJS object, because the node's opacity belongs to the caller. */
 export function reveal(text: Component, view: Container) {
 	view.alpha = 1;
 	if (!TextReveal.enabled) return;
 	view.alpha = 0;
-	// No tween: whoever stops all tweens would leave the text half faded.
+	// Don't use a tween: code that stops all tweens would leave the text half faded.
 	let began: number | undefined;
 	const fade = timer.frameLoop(1, text, () => {
 		began ??= isFading(text.node) ? -Infinity : Timer.currentTime;

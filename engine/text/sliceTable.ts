@@ -1,9 +1,12 @@
-/** A text: its first line has the letters that come with each font itself, line n those of its slice n. */
+/**
+ * The path of a text file with the letters of each slice. Line 0 has the letters that come with the font itself, line n
+ * those of slice n.
+ */
 export const SLICE_TABLE = "font/slices";
 
 export const slicePath = (font: string, slice: number) => `${font}/${slice}`;
 
-/** Each letter is written as its distance from the one before, which packs to a third. */
+/** Writes each letter as its distance from the previous one, which compresses to a third of the size. */
 export function writeSliceTable(slices: string[]) {
 	const lineOf = (letters: string) =>
 		Array.from(letters, (letter) => letter.codePointAt(0) ?? 0).map((code, i, all) => code - (all[i - 1] ?? 0));

@@ -1,4 +1,4 @@
-// A font arrives with the letters of the first screens. Any other letter comes in a small slice when a text needs it.
+// A font loads with the letters of the first screens. Other letters load in small slices when a text needs them.
 import { Assets } from "../assets/Assets";
 import { Fonts, fontFamily, lettersArrived } from "./fonts";
 import { readSliceTable, SLICE_TABLE, slicePath } from "./sliceTable";
@@ -35,14 +35,17 @@ Assets.addReader("fontSlice", async (path) => {
 
 const announced = new WeakSet<object>();
 
-/** Not from the readers: what they have read counts as loaded only when they have returned. */
+/** Call it after `Assets.load`, not in the readers: an asset counts as loaded only after its reader has returned. */
 function announceOnce(asset: SliceTable | { letters: string }) {
 	if (announced.has(asset)) return;
 	announced.add(asset);
 	lettersArrived("letters" in asset ? asset.letters : "");
 }
 
-/** What must still be loaded before the text can be written in this font; the table first. */
+/**
+ * Returns what must still be loaded to show the text in this font. Until the slice table has loaded, that is the table
+ * alone.
+ */
 function missing(text: string, font: string): [path: string, kind: "sliceTable" | "fontSlice"][] {
 	if (PLAIN.test(text) || !Assets.has(SLICE_TABLE, "text")) return [];
 	const table = Assets.get(SLICE_TABLE, "sliceTable");
@@ -58,7 +61,10 @@ function missing(text: string, font: string): [path: string, kind: "sliceTable" 
 export const lacksLetters = (text: string, font: string) => missing(text, font).length > 0;
 Fonts.lacks = lacksLetters;
 
-/** Resolves when all has come or failed. A system font stands in for what fails, and the next call asks again. */
+/**
+ * Loads the letters that the text needs. Resolves when all have loaded or failed. A system font replaces those that
+ * failed, and the next call requests them again.
+ */
 export async function fetchLetters(text: string, font: string) {
 	const fetchMissing = () =>
 		Promise.all(

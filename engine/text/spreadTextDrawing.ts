@@ -1,4 +1,4 @@
-// Drawing a text and sending it to the graphics card is the dearest part of an opening, so a frame does only some.
+// Drawing and uploading texts takes the most time when a screen opens, so each frame does only some of it.
 import { type AbstractText, type InstructionSet, type Renderer, RenderGroup } from "pixi.js";
 import { FrameBudget } from "../time/FrameBudget";
 
@@ -6,7 +6,10 @@ interface TextPipe {
 	addRenderable(text: AbstractText, list: InstructionSet): void;
 }
 
-/** Draw lists are filled in the order in which they joined. The newest window has the player's eyes, so it goes first. */
+/**
+ * PixiJS fills the draw lists in the order in which they were added. Fill the newest first, because the player looks at
+ * the newest window.
+ */
 function fillNewestFirst() {
 	const add = RenderGroup.prototype.addRenderGroupChild;
 	RenderGroup.prototype.addRenderGroupChild = function (child) {
@@ -16,7 +19,7 @@ function fillNewestFirst() {
 	};
 }
 
-/** Only a text that has never been drawn can be held back: nothing blinks. */
+/** Delays only texts that have never been drawn, so that nothing flickers. */
 export function spreadTextDrawing(renderer: Renderer) {
 	fillNewestFirst();
 	const pace = new FrameBudget(10);

@@ -12,7 +12,7 @@ export interface TextLook {
 	/** A resource path; "" is the standard font. */
 	font: string;
 	fontSize: number;
-	/** 0 takes it from the size. */
+	/** 0 derives it from the font size. */
 	lineHeight: number;
 	color: Tint;
 	outlineColor: Tint;
@@ -38,12 +38,12 @@ export const plainLook: TextLook = {
 
 export const lineHeightOf = (look: TextLook) => look.lineHeight || Math.round(look.fontSize * 1.3);
 
-/** Up to this size, the digits of a look fit on a small page. */
+/** In pixels. Up to this font size, the characters of a counter fit on a small texture. */
 const SMALL_GLYPHS = 36;
 
 const styles = new Map<string, TextStyle>();
 const glyphStyles = new Map<string, TextStyle>();
-/** What is drawn from glyph pictures, until the sweep after its end. */
+/** The texts that are drawn from glyph pictures. `sweepGlyphs` removes the destroyed ones. */
 export const glyphTexts = new Set<BitmapText>();
 let unusedLately: string[] = [];
 
@@ -70,7 +70,7 @@ function shared(known: Map<string, TextStyle>, key: string, make: () => TextStyl
 	return style;
 }
 
-/** Texts are drawn far more often than they change their look. */
+/** Caches the style of each look object, because texts are drawn far more often than their look changes. */
 function memoized(styleFor: (look: TextLook) => TextStyle) {
 	let known = new WeakMap<TextLook, TextStyle>();
 	const find = (look: TextLook) => {
@@ -89,11 +89,14 @@ export const styleOf = memoized((look) =>
 	shared(styles, Object.values(look).join(), () => new TextStyle(optionsOf(look))),
 );
 
-/** The same look as an installed font of glyph pictures: changing such a text draws and uploads nothing. */
+/**
+ * Returns the style of a counter: the look as a font of glyph pictures. When such a text changes, no picture is drawn
+ * or uploaded.
+ */
 export const glyphStyleOf = memoized((look) => {
 	const name = `glyphs ${Fonts.generation} ${Object.values(look).join(" ")}`;
 	return shared(glyphStyles, name, () => {
-		// Each look has pages of its own, and each new glyph sends its whole page again.
+		// Small textures are faster here: each look has its own, and each new glyph uploads a whole one again.
 		DynamicBitmapFont.defaultOptions.textureSize = look.fontSize > SMALL_GLYPHS ? 512 : 256;
 		BitmapFont.install({
 			name,
@@ -106,14 +109,17 @@ export const glyphStyleOf = memoized((look) => {
 	});
 });
 
-// PixiJS draws a text anew only for another style.
+// PixiJS redraws a text only for another style object, so new letters need new ones.
 Fonts.on("letters", () => {
 	styles.clear();
 	styleOf.forget();
 });
 Fonts.on("arrived", glyphStyleOf.forget);
 
-/** PixiJS keeps the glyphs of each look for ever, a megabyte or more. They go when two sweeps in a row find no text in it. */
+/**
+ * Frees the glyphs of a look when two sweeps in a row find no text that uses it. PixiJS would keep them forever, a
+ * megabyte or more for each look.
+ */
 export function sweepGlyphs() {
 	for (const text of glyphTexts) if (text.destroyed) glyphTexts.delete(text);
 	const used = new Set([...glyphTexts].map(({ style }) => style));

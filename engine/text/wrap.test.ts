@@ -19,7 +19,7 @@ test.each([
 	["Championship  A", "Championship|A"],
 ])("a long line breaks near its middle: %s", (text, lines) => expect(inTwo(text).join("|")).toBe(lines));
 
-test("a rich text keeps each mark with its letter, and those that players put elsewhere", () => {
+test("a rich text keeps combining marks with their letters, and keeps marks without a letter, too", () => {
 	headless.start(() => 1);
 	const lines = (source: string, room: number) =>
 		flow(parseRich(source), { ...plainLook, fontSize: 10 }, room).map(({ pieces }) =>

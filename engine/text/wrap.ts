@@ -1,19 +1,22 @@
 const opening = "（《「『【“‘(\\[";
 const closing = "，。、；：！？）》」』】”’…,.;:!?)\\]%";
-/** Scripts that set no blanks between their words. */
+/** Scripts that write no spaces between words. */
 const unspaced = ["Han", "Hiragana", "Katakana", "Thai", "Lao", "Khmer", "Myanmar"].map((name) => `\\p{scx=${name}}`);
 const inWord = `(?![${unspaced.join("")}])[\\p{L}\\p{M}0-9'_+-]`;
 const unbreakable = new RegExp(`[${opening}]*(?:(?:${inWord})+|[^]\\p{M}*)[${closing}]* *`, "gu");
 
-/** Single characters, each with the marks that stand above and below it. */
+/** Splits a text into characters, each with its combining marks. */
 export const lettersOf = (text: string): string[] => text.match(/\n|.\p{M}*/gsu) ?? [];
 
-/** The pieces between which a line may break: words, or single characters with the punctuation that clings to them. */
+/**
+ * Returns the pieces between which a line may break: words, or single characters with the punctuation that belongs to
+ * them.
+ */
 export function words(text: string) {
 	return text.match(unbreakable) ?? [];
 }
 
-/** Cuts what is too long for its room, and marks the cut. */
+/** Shortens a text that is too long for its room, and ends it with "…". */
 export function shortened(text: string, room: number, widthOf: (text: string) => number) {
 	if (widthOf(text) <= room) return text;
 	const kept = lettersOf(text);
@@ -40,7 +43,7 @@ export function wrapLines(text: string, room: number, widthOf: (text: string) =>
 	return lines;
 }
 
-/** Breaks a text that has blanks within at the one nearest its middle. */
+/** Breaks a text at the space nearest its middle. It must have one. */
 export function inTwo(text: string) {
 	const middle = text.length / 2;
 	const [before, after] = [text.lastIndexOf(" ", middle), text.indexOf(" ", middle)];

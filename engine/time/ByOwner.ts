@@ -1,4 +1,4 @@
-/** Things in the order of their adding, which can also be found by their owner without a search. */
+/** A collection in the order of insertion, which also finds the items of an owner without a search. */
 export class ByOwner<Item> {
 	readonly all = new Set<Item>();
 	readonly #owned = new Map<unknown, Set<Item>>();

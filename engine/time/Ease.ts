@@ -13,7 +13,7 @@ const back = (pull: number) => (t: number) => t * t * ((pull + 1) * t - pull);
 const elastic = (period: number) => (t: number) =>
 	t <= 0 ? 0 : -(2 ** (10 * t - 10)) * sin(((t - 1 - period / 4) * 2 * PI) / period);
 
-/** The three forms of a curve, from the one that eases in. */
+/** The In, Out and InOut forms of a curve, made from the first. */
 function family<Name extends string>(name: Name, easeIn: Easing, half = easeIn) {
 	return {
 		[`${name}In`]: easeIn,
@@ -27,7 +27,7 @@ export const Ease = {
 	linearNone: (t: number) => t,
 	smooth: (t: number) => t * t * (3 - 2 * t),
 	fade: (t: number) => t * t * t * (t * (6 * t - 15) + 10),
-	/** Overshoots and rocks to rest. */
+	/** Overshoots and swings until it comes to rest. */
 	wobble: (t: number) => 1 - (1 - t) ** 3 * cos(4 * PI * t),
 	...family("sine", (t) => 1 - cos((t * PI) / 2)),
 	...family("circ", (t) => 1 - sqrt(1 - t * t)),

@@ -1,19 +1,28 @@
-/** A frame that has taken so long already gives each kind of work only the least, in milliseconds. */
+/** In milliseconds. In a frame that has already taken longer than LATE, each kind of work gets only LEAST. */
 const [LATE, LEAST] = [12, 4];
-/** Where drawing is slow, frames are few, so each gives more: this share of the last one's length. One hitch is nothing. */
+/**
+ * If all frames are slow, each kind of work gets more: this share of a frame's length, but at most MOST milliseconds. A
+ * single slow frame doesn't count.
+ */
 const [SHARE, MOST] = [0.25, 100];
 
 let frame = 0;
-/** Between two frames nothing is late. */
+/** When the current frame began. Infinity between two frames, where nothing is late. */
 let began = Infinity;
 let beganLast = Infinity;
 let lastLength = 0;
-/** What this frame gives at least. */
+/** In milliseconds: what each kind of work gets at least in this frame. */
 let fair = 0;
 
-/** A frame's allowance for one kind of work that can wait for the next frames, such as the texts of a new screen. */
+/**
+ * Limits how long one kind of work takes in each frame. It is for work that can wait for the next frames, such as
+ * drawing the texts of a new screen.
+ */
 export class FrameBudget {
-	/** On in the game's own loop. Off, nothing waits: tests and still pictures don't depend on the machine. */
+	/**
+	 * True in the game's own loop. If false, nothing is delayed, so that tests and screenshots don't depend on the
+	 * machine's speed.
+	 */
 	static enabled = false;
 
 	#frame = -1;
@@ -29,13 +38,15 @@ export class FrameBudget {
 		[beganLast, lastLength] = [began, length];
 	}
 
-	/** @internal After the drawing: what is done between two frames holds up the second, and counts for it. */
+	/**
+	 * @internal Called after the drawing. Work between two frames counts for the second, because it delays that one.
+	 */
 	static endFrame() {
 		frame++;
 		began = Infinity;
 	}
 
-	/** The first piece of each frame always finds time. */
+	/** Always true for the first work in a frame, so that the work gets done in the end. */
 	get hasTime() {
 		if (!FrameBudget.enabled || this.#frame !== frame) return true;
 		return this.#spent < Math.max(fair, performance.now() - began > LATE ? LEAST : this.milliseconds);

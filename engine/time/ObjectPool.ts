@@ -1,6 +1,6 @@
 const pools = new Map<string, ObjectPool<object>>();
 
-/** Hands out again only what `put` gave back, and nothing that has been destroyed since. */
+/** Reuses only the objects that `put` has returned and that haven't been destroyed since. */
 export class ObjectPool<Item extends object> {
 	readonly #free = new Set<Item>();
 

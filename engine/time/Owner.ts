@@ -5,11 +5,11 @@ export interface Watchable {
 	watch(draw: () => void): () => void;
 }
 
-/** Holds whatever must end together: timers, tweens, watches, listeners. */
+/** Collects timers, listeners and the like that must end together. */
 export class Owner {
 	readonly #ends = new Set<() => void>();
 
-	/** Returns the function that takes it back, for what ends by itself. */
+	/** Adds a function that `end` will call. Returns a function that removes it again, for what has ended by itself. */
 	own(end: () => void): () => void {
 		this.#ends.add(end);
 		return () => this.#ends.delete(end);
@@ -23,13 +23,13 @@ export class Owner {
 		return timer.timerLoop(interval, this, fn);
 	}
 
-	/** Draws now and after each change. */
+	/** Calls `draw` now and after each change. */
 	watch(source: Watchable, draw: () => void) {
 		this.own(source.watch(draw));
 		draw();
 	}
 
-	/** Ends all of it; the owner can be used again. */
+	/** Ends everything that it has collected. The owner can be used again. */
 	end() {
 		timer.clearAll(this);
 		const ends = [...this.#ends];
@@ -38,7 +38,7 @@ export class Owner {
 	}
 }
 
-/** Ends every timer and tween that names this object. */
+/** Ends every timer and tween of this object. */
 export function cancelAll(target: object) {
 	for (const scheduler of Scheduler.all) scheduler.clearAll(target);
 	Tween.clearAll(target);

@@ -31,13 +31,14 @@ export class TimerLite {
 }
 
 /**
- * Runs calls after milliseconds or frames. Caller and function IDENTITY name an entry: a new one replaces
- * the old unless `cover` is false, so pass a method, not a fresh arrow, where you mean to replace or clear.
+ * Calls functions after a number of milliseconds or frames. A new call replaces the pending one with the same caller
+ * and function, unless `cover` is false. So pass the same function each time, not a new arrow function, if you want to
+ * replace or clear a call.
  */
 export class Scheduler {
 	static readonly all: Scheduler[] = [];
 
-	/** The rate of this scheduler's clock; it may change while calls wait. */
+	/** The rate of this scheduler's clock. It may change while calls are pending. */
 	playSpeed = 1;
 	readonly once = this.#scheduling(false, false);
 	readonly timerOnce = this.once;
@@ -53,7 +54,7 @@ export class Scheduler {
 		Scheduler.all.push(this);
 	}
 
-	/** Of each call that waits. */
+	/** The callers of all pending calls. */
 	get callers() {
 		return [...this.#entries.all].map(({ caller }) => caller);
 	}
@@ -62,7 +63,7 @@ export class Scheduler {
 		for (const entry of this.#entries.of(caller ?? null)) if (entry.fn === fn) entry.stop();
 	}
 
-	/** Without a caller: every entry. */
+	/** Without a caller, clears all calls. */
 	clearAll(caller?: unknown) {
 		for (const entry of caller === undefined ? this.#entries.all : this.#entries.of(caller)) entry.stop();
 	}
@@ -87,7 +88,7 @@ export class Scheduler {
 			if (!this.#entries.all.has(entry)) continue;
 			const now = this.#clockOf(entry);
 			if (!entry.repeats) entry.stop();
-			// After a long gap a loop runs once, not once for each beat it has missed.
+			// After a long gap, a loop runs once, not once for each time that it has missed.
 			else entry.due = entry.due + entry.delay > now ? entry.due + entry.delay : now + entry.delay;
 			guarded(entry.fn, entry.caller, entry.args);
 		}
@@ -110,5 +111,5 @@ export class Scheduler {
 	}
 }
 
-/** The scheduler of ordinary time. */
+/** The scheduler for ordinary use, in real time. */
 export const timer = new Scheduler();

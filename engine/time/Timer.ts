@@ -1,5 +1,5 @@
 const FPS_WINDOW = 500;
-/** A longer gap is a hidden tab, not a slow frame. */
+/** In milliseconds. A longer frame doesn't count for `fps`, because the tab was hidden. */
 const MAX_FRAME = 1000;
 
 let windowTime = 0;
@@ -7,16 +7,16 @@ let windowFrames = 0;
 
 /** The frame clock. Times are epoch milliseconds and never run backwards. */
 export const Timer = {
-	/** The time right now, also while frames rest in a hidden tab. Tests replace it. */
+	/** The current time, even while no frames run in a hidden tab. Tests replace it. */
 	now: () => performance.timeOrigin + performance.now(),
 	/** `now()` as read at the start of this frame. */
 	currentTime: performance.timeOrigin + performance.now(),
 	/** Milliseconds since the frame before. */
 	delta: 0,
 	currentFrame: 0,
-	/** NaN until measured. */
+	/** Frames per second. NaN until it has been measured. */
 	fps: Number.NaN,
-	/** Stands in for the measured rate, for tests and pictures on slow machines. */
+	/** Replaces the measured `fps`, for tests and pictures on slow machines. */
 	forcedFps: undefined as number | undefined,
 
 	advance() {
@@ -36,7 +36,7 @@ export const Timer = {
 	},
 };
 
-/** The page's own time-outs, taken before anybody replaces them. They run on in a hidden tab. */
+/** The browser's own timeouts, saved before anything can replace them. They go on in a hidden tab. */
 export const realTime = {
 	setTimeout: globalThis.setTimeout.bind(globalThis),
 	clearTimeout: globalThis.clearTimeout.bind(globalThis),

@@ -8,7 +8,7 @@ interface Point {
 	x: number;
 	y: number;
 }
-/** The end values of a tween: the target's numbers, and its points by parts. */
+/** The end values of a tween: numbers of the target, and points or parts of them. */
 export type Ends<Target> = {
 	[Key in keyof Target as Target[Key] extends number | Point ? Key : never]?: Target[Key] extends number
 		? number
@@ -16,7 +16,7 @@ export type Ends<Target> = {
 };
 type Curve = Easing | EaseName | null;
 type Done = Handler | (() => void) | null;
-/** Called when the delay ends; gives the function that shows a state between 0 and 1. */
+/** Called when the delay ends. Returns the function that shows the tween at a progress from 0 to 1. */
 type Motion = () => (progress: number) => void;
 
 const running = new ByOwner<Tween>();
@@ -103,13 +103,16 @@ export class Tween {
 		return new this(target, ["x", "y"], motion, duration, easing(ease), done);
 	}
 
-	/** Stops the target's tweens of this class; without a target, all of both classes. No completion runs. */
+	/**
+	 * Stops the target's tweens of this class. Without a target, stops all of both classes. No `done` function is
+	 * called.
+	 */
 	static clearAll(target?: object) {
 		if (!target) for (const tween of running.all) tween.stop();
 		else for (const tween of running.of(target)) if (tween.constructor === this) tween.stop();
 	}
 
-	/** Stops whatever moves the target, and leaves its fades alone. */
+	/** Stops the tweens that move the target, but not others such as fades. */
 	static stopMoves(target: object) {
 		for (const tween of running.of(target)) if (tween.keys.some((key) => /^(x|y|position)$/.test(key))) tween.stop();
 	}
@@ -124,10 +127,12 @@ export class Tween {
 	}
 
 	static advance() {
-		// A copy: what a completion starts must wait for the next frame, or a chain of instant tweens never ends.
 		if (running.all.size === 0) return;
+		// Use a copy: a tween that starts when another is done must wait for the next frame, or a chain of tweens
+		// without duration would never end.
 		const all = [...running.all];
-		// Those that end come first, in the order of their ends: a delayed tween starts from what they have written.
+		// Finish the ended tweens first, in the order of their ends, because a delayed tween starts from the values
+		// that they have set.
 		const ending = all.filter((tween) => tween.#overdue >= 0).sort((a, b) => b.#overdue - a.#overdue);
 		for (const tween of ending) if (running.all.has(tween)) guarded(tween.#finish, tween);
 		for (const tween of all) if (running.all.has(tween)) guarded(tween.#step, tween);
@@ -165,5 +170,5 @@ export class Tween {
 	}
 }
 
-/** The same tween under a second name: `clearAll(target)` of one class leaves the other's tweens running. */
+/** The same as `Tween`, except that `clearAll(target)` of one class leaves the other's tweens running. */
 export class TweenLite extends Tween {}

@@ -1,11 +1,11 @@
 export const Faults = {
-	/** Where an error thrown by game code inside a frame or an event goes. */
+	/** Called with each error that game code throws in a frame or an event. Tests replace it. */
 	report(error: unknown): void {
 		console.error(error);
 	},
 };
 
-/** One faulty callback must not stop the others of its frame. */
+/** Calls a function and reports its error, so that the other callbacks of the frame still run. */
 export function guarded<Args extends unknown[]>(fn: (...args: Args) => unknown, caller?: unknown, args?: Args) {
 	try {
 		Reflect.apply(fn, caller, args ?? []);

@@ -34,7 +34,7 @@ describe("scheduler", () => {
 		expect(calls).toEqual(["first", "last"]);
 	});
 
-	test("the speed changes while a call waits", () => {
+	test("a new speed also applies to pending calls", () => {
 		timer.once(500, owner, note, [1]);
 		headless.step(100);
 		timer.playSpeed = 2;
@@ -44,7 +44,7 @@ describe("scheduler", () => {
 		expect(calls).toEqual([1]);
 	});
 
-	test("a loop keeps its beat, and runs once after a hidden tab", () => {
+	test("a loop keeps its interval, and runs once after the tab was hidden", () => {
 		timer.timerLoop(1000, owner, note, [0]);
 		headless.step(10_001);
 		expect(calls).toHaveLength(10);
@@ -54,7 +54,7 @@ describe("scheduler", () => {
 		expect(Timer.fps).toBeGreaterThan(55);
 	});
 
-	test("no frames means the next frame, and the handle stops it", () => {
+	test("a delay of 0 frames means the next frame, and `stop` cancels the call", () => {
 		timer.frameOnce(0, null, note, ["stopped"], false).stop();
 		timer.frameOnce(0, null, () => note("outer") && timer.frameOnce(0, null, note, ["inner"]));
 		headless.frame();
@@ -73,7 +73,7 @@ describe("scheduler", () => {
 });
 
 describe("tween", () => {
-	test("reads its start when the delay ends, ends exactly and completes once", () => {
+	test("reads its start values when the delay ends, reaches its end values exactly and completes once", () => {
 		const target = { x: 0, position: { x: 1, y: 2 } };
 		Tween.to(target, { x: 0.3 }, 100, "backOut");
 		Tween.to(target, { x: 1.3, position: { y: 4 } }, 100, null, Handler.create(null, note, ["done"]), 100);
@@ -87,13 +87,16 @@ describe("tween", () => {
 	test.each([
 		[150, 75],
 		[500, 100],
-	])("a delayed tween follows one that was made after it: at %i ms it stands at %i", (time, x) => {
-		const target = { x: 0 };
-		Tween.to(target, { x: 100 }, 100, null, null, 100);
-		Tween.to(target, { x: 50 }, 100);
-		headless.frame(time);
-		expect(target.x).toBe(x);
-	});
+	])(
+		"a delayed tween starts where another one has ended, even if that was made later: at %i ms, x is %i",
+		(time, x) => {
+			const target = { x: 0 };
+			Tween.to(target, { x: 100 }, 100, null, null, 100);
+			Tween.to(target, { x: 50 }, 100);
+			headless.frame(time);
+			expect(target.x).toBe(x);
+		},
+	);
 
 	test("each class clears its own tweens of a target; clearing all stops both, without completions", () => {
 		const target = { x: 0, opacity: 0 };
@@ -123,7 +126,7 @@ describe("tween", () => {
 	});
 });
 
-test("a pool hands out again only what was given back, and only once", () => {
+test("a pool reuses only objects that were returned to it, and each only once", () => {
 	class Cell {}
 	const pool = ObjectPool.getObjectPool("cells", Cell, 1, 1, null, note);
 	const [given] = [pool.getNew(), pool.getNew()];
@@ -137,7 +140,7 @@ test.each([
 	["in a frame that is late", [16, 16], 13, 4],
 	["after a single hitch", [400, 16], 13, 4],
 	["where every frame is slow", [200, 200], 13, 50],
-])("what waits gets its time %s", (_, lengths, late, milliseconds) => {
+])("a frame budget limits the work %s", (_, lengths, late, milliseconds) => {
 	let now = 0;
 	const clock = vi.spyOn(performance, "now").mockImplementation(() => now);
 	const pace = new FrameBudget(10);

@@ -6,24 +6,31 @@ import { Timer } from "../time/Timer";
 const SINK = 4;
 const PRESSED_TINT = 0xeeeeee;
 const WAITING_TINT = 0x8890a8;
-/** A touch area with a larger side both ways is a veil or a whole page, and keeps still. */
+/** In pixels. A button that is larger than this in both directions is an overlay or a whole page, and doesn't sink. */
 const LARGEST_SINKING = 480;
 
 /**
- * Turns a tap into the node's event "click" and a call of its `click` function, and emits "button-state" when it
- * is pressed, let go, disabled or enabled. Disabled, it is silent; the node's own touch listeners still run.
+ * On a tap, emits "click" on its node and calls its `click` function. Emits "button-state" when it is pressed,
+ * released, disabled or enabled. While it is disabled there are no clicks, but the node's own touch listeners still
+ * run.
  */
 export class Button extends Component {
-	/** What surrounds every click of any button. The game plays its sound here, and may leave the click out. */
+	/** Called for each click of any button. The game plays its sound here, and may ignore the click. */
 	static wrapClick = (_button: Button, click: () => void) => click();
 
-	/** A function of a component above, and after a blank the data to call it with: "btn_handle send". */
+	/**
+	 * The name of a function of a component at or above the node. Data for it may follow after a space: "btn_handle
+	 * send".
+	 */
 	click = "";
 	/** Whether it sinks and darkens under the finger. */
 	sinks = true;
-	/** Made for quick taps: each of them counts. */
+	/** Whether it is made for quick taps, each of which counts. */
 	quick = false;
-	/** It takes something from the player: a tap counts only once he could read it. Unset, its price tells. */
+	/**
+	 * Whether a tap costs the player something, so that it counts only after he had time to read the button. If
+	 * undefined, the game decides.
+	 */
 	careful?: boolean;
 	#pressed = false;
 	#waits = false;
@@ -47,7 +54,7 @@ export class Button extends Component {
 	}
 
 	override onLoad() {
-		// Also while disabled: a tap on it must not fall through to what lies behind.
+		// Also listen while disabled, so that a tap on it doesn't go to what is behind.
 		this.node.on("touchstart", (event) => this.#press(this.#answers(event)));
 		this.node.on("touchmove", (event) => event.dragged && this.#press(false));
 		this.node.on("touchcancel", () => this.#press(false));
@@ -63,7 +70,7 @@ export class Button extends Component {
 		if (this.#waits) this.#endWait();
 	}
 
-	/** Dark until a tap counts, where no face shows that. */
+	/** Darkens it until taps count, if it has no face that shows this. */
 	dimUntil(time: number) {
 		this.#waits = true;
 		this.#tint();
@@ -89,7 +96,7 @@ export class Button extends Component {
 		this.node.emit("button-state", this);
 	}
 
-	/** Of buttons inside each other, only the innermost does. */
+	/** Whether this button takes the touch. Of nested buttons, only the innermost does. */
 	#answers(event: PointerInput) {
 		return this.running && !event.dragged && event.target.getComponentInParents(Button) === this;
 	}

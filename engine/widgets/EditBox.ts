@@ -5,10 +5,15 @@ import { Label } from "../text/Label";
 import { lineHeightOf } from "../text/styles";
 import { shortened } from "../text/wrap";
 
-/** Safari ends a composition before it tells of the key that ended it. */
+/**
+ * The `keyCode` of a key that an input method has handled. Safari sends the key that ends a composition only after its
+ * end, so `isComposing` alone isn't enough.
+ */
 const TAKEN_BY_INPUT_METHOD = 229;
 
-/** Code has changed the beginning of a text while the player typed on: gives his text with that change. */
+/**
+ * If code has changed the beginning of a text while the player was typing, applies that change to what he has typed.
+ */
 function withChange(typed: string, before: string, after: string) {
 	let same = 0;
 	while (same < before.length && before.at(-1 - same) === after.at(-1 - same)) same++;
@@ -17,9 +22,9 @@ function withChange(typed: string, before: string, after: string) {
 }
 
 /**
- * A text that the player edits; meanwhile an input of the page lies over its label. Emits "editing-did-began",
- * "text-changed", "editing-return" and "editing-did-ended", each with itself, and none for a text set by code.
- * Only while it is edited elsewhere, "text-set" tells of that.
+ * A text that the player can edit. While he does, an HTML input covers its label. Emits "editing-did-began",
+ * "text-changed", "editing-return" and "editing-did-ended", each with itself, but none when code sets the text. Only
+ * while another editor is open (`editElsewhere`), that emits "text-set".
  */
 export class EditBox extends View({ textLabel: Label, placeholderLabel: Label }) {
 	static readonly #edited = new Set<EditBox>();
@@ -28,7 +33,10 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 		return EditBox.#edited.size > 0;
 	}
 
-	/** For what comes unasked: the page's input lies over the whole stage, and would take its touches. */
+	/**
+	 * Ends all editing. Call it when a window opens by itself, because the HTML input would lie over it and take its
+	 * touches.
+	 */
 	static blurAll() {
 		for (const box of [...EditBox.#edited]) box.blur();
 	}
@@ -36,15 +44,21 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 	/** 0 is no limit. */
 	maxLength = 0;
 	kind: "text" | "password" | "number" | "lines" = "text";
-	/** Opens another editor in place of the page's input, and gives whether it did. That one calls `type` and `blur`. */
+	/**
+	 * Opens another editor in place of the HTML input, and returns whether it did. That editor must call `type` and
+	 * `blur`.
+	 */
 	editElsewhere?: () => boolean;
-	/** The return key does not end the editing: another text follows, behind what still stands there. */
+	/** Whether the editing goes on after the return key. */
 	staysOpen = false;
 	#isElsewhere = false;
 	#string = "";
 	#editing = false;
 	#field?: HTMLInputElement | HTMLTextAreaElement;
-	/** What stood there when an input method began a word that is not yet complete. The field is left alone until then. */
+	/**
+	 * The text before the word that an input method is still composing. Until the word is complete, code doesn't change
+	 * the HTML input.
+	 */
 	#beforeWord?: string;
 
 	get string(): string {
@@ -78,7 +92,10 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 		this.node.emit("editing-did-began", this);
 	}
 
-	/** What the player's typing does: this becomes the whole text, as far as it is allowed. */
+	/**
+	 * Sets the whole text as if the player had typed it: cut to `maxLength`, and in a number box without other
+	 * characters.
+	 */
 	type(text: string) {
 		this.focus();
 		if (!this.#editing) return;
@@ -88,7 +105,7 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 		if (this.#string !== before) this.node.emit("text-changed", this);
 	}
 
-	/** What the return key does. */
+	/** Does what the return key does. */
 	submit() {
 		this.node.emit("editing-return", this);
 		if (!this.staysOpen) return this.blur();
@@ -99,7 +116,7 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 	blur() {
 		if (!this.#editing) return;
 		const field = this.#field;
-		// Letters that an input method has not yet turned into a word are kept as they stand.
+		// Keep the letters that an input method hasn't yet turned into a word.
 		if (field) this.#read(field);
 		this.#editing = this.#isElsewhere = false;
 		EditBox.#edited.delete(this);
@@ -138,7 +155,7 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 		this.#draw();
 	}
 
-	/** The margin that the label keeps on either side. */
+	/** The margin of the label on the left and right. */
 	get #inset() {
 		return this.textLabel.node.box?.left ?? 0;
 	}
@@ -194,7 +211,7 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 		this.type(before === undefined ? value : withChange(value, before, this.#string));
 	}
 
-	/** The caret keeps its distance from the end. */
+	/** Shows the text in the HTML input. The caret keeps its distance from the end. */
 	#fill(field: HTMLInputElement | HTMLTextAreaElement) {
 		if (field.value === this.#string) return;
 		const caret = this.#string.length - field.value.length + (field.selectionEnd ?? field.value.length);

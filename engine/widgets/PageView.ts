@@ -5,17 +5,17 @@ import type { Node } from "../scene/Node";
 import { ScrollView } from "./ScrollView";
 
 const TURN_SECONDS = 0.3;
-/** A throw of this many pixels a second turns the page however short it was. */
+/** In pixels a second. A faster swipe turns the page, however short it was. */
 const FLICK = 300;
 const DIMMED = 90;
 
 /**
- * The children of `content` are its pages, each as wide as the view. Emits "page-turning" with the index once a
- * turn has settled, by swipe or by code. The first child of a node "indicator" is copied for each page.
+ * The children of `content` are its pages, each as wide as the view. Emits "page-turning" with the index after each
+ * turn, by swipe or by code. The first child of a node "indicator" is copied for each page.
  */
 export class PageView extends ScrollView {
 	override horizontal = true;
-	/** A function of a component above, called like the event. */
+	/** The name of a function of a component at or above the node, called together with the event. */
 	turn = "";
 	#index = 0;
 	#announced = 0;
@@ -26,7 +26,7 @@ export class PageView extends ScrollView {
 		return this.content.children;
 	}
 
-	/** The page that shows, or that it is turning to. */
+	/** The page that is shown, or that it is turning to. */
 	get pageIndex() {
 		return this.#index;
 	}
@@ -79,7 +79,7 @@ export class PageView extends ScrollView {
 		this.#index = clamp(index, 0, this.pages.length - 1);
 		this.#turning = true;
 		this.#drawIndicator();
-		// Also a turn without time settles in a frame of its own, so that its event never comes inside the call.
+		// Even a turn without animation ends in a frame of its own, so that its event never comes during this call.
 		if (seconds <= 0) this.scrollToOffset(this.#index * this.room);
 		this.scrollToOffset(() => this.#index * this.room, Math.max(seconds, Number.EPSILON));
 	}

@@ -5,9 +5,9 @@ import type { Point, PointerInput } from "../scene/events";
 import { Node } from "../scene/Node";
 import { Timer } from "../time/Timer";
 
-/** A finger that moves less is still a tap. */
+/** In pixels. A smaller movement counts as a tap, not as scrolling. */
 const DRAG_THRESHOLD = 10;
-/** The speed of a throw is taken over this many milliseconds. */
+/** In milliseconds. The speed of a throw is measured over this time. */
 const THROW_TIME = 100;
 /** In pixels a second. A slower list stops. */
 const RESTING = 12;
@@ -26,7 +26,7 @@ const WHEEL_SECONDS = 0.18;
 const [SHORTEST_BAR, BAR_MARGIN] = [32, 8];
 
 interface Glide {
-	/** Asked anew each frame: content may grow on the way. */
+	/** Called in each frame, because the content may grow on the way. */
 	goal: () => number;
 	progress: number;
 	seconds: number;
@@ -49,7 +49,7 @@ export class ScrollView extends View({ content: Node, scrollbar: optional(Node) 
 		return this.content.parent ?? this.node;
 	}
 
-	/** The view's length along the way. */
+	/** The view's length in the scrolling direction. */
 	get room() {
 		return this.horizontal ? this.view.width : this.view.height;
 	}
@@ -67,7 +67,9 @@ export class ScrollView extends View({ content: Node, scrollbar: optional(Node) 
 		else this.content.y = offset;
 	}
 
-	/** Where it rests, or will after a glide; unset while a finger or a throw moves it. */
+	/**
+	 * The offset where it rests, or will rest after an animated scroll. Undefined while a finger or a throw moves it.
+	 */
 	get goal() {
 		if (this.#glide) return this.#glide.goal();
 		return this.#scrolling ? undefined : this.offset;
@@ -82,7 +84,7 @@ export class ScrollView extends View({ content: Node, scrollbar: optional(Node) 
 		this.#glide = undefined;
 	}
 
-	/** Without seconds it jumps and raises no event. */
+	/** Without `seconds`, it jumps and emits no event. */
 	scrollToOffset(offset: number | (() => number), seconds = 0) {
 		const goal = () => this.#within(typeof offset === "number" ? offset : offset());
 		this.node.updateLayout();
@@ -123,7 +125,7 @@ export class ScrollView extends View({ content: Node, scrollbar: optional(Node) 
 		this.#drawBar();
 	}
 
-	/** The finger has let go at this speed, in pixels a second towards the end. */
+	/** Called when the finger has let go, with its speed in pixels a second. A positive speed goes towards the end. */
 	protected thrown(speed: number) {
 		this.#speed = speed;
 	}
@@ -145,7 +147,7 @@ export class ScrollView extends View({ content: Node, scrollbar: optional(Node) 
 		return clamp(offset, 0, this.maxOffset);
 	}
 
-	/** A point of the stage as its distance along the way and across it. */
+	/** Returns how far a point of the stage is along the scrolling direction and across it. */
 	#split(location: Point) {
 		const { x, y } = this.node.fromStage(location);
 		return this.horizontal ? [-x, y] : [y, x];
@@ -206,7 +208,7 @@ export class ScrollView extends View({ content: Node, scrollbar: optional(Node) 
 		if (before < this.maxOffset && offset >= this.maxOffset) this.node.emit("scroll-to-bottom", this);
 	}
 
-	/** Eases out by covering a share of what is left, so that a shift of the content on the way does no harm. */
+	/** Each frame covers a share of the remaining distance, so the content may move on the way. */
 	#glideOn(glide: Glide, seconds: number) {
 		const before = 1 - glide.progress;
 		glide.progress = Math.min(1, glide.progress + seconds / glide.seconds);
