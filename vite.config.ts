@@ -7,18 +7,20 @@ import { prefabsPlugin } from "./tools/prefabsPlugin";
 
 export default defineConfig({
 	base: "./",
-	// Vite watches all but this folder; the thousands of drawings would be too many for some systems.
-	// Tests bundle the packages differently, and a server hangs when another replaces its bundles.
+	// Vite doesn't watch its cache folder, which also holds the thousands of drawn pictures: too many to watch on some
+	// systems. Tests have a folder of their own, because they bundle the packages differently, and a running server
+	// hangs when its bundles are replaced.
 	cacheDir: process.env.NODE_ENV === "test" ? ".cache/vite-test" : ".cache",
 	plugins: [resourcesPlugin(), prefabsPlugin(), featuresPlugin(), creditsPlugin(), gameServer()],
 	build: {
 		target: "es2022",
-		// `npm run bench -- download` watches the sizes.
+		// `npm run bench -- download` checks the sizes.
 		chunkSizeWarningLimit: Infinity,
 		rolldownOptions: {
-			// Panels and components go by the names of their classes.
+			// The game finds panels and components by their class names.
 			output: { keepNames: true },
-			// Any component may be both imported and asked for by name; and drawing takes its time.
+			// Components may be imported both statically and by name, and the plugins take long because they draw
+			// pictures.
 			checks: { ineffectiveDynamicImport: false, bundlerTimings: false },
 		},
 	},

@@ -6,12 +6,12 @@ import { configDefaults, defineConfig } from "vitest/config";
 import { BaseSequencer, type TestSpecification } from "vitest/node";
 
 const SHARES = "tests/scenes/shares";
-// For a few scenes by name, loading the game once for each share would be most of the time.
+// A run of a few scenes by name needs only one share, because loading the game takes most of its time.
 const isByName = process.argv.includes("-t");
 
 const exclude = [...configDefaults.exclude, "server/**", ...(isByName ? [`${SHARES}/[!1].*`] : [])];
 
-/** What takes longest begins first, or the rest would wait for it in the end. */
+/** The tests that take longest. They start first, so that the run doesn't have to wait for them in the end. */
 const LONGEST = [
 	SHARES,
 	"tests/bot",
@@ -37,7 +37,7 @@ class LongestFirst extends BaseSequencer {
 	}
 }
 
-/** Each Node has other options, and ends at once at one that it lacks. */
+/** Returns the options that this version of Node knows, because Node doesn't start with an unknown one. */
 function known(options: string[]) {
 	const list = execFileSync(process.execPath, ["--v8-options"], { encoding: "utf8" });
 	return options.filter((option) => list.includes(`  ${option.split("=")[0]} (`));
@@ -47,24 +47,26 @@ export default defineConfig({
 	cacheDir: ".cache/vitest",
 	test: {
 		projects: [
-			// Worlds are plain data, so these files can share a worker's modules. A client is one page, and needs its own.
+			// Server tests can share a worker's modules, because their worlds are plain data. Each file with a client
+			// needs its own, because a client is a whole page.
 			{ extends: true, test: { name: "server", include: ["server/**/*.test.ts"], isolate: false } },
 			{ extends: true, test: { name: "game", exclude } },
 		],
 		maxWorkers: availableParallelism(),
-		// The other cores have tests of their own, and few files run long enough to repay a rare collection or compilation.
+		// Collect garbage and optimise code less often, because few test files run long enough to profit from it. The
+		// collector gets no threads of its own, because the other cores run tests, too.
 		execArgv: known([
 			"--single-threaded-gc",
 			"--max-semi-space-size=64",
 			"--min-semi-space-size=32",
 			"--interrupt-budget=600000",
 		]),
-		// Few files in place of hundreds.
+		// Bundles PixiJS into a few files instead of hundreds.
 		deps: { optimizer: { ssr: { enabled: true, include: ["pixi.js", "pixi.js/unsafe-eval"] } } },
 		env: { SCENE_SHARES: `${isByName ? 1 : readdirSync(SHARES).length}` },
 		sequence: { sequencer: LongestFirst },
 		setupFiles: ["tests/page.ts"],
-		// With an empty cache a test waits while its figures are drawn.
+		// With an empty cache, a test waits until its pictures have been drawn.
 		testTimeout: 300_000,
 		hookTimeout: 300_000,
 		silent: "passed-only",

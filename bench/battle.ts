@@ -12,9 +12,14 @@ declare const fights: Fights;
 const BARE = "20 figurines in a fight";
 const MOST = { times: 3, draws: 30, seconds: 75 };
 const FIGHTS = 9;
-/** The renderer still lists some objects that the last scene has destroyed, but not one more for each of these. */
+/**
+ * How many fights are played between two counts. The renderer may still list some destroyed objects, but fewer than one
+ * for each fight.
+ */
 const MORE_FIGHTS = 18;
-/** The server runs in the page; what it keeps of each fight stays below this share. */
+/**
+ * By what share the live objects may increase, because the server runs in the page and keeps some data of each fight.
+ */
 const SLACK = 0.02;
 
 async function bareFrame({ browser, open }: Workbench) {
@@ -27,7 +32,10 @@ async function bareFrame({ browser, open }: Workbench) {
 	return lengthOf(frames) / frames.length;
 }
 
-/** Scripts go on after the engine's step, so a frame lasts to the end of its task. */
+/**
+ * Returns how long a frame takes on average. It lasts to the end of its task, because scripts go on after the engine's
+ * step.
+ */
 function fightFrame({ spans, tasks }: Trace) {
 	const [[from, to]] = spans("stay");
 	const frames = spans("frame").filter(([begin]) => begin >= from && begin < to);
@@ -35,7 +43,10 @@ function fightFrame({ spans, tasks }: Trace) {
 	return lengthOf(frames.map(([begin, end]) => [begin, endOf(end)])) / frames.length;
 }
 
-/** Six against six at double speed, with the HUD: the first fight of a page and a later one, and memory. */
+/**
+ * Measures fights of six against six at double speed, with the HUD: the first one of a page, a later one, and what many
+ * leave in memory.
+ */
 export async function battle(workbench: Workbench): Promise<Result[]> {
 	const bare = await bareFrame(workbench);
 	const { page } = await openStopwatch(workbench);
@@ -75,7 +86,7 @@ export async function battle(workbench: Workbench): Promise<Result[]> {
 			objects: await alive(page, "Object.prototype"),
 		};
 	};
-	// The first of them leaves an object that the later ones use again.
+	// Count only after two fights, because the first leaves an object that the later ones reuse.
 	const early = await after(2);
 	const late = await after(MORE_FIGHTS);
 	const varied = await after(10, true);
@@ -98,7 +109,7 @@ export async function battle(workbench: Workbench): Promise<Result[]> {
 				late.destroyed >= early.destroyed + MORE_FIGHTS ||
 				late.objects > (1 + SLACK) * early.objects,
 		},
-		// Small records of the pictures and sounds that it has met stay, up to the catalogue's size: so no limit.
+		// This has no limit, because the client keeps a small record of each picture and sound that is new to it.
 		{ name: "battle/10 more, each of other teams", value: growth(late, varied) },
 	];
 }

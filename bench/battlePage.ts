@@ -1,4 +1,4 @@
-// Loaded into the page of the scenes: plays whole fights.
+// Imported into the page of the test scenes. Plays whole fights.
 import { Container } from "pixi.js";
 import { Sheet, Timer } from "#engine";
 import { Screens } from "../assets/Script/manager/Screens";
@@ -25,7 +25,7 @@ watchDrawing();
 let run: SceneRun;
 let dice = seeded(1);
 
-/** The seed draws the teams. */
+/** Starts a fight. The teams depend on the seed. */
 function beginFight(seed = 1) {
 	dice = seeded(seed);
 	return run.game.command(FIGHT);
@@ -45,7 +45,10 @@ const fights = {
 		Msg.CG_COMBAT_SPEED(2);
 	},
 
-	/** Every frame is drawn: "first" is the entry, "stay" the fight. Gives the draw calls of each of its frames. */
+	/**
+	 * Plays a fight with every frame drawn. In the trace, "first" marks its loading and "stay" the fight itself.
+	 * Returns the draw calls of each frame of the fight.
+	 */
 	async watch() {
 		const { game } = run;
 		const draws: number[] = [];
@@ -70,7 +73,7 @@ const fights = {
 			() => hurry(1000).then(draw),
 		),
 
-	/** The seconds that even fights of five a side last at single speed, without their portraits. */
+	/** Returns how many seconds even fights of five against five last at single speed and without portraits. */
 	async lengths(count: number) {
 		const { game } = run;
 		const [player] = game.server.accounts.values();
@@ -95,16 +98,16 @@ const fights = {
 		return seconds.sort((a, b) => a - b);
 	},
 
-	/** The town's chat goes on, whatever the fights leave. */
+	/** Whether a display object is alive and outside the town, where the chat goes on during the fights. */
 	livesOutsideTown({ destroyed, parent }: Container) {
 		const town = Screens.peek("MainUIPanel")?.container;
 		for (let above = parent; above; above = above.parent) if (above === town) return false;
 		return !destroyed;
 	},
 
-	/** In long frames. Then it rests until the pictures that nobody shows are freed. */
+	/** Plays fights in long frames, then waits until the unused pictures have been evicted. */
 	async hurryThrough(count: number, meetsOthers: boolean) {
-		// The first news makes the bar on which all later ones run.
+		// The first marquee makes a bar that all later ones reuse.
 		await run.game.command("marquee");
 		for (let fight = 0; fight < count; fight++) {
 			await beginFight(meetsOthers ? fight + 2 : 1);
@@ -112,7 +115,7 @@ const fights = {
 			await fights.playOut();
 		}
 		await hurry(Sheet.maxIdleTime + 5000);
-		// The renderer holds on to what has left until it has drawn twice.
+		// The renderer keeps removed objects until it has drawn twice.
 		draw();
 		await hurry(1);
 		draw();

@@ -9,7 +9,7 @@ const MAX_BYTES = 2_500_000;
 const QUIET_MS = 3000;
 const NOT_FOR_PLAYERS = /(?<!node_modules.*)\/(preview|bench|tests|tools|art|server|Script\/lang)\//;
 
-/** Runs in the page before its scripts: nothing is fetched ahead until `goAhead()`. */
+/** Runs in the page before its scripts. Delays all prefetches until `goAhead()` is called. */
 const HOLD_BACK = `
 	const allowed = new Promise((allow) => (window.goAhead = allow));
 	Object.defineProperty(window, "PanelManager", {
@@ -19,7 +19,10 @@ const HOLD_BACK = `
 		},
 	});`;
 
-/** All that a new player's browser fetches from a release until the town stands complete, and then ahead. */
+/**
+ * Measures what a new player's browser downloads from a release until the town is complete, and what it prefetches
+ * then.
+ */
 export async function download({ browser, server }: Workbench): Promise<Result[]> {
 	const { url, code, sent, untilQuiet, close } = await hostRelease();
 	try {

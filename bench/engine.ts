@@ -4,7 +4,10 @@ import type { Result, Workbench } from "./run";
 
 declare const bench: Bench;
 
-/** How many objects of a class are alive, after a collection; `which` is a test of the page's own. */
+/**
+ * Counts the live objects of a class, after a garbage collection. `which` is the code of a function that selects them
+ * in the page.
+ */
 export async function alive(page: Page, prototype: string, which = "() => true") {
 	const session = await page.context().newCDPSession(page);
 	await session.send("HeapProfiler.collectGarbage");

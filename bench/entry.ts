@@ -14,7 +14,9 @@ const noteArrival = (id: number) => `
 		}
 	};`;
 
-/** From the start of the navigation to the server's call into the town, on the development server. */
+/**
+ * Measures the time from the start of the page to the server's message that opens the town, on the development server.
+ */
 export async function entry({ open }: Workbench): Promise<Result[]> {
 	const page = await open("?account=bench");
 	await page.addInitScript(noteArrival(messages.GC_ENTER_CITY[0]));

@@ -5,7 +5,10 @@ const ROUNDS = 3;
 const MOST = 1.2;
 const FIGURES = { wholeOpening: "opens", frame: "scrolls, a frame" };
 
-/** A full list's scene against a short one's. Each counts with its best round: in the first, nothing is compiled yet. */
+/**
+ * Compares the scene of a full list with that of a short one. The best round of each counts, because in the first
+ * nothing is compiled yet.
+ */
 const against =
 	(title: string, short: string, full: string, fields: (keyof typeof FIGURES)[]) =>
 	async (workbench: Workbench): Promise<Result[]> => {

@@ -5,10 +5,13 @@ import { openStopwatch } from "./screens";
 
 declare const idling: Idling;
 
-/** The pools of drops and effects grow to the fullest moment that they have met. */
+/**
+ * By how much the counts may increase, because the pools of drops and effects grow until they have enough for the
+ * fullest moment.
+ */
 const SLACK = { nodes: 20, drawn: 150, objects: 0.02 };
 
-/** What a long stay on the idle stage leaves alive. Its frame is timed by `screens/idle`. */
+/** Measures what a long time on the idle stage leaves in memory. `screens/idle` measures its frames. */
 export async function idle(workbench: Workbench): Promise<Result[]> {
 	const { page } = await openStopwatch(workbench);
 	await page.evaluate(`import("/bench/idlePage.ts")`);

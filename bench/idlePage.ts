@@ -1,4 +1,4 @@
-// Loaded into the page of the scenes: stays on the idle stage.
+// Imported into the page of the test scenes. Stays on the idle stage.
 import { Container } from "pixi.js";
 import { Timer } from "#engine";
 import { headless } from "#engine/headless";
@@ -13,7 +13,10 @@ const STEP = 250;
 let run: SceneRun;
 let ahead = 0;
 
-/** The server runs in the page. It skips the night, or what its world does meanwhile would count as the client's. */
+/**
+ * The server's time. It leaves out the nights, because the server runs in the page, and what it does overnight would
+ * count for the client.
+ */
 const now = () => Math.floor((Timer.now() - ahead) / 1000);
 
 function fight() {
@@ -22,7 +25,7 @@ function fight() {
 	return field.fight;
 }
 
-/** Between two waves nothing lies or flies, so counts can be compared. */
+/** Waits for the next wave: between two waves no drops or effects are on the stage, so counts can be compared. */
 async function untilNextWave() {
 	const { waves } = fight();
 	for (let passed = 0; fight().waves === waves; passed += STEP) {
@@ -47,7 +50,7 @@ const idling = {
 		return untilNextWave();
 	},
 
-	/** A hidden tab has no frames: the first one afterwards is as long as the night. */
+	/** Plays hours in a hidden tab: it has no frames, so the first one afterwards lasts for the whole time. */
 	async sleep(hours: number) {
 		const night = hours * 60 * MINUTE;
 		ahead += night;

@@ -15,7 +15,10 @@ const SLOWEST_TOLD = 5;
 const QUIET_MS = 150;
 const VETERAN = ["level 80", "heroes 30", "stage 120", "guild"];
 
-/** Runs in the page. Gives the screen's name and the time until it stands, or nothing for an id that opens no new one. */
+/**
+ * Runs in the page. Opens a screen and returns its name and how long that took, or undefined if the id opens no new
+ * screen.
+ */
 async function timeOpening({ id, known }: { id: number; known: string[] }) {
 	const before = PanelManager.getPanel(id);
 	if (!PanelManager.canOpen(id) || before?.isOpened || known.includes(`${before?.name}`)) return undefined;
@@ -28,7 +31,7 @@ async function timeOpening({ id, known }: { id: number; known: string[] }) {
 	return { name: `${PanelManager.getPanel(id)?.name}`, time: performance.now() - began };
 }
 
-/** The release with an empty cache, on a line of 10 Mbit/s with 50 ms of delay. */
+/** Measures a release with an empty cache, on a connection of 10 Mbit/s with a latency of 50 ms. */
 export async function line({ browser, server, open }: Workbench): Promise<Result[]> {
 	const workshop = await open("?account=veteran");
 	await shown(workshop, "MainUIPanel");
@@ -67,7 +70,7 @@ export async function line({ browser, server, open }: Workbench): Promise<Result
 	};
 
 	try {
-		// The first tour has the host draw what is asked for.
+		// The first tour makes the host draw all that is requested, so that the second doesn't wait for it.
 		await tour(false);
 		const { town, screens } = await tour(true);
 		const row = (name: string, time: number, most: number) => ({

@@ -6,10 +6,13 @@ declare const tour: Tour;
 
 const MB = 2 ** 20;
 const MOST = { heap: 150 * MB, textures: 256 * MB, growth: 1.1 };
-/** So many scenes are named. */
+/** How many scenes are listed. */
 const HEAVIEST = 5;
 
-/** Two rounds through all scenes in one page: the heap after each, the most textures that the GPU held, and where. */
+/**
+ * Plays all scenes twice in one page. Measures the heap after each round, and which scenes take the most texture
+ * memory.
+ */
 export async function memory({ open, only }: Workbench): Promise<Result[]> {
 	const page = await open(SCENES_PAGE);
 	await page.evaluate(`import("/bench/memoryPage.ts")`);

@@ -1,4 +1,5 @@
-// Loaded into the page of the scenes: plays them one after the other, and counts the bytes of the GPU's textures.
+// Imported into the page of the test scenes. Plays them one after the other, and counts the bytes of the GPU's
+// textures.
 import { draw } from "../tests/pageStage";
 import { SceneRun } from "../tests/scenes/SceneRun";
 import { sceneNamed, scenesLike, withoutWaystations } from "../tests/scenes/table";
@@ -31,7 +32,7 @@ const tour = {
 		await run.walk();
 		await run.arrive();
 		draw();
-		// Without a breath the GPU's queue piles up.
+		// Give the GPU time to work off its queue.
 		await new Promise(requestAnimationFrame);
 		return [...sizes].reduce((sum, [texture, bytes]) => sum + bytes * (mipmapped.has(texture) ? 4 / 3 : 1), 0);
 	},

@@ -1,4 +1,4 @@
-// In the page: JavaScript time, draw calls and rebuilt draw lists of a frame.
+// Runs in the page. Measures the JavaScript time, the draw calls and the rebuilt draw lists of a frame.
 import type { BatcherPipe } from "pixi.js";
 
 export interface Cost {
@@ -9,7 +9,7 @@ export interface Cost {
 
 export const FRAMES = 900;
 export const WARM_UP = 180;
-/** Frames are added up by the second, so that what happens once a second counts. */
+/** In frames. Their times are added up for each second, so that work which is done once a second counts, too. */
 const SECOND = 60;
 export const counts = { draws: 0, rebuilds: 0 };
 
@@ -39,11 +39,11 @@ export function watchDrawing(batcher?: BatcherPipe) {
 	if (batcher) counting(batcher, "buildStart", "rebuilds");
 }
 
-/** Plays all contestants in every frame, in changing order, and gives the cost of a frame for each. */
+/** Runs all contestants in every frame, in changing order. Returns what a frame costs for each. */
 export async function race(contestants: ((frame: number) => void)[]): Promise<Cost[]> {
 	const tallies = contestants.map(() => ({ seconds: [] as number[], draws: 0, rebuilds: 0 }));
 	for (let frame = 0; frame < FRAMES; frame++) {
-		// Without a breath the GPU's queue piles up.
+		// Give the GPU time to work off its queue.
 		if (frame % 10 === 0) await new Promise(requestAnimationFrame);
 		for (let turn = 0; turn < contestants.length; turn++) {
 			const i = (turn + frame + Math.floor(frame / SECOND)) % contestants.length;

@@ -25,7 +25,7 @@ function step(milliseconds = 1000 / 60) {
 }
 
 async function open() {
-	// A tiny canvas, so that software drawing does not disturb the clock.
+	// A tiny canvas, so that software drawing hardly affects the times.
 	const renderer = await openPage(document.querySelector("canvas") as HTMLCanvasElement, {
 		loop: false,
 		resolution: 0.05,
@@ -75,7 +75,7 @@ const bench = {
 		return costs;
 	},
 
-	/** Scrolls at a hard throw's speed, ten rows a second. */
+	/** Scrolls a list of heroes by ten rows a second, as a hard swipe does. */
 	async scrollHeroes() {
 		await opened;
 		const stage = Object.assign(Stage.scene.addChild(new Node()), { box: {} });

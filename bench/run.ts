@@ -1,4 +1,5 @@
-// npm run bench -- [PATTERN]: times are ratios or medians; counts that grow, and screens over their limits, fail the run.
+// npm run bench -- [PATTERN]: measures the groups that match. Times are ratios or medians. The run fails if counts grow
+// or limits are exceeded.
 import type { Browser, Page } from "playwright-core";
 import { launchChromium } from "../tools/chromium";
 import { openTab, startDevServer } from "../tools/devServer";
@@ -51,7 +52,7 @@ const groups: Record<string, (workbench: Workbench) => Promise<Result[]> | Async
 const [, groupPattern, only] = /^([^/]*\/?)(.*)/.exec(process.argv[2] ?? "") ?? [];
 const pattern = new RegExp(groupPattern ?? "");
 
-// An isolated page's clock steps in 5 µs, not in 100.
+// The clock of an isolated page has steps of 5 µs instead of 100.
 const isolation = { "Cross-Origin-Opener-Policy": "same-origin", "Cross-Origin-Embedder-Policy": "require-corp" };
 const [server, browser] = await Promise.all([startDevServer(isolation), launchChromium()]);
 const complaints: string[][] = [];

@@ -7,9 +7,9 @@ import { inside, lengthOf, type Trace, traced } from "./trace";
 
 declare const director: Director;
 
-/** Milliseconds of script in one frame of an opening. */
+/** In milliseconds: how long a frame may take while a screen opens. */
 export const MAX_FRAME = 50;
-/** In frames of the standing town. */
+/** How much longer a frame of an open screen may take than one of the town. */
 const MOST = { standing: 2, busy: 5 };
 const TOWN: Scene = { gm: ["level 5"], shows: "RoleLh", rest: 4000 };
 
@@ -22,10 +22,10 @@ function costsIn({ spans, tasksIn }: Trace) {
 	return { first: longestTask("first"), second: longestTask("second"), wholeOpening, frame };
 }
 
-/** A page, and the function that plays a scene in it and gives its costs. */
+/** Returns a page, and a function that plays a scene in it and returns its costs. */
 export async function openStopwatch({ browser, open }: Workbench) {
 	const page = await open(SCENES_PAGE);
-	// A tiny canvas, so that software drawing does not hold the frames up.
+	// A tiny canvas, so that software drawing doesn't delay the frames.
 	await page.setViewportSize({ width: 128, height: 72 });
 	await page.evaluate(`import("/bench/screensPage.ts")`);
 	const measure = async (scene: string | Scene) => {
@@ -36,10 +36,10 @@ export async function openStopwatch({ browser, open }: Workbench) {
 	return { page, measure };
 }
 
-/** Each scene: the longest frame of its first and second opening, and a frame once it stands. */
+/** Measures for each scene the longest frame of its first and second opening, and an average frame afterwards. */
 export async function* screens(workbench: Workbench): AsyncGenerator<Result> {
 	const { page, measure } = await openStopwatch(workbench);
-	// The best of some rounds: in the first, nothing is compiled yet.
+	// Take the best of several rounds, because in the first nothing is compiled yet.
 	let town = Infinity;
 	for (let round = 0; round < 4; round++) town = Math.min(town, (await measure(TOWN)).frame);
 	yield { name: "screens/the town at rest", value: `${town.toFixed(2)} ms a frame` };

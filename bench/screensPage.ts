@@ -1,4 +1,5 @@
-// Loaded into the page of the scenes: plays them with every frame drawn, and marks in a trace what is to be timed.
+// Imported into the page of the test scenes. Plays them with every frame drawn, and marks in a trace what is to be
+// measured.
 import { Engine, FrameBudget, Input } from "#engine";
 import { headless } from "#engine/headless";
 import { draw } from "../tests/pageStage";
@@ -14,7 +15,7 @@ const STAY = 2000;
 markCalls(Engine, "step", "frame");
 markCalls(Input, "move", "finger");
 
-/** Without a breath the GPU's queue piles up. */
+/** Gives the GPU time to work off its queue. */
 const breathe = () => new Promise(requestAnimationFrame);
 
 export async function drawn({ game }: SceneRun, span: Span, play: () => Promise<unknown>) {
@@ -39,7 +40,7 @@ export async function drawn({ game }: SceneRun, span: Span, play: () => Promise<
 	await breathe();
 }
 
-/** From the scene's last act to its picture. */
+/** Plays a scene to its end. Marks only the part from its last action on. */
 async function open(scene: Scene, span: "first" | "second") {
 	const { way = [] } = scene;
 	const isWait = (step: Step) => typeof step === "number" || (typeof step === "object" && "until" in step);
@@ -55,7 +56,7 @@ async function open(scene: Scene, span: "first" | "second") {
 }
 
 const stopwatch = {
-	/** Gives whether the scene is a busy one. */
+	/** Plays a scene, first its opening and then the open screen. Returns whether it is a busy one. */
 	async play(which: string | Scene) {
 		const scene = typeof which === "string" ? sceneNamed(which) : which;
 		await open(scene, "first");

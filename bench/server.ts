@@ -68,7 +68,7 @@ function inProcess(data: string) {
 		while (own.bag.length < HEROES) addHero(player, player.pick(ownableHeroes).id);
 	});
 	const [{ id, index }] = heroesOf(player.role).bag;
-	// A lock rewrites the role's largest document.
+	// Locking a hero rewrites the player's largest document.
 	const locks = Array.from({ length: REQUESTS }, (_, at) => ask("CG_HERO_BAG_LOCK", (at + 1) % 2, id, index));
 	const before = saves;
 	for (let beat = 0; beat < 100; beat++) ask("CG_HEART_BEAT");
@@ -84,7 +84,7 @@ function inProcess(data: string) {
 	];
 }
 
-/** The longest that a second of a whole tournament takes, with a real player in it and all stages on time. */
+/** Measures the slowest second of a whole tournament with a real player in it. */
 function tournament(data: string) {
 	const storage = sqliteStorage(data);
 	let time = Math.floor(Date.now() / 1000);
@@ -135,7 +135,7 @@ async function overSockets(data: string) {
 	}
 }
 
-/** The real server on a real disk, with its computed players. */
+/** Measures the real server on a real disk, with its computed players. */
 export async function server(): Promise<Result[]> {
 	const data = mkdtempSync(join(tmpdir(), "bench-"));
 	try {

@@ -8,12 +8,12 @@ declare const director: Director;
 declare const game: GameDriver;
 
 /**
- * Shares of all live objects. A kind of hero that is met for the first time fills caches that have an end: its skills,
- * its pictures' places, the letters of its name. A portrait that stayed alive would cost 1 % with every swipe.
+ * By what share the live objects may increase. A hero who is shown for the first time fills caches of limited size: for
+ * his skills, his pictures, the letters of his name. A portrait that stayed alive would add 1 % with every swipe.
  */
 const SLACK = { newHeroes: 0.06, knownHeroes: 0.01 };
 
-/** Swipes through the cabinet and back, twice. */
+/** Swipes through the heroes of the cabinet and back, twice. */
 export async function swipe({ open }: Workbench): Promise<Result[]> {
 	const page = await open(SCENES_PAGE);
 	await page.setViewportSize({ width: 128, height: 72 });
@@ -22,7 +22,7 @@ export async function swipe({ open }: Workbench): Promise<Result[]> {
 	const after = async (...runs: [count: number, by: number][]) => {
 		const drags = runs.flatMap(([count, by]) => Array<number>(count).fill(by));
 		const state = await page.evaluate(async (distances) => {
-			// The renderer holds on to what has moved until it has drawn twice, and this page draws only when told.
+			// The renderer keeps moved objects until it has drawn twice, and this page draws only on demand.
 			const draw = director.picture;
 			for (const by of distances) await director.walk([{ drag: [350, 400], by: [by, 0], ms: 50 }, 400, draw, 0]);
 			await director.walk([2000, draw, 17, draw, 0]);

@@ -6,12 +6,12 @@ import type { Town } from "./townPage";
 declare const resting: Town;
 declare function gm(line: string): void;
 
-/** Timers, tweens and messages under way differ from one moment to the next. */
+/** How many more objects may be alive, because the numbers of timers, tweens and messages always vary. */
 const SLACK = 150;
-/** A countdown in its last hour writes its label once a second. */
+/** In draw lists a frame. A countdown in its last hour changes its label once a second. */
 const MAX_REBUILDS = 0.05;
 
-/** The town of a role with a portrait, left alone. */
+/** Measures the town of a player with a portrait, without any input. */
 export async function town({ open }: Workbench): Promise<Result[]> {
 	const page = await open("?account=resting");
 	await shown(page, "btn4");
@@ -19,7 +19,7 @@ export async function town({ open }: Workbench): Promise<Result[]> {
 	await shown(page, "RoleLh");
 	await page.reload();
 	await shown(page, "RoleLh");
-	// A tiny canvas, so that software drawing does not disturb the clock.
+	// A tiny canvas, so that software drawing hardly affects the times.
 	await page.setViewportSize({ width: 128, height: 72 });
 	await page.evaluate(`import("/bench/townPage.ts")`);
 
@@ -27,7 +27,7 @@ export async function town({ open }: Workbench): Promise<Result[]> {
 		await page.evaluate((time) => resting.stay(time), seconds);
 		return alive(page, "Object.prototype");
 	};
-	// Until then pools fill, and the pictures of the way in are freed.
+	// In the first three minutes pools fill, and the pictures that were shown before the town are evicted.
 	const first = await after(180);
 	const { milliseconds, draws, rebuilds } = await page.evaluate(() => resting.frame());
 	const growth = (await after(600)) - first;

@@ -1,9 +1,9 @@
-// Loaded into the game's own page: takes the clock over from the browser.
+// Imported into the game's own page. Takes over the clock from the browser.
 import { BatcherPipe } from "pixi.js";
 import { Engine, Timer } from "#engine";
 import { race, watchDrawing } from "./meter";
 
-/** A long stay is played at this rate, to be over sooner. */
+/** The frame rate for playing a long time, low so that it is over sooner. */
 const HASTY_FPS = 15;
 
 let time = Timer.now();

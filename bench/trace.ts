@@ -1,4 +1,4 @@
-// Times by the page's own thread, between the marks that the page sets.
+// Measures how long the page's thread works between the marks that the page sets.
 import type { Browser, Page } from "playwright-core";
 import type { Span } from "./meter";
 
@@ -6,7 +6,7 @@ interface TraceEvent {
 	name: string;
 	pid: number;
 	tid: number;
-	/** The thread's own clock, which stands still while other programs have the processor; in microseconds. */
+	/** The thread's own clock in microseconds. It stands still while other programs use the processor. */
 	tts: number;
 	tdur?: number;
 	args: { data?: { message?: string } };

@@ -9,7 +9,10 @@ declare const bench: Bench;
 /** Seven rows of nine: those in sight, and one cut row at each end. */
 const MAX_CELLS = 63;
 
-/** The milliseconds for which the page's thread has run: other programs on the machine do not add to them. */
+/**
+ * Returns a function that tells how many milliseconds the page's thread has worked. Other programs on the machine don't
+ * count.
+ */
 async function threadClock(page: Page) {
 	const session = await page.context().newCDPSession(page);
 	await session.send("Performance.enable", { timeDomain: "threadTicks" });
@@ -19,7 +22,10 @@ async function threadClock(page: Page) {
 	};
 }
 
-/** Objects are counted in the heap, so those that have left the stage count too. */
+/**
+ * Opens a window 100 times and compares what is alive. Objects are counted in the heap, so that those which have left
+ * the stage count, too.
+ */
 async function reopened(page: Page, name: string): Promise<Result> {
 	const after = async (times: number): Promise<Record<string, number>> => {
 		const { open, closed } = await page.evaluate((visit) => bench.visitWindow(...visit), [name, times] as const);

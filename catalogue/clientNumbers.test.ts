@@ -118,7 +118,7 @@ test.each<[client: string, catalogue: string, value: unknown, expected: unknown]
 
 const inShopPanel = shops.shops.filter(({ panel }) => panel >= PanelId.randomShop && panel <= PanelId.dragonShop);
 
-test.each(inShopPanel)("`counters` in ShopPanel.ts shows what the shop $type of the catalogue takes", (shop) => {
+test.each(inShopPanel)("`counters` in ShopPanel.ts has the currency of shop $type in the catalogue", (shop) => {
 	const { counter = CounterType.JINBI } = counters[shop.type] ?? {};
 	expect(counter === CounterType.JINBI ? ItemId.gold : counter).toBe(shop.currency);
 });

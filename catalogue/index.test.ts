@@ -97,7 +97,7 @@ test("no hero has a skill twice", () => {
 	expect(heroes.all.filter((hero) => new Set(hero.skills).size < hero.skills.length)).toEqual([]);
 });
 
-test("the best heroes have a great skill of their own, and all others one that is more than a blow", () => {
+test("each of the best heroes has a great skill with its own effect, and every other hero has a skill with a large effect", () => {
 	const greatSkills = (isBest: boolean) =>
 		heroes.all
 			.filter(({ kind, rarity }) => kind === "hero" && (rarity === 4) === isBest)
@@ -112,7 +112,7 @@ test("the best heroes have a great skill of their own, and all others one that i
 	expect(greatSkills(false).filter(({ effect }) => !/^Skill\/\w+,7$/.test(effect))).toEqual([]);
 });
 
-test("the client's attribute table is the catalogue's", () => {
+test("the client's attribute table matches the catalogue's", () => {
 	const { attrName, percentageList, mianyiList: _, ...keys } = RoleAttr;
 	const client = Object.values(keys).map((key) => ({
 		key,
@@ -126,7 +126,7 @@ test("the client knows each title by name", () => {
 	expect(looks.titles.map(({ id }) => getTitleName(id))).toEqual(looks.titles.map(({ name }) => name));
 });
 
-/** A count `[a, b]` grows with the floor. */
+/** A count `[a, b]` means a + b for each floor. */
 const grown = ([item, count]: (number | number[])[], floor: number) =>
 	[item, Array.isArray(count) ? Math.floor(count[0] + count[1] * floor) : count].map(Number);
 
@@ -169,7 +169,7 @@ test.each(choices)("the harder choice pays more: %s", (_, pays) => {
 	expect(pays.filter((goods, at) => at > 0 && !isMore(goods, pays[at - 1]))).toEqual([]);
 });
 
-test("the help names each formation with what it gives", () => {
+test("the help lists each formation with its bonuses", () => {
 	const [, ...lines] = texts.help.find(({ id }) => id === 30)?.text.split("<br/>") ?? [];
 	const told = lines.map((line) => [line.split("：")[0], ...(line.match(/\d+(?=%)/g) ?? []).map(Number)]);
 	expect(told).toEqual(
@@ -178,7 +178,7 @@ test("the help names each formation with what it gives", () => {
 });
 
 test.each([operations.dailyDeals, operations.merge.sale])(
-	"the bundle $all holds what its deals hold",
+	"the bundle $all contains the same goods as its deals together",
 	({ all, rows }) => {
 		const NOBLE_POINTS = 252;
 		const goodsOf = (ids: readonly number[]) => {

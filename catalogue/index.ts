@@ -50,7 +50,7 @@ interface ItemBase {
 	drawing: string;
 	hue?: number;
 	of?: number[];
-	/** Gold for one. */
+	/** The gold that the player gets for selling one. */
 	sell: number;
 	opflag: number;
 }
@@ -75,7 +75,7 @@ interface PlainItem extends ItemBase {
 
 export interface FragmentItem extends ItemBase {
 	kind: "fragment";
-	/** Without it, any hero of that star and camp. */
+	/** The hero that the fragments make. If missing, they make any hero of that star and camp. */
 	hero?: number;
 	star: number;
 	camp: number;
@@ -133,7 +133,7 @@ export type SkillRow = Omit<(typeof skillRows)[number], "effects" | "when"> & {
 export type BuffRow = (typeof buffRows)[number];
 export type ItemRow = PlainItem | FragmentItem | EquipItem | RuneItem;
 export type SceneRow = (typeof sceneRows)[number];
-/** `gift` comes with the level that opens it, so that there is something to do there at once. */
+/** The player gets the `gift` at the level that opens the system, so that he can use it at once. */
 export type SystemRow = Omit<(typeof systemRows)[number], "gift"> & { gift?: Pairs };
 
 /** Rows by id. `get` is for ids of our own, which must exist; `find` for ids that come from outside. */

@@ -5,11 +5,11 @@ export interface Layout {
 	rows: number;
 }
 
-/** "name", "name,2", …: one page for each sheet that so many things fill. */
+/** Returns the names of the pages that this many things fill: "name", "name,2", … */
 export const pagesOf = (name: string, count: number, { columns, rows }: Layout) =>
 	Array.from({ length: Math.ceil(count / (columns * rows)) }, (_, i) => (i > 0 ? `${name},${i + 1}` : name));
 
-/** One page of things in equal cells, each over its caption. `fill` gets a node of the cell's size. */
+/** Shows one page of things in equal cells, each with its name below. `fill` shows a thing in its cell. */
 export function contactSheet(
 	stage: Node,
 	paths: string[],

@@ -3,7 +3,9 @@ import type { Node } from "#engine";
 /** Fills a node of the stage's size. `argument` is what follows the colon in "figures:attack". */
 export type Gallery = (stage: Node, argument: string) => void | Promise<void>;
 
-/** Each file of galleries/ exports a gallery under its own name, and perhaps the `pages` that it has as arguments. */
+/**
+ * Each file of galleries/ exports a gallery under its own name, and optionally `pages`: the arguments that it offers.
+ */
 const files = import.meta.glob<Record<string, Gallery> & { pages?: string[] | (() => string[]) }>("./galleries/*.ts");
 
 export const galleries = Object.fromEntries(

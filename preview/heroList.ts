@@ -3,7 +3,7 @@ import { List } from "../assets/Script/comCom/List";
 import { HeroGrid } from "../assets/Script/ui/grid/HeroGrid";
 import { sampleHero } from "./samples";
 
-/** A thousand heroes, nearly a third of them with the running effect of ten stars. */
+/** Shows a list of a thousand heroes, of whom nearly a third have the animated effect of ten stars. */
 export async function showHeroList(stage: Node) {
 	await Assets.load("Prefab/comPrefab/HeroGridPre", "prefab");
 	const heroes = Array.from({ length: 1000 }, (_, index) => sampleHero(index));

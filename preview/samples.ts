@@ -1,4 +1,4 @@
-// Records for the galleries, made as the server makes them.
+// Sample data for the galleries, in the form in which the server sends it.
 import { RoleSystemNet, SkillNet } from "../assets/Script/net/NetData";
 import { type ItemRow, items, skills, systems } from "../catalogue";
 import { heroSimple, ownableHeroes } from "../server/features/heroes/heroes";
@@ -30,7 +30,7 @@ export const sampleRewards = (count: number) =>
 		.slice(0, count)
 		.map((id, i) => sampleItem((row) => row.id === id, 7 ** (i % 3)));
 
-/** As at level 10. */
+/** The systems of a player at level 10. */
 export const sampleSystems = systems.all.map(({ id, name, desc, lv, panel }) =>
 	RoleSystemNet.of({ id, name, desc, lv, panelID: panel, isOpen: Number(lv <= 10) }),
 );

@@ -1,4 +1,5 @@
-// Shows one prefab or gallery: stage.html?show=NAME. With &still=MS it plays that long by a turned clock and rests.
+// Shows one prefab or gallery: stage.html?show=NAME. With &still=MS, it plays for so many milliseconds of simulated
+// time and then stops.
 import {
 	Assets,
 	Engine,
@@ -28,7 +29,10 @@ async function show(name: string, stage: Node) {
 	stage.addChild((await Assets.load(path, "prefab")).instantiate());
 }
 
-/** Slow software drawing must not decide what a picture shows: frames are counted, and only the last is drawn. */
+/**
+ * Plays in simulated time and draws only the last frame, so that the picture doesn't depend on how fast the machine
+ * draws.
+ */
 async function playStill(milliseconds: number, showing: Promise<void>) {
 	const { draw } = Engine;
 	let time = Timer.currentTime;

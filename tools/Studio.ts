@@ -12,7 +12,10 @@ const A_MOMENT = 600;
 
 type Tile = [caption: string, picture: string];
 
-/** A value as source text, so that the functions in it reach the page. They can use nothing from around them. */
+/**
+ * Returns the source code of a value, so that the functions in it can run in the page. They can't use variables from
+ * outside.
+ */
 function sourceOf(value: unknown): string {
 	if (typeof value === "function" || value instanceof RegExp) return String(value);
 	if (Array.isArray(value)) return `[${value.map(sourceOf)}]`;
@@ -27,7 +30,10 @@ export function save(name: string, picture: string) {
 	return path;
 }
 
-/** The game in a real browser, played from Node. Its time passes only in steps, and only pictures are drawn. */
+/**
+ * Plays the game in a real browser, from Node. Time passes only in steps, and a frame is drawn only when a picture is
+ * taken.
+ */
 export class Studio {
 	private constructor(
 		readonly page: Page,
@@ -50,25 +56,31 @@ export class Studio {
 		}
 	}
 
-	/** A phone gets its two pixels for each of the page's. */
+	/**
+	 * Small sizes are phones, whose screens have two pixels for each pixel of the page. So the page is made twice as
+	 * large.
+	 */
 	async resize(width: number, height: number) {
 		const density = Math.min(width, height) < 500 ? 2 : 1;
 		await this.page.setViewportSize({ width: width * density, height: height * density });
 		await this.page.evaluate("dispatchEvent(new Event('resize'))");
 	}
 
-	/** Plays a scene of the tables, or one's own, in a new world. */
+	/** Plays a scene in a new world. `scene` is the name of a test scene, or a scene of your own. */
 	async play(scene: string | Scene) {
 		await this.ask("begin", scene);
 		await this.ask("arrive");
 	}
 
-	/** Goes on from where the game stands; a moment passes after the last step, unless it is a number. */
+	/**
+	 * Continues from the current state of the game. Unless the last step is a number, the game runs on for a moment
+	 * after it.
+	 */
 	walk(...steps: Step[]) {
 		return this.ask("walk", typeof steps.at(-1) === "number" ? steps : [...steps, A_MOMENT]);
 	}
 
-	/** Runs in the page. */
+	/** Calls the function in the page. It can't use variables from outside. */
 	read<Result>(look: (game: GameDriver) => Result): Promise<Awaited<Result>> {
 		return this.page.evaluate(`(${look})(game)`);
 	}
@@ -77,12 +89,12 @@ export class Studio {
 		return this.ask("texts", below);
 	}
 
-	/** Writes a PNG into shots/ and gives its path. */
+	/** Saves a PNG in shots/ and returns its path. */
 	async shot(name: string) {
 		return save(name, await this.ask("picture"));
 	}
 
-	/** Pictures from now on, as contact sheets. */
+	/** Takes pictures from now on, `every` so many milliseconds, and saves them on contact sheets. */
 	async strip(name: string, frames: number, every: number) {
 		const tiles: Tile[] = [];
 		for (let frame = 1; frame <= frames; frame++) {
@@ -101,12 +113,15 @@ export class Studio {
 		return paths;
 	}
 
-	/** Errors and warnings of the scene under way, since the last call. */
+	/** Returns the errors and warnings of the current scene since the last call. */
 	async faults() {
 		return [...this.complaints.splice(0), ...(await this.ask("takeFaults"))];
 	}
 
-	/** The answer gets a task of its own: on a busy machine the browser now and then collects a promise that has none. */
+	/**
+	 * Calls a function of the page's director. The answer is returned in a task of its own, because on a busy machine
+	 * the browser sometimes collects the promise otherwise.
+	 */
 	ask<Name extends keyof Director>(name: Name, ...values: Parameters<Director[Name]>) {
 		return this.page.evaluate<Awaited<ReturnType<Director[Name]>>>(`(async () => {
 			const answer = await director.${name}(...${sourceOf(values)});

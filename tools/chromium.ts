@@ -9,7 +9,7 @@ import { devDependencies } from "../package.json";
 
 const { env } = process;
 const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "microsoft-edge"];
-/** For everybody and for one user. Each Windows has Edge. */
+/** Where Windows and macOS install browsers, for all users or for one. Every Windows has Edge. */
 const usualPlaces = [
 	...["Google/Chrome/Application/chrome.exe", "Microsoft/Edge/Application/msedge.exe"].flatMap((program) =>
 		["ProgramFiles", "ProgramFiles(x86)", "LOCALAPPDATA"].map((folder) => join(env[folder] ?? "", program)),
@@ -29,7 +29,10 @@ const PACKAGE = "@sparticuz/chromium";
 const FOLDER = join(projectRoot, `.cache/chromium-${devDependencies[PACKAGE]}`);
 const packaged = join(FOLDER, "chromium");
 
-/** Of the package only the files are used: its own unpacking shares a folder with everybody on the machine. */
+/**
+ * Unpacks the browser of the npm package. The package's own function would use a folder that all users of the machine
+ * share.
+ */
 function unpack() {
 	const source = join(projectRoot, "node_modules", PACKAGE, "bin");
 	const contentOf = (name: string) => brotliDecompressSync(readFileSync(join(source, name)));
@@ -37,13 +40,13 @@ function unpack() {
 	for (const name of readdirSync(source).filter((file) => file.endsWith(".tar.br")))
 		execFileSync("tar", ["-x", "--no-same-owner", "-C", FOLDER], { input: contentOf(name) });
 	writeFileSync(join(FOLDER, "fonts.conf"), `<fontconfig><dir prefix="relative">fonts</dir></fontconfig>`);
-	// The program comes last and as a whole, so that an interrupted run leaves no half one.
+	// Write the program last, and rename it when it is complete, so that an interrupted run leaves no partial one.
 	const draft = `${packaged}.part`;
 	writeFileSync(draft, contentOf("chromium.br"), { mode: 0o755 });
 	renameSync(draft, packaged);
 }
 
-/** The packaged one brings its fonts and libraries along. */
+/** The packaged browser has its own fonts and libraries. */
 const launch = (executablePath: string) =>
 	chromium.launch({
 		executablePath,
@@ -51,7 +54,7 @@ const launch = (executablePath: string) =>
 		env: executablePath === packaged ? { ...env, FONTCONFIG_PATH: FOLDER, LD_LIBRARY_PATH: join(FOLDER, "lib") } : env,
 	});
 
-/** Debian's own, for a fresh machine. Not everybody may install, and not every system has it. */
+/** Installs Debian's Chromium. Throws an error with advice if that isn't possible for this user or system. */
 function install(missing: string) {
 	console.warn(`The packaged Chromium does not start (${missing}); installing Debian's.`);
 	try {
@@ -65,13 +68,16 @@ Install Chromium or Chrome ("sudo apt-get install chromium"), or name one: CHROM
 	}
 }
 
-/** The one line of a long report that says why. */
+/** Returns the line of a long error report that gives the reason. */
 const reasonOf = (error: unknown) =>
 	/error while loading [^\n]+|spawn [^\n]+/.exec(String(error))?.[0] ?? String(error).split("\n")[0];
 
 const tryOut = async () => (await launch(packaged)).close();
 
-/** An installed Chromium, else the npm package's, else Debian's. Two processes must not unpack or install at once. */
+/**
+ * Returns the path of an installed Chromium, else of the npm package's, else of Debian's. Don't call it in two
+ * processes at once, because both might unpack or install it.
+ */
 export async function findChromium(): Promise<string> {
 	const known = installed();
 	if (known) return known;
@@ -84,11 +90,11 @@ export async function findChromium(): Promise<string> {
 		});
 		return packaged;
 	} catch (error) {
-		// On a busy machine it is only slow: another one would be no faster.
+		// A timeout means that the machine is busy. Another browser would be no faster.
 		if (error instanceof errors.TimeoutError) throw error;
 		return install(reasonOf(error));
 	}
 }
 
-/** Headless, with WebGL. */
+/** Starts a headless browser with WebGL. */
 export const launchChromium = async (): Promise<Browser> => launch(await findChromium());

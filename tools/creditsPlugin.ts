@@ -7,7 +7,7 @@ import { projectRoot } from "../art/project";
 const FILE = "credits.txt";
 const PACKAGE = /^(?:.*\/node_modules\/)?((?:@[^/]+\/)?[^/]+)\//;
 
-/** Of these a release holds nothing. */
+/** In CREDITS.md, everything below this heading is only used for development and not part of a release. */
 const TOOLS = "\n## Tools";
 
 function codeIn(bundle: Rolldown.OutputBundle) {
@@ -22,7 +22,7 @@ function licenceOf(name: string) {
 	return `## ${name}\n\n${readFileSync(join(folder, file), "utf8").trim()}`;
 }
 
-/** Writes into the build whose work it holds, with the licences of the fonts and of the code, which ask for it. */
+/** Adds the credits to a build, with the licences of its fonts and packages, which require this. */
 export function creditsPlugin(): Plugin {
 	return {
 		name: "credits",

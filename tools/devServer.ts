@@ -4,7 +4,7 @@ import { join } from "node:path";
 import type { Browser } from "playwright-core";
 import { createServer } from "vite";
 
-/** The development server on free ports, with accounts that are thrown away afterwards. */
+/** Starts the development server on free ports. Its accounts are deleted when it closes. */
 export async function startDevServer(headers?: Record<string, string>) {
 	const data = mkdtempSync(join(tmpdir(), "kingdom-"));
 	Object.assign(process.env, { GAME_PORT: "0", GAME_DATA: data, VITE_CONFIG_NATIVE_IGNORE_WARNING: "true" });
@@ -23,7 +23,7 @@ export async function startDevServer(headers?: Record<string, string>) {
 	};
 }
 
-/** A page of this size whose errors and warnings are kept in `complaints`. */
+/** Opens a page of this size. Its errors and warnings are collected in `complaints`. */
 export async function openTab(browser: Browser, url: string, [width, height] = [1280, 720], deviceScaleFactor = 1) {
 	const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor });
 	const complaints: string[] = [];

@@ -6,12 +6,15 @@ import { packOf } from "./prefabsPlugin";
 
 const UI = normalizePath(join(projectRoot, "assets/Script/ui"));
 const FEATURE = "\0feature:";
-/** The endings by which `ui/kit/kit.ts` finds a component. */
+/** The endings of the files in which `ui/kit/kit.ts` finds components. */
 const COMPONENT = /(Com|Comp|Item|PreConfig|Effect)\.ts$/;
-/** What the page starts with is preloaded as usual; without it there is no game that could ask again. */
+/**
+ * Whether it is the file that starts the game. Vite preloads only what this file imports. Everything later goes through
+ * `fetchCode`, which can retry.
+ */
 const isMain = (file: string) => /\/Main-/.test(file);
 
-/** The screens and components below `ui/`, which are the modules that are reached by name. */
+/** Returns the files of the screens and components below `ui/`, which the game loads by name. */
 function lazyModules() {
 	const screens = readFileSync(`${UI}/screens.ts`, "utf8").matchAll(/import\("\.\/(.+?)"\)/g);
 	const files = [...Array.from(screens, ([, file]) => `${file}.ts`), ...filesIn(UI).filter((f) => COMPONENT.test(f))];
@@ -38,8 +41,8 @@ function withImports(file: string, chunks: Record<string, Rolldown.RenderedChunk
 }
 
 /**
- * Cuts a build by features: the screens and components of a folder of `ui/` come together, with the folders of their
- * prefabs, when the first of them is asked for. Their files go through `web/fetchCode.ts`.
+ * Splits a build by features. When a screen or component of a folder of `ui/` is first needed, all of that folder load
+ * together, with the folders of their prefabs. Their files go through `web/fetchCode.ts`.
  */
 export function featuresPlugin(): Plugin {
 	let lazy = new Set<string>();

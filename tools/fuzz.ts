@@ -1,4 +1,5 @@
-// npm run fuzz -- [PART…] [--count N] [--seed N] [--jobs N] [--every N] [--after DAY]: without a name, all parts.
+// npm run fuzz -- [PART…] [--count N] [--seed N] [--jobs N] [--every N] [--after DAY]: runs these parts, or all of
+// them.
 import { spawn } from "node:child_process";
 import { once } from "node:events";
 import { parseArgs } from "node:util";
@@ -8,7 +9,10 @@ import { fuzzClient, fuzzServer } from "../server/testing/fuzz";
 import { fuzzTrades } from "../server/testing/trades";
 import { playPace } from "../tests/pace/pace";
 
-/** The client finds its files through Vite, so Vite loads it. */
+/**
+ * Turns this process into a page and runs a function of a module there. Vite loads the module, because only Vite can
+ * resolve all of the client's imports.
+ */
 async function inPage<Module>(file: string, run: (module: Module, tell: (line: string) => void) => Promise<string>) {
 	const vite = await createServer({
 		configFile: false,
@@ -17,7 +21,7 @@ async function inPage<Module>(file: string, run: (module: Module, tell: (line: s
 		server: { middlewareMode: true, ws: false, watch: null },
 	});
 	const { log } = console;
-	// The game's own lines would drown the reports.
+	// Silence the game's own log, so that the reports stay readable.
 	console.log = console.info = () => {};
 	try {
 		await vite.ssrLoadModule("/tests/page.ts");
@@ -28,7 +32,7 @@ async function inPage<Module>(file: string, run: (module: Module, tell: (line: s
 	}
 }
 
-/** Plays in so many processes, each with a share of its own: the client is one page. */
+/** Runs a part in several processes, each with its share of the work, because one process can only run one client. */
 async function sideBySide(jobs: number, part: string, shareOf: (job: number) => Record<string, number>) {
 	const codes = await Promise.all(
 		Array.from({ length: jobs }, async (_, job) => {
@@ -84,7 +88,7 @@ const parts: Record<string, (seed: number, count?: number) => string | Promise<s
 	trades: (seed, count = 100_000) => fuzzTrades(count, seed),
 	pace,
 	crashes: async (seed, count = 20) => `${await fuzzCrashes(count, seed)} answered changes outlived ${count} kills`,
-	// Last: they turn this process into a page.
+	// These come last, because they turn this process into a page.
 	finger,
 	taps,
 	bot,

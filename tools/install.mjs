@@ -1,4 +1,5 @@
-// Runs before every command, so that a fresh clone needs nothing but Node.
+// Installs the packages if they are missing or out of date. Runs before every command, so that a fresh clone needs only
+// Node.
 import { execSync } from "node:child_process";
 import { createHash } from "node:crypto";
 import { existsSync, readFileSync, writeFileSync } from "node:fs";

@@ -9,7 +9,7 @@ function inline(value: unknown): string {
 	return Object.keys(value).length > 0 ? `{ ${keysOf(value as Written).join(", ")} }` : "{}";
 }
 
-/** The text comes first. */
+/** Returns the keys of a node as text, with `_string` first. */
 function keysOf({ _string, ...rest }: Written) {
 	const entries = Object.entries(_string === undefined ? rest : { _string, ...rest });
 	return entries.map(([key, value]) => `${JSON.stringify(key)}: ${inline(value)}`);
@@ -22,7 +22,7 @@ function lineOf({ nodes, ...keys }: Written, indent: string) {
 	return indent + (nodes?.length ? `{ ${[...keysOf(keys), childrenOf(nodes, indent)].join(", ")} }` : inline(keys));
 }
 
-/** One node a line. */
+/** Formats a prefab with one node per line. */
 export function formatPrefab(text: string) {
 	const { nodes, ...keys }: Written = JSON.parse(text);
 	const lines = [keysOf(keys).join(", "), nodes?.length && childrenOf(nodes, "\t")].filter(Boolean);

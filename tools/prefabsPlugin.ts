@@ -18,12 +18,12 @@ const prefabPaths = () =>
 const textsOf = (paths: string[]) =>
 	quoted(Object.fromEntries(paths.map((path) => [path, readFileSync(join(RESOURCES, `${path}.prefab`), "utf8")])));
 
-/** The module of a build that brings the prefabs of a folder. */
+/** Returns the id of the module that adds the prefabs of a folder in a build. */
 export const packOf = (folder: string) => PACK + folder;
 
 /**
- * Writes `prefabFiles.ts`. In development all prefabs come in it, so that none costs a request. In a build it only
- * knows their names, and each folder comes when one of its prefabs is first needed.
+ * Generates the module `prefabFiles.ts`. In development it contains all prefabs, so that none needs a request. In a
+ * build it contains only their paths, and each folder loads when one of its prefabs is first needed.
  */
 export function prefabsPlugin(): Plugin {
 	const folders = new Map<string, string[]>();

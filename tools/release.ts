@@ -15,10 +15,10 @@ const types: typeof contentTypes = {
 	".css": "text/css",
 };
 
-/** Many a host page forbids scripts to be made of texts. */
+/** Forbids `eval`, as many host pages do. */
 const policy = "script-src 'self' 'unsafe-inline'";
 
-/** The real build's code. The plugin of the resources is left out: it would draw them all. */
+/** Builds the code of a release. Leaves out the resources plugin, which would draw all resources. */
 async function builtCode() {
 	process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = "true";
 	const loaded = await loadConfigFromFile({ command: "build", mode: "production" });
@@ -35,7 +35,10 @@ async function builtCode() {
 	return result.output;
 }
 
-/** Serves the game as a release, texts under gzip, and notes what it has sent. Resources are drawn when asked for. */
+/**
+ * Serves the game as a release, with texts compressed, and records what it has sent. Resources are drawn when they are
+ * requested.
+ */
 export async function hostRelease() {
 	const [code, resources] = [await builtCode(), openResources()];
 	const read = async (path: string) => {
@@ -67,7 +70,7 @@ export async function hostRelease() {
 		url: `http://127.0.0.1:${(host.address() as AddressInfo).port}/`,
 		code,
 		sent,
-		/** Until all that was asked for is sent, and nothing new has been asked for so many milliseconds. */
+		/** Resolves when all requests have been answered and no new one has come for this long. */
 		async untilQuiet(milliseconds: number) {
 			for (let before = 0; sent.length < asked || before < asked; await setTimeout(milliseconds)) before = asked;
 		},

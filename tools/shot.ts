@@ -27,7 +27,7 @@ function tell(paths: string[], problems: string[] = []) {
 	if (problems.length > 0) process.exitCode = 1;
 }
 
-/** A scene that fails gives the picture of where it stopped. */
+/** Takes a picture of a scene. If the scene fails, the picture shows where it stopped. */
 async function shootScene(studio: Studio, scene: string, size: string) {
 	const paths: string[] = [];
 	const problems: string[] = [];

@@ -9,7 +9,7 @@ const checked = promisify(exec)("npm run --silent check").catch(({ stdout, stder
 	process.exit(1);
 });
 
-// Found once, here: the test files run side by side.
+// Find the browser once, because the test files run side by side.
 process.env.CHROMIUM = await findChromium();
 
 const { filter, options } = parseCLI(["vitest", ...process.argv.slice(2)]);

@@ -1,4 +1,4 @@
-// Firefox and WebKit as they are installed. Both draw WebGL only on a screen, so they get one of their own in memory.
+// Controls the installed Firefox and WebKit. Both draw WebGL only on a screen, so each gets a virtual one.
 import { type ChildProcess, spawn } from "node:child_process";
 import { once } from "node:events";
 import { existsSync, mkdtempSync, rmSync } from "node:fs";
@@ -22,7 +22,7 @@ export interface Tab {
 	goTo(url: string): Promise<unknown>;
 	/** The errors and warnings since the last call. */
 	complaints(): Promise<string[]>;
-	/** Runs in the page. The function can use nothing from around it. */
+	/** Calls the function in the page. It can't use variables from outside. */
 	run<Argument, Result>(look: (argument: Argument) => Result, argument: Argument): Promise<Result>;
 	click(place: Place): Promise<unknown>;
 	type(text: string): Promise<unknown>;
@@ -81,7 +81,7 @@ const keysOf = (text: string) => [
 	},
 ];
 
-/** Over its own WebSocket, by WebDriver BiDi. */
+/** Controls Firefox over a WebSocket, by WebDriver BiDi. */
 async function openFirefox(size: Size): Promise<Tab> {
 	const { screen, env } = await openScreen(size);
 	const profile = mkdtempSync(join(tmpdir(), "firefox-"));
@@ -142,7 +142,10 @@ async function openFirefox(size: Size): Promise<Tab> {
 	};
 }
 
-/** A classic WebDriver tells nothing of the console, so the page keeps a list itself, from before its first script. */
+/**
+ * Opens a page that collects its own errors and warnings, because WebKit's driver doesn't report the console. It starts
+ * doing so before the page's first script.
+ */
 const OPEN_NOTING = `
 	const request = new XMLHttpRequest();
 	request.open("GET", arguments[0], false);
@@ -163,7 +166,7 @@ async function freePort() {
 	return port;
 }
 
-/** Over HTTP, by way of its driver. */
+/** Controls WebKit over HTTP, by its WebDriver. */
 async function openWebKit(size: Size): Promise<Tab> {
 	const { screen, env } = await openScreen(size);
 	const port = await freePort();
@@ -209,7 +212,7 @@ async function openWebKit(size: Size): Promise<Tab> {
 	};
 }
 
-/** What opens a page of this size in each browser that is installed. */
+/** For each browser, the function that opens a page of this size, or undefined if the browser isn't installed. */
 export const webDrivers = (size: Size) => ({
 	firefox: find("firefox", "firefox-esr") && find("Xvfb") ? () => openFirefox(size) : undefined,
 	webkit: find("WebKitWebDriver") && find("Xvfb") ? () => openWebKit(size) : undefined,

@@ -1,11 +1,11 @@
 interface Words {
-	/** What the retry button says. */
+	/** The text of the retry button. */
 	button?: string;
-	/** Without it the player can only retry. */
+	/** The text of the cancel button. Without it, the player can only retry. */
 	cancel?: string;
 }
 
-/** By their retries, the newest last. It shows; those before it come again. */
+/** The open questions by their `retry` functions. The newest is shown; when it closes, the one before it returns. */
 const questions = new Map<() => void, Words & { text: string }>();
 
 const element = (id: string) => document.getElementById(id) as HTMLElement;
@@ -26,7 +26,10 @@ function withdraw(retry: () => void) {
 	showNewest();
 }
 
-/** Made of the page alone, so that it also shows when nothing of the game has loaded. It closes when `signal` aborts. */
+/**
+ * Asks the player whether to retry. Uses only HTML, so that it also works when nothing of the game has loaded. It
+ * closes when `signal` aborts.
+ */
 export function askRetry(text: string, retry: () => void, { signal, ...words }: Words & { signal?: AbortSignal } = {}) {
 	questions.delete(retry);
 	questions.set(retry, { text, ...words });
@@ -34,13 +37,13 @@ export function askRetry(text: string, retry: () => void, { signal, ...words }: 
 	showNewest();
 }
 
-/** Fetched ahead: when the dialog is needed, the line may be down. */
+/** Loads the font in advance, because the connection may be down when the dialog is needed. */
 function loadRetryFont() {
 	const font = new FontFace("retry", "url(retry.woff2)");
 	document.fonts.add(font);
 	font.load().catch(console.info);
 }
 
-// The page may have asked already, tired of waiting for this file.
+// Close the question that the page itself asks if this file takes too long to load.
 showNewest();
 loadRetryFont();

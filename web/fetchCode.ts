@@ -18,8 +18,8 @@ async function fetchWhole(url: string) {
 }
 
 /**
- * A browser remembers an import that has failed for the life of the page, and a failed fetch not at all. So a build
- * fetches the files of an import into the browser's cache first (tools/featuresPlugin.ts).
+ * Fetches files into the browser's cache. A build calls it before each dynamic import (tools/featuresPlugin.ts),
+ * because a failed fetch can be retried, but a failed import fails until the page is reloaded.
  */
 export function fetchCode(base: string, files: string[]) {
 	const urls = files.map((file) => new URL(file, base).href);

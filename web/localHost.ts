@@ -7,11 +7,11 @@ import { HttpError, HttpUtils } from "../assets/Script/utils/HttpUtils";
 
 type Done = (result: object) => void;
 
-/** The game itself has told the player why; another try would be refused too. */
+/** The game has already told the player why, and a retry would be refused, too. */
 const REFUSED = 400;
 const PURCHASES_OFF = 403;
 
-/** The ways into the game, by the `login` of the page's address. */
+/** The settings for each `login` that the page's address may ask for. */
 const roads: Record<string, Partial<HostSettings> | undefined> = {
 	direct: { GLOBAL_PLATEFORM: false, GAME_PLATFORM: "local" },
 	debug: { GLOBAL_PLATEFORM: true, GAME_PLATFORM: "local" },
@@ -19,15 +19,19 @@ const roads: Record<string, Partial<HostSettings> | undefined> = {
 };
 
 /**
- * What a platform's page offers the client, served by the local game server.
- * An account in the address is a short cut past the server list. The address may name `account`, `login` (direct, debug or servers), `lang` and `platform`.
+ * Offers the client what a platform's page would, by way of the local game server. The page's address may set
+ * `account`, `login` (direct, debug or servers), `lang` and `platform`. With an `account`, the game skips the server
+ * list by default.
  */
 export function localHost(address: URLSearchParams) {
 	const server = String(page.LOCAL_SERVER);
 	const api = `http://${server}/api/`;
 	const road = roads[address.get("login") ?? (address.has("account") ? "direct" : "servers")] ?? roads.direct;
 
-	/** The goods come over the game's own connection. Another try keeps the order's number, so they come once. */
+	/**
+	 * Sends an order. Its goods come over the game's own connection. A retry keeps the order's number, so that they
+	 * come only once.
+	 */
 	function post(order: Record<string, string>) {
 		const failed = (error: unknown) => {
 			const status = error instanceof HttpError && error.status;
@@ -67,7 +71,10 @@ export function localHost(address: URLSearchParams) {
 		Global,
 		loadPayPage,
 		onBuy: ({ param }: { param: string }) => loadPayPage(param),
-		/** The local server forbids no words. One channel names its system before the callback. */
+		/**
+		 * Accepts every text, because the local server forbids no words. One channel passes its system before the
+		 * callback.
+		 */
 		uicFilter: (_kind: number, text: string, ...rest: [Done] | [system: string, Done]) =>
 			(rest.length === 1 ? rest[0] : rest[1])({ ret: 0, msg: text }),
 	};

@@ -1,4 +1,4 @@
-// The build lowers syntax to ES2022, but not the methods that came later. Many web views lack these.
+// Adds newer methods that many web views lack. The build lowers only the syntax, to ES2022.
 
 type List = unknown[];
 type Test = (value: unknown, index: number, list: List) => unknown;

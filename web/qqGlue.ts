@@ -9,7 +9,7 @@ const INVITATION = "邀请你来玩~";
 
 const dialog = (name: string) => (data: Data) => host(`fusion2.dialog.${name}`, data);
 
-/** A purchase must not end in silence when the host's library is missing. */
+/** Shows a message if the host's library is missing, so that a purchase never fails silently. */
 const orToast = (open: (data: Data) => boolean) => (data: Data) =>
 	open(data) || client.toast(LangManager.getLang("暂未开放充值"));
 
@@ -62,7 +62,10 @@ function glueOf({ GAME_PLATFORM: platform, GLOBAL_APPID: appid }: Data) {
 	return platform === "qzone" || platform === "website" ? qzoneGlue : {};
 }
 
-/** Adds what the page has not defined itself. The host's library is looked up at each call, so it may come later. */
+/**
+ * Adds the functions that the page hasn't defined itself. They look up the host's library at each call, so it may load
+ * later.
+ */
 export function installGlue(settings: Data) {
 	for (const [name, glue] of Object.entries(glueOf(settings))) page[name] ??= glue;
 }

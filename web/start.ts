@@ -8,7 +8,7 @@ import { localHost } from "./localHost";
 import { installGlue } from "./qqGlue";
 
 const PICTURE_TIME_LIMIT = 10_000;
-/** After this long a player may think that nothing comes any more. */
+/** In milliseconds. If the code takes longer to load, the player is offered to reload the page. */
 const PATIENCE = 20_000;
 
 const element = (id: string) => document.getElementById(id) as HTMLElement;
@@ -19,14 +19,14 @@ function removeBackgroundOnceCancelled() {
 	else requestAnimationFrame(removeBackgroundOnceCancelled);
 }
 
-/** The browser lets the lock go whenever the page is hidden. */
+/** Keeps the screen on. The browser ends the lock whenever the page is hidden, so it is requested again afterwards. */
 function keepAwake() {
 	const lock = () => document.hidden || navigator.wakeLock?.request().catch(console.info);
 	lock();
 	document.addEventListener("visibilitychange", lock);
 }
 
-/** One edition starts on its own login background. */
+/** Shows another picture in the one edition that has its own login background. */
 async function dress(picture: HTMLImageElement) {
 	const appid = Editions.brenwickAppIds[1];
 	if (!isRecord(page.Global) || page.Global.GLOBAL_APPID !== appid) return;
@@ -35,7 +35,10 @@ async function dress(picture: HTMLImageElement) {
 	picture.src = `res/${pictures[`image/bigImage/Brenwick/${appid}/bg`].file}`;
 }
 
-/** The picture goes first on a slow line; without it the game starts all the same. */
+/**
+ * Waits for the loading picture, so that it comes first on a slow connection. The game starts without it if it fails or
+ * takes too long.
+ */
 async function showPicture() {
 	const picture = element("loadingPicture") as HTMLImageElement;
 	const isShown = dress(picture).then(() => picture.decode());
@@ -43,7 +46,7 @@ async function showPicture() {
 	await Promise.race([isShown, isLate]).catch(() => picture.remove());
 }
 
-/** Nearly all of the code is in this one file. */
+/** Loads the client, which is nearly all of the code. */
 async function fetchClient() {
 	const fetching = new AbortController();
 	const words = { button: "重新载入", signal: fetching.signal };
@@ -65,7 +68,8 @@ async function startClient() {
 }
 
 if (typeof page.DebugConsole === "function") Reflect.construct(page.DebugConsole, []);
-// A platform's page brings its own settings and functions. A page with neither opens the debug login.
+// A platform's page has its own settings and functions; `localHost` provides them for the local server. Without either,
+// the debug login opens.
 if (!("Global" in page) && page.LOCAL_SERVER) Object.assign(page, localHost(new URLSearchParams(location.search)));
 if (isRecord(page.Global)) installGlue(page.Global);
 Object.assign(page, { askRetry, fetchCode });

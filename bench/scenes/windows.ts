@@ -8,7 +8,7 @@ import { shows as widgetPages, widgets } from "../../preview/galleries/widgets";
 import { shows as windowPages, windows } from "../../preview/galleries/windows";
 
 const NO_WINDOWS = ["items", "heroes", "list"];
-/** Until toasts and the marquee have gone. */
+/** By then, toasts and the marquee have disappeared. */
 const FRAMES_TO_END = 200;
 
 const pages: Record<string, (stage: Node) => unknown> = { ...widgetPages, ...windowPages };
@@ -24,7 +24,10 @@ async function setUp() {
 	return ground;
 }
 
-/** Opens and closes a window of the galleries; gives what was alive while it last stood open, and afterwards. */
+/**
+ * Opens and closes a window of the galleries several times. Returns the counts of live objects when it was last open,
+ * and after it has closed.
+ */
 export async function visitWindow(name: string, times: number, frame: (milliseconds: number) => void) {
 	async function run(frames: number, milliseconds: number) {
 		for (let i = 0; i < frames; i++) {

@@ -26,7 +26,10 @@ export const pages = Object.entries(kinds).flatMap(([kind, { layout, moments }])
 	[1, 8, 9].flatMap((chapter) => pagesOf(`${kind},${chapter}`, rowsOf(kind).length * moments.length, layout)),
 );
 
-/** "blows:Big,9,2": moments of each hit or storm, on figures, over that chapter's map. */
+/**
+ * "blows:Big,9,2" is page 2 of the large effects, over the map of chapter 9. Each effect is shown on figures, at
+ * several moments.
+ */
 export const blows: Gallery = (stage, argument) => {
 	const [kind, chapter, page] = argument.split(",");
 	const { layout, scale, moments, feet } = kinds[kind as keyof typeof kinds];

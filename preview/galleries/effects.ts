@@ -10,7 +10,10 @@ const pathsOf = (kind: string) => all().filter((path) => kindOf(path) === kind);
 export const pages = () =>
 	[...new Set(all().map(kindOf))].flatMap((kind) => pagesOf(kind, pathsOf(kind).length, layout));
 
-/** "effects:uispine,2": every skeleton that is no figure, playing its animations in turn. */
+/**
+ * "effects:uispine,2" is page 2 of the skeletons in that folder, except for figures and portraits. Each plays its
+ * animations in turn.
+ */
 export const effects: Gallery = (stage, argument) => {
 	const [kind, page] = argument.split(",");
 	contactSheet(stage, pathsOf(kind), page, layout, (cell, path) => {

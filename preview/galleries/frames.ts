@@ -6,7 +6,10 @@ const layout = { columns: 8, rows: 5 };
 
 export const pages = ["figure/105004", "spine/Hit", "spine/Big"];
 
-/** "frames:spine/Hit,2,0.5": each animation of the skeletons whose path matches, as a strip of film; page and scale. */
+/**
+ * "frames:spine/Hit,2,0.5" shows each animation of the skeletons whose path matches, as a row of still pictures. The
+ * numbers are the page and the scale.
+ */
 export const frames: Gallery = async (stage, argument) => {
 	const [pattern, page, scale] = argument.split(",");
 	const paths = Assets.paths("skeleton").filter((path) => new RegExp(pattern).test(path));

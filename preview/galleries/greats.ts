@@ -20,7 +20,7 @@ const names = (pattern = "") =>
 
 export const pages = () => pagesOf("", names().length * layout.columns, layout);
 
-/** "greats:,2" or "greats:moon": the skills that fill the field, each as a strip of film on a dark field. */
+/** "greats:,2" or "greats:moon": the effects of the skills that fill the field, each as a row of still pictures. */
 export const greats: Gallery = (stage, argument) => {
 	const [pattern, page] = argument.split(",");
 	const figures = Assets.list("spine/figure", "skeleton").filter((path) => /\d$/.test(path));

@@ -15,7 +15,10 @@ import type { Gallery } from "../galleries";
 const gold = (cnt: number) => ({ id: ItemDefine.ITEM_GOLD, cnt });
 const setGold = (value: number) => Hero.setAttrs([{ key: RoleAttr.JINBI, value }]);
 
-/** Reward buttons, countdowns and prices. A claim lets coins fly, and turns the red prices white. */
+/**
+ * Reward buttons, countdowns and prices. A claim sends coins flying and raises the gold, so that the red prices turn
+ * white.
+ */
 export const live: Gallery = async (stage) => {
 	buildLaunchScene();
 	const root = stage.addChild((await Assets.load("Prefab/preview/LivePre", "prefab")).instantiate());

@@ -11,7 +11,7 @@ const FEET = [349, 248, 147];
 
 export const pages = scenes.all.map(({ id }) => `${id}`);
 
-/** "maps:1101,5000,0.6" is that map with the camera's x and zoom. Drag, turn the wheel, or press A, D and S. */
+/** "maps:1101,5000,0.6" is map 1101, with the camera's x and zoom. Drag, turn the wheel, or press A, D and S. */
 export const maps: Gallery = async (_, argument) => {
 	const [id, x = 640, zoom = 1] = (argument || pages[0]).split(",").map(Number);
 	buildLaunchScene();

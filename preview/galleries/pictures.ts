@@ -18,7 +18,7 @@ export const pages = () =>
 		pagesOf(kind, pathsOf(kind).length, layoutOf(kind)),
 	);
 
-/** "pictures:equipment,2" */
+/** "pictures:equipment,2" is page 2 of the pictures in that folder. */
 export const pictures: Gallery = (stage, argument) => {
 	const [kind, page] = argument.split(",");
 	contactSheet(stage, pathsOf(kind), page, layoutOf(kind), (cell, path) => {
