@@ -14,7 +14,7 @@ async function start(...commands: string[]) {
 	return { world, ann: await world.join("ann", "level 60", "heroes 60", ...commands) };
 }
 
-test("a climb pays each fifth floor once, waits for its blessing over a restart, and shows its haul when left", async () => {
+test("a climb pays for each fifth floor once, still waits for its blessing after a restart, and lists its rewards at the end", async () => {
 	const { world, ann } = await start("abyss 55 4");
 	const fruits = countOf(ann.player.role, Item.fruit);
 	const won = await ann.request("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
@@ -69,7 +69,7 @@ test.each([
 	["that is under way", 4, true],
 	["that waits for its blessing", 3, true],
 	["that had brought all of its day's prizes", 34, false],
-])("a climb %s goes on over midnight, also towards its prize", async (_, wins, pays) => {
+])("a climb %s continues after midnight with its progress towards a prize", async (_, wins, pays) => {
 	const { world, ann } = await start(`abyss 20 ${wins}`);
 	const finish = () => ann.request("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
 	if (wins === 3) await finish();
@@ -79,7 +79,7 @@ test.each([
 	expect((await ann.request("CG_LIANYU_QUERY")).last("GC_LIANYU_QUERY")[0].todayWinLv).toBe(1);
 });
 
-test("the prize that a fight announces stays the same over midnight, though the new day starts less deep", async () => {
+test("the prize that a fight announces stays the same after midnight, although a new day begins with smaller prizes", async () => {
 	const { world } = await start("abyss 200 24");
 	const announced = async () => (await world.join("ann")).push.last("GC_LIANYU_FIGHT_INFO")[0];
 	const { items, needLv } = await announced();
@@ -87,7 +87,7 @@ test("the prize that a fight announces stays the same over midnight, though the 
 	expect(await announced()).toMatchObject({ items, needLv });
 });
 
-test("a friend's offer fights along", async () => {
+test("a hero that a friend lends fights along", async () => {
 	const { world, ann } = await start();
 	const bob = await world.join("bob", "level 40");
 	await ann.request("CG_FRIEND_ADD", bob.player.uuid);
@@ -105,19 +105,19 @@ test("a friend's offer fights along", async () => {
 	const [first] = (await ann.request("CG_COMBAT_BEGIN", "", CombatType.abyss)).last("GC_COMBAT_BEGIN")[3];
 	expect(first).toMatchObject({ pos: 2, heroID: offered.id });
 
-	// Another hero of the friend's does not fight in his place.
+	// If the friend offers another hero now, that one doesn't replace the old one.
 	await ann.request("CG_LIANYU_FIGHT_FINISH");
 	await bob.request("CG_LIANYU_HELP_MY_SELECT", 2);
 	expect((await ann.request("CG_COMBAT_BEGIN", "", CombatType.abyss)).toasts).toEqual(["支援英雄已失效，请重新布阵"]);
 
-	// A veteran's would climb alone.
+	// A hero that is much stronger than the player's own is refused.
 	await bob.command("hero 405006 200 12");
 	const strongest = strongestOf(bob.player.role)[0].hero.index;
 	await bob.request("CG_LIANYU_HELP_MY_SELECT", strongest);
 	expect((await ann.request("CG_LIANYU_HELP_FRIEND_SELECT", bob.player.uuid)).toasts[0]).toContain("超出拥有英雄");
 });
 
-test("what cannot be granted is refused", async () => {
+test("invalid requests are refused", async () => {
 	const { world, ann } = await start("abyss 15");
 	const [bob, cid] = [await world.join("bob"), await world.join("cid", "level 60", "heroes 60", "abyss 0 0")];
 	await cid.request("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);

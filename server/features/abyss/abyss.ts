@@ -53,7 +53,7 @@ import {
 } from "./record";
 
 const Status = { fresh: 0, started: 1, exhausted: 2 };
-/** As the floors left of a first-clear reward. */
+/** Sent instead of the floors left, if a first-clear reward has been claimed. */
 const TAKEN = -1;
 const PODIUM = 3;
 
@@ -120,7 +120,7 @@ function ownOffer(player: Player) {
 	return message("GC_LIANYU_HELP_MY_QUERY", hero ? [heroSimple(hero, player.role)] : [], Number(!hero));
 }
 
-/** With `wins`, a climb is under way and has won so many floors. */
+/** For developers: sets the record. With `wins`, also begins a climb that has won so many floors. */
 function setAbyss(player: Player, floor: number, wins?: number) {
 	abyssOf(player.role).climb = undefined;
 	settleBattle(player, CombatType.abyss);

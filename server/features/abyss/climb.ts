@@ -1,4 +1,4 @@
-// A climb through the abyss: floor after floor with one team, and a blessing between any two.
+// A climb through the abyss: one team fights floor after floor, and the player chooses a blessing between them.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
@@ -30,7 +30,10 @@ import {
 	towardsPrize,
 } from "./record";
 
-/** None once the friend offers another hero, or has made this one too strong. */
+/**
+ * The hero that a friend lends to the player. None if the friend now offers another hero, or if this one has become too
+ * strong.
+ */
 export function lentOffer(player: Player) {
 	const { by, hero } = abyssToday.peek(player).lent;
 	const offer = offersTo(player).find((one) => one.friend.uuid === by && one.hero.uuid === hero);
@@ -68,7 +71,7 @@ export function waitingChoice(player: Player) {
 function floorSetup({ floor, team, lives, blessing }: Climb): Setup<null> {
 	const own = withLives(team, lives);
 	const attrs = [...(own.attrs ?? []), ...(rules.blessings.find(({ item }) => item === blessing)?.attrs ?? [])];
-	// A reinforcement that has jumped in stays on the field.
+	// A reinforcement that has replaced a dead hero stays in that hero's cell.
 	const gap = team.fighters.find((one) => one.cell !== REINFORCEMENT_CELL && lifeOf(one, lives) === 0);
 	for (const one of own.fighters) if (gap && one.cell === REINFORCEMENT_CELL) one.cell = gap.cell;
 	const foes = poolTeam(floor, atFloor(rules.level, floor));
@@ -92,7 +95,7 @@ export function setRecord(player: Player, best: number) {
 	else abyssBoard(player.world).remove(player.uuid);
 }
 
-/** Gives what it pays. */
+/** Counts the current floor as won, and returns its reward. */
 export function winFloor(player: Player, climb: Climb): Pairs {
 	const before = prizesToday(player);
 	abyssToday(player.role).wins++;
@@ -114,7 +117,7 @@ export const abyssMode: BattleMode<null> = {
 		const own = abyssOf(player.role);
 		const { climb } = own;
 		const panelIDs = [PanelId.abyss];
-		// A floor that the player has left counts for nothing.
+		// If the player has left the climb during the fight, it counts for nothing.
 		if (!climb) return { panelIDs };
 		if (!outcome.isWon) {
 			own.climb = undefined;

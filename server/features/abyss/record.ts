@@ -1,4 +1,4 @@
-// What a role has achieved in the abyss, for ever and today.
+// A role's record in the abyss, and its progress today.
 import { adventures, heroes, type Pairs } from "../../../catalogue";
 import { daily } from "../../calendar";
 import { board } from "../../common/boards";
@@ -13,15 +13,15 @@ export const rules = adventures.abyss;
 export const abyssBoard = board("abyss");
 
 export interface Climb {
-	/** The one that is fought, or that waits for its blessing. */
+	/** The current floor. It is being fought, or waits for its blessing. */
 	floor: number;
 	isChoosing: boolean;
-	/** Its item; the first floor has none. */
+	/** The item id of the floor's blessing. The first floor has none. */
 	blessing?: number;
-	/** As it set out: nobody can be exchanged on the way. */
+	/** The team at the start of the climb. It can't be changed on the way. */
 	team: Team;
 	lives: Lives;
-	/** Paid already, and shown at the end. */
+	/** The rewards so far. They are already paid, and listed at the end. */
 	haul: Pairs;
 }
 
@@ -30,7 +30,7 @@ export const abyssOf = roleState(
 	(): { best: number; claimed: number[]; climb?: Climb; carried: { floors: number; prize: Pairs } } => ({
 		best: 0,
 		claimed: [],
-		/** Today's first prize, if a climb had won floors towards it the day before. */
+		/** The floors that a climb won yesterday towards today's first prize, and that prize. */
 		carried: { floors: 0, prize: [] },
 	}),
 	{
@@ -43,7 +43,7 @@ export const abyssOf = roleState(
 export const abyssToday = roleState(
 	"abyss today",
 	() => ({
-		/** The floor that its climbs start from; 0 before the first. */
+		/** The floor at which today's climbs start. 0 before the first one. */
 		from: 0,
 		wins: 0,
 		/** The uuids of the friend and of the hero. */
@@ -60,11 +60,11 @@ const counting = (player: Player) => abyssOf.peek(player).carried.floors + abyss
 export const prizesToday = (player: Player) =>
 	Math.min(Math.floor(counting(player) / FLOORS_A_PRIZE), rules.dailyLimit);
 
-/** Floors won towards the next prize. */
+/** The floors won towards the next prize. */
 export const towardsPrize = (player: Player) =>
 	prizesToday(player) === rules.dailyLimit ? 0 : counting(player) % FLOORS_A_PRIZE;
 
-/** As the day ends. */
+/** Runs at the end of the day: keeps the progress of a running climb towards its next prize. */
 export function carryWins(player: Player) {
 	const { climb, carried } = abyssOf.peek(player);
 	const floors = climb ? towardsPrize(player) : 0;
@@ -72,7 +72,9 @@ export function carryWins(player: Player) {
 	abyssOf(player.role).carried = { floors, prize: floors > 0 ? prizeOf(player, prizesToday(player) + 1) : [] };
 }
 
-/** The day's prize of that number, from 1. Deep floors pay more; a climb that begins again changes nothing. */
+/**
+ * Today's prize with this number, from 1. Deep floors pay more. It doesn't change when the player begins another climb.
+ */
 export function prizeOf(player: Player, number: number): Pairs {
 	const { floors, prize } = abyssOf.peek(player).carried;
 	if (floors > 0 && number === 1) return prize;

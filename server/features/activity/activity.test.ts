@@ -52,7 +52,7 @@ test.each<[Request, string[], number]>([
 	[["CG_TEQUAN_ZSJIJIN_GET", 1, 3], ["buy 25"], SCROLL],
 	[["CG_TEQUAN_ZSJIJIN_GET", 2, 1], ["buy 74"], SCROLL],
 	[["CG_ABS_RECHARGE_BACK_GET", WEEKLY_REBATE, 2], ["charge 2"], 110],
-])("%j is refused too early, pays once, and knows no wrong id", async (request, commands, item) => {
+])("%j is refused too early and for a wrong id, and pays once", async (request, commands, item) => {
 	const { ann, gains, refusal } = await start("level 30");
 	expect(await refusal(request)).toBeTruthy();
 	for (const command of commands) await ann.command(command);
@@ -61,13 +61,13 @@ test.each<[Request, string[], number]>([
 	expect(await refusal(request)).toBeTruthy();
 });
 
-test("the first recharge brings the hero that its page shows", async () => {
+test("the first recharge gives the hero that its page shows", async () => {
 	const { ann } = await start("charge 1");
 	await ann.request("CG_FIRST_CHARGE_GIFT_GET", 1);
 	expect(heroesOf(ann.player.role).bag.map(({ id }) => id)).toContain(TRIAL_HERO);
 });
 
-test("below its level a page neither answers nor sells, and the first days' pages end", async () => {
+test("below its level a page neither answers nor sells, and the pages for the first days expire", async () => {
 	const { ann, refusal } = await start("diamonds 5000", "score 5000");
 	for (const request of [
 		["CG_TEQUANSHOP_BUY", 1],
@@ -82,7 +82,7 @@ test("below its level a page neither answers nor sells, and the first days' page
 	expect(await refusal(["CG_PRESENT_OPEN_SERVER_GIFT_GET", 1])).toBe("活动已结束");
 });
 
-test("the first recharge's second row pays on seven days, and the weekly card sends seven letters", async () => {
+test("the first recharge's second row pays on seven days, and the weekly card sends seven mails", async () => {
 	const { ann, gains } = await start("level 5", "buy 23");
 	const [paid, letters] = [[] as number[], new Set<string>()];
 	for (let day = 0; day < 9; day++) {
@@ -95,7 +95,7 @@ test("the first recharge's second row pays on seven days, and the weekly card se
 	expect((await ann.request("CG_ABS_ACT_DETAIL_QUERY", WEEK_CARD)).last("GC_ABS_WEEK_LYCARD_QUERY")[3]).toBe(0);
 });
 
-test("the hub's rebate starts anew on Monday, the store's counts on", async () => {
+test("the hub's rebate restarts on Monday, the store's doesn't", async () => {
 	const { ann, gains, refusal } = await start("charge 1", "days 7");
 	expect(await refusal(["CG_ABS_RECHARGE_BACK_GET", WEEKLY_REBATE, 1])).toBe("还未达成领取条件");
 	expect(await gains(SCROLL, ["CG_ABS_RECHARGE_BACK_GET", REBATE, 1])).toBe(1);
@@ -103,7 +103,7 @@ test("the hub's rebate starts anew on Monday, the store's counts on", async () =
 	expect(await gains(SCROLL, ["CG_ABS_RECHARGE_BACK_GET", WEEKLY_REBATE, 1])).toBe(1);
 });
 
-test("a fund's missed days wait, and only then can it be bought anew", async () => {
+test("a fund's missed days can be claimed later, and only then can it be bought again", async () => {
 	const { ann, gains, refusal } = await start("level 10", "buy 74", "days 20");
 	expect((await ann.command("buy 74")).toasts).toEqual(["请先领取剩余的奖励"]);
 	for (let day = 1; day <= 15; day++) expect(await gains(SCROLL, ["CG_TEQUAN_ZSJIJIN_GET", 2, day])).toBe(1);
@@ -126,7 +126,7 @@ test("king cards are collected one a day, and paid once the card is bought", asy
 	expect(await refusal(["CG_ABS_365CARD_GET", KING_CARD])).toBe("没有可领取的奖励");
 });
 
-test("the wheel has a token a week and three for a divined five-star hero", async () => {
+test("the wheel gives a token a week, and three for a divined five-star hero", async () => {
 	const { ann, has, refusal } = await start("level 30");
 	const spin = await ann.request("CG_ABS_ZHAN_BU_LUA_PAN_GET", AUGURY);
 	const [, prizes, , won] = spin.last("GC_ABS_ZHAN_BU_LUA_PAN_QUERY");
@@ -140,7 +140,7 @@ test("the wheel has a token a week and three for a divined five-star hero", asyn
 	expect(has(TOKEN)).toBe(4);
 });
 
-test("the exchange takes points, keeps its limit and answers as a draw", async () => {
+test("the exchange costs points, has a limit and answers like a summon", async () => {
 	const { ann, refusal } = await start("level 10", "score 1600");
 	for (const left of [1100, 600]) {
 		const [result, , source] = (await ann.request("CG_ABS_ACT_JIFEN_DRAW_BUY", 1, EXCHANGE)).last("GC_DRAWCARD_OP");

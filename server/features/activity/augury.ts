@@ -28,7 +28,7 @@ payUnclaimedAtEnd(thisWeek, (player, pay) => {
 	if (left > 0 && isOnShow(player, ActivityType.AUGURY)) pay(player, [[TOKEN, left]]);
 });
 
-/** The week's tokens wait at the wheel until the player comes. */
+/** Gives the player the tokens that he has earned this week and not got yet. */
 function handOverTokens(player: Player) {
 	if (owed(player) <= 0) return;
 	gain(player, [[TOKEN, owed(player)]]);

@@ -20,7 +20,7 @@ import { eventTime, openPanel } from "../town/operations";
 
 const { YUEKA, ZHOUKA } = ActivityType;
 const [monthly, lifelong, weekly] = operations.cards;
-/** A card's id on the wire is its place here, from 1. */
+/** In messages, a card's id is its place here, from 1. */
 const monthCards = [monthly, lifelong];
 type Card = typeof monthly;
 
@@ -34,11 +34,11 @@ function stateOf(player: Player, { offer }: Card) {
 const payUnclaimed = (card: Card) => (player: Player, pay: typeof reward) => {
 	if (stateOf(player, card) === GoalState.ready) pay(player, card.daily);
 };
-// Its days are counted and paid for, whether the player comes or not. The other one has no end, and pays who is there.
+// The monthly card pays for each of its days, even without a login. The lifelong card pays only for days with a login.
 payUnclaimedAtEnd({ ends: today.ends }, payUnclaimed(monthly));
 payUnclaimedAtEnd(dayOfLogin, payUnclaimed(lifelong));
 
-/** `day` is the card's length, 0 for ever; `get` its days left. */
+/** `day` is how many days the card lasts, 0 for ever. `get` is how many are left. */
 function monthRecord(player: Player, card: Card, place: number) {
 	const { offer, name, days } = card;
 	const day = offerDay(player, offer);
@@ -64,7 +64,7 @@ function monthPage(player: Player) {
 	return message("GC_MONTH_CARD_QUERY", records, monthCards.indexOf(lifelong) + 1, item, count);
 }
 
-/** A card that can be held once. */
+/** A card that a player can have only once at a time. */
 export const cardGift = (player: Player, offer: number) =>
 	PremiumGift.of({
 		id: 1,
@@ -74,7 +74,7 @@ export const cardGift = (player: Player, offer: number) =>
 		buyMsg: [priceOf(offer)],
 	});
 
-/** The last value is the card's day: a letter has come for each one before. */
+/** The last value is the card's day. The rewards of the days before it were mailed. */
 function weekPage(player: Player) {
 	const gift = cardGift(player, weekly.offer);
 	const items = rewardList(weekly.daily);

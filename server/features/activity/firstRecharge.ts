@@ -24,7 +24,7 @@ const paidToday = limit("first recharge today", today);
 const rowsOf = (player: Player, { tier, yuan, days }: Tier) =>
 	days.map((goods, row) => {
 		const key = `${tier}/${row}`;
-		// After today's share, the next one is under way.
+		// After today's reward, the next one isn't ready before tomorrow.
 		const isReady = counted(player, "recharge") >= yuan && paidToday.used(player, key) === 0;
 		const unclaimed = isReady ? GoalState.ready : GoalState.underWay;
 		return { row, key, goods, status: paid.used(player, key) >= TIMES[row] ? GoalState.claimed : unclaimed };

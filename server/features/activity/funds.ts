@@ -11,7 +11,7 @@ import { demand } from "../../Refusal";
 import { rewardList } from "../items/itemData";
 import { openPanel } from "../town/operations";
 
-/** Bought once, it pays step by step: by the role's level, or by the days since the purchase. */
+/** Declares a fund. It is bought once and pays in steps: by the role's level, or by the days since the purchase. */
 function fund({ offer, panel }: { offer: number; panel: number }) {
 	const row = operations.funds.find((one) => one.offer === offer);
 	if (!row) throw new Error(`offer ${offer} is no fund`);
@@ -24,7 +24,7 @@ function fund({ offer, panel }: { offer: number; panel: number }) {
 			isOpen: (player) => dayOfPurchase(player, offer) > 0,
 		},
 	);
-	// What has not been claimed outlasts the last day.
+	// Unclaimed rewards can still be claimed after the last day.
 	const isBought = (player: Player) => offerDay(player, offer) > 0 || steps.canClaim(player);
 	return {
 		offer,

@@ -6,7 +6,7 @@ import type { Feature } from "../../Feature";
 import type { Player } from "../../Player";
 import { type Entry, entryOfFeed, openEntry } from "../town/operations";
 
-/** The pictures of the boxes grow with their price. */
+/** The more expensive a gift, the bigger the box in its picture. */
 const ICONS = [1002, 1004, 1006];
 
 const RESTOCKED: Record<string, Schedule | undefined> = { day: daily(0), month: monthly };

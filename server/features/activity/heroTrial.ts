@@ -10,7 +10,7 @@ import { isOnShow } from "../town/operations";
 
 const LEVEL = 60;
 
-/** As `[cell, hero]`. The hero on trial takes the middle, and is made to outshine them. */
+/** Pairs of a cell and a hero's id. The hero on trial joins them in the middle, and is stronger than they are. */
 const COMPANIONS = [
 	[2, 204003],
 	[7, 205004],

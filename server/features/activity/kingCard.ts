@@ -19,7 +19,7 @@ const { offer, cards, each, seventh } = operations.kingCard;
 const albumOf = roleState("king cards", () => ({ collected: 0, claimed: 0 }));
 const collectedToday = limit("king card", today, "今天已经收集过了");
 
-/** What the cards after `from` are worth, up to and with `to`. */
+/** The rewards of the cards from `from` + 1 to `to`. */
 const worth = (from: number, to: number) =>
 	summed(Array.from({ length: to - from }, (_, i) => ((from + i + 1) % 7 === 0 ? seventh : each)).flat());
 

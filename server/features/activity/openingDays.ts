@@ -83,7 +83,7 @@ function claim(player: Player, panel: number, list: Claimable, id: number, page:
 	player.send(page(player));
 }
 
-/** One day after the other, so that each counts as a login. */
+/** Moves the clock by one day at a time, so that each day counts as a login. */
 function passDays(player: Player, days: number) {
 	player.world.moveClock(DAY);
 	if (days > 1) player.world.afterCommit(() => player.act("days", () => passDays(player, days - 1)));

@@ -16,7 +16,6 @@ import { grantAsDraw, summonOf } from "../summon/summon";
 import { type Entry, eventTime, namedEntry, openPanel } from "../town/operations";
 
 const { weeklyPacks, exchange } = operations;
-/** By it the client leads back from the hero's show to the exchange. */
 
 const packsBought = limit("weekly packs", thisWeek, "已达到购买上限");
 const heroesTaken = limit("hero exchange", thisWeek, "已达到兑换上限");

@@ -28,7 +28,7 @@ async function runs(client: HeadlessPlayer) {
 	return [left, withBuys];
 }
 
-test("a copy is fought once, then swept; runs are bought, and come back doubled on its day", async () => {
+test("a copy is fought once, then swept; more runs can be bought, and on some days the rewards are doubled", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...STRONG, "diamonds 120");
 	const [won] = (await fight(ann, "101", 7)).last("GC_COMBAT_FINISH");
@@ -51,7 +51,7 @@ test("a copy is fought once, then swept; runs are bought, and come back doubled 
 	expect(amounts(swept.last("GC_ITEM_GET_LIST")[1])).toEqual([[101, 7400]]);
 });
 
-test("a noble may buy more runs, and learns which level adds the next", async () => {
+test("a VIP can buy more runs, and sees which VIP level adds the next", async () => {
 	const ann = await new TestWorld().join("ann", ...STRONG, "vip 2");
 	const page = (await ann.request("CG_COPY_CHALLENGE_QUERY", 1)).last("GC_COPY_CHALLENGE_QUERY");
 	expect(page.slice(2, 7)).toEqual([2, 5, 3, 50, 4]);
@@ -95,7 +95,7 @@ test.each<[string, string[], (client: HeadlessPlayer) => Promise<Answers>]>([
 	expect([answers.names.length, answers.toasts]).toEqual([1, [expect.stringContaining(reason)]]);
 });
 
-test("the lair pays a tier once a day and threefold once ever, and the ranks at midnight", async () => {
+test("the lair pays each tier once a day, three times as much the first time ever, and its ranks at midnight", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 45", "heroes 100");
 	const first = await fight(ann, "", 20);
@@ -129,7 +129,7 @@ test("the lair pays double on Sunday", async () => {
 	expect(items[0].cnt).toBe(2 * coins.reduce((sum, count) => sum + count));
 });
 
-test("a computed player's damage is that of its replay", async () => {
+test("a computed player's damage is the same as in its replay", async () => {
 	const ann = await new TestWorld().join("ann", "level 45");
 	const [[best]] = (await ann.request("CG_COPY_DRAGON_RANK_QUERY")).last("GC_COPY_DRAGON_RANK_QUERY");
 	const [{ result }] = (await ann.request("CG_COPY_DRAGON_VIDEO_LOOK", best.roleBase.uuid)).last("GC_COMBAT_FINISH");
@@ -187,11 +187,11 @@ test("the demon lord is fought on two evenings a week, and each begins with new 
 	expect([(await own()).rank, await claim(801)]).toEqual([0, ["还未达成领取条件"]]);
 });
 
-test("the demon lord's titles change hands at midnight, and who wears one is told", async () => {
+test("the demon lord's titles change their owners at midnight, and a player who loses the one in use is told", async () => {
 	const world = new TestWorld();
 	const [ann, bob] = [await world.join("ann", ...STRONG, "vip 2", "diamonds 100"), await world.join("bob", ...STRONG)];
 	await ann.request("CG_UNION_CREATE", "玩具箱", 2, "", 20, 1);
-	/** Before anybody looks, so that no computed player comes. */
+	/** Call this before anybody opens the board, because computed players join it then. */
 	const hurt = ({ player }: typeof bob, amount: number) =>
 		player.act("hits the demon lord", () => hurtBoard(world.game, hall).raise(player.uuid, amount));
 	const titles = () => [ann, bob].map(({ player }) => awardsOf.peek(player).toSorted());

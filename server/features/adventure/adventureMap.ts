@@ -4,7 +4,7 @@ import { hasDot } from "../town/systems";
 
 const ON_LOWER_MAP = [System.tower, System.trial, System.abyss, System.copies];
 
-/** The upper map's way back shows whether something waits on the lower one. */
+/** The way from the upper map to the lower one has a dot if something waits there. */
 export const adventureMapFeature: Feature = {
 	dots: { [System.adventure]: (player) => ON_LOWER_MAP.some((system) => hasDot(player, system)) },
 };

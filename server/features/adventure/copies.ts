@@ -25,9 +25,9 @@ type Kind = (typeof kinds)[number];
 type Tier = (typeof tiers)[number];
 type ByType = Record<number, number | undefined>;
 
-/** A copy's id is so many times its type, and its tier. */
+/** A copy's id is this × its type + its tier. */
 const PER_TYPE = 100;
-/** The foes' share of the power that their tier asks for. */
+/** The power of the foes, as a share of the power that their tier requires. */
 const FOE_POWER = 0.85;
 
 const clearedOf = roleState("copies", (): ByType => ({}));
@@ -93,7 +93,7 @@ function addRuns(player: Player, kind: Kind, runs: number) {
 	player.send(message("GC_COPY_CHALLENGE_RED", kind.type - 1, Number(hasFreeRun(player, kind))));
 }
 
-/** Takes a run; with none left it offers one instead. */
+/** Uses up a run and returns true. If none is left, sends an offer to buy one instead. */
 function takeRun(player: Player, kind: Kind) {
 	if (runsLeft(player, kind) <= 0) {
 		const most = mostBuys(player);
@@ -106,7 +106,7 @@ function takeRun(player: Player, kind: Kind) {
 	return true;
 }
 
-/** The kinds' foes differ much by nature, so each team is scaled to its tier. */
+/** The foes of the kinds differ much in power, so each team is scaled to its tier. */
 function copyFoes({ name, foes }: Kind, { lv, power }: Tier) {
 	const cells = combat.formations[0].cells.map((cell, at) => [cell, foes[at]]);
 	return foeTeam(cells, lv, (FOE_POWER * power) / npcCard(name, foeTeam(cells, lv)).zhandouli);
@@ -154,7 +154,7 @@ export const copiesFeature: Feature = {
 		if (kind) player.send(page(player, kind));
 	},
 	rules: {
-		// A locked kind is told too: only this answer says which are.
+		// Locked kinds are answered, too, because only this answer says which ones are locked.
 		CG_COPY_CHALLENGE_QUERY(player, type) {
 			player.send(page(player, kindOf(player, type)));
 			lookedAt(player).type = type;

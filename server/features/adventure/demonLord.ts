@@ -1,4 +1,5 @@
-// The demon lord wakes on two evenings a week. Each player's best blow counts, and that of a guild's members together.
+// The demon lord can be fought on two evenings a week. Players are ranked by the best damage of one fight, guilds by
+// the sum of their members' best.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { BillboardAimNet, BillboardItemNet } from "../../../assets/Script/net/NetData";
 import { EVENINGS, isAwake, WAKES_AT } from "../../../assets/Script/ui/demonLord/DemonLordRules";
@@ -29,13 +30,13 @@ const { blows, allies } = adventures.demonLord;
 const evenings: Schedule = (after, born) => Math.min(...EVENINGS.map((day) => weekly(day, WAKES_AT)(after, born)));
 const evening = period("demon lord", { reset: evenings });
 const bedtimes: Schedule = (after, born) => Math.min(...EVENINGS.map((day) => weekly(day + 1, 0)(after, born)));
-/** The role's level at its first fight holds for the evening, so that no goal moves away. */
+/** The role's level at its first fight counts for the whole evening, so that a level-up doesn't raise the goals. */
 const eveningOf = roleState("demon lord", () => ({ level: 0 }), { reset: evenings });
 
 const levelOf = (player: Player) => eveningOf.peek(player).level || player.readonlyRole.level;
 const needOf = (player: Player, { factor }: { factor: number }) => hurtNeeded(hall, levelOf(player), factor);
 
-/** The guilds that have fought, the hardest hitting first. */
+/** The guilds that have fought, sorted by damage, the highest first. */
 function guildsIn(world: World) {
 	const sums = new Map<string, { guild: Guild; hurt: number; fighters: number }>();
 	for (const { id, value } of filledBoard(world, hall).top()) {
@@ -55,7 +56,7 @@ function standingOf(player: Player) {
 	return place < 0 ? undefined : { ...all[place], place };
 }
 
-/** Who has fought before leaving still counts for those who stay. */
+/** Members who fought and then left still count for those who stay. */
 const formerOf = guildState("demon lord", () => ({ fighters: [] as string[] }), { reset: evenings });
 
 function fightersBeside(player: Player) {
@@ -81,7 +82,7 @@ interface Prize {
 	reward: number[];
 }
 
-/** The gifts beside a board. `told` is what a gift asks for. */
+/** Declares the gifts of a board. `told` returns the requirement that is shown for a gift. */
 function gifts<Row extends Prize>(
 	kind: number,
 	rows: readonly Row[],
@@ -129,7 +130,10 @@ const fight: BattleMode<null> = {
 
 finishBattlesBefore(bedtimes, hall.mode);
 
-/** For the first fighter, and for the members of the first guild. They keep them over an evening without visitors. */
+/**
+ * Titles for the best fighter, and for the members of the best guild. They keep them after an evening on which no real
+ * player has fought.
+ */
 const [HUNTER, HUNTERS] = [7013, 7012];
 
 function bestowTitles(world: World) {

@@ -1,4 +1,4 @@
-// The ice dragon's lair: free fights against a boss that never falls, paid by the day's best damage.
+// The ice dragon's lair: free fights against a boss that can't die, paid by the day's best damage.
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import {
@@ -48,7 +48,7 @@ const everOf = roleState("lair", () => ({ bestTier: 0 }));
 const todayOf = roleState("lair day", () => ({ level: 0, tier: 0, gained: [] as Pairs }), { reset: daily(0) });
 const visitOf = sessionState("lair", () => ({ hasLooked: false }));
 
-/** The role's level at its first visit holds for the day, so that no goal moves away. */
+/** The role's level at its first visit counts for the whole day, so that a level-up doesn't raise the goals. */
 function levelOf({ role }: Player) {
 	todayOf(role).level ||= role.level;
 	return todayOf(role).level;
@@ -91,7 +91,7 @@ function state(player: Player, flag: number) {
 	);
 }
 
-/** Marks the tiers that this damage reaches as paid, and gives what they pay. */
+/** Marks the tiers that this damage reaches as paid, and returns their rewards. */
 function reachTiers(player: Player, hurt: number) {
 	const [day, ever] = [todayOf(player.role), everOf(player.role)];
 	const due = tiers.filter((tier) => tier.id > day.tier && hurt >= needOf(player, tier));

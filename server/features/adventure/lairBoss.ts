@@ -1,4 +1,4 @@
-// Bosses that never fall: what they take in a fight, and who has hurt them most.
+// Fights against bosses that can't die, and the boards of the damage done to them.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { adventures, combat, growth, systems } from "../../../catalogue";
@@ -20,17 +20,17 @@ type Lair = typeof lair;
 const RIVALS = 30;
 const AFFIXES = 3;
 const CELL = 5;
-/** In units of damage: it is down to half at about the fifth tier. */
+/** In units of damage (`hurtUnit`). At about the fifth tier, half of it is left. */
 const LIFE = 7;
 /** From this role level on, heroes grow more slowly than foes. */
 const LAG = { from: 140, perLevel: 0.005 };
 
-/** The same for everybody. */
+/** The day's affixes are the same for everybody. */
 export const affixesOn = (time: number) => drawDistinct(adventures.affixes, seeded(daysBetween(0, time)), AFFIXES);
 
 const bossLevel = ({ above }: Lair, roleLevel: number) => Math.min(roleLevel + above, growth.levels.length);
 
-/** What a tier's `factor` multiplies: a usual team of that level reaches the sixth. */
+/** The damage that is multiplied by a tier's `factor`. An average team of that level reaches the sixth tier. */
 function hurtUnit(of: Lair, roleLevel: number) {
 	const lag = Math.max(0, roleLevel - LAG.from) * LAG.perLevel;
 	return of.unit * growth.levels[bossLevel(of, roleLevel) - 1].foe * (1 - lag);
@@ -52,7 +52,10 @@ export function lairSetup(of: Lair, { role, now }: Player, roleLevel: number): S
 const hurts = board("lair");
 export const hurtBoard = (world: World, { mode }: Lair) => hurts(world, mode);
 
-/** Computed players fight when the first visitor comes: a day that nobody sees costs nothing. */
+/**
+ * Returns the board. Computed players only fight when somebody opens an empty one, so days without visitors cost no
+ * time.
+ */
 export function filledBoard(world: World, of: Lair) {
 	const ranks = hurtBoard(world, of);
 	if (ranks.at(1)) return ranks;
@@ -66,14 +69,16 @@ export function filledBoard(world: World, of: Lair) {
 
 export const bestHurt = (of: Lair, { world, uuid }: Player) => hurtBoard(world, of).rowOf(uuid)?.value ?? 0;
 
-/** Puts a fight on the board. Gives its damage. */
+/** Enters a fight on the board, and returns its damage. */
 export function noteHurt(of: Lair, { world, uuid }: Player, outcome: Outcome, replay: string) {
 	const hurt = hurtIn(outcome);
 	filledBoard(world, of).raise(uuid, hurt, replay);
 	return hurt;
 }
 
-/** What both bosses tell before the common result. `next` is the damage that earns the next reward, or 0. */
+/**
+ * The message that both bosses send before the common result. `next` is the damage that earns the next reward, or 0.
+ */
 export function hurtResult(of: Lair, player: Player, hurt: number, next: number): Conclusion["before"] {
 	const rank = hurtBoard(player.world, of).rankOf(player.uuid);
 	return (finish) => [message("GC_COPY_DRAGON_FIGHT_END", rank, hurt, bestHurt(of, player), next, finish)];

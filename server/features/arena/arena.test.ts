@@ -45,7 +45,7 @@ test.each([
 	["the ceiling", 32_760, 32_760, true, 32_767],
 ])("score after %s", (_, own, other, isWon, after) => expect(scoreAfter(own, other, isWon)).toBe(after));
 
-test("a won attack ranks the player, pays once and is recorded; the free fights of the league's day pay double", async () => {
+test("a won attack ranks the player, pays once and is recorded; the free fights on the league's day pay double", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...STRONG);
 	expect(leagueRank(ann.player)).toBe(0);
@@ -66,7 +66,7 @@ test("a won attack ranks the player, pays once and is recorded; the free fights 
 	expect((await ann.request("CG_COMBAT_LOOK_VIDEO", record.identity, 0)).names).toContain("GC_COMBAT_BEGIN");
 });
 
-test("who enters the league or the tower meets nobody to whom it is not open yet, and a first win leaves the last rank", async () => {
+test("newcomers to league and tower only meet players to whom these are open, and leave the last rank with their first win", async () => {
 	const ann = await new TestWorld().join("ann", "level 10");
 	const [rivals] = (await ann.request("CG_JJC_TARGET_FIND", 0)).last("GC_JJC_TARGET_FIND");
 	const winners = (await ann.request("CG_HUANGJINGTOWER_QUERY_FIGHT_DATA", 1)).last(
@@ -79,7 +79,7 @@ test("who enters the league or the tower meets nobody to whom it is not open yet
 	expect(scoreAfter(arena.league.start, last, true)).toBeGreaterThan(last);
 });
 
-test("the weakest on offer stay within reach of who enters the league, also late in a season", () => {
+test("newcomers to the league can beat its weakest players, also late in a season", () => {
 	const world = new TestWorld();
 	const diligent = 4200;
 	for (const days of [0, 20]) {
@@ -91,7 +91,7 @@ test("the weakest on offer stay within reach of who enters the league, also late
 	}
 });
 
-test("two who attack each other at once both get both fights, what one wins the other loses, and the board stays whole", async () => {
+test("if two players attack each other at once, both fights count: one loses what the other wins, and nobody leaves the board", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...STRONG, "league 1500");
 	const bob = await world.join("bob", "level 20", "league 1500");
@@ -118,7 +118,7 @@ test("two who attack each other at once both get both fights, what one wins the 
 	expect(await recordDot()).toBe(0);
 });
 
-test("a season pays each evening and at its end, also with the server off; then scores and chests start anew", async () => {
+test("a season pays each evening and at its end, even if the server was off; then scores and chests are reset", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 20", "league 3000", "fights 10");
 	await ann.request("CG_JJC_CHAMPION_BOX_GET", 1);
@@ -151,7 +151,7 @@ test("a season pays each evening and at its end, also with the server off; then 
 	expect(leagueRank(back.player)).toBe(0);
 });
 
-test("a season's letter names the rank of its last second", async () => {
+test("a season's mail contains the rank of its last second", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 20", "league 1500");
 	const [, , left] = (await ann.request("CG_JJC_QUERY")).last("GC_JJC_QUERY");
@@ -163,7 +163,7 @@ test("a season's letter names the rank of its last second", async () => {
 	expect(letter?.body.split("||")).toContain(`${rank}`);
 });
 
-test("rivals try the defence of who plays, and the top moves; who stays away is left in peace", async () => {
+test("computed players attack active players and the top ranks, but not players who stay away", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 60", "heroes 20", "league 1500");
 	const top = () =>
@@ -186,7 +186,7 @@ test("rivals try the defence of who plays, and the top moves; who stays away is 
 	expect(world.logged).toEqual([]);
 });
 
-test("until a new season has settled, the last one's rank opens the thrones", async () => {
+test("at the start of a season, the rank of the last one still opens the thrones", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...STRONG, "league 3000", "season");
 	expect(leagueRank(ann.player)).toBe(0);
@@ -234,7 +234,7 @@ const twice = (ask: (client: Client) => ReturnType<Client["request"]>) => async 
 };
 
 // biome-ignore format: a table
-test("a late win takes no throne that has a new holder meanwhile, and a league fight counts before the season pays", async () => {
+test("a win takes no throne that got a new holder during the fight, and a running league fight counts before the season pays", async () => {
 	const world = new TestWorld();
 	const [ann, bob] = [await world.join("ann", ...STRONG, "league 3000"), await world.join("bob", ...STRONG, "league 3000")];
 	await bob.request("CG_THE_STARS_CHALLENGE", 8, 1, "8");
@@ -284,6 +284,6 @@ test.each<[string, string[], (client: Client) => ReturnType<Client["request"]>]>
 	expect((await request(ann)).toasts).toEqual([reason]);
 });
 
-test("the hub names the rank that the lowest thrones ask for", () => {
+test("the hub shows the rank that the lowest thrones require", () => {
 	expect(Math.max(...arena.thrones.map(({ needRank }) => needRank))).toBe(LOWEST_RANK);
 });

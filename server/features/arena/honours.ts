@@ -1,9 +1,9 @@
-// Titles and frames that go with a rank or a seat: who loses the one loses the other.
+// Titles and frames that belong to a rank or a throne. A player who loses that loses them, too.
 import { worldState } from "../../world/state";
 import type { World } from "../../world/World";
 import { award, withdraw } from "../social/wardrobe";
 
-/** A title or frame of the catalogue, and the ranks that hold it. */
+/** A title or frame of the catalogue, and the ranks that get it. */
 export interface Honour {
 	id: number;
 	from: number;
@@ -12,7 +12,7 @@ export interface Honour {
 
 const holdersOf = worldState("honours", (): Record<number, string[] | undefined> => ({}));
 
-/** From now on these roles hold it, and no others. Gives who has lost it. */
+/** Gives a title or frame to these roles, and takes it from all others. Returns who has lost it. */
 export function bestow(world: World, id: number, uuids: readonly string[]) {
 	const real = (list: readonly string[]) =>
 		list.flatMap((uuid) => world.players.get(uuid) ?? []).filter(({ isComputed }) => !isComputed);
@@ -23,7 +23,7 @@ export function bestow(world: World, id: number, uuids: readonly string[]) {
 	return losers;
 }
 
-/** `ranking` holds uuids, the first one first. */
+/** `ranking` contains uuids, from the first rank on. */
 export function bestowByRank(world: World, honours: readonly Honour[], ranking: readonly string[]) {
 	for (const { id, from, to } of honours) bestow(world, id, ranking.slice(from - 1, to));
 }

@@ -26,7 +26,7 @@ const begin = (client: Client, { rank, uuid }: { rank: number; uuid: string }) =
 const finish = (client: Client) => client.request("CG_COMBAT_CLIENT_FINISH", 15);
 const wealth = ({ player }: Client) => [LADDER_COIN, Item.diamonds].map((id) => countOf(player.role, id));
 
-test("two who beat the same third at once leave every rank with one holder", async () => {
+test("if two players beat the same third at once, each rank still has one holder", async () => {
 	const { world, ann } = await saturday();
 	const bob = await world.join("bob", ...STRONG);
 	const [foe] = (await pageOf(ann)).list;
@@ -40,14 +40,14 @@ test("two who beat the same third at once leave every rank with one holder", asy
 	expect(wealth(ann)[0]).toBe(40);
 });
 
-test("only who may enter stands on the ladder", async () => {
+test("only players who may enter are on the ladder", async () => {
 	const { world } = await saturday();
 	const climbers = ladderBoard(world.game).top();
 	expect(climbers).toHaveLength(100);
 	for (const { id } of climbers) expect(leagueBoard(world.game).rankOf(id)).toBeLessThanOrEqual(101);
 });
 
-test("an opponent who has moved is refused with the new list, and costs nothing", async () => {
+test("an attack on an opponent whose rank has changed is refused with the new list, and costs nothing", async () => {
 	const { ann } = await saturday();
 	const { list, leftCnt } = await pageOf(ann);
 	const answers = await begin(ann, { rank: list[0].rank, uuid: list[1].uuid });
@@ -55,7 +55,7 @@ test("an opponent who has moved is refused with the new list, and costs nothing"
 	expect(answers.last("GC_JJC_LADDER_QUERY")[0]).toMatchObject({ list, leftCnt });
 });
 
-test("who has been displaced can fight from the list that comes with the refusal", async () => {
+test("a player whose own rank has changed can attack from the list that comes with the refusal", async () => {
 	const { world, ann } = await saturday();
 	const [foe] = (await pageOf(ann)).list;
 	ann.player.act("moved", () => ladderBoard(world.game).set(ann.player.uuid, -60));
@@ -64,7 +64,7 @@ test("who has been displaced can fight from the list that comes with the refusal
 	expect((await begin(ann, list[0])).names).toContain("GC_COMBAT_BEGIN");
 });
 
-test("what cannot be granted is refused and changes nothing", async () => {
+test("invalid requests are refused and change nothing", async () => {
 	const { world, ann } = await saturday();
 	const cub = await world.join("cub");
 	await ann.command("diamonds 19");
@@ -92,7 +92,7 @@ test("what cannot be granted is refused and changes nothing", async () => {
 	expect(world.saved).toEqual(before);
 });
 
-test("one key takes the free fights, then buys one at a time up to the limit, and changes no rank", async () => {
+test("quick fights use up the free ones, then buy one at a time up to the limit, and change no rank", async () => {
 	const { ann } = await saturday();
 	await ann.command("item 102 1000");
 	const [, diamonds] = wealth(ann);
@@ -115,7 +115,7 @@ test.each([
 		expect(answers.toasts[0]).toContain(reason);
 });
 
-test("a round that ends while the server is off pays once; its title lasts to the next end", async () => {
+test("a round that ends while the server is off pays once, and its titles last until the next one ends", async () => {
 	const { world, ann } = await saturday();
 	const ranks = ladderBoard(world.game);
 	ann.player.act("to the top", () => ranks.set(ann.player.uuid, 0));
@@ -133,7 +133,7 @@ test("a round that ends while the server is off pays once; its title lasts to th
 	expect(awardsOf.peek(world.player("ann"))).not.toContain(7007);
 });
 
-test("between two rounds the dot shows only while the town has the icon", async () => {
+test("between two rounds, the ladder has a dot only while the town shows its icon", async () => {
 	const { world } = await saturday();
 	const dotAfter = async (days: number) => {
 		world.time += days * DAY;
@@ -145,7 +145,7 @@ test("between two rounds the dot shows only while the town has the icon", async 
 	expect({ tuesday: await dotAfter(3), friday: await dotAfter(3) }).toEqual({ tuesday: 0, friday: 1 });
 });
 
-test("a defender sees the lost rank at once and finds the fight among the records, whose dot goes with reading them", async () => {
+test("a defender sees his new rank at once and finds the fight in his records, whose dot disappears when he reads them", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "ladder 1 150000", "level 60");
 	await pageOf(ann);

@@ -60,7 +60,7 @@ const HONOURS = [
 ];
 const RIVALS_AT_THE_TOP = 10;
 
-/** Who has won a rank stays in, also when the league begins anew. */
+/** Players with a rank stay admitted, even when a new league season begins. */
 const isAdmitted = (player: Player) =>
 	ladderBoard(player.world).rankOf(player.uuid) > 0 || isAmongLeagueBest(player, rules.entry);
 
@@ -130,7 +130,7 @@ function attack(attacker: Player, defender: Player) {
 	settle(attacker, defender, play(battle.fight), keepReplay(attacker.world, battle));
 }
 
-/** The next computed player below attacks; below the last, the last. */
+/** Lets the next computed player below this one attack him. If there is none, the last one on the ladder does. */
 export function attackInLadder(player: Player) {
 	const { world } = player;
 	const rivals = standings(world)
@@ -156,7 +156,10 @@ function endRound(world: World) {
 	);
 }
 
-/** To the next time at which the ladder is in that state, with so many seconds of it left. */
+/**
+ * For developers: moves the clock to the next time at which the ladder is in that state, with `seconds` left until it
+ * ends.
+ */
 function moveToState({ world, now }: Player, state: number, seconds?: number) {
 	const [ends, lasts] = {
 		[LadderState.running]: [roundEnds, rules.hours * HOUR] as const,
@@ -176,7 +179,7 @@ export const ladderFeature: Feature = {
 			.flat()
 			.map(({ replay }) => replay),
 	dots: {
-		// Without the icon it would light the town's tab for days, with nothing there to tap.
+		// No dot without the icon: the town's tab would have a dot for days, with nothing there to tap.
 		[System.ladder]: (player) =>
 			hasIcon(player.now) &&
 			(climberOf.peek(player).hasNews ||

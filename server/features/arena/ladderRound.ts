@@ -1,4 +1,4 @@
-// The ladder's rounds and ranks. A rank is held by one role, and changes hands only by an exchange.
+// The ladder's rounds and ranks. Each rank belongs to one role, and ranks are only exchanged.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { LadderState } from "../../../assets/Script/ui/ladder/LadderRules";
 import { arena, systems, texts } from "../../../catalogue";
@@ -18,12 +18,12 @@ const [LOGS, BEST_RANKS] = [20, 10];
 
 export const roundStarts = weekly(rules.day, 0);
 const endOf = (start: number) => dayStart(start, 0, rules.hours);
-/** Of the running round, or of the last. */
+/** The start of the running round, or else of the last one. */
 export const roundStart = (now: number) => dayStart(roundStarts(now, 0), -7);
 export const roundEnd = (now: number) => endOf(roundStart(now));
 export const roundEnds = (after: number) => (roundEnd(after) > after ? roundEnd(after) : endOf(roundStarts(after, 0)));
 
-/** The seconds to the end of a running round, else to the start of the next. */
+/** The ladder's state, and the seconds until the running round ends or the next one starts. */
 export function ladderTime(now: number) {
 	const end = roundEnd(now);
 	if (now < end) return { state: LadderState.running, leftTime: end - now };
@@ -45,13 +45,13 @@ export interface Log {
 	time: number;
 	replay: string;
 	isWon: boolean;
-	/** The attacker's and the defender's, after the fight. */
+	/** The ranks of the attacker and the defender after the fight. */
 	ranks: number[];
 }
 
 export const roundOf = worldState("ladder", () => ({ start: 0, bestLogs: [] as Log[] }));
 export const climberOf = roleState("ladder", () => ({
-	/** A refresh changes it, and with it the opponents. */
+	/** Determines the opponents. A refresh changes it. */
 	offerSeed: 0,
 	logs: [] as Log[],
 	hasNews: false,
@@ -60,21 +60,21 @@ export const climberOf = roleState("ladder", () => ({
 /** Its values are the ranks, negated. */
 export const ladderBoard = board("ladder");
 
-/** A round's ranks are dealt when it is first looked at. */
+/** Returns the board of the current round. Its first ranks are assigned when somebody needs it for the first time. */
 export function standings(world: World) {
 	const ranks = ladderBoard(world);
 	if (roundOf.peek(world).start === roundStart(world.now)) return ranks;
 	roundOf(world).start = roundStart(world.now);
 	ranks.clear();
 	const opensAt = systems.get(System.ladder).lv;
-	// However many real players lead the league, the ladder is never empty.
+	// Computed players fill the ladder, so it is never empty, however many real players lead the league.
 	const entrants = invited(world).filter(({ isComputed, readonlyRole }) => isComputed && readonlyRole.level >= opensAt);
 	const byPower = entrants.slice(0, rules.entry).sort((a, b) => b.readonlyRole.power - a.readonlyRole.power);
 	for (const [at, { uuid }] of byPower.entries()) ranks.set(uuid, -1 - at);
 	return ranks;
 }
 
-/** Who is not ranked stands behind the last. */
+/** The player's rank, or the place behind the last one if he has none. */
 export function placeOf({ world, uuid }: Player) {
 	const ranks = standings(world);
 	return ranks.rankOf(uuid) || ranks.top().length + 1;
@@ -94,7 +94,10 @@ function putFirst(logs: Log[], log: Log) {
 	logs.splice(LOGS);
 }
 
-/** Beating a better one exchanges the ranks, as they stand now. Gives the places won. */
+/**
+ * Exchanges the current ranks if the attacker has beaten a better player. Returns how many places he has gained, and
+ * both ranks.
+ */
 export function settleFight(attacker: Player, defender: Player, outcome: Outcome, replay: string) {
 	const { world } = attacker;
 	const ranks = standings(world);

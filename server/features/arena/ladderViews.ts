@@ -39,7 +39,7 @@ import { likeBook } from "./likes";
 
 const rules = arena.ladder;
 const [KINGS, ROWS] = [3, 100];
-/** How far from its share of the own rank an opponent may stand. */
+/** How far an opponent's rank may differ from the wanted one, as a share of the player's own rank. */
 const SPREAD = 0.04;
 
 export const kingLikes = likeBook("ladder", rules.likes);
@@ -48,8 +48,9 @@ export const boughtFights = limit("bought ladder fights", today, "今日挑战�
 export const freeLeft = (player: Player) => rules.free - freeFights.used(player);
 
 /**
- * The worst first. Near the top, where too few are better, the next ones below fill up.
- * They follow from the state alone: a refusal sends them too, and could keep nothing that it has drawn.
+ * The worst opponent comes first. Near the top, where too few are better, the next ones below are added. The choice
+ * depends only on saved state, because a refusal sends it, too, and everything that the refused request has changed is
+ * rolled back.
  */
 export function opponents(player: Player) {
 	const { world, now, readonlyRole } = player;
@@ -73,7 +74,7 @@ export function opponents(player: Player) {
 		});
 }
 
-/** None before the world's first round. */
+/** The best players of the current round, or else of the last one. None before the world's first round. */
 export function kingsOf(world: World) {
 	if (roundEnd(world.now) <= world.born) return [];
 	return ladderBoard(world)

@@ -105,7 +105,7 @@ function ranking(player: Player) {
 function opponents(player: Player, kind: number) {
 	const offer = offerOf(player.role);
 	if (kind === REFRESH) {
-		// The client counts the seconds exactly, this clock only whole ones.
+		// Allow a second less, because the client counts exactly and this clock only whole seconds.
 		demand(player.now - offer.refreshed >= rules.refresh - 1, "刷新太频繁，请稍后再试");
 		offer.refreshed = player.now;
 	}
@@ -167,7 +167,7 @@ export const leagueFeature: Feature = {
 				closeSeason(world);
 			},
 		},
-		// Last: the season pays by the ranks that its players have seen.
+		// Last, so that the season pays for the ranks that its players have seen.
 		{ name: "rivals fight in the league", when: every(6 * HOUR), world: rivalry },
 	],
 	rules: {

@@ -1,4 +1,4 @@
-// Who may be attacked in the league, and what a fight does to both sides.
+// The choice of opponents in the league, and what a fight changes for both sides.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { FightResult } from "../../../assets/Script/ui/arena/LeagueRules";
@@ -28,7 +28,7 @@ import { leagueBoard, leagueRank, leagueScore } from "./leagueRanks";
 const rules = arena.league;
 export const MAX_SCORE = 32_767;
 const KEPT_RECORDS = 20;
-/** An opponent is drawn from so many neighbours: one lot above the player, one around, one below. */
+/** Opponents are drawn from groups of so many neighbours: one group above the player, one around him, one below. */
 const A_LOT = 8;
 const LOTS = [0, 1, 2];
 
@@ -41,7 +41,7 @@ interface FightRecord {
 }
 
 export const leagueEnd = seasonEnd(rules.days);
-/** The newest first. `hasNews`: somebody has attacked since the player last looked. */
+/** The newest comes first. `hasNews` means that somebody has attacked since the player last looked. */
 export const recordsOf = roleState("league records", () => ({ list: [] as FightRecord[], hasNews: false }));
 export const offerOf = roleState("league offer", () => ({ uuids: [] as string[], refreshed: 0 }), { reset: leagueEnd });
 const freeFights = limit("free league fights", today);
@@ -51,7 +51,7 @@ export const freeFightsLeft = (player: Player) => rules.free - freeFights.used(p
 export const doubleFightsLeft = (player: Player) =>
 	isDoubleDay(player, systems.get(System.league).panel) ? freeFightsLeft(player) : 0;
 
-/** With the power that an attacker will meet. */
+/** The player's card, with the power of his defence team. */
 export const defenderCard = ({ readonlyRole }: Player) =>
 	roleBase(readonlyRole, teamPower(readonlyRole, CombatType.leagueDefence));
 
@@ -77,7 +77,7 @@ export function drawOpponents(player: Player) {
 	return drawn.map(({ uuid }) => uuid);
 }
 
-/** The other's lead makes a win worth more, and a loss cost less. */
+/** The further the opponent is ahead, the more a win brings and the less a loss costs. */
 export function scoreAfter(own: number, other: number, isWon: boolean) {
 	const [base, rate, least, most] = isWon ? rules.win : rules.lose;
 	return between(own + Math.round(between(base + rate * (other - own), least, most)), 0, MAX_SCORE);
@@ -95,8 +95,8 @@ function book(player: Player, before: number, score: number, record: Omit<FightR
 }
 
 /**
- * By the scores as they are now: other fights may have ended while this one ran. What one side wins the other loses, so
- * friends who let each other win don't climb together.
+ * Uses the current scores, since other fights may have ended during this one. One side loses what the other wins, so
+ * that friends who let each other win don't climb together.
  */
 function settle(attacker: Player, defender: Player, outcome: Outcome, replay: string) {
 	const { isWon } = outcome;

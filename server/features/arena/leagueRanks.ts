@@ -1,4 +1,4 @@
-// The champion league's scores. Its ranks are also the gate of ladder, tournament and thrones.
+// The champion league's scores. Its ranks also decide who may enter ladder, tournament and thrones.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { arena, systems } from "../../../catalogue";
 import { DAY } from "../../calendar";
@@ -11,7 +11,10 @@ import { computedPlayers } from "../computed/computedPlayers";
 const scores = board("league");
 const isOpenAt = (level: number) => level >= systems.get(System.league).lv;
 
-/** It is never empty: a season begins with the computed players to whom the league is open, the strongest first. */
+/**
+ * The league's board is never empty: a season begins with the computed players to whom the league is open, the
+ * strongest first.
+ */
 export function leagueBoard(world: World) {
 	const rows = scores(world);
 	if (rows.at(1)) return rows;
@@ -22,24 +25,27 @@ export function leagueBoard(world: World) {
 	return rows;
 }
 
-/** For a computed player to whom the league opens during a season: without them its foot would outgrow newcomers. */
+/**
+ * Adds a computed player to whom the league opens during a season. Otherwise its weakest players would become too
+ * strong for newcomers.
+ */
 export function joinLeague({ world, uuid }: Player, level: number) {
 	const rows = scores(world);
 	if (rows.at(1) && isOpenAt(level) && !rows.rankOf(uuid)) rows.set(uuid, arena.league.start);
 }
 
-/** 0 until the season's first fight. */
+/** 0 until the player's first fight of the season. */
 export const leagueRank = ({ world, uuid }: Player) => leagueBoard(world).rankOf(uuid);
 
 export const leagueScore = ({ world, uuid }: Player) => leagueBoard(world).rowOf(uuid)?.value ?? arena.league.start;
 
-/** The first one first. */
+/** The best players of the league, from the first rank on. */
 export const leagueBest = (world: World, count: number) =>
 	leagueBoard(world)
 		.top(count)
 		.flatMap(({ id }) => world.players.get(id) ?? []);
 
-/** Nobody climbs back to the top in a day. */
+/** In seconds. So long, the ranks of the last season still count, because nobody climbs back to the top in a day. */
 const SETTLES_IN = 10 * DAY;
 const KEPT_RANKS = 200;
 const lastSeasonOf = worldState("last league", () => ({ end: 0, uuids: [] as string[] }));
@@ -50,7 +56,10 @@ export function closeSeason(world: World) {
 	leagueBoard(world).clear();
 }
 
-/** What opens the other modes. Until a season has settled, the rank of the last one counts as well. 0 is none. */
+/**
+ * The league rank that opens the other modes. At the start of a season, the rank of the last one counts as well, if it
+ * is better. 0 without a rank.
+ */
 export function standing(player: Player) {
 	const { end, uuids } = lastSeasonOf.peek(player.world);
 	const before = player.now < end + SETTLES_IN ? uuids.indexOf(player.uuid) + 1 : 0;
@@ -63,7 +72,7 @@ export function isAmongLeagueBest(player: Player, count: number) {
 	return rank >= 1 && rank <= count;
 }
 
-/** Those whom the other modes invite, the first one first. */
+/** The players whom the other modes invite, the best first. */
 export const invited = (world: World) =>
 	[...world.players.values()]
 		.map((player) => ({ player, rank: standing(player) }))

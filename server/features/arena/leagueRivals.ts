@@ -1,4 +1,4 @@
-// What the computed players do in the league while nobody asks.
+// The attacks that computed players begin in the league.
 import { DAY } from "../../calendar";
 import type { Player } from "../../Player";
 import { drawDistinct } from "../../random";
@@ -8,7 +8,7 @@ import { attackUnseen } from "./leagueFights";
 import { leagueBest, leagueBoard, leagueScore } from "./leagueRanks";
 
 const [AT_THE_TOP, TOP_FIGHTS] = [10, 3];
-/** Whose score is near: so many places above and below. */
+/** The neighbours of a player are so many places above and below him. */
 const NEAR = 8;
 
 function neighboursOf(player: Player) {
@@ -30,12 +30,12 @@ export function attackByNeighbour(defender: Player) {
 const plays = (player: Player) =>
 	!player.isComputed && (player.isOnline || player.now - profileOf.peek(player).lastSeen < DAY);
 
-/** Defences are tried at the top, and around somebody who plays: theirs, and a neighbour's. */
+/** Lets computed players attack some of the best players, one active player and one of his neighbours. */
 export function rivalry(world: World) {
 	if (world.targetTime - world.now >= DAY) return;
 	const { random } = world;
 	const ranked = leagueBest(world, Infinity);
-	// One at a time: where many play, they meet each other anyway.
+	// One active player is enough: where many play, they attack each other anyway.
 	const [real] = drawDistinct(ranked.filter(plays), random, 1);
 	const defenders = [
 		...drawDistinct(ranked.slice(0, AT_THE_TOP), random, TOP_FIGHTS),

@@ -8,7 +8,7 @@ import { reward } from "../items/goods";
 
 const PAID_A_DAY = 3;
 
-/** Declares a mode's likes: one for each other player a day, of which the first few pay. */
+/** Declares a mode's likes. A player can like each other player once a day, and is paid for the first few. */
 export function likeBook(mode: string, pay: Pairs) {
 	const receivedOf = worldState(`${mode} likes`, (): Record<string, number | undefined> => ({}));
 	const givenOf = roleState(`${mode} likes`, (): string[] => [], { reset: daily(0) });
@@ -21,7 +21,7 @@ export function likeBook(mode: string, pay: Pairs) {
 		/** Whether the next like still pays: for a dot. */
 		paysToday,
 		mayLike: (player: Player, uuid: string) => uuid !== player.uuid && !hasLiked(player, uuid),
-		/** Gives the new count. Whether that player stands where one can be liked is the mode's to check. */
+		/** Returns the new count. The mode must check whether that player can be liked in it. */
 		like(player: Player, uuid: string) {
 			const { world, role } = player;
 			demand(world.players.has(uuid), "没有对象膜拜");

@@ -1,4 +1,4 @@
-// The war gods' thrones. A challenger fights a throne's guards, never its holder, and leaves them stronger.
+// The war gods' thrones. Challengers fight a throne's guards, never its holder. Each win makes the guards stronger.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { HeroInfo, TheStarsRecordList, ThroneMonster, ThroneMsg } from "../../../assets/Script/net/NetData";
@@ -36,14 +36,14 @@ const KEPT_RECORDS = 10;
 const GUARD_JOBS = [1, 2, 2, 3, 4];
 
 interface Seat {
-	/** Empty once its holder has left it. */
+	/** Empty if its last holder has left it. */
 	holder: string;
 	evolved: number;
 	/** The newest first. */
 	wins: { replay: string; time: number; added: number }[];
 }
 
-/** By the throne's id. One that nobody has held yet has none. */
+/** By the throne's id. A throne that nobody has held yet has no entry. */
 const seatsOf = worldState("thrones", (): Record<number, Seat | undefined> => ({}));
 /** The id of the highest throne ever held; 0 is none. */
 export const bestThroneOf = roleState("best throne", () => ({ id: 0 }));
@@ -69,7 +69,7 @@ function throneNamed(key: number | string) {
 	return throne;
 }
 
-/** Frees the throne that the player has held, and unseats who holds the new one. */
+/** Gives the player this throne, or none. Frees his old throne, and removes the holder of the new one. */
 function enthrone(player: Player, throne?: Throne) {
 	const { world } = player;
 	const [left, unseated] = [throneOf(player), throne && holderOf(world, throne)];
@@ -88,7 +88,7 @@ function enthrone(player: Player, throne?: Throne) {
 		moved.role.power = teamPower(moved.role, CombatType.mainLine);
 		sendPowers(moved);
 	}
-	// The hall may be open.
+	// That player may have the thrones' screen open.
 	unseated?.send(hall(unseated));
 }
 
@@ -125,7 +125,7 @@ const challenge: BattleMode<Challenge> = {
 		const pays = paidWins.used(player) === 0;
 		if (pays) paidWins.take(player, 1);
 		const goods = pays ? throne.reward : [];
-		// The client ends a fight in its own time, and another may have been quicker.
+		// The client ends a fight at its own speed, so another player may have won the throne meanwhile.
 		if (seat.holder !== holder || seat.evolved !== evolved - added)
 			return {
 				goods,

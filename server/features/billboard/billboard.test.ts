@@ -6,7 +6,7 @@ import { countOf } from "../items/bag";
 import { systemDots } from "../town/systems";
 import { milestoneGifts, milestones, pioneerList } from "./milestones";
 
-test("a board has a hundred rows, the best first, and the own row also beyond them", async () => {
+test("a board has a hundred rows, the best first, and the player's own row even if it is not among them", async () => {
 	const ann = await new TestWorld().join("ann", "level 12", "stage 3", "tower 2");
 	for (const kind of [BoardKind.stage, BoardKind.tower, BoardKind.power]) {
 		const [, rows, own] = (await ann.request("CG_BILLBOARD_QUERY", kind)).last("GC_BILLBOARD_QUERY");
@@ -16,7 +16,7 @@ test("a board has a hundred rows, the best first, and the own row also beyond th
 	}
 });
 
-test("on a new server the first to reach a milestone can be the player, and later others reach some too", async () => {
+test("on a new server, a real player can be the first to reach a milestone, and computed players reach some later", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 12", "stage 30");
 	const firsts = () => milestones.map(({ id }) => pioneerList(world.game, id, 1).map(({ roleBase }) => roleBase.uuid));

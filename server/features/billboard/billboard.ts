@@ -17,7 +17,7 @@ const ROWS = 100;
 
 const stageBoard = board("stage");
 
-/** Power changes with every other tap, so its board is not kept. */
+/** Computes the board by power. It isn't stored, because power changes all the time. */
 function powerBoard(world: World) {
 	const rows = [...world.players.values()]
 		.filter(({ readonlyRole }) => readonlyRole.power > 0)

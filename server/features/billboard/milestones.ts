@@ -34,7 +34,7 @@ export const milestones = tracks.flatMap(({ needs, ...track }) =>
 	needs.map((need, at) => ({ ...track, id: 100 * track.kind + at + 1, need, reward: [reward] })),
 );
 
-/** By milestone, the earliest first. */
+/** By the milestone's id. The earliest player comes first. */
 const pioneersIn = worldState(
 	"pioneers",
 	() => ({}) as Record<number, { uuid: string; time: number; value: number }[] | undefined>,
@@ -45,10 +45,13 @@ export const milestoneGifts = goals("milestones", milestones, {
 	progress: ({ world }, { id, need }) => (pioneersOf(world, id).length > 0 ? need : 0),
 });
 
-/** The milestones that a computed player had passed when the world began. They have no pioneer yet. */
+/** The milestones that a computed player had passed when the world began. It doesn't count as a pioneer for them. */
 const headStartOf = roleState("head start", () => ({ milestones: [] as number[] }));
 
-/** Of those who come in one moment, the one farthest ahead is the first. */
+/**
+ * Records the player as one of the first at the milestones that he has reached. If several reach one at the same time,
+ * the one who is furthest ahead comes first.
+ */
 export function notePioneer(player: Player) {
 	const { world, uuid, now: time, isComputed } = player;
 	if (isComputed && time === world.born) {

@@ -1,4 +1,4 @@
-// What the board screens show. A feature hands in its own under `rankings`, by kind.
+// The rankings that the board screens show. Features list theirs in `rankings`, by kind.
 import { type BillboardAimNet, BillboardItemNet } from "../../../assets/Script/net/NetData";
 import type { BoardRow } from "../../common/boards";
 import type { Player } from "../../Player";
@@ -6,12 +6,15 @@ import type { World } from "../../world/World";
 import { roleBase } from "../player/role";
 
 export interface Ranking {
-	/** Whose screen shows it; without one anybody may look. The listed boards also open with the rankings. */
+	/**
+	 * The system whose screen shows it. Without one, anybody may see it. The listed boards are also open to players who
+	 * have the rankings screen.
+	 */
 	system?: number;
 	top(world: World, count: number): BillboardItemNet[];
-	/** With rank 0 for who is not on it. */
+	/** The player's own row. Its rank is 0 if he isn't on the board. */
 	own(player: Player): BillboardItemNet;
-	/** Rewards beside it. Their ids begin with 100 × its kind. */
+	/** The rewards that belong to it. Their ids begin with 100 × its kind. */
 	goals?: { list(player: Player): BillboardAimNet[]; claim(player: Player, id: number): void };
 }
 
@@ -28,7 +31,7 @@ const roleRow = ({ readonlyRole }: Player, row?: BoardRow) =>
 		value2: String(Math.floor(row?.time ?? 0)),
 	});
 
-/** Of a board of roles: `value1` is the value, `value2` the time at which it was reached. */
+/** Creates a ranking from a board of roles. `value1` is the value, `value2` the time at which it was reached. */
 export const roleRanking = (system: number | undefined, boardOf: (world: World) => RankedRoles): Ranking => ({
 	system,
 	top: (world, count) =>

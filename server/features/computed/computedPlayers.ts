@@ -1,4 +1,5 @@
-// The people whom a lone player meets. Each is a role like any other, refitted once a day by the features' `grow`.
+// Computed players are opponents and partners even for a single real player. Each is a role like any other. Once a day,
+// the features' `growComputed` adapts it to its progress.
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { type Pairs, pacing, texts } from "../../../catalogue";
 import { DAY, every, HOUR } from "../../calendar";
@@ -15,7 +16,10 @@ const FIRST_IDENTITY = 99_001;
 const HOURS = DAY / HOUR;
 /** In days of play: how far the best are ahead when the world begins. */
 const MAX_AHEAD = pacing[pacing.length - 1].day;
-/** The best begin with all that `pacing` knows. Players grow past it by what it leaves out, and so do they. */
+/**
+ * The best computed players begin at the end of `pacing`. Real players become stronger than that, so the best computed
+ * ones gain these attributes from then on.
+ */
 const LATE_GROWTH = { keys: [RoleAttr.ATK_RATE, RoleAttr.DEF_RATE, RoleAttr.HP_RATE], perDay: 60, days: 130 };
 
 const seedOf = worldState("seed", (world) => ({ seed: Math.floor(world.random() * 2 ** 31) }));
@@ -32,11 +36,11 @@ export const computedPlayers = (world: World) =>
 /** 1 for the strongest. */
 export const placeAmongComputed = ({ readonlyRole }: Player) => COUNT - (readonlyRole.identity - FIRST_IDENTITY);
 
-/** Where a usual player stands after so many days. */
+/** The progress of an average player after so many days. */
 export function progressAfter(days: number): Progress {
 	const to = pacing.find((row) => row.day > days) ?? pacing[pacing.length - 1];
 	const from = pacing.findLast((row) => row.day <= days) ?? to;
-	// The first hours bring the most.
+	// Progress is fastest at the beginning.
 	const share = to === from ? 0 : (days ** 0.5 - from.day ** 0.5) / (to.day ** 0.5 - from.day ** 0.5);
 	const between = (key: keyof Progress) => from[key] + share * (to[key] - from[key]);
 	return {
@@ -48,7 +52,10 @@ export function progressAfter(days: number): Progress {
 	};
 }
 
-/** The keenest start far ahead and play more than anybody; the least keen hardly play. So no strength is left empty. */
+/**
+ * Adapts a player to the age of the world. The keenest start far ahead and progress fastest, the least keen hardly at
+ * all. So there are players of every strength.
+ */
 function grow(player: Player) {
 	const { world, role } = player;
 	const keenness = keennessOf(role);
@@ -81,11 +88,11 @@ export const computedPlayersFeature: Feature = {
 	bonus: lateGrowth,
 	calendar: [
 		{
-			// A few each hour, so that no moment pays for all of them.
+			// A few players each hour, because all at once would take too long.
 			name: "computed players grow",
 			when: every(HOUR),
 			world(world) {
-				// Growth follows from the age alone, so of many missed days only the last counts.
+				// Growth depends only on the age of the world, so of many missed days only the last counts.
 				if (world.targetTime - world.now >= DAY) return;
 				const hour = Math.floor(world.now / HOUR) % HOURS;
 				for (const player of computedPlayers(world)) if (player.readonlyRole.identity % HOURS === hour) grow(player);

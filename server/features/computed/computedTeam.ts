@@ -17,11 +17,11 @@ const fighters = heroes.all.filter((row) => row.kind === "hero");
 const runes = items.all.filter((row): row is RuneItem => row.kind === "rune" && !!row.merge);
 const equipment = items.all.filter((row): row is EquipItem => row.kind === "equip");
 
-/** The best that such a hero can wear at that step of the forge, and a rune in each open slot. */
+/** The best equipment up to this level that the hero can wear, and a rune in each open slot. */
 function gearFor(hero: OwnHero, step: number, random: () => number) {
 	const { uuid, star, level } = hero;
 	const pieces = equipment.filter((row) => row.level <= step && row.wear <= star).sort((a, b) => a.level - b.level);
-	// Of each slot the best comes last, and stays.
+	// The best piece for a slot comes last, and replaces the others.
 	const worn = new Map<number, EquipItem | RuneItem>(pieces.map((row) => [row.slot, row]));
 	const rune = runes[Math.min(Math.floor(level / LEVELS_A_RUNE), runes.length) - 1];
 	for (const pos of RUNE_POSITIONS) if (rune && isRuneSlotOpen(hero, pos)) worn.set(runeSlot(pos), rune);
@@ -33,12 +33,12 @@ function gearFor(hero: OwnHero, step: number, random: () => number) {
 	);
 }
 
-/** A computed player's heroes, with their equipment, line-up and the looks that they bring. */
+/** Gives a computed player its heroes with their equipment, its line-up and its looks. */
 export const computedTeamFeature: Feature = {
 	growComputed({ role }, { level, heroLevel, stars, gear }, random) {
 		const favourites = drawDistinct(fighters, random);
 		const taste = random();
-		// Its own, so that new gear changes no hero.
+		// A generator of its own, so that new gear changes none of the heroes.
 		const luck = seeded(role.identity);
 		const bag: OwnHero[] = [];
 		for (const job of JOBS.slice(0, FEWEST_HEROES + level - 1)) {
@@ -46,7 +46,7 @@ export const computedTeamFeature: Feature = {
 			const free = favourites.filter((row) => row.star <= star && !bag.some(({ id }) => id === row.id));
 			const best = free.filter((row) => row.star >= Math.min(star, 5) - 1);
 			const row = best.find((one) => one.job === job) ?? best[0] ?? free[0];
-			// Of the lowest stars there are only a few.
+			// There are only a few heroes with the lowest stars.
 			if (!row) continue;
 			const index = bag.length + 1;
 			const own = Math.min(heroLevel, levelCap(star));

@@ -1,4 +1,4 @@
-// A line-up as the formation editor is told it.
+// The messages that send line-ups to the client.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CHAPTER } from "../../../assets/Script/configs/sharedNumbers";
 import {
@@ -23,10 +23,10 @@ import { isChapterComplete } from "../treasure/seals";
 import { bondSlots, modeRow } from "./bonds";
 import { dropCopies, lineUpFor, lineUpsOf, teamPower } from "./formations";
 
-/** The main line, the champion league's defence and the king tournament. */
+/** The modes in the editor's menu. */
 const MENU = [CombatType.mainLine, CombatType.leagueDefence, CombatType.king];
 
-/** Opened or locked by a developer, whatever the seals say. */
+/** Set if a developer has opened or locked the reinforcement's cell, regardless of the seals. */
 export const reinforcementOf = roleState("reinforcement", () => ({}) as { forced?: boolean });
 
 export const isReinforcementOpen = (role: Role) =>
@@ -39,7 +39,9 @@ const modes = combat.modes.map(({ id, name, need, skip }) =>
 const sceneOf = (player: Player, mode: number) =>
 	modeRow(mode).scene || chapterOf(stages.get(Math.min(storyOf.peek(player).won + 1, LAST_STAGE))).scene;
 
-/** One that opens no editor is only stored as the mode's own, and lists all modes for their rules of skipping. */
+/**
+ * Without `opensEditor`, the client only stores the line-up, and gets all modes for their rules about skipping fights.
+ */
 export function positions(player: Player, mode: number, opensEditor: boolean) {
 	const { role } = player;
 	const { formation, cells, dragonSkill = 0 } = lineUpFor(role, mode);
@@ -58,17 +60,20 @@ export function positions(player: Player, mode: number, opensEditor: boolean) {
 		0,
 		Number(opensEditor),
 		mode,
-		// A sealed dragon has none to choose.
+		// A sealed dragon has no skills to choose from.
 		Number(skills.length === 0),
 		String(skill ?? ""),
 		teamPower(role, mode),
 	);
 }
 
-/** By mode: its own team, as the client was last told. */
+/** The line-up of each mode as it was last sent to the client. */
 const sentOf = sessionState("told line-ups", () => ({}) as Record<string, string>);
 
-/** Who stands in a team can't be used up, so the client hears of each that has begun, changed or ended, why ever. */
+/**
+ * Sends each line-up that has been added, changed or dropped for any reason. The client needs them, because heroes in a
+ * team can't be used up.
+ */
 export function sendLineUps(player: Player) {
 	dropCopies(player.role);
 	if (!player.isOnline) return;

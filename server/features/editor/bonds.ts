@@ -28,7 +28,7 @@ export function fighterNamed(role: Role, uuid: string) {
 
 export const areDistinct = (heroes: OwnHero[]) => new Set(heroes.map(({ id }) => id)).size === heroes.length;
 
-/** No copy of a bond hero stands on the grid, and the hero itself is not the reinforcement either. */
+/** Whether no bond hero fights as well: no copy of one may be on the grid, and none may be the reinforcement itself. */
 export function areBondsApart(role: Role, mode: number) {
 	const { cells, bonds } = lineUpFor(role, mode);
 	return cells.every((cell) => {
@@ -60,14 +60,17 @@ const slotList = (role: Role, mode: number) =>
 		return JibanPosNet.of({ id, sort: id, tip, isOpen, ...(hero && { hero: heroSimple(hero, role) }) });
 	});
 
-/** To be stored as the mode's own. */
+/** The mode's own bond slots, which the client stores. */
 export const bondSlots = (role: Role, mode: number) =>
 	message("GC_JIBAN_QUERY_ALL", lineUpsOf(role)[mode] ? slotList(role, mode) : [], mode);
 
 const areBondsValid = (role: Role, mode: number) =>
 	areBondsApart(role, mode) && areDistinct(heroesOn(role, lineUpFor(role, mode).bonds));
 
-/** In every mode, or in those that the condition names. */
+/**
+ * Removes these heroes from the bond slots of all modes, or of those for which `where` returns true. Returns whether
+ * there were any.
+ */
 export function freeBondSlots(player: Player, leaving: OwnHero[], where = (_mode: number) => true) {
 	let isFreed = false;
 	for (const [key, lineUp] of Object.entries(lineUpsOf(player.role))) {
@@ -80,7 +83,7 @@ export function freeBondSlots(player: Player, leaving: OwnHero[], where = (_mode
 	return isFreed;
 }
 
-/** For a hero that has become another: it leaves the slots in which its new self may not stand. */
+/** Call this when a hero has become another one. It leaves the bond slots in which that one is not allowed. */
 export function freeClashingBonds(player: Player, hero: OwnHero) {
 	if (freeBondSlots(player, [hero], (mode) => !areBondsValid(player.role, mode)))
 		player.send(toast(`{1}与同队的英雄相同，已离开羁绊位||${heroes.get(hero.id).name}`));

@@ -70,7 +70,7 @@ test("a bond hero that becomes another leaves the slots of teams in which that o
 	expect((await save({ 4: b }, { mode: 3 })).toasts).toEqual([]);
 });
 
-test("a hired hero may fight alone, and leaves with a save that does not name it", async () => {
+test("a hired hero can fight alone, and leaves when a line-up is saved without it", async () => {
 	const { ann, a, save } = await join();
 	await ann.request("CG_DRILL_SET_HELP_COMBATPOS", "bob", 4);
 	await save({}, { mode: 9 });
@@ -79,7 +79,7 @@ test("a hired hero may fight alone, and leaves with a save that does not name it
 	expect(lineUpFor(ann.player.role, 9).hired).toBeUndefined();
 });
 
-test("when a hired hero's day is over, the main line's takes the place again, else the best of the own", async () => {
+test("when a hired hero's day ends, the main line-up's hero takes its place, or else the player's best one", async () => {
 	const { ann, a, b, save } = await join();
 	const { role } = ann.player;
 	ann.player.act("raise", () => {
@@ -99,7 +99,7 @@ test("when a hired hero's day is over, the main line's takes the place again, el
 	}
 });
 
-test("a mode follows the main line until its team is another, and again when it is the same; defences stay", async () => {
+test("a mode uses the main line-up as long as its own team is the same; defences keep their own", async () => {
 	const { ann, a, b, save } = await join("level 70");
 	const { role } = ann.player;
 	const follows = (mode: number) => lineUpFor(role, mode) === lineUpFor(role, 1);
@@ -118,7 +118,7 @@ test("a mode follows the main line until its team is another, and again when it 
 	expect([...attacks, ...defences].filter(follows)).toEqual(attacks);
 });
 
-test("each day's trial begins with the main line's team", async () => {
+test("each day's trial begins with the main line-up", async () => {
 	const { ann, b, save } = await join();
 	await save({ 2: b }, { mode: 9 });
 	await ann.command("clock 24");

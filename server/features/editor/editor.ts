@@ -28,7 +28,7 @@ import {
 
 const EMPTY = "0";
 
-/** By mode: the hired hero that was announced for the save that follows. */
+/** By mode: the hired hero that the client has announced for the next line-up that it saves. */
 const announcedBy = sessionState("hired", () => ({}) as Record<number, LineUp["hired"]>);
 
 function announceHired(player: Player, mode: number, pos: number, lender = "") {
@@ -68,14 +68,15 @@ function save(player: Player, mode: number, formation: number, slots: string, sk
 	demand(areBondsApart(role, mode), "羁绊英雄不能作为出战英雄");
 	dropCopies(role);
 	const storedAs = lineUpsOf(role)[mode] ? mode : CombatType.mainLine;
-	// The client stores there what it has sent last, which may be the next team by now.
+	// The client now stores the line-up that it has sent last, which may already be a newer one. So send it the saved
+	// one.
 	player.send(message("GC_COMBAT_POS_UPDATE", mode, storedAs), positions(player, storedAs, false));
 	if (mode === CombatType.mainLine) player.send(humanInfo(player));
 }
 
 /**
- * Each trial begins with the main line's team, not with yesterday's survivors. Elsewhere the lent heroes have gone home
- * with their day, and whoever stands there in the main line takes the place again, else the best of the player's own.
+ * Each trial begins with the main line-up, not with yesterday's survivors. In the other modes, hired heroes leave at
+ * the end of the day. The hero who has the same cell in the main line-up replaces them, or else the player's best one.
  */
 function endDay(player: Player) {
 	const { role } = player;

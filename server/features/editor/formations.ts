@@ -1,4 +1,4 @@
-// The line-ups that a role keeps, one for each battle mode. editor/ has their requests.
+// The line-ups that a role keeps, one for each battle mode. `editor.ts` handles the requests for them.
 import { CombatType, STANDING_TEAMS } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { combat, heroes } from "../../../catalogue";
@@ -11,13 +11,13 @@ export interface LineUp {
 	formation: number;
 	cells: { pos: number; bagIndex: number }[];
 	bonds?: { slot: number; bagIndex: number }[];
-	/** Its index, from 1. */
+	/** The skill's place among the open ones, from 1. */
 	dragonSkill?: number;
-	/** Where a hired hero stands. Whether there is one to hire is the mode's to check. */
+	/** The cell of a hired hero. The mode must check whether that hero can be hired. */
 	hired?: { pos: number; lender: string };
 }
 
-/** By mode. One that is `null` has been dropped, as a client that reconnects must hear, too. */
+/** By mode. `null` means that the line-up was dropped, which a client that reconnects must learn, too. */
 export const lineUpsOf = roleState("formations", () => ({}) as Record<number, LineUp | null | undefined>, {
 	migrate(lineUps, keepKnown, role) {
 		const isOwn = (place: { bagIndex: number }) => heroOn(role, place);
@@ -40,18 +40,18 @@ export const isReinforcement = (role: Role, { index }: OwnHero) =>
 		lineUp?.cells.some(({ pos, bagIndex }) => pos === REINFORCEMENT_CELL && bagIndex === index),
 	);
 
-/** For reading: a mode without its own has the main line's. */
+/** For reading. A mode without its own line-up uses the main one. */
 export const lineUpFor = (role: Role, mode: number): LineUp =>
 	lineUpsOf(role)[mode] ?? lineUpsOf(role)[CombatType.mainLine] ?? { formation: combat.formations[0].id, cells: [] };
 
-/** For changing: from now on the mode has its own. */
+/** For changing. From now on, the mode has its own line-up. */
 export function ownLineUp(role: Role, mode: number) {
 	const lineUp: LineUp = lineUpsOf(role)[mode] ?? JSON.parse(JSON.stringify(lineUpFor(role, mode)));
 	lineUpsOf(role)[mode] = lineUp;
 	return lineUp;
 }
 
-/** The mode follows the main line again. */
+/** Makes the mode use the main line-up again. */
 export function dropLineUp(role: Role, mode: number) {
 	if (lineUpsOf(role)[mode]) lineUpsOf(role)[mode] = null;
 }
@@ -64,7 +64,7 @@ const textOf = ({ formation, cells, bonds = [], dragonSkill = 0, hired }: LineUp
 	return JSON.stringify([formation, dragonSkill, hired, places.sort()]);
 };
 
-/** Who changes nothing has chosen nothing: a mode with the main line's team has none of its own, and follows it. */
+/** Drops the line-ups that are the same as the main one, so that their modes follow its changes again. */
 export function dropCopies(role: Role) {
 	const { [CombatType.mainLine]: mainLine, ...others } = lineUpsOf(role);
 	if (!mainLine) return;
@@ -76,7 +76,7 @@ export function dropCopies(role: Role) {
 
 export const canFight = ({ id }: OwnHero) => combat.jobs[heroes.get(id).job - 1].cells.length > 0;
 
-/** Those who could stand in one team, the strongest first: of equal heroes only the best. */
+/** The heroes that could fight in one team, the strongest first. Of several copies of a hero only the best. */
 export function strongestOf(role: Role) {
 	const all = heroesOf(role)
 		.bag.filter(canFight)

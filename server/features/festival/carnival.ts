@@ -1,4 +1,5 @@
-// Each task pays a firecracker, the drum's every day and the others once; the week's firecrackers open three boxes.
+// Each task gives a firecracker: the drum's tasks every day, the others once a week. The week's firecrackers open three
+// boxes.
 import { CarnivalKind } from "../../../assets/Script/configs/EventDefine";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { BuyItem, NdTaskBoxNet, NdTaskNet } from "../../../assets/Script/net/NetData";

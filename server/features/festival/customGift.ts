@@ -15,10 +15,10 @@ import { namedEntry } from "../town/operations";
 
 const gift = operations.festival.custom;
 const bought = limit("custom gift", thisWeek, "已达到购买上限");
-/** For each slot the place of its item, from 1. */
+/** The number of the chosen item in each slot, from 1. */
 const orderOf = roleState("custom gift", () => ({ places: [] as number[] }), { reset: weekly(1, 0) });
 
-/** For each slot its item, or none. */
+/** The chosen item of each slot, or none. */
 const chosen = (places: readonly number[]) => gift.slots.map((slot, i) => slot.filter((_, at) => at + 1 === places[i]));
 const isComplete = (places: readonly number[]) => chosen(places).every((slot) => slot.length > 0);
 

@@ -16,7 +16,7 @@ async function start(...commands: string[]) {
 	return { ann, has: (id: number) => countOf(ann.player.role, id) };
 }
 
-test("what cannot be granted is refused, and changes nothing", async () => {
+test("invalid requests are refused and change nothing", async () => {
 	const { ann, has } = await start("diamonds 299");
 	const novice = await new TestWorld().join("bob");
 	for (const [answer, reason] of [
@@ -39,7 +39,7 @@ test("what cannot be granted is refused, and changes nothing", async () => {
 	expect(has(102)).toBe(299);
 });
 
-test("each event keeps its own login days, which start anew on Monday", async () => {
+test("each event has its own login days, which restart on Monday", async () => {
 	const { ann } = await start("clock 24");
 	const states = async (entry: number) =>
 		(await ann.request("CG_ABS_ACT_DETAIL_QUERY", entry))
@@ -75,7 +75,7 @@ test("the drum pays each day, a firecracker task once, and their firecrackers op
 	expect([earned, has(118) - scrolls]).toEqual([3, 1]);
 });
 
-test("the custom gift holds what was chosen, and sells twice", async () => {
+test("the custom gift contains what was chosen, and can be bought twice", async () => {
 	const { ann, has } = await start("diamonds 1000");
 	const buy = () => ann.request("CG_ABS_ND_CUSTOM_GET", CUSTOM, 1);
 	await ann.request("CG_ABS_ND_CUSTOM_CHOSE_ITEM", CUSTOM, 1, 2, 1, 2);
@@ -85,7 +85,7 @@ test("the custom gift holds what was chosen, and sells twice", async () => {
 	expect([(await buy()).toasts, has(102)]).toEqual([["已达到购买上限"], 400]);
 });
 
-test("a merged world's deals sell one by one or together, and its grail grants one wish a week by mail", async () => {
+test("a merged server's deals are sold one by one or together, and its wish cup mails one wish a week", async () => {
 	const { ann } = await start();
 	const [SALE, WISH] = [1022, 1025];
 	await ann.command("buy 101");

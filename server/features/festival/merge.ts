@@ -1,4 +1,4 @@
-// The event of servers that have been merged: a sale, a rebate and a wish. Its other pages are lists like many others.
+// The event for merged servers: a sale, a rebate and a wish. Its other pages are ordinary lists.
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { HfSeckillGiftNet, HfUseDiamondNet, HfWishCupNet } from "../../../assets/Script/net/NetData";
 import { offers, operations, type Pairs } from "../../../catalogue";
@@ -44,7 +44,7 @@ const rebate = goals("merge rebates", rebates, {
 	isOpen: (player) => isOnShow(player, PanelId.mergerRebate),
 });
 
-/** The last is the grand prize. */
+/** The last reward is the grand prize. */
 function rebatePage(player: Player) {
 	const rows = rebate
 		.list(player)
@@ -57,7 +57,7 @@ function rebatePage(player: Player) {
 const wishesMade = limit("merge wish", thisWeek, "本期已经许过愿了");
 const wishOf = roleState("merge wish", () => ({ places: [] as number[], isDue: false }));
 
-/** By their places, from 1. */
+/** The wishes with these numbers, from 1. */
 const wished = (places: readonly number[]): Pairs => wishes.filter((_, i) => places.includes(i + 1));
 
 function wishPage(player: Player) {

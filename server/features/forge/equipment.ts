@@ -29,7 +29,7 @@ function recipesOf(slot: number) {
 
 const goldFor = (order: Pairs) => order.reduce((sum, [id, count]) => sum + equipRow(id).forge.gold * count, 0);
 
-/** The best recipes first, as far as materials, gold and the bag's room go. */
+/** The pieces that can be made with the available materials, gold and room in the bag. The best recipes come first. */
 function allPossible(role: Role, slot: number): Pairs {
 	const used: Record<number, number> = {};
 	const left = (id: number) => countOf(role, id) - (used[id] ?? 0);
@@ -46,7 +46,10 @@ function allPossible(role: Role, slot: number): Pairs {
 		});
 }
 
-/** Gives what to show: a single piece with what was rolled for it, several as one cell. */
+/**
+ * Makes the pieces, and returns what the client shows: a single piece with its rolled attributes, several equal ones as
+ * one cell.
+ */
 function make(player: Player, order: Pairs) {
 	const shown = order.map(([id, count]) => {
 		const row = equipRow(id);
@@ -75,7 +78,7 @@ function salvageOf(role: Role, indexes: number[]): Pairs {
 	return [...sums].sort(([a], [b]) => b - a);
 }
 
-/** Materials become equipment, and equipment materials. */
+/** Makes equipment from materials, and turns it back into them. */
 export const equipmentForgeFeature: Feature = {
 	rules: {
 		CG_EQUIP_HECHENG_QUERY(player, slot) {
@@ -124,7 +127,7 @@ export const equipmentForgeFeature: Feature = {
 			const materials = salvageOf(player.role, indexes);
 			for (const index of indexes) takePiece(player, "equip", index);
 			gain(player, materials);
-			// The answer itself has no fields: the list before it is what was gained.
+			// The answer itself has no fields, so the list of the gained materials is sent before it.
 			player.send(message("GC_EQUIP_FEN_JIE_QUERY", rewardList(materials)), message("GC_EQUIP_FEN_JIE_DO"));
 		},
 	},

@@ -14,7 +14,7 @@ async function smith(...commands: string[]) {
 	return { ann, role, bag: () => bagOf(role), held: (id: number) => countOf(role, id) };
 }
 
-test("one key makes what its query promised: the best first, the rest from what is left", async () => {
+test("the one-key order makes what its query has listed: the best pieces first, the others from what is left", async () => {
 	const { ann, bag, held } = await smith("item 152 55", "item 151 9");
 	const [, , promised, dots] = (await ann.request("CG_EQUIP_HECHENG_QUERY", 1)).last("GC_EQUIP_HECHENG_QUERY");
 	expect([promised.itemData.map(({ id, cnt }) => `${id}x${cnt}`), dots]).toEqual([
@@ -37,7 +37,7 @@ test("one key makes what its query promised: the best first, the rest from what 
 	expect((await ann.request("CG_EQUIP_HECHENG_ONE_KEY", 2)).toasts).toEqual(["装备背包已满"]);
 });
 
-test("a reset counts only once saved, and the master rolls in the upper half", async () => {
+test("a reset has no effect until it is saved, and the master item makes it roll in the upper half", async () => {
 	const { ann, bag, held } = await smith("item 20112", "item 143 40", "item 174 20");
 	const piece = () => bag().equip.find(({ id }) => id === 20112) ?? expect.unreachable();
 	const { index, uuid, attrs } = structuredClone(piece());
@@ -55,7 +55,7 @@ test("a reset counts only once saved, and the master rolls in the upper half", a
 	expect((await ann.request("CG_EQUIP_RAMDOM_SAVE", index, uuid, 0)).toasts).toEqual(["没有可保存的结果"]);
 });
 
-test("runes merge as often as the query says; a failure keeps one and adds to the smelt value", async () => {
+test("runes merge with the chance that the query shows; a failure keeps one and adds to the smelt value", async () => {
 	const { ann, bag } = await smith("item 101 9000000");
 	const [chance] = (await ann.request("CG_FUWEN_HECHENG_QUERY", 80001, 4)).last("GC_FUWEN_HECHENG_QUERY");
 	const of = (id: number) => bag().rune.filter((rune) => rune.id === id);
@@ -79,7 +79,7 @@ test("runes merge as often as the query says; a failure keeps one and adds to th
 	expect(of(80005)).toHaveLength(1);
 });
 
-test("a paid recast always brings other skills", async () => {
+test("a paid recast always gives other skills", async () => {
 	const { ann, role } = await smith("item 80001", "item 134 1000000");
 	const own = () => bagOf(role).rune.find(({ id }) => id === 80001);
 	for (let before = own()?.skills, count = 0; count < 60; count++) {
@@ -90,7 +90,7 @@ test("a paid recast always brings other skills", async () => {
 	}
 });
 
-test("each stage makes its preview of the one rune named, and no recast lies between them", async () => {
+test("each refining stage gives what its preview has shown, to that rune only, and no recast is allowed between stages", async () => {
 	const { ann, role, held } = await smith("chaos", "item 134 1000", "item 135 190", "item 136 650");
 	const [[, { heroID, heroIndex }]] = (await ann.request("CG_FUWEN_REFINE_LIST_QUERY")).last("GC_FUWEN_ALL_LIST");
 	const worn = () => heroesOf(role).bag.flatMap((hero) => hero.worn?.[5] ?? []);

@@ -18,10 +18,10 @@ export function runeRow(id: number) {
 	return row;
 }
 
-/** How requests name a rune. `pos` is -1 for one in the bag; a worn one is known by its hero and `pos` alone. */
+/** How requests refer to a rune. `pos` is -1 for a rune in the bag. A worn one is found by its hero and `pos` alone. */
 export type RunePlace = [id: number, index: number, pos: number, heroId: number, heroIndex: number];
 
-/** `tell` sends it to the client once it has changed. */
+/** Finds the rune to which a request refers. `sendChange` sends it to the client after a change. */
 export function runeAt(player: Player, ...[id, index, pos, heroId, heroIndex]: RunePlace) {
 	const hero = pos > 0 ? ownHero(player.role, heroId, heroIndex) : undefined;
 	const rune = hero ? hero.worn?.[runeSlot(pos)] : pieceAt(player.role, "rune", index);

@@ -20,7 +20,7 @@ function resetPrice(withMaster: number): Pairs {
 	return [...need, [Item.gold, gold], ...(withMaster === 1 ? [[master, 1]] : [])];
 }
 
-/** A rule for the piece that the request names. All are answered alike. */
+/** Creates a rule for the piece to which the request refers. All these rules send the same answer. */
 const resetting =
 	(act?: (player: Player, piece: Piece, withMaster: number) => void) =>
 	(player: Player, index: number, uuid: string, withMaster: number) => {
@@ -37,7 +37,10 @@ const recastPrice = ({ id }: Piece): Pairs => [[Item.runeEssence, runeRow(id).es
 
 const isSame = (one: number[], other: number[]) => one.length === other.length && one.every((id) => other.includes(id));
 
-/** Neither what the rune has nor the last roll: who pays sees something change. */
+/**
+ * Rolls skills that are neither the rune's own nor those of the last roll, so that the player gets a change for his
+ * payment.
+ */
 function newSkills({ skills, unsaved }: Piece, row: RuneItem, random: () => number) {
 	const hasOthers = skillsOfTier(row.tier).length > Math.max(row.skills, 2);
 	let rolled: number[];
@@ -51,7 +54,7 @@ function recastPage(rune: Piece) {
 	return message("GC_FUWEN_REFRESH_QUERY", now, rolled, rewardList(recastPrice(rune)), Number(!!rune.unsaved), 0);
 }
 
-/** New extra attributes for equipment and new skills for runes, to be kept or not. */
+/** Rolls new extra attributes for equipment and new skills for runes. The player decides whether to keep them. */
 export const rerollFeature: Feature = {
 	rules: {
 		CG_EQUIP_RAMDOM_QUERY: resetting(),

@@ -14,7 +14,7 @@ import { demandOpen } from "../town/systems";
 import { runeRow } from "./pieces";
 
 const { extraChance, goldPerTier, smelt: PRIZE_COST, prize } = growth.runeMerge;
-/** It travels as an int16. */
+/** It is sent as an int16. */
 const MAX_SMELT = 2 ** 15 - 1;
 
 const smeltOf = roleState("smelt", () => ({ value: 0 }));
@@ -29,7 +29,7 @@ function termsOf(id: number, count: number) {
 	return { chance, essence, least: merge.count, gold: goldPerTier * tier, product: runeRow(merge.to) };
 }
 
-/** Runes of one kind become a better one, with luck. Bad luck adds up to a prize. */
+/** Merges runes of one kind into a better one, with a certain chance. Failures add up to a prize. */
 export const runeMergeFeature: Feature = {
 	rules: {
 		CG_FUWEN_SMELT_VAL_QUERY: sendSmelt,

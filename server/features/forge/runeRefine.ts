@@ -35,13 +35,13 @@ function nextStage(player: Player, place: RunePlace) {
 	demand(id === CHAOS_RUNE && pos > 0, "只有英雄佩戴的混沌符文才可以精炼");
 	const { rune, sendChange } = runeAt(player, ...place);
 	const done = rune.refine ?? 0;
-	// Each rune has dice of its own, so that the preview is what the stage will make.
+	// The seed depends on the rune and the stage, so that the preview shows what the stage will produce.
 	const random = seeded([...rune.uuid].reduce((seed, letter) => Math.imul(seed, 31) + letter.charCodeAt(0), done));
 	const next = { ...rune, ...stages[done](rune, random), refine: done + 1 };
 	return { rune, sendChange, next, need: growth.refine[done].need };
 }
 
-/** Its tip offers nothing to do. */
+/** Its tip has no buttons. */
 const preview = (item: ItemData) => ItemData.of({ ...item, opflag: 0 });
 
 export const runeRefineFeature: Feature = {

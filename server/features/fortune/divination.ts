@@ -23,7 +23,7 @@ const PRICES: Record<number, number> = RULES.prices;
 const WISH = summon.rules.wish;
 const BOUGHT = 0;
 
-/** Cards are hero ids. On the wire their places count from 1. */
+/** Cards are hero ids. In messages, their places count from 1. */
 export const tableOf = roleState(
 	"divination",
 	() => ({ offer: [] as number[], hand: [] as number[], wishes: [] as number[], spent: 0 }),
@@ -48,7 +48,7 @@ function wishable({ role }: Player) {
 	return heroesOfStar(TOP_STAR).flatMap(({ id }) => (owned.has(id) ? id : []));
 }
 
-/** A wish rests while its hero is not in the bag: the list could not show it. */
+/** The active wishes. A wish has no effect while its hero is not in the bag, because the list could not show it. */
 const wishesOf = (player: Player) => wishable(player).filter((id) => tableOf(player.role).wishes.includes(id));
 
 export function dealCards(player: Player, length = RULES.offer) {
@@ -74,7 +74,9 @@ function query(player: Player) {
 	return message("GC_ZHANBU_QUERY", cardList(offer), cardList(hand), odds, ...progress, ...deals, 0, 0, 0, 0);
 }
 
-/** The first visit brings the first cards and the first day's clay. Every change ends with the whole table. */
+/**
+ * Changes the table, then sends all of it. The first visit also deals the first cards and gives the first day's clay.
+ */
 function atTable(player: Player, change: (table: ReturnType<typeof tableOf>) => void = () => {}) {
 	demandOpen(player, System.divination);
 	const table = tableOf(player.role);

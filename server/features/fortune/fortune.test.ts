@@ -31,7 +31,7 @@ async function guest(...commands: string[]) {
 }
 type Ann = Awaited<ReturnType<typeof guest>>["ann"];
 
-test("draws pay what they name, the once-only prize once, and a hundred earn the frame", async () => {
+test("draws pay the announced prizes, the unique prize only once, and a hundred draws earn the frame", async () => {
 	const { world, ann, held, wheel } = await guest("level 20", "item 120 300");
 	const { slots, records } = await wheel();
 	expect(records).toHaveLength(10);
@@ -55,7 +55,7 @@ test("draws pay what they name, the once-only prize once, and a hundred earn the
 	expect((await ann.received()).last("GC_ZHUANPAN_QUERY")[9][0].getCnt).toBe(0);
 });
 
-test("a refresh is free every six hours and keeps the two best in place; all milestones claimed, luck goes on with the rest", async () => {
+test("a refresh is free every six hours and keeps the two best prizes in place; after the last milestone, the remaining luck counts for the next round", async () => {
 	const { world, ann, held, wheel } = await guest("level 20", "diamonds 50", "lucky 1000", "item 120 15");
 	const orders = new Set<string>();
 	for (const [hours, diamonds] of [
@@ -75,13 +75,13 @@ test("a refresh is free every six hours and keeps the two best in place; all mil
 	expect(await wheel()).toMatchObject({ luck: 150, seconds: 6 * HOUR });
 });
 
-test("the wheel's banner comes with its system", async () => {
+test("the wheel's banner appears when its system opens", async () => {
 	const { ann } = await guest();
 	const hasBanner = (answers: Ann["push"]) => answers.last("GC_BANNER_QUERY")[0].some(({ icon }) => icon === 6);
 	expect([ann.push, await ann.command("level 17")].map(hasBanner)).toEqual([false, true]);
 });
 
-test("the third equal card gives its hero also with a full hand, but not with a full bag", async () => {
+test("the third equal card gives its hero even with a full hand, but not with a full bag", async () => {
 	const { world, ann, held, table } = await guest("level 30", "cards");
 	const owned = () => heroesOf(ann.player.role).bag.filter(({ id }) => id === RARE).length;
 	const before = owned();
@@ -104,7 +104,7 @@ test("the third equal card gives its hero also with a full hand, but not with a 
 	expect([tableOf(again.player.role).hand.length, countOf(again.player.role, CLAY)]).toEqual([7, 16]);
 });
 
-test("each day brings clay and three free deals; clay spent raises the level", async () => {
+test("each day gives clay and three free deals; spending clay raises the level", async () => {
 	const { world, ann, held } = await guest("level 30");
 	const deal = () => ann.request("CG_ZHANBU_REFRESH_POOL");
 	for (let deals = 0; deals < 23; deals++) await deal();
@@ -115,7 +115,7 @@ test("each day brings clay and three free deals; clay spent raises the level", a
 	expect((await deal()).last("GC_ZHANBU_LVUP")).toEqual([[80, 18, 2], 2]);
 });
 
-test("cards come by the odds, and a wished hero three times as often", async () => {
+test("cards are dealt by the odds, and a hero that is wished for comes three times as often", async () => {
 	const { ann } = await guest("level 30");
 	ann.player.act("hero", () => addHero(ann.player, RARE));
 	await ann.request("CG_ZHANBU_HEART_HERO", String(RARE));

@@ -33,7 +33,7 @@ const byWay = <Value>(start: () => Value): Record<number, Value> =>
 	Object.fromEntries(adventures.wheels.map(({ way }) => [way, start()]));
 
 export const luckOf = roleState("wheel luck", () => byWay(() => ({ value: 0, claimed: [] as number[], freeAt: 0 })));
-/** Prize ids. The order is empty until the day's first look. */
+/** Prize ids. `order` is empty until the wheel is first opened that day. */
 const layoutOf = roleState("wheel layout", () => byWay(() => ({ order: [] as number[], won: [] as number[] })), {
 	reset: daily(0),
 });
@@ -129,7 +129,7 @@ function drawPrize(player: Player, wheel: Wheel) {
 	return prize;
 }
 
-/** A draw leaves one line: its rarest prize. */
+/** Adds one line for a draw, with its rarest prize. */
 function record(player: Player, way: number, hits: Prize[]) {
 	const [rarest] = hits.toSorted((a, b) => a.weight - b.weight);
 	const records = recordsOf(player.world)[way];
@@ -140,7 +140,7 @@ function record(player: Player, way: number, hits: Prize[]) {
 	records.splice(RECORDS);
 }
 
-/** Computed players have drawn before the first visitor comes. */
+/** Returns the wheel's records. If there are none yet, it adds some of computed players. */
 function filledRecords(world: World, wheel: Wheel) {
 	if (recordsOf(world)[wheel.way].length === 0) {
 		const able = computedPlayers(world).filter((one) => isOpen(one, SYSTEM) && isAllowed(one, wheel));
@@ -151,7 +151,7 @@ function filledRecords(world: World, wheel: Wheel) {
 }
 
 export const wheelFeature: Feature = {
-	// The town's way to the wheel leads through divination.
+	// In the town, the wheel is reached through divination.
 	dots: { [SYSTEM]: hasDot, [System.divination]: hasDot },
 	panelDots: { [WHEEL_BANNER.panel]: hasDot },
 	newDay(player) {
