@@ -1,7 +1,7 @@
 /** An SVG fragment, without an <svg> around it. */
 export type Svg = string;
 
-/** Whatever is slow to make says what it depends on: it is made again only when `key` changes (see `sourceKey`). */
+/** Something that is slow to make. It is made again only when `key` changes (see `sourceKey`). */
 export interface Slow {
 	key: string;
 	make(): Uint8Array | Promise<Uint8Array>;
@@ -12,21 +12,28 @@ export interface PictureRecipe {
 	path: string;
 	/** Width and height on the stage, in design pixels. */
 	size: [number, number];
-	/** Pixels for each design pixel; 2 unless stated. */
+	/** Pixels per design pixel; 2 unless stated. */
 	density?: number;
-	/** Design pixels on each side that are drawn outside the size: shadows and glows. */
+	/** In design pixels: how far shadows and glows reach beyond `size` on each side. */
 	bleed?: number;
-	/** The borders that keep their shape when it is stretched, without the bleed: top, right, bottom, left. */
+	/** The borders that don't stretch with the picture: top, right, bottom, left, without the bleed. */
 	slice?: [number, number, number, number];
-	/** Pictures that show together name the same sheet and arrive together. Without one it is a file of its own. */
+	/**
+	 * Pictures that appear together share a sheet, so that they load together. Without one the picture is a file of its
+	 * own.
+	 */
 	sheet?: string;
-	/** For gradients that are stretched far. It holds for its whole sheet. */
+	/** For gradients that are stretched far. Applies to the whole sheet. */
 	lossless?: boolean;
-	/** Nothing on its sheet fades out over more than a few pixels, so that fewer steps of transparency do. */
+	/**
+	 * Saves bytes on a sheet on which nothing fades out over more than a few pixels, by storing fewer steps of
+	 * transparency.
+	 */
 	narrowShadows?: boolean;
 	/**
-	 * SVG in design pixels: 0, 0 is the upper left corner of the size, the bleed lies around it. The same recipe must give
-	 * the same text, which is its key in the cache. Or plain RGBA pixels, as many as `pixelSize` says.
+	 * SVG in design pixels: 0, 0 is the upper left corner of `size`, and the bleed lies around it. The same recipe must
+	 * always return the same text, because the text is its key in the cache. Instead of SVG, a slow recipe makes RGBA
+	 * pixels, as many as `pixelSize` returns.
 	 */
 	draw: (() => Svg) | Slow;
 }
@@ -36,7 +43,7 @@ export interface PageRecipe {
 	kind: "page";
 	path: string;
 	size: [number, number];
-	/** One frame, or those of a looping .gif. */
+	/** One frame, or all frames of a looping .gif. */
 	frames(): Svg[];
 	frameMs?: number;
 }
@@ -50,7 +57,7 @@ export type FileRecipe =
 	| ({ kind: "audio"; path: string; format: "mp3" | "ogg" | "wav" } & Slow)
 	| ({ kind: "font"; path: string } & Slow);
 
-/** Listing recipes must cost nothing: all work belongs in `draw`, `frames` and `make`. */
+/** Creating the list of recipes must be fast, so all work belongs in `draw`, `frames` and `make`. */
 export type Recipe = PictureRecipe | PageRecipe | PageFileRecipe | FileRecipe;
 
 export type PictureOptions = Pick<

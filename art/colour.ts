@@ -43,16 +43,16 @@ export function mix(from: string, to: string, share: number): string {
 }
 
 export const lighter = (colour: string, share: number) => mix(colour, "#ffffff", share);
-/** Shadows lean to the indigo of the ground, never to black. */
+/** Mixes in a dark indigo instead of black, so that shadows match the game's backgrounds. */
 export const darker = (colour: string, share: number) => mix(colour, "#141a40", share);
 
-/** The same colour under another light: its hue is turned, saturation and lightness are multiplied. Alpha stays. */
+/** Turns the hue, and multiplies saturation and lightness. Alpha stays. */
 export function recoloured(colour: string, [turn, saturation, lightness]: Hsl): string {
 	const [h, s, l] = toHsl(toRgb(colour.slice(0, 7)));
 	return toHex(fromHsl([h + turn, s * saturation, l * lightness])) + colour.slice(7);
 }
 
-/** Light, middle and dark of the qualities 1 to 6; the first row is quality 1. */
+/** The light, middle and dark colour of each quality, from 1 to 6. */
 export const qualityColours = [
 	["#e8eefc", "#b9c3dc", "#6f7b9c"],
 	["#baffb0", "#6fdc78", "#2a8f4c"],

@@ -35,7 +35,7 @@ const bodies = idsOf(heroes.all);
 const QUALITIES = [0, 1, 2, 3, 4, 5];
 const buildings = story.chapters.map(({ building }) => building);
 
-/** The values of a path's variable, besides those that the table lists. */
+/** The values of a path's variable, in addition to the `ids` that the table lists. */
 const values: Record<string, (string | number)[] | undefined> = {
 	...Object.fromEntries(
 		["bg", "loding", "logo"].map((name) => [`image/bigImage/Brenwick/<appid>/${name}`, [...Editions.brenwickAppIds]]),
@@ -61,7 +61,7 @@ const values: Record<string, (string | number)[] | undefined> = {
 	"Prefab/mapprefabs/<id>": idsOf(scenes.all),
 };
 
-/** Entries whose variables are not simply filled in. */
+/** Entries whose paths need more than replacing one variable. */
 const spelledOut: Record<string, ((entry: Entry) => string[]) | undefined> = {
 	"image/<code>/banner/<id>": ({ ids = [] }) =>
 		[...ids, ...idsOf(looks.banners), ...looks.heroBanners].map((id) => `image/cn/banner/${id}`),
@@ -73,10 +73,10 @@ const spelledOut: Record<string, ((entry: Entry) => string[]) | undefined> = {
 		[...ids, ...scenes.all.map(({ music }) => music)].map((name) => soundPath.music(`${name}`)),
 };
 
-/** Folders whose members have entries of their own. */
+/** Entries that stand for a whole folder. The files in it have entries of their own. */
 const OPEN_ENDED = /^image\/(<code>\/<name>|(comHeroGrid|imageNumber)\/<frame>)$/;
 
-/** "s<08..10>" is s08, s09, s10. */
+/** Expands "s<08..10>" to s08, s09 and s10. */
 function counted(name: string): string[] {
 	const [range, from, to] = /<(\d+)\.\.(\d*)>/.exec(name) ?? [];
 	if (!range) return [name];
@@ -104,7 +104,7 @@ function exists({ kind }: Entry, path: string): boolean {
 	return path in index.files[fileKinds[kind] ?? (kind as FileKind)];
 }
 
-/** All figures share one large file of motions. */
+/** Parsed files by name, because all figures share one large file of animations. */
 const parsed = new Map<string, unknown>();
 
 async function json<T>(kind: FileKind, path: string): Promise<T> {
@@ -124,7 +124,7 @@ const nodesOf = async (prefab: string) => everyNode(await json<PrefabNode>("pref
 const figureOf = async (prefab: string) =>
 	(await nodesOf(prefab)).find(({ spine }) => spine)?.spine ?? `the figure of ${prefab}`;
 
-/** The table writes the client's constants in angle brackets. */
+/** In the table, a name in angle brackets is a constant of the client. */
 const actionName = (name: string) =>
 	({ "<STAND>": "idle", "<DEFAULT>": "animation" })[name] ??
 	name.replace(/<(.*)>/, (_, action) => action.toLowerCase());
@@ -134,7 +134,7 @@ const entries = table.filter((entry) => isMade(entry) && !OPEN_ENDED.test(entry.
 const rows = (chosen: Entry[]) => chosen.map((entry) => [entry.path, entry] as const);
 
 describe("the table of resources", () => {
-	test.each(rows(entries))("%s is there", (_, entry) => {
+	test.each(rows(entries))("%s exists", (_, entry) => {
 		const wanted = pathsOf(entry);
 		expect(wanted.length).toBeGreaterThan(0);
 		expect(wanted.filter((path) => !exists(entry, path))).toEqual([]);
@@ -168,7 +168,7 @@ describe("the table of resources", () => {
 	});
 });
 
-test("what a screen plays on one of its nodes is a skeleton of that node's name", async () => {
+test("an animation that a screen plays on a node exists in the skeleton with that node's name", async () => {
 	const wanted = table.flatMap(({ animations = [] }) =>
 		animations.filter((name) => name.includes(":")).flatMap(counted),
 	);
@@ -177,7 +177,7 @@ test("what a screen plays on one of its nodes is a skeleton of that node's name"
 		expect(await animationsOf(`uispine/${node.replace(/^sp(?=\d)/, "tab/")}`), node).toHaveProperty(animation);
 });
 
-/** Of each family the picture whose sheet is least work. */
+/** One picture of each folder: the one whose sheet has the fewest pictures, because that is drawn fastest. */
 const samples = new Map<string, string>();
 const sheets = Object.values(index.pictures).map(({ file }) => file);
 const company = (path: string) => sheets.filter((file) => file === index.pictures[path].file).length;
@@ -186,7 +186,7 @@ for (const path of Object.keys(index.pictures)) {
 	if (company(path) < company(samples.get(family) ?? path) || !samples.has(family)) samples.set(family, path);
 }
 
-test.concurrent.each([...samples.values()])("%s is really drawn", { timeout: 600_000 }, async (path) => {
+test.concurrent.each([...samples.values()])("%s is not blank", { timeout: 600_000 }, async (path) => {
 	const { file, frame } = index.pictures[path];
 	const [left, top, width, height] = frame;
 	const cut = await sharp(await read(file))
@@ -199,7 +199,7 @@ test.concurrent.each([...samples.values()])("%s is really drawn", { timeout: 600
 	expect(Math.max(...channels.map(({ stdev }) => stdev)), "its variety").toBeGreaterThan(4);
 });
 
-test("every battle figure tells when it leaps, lands and hits", async () => {
+test("the animations of every battle figure have events for leaping, landing and hitting", async () => {
 	for (const body of bodies) {
 		const animations = await animationsOf(await figureOf(`Prefab/HeroPrefab/${body}`));
 		const eventsOf = (name: string): string[] => {
@@ -213,7 +213,7 @@ test("every battle figure tells when it leaps, lands and hits", async () => {
 	}
 });
 
-test("whatever a skeleton or a made prefab shows is there", async () => {
+test("all pictures and skeletons that skeletons and generated prefabs use exist", async () => {
 	const lacking: string[] = [];
 	const need = (user: string, path: string | undefined, among: object) =>
 		path && !(path in among) && lacking.push(`${user}: ${path}`);

@@ -5,23 +5,23 @@ import { digest } from "./project";
 import type { Svg } from "./Recipe";
 import { group, silhouette } from "./svg";
 
-/** How a drawing differs from the original. A row of the catalogue with `hue` and `of` is such a look. */
+/** Changes to a drawing. A row of the catalogue with `hue` and `of` can be used as one. */
 export interface Look {
-	/** Turns the colours by so many degrees. Greys stay. */
+	/** Degrees by which the hue of the colours is turned. Greys stay as they are. */
 	hue?: number;
-	/** Limits `hue`, `saturation`, `lightness` and `tint` to colours whose own hue lies between these two. */
+	/** Limits `hue`, `saturation`, `lightness` and `tint` to colours whose hue lies between these two. */
 	of?: readonly number[];
-	/** Factors. */
+	/** `saturation` and `lightness` are factors. */
 	saturation?: number;
 	lightness?: number;
 	/** Gives every colour the hue and saturation of this one, and keeps light and shade. */
 	tint?: string;
-	/** Only the shape, in this colour. */
+	/** Draws only the shape, in this colour. */
 	silhouette?: string;
-	/** Any other change, made last. */
+	/** Any other change of the colours, applied last. */
 	recolour?: (colour: Rgb) => Rgb;
 	flip?: boolean;
-	/** Degrees, clockwise around its middle. */
+	/** Degrees clockwise, around the drawing's middle. */
 	turn?: number;
 	opacity?: number;
 }
@@ -29,13 +29,13 @@ export interface Look {
 const GREY_BELOW = 0.08;
 const DARK_BELOW = 0.55;
 
-/** The dark parts would be lost on the game's grounds. */
+/** Recolours and brightens the dark parts, which would hardly show on the game's dark backgrounds. */
 const lit =
 	(hue: number, saturation: number, light: number) =>
 	(colour: Hsl): Hsl =>
 		colour[2] < DARK_BELOW ? [hue, saturation, colour[2] + light] : colour;
 
-/** Colours that are the game's own, wherever these drawings stand. */
+/** Drawings that always have other colours in this game. */
 const repainted: Record<string, ((colour: Hsl) => Hsl) | undefined> = {
 	"crystal-ball": lit(268, 0.62, 0.26),
 	briefcase: lit(24, 0.58, 0.1),
@@ -66,7 +66,7 @@ function recoloured(colour: Rgb, look: Look): Rgb {
 function painted(body: Svg, look: Look): Svg {
 	if (!(look.hue || look.tint || look.recolour) && look.saturation === undefined && !look.lightness) return body;
 	const change = (colour: Rgb) => (look.recolour ?? ((same) => same))(recoloured(colour, look));
-	// The drawings' inner shadows carry their colour in the last column of a matrix.
+	// The colour of an inner shadow is in the last column of its filter's matrix.
 	const shadow = /values="0 0 0 0 ([\d.]+) 0 0 0 0 ([\d.]+) 0 0 0 0 ([\d.]+) /g;
 	return body
 		.replace(/="(#[0-9a-f]{6}|#[0-9a-f]{3})"/gi, (_, colour) => `="${toHex(change(toRgb(colour)))}"`)
@@ -76,7 +76,7 @@ function painted(body: Svg, look: Look): Svg {
 		});
 }
 
-/** The elements that a drawing is made of, back to front, and the gradients and filters that they share. */
+/** Returns the elements of a drawing, back to front, and the gradients and filters that they share. */
 export function elementsOf(name: string): { elements: Svg[]; definitions: Svg } {
 	const body = drawingBody(name);
 	const definitions = /<defs>.*<\/defs>/s.exec(body)?.[0] ?? "";
@@ -104,14 +104,14 @@ function cut(name: string, ranges: string): Svg {
 }
 
 /**
- * A drawing in a square of `size` whose middle is x, y. "name#0,5-9,12-" keeps only those of its elements, counted from
- * 0 at the back.
+ * A drawing in a square of `size` whose middle is x, y. "name#0,5-9,12-" draws only the elements with these numbers,
+ * counted from 0 at the back.
  */
 export function drawing(name: string, x: number, y: number, size: number, look: Look = {}): Svg {
 	const [whole, ranges] = name.split("#");
 	const source = isLikeness(whole) ? likeness : drawingBody;
 	const body = painted(painted(ranges ? cut(whole, ranges) : source(whole), ownLook(whole)), look);
-	// Two looks of one drawing in a picture must not share their gradients.
+	// Makes the ids unique, because a picture may contain the same drawing in two colours.
 	const unique = body.replace(/ id="|url\(#|href="#/g, `$&u${digest(body).slice(0, 6)}`);
 	const scale = size / DRAWING_SIDE;
 	const place = `translate(${x} ${y}) rotate(${look.turn ?? 0}) scale(${look.flip ? -scale : scale} ${scale})`;

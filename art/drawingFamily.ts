@@ -12,7 +12,7 @@ interface Entry {
 	hFlip?: boolean;
 }
 
-/** Hands have skin of every colour, but these are only yellow: `drawing` paints them. */
+/** Other drawings of hands exist in several skin colours. These exist only in yellow, so `drawing` recolours them. */
 const ONLY_YELLOW: Record<string, string | undefined> = { "handshake-light": "handshake" };
 
 const PACKAGE = "@iconify-json/fluent-emoji";
@@ -34,14 +34,14 @@ const entries = () => loadOnce(PACKAGE, readEntries);
 
 let names: Set<string> | undefined;
 
-/** Answers from a list in the cache, without opening the package. */
+/** Reads the names from a cached list, because opening the package is slow. */
 export function hasDrawing(name: string): boolean {
 	const { version } = requirePackage(`${PACKAGE}/package.json`);
 	names ??= new Set(cachedText(`drawings-${version}.txt`, () => [...entries().keys()].join("\n")).split("\n"));
 	return names.has(ONLY_YELLOW[name] ?? name);
 }
 
-// Two ways to write an inner shadow. At some sizes the renderer aborts on the first.
+// Two ways to write an inner shadow. At some sizes the renderer crashes on the first, so the second replaces it.
 const SUBTRACTED = '<feComposite in2="hardAlpha" k2="-1" k3="1" operator="arithmetic"/>';
 const CUT_OUT = '<feOffset result="soft"/><feComposite in="hardAlpha" in2="soft" operator="out"/>';
 

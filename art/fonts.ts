@@ -9,14 +9,25 @@ import type { Source } from "./sources";
 const span = (from: number, to: number) =>
 	String.fromCodePoint(...Array.from({ length: to - from + 1 }, (_, i) => from + i));
 
-/** Labels take their line height from |ÉqÅM, and counters their units from here. */
+/**
+ * Characters that every font contains from the start. Labels measure their line height with |ÉqÅM, and counters use the
+ * units.
+ */
 const ALWAYS = `${span(0x20, 0x7e)}${span(0xa1, 0xff)}—…‘’“”、。《》「」【】！（），：；？～％＋－←↑→↓★☆万亿天时分秒`;
-/** What is written here shows before the town stands or in the first fight, and comes with the font itself. */
+/**
+ * Source files whose texts appear before the town or in the first fight. The font's main file contains their
+ * characters.
+ */
 const ON_THE_WAY = /^assets\/.*\/(loading|login|mainpanel|kit|comPrefab)\/|\/(GameWorld|battle\/stories)\.ts$/;
 
-/** The font's package is cut into numbered parts; from this one on they go by use, the commonest last. */
+/**
+ * The font's package has numbered parts. From this number on they are sorted by use, the most common characters last.
+ */
 const FIRST_COMMON_PART = 100;
-/** A screen's words are spread over all common parts, so these are cut finer. */
+/**
+ * Characters per slice of a common part. These slices are small, because a screen needs a few characters of every
+ * common part.
+ */
 const COMMON_SLICE = 48;
 
 interface Slice {
@@ -24,7 +35,10 @@ interface Slice {
 	letters: string;
 }
 
-/** They do not depend on the game's texts: a new text makes no font grow, and a player's cache outlives it. */
+/**
+ * Splits the other characters into slices that don't depend on the game's texts. So a new text changes none of them,
+ * and players' caches stay valid.
+ */
 function slices(): Slice[] {
 	const parts: Record<string, string> = requirePackage("@fontsource/noto-sans-sc/unicode.json");
 	const taken = new Set(ALWAYS);
@@ -36,7 +50,7 @@ function slices(): Slice[] {
 			const all = [...ranges.matchAll(/U\+(\w+)(?:-(\w+))?/g)].flatMap(([, from, to = from]) => [
 				...span(Number.parseInt(from, 16), Number.parseInt(to, 16)),
 			]);
-			// Emoji are left to the system, which has them in colour.
+			// The system draws emoji, because it has them in colour.
 			const letters = all.filter((one) => !taken.has(one) && !/[\p{C}\p{Z}\p{Emoji_Presentation}]/u.test(one));
 			for (const letter of letters) taken.add(letter);
 			const size = isCommon ? COMMON_SLICE : Math.max(letters.length, 1);
@@ -75,7 +89,8 @@ export function fonts(sources: Source[]): Recipe[] {
 	const dialog = sources.filter(({ text }) => /askRetry|untilDone/.test(text));
 	const table = writeSliceTable([first, ...rest.map(({ letters }) => letters)]);
 	return [
-		// The page's own dialog speaks when nothing else has loaded, also on a system without a Chinese font.
+		// For the page's own dialog, which must work when nothing else has loaded, even on a system without a Chinese
+		// font.
 		{ ...cut("retry.woff2", typefaces.text, lettersOf(dialog).replace(/[¡-ÿ]/g, "")), kind: "page" },
 		{ kind: "text", path: SLICE_TABLE, key: digest(table), make: () => table },
 		...font("font/SourceHanSansCN_Medium", "text", first, rest),

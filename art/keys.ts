@@ -2,16 +2,17 @@ import type { Key } from "../engine/skeleton/SkeletonFile";
 import { Ease, type EaseName } from "../engine/time/Ease";
 
 /**
- * Keys as text, "0 .4, .2 1.1 backOut, .5 0": seconds, value, and the easing into the key ("sineInOut" unless named).
- * Before the first key a value comes from rest; after the last it stays.
+ * Keyframes as text, such as "0 .4, .2 1.1 backOut, .5 0": each has a time in seconds, a value, and the easing towards
+ * it ("sineInOut" unless named). If the first one is later than 0, the value starts at rest. After the last one it
+ * stays.
  */
 export type Keys = string;
 
-/** There and back, once in `length` seconds: `angle: sway(3, -4, 4)`. */
+/** Goes from one value to the other and back, once in `length` seconds: `angle: sway(3, -4, 4)`. */
 export const sway = (length: number, from: number, to: number): Keys =>
 	`0 ${from}, ${length / 2} ${to}, ${length} ${from}`;
 
-/** At an even pace: `angle: steady(8, 0, 360)`. */
+/** Changes a value at constant speed: `angle: steady(8, 0, 360)`. */
 export const steady = (length: number, from: number, to: number): Keys => `0 ${from}, ${length} ${to} line`;
 
 export const rounded = (value: number) => Math.round(value * 1000) / 1000;

@@ -13,7 +13,7 @@ export type Typeface = keyof typeof typefaces;
 const open = (typeface: Typeface): Font =>
 	loadOnce(typefaces[typeface], () => requirePackage("fontkit").openSync(requirePackage.resolve(typefaces[typeface])));
 
-/** A letter with its foot line at y 0 and its left side at x 0. */
+/** A letter's outline, with its baseline at y 0 and its left side at x 0, and its width. */
 function letter(character: string, size: number, typeface: Typeface) {
 	const font = open(typeface);
 	const glyph = font.glyphForCodePoint(character.codePointAt(0) ?? 0);
@@ -36,7 +36,7 @@ export interface TextStyle {
 export const textWidth = (words: string, size: number, { typeface = "heavy", spacing = 0 }: TextStyle = {}) =>
 	[...words].reduce((sum, character) => sum + letter(character, size, typeface).width + spacing, -spacing);
 
-/** One line of text as outlines, its middle at x, y. */
+/** One line of text as outlines. y is its middle, and x its start, middle or end, depending on `align`. */
 export function text(words: string, x: number, y: number, size: number, style: TextStyle = {}): Svg {
 	const { typeface = "heavy", fill = "#fff", edges = [], align = "middle", spacing = 0 } = style;
 	let left = -textWidth(words, size, style) * { start: 0, middle: 0.5, end: 1 }[align];
@@ -53,7 +53,7 @@ export function text(words: string, x: number, y: number, size: number, style: T
 	);
 }
 
-/** Top, middle and foot of the letters, and their dark edge. */
+/** The colours of a letter's top, middle and bottom, and of its dark edge. */
 export const wordColours = {
 	gold: ["#fffbe0", "#ffd957", "#ff9a26", "#6b2a10"],
 	violet: ["#fbefff", "#dca6ff", "#a25df5", "#3a1470"],
@@ -67,8 +67,8 @@ export type WordColour = keyof typeof wordColours;
 const TILTS = [-5, 4, -3, 5, -4, 3];
 
 /**
- * A ceremonial word, its middle at x, y: every letter tilted a little, with a dark and a white edge. It needs `size` for
- * each letter and half a `size` more in both directions. `arc` lowers the outer letters.
+ * A word for titles, its middle at x, y: every letter is tilted a little and has a dark and a white edge. It needs
+ * `size` for each letter and half a `size` more in both directions. `arc` lowers the outer letters.
  */
 export function word(words: string, x: number, y: number, size: number, colour: WordColour = "gold", arc = 0): Svg {
 	const [top, middle, foot, dark] = wordColours[colour];

@@ -7,15 +7,15 @@ import { openResources, type Resources } from "./resources";
 
 const FOLDER = "res/";
 const INDEX = `${FOLDER}index.json`;
-/** What a new player sees, in this order, by the names of pictures, fonts and sheets. */
+/** What a new player sees first, in this order: patterns for the names of pages, pictures, fonts, sounds and sheets. */
 const FIRST_HOUR = [
 	// the page, and what the loading screen shows and waits for
 	/^(loginBg_R18\.jpg|loading\.gif)$/,
 	/^(image\/(bigImage\/loginBg_R18|com\/login|kit)\b|font\/Source\w+$|sound\/(ui\/(click|page)|bgm\/loading)$)/,
 	/^(image\/(common|com\/mainpanel|headFrame\/6000|title\/7004|head\/105004|cn\/words\/reward)\b|icons-(loading|mainpanel))/,
-	// the login, with its letters
+	// the login, and slices of its font
 	/^(uispine\/denglu\/|icons-(userinfo|comprefab|login|friends)|font\/SourceHanSans\w+\/\d\d?$)/,
-	// the story's fight
+	// the first fight of the story
 	/^image\/(figure\/battle\/((10|20|30|40)500|304002|204003|103001|60)|pieces\/(battle|sparks)\/)/,
 	/^(map\/scene\/1101|image\/(buffers|cn\/embattlepanel|figure\/portrait\/(304002|205004))|icons-battle|sound\/bgm\/)/,
 	/^font\/SourceHanSerif\w+\/\d\d?$/,
@@ -23,7 +23,7 @@ const FIRST_HOUR = [
 	/^(image\/(comHeroGrid|cn\/banner|equipment)\/|uispine\/town\/1010\/|sound\/ui\/)/,
 	/^(image\/(com\/DrawCard|pieces\/summon)\/|icons-(drawcard|heropanel))/,
 	/^(image\/(com\/(board|HeroListPanel)|imageNumber|result|pieces\/results|cn\/HeroPanel|system)\/|icons-guajipanel)/,
-	// whoever is summoned, and whom they meet
+	// all heroes and their opponents
 	/^(image\/(figure|head|skill)|spineLihuiR18)\//,
 ];
 const BUILT_AT_ONCE = 8;
@@ -51,7 +51,7 @@ export const fileKinds: [name: string, files: RegExp, isText?: true][] = [
 
 const PREFETCHED_AT_ONCE = 3;
 
-/** All files, those of the first hour first. */
+/** All files, starting with those that a new player sees first. */
 function prefetchOrder({ index, files, pages }: Resources): Set<string> {
 	const names = [
 		...pages.map((page) => [page, page]),
@@ -65,7 +65,7 @@ function prefetchOrder({ index, files, pages }: Resources): Set<string> {
 	return new Set([...first, ...files]);
 }
 
-/** Draws all files into the cache, unless an earlier start has done so. Stops when the server closes or restarts. */
+/** Draws all files into the cache, unless an earlier run has done so. Stops when the server closes or restarts. */
 async function prefetch(server: HttpServer, resources: Resources, read: (file: string) => Promise<unknown>) {
 	const files = prefetchOrder(resources);
 	const marker = `prefetched-${digest(...files)}`;
@@ -84,7 +84,7 @@ async function prefetch(server: HttpServer, resources: Resources, read: (file: s
 }
 
 function serve(server: ViteDevServer) {
-	// A page that is still open goes on asking for the files of the index that it started with.
+	// Files stay in this map when the index changes, because an open page still requests those of its own index.
 	const readers = new Map<string, () => Promise<Uint8Array>>();
 	const made = new Map<string, { errand: Errand; bytes: Promise<Uint8Array> }>();
 	const once = ({ read }: Resources, file: string, isAhead = false) => {
@@ -103,12 +103,12 @@ function serve(server: ViteDevServer) {
 	};
 	const first = open();
 	const { httpServer, config } = server;
-	// Tests and tools watch no files. They wait only for the pictures that they need.
+	// Tests and tools run the server without watching files. They draw only the pictures that they need.
 	if (httpServer && config.server.watch !== null) {
 		drawing.givesWay = true;
 		const start = () =>
 			prefetch(httpServer, first, (file) => once(first, file, true)).catch((error) => config.logger.error(`${error}`));
-		// The address of the page is printed first, and the progress below it.
+		// Starts after the server listens, so that the progress appears below the page's address.
 		httpServer.once("listening", start);
 	}
 	readers.set(INDEX, async () => Buffer.from(JSON.stringify(open().index)));
@@ -126,7 +126,7 @@ function serve(server: ViteDevServer) {
 	});
 }
 
-/** A terminal gets one line that counts up, a log a line for each tenth. */
+/** Prints the progress: in a terminal as one line that counts up, in a log as one line for each tenth. */
 function counter(total: number) {
 	const { stdout } = process;
 	const step = stdout.isTTY ? 1 : Math.ceil(total / 10);
@@ -150,7 +150,10 @@ function summary(bundle: Rolldown.OutputBundle) {
 	});
 }
 
-/** Every file by its place in the build. Here all is drawn, so names follow the bytes and outlive a release. */
+/**
+ * Returns every file by its path in the build. The names in `res/` contain a hash of the content, so that unchanged
+ * files stay cached after a release.
+ */
 async function built(): Promise<Map<string, Uint8Array | string>> {
 	const { index, files, pages, read } = openResources();
 	const output = new Map<string, Uint8Array | string>();

@@ -5,7 +5,7 @@ import { join, sep } from "node:path";
 
 export const projectRoot = join(import.meta.dirname, "..");
 
-/** Heavy packages are loaded when first needed, so that listing recipes stays instant. */
+/** Use it for large packages: they load when they are first needed, so that listing the recipes stays fast. */
 export const requirePackage = createRequire(join(projectRoot, "package.json"));
 
 const inProcess: typeof globalThis & { loadedPackages?: Map<string, unknown> } = globalThis;
@@ -35,7 +35,10 @@ export function filesIn(folder: string): string[] {
 		.sort();
 }
 
-/** A key that changes whenever one of these files or folders of the project does: `sourceKey("art/sound")`. */
+/**
+ * Returns a key that changes whenever one of these files or folders of the project does: `sourceKey("art/sound")`.
+ * Tests don't count.
+ */
 export function sourceKey(...paths: string[]): string {
 	const files = paths
 		.map((path) => join(projectRoot, path))

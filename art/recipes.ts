@@ -28,7 +28,7 @@ import { treasures } from "./scenery/screens/treasures";
 import { soundRecipes } from "./sound/soundRecipes";
 import { readSources } from "./sources";
 
-/** Everything that can be made, a line for each family. */
+/** Returns the recipes of all files that are generated. */
 export function recipes(): Recipe[] {
 	const sources = readSources();
 	const all = [
@@ -62,6 +62,6 @@ export function recipes(): Recipe[] {
 		...relics(),
 		...soundRecipes(),
 	];
-	// Skeletons bring their pictures along, and many share one.
+	// Skeletons list their own pictures, and many use the same ones.
 	return [...new Set(all)];
 }

@@ -42,7 +42,7 @@ async function colourAt({ index, read }: Resources, path: string, x: number, y: 
 const square = (path: string, colour: string, bleed = 0) =>
 	picture(path, 10, () => rect(0, 0, 10, 10, 0, colour), { sheet: "s", lossless: true, bleed });
 
-test("a sheet holds each picture at its frame, its bleed around it and its edge repeated", async () => {
+test("a sheet contains each picture at its frame, with its bleed and its repeated edge around it", async () => {
 	const resources = open([square("red", "#f00"), square("blue", "#00f"), square("green", "#0f0", 3)]);
 	expect(resources.files).toHaveLength(1);
 	expect(resources.index.pictures.green).toMatchObject({ size: [10, 10], bleed: 3 });
@@ -54,7 +54,7 @@ test("a sheet holds each picture at its frame, its bleed around it and its edge 
 	expect(await colourAt(resources, "green", 6, 6)).toBe("#00ff00ff");
 });
 
-test("the index draws nothing, and an overfull sheet goes on over more pages", () => {
+test("creating the index draws nothing, and pictures that don't fit on one sheet are split into several files", () => {
 	const draw = vi.fn(() => "");
 	const { index, files } = open([1, 2, 3, 4, 5].map((i) => picture(`big/${i}`, 500, draw, { sheet: "big" })));
 	expect(draw).not.toHaveBeenCalled();
@@ -64,7 +64,7 @@ test("the index draws nothing, and an overfull sheet goes on over more pages", (
 	}
 });
 
-test("a changed recipe is drawn anew, an unchanged one comes from the cache", async () => {
+test("a changed recipe is drawn again, and an unchanged one comes from the cache", async () => {
 	expect(await colourAt(open([square("a", "#f00")]), "a", 5, 5)).toBe("#ff0000ff");
 	expect(await colourAt(open([square("a", "#00f")]), "a", 5, 5)).toBe("#0000ffff");
 
@@ -80,20 +80,23 @@ test("a changed recipe is drawn anew, an unchanged one comes from the cache", as
 	expect(new Set(names).size).toBe(2);
 });
 
-test.each(["png", "jpg", "webp"] as const)("a real .%s wins over its recipe and keeps its place", async (format) => {
-	const real = await sharp({ create: { width: 30, height: 40, channels: 3, background: "#fff" } })
-		.toFormat(format === "jpg" ? "jpeg" : format)
-		.toBuffer();
-	const { index, read } = open([square("image/a", "#f00", 3)], {
-		[`image/a.${format}`]: real,
-		[`image/b.${format}`]: real,
-	});
-	expect(index.pictures["image/a"]).toEqual({ file: expect.any(String), frame: [0, 0, 30, 40], size: [10, 10] });
-	expect(index.pictures["image/b"].size).toEqual([30, 40]);
-	expect(await read(index.pictures["image/a"].file)).toEqual(real);
-});
+test.each(["png", "jpg", "webp"] as const)(
+	"a real .%s replaces the generated picture and is shown at its size",
+	async (format) => {
+		const real = await sharp({ create: { width: 30, height: 40, channels: 3, background: "#fff" } })
+			.toFormat(format === "jpg" ? "jpeg" : format)
+			.toBuffer();
+		const { index, read } = open([square("image/a", "#f00", 3)], {
+			[`image/a.${format}`]: real,
+			[`image/b.${format}`]: real,
+		});
+		expect(index.pictures["image/a"]).toEqual({ file: expect.any(String), frame: [0, 0, 30, 40], size: [10, 10] });
+		expect(index.pictures["image/b"].size).toEqual([30, 40]);
+		expect(await read(index.pictures["image/a"].file)).toEqual(real);
+	},
+);
 
-test("other real files enter the index by their kind, and prefabs stay out", async () => {
+test("the index lists other real files by their kind, except prefabs", async () => {
 	const real = { "spine/a.json": "[1]", "configs/b.json": "{}", "configs/c.txt": "c", "Prefab/d.prefab": "{}" };
 	const { index, files, read } = open([{ kind: "skeleton", path: "spine/a", make: () => [0] }], real);
 	expect(`${await read(index.files.skeleton["spine/a"])}`).toBe("[1]");
@@ -101,20 +104,20 @@ test("other real files enter the index by their kind, and prefabs stay out", asy
 	expect(files).toHaveLength(3);
 });
 
-test("mistakes are named", async () => {
+test("an error names the faulty recipe or file", async () => {
 	expect(() => open([square("a", "#f00"), square("a", "#00f")])).toThrow('two recipes for the picture "a"');
 	const { files, read } = open([picture("image/x", 10, () => drawing("no-such-thing", 5, 5, 10))]);
 	await expect(read(files[0])).rejects.toThrow('cannot draw "image/x": no drawing named "no-such-thing"');
 	await expect(read("../package.json")).rejects.toThrow("no resource file");
 });
 
-test("a picture on which the renderer aborts is still drawn", async () => {
+test("a picture that crashes the renderer is still drawn", async () => {
 	const farOutside = () =>
 		`<!-- ${randomUUID()} -->${rect(0, 0, 10, 10, 0, "#f00")}${blurred(2, rect(-900, 0, 10, 10, 0, "#fff"))}`;
 	expect(await colourAt(open([picture("a", 10, farOutside, { lossless: true })]), "a", 5, 5)).toBe("#ff0000ff");
 });
 
-test("the drawings that prefabs and sources name become icons", () => {
+test("drawings that prefabs and client code name become icons", () => {
 	const icons = drawingIcons([
 		{
 			path: "assets/resources/Prefab/Main/A.prefab",
@@ -129,12 +132,12 @@ test("the drawings that prefabs and sources name become icons", () => {
 	expect(icons.map(({ path }) => path.replace("image/icon/", "")).sort()).toEqual(["axe", "coin", "crown", "old-key"]);
 });
 
-test("hands and people have a skin of their own: the yellow ones are the chat's", () => {
+test("icons of hands and people have light skin, because the yellow ones belong to the chat", () => {
 	const icons = drawingIcons(readSources()).map(({ path }) => path.replace("image/icon/", ""));
 	expect(icons.filter((name) => hasDrawing(`${name}-light`))).toEqual([]);
 });
 
-test("a font comes with the letters of the way to the town, and has every other in the slice that the table names", async () => {
+test("a font's main file has the characters of the first screens, and all others are in the slices that the table names", async () => {
 	const { index, read } = open(
 		fonts([
 			{ path: "assets/resources/Prefab/mainpanel/MainPre.prefab", text: "城" },
@@ -155,7 +158,7 @@ test("a font comes with the letters of the way to the town, and has every other 
 	}
 });
 
-test("what is said in the first fight has its letters at once", async () => {
+test("a font's main file has all characters of the story's dialogues", async () => {
 	const { index, read } = open(fonts(readSources()));
 	const [first] = readSliceTable(new TextDecoder().decode(await read(index.files.text[SLICE_TABLE])));
 	const words = Object.values(stories).flatMap((lines) => lines.map(([, line]) => line));

@@ -12,15 +12,18 @@ export interface Resources {
 	index: ResourceIndex;
 	/** Every file that the index names. */
 	files: string[];
-	/** The pictures of the web page, which lie beside index.html. */
+	/** The files of the web page itself, which lie beside index.html. */
 	pages: string[];
-	/** A file or page picture; it is made when first asked for. */
+	/** Returns the content of one of `files` or `pages`. It is made now, unless it is in the cache. */
 	read(file: string): Promise<Uint8Array>;
 }
 
 type Maker = () => Promise<Uint8Array>;
 
-/** What a file will hold is not known before it is drawn, so its name changes with all that recipes are made from. */
+/**
+ * Part of the file names. A file's content isn't known before it is drawn, so its name changes with everything that
+ * recipes depend on.
+ */
 const edition = sourceKey("art", "catalogue", "assets/paths.json", "package-lock.json");
 
 function fileMaker(recipe: FileRecipe): [extension: string, Maker] {
@@ -34,7 +37,10 @@ function fileMaker(recipe: FileRecipe): [extension: string, Maker] {
 	return [".json", async () => encode(JSON.stringify(recipe.make()))];
 }
 
-/** All that the client can load: the real files of `folder`, and what recipes make for the paths that have none. */
+/**
+ * Everything that the client can load: the real files in `folder`, and generated ones for all paths without a real
+ * file.
+ */
 export function openResources(all: Recipe[] = recipes(), folder = join(projectRoot, "assets/resources")): Resources {
 	const index: ResourceIndex = {
 		pictures: {},
@@ -59,7 +65,7 @@ export function openResources(all: Recipe[] = recipes(), folder = join(projectRo
 		const id = `${real.kind} "${real.path}"`;
 		const standIn = wanted.get(id);
 		wanted.delete(id);
-		// A real font is whole.
+		// A real font contains all characters, so it replaces the generated slices, too.
 		if (real.kind === "font")
 			for (const other of wanted.keys()) if (other.startsWith(`font "${real.path}/`)) wanted.delete(other);
 		if (real.kind === "page") {
@@ -69,7 +75,8 @@ export function openResources(all: Recipe[] = recipes(), folder = join(projectRo
 		const file = enter(real.path, real.extension, real.key, async () => real.bytes);
 		if (real.kind !== "picture") index.files[real.kind][real.path] = file;
 		else {
-			// Screens are laid out for the stand-in, so a real picture takes its size however many pixels it has.
+			// Screens are laid out for the generated picture, so the real one is shown at the same size, however many
+			// pixels it has.
 			const pixels = imageSize(real);
 			const { size, slice } = standIn?.kind === "picture" ? standIn : { size: pixels, slice: undefined };
 			index.pictures[real.path] = { file, frame: [0, 0, ...pixels], size, slice };

@@ -10,44 +10,53 @@ import {
 import { type Keys, readKeys, rounded } from "./keys";
 import type { PictureRecipe, Recipe } from "./Recipe";
 
-/** `out` moves along the direction that `fan` gives a copy. */
+/** `out` moves each copy in its direction from `fan`. */
 export type Motion = Partial<Record<Channel | "out", Keys>>;
 
-/** A picture on a bone of its own. Pixels with y up, degrees counter-clockwise. A plain number holds all the time. */
+/**
+ * A picture on its own bone. Positions are in pixels with y up, and angles in degrees counter-clockwise. A number is
+ * constant, and keyframes animate.
+ */
 export interface Part extends Partial<Record<Channel | "out", Keys | number>> {
-	/** Without one the part only carries others. */
+	/** Without a picture, the part only moves the parts attached to it. */
 	picture?: PictureRecipe;
-	/** Its width, or width and height; the picture's own unless stated. */
+	/** The width, or width and height; the picture's own unless stated. */
 	size?: number | readonly [number, number];
 	at?: readonly [number, number];
-	/** The point that lies `at` and that it turns around, in shares from its upper left; the middle unless stated. */
+	/**
+	 * The point of the picture that is placed at `at` and that it turns around, from 0, 0 (upper left) to 1, 1; the
+	 * middle unless stated.
+	 */
 	pivot?: readonly [number, number];
 	name?: string;
-	/** Name of an earlier part that carries this one. */
+	/** The name of an earlier part that this one is attached to. */
 	parent?: string;
 	tint?: string;
-	/** Additive light. It costs draw calls, so keep such parts together. */
+	/** Draws with additive blending. Switching it on and off costs draw calls, so keep such parts together. */
 	add?: boolean;
-	/** Seconds until it appears; in a loop, how far it lags. */
+	/** Seconds until it appears. In a loop, seconds by which its animation lags. */
 	delay?: number;
-	/** So many copies, each `every` seconds after the one before. */
+	/** The number of copies, each delayed by `every` more seconds than the one before. */
 	n?: number;
 	every?: number;
-	/** The copies' directions for `out`, from and to, dealt in mixed order. With `aim` each turns to its direction. */
+	/**
+	 * The range of the copies' directions for `out`, in degrees. Consecutive copies get different ones. With `aim`,
+	 * each copy also turns to its direction.
+	 */
 	fan?: readonly [number, number];
 	aim?: boolean;
-	/** The share by which some copies go less far `out` than others. */
+	/** How much the copies differ in how far `out` moves them: with 0.3, some move up to 30% less. */
 	uneven?: number;
-	/** Width and height over which the copies are scattered. */
+	/** Width and height of the area over which the copies are scattered. */
 	spread?: readonly [number, number];
-	/** Keys that hold in one animation, over the part's own. */
+	/** By animation: keyframes that replace the part's own. */
 	during?: Record<string, Motion>;
-	/** The animations in which it shows; all unless stated. */
+	/** The animations in which it is visible; all unless stated. */
 	only?: readonly string[];
 }
 
 export interface Timing extends Omit<AnimationFile, "bones"> {
-	/** Parts with a delay wrap round instead of waiting. */
+	/** Whether the animation repeats. A delayed part then starts with the end of its animation instead of waiting. */
 	loop?: boolean;
 }
 
@@ -64,7 +73,7 @@ function delayed(channel: string, keys: Keys, delay: number, { length, loop }: T
 	return [...changed(whole, lag - length), ...changed(whole, lag)];
 }
 
-/** Even but unordered shares from 0 to 1: no two neighbours lie close. */
+/** Spreads numbers evenly from 0 to 1, in mixed order: consecutive ones are far apart. */
 const scatter = (index: number, step: number) => (0.5 + index * step) % 1;
 
 function copiesOf(part: Part, name: string) {
@@ -139,8 +148,8 @@ function build(timings: Record<string, Timing>, parts: readonly Part[]): Skeleto
 }
 
 /**
- * A skeleton of parts, back to front, and the pictures that it needs. `timing` is the length of "animation" in seconds,
- * `loop(seconds)`, or one of these for each name.
+ * Returns the recipes of a skeleton and of its pictures. `parts` are listed back to front. `timing` is the length of
+ * "animation" in seconds, `loop(seconds)`, or one of these for each animation by name.
  */
 export function skeleton(
 	path: string,

@@ -3,7 +3,7 @@ import { join } from "node:path";
 import { filesIn, projectRoot } from "./project";
 
 export interface Source {
-	/** From the project's root. */
+	/** Relative to the project's root. */
 	path: string;
 	text: string;
 }

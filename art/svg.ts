@@ -8,7 +8,9 @@ export type Attributes = Record<string, Paint | number | undefined>;
 /** Colours spread evenly, or each with its place from 0 to 1. */
 export type Stops = readonly (string | readonly [number, string])[];
 
-/** Ids come from the content, so that equal recipes give equal text and a definition may stand twice. */
+/**
+ * The id is a hash of the content. So equal recipes return equal text, and a definition may appear twice in a picture.
+ */
 function define(name: string, attributes: Attributes, inner: Svg) {
 	const id = `d${digest(tag(name, attributes, inner)).slice(0, 10)}`;
 	return { id, definition: tag(name, { id, ...attributes }, inner) };
@@ -31,11 +33,11 @@ const stopTags = (stops: Stops) =>
 		.map(([offset, colour]) => tag("stop", { offset, "stop-color": colour }))
 		.join("");
 
-/** From top to bottom of the shape, unless `attributes` give other x1, y1, x2, y2. */
+/** A gradient from the top to the bottom of the shape, unless `attributes` give other x1, y1, x2, y2. */
 export const linear = (stops: Stops, attributes: Attributes = {}): Paint =>
 	define("linearGradient", { x1: 0, y1: 0, x2: 0, y2: 1, ...attributes }, stopTags(stops));
 
-/** From the middle of the shape to its edge, unless `attributes` give other cx, cy, r. */
+/** A gradient from the middle of the shape to its edge, unless `attributes` give other cx, cy, r. */
 export const radial = (stops: Stops, attributes: Attributes = {}): Paint =>
 	define("radialGradient", attributes, stopTags(stops));
 
@@ -65,13 +67,16 @@ export const moved = (x: number, y: number, ...parts: Svg[]) => group({ transfor
 export const turned = (degrees: number, x: number, y: number, ...parts: Svg[]) =>
 	group({ transform: `rotate(${degrees} ${x} ${y})` }, ...parts);
 
-/** Only what lies inside `shape` shows. */
+/** Shows only what lies inside `shape`. */
 export const clipped = (shape: Svg, ...parts: Svg[]) => group({ "clip-path": define("clipPath", {}, shape) }, ...parts);
 
-/** The parts show where `mask` is white. */
+/** Shows the parts only where `mask` is white. */
 export const masked = (mask: Svg, ...parts: Svg[]) => group({ mask: define("mask", {}, mask) }, ...parts);
 
-/** Applies filter primitives, which reach `percent` of the parts' size beyond them on every side. Their cost is that area. */
+/**
+ * Applies filter primitives to the parts and an area around them, which is `percent` of their size wide on every side.
+ * A larger area takes longer to draw.
+ */
 export function filteredWithin(percent: number, primitives: Svg, ...parts: Svg[]): Svg {
 	const [start, side] = [`${-percent}%`, `${100 + 2 * percent}%`];
 	const region = { x: start, y: start, width: side, height: side, "color-interpolation-filters": "sRGB" };
@@ -90,11 +95,11 @@ export const dropShadow = (dy: number, deviation: number, colour: string) =>
 export const shadowed = (dy: number, deviation: number, colour: string, ...parts: Svg[]) =>
 	filtered(dropShadow(dy, deviation, colour), ...parts);
 
-/** The shape of the parts in one colour. */
+/** Fills the shape of the parts with one colour. */
 export const silhouette = (colour: string, ...parts: Svg[]) =>
 	filtered(`<feFlood flood-color="${colour}"/><feComposite in2="SourceAlpha" operator="in"/>`, ...parts);
 
-/** The primitives of `outlined`, for a filter that does more. */
+/** The filter primitives of `outlined`, to be combined with others. */
 export const outline = (width: number, colour: string): Svg =>
 	`<feGaussianBlur in="SourceAlpha" stdDeviation="${width * 0.7}"/>` +
 	`<feComponentTransfer result="wide"><feFuncA type="linear" slope="9" intercept="-0.3"/></feComponentTransfer>` +

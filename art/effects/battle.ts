@@ -17,9 +17,12 @@ import { strikes } from "./strikes";
 
 type Row = (typeof effects.effects)[number];
 
-/** A unit hangs its effects below its foot, at its middle or over its head: where the ground is from each. */
+/**
+ * The y of the ground, measured from where a unit's effects are attached: below its foot, at its middle or over its
+ * head.
+ */
 const GROUND: Record<string, number> = { bottom: 38, middle: -115, top: -260 };
-/** Lasting effects repeat after so many seconds. */
+/** Seconds after which a lasting effect repeats. */
 const ROUND = 1.8;
 
 const chevron = piece("battle", "chevron", 64, () =>
@@ -41,7 +44,7 @@ const band = piece(
 	() => rect(0, 0, 32, 200, 0, "#ffd86b") + rect(0, 5, 32, 190, 0, linear(["#2a2080", "#7a46e0", "#2a2080"])),
 );
 
-/** Drawings that would be a smiley or a square on the field, or whose colour would mislead. */
+/** Replacements for drawings that would look wrong in a battle: smileys, and drawings in a misleading colour. */
 const standIns: Record<string, [string, Look?]> = {
 	"downcast-face-with-sweat": ["sweat-droplets", { hue: 50, lightness: 1.3 }],
 	"zipper-mouth-face": ["muted-speaker"],
@@ -55,7 +58,10 @@ function thingOf({ name, drawing: [first], colour }: Row, size?: number): Part {
 	return { picture: drawn("battle", drawing, size, look) };
 }
 
-/** By the catalogue's `motion`: the parts of an effect that lasts `seconds`, with the ground at `ground`. */
+/**
+ * By the catalogue's `motion`: returns the parts of an effect. `seconds` is its length, and `ground` the y of the
+ * ground.
+ */
 const motions: Record<string, (row: Row, seconds: number, ground: number) => Part[]> = {
 	...deeds,
 	fly: (row, seconds) => [
@@ -114,7 +120,7 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 			scale: pop(seconds * 0.7),
 		},
 	],
-	/** A sign beside the head, once: what stays is the icon under the bar. */
+	/** Shows a sign beside the head once. After that, only the icon below the health bar is left. */
 	badge: (row, seconds, ground) => {
 		const at: Part["at"] = [80, ground + 175];
 		const rising = { at, y: `0 -16, ${seconds * 0.35} 8 backOut, ${seconds} 30` };
@@ -140,7 +146,7 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 	cover: (row, seconds) =>
 		row.drawing[0] === "ice"
 			? [
-					// Ice hangs below the foot, whatever its row says.
+					// The client attaches ice below the foot, whatever the `place` of its row is.
 					{ ...thingOf(row, 224), size: 285, at: [0, GROUND.bottom + 92], alpha: 0.58 },
 					glitter("#ffffff", 4, [190, 190], seconds, { at: [0, GROUND.bottom + 100] }),
 				]
@@ -153,7 +159,7 @@ const circling = (seconds: number, wide: number, deep: number): Part => ({
 	scale: `0 .85, ${seconds / 4} 1.1, ${seconds * 0.75} .6, ${seconds} .85`,
 });
 
-/** Effects that deserve more than their motion gives. */
+/** By name: effects that need other parts than those of their `motion`. */
 const own: Record<string, (row: Row, seconds: number) => Part[]> = {
 	"Fly/arrow": (_, seconds) => [
 		{ picture: streak, tint: "#ff9d2e", size: [260, 30], pivot: [1, 0.5] },
@@ -175,7 +181,7 @@ const own: Record<string, (row: Row, seconds: number) => Part[]> = {
 	tongyongshifa: ({ colour }, seconds) => blast(colour, 300, seconds),
 };
 
-/** It points right from its origin, and is stretched to its target. */
+/** A beam that points right from its origin. The client stretches it to the target. */
 const ray = (tint: string): Part[] => [
 	{ picture: glow, tint, size: [560, 110], at: [225, 0], alpha: comeAndGo(0.5, 0.9) },
 	...[tint, "#ffffff"].map(

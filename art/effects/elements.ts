@@ -1,11 +1,12 @@
-// What the elements are made of: toys with a white core and a halo of their own colour, which read on any map.
+// The shapes of the elements, such as flames, shards and drops. They have a white core and a halo in their colour, so
+// that they stand out on every map.
 import { darker, lighter } from "../colour";
 import type { Svg } from "../Recipe";
 import { faded } from "../scenery/parts/light";
 import { circle, clipped, ellipse, group, linear, path, radial, starPath, stroke, times, turned } from "../svg";
 import { piece } from "./pieces";
 
-/** Its lines, from the outermost in: how wide they are, and their colour. */
+/** Width and colour of the lines around a shape, from the outermost one inwards. */
 const haloOf = (colour: string) =>
 	[
 		[10, faded(colour, 0.3)],
@@ -13,7 +14,7 @@ const haloOf = (colour: string) =>
 		[3.4, darker(colour, 0.12)],
 	] as const;
 
-/** `marks` lie inside the outline. */
+/** A filled shape with a halo. `marks` are clipped to its outline. */
 const solid = (outline: string, colour: string, ...marks: Svg[]) =>
 	haloOf(colour)
 		.map(([width, paint]) => path(outline, "none", stroke(paint, width)))
@@ -21,7 +22,7 @@ const solid = (outline: string, colour: string, ...marks: Svg[]) =>
 	path(outline, linear([lighter(colour, 0.45), [0.45, colour], darker(colour, 0.25)], { x1: 0.8, x2: 0.2 })) +
 	clipped(path(outline, "#fff"), ...marks);
 
-/** The outline again, smaller, about a point. */
+/** The outline again, scaled around the point x, y. */
 const core = (outline: string, x: number, y: number, scale: number, colour = "#fff") =>
 	group({ transform: `translate(${x} ${y}) scale(${scale}) translate(${-x} ${-y})` }, path(outline, colour));
 
@@ -54,12 +55,12 @@ const CROWN =
 export const splash = toy("splash", [160, 118], () => solid(CROWN, "#2f9cff", core(CROWN, 80, 108, 0.55, "#e8faff")));
 
 const BLADE = "M20 8Q116 20 120 80Q116 140 20 152Q82 124 84 80Q82 36 20 8Z";
-/** Bulges to the right. */
+/** A crescent that curves to the right. */
 export const gust = toy("gust", [128, 160], () =>
 	solid(BLADE, "#3fe0a8", path("M40 12Q112 34 112 80Q112 126 40 148", "none", stroke("#fff", 11))),
 );
 
-/** Bands with gaps, through which its victims stay in sight. */
+/** Drawn as bands with gaps, so that the figures behind it stay visible. */
 export const twister = toy("twister", [160, 200], () =>
 	times(6, (i) => {
 		const x = 80 + 10 * Math.sin(i * 1.3);
@@ -101,7 +102,7 @@ const talonOf = (name: string, colour: string) =>
 	);
 export const [darkTalon, redTalon] = [talonOf("darkTalon", "#8a3cf0"), talonOf("redTalon", "#f0234c")];
 
-/** A bright rim parts it from dark maps. */
+/** Its bright edge makes it stand out on dark maps. */
 export const voidOrb = toy(
 	"voidOrb",
 	128,
@@ -168,7 +169,7 @@ export const fireball = toy("fireball", 160, () =>
 	solid(BLOOM, "#ff5a1e", turned(16, 80, 80, core(BLOOM, 80, 80, 0.74, "#ffc42e")), core(BLOOM, 80, 80, 0.44)),
 );
 
-/** Thin, with a point at either end. */
+/** A thin line with pointed ends. */
 export const cut = toy("cut", [256, 28], () =>
 	solid("M5 14Q128 -4 251 14Q128 32 5 14Z", "#ffe9b0", ellipse(128, 14, 110, 5, "#fff")),
 );
@@ -185,7 +186,7 @@ export const fangs = toy(
 		) + solid("M6 34Q6 6 80 5Q154 6 154 34Q80 12 6 34Z", "#f0405c"),
 );
 
-/** What stands out of a target: it points right, and has no head. */
+/** The part of an arrow that sticks out of its target. It points to the right and has no head. */
 export const shaft = toy(
 	"shaft",
 	[128, 40],
@@ -194,7 +195,7 @@ export const shaft = toy(
 		solid("M5 5H32L46 20L32 35H5L17 20Z", "#f0404c", path("M14 20H46", "none", stroke("#fff", 4))),
 );
 
-/** The rim of a stone figure: chunks round its foot and flanks, and cracks between. */
+/** Stone around the foot and the sides of a figure, with cracks. */
 export const stoneShell = toy("stoneShell", [200, 190], () =>
 	solid(
 		"M8 182L14 96L30 44L48 84L58 118L84 106L112 122L140 108L152 78L172 36L188 100L192 182Q100 192 8 182Z",

@@ -1,4 +1,4 @@
-// The fate summon's wheel, and the lights that mark what is chosen on the summon screen.
+// The wheel of the fate summon, and the lights that mark what is selected on the summon screen.
 import { steady, sway } from "../keys";
 import { picture, type Recipe, type Svg } from "../Recipe";
 import { loop, skeleton } from "../skeleton";

@@ -7,11 +7,11 @@ import { circle, linear, rect, stroke } from "../svg";
 import { blast, flash, pop, shower, spokes } from "./parts";
 import { dot, drawn, GOLD, glow, piece, puff, star } from "./pieces";
 
-// Hearth and hammer have their origin on the face of the anvil that the workshop's picture shows.
+// The origin of these skeletons is the top of the anvil in the workshop's picture.
 
 const EMBER = "#ffb04a";
 
-/** It lies with its head to the left. */
+/** A hammer that lies with its head to the left. */
 const mallet = piece("forge", "mallet", [190, 104], () =>
 	[
 		rect(50, 42, 134, 20, 10, linear(["#f0c088", "#a86838"])),
@@ -56,7 +56,7 @@ const hearth = () =>
 const BLOWS = [0.22, 0.46];
 const SWING = 1.1;
 const STANDS = { x: 10, y: -228, angle: -84 };
-/** From where it stands to above the work, two blows, and back. */
+/** The hammer moves over the anvil, strikes twice and moves back. */
 const swing = {
 	x: `0 ${STANDS.x}, .14 0, .7 0, 1 ${STANDS.x}`,
 	y: `0 ${STANDS.y}, .14 0 quadOut, .7 0, 1 ${STANDS.y} quadIn`,

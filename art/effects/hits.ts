@@ -1,4 +1,4 @@
-// How each element strikes a figure. The origin is its face, and the blow comes from the left.
+// The effects of hits. The origin is the target's face, and the blow comes from the left.
 import { steady } from "../keys";
 import type { Part } from "../skeleton";
 import * as toy from "./elements";
@@ -7,11 +7,11 @@ import { bang, collision } from "./strikes";
 
 const CHEST: Part["at"] = [16, -62];
 
-/** Thrown up, and falling. */
+/** Small things that are thrown up and fall. */
 const spray = (picture: Part["picture"] & {}, n: number, size: number, reach: number, more?: Part) =>
 	shower(picture, n, size, reach, 0.4, { fan: [20, 160], y: "0 0, .12 24 quadOut, .4 -90 quadIn", ...more });
 
-/** Drawn along its length in a moment. */
+/** A cut that appears from one end to the other. */
 const gash = (angle: number, delay: number): Part[] => [
 	{ name: `gash${angle}`, angle },
 	{
@@ -45,7 +45,7 @@ const jaw = (side: number): Part => ({
 	scale: ".22 1, .3 0",
 });
 
-/** By the effect's name; `colour` is its row's. */
+/** By the effect's name. `colour` is that of its row. */
 export const hits: Record<string, ((colour: string) => Part[]) | undefined> = {
 	"Hit/slash": () => [...bang("#ff9d2e", 120, 0.22), ...gash(-38, 0), ...gash(24, 0.06)],
 	"Hit/punch": () => [spokes("#ffffff", 8, 170, 0.22), ...bang("#ff9d2e", 220, 0.28), collision(110, 0.26)],
@@ -175,7 +175,7 @@ export const hits: Record<string, ((colour: string) => Part[]) | undefined> = {
 	],
 };
 
-/** The head of a shot, by its element. A plain number is the angle at which it points forward; the others spin. */
+/** The head of a shot, by the effect's name. `angle` makes it point forward. Those without one spin. */
 export const shots: Record<string, Part | undefined> = {
 	"Fly/fire": { picture: toy.flame, size: 84, angle: 90 },
 	"Fly/ice": { picture: toy.shard, size: 56, angle: -90 },

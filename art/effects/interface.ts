@@ -17,7 +17,7 @@ const cellEdge = piece(
 		rect(16, 16, 108, 108, 19, "none", stroke("#fff", 2.5)),
 );
 
-/** Two sparks with tails that chase each other round a cell of 110. */
+/** Two sparks with tails that run around a cell of 110. */
 function roundCell(tint: string, seconds: number): Part[] {
 	const [edge, straight] = [53, 38];
 	const corners = [-straight, straight, edge, edge, straight, -straight, -edge, -edge];
@@ -40,10 +40,10 @@ function roundCell(tint: string, seconds: number): Part[] {
 	];
 }
 
-/** The frames before these are given for levels alone, and lie still. */
+/** The frames before this one are given for levels, and have no animation. */
 const FIRST_RARE_FRAME = 4;
 
-/** A spark with a tail that runs round a head of 100. */
+/** A spark with a tail that runs around a head of 100. */
 function roundHead(tint: string): Part[] {
 	const spark = (back: number): Part => ({
 		picture: back ? glow : twinkle,
@@ -82,7 +82,7 @@ function tab(name: string, index: number): Recipe[] {
 	]);
 }
 
-/** Around a figure 200 high whose foot is the origin. */
+/** For a figure 200 high, with its foot at the origin. */
 const levelUp: Part[] = [
 	{
 		picture: beam,
@@ -142,7 +142,7 @@ export const interfaceEffects = (): Recipe[] => [
 			scale: ".2 1.05, .4 .9 quadIn, .6 .92, 1.1 1",
 		},
 	]),
-	// It ends on its light, so it may be played once and left standing; "idle" keeps that light turning.
+	// "animation" ends with its light visible, so it can be played once and left there. "idle" keeps the light turning.
 	...skeleton("uispine/reward", { animation: 1.6, idle: loop(4), common: 0.5 }, [
 		{
 			picture: glow,

@@ -55,7 +55,7 @@ const crank = piece(
 		circle(48, 48, 7, "#c8701c"),
 );
 
-/** The globe's middle is 0, 0. */
+/** The body of the machine. The middle of its globe is 0, 0. */
 function housing(colour: string, trim: string, emblem: string): Svg {
 	const hatch = "M16 292V240A48 48 0 0 1 112 240V286Q60 298 16 292Z";
 	const shell = path("M-152 118Q0 176 152 118L186 300Q0 346 -186 300Z", across(colour));
@@ -77,7 +77,7 @@ function housing(colour: string, trim: string, emblem: string): Svg {
 const lid = (trim: string): Svg =>
 	circle(80, 20, 18, across(trim)) + path("M10 66L20 46Q80 22 140 46L150 66Q80 44 10 66Z", across(trim));
 
-/** Where the capsules lie in the globe, the top ones first. */
+/** The places of the capsules in the globe, from top to bottom: x, y and angle. */
 const heap = [
 	[-8, 58, -8],
 	[-92, 24, 14],

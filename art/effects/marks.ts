@@ -16,7 +16,7 @@ const side = piece("battle", "side", 200, () =>
 	circle(100, 100, 99, radial([[0.5, "#ffffffd0"], [0.86, "#ffffffe8"], [0.92, "#ffffff60"], "#ffffff00"])),
 );
 
-/** The lit place on which a fight stands, with the lines of a playing field. */
+/** A bright area on the ground of a battle, with the lines of a playing field. */
 const pool = piece(
 	"battle",
 	"pool",
@@ -49,7 +49,7 @@ const aimedAt = (tint: string): Part[] => [
 	},
 ];
 
-/** Rings round a base: whose turn it is, and whom it means. */
+/** Rings around the bases of figures: one for the figure that acts, and one for its targets. */
 export const marks = (): Recipe[] => [
 	side,
 	pool,

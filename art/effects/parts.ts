@@ -3,10 +3,10 @@ import type { PictureRecipe } from "../Recipe";
 import type { Part } from "../skeleton";
 import { confetto, glow, rays, ring, streak, twinkle } from "./pieces";
 
-/** Keys of a scale that pops up, stays, and is gone after `seconds`. */
+/** Keyframes for a scale that pops up, stays, and is 0 after `seconds`. */
 export const pop = (seconds: number) => `0 0, ${seconds * 0.25} 1 backOut, ${seconds * 0.6} 1, ${seconds} 0 quadIn`;
 
-/** Keys of an alpha that comes, stays, and is gone after `seconds`. */
+/** Keyframes for an alpha that rises, stays, and is 0 after `seconds`. */
 export const comeAndGo = (seconds: number, most = 1) =>
 	`0 0, ${seconds * 0.15} ${most}, ${seconds * 0.6} ${most}, ${seconds} 0`;
 
@@ -28,7 +28,7 @@ export const wave = (tint: string, size: number, seconds: number, more?: Part): 
 	...more,
 });
 
-/** Small things thrown out on all sides. */
+/** Small things that fly out on all sides. */
 export const shower = (
 	picture: PictureRecipe,
 	n: number,
@@ -61,7 +61,7 @@ export const spokes = (tint: string, n: number, reach: number, seconds: number, 
 	...more,
 });
 
-/** Sparkles here and there, one after the other over `seconds`. */
+/** Sparkles in different places, one after the other within `seconds`. */
 export const glitter = (tint: string, n: number, spread: [number, number], seconds: number, more?: Part): Part => ({
 	picture: twinkle,
 	tint,
@@ -74,7 +74,7 @@ export const glitter = (tint: string, n: number, spread: [number, number], secon
 	...more,
 });
 
-/** The rays repeat after a seventh of a turn, so this loops over `seconds`. */
+/** Turning rays. They look the same after a seventh of a turn, so they repeat without a seam after `seconds`. */
 export const sunburst = (tint: string, size: number, seconds: number, more?: Part): Part => ({
 	picture: rays,
 	add: true,
@@ -92,7 +92,7 @@ export const blast = (tint: string, size: number, seconds: number, more?: Part):
 	shower(twinkle, 7, 20 + size * 0.06, size * 0.55, seconds, { tint: "#fff6d0", ...more }),
 ];
 
-/** Thrown up from the origin, tumbling down. */
+/** Confetti that flies up from the origin and tumbles down. */
 export const confetti = (reach: number, seconds: number, more?: Part): Part[] =>
 	["#ff6f70", "#ffd86b", "#62c8ff", "#8dec78", "#d79bff"].map((tint, i) => ({
 		picture: confetto,

@@ -3,14 +3,14 @@ import { type PictureRecipe, picture, type Svg } from "../Recipe";
 import { blurred, circle, linear, path, radial, rect, stroke, times, turned } from "../svg";
 
 /**
- * Pieces arrive in sheets: those that any screen may show, those of battles and their results, of the summon, of single
- * screens, of what prizes come in, and of each skill.
+ * The sheet on which a picture is loaded: "sparks" for any screen, "battle" and "results" for battles, "toys" for
+ * single screens, "chests" for what rewards are packed in, and one for each skill.
  */
 export type PieceSheet = "forge" | "sparks" | "battle" | "results" | "summon" | "toys" | "chests" | `skill-${string}`;
 
 const made = new Map<string, PictureRecipe>();
 
-/** A picture for skeletons, made once however many name it. */
+/** A picture for skeletons. Calls with the same sheet and name return the same recipe. */
 export function piece(
 	sheet: PieceSheet,
 	name: string,
@@ -24,7 +24,7 @@ export function piece(
 	return recipe;
 }
 
-/** A drawing as a piece, sharp up to `size`. */
+/** A drawing as a picture for skeletons, sharp up to `size`. */
 export function drawn(sheet: PieceSheet, name: string, size = 96, look: Look = {}): PictureRecipe {
 	const id = [name, size, ...Object.entries(look).flat(2)].join("_").replace(/[^\w-]/g, "");
 	return piece(sheet, id, size, () => drawing(name, size / 2, size / 2, size, look));
@@ -58,12 +58,12 @@ export const ring = shape(
 		blurred(4, circle(100, 100, 86, "none", stroke("#ffffffb0", 10))) + circle(100, 100, 87, "none", stroke("#fff", 6)),
 );
 
-/** Points right, its tail fades. */
+/** A line that points to the right. Its tail fades. */
 export const streak = shape("streak", [128, 16], () =>
 	path("M1 8L118 1A7 7 0 0 1 118 15Z", linear(["#ffffff00", "#fff"], { x2: 1, y2: 0 })),
 );
 
-/** Bulges to the left. */
+/** A crescent that curves to the left. */
 export const sickle = shape("sickle", 200, () =>
 	path("M120 6A95 95 0 1 0 120 194A97 97 0 0 1 120 6Z", linear(["#fff", [0.5, "#ffffff30"]], { x2: 1, y2: 0 })),
 );

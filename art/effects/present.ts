@@ -9,10 +9,10 @@ import { confetti, flash, glitter, shower, wave } from "./parts";
 import { GOLD, piece, star } from "./pieces";
 
 const SIDE = 190;
-/** Where the lid ends, from the top. */
+/** Where the lid ends, in pixels from the top. */
 const SEAM = 88;
 
-/** A strip of the box. The strips overlap, so that no line shows between them. */
+/** A strip of the box. The strips overlap, so that no gap shows between them. */
 const strip = (name: string, from: number, to: number) =>
 	piece("sparks", name, [SIDE, to - from], () => drawing("wrapped-gift", SIDE / 2, SIDE / 2 - from, SIDE));
 
@@ -22,7 +22,7 @@ export const giftBox = strip("presentBox", SEAM - 4, SIDE);
 export const giftLid = strip("presentLid", 0, SEAM);
 
 const GUIDE = 304002;
-/** How far she rises out of the box, and where the lid then leans. */
+/** How far the guide rises out of the box, and where the lid then leans. */
 const [RISE, ASIDE] = [120, [-112, -72, 74] as const];
 const inSight = { parent: "guide", only: ["rise", "greet"] } as const;
 
@@ -71,7 +71,7 @@ function guide(): Part[] {
 	];
 }
 
-/** It waits on the town's square for the level at which the hero comes out. */
+/** The present on the town's square. It waits for the level at which a hero comes out of it. */
 export const present = (): Recipe[] =>
 	skeleton("uispine/present", { animation: loop(3.6), rise: 0.6, greet: loop(5), shake: 0.7, burst: 1.4 }, [
 		{

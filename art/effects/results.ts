@@ -5,7 +5,8 @@ import { loop, type Part, skeleton } from "../skeleton";
 import { confetti, glitter, shower, sunburst, wave } from "./parts";
 import { drawn, GOLD, glow, piece, puff, star, streak } from "./pieces";
 
-// The heading of a battle's result, 520 × 300 around the origin. Each face is a skeleton behind and its word in front.
+// The headings of a battle's result, 520 × 300 around the origin. Each consists of a skeleton behind and one with the
+// word in front.
 
 const ENTER = 1.2;
 const IDLE = 4;
@@ -97,7 +98,7 @@ const drizzle: Part[] = [
 	),
 ];
 
-/** The second letter loses its hold. */
+/** The word for defeat. Its second character tips over. */
 const defeat: Part[] = [
 	shower(puff, 6, 60, 190, 0.5, { delay: 0.2, fan: [-10, 190], at: [0, -50], angle: 0, alpha: 0.5 }),
 	...letters("失败", "grey", (i) => ({
@@ -107,7 +108,7 @@ const defeat: Part[] = [
 	})),
 ];
 
-/** Behind the podium. */
+/** Light and confetti behind the podium. */
 const cheer: Part[] = [
 	sunburst("#fff3c4", 1300, 2 * IDLE, { alpha: 0.35 }),
 	...confetti(560, IDLE, { at: [0, 10], n: 10, every: IDLE / 5 }),

@@ -1,4 +1,5 @@
-// What a boss or a dragon does to a whole side of the field. The ground lights up; it strikes after 0.4 seconds and is over after 1.
+// What a boss or a dragon does to a whole side of the field. The ground lights up. The effect strikes after 0.4 seconds
+// and ends after 1 second.
 import { darker } from "../colour";
 import { steady, sway } from "../keys";
 import type { Part } from "../skeleton";
@@ -7,7 +8,7 @@ import { comeAndGo, pop, shower, wave } from "./parts";
 import { drawn, glow } from "./pieces";
 
 const FLOOR = -110;
-/** Seven places on the ground, one after the other. */
+/** Seven copies on the ground, one after the other. */
 const field: Part = { n: 7, every: 0.04, spread: [560, 220], at: [0, FLOOR] };
 const struck: Part = { ...field, delay: 0.14 };
 const landed: Part = { ...field, delay: 0.2 };
@@ -22,7 +23,7 @@ const erupting = (picture: Part["picture"], size: number): Part => ({
 	scaleX: "0 .5, .09 1, .3 1, .42 .6",
 });
 
-/** They come down slanting, and are gone when they land. */
+/** Things that fall at a slant and disappear when they land. */
 const falling = (picture: Part["picture"], size: number, angle: Part["angle"], slant = 260): Part => ({
 	picture,
 	size,
@@ -42,9 +43,9 @@ const whirl = (picture: Part["picture"], size: number, degrees: number, more?: P
 ];
 
 interface Storm {
-	/** What lies on the ground beside its light and ripples. */
+	/** Parts on the ground, in addition to its light and ripples. */
 	floor?: Part[];
-	/** Over the figures: slim or brief, so that they stay in sight. */
+	/** Parts over the figures. Keep them thin or short, so that the figures stay visible. */
 	air: Part[];
 }
 
@@ -100,7 +101,7 @@ const storms: Record<string, Storm> = {
 	},
 };
 
-/** Its two layers: `floor` lies under the figures. */
+/** Returns the two layers of an effect: `floor` is drawn under the figures, and `air` over them. */
 export function storm(name: string, colour: string) {
 	const { floor = [], air } = storms[name];
 	const light: Part[] = [

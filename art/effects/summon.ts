@@ -13,7 +13,7 @@ const R = "#62a8ff";
 const SR = "#c07bff";
 const SSR = "#ffb746";
 
-/** A draw takes so many seconds, and its capsule opens at `OPENS`. */
+/** In seconds: the length of a draw. Its capsule opens at `OPENS`. */
 const DRAW = 2;
 const OPENS = 1.45;
 
@@ -47,7 +47,7 @@ const draw: Part[] = [
 	...blast("#fff3c4", 900, DRAW - OPENS, { delay: OPENS }),
 ];
 
-/** The edge of a card of 152 × 236. */
+/** A glow around a card of 152 × 236. */
 const cardEdge = piece(
 	"summon",
 	"cardEdge",
@@ -78,7 +78,7 @@ const pillar = (tint: string): Part => ({
 	alpha: 0.85,
 });
 
-/** `shang` lies over the card, `zhong` on it, `xia` behind it. */
+/** `shang` is drawn over the card, `zhong` on it, and `xia` behind it. */
 const reveals: Record<string, Part[]> = {
 	fanpai: [flash("#ffffff", 300, 0.3), shower(twinkle, 6, 30, 150, 0.4)],
 	r: blast(R, 300, 0.5),
@@ -124,7 +124,7 @@ const snow = ["#ff6f70", GOLD, "#62c8ff", "#8dec78", "#d79bff"].map(
 	}),
 );
 
-/** Ten cards rise as a pack and spread into a fan, which gives way to the real ones after a second. */
+/** Ten cards rise as a pack and spread into a fan. After a second, the real cards replace them. */
 const dealing: Part[] = [
 	flash(GOLD, 900, 1, { add: true }),
 	...Array.from({ length: 10 }, (_, i): Part => {
@@ -140,7 +140,7 @@ const dealing: Part[] = [
 	glitter("#fff3c4", 8, [900, 300], 0.4, { delay: 0.1, size: 48 }),
 ];
 
-/** The screen's own effects, by the name of the node that plays each: its timing and its parts. */
+/** The effects of the summon screen, by the name of the node that plays each: timing and parts. */
 const onNodes: Record<string, [number | Record<string, number>, Part[]]> = {
 	bgMagic: [
 		{ enter: 1, take: DRAW },
@@ -200,7 +200,7 @@ export const summonEffects = (): Recipe[] => [
 	...skeleton("uispine/ZhaoHuan_ChouKa", { take: DRAW }, draw),
 	...skeleton("uispine/ZhaoHuan_ChouKa_back", { take: DRAW }, [
 		{ picture: glow, tint: "#141a40", size: [3200, 2000], alpha: comeAndGo(DRAW, 0.8) },
-		// White, since the screen colours it by what the capsule holds.
+		// White, because the screen tints it to match what is in the capsule.
 		{ picture: glow, size: 1100, scale: `0 0, .4 .6 quadOut, ${OPENS} 1`, alpha: `${OPENS + 0.2} 1, ${DRAW} 0` },
 		sunburst("#ffffff", 1500, DRAW, {
 			scale: `0 0, .4 .5 quadOut, ${OPENS} .8, ${OPENS + 0.2} 1.2 quadOut`,

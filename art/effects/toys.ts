@@ -8,7 +8,7 @@ import { circle, ellipse, linear, path, radial, rect, stroke, times } from "../s
 import { blast, comeAndGo, flash, glitter, pop, shower, sunburst } from "./parts";
 import { drawn, GOLD, glow, piece, puff, star, twinkle } from "./pieces";
 
-// Skeletons that belong to one screen. Each bears the name of the node that plays it.
+// Skeletons that belong to one screen. Each has the name of the node that plays it.
 
 const paper = (colour: string) => linear([lighter(colour, 0.25), darker(colour, 0.2)]);
 
@@ -37,7 +37,7 @@ const jolt = (height: number): Motion => ({
 	scaleX: ".1 1.14 quadOut, .22 .92, .42 1, .47 1.1 quadOut, .8 1 wobble",
 });
 
-/** 220 wide and 240 high; the origin lies under it. */
+/** The blind box, 220 wide and 240 high, with the origin at its foot. */
 const blindBox: Part[] = [
 	{ picture: glow, tint: GOLD, size: 460, at: [0, 110], alpha: 0.6 },
 	{
@@ -64,7 +64,7 @@ const blindBox: Part[] = [
 
 const PARCELS = ["#f0564a", "#3f8cf0", "#22b09a", "#f08a24"];
 
-/** The order: one small box, or a pyramid of ten, 280 wide. The origin lies under it. */
+/** The places in a pyramid of ten boxes, 280 wide, with the origin at its foot. */
 const order = [4, 3, 2, 1].flatMap((count, row) =>
 	Array.from({ length: count }, (_, column) => [(column - (count - 1) / 2) * 68, row * 62] as const),
 );
@@ -159,7 +159,7 @@ const birds: Part[] = [
 	),
 ];
 
-/** Around a button of 160 × 56. */
+/** A glow around a button of 160 × 56. */
 const beckoning: Part[] = [
 	{ picture: glow, tint: GOLD, add: true, size: [250, 120], alpha: sway(1.6, 0.15, 0.5) },
 	glitter("#ffffff", 4, [150, 50], 1.6, { size: 28 }),
@@ -175,12 +175,12 @@ export const toyEffects = (): Recipe[] => [
 	...skeleton("uispine/lianminAnim", 1.8, opening("#4a8cf0", "#8fe3ff")),
 	...skeleton("uispine/juanguAnim", 1.8, opening("#b05cf0", GOLD)),
 	...skeleton("uispine/birdAnim", { bird1: 8, bird2: 8 }, birds),
-	// A value that has grown.
+	// For a value that has increased.
 	...skeleton("uispine/skAnim", 0.6, [
 		flash(GOLD, 240, 0.45, { add: true, scaleY: 0.45 }),
 		{ picture: twinkle, size: 30, n: 6, every: 0.04, spread: [150, 24], y: "0 0, .4 40 quadOut", scale: pop(0.4) },
 	]),
-	// The dust that the ladder's new opponents raise; it is played at twice its pace.
+	// The dust when the ladder's new opponents appear. It is played at double speed.
 	...skeleton("uispine/anim", 2.6, [
 		{
 			picture: puff,

@@ -9,12 +9,15 @@ import { glow, piece, twinkle } from "./pieces";
 import { giftBox, giftLid } from "./present";
 import { carton, cover } from "./toys";
 
-/** What prizes come in: its parts in front of and behind what is in it, about 180 wide, on the ground at 0, 0. */
+/**
+ * Something that rewards are packed in, such as a chest or a sack. It is about 180 wide and stands on the ground at 0,
+ * 0.
+ */
 interface Wrapping {
 	box: Part;
 	lid: Part;
 	inside?: Part;
-	/** It stands there open afterwards. */
+	/** Whether it is still there after it has opened. */
 	stays?: boolean;
 }
 
@@ -23,7 +26,7 @@ const OPENS = 0.3;
 const GONE = 0.66;
 
 const SIDE = 190;
-/** Where a money bag is tied, from the top. */
+/** Where the money bag is tied, in pixels from the top. */
 const NECK = 62;
 
 function chest(name: string, colour: string): Wrapping {
@@ -73,7 +76,7 @@ const wrappings: Record<WrappingName, Wrapping> = {
 	gold: chest("gold", "#ffb62e"),
 };
 
-/** It is there at once, shivers, holds its breath, and the lid flies. */
+/** The box appears at once, shakes and pauses. Then its lid flies off. */
 const unpacked = ({ box, lid, inside, stays }: Wrapping): Part[] => {
 	const goes = stays ? {} : { alpha: `${GONE - 0.16} 1, ${GONE} 0` };
 	return [
@@ -100,7 +103,7 @@ const unpacked = ({ box, lid, inside, stays }: Wrapping): Part[] => {
 
 const outOfBox = { at: [0, 100], delay: OPENS } as const;
 
-/** White, so that it takes the colour of what has come. */
+/** White, so that it can be tinted to match the reward. */
 const light: Part[] = [
 	flash("#ffffff", 760, 0.9, { add: true, ...outOfBox }),
 	sunburst("#ffffff", 820, 5, { ...outOfBox, scale: "0 .2, .25 1 backOut", alpha: comeAndGo(1.1, 0.8) }),

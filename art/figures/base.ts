@@ -1,10 +1,13 @@
 import type { Svg } from "../Recipe";
 import { clipped, ellipse, linear, path, radial, rect, stroke } from "../svg";
 
-/** In pixels of a figure 200 high: half its width and depth, its thickness, and the same halves of its socket. */
+/**
+ * The sizes of a base, in pixels of a figure 200 high: half its width, half its depth, its thickness, and half the
+ * width and depth of its socket.
+ */
 export const BASE = { half: 85, flat: 25.5, thick: 14.5, socket: [70.5, 20.5] } as const;
 
-/** Light, middle, dark, side. */
+/** The light, middle and dark colour, and that of the side. */
 export const basePaints = {
 	green: ["#d6ffc9", "#6fdc78", "#35a356", "#1f7a41"],
 	blue: ["#cfe8ff", "#5ea6ff", "#2f66d6", "#2149a4"],
@@ -30,7 +33,9 @@ export function baseBack(paint: BasePaint): Svg {
 	return ring(basePaints[paint]) + ellipse(0, TOP, socketX, socketY, well);
 }
 
-/** Its side and the near half of its rim, drawn over the body so that the bust sits in the base. */
+/**
+ * The side of the base and the near half of its rim. They are drawn over the body, so that the bust sits in the base.
+ */
 export function baseFront(paint: BasePaint): Svg {
 	const [, middle, dark, side] = basePaints[paint];
 	const outer = `M${-half} ${TOP}A${half} ${flat} 0 0 0 ${half} ${TOP}`;
@@ -44,7 +49,7 @@ export function baseFront(paint: BasePaint): Svg {
 	);
 }
 
-/** What may show of a body that sits in the socket. */
+/** The area in which a body that sits in the socket is visible. */
 export const aboveSocket = path(
 	`M-200 -400H200V${TOP - 22}H${half + 4}L${socketX} ${TOP}A${socketX} ${socketY + 1} 0 0 1 ${-socketX} ${TOP}L${-half - 4} ${TOP - 22}H-200Z`,
 	"#fff",

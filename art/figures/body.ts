@@ -4,9 +4,9 @@ import { dollOf } from "./cast/cast";
 import { type Doll, FACE_BOX, type Mood } from "./doll/Doll";
 import type { Hero } from "./Hero";
 
-/** A doll's side in a figure 200 high. */
+/** The side of a doll's square, in pixels of a figure 200 high. */
 const SIDE = 197;
-/** The share of that side at which it ends below. */
+/** Where the doll ends at the bottom, as a share of that side. */
 const FOOT = 0.9375;
 /** The body's picture, in pixels of the figure with y up from the ground. */
 export const BODY = { width: 200, height: 225, foot: -7.5 };
@@ -14,16 +14,21 @@ export const BODY = { width: 200, height: 225, foot: -7.5 };
 const placed = (x: number, y: number, side: number, inner: Svg) =>
 	group({ transform: `translate(${x} ${y}) scale(${side})` }, inner);
 
-/** A thread of light keeps dark figures apart from dark grounds. */
+/** Adds a thin light edge, so that dark figures stand out on dark backgrounds. */
 const threaded = (figure: Svg) => filteredWithin(4, dropShadow(0, 0.9, "#ffffff90"), figure);
 
-/** Heroes of the highest rarity stand an eighth above all others. Common foes are small. */
+/**
+ * The scale of a figure. Heroes of the highest rarity are the tallest, and common opponents are smaller than bosses.
+ */
 export const statureOf = ({ kind, star, rarity }: Hero) => {
 	if (kind === "hero") return rarity === 4 ? 1 : 0.81 + star * 0.02;
 	return kind === "monster" ? Math.min(1, 0.8 + star * 0.045) : 1;
 };
 
-/** Pixels of the figure for a unit of its doll, and where the doll's 0, 0 lies from the ground. */
+/**
+ * Returns where the doll's 0, 0 is, measured from the ground, and how many pixels of the figure one unit of the doll
+ * has.
+ */
 function dollPlace(stature: number) {
 	const side = SIDE * stature;
 	return [-side / 2, -BODY.foot - FOOT * side, side / 100] as const;
@@ -31,10 +36,10 @@ function dollPlace(stature: number) {
 
 export const faceOf = ({ face: { draw, shift = [0, 0] } }: Doll, mood: Mood) => moved(...shift, draw(mood));
 
-/** A doll's face, to lie over its `body`. */
+/** A hero's face in a mood, to be drawn over its `body`. */
 export const moodOf = (hero: Hero, mood: Mood) => placed(...dollPlace(statureOf(hero)), faceOf(dollOf(hero), mood));
 
-/** The box around all moods, in pixels of the figure with y up from the ground. */
+/** The box that contains the face in every mood, in pixels of the figure with y up from the ground. */
 export function faceBox(hero: Hero) {
 	const { shift = [0, 0] } = dollOf(hero).face;
 	const [x, y, scale] = dollPlace(statureOf(hero));
@@ -43,7 +48,7 @@ export function faceBox(hero: Hero) {
 	return { left, width, height, foot: -top - height };
 }
 
-/** The body with the ground at 0, 0 and y down. */
+/** A hero's body, with the ground at 0, 0 and y down. */
 export const body = (hero: Hero) => bodyOf(dollOf(hero), statureOf(hero));
 
 export const bodyOf = (doll: Doll, stature: number, face: Svg = "") =>

@@ -7,16 +7,16 @@ import { limbsOf, rig, shoots, sizeAt } from "./rig";
 import { folkStills, STILL, stills, trimStills } from "./stills";
 
 const PORTRAIT_HEIGHT = 480;
-/** Any taller, and a hero would cover the face of the one in the row behind. */
+/** If heroes were taller, they would cover the faces of those in the row behind. */
 const battleHeight = ({ kind }: Hero) => (kind === "boss" ? 275 : 230);
 
-/** The bosses that have a lair of their own, and the names that its screen calls their entrance by. */
+/** The bosses that have a screen of their own, and the names by which that screen plays their entrance. */
 const lairs: Record<number, [path: string, aliases: Record<string, string>]> = {
 	602101: ["spineBin/BingLong/BOSS_BingLong", { stand0: "jump1", stand: "skill1" }],
 	602102: ["spineBin/BossMoZhu/BossMoZhu", {}],
 };
 
-/** Its origin stays on that of the unit that holds it. */
+/** A prefab whose origin is that of the unit that contains it. */
 const prefab = (path: string, root: object): Recipe => ({
 	kind: "prefab",
 	path,
@@ -59,7 +59,7 @@ function portrait(hero: Hero): Recipe[] {
 	];
 }
 
-/** The guardian dragon as each of its skills colours it. */
+/** The guardian dragon in the colours of each of its skills. */
 const dragons = growth.dragon.skills.map(({ id }): Hero => ({ ...heroes.get(growth.dragon.id), id }));
 
 export const figures = (): Recipe[] => [

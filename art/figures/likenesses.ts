@@ -1,4 +1,4 @@
-// Dolls where a drawing is asked for: "doll-505003" and "doll-pedlar" are their heads and shoulders.
+// Figures that can be used like drawings: "doll-505003" and "doll-pedlar" are their heads and shoulders.
 import { heroes } from "../../catalogue";
 import { DRAWING_SIDE } from "../drawingFamily";
 import type { Svg } from "../Recipe";

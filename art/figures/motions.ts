@@ -9,9 +9,9 @@ import { type Move, moves, type Trait } from "./moves";
 export const TWINKLES = 4;
 
 const FRAMES_A_SECOND = 60;
-/** Head and weapon follow the base this late, and this strongly. */
+/** How late, in seconds, and how strongly the head and the weapon follow the base. */
 const TRAIL = { late: 0.07, share: 0.8, ofWay: -0.2 };
-/** About how high above the body's foot the weapon rides. */
+/** About how high above the body's foot the weapon is held. */
 const SHOULDER = 50;
 const DUST_LASTS = 0.4;
 
@@ -19,7 +19,7 @@ const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
 type Frame = Record<string, Partial<Record<Channel, number>>>;
 
-/** What a move means for each bone at a time: the tilt on the rim, the trail, the rubber, light, shadow and dust. */
+/** Returns the values of every bone at a time of the move. */
 function frameOf(move: Move, time: number): Frame {
 	const at = (trait: Trait, when = time) => {
 		const keys = move[trait];
@@ -63,7 +63,7 @@ function frameOf(move: Move, time: number): Frame {
 	};
 }
 
-/** Sparkles around a rare portrait: one after the other at rest, all at once when it shows off. */
+/** Sparkles around a rare portrait: one after the other in moves that repeat, almost at once in others. */
 function twinkles({ length, loop }: Move): AnimationFile["bones"] {
 	const one = (index: number) => {
 		const start = index * length * (loop ? 0.2 : 0.06);
@@ -109,7 +109,9 @@ const library = (path: string, all: Record<string, Move>) => ({
 	}),
 });
 
-/** The skeletons whose animations every figurine has. The town waits for a portrait's, so these are few. */
+/**
+ * The skeletons with the animations that all figures share. The town waits for that of the portraits, so it has fewer.
+ */
 export const motionsOf = {
 	battle: library("spine/figure/motions", { ...moves, ...fightMoves }),
 	portrait: library("spine/portrait/motions", moves),

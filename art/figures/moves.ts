@@ -2,18 +2,18 @@ import type { Keys } from "../keys";
 import type { Mood } from "./doll/Doll";
 
 /**
- * How a figurine moves, facing left: seconds, pixels of a figure 200 high, degrees counter-clockwise. The base moves by
- * `x`, `y` and `tilt`; the body is rubber (`stretch`, `head`) and spins by `turn`; the weapon rides on it.
- * It gives off a `flash`, trails an `arc`, and as a bow is drawn while `aim` is above one half.
+ * A move of a figure that faces left, in seconds, pixels of a figure 200 high, and degrees counter-clockwise. `x`, `y`
+ * and `tilt` move the base. `stretch` and `head` bend the soft body, `turn` spins it, and the weapon follows. `flash`
+ * is a light, `arc` the trail of the weapon, and a bow is drawn while `aim` is above one half.
  */
 export type Move = Partial<Record<Trait, Keys>> & {
 	length: number;
 	loop?: boolean;
-	/** Name → seconds. Every event of an attack is a hit. */
+	/** The time of each event by its name, in seconds. Every event of an attack is a hit. */
 	events?: Record<string, number>;
-	/** When it comes down hard enough to raise dust. */
+	/** In seconds: when it lands so hard that it raises dust. */
 	lands?: number;
-	/** From when on its face shows what; awake before the first. */
+	/** From which time on the face shows a mood; awake before the first. */
 	moods?: readonly (readonly [seconds: number, Mood])[];
 };
 
@@ -72,7 +72,7 @@ export const moves: Record<string, Move> = {
 		stretch: ".09 .78 quadOut, .16 1.17 quadOut, .3 1.02, .49 1.1, .55 .75 quadOut, .95 1 wobble",
 		swing: ".1 20, .25 -16, .45 -20, .57 36 quadOut, .95 0 wobble",
 	},
-	/** The way home after a blow: quick, since nobody watches it. */
+	/** The jump back after an attack. It is fast, because nobody watches it. */
 	jump2: {
 		length: 0.65,
 		events: { jump2start: 0.05, jump2over: 0.3 },
@@ -105,7 +105,7 @@ export const moves: Record<string, Move> = {
 		weaponY: ".14 -6, .28 54 quadOut, .33 58, .4 16, .85 16, 1.12 0",
 		glow: ".1 0, .34 .7 quadIn, .4 1.2 quadOut, 1.1 0",
 	},
-	/** A guard's great skill: up with all its weight, and down behind the shield. */
+	/** The great skill of a guard, who jumps up and comes down behind the shield. */
 	slam: {
 		length: 1.7,
 		events: { hit: 0.9 },

@@ -1,4 +1,4 @@
-// What a hero of the highest rarity lets hang over the rim of its base, from the first camp to the fifth. The ground is 0, 0 and y counts down.
+// What hangs over the rim of the base of heroes of the highest rarity, by camp. The ground is 0, 0, and y counts down.
 import type { Svg } from "../Recipe";
 import { AZURE, FOREST, IVORY, NAVY, VIOLET, WINE } from "./doll/camps";
 import { limb } from "./doll/monsters";
@@ -6,7 +6,7 @@ import { blade, star } from "./doll/outlines";
 import { chip, flower, GOLD, gloss, jewel, LEAF, leaf, line, raised, tube } from "./doll/vinyl";
 import type { Hero } from "./Hero";
 
-/** Its box from the middle of the ground: left, top, width, height. */
+/** The box of these parts, measured from the middle of the ground: left, top, width, height. */
 export const OVERHANG = [30, -20, 62, 58] as const;
 
 export const overhangs: (() => Svg)[] = [

@@ -15,16 +15,16 @@ import { hangsOver, OVERHANG, overhangs } from "./overhang";
 import { TRIM, trims } from "./trims";
 import { inHand, restOfWeapon, WEAPON, weapon } from "./weapons";
 
-/** The height that all parts of a figurine are measured for. */
+/** The height of a figure to which all parts are drawn. */
 const HEIGHT = 200;
 const WIDTH = 170;
 const ROWS = 11;
 
-/** Figurines come in two sizes of picture: pixels for each pixel of a figure 200 high. */
+/** The two sizes of a figure's pictures: their pixels for each pixel of a figure 200 high. */
 const densities = { battle: 1.9, portrait: 3.6 };
 export type Use = keyof typeof densities;
 
-/** A picture whose drawing has its 0, 0 at `x`, `y` from the upper left, and where its middle lies from there. */
+/** Returns a picture whose drawing has its 0, 0 at `x`, `y` from the upper left, and the slot that places it there. */
 function part(
 	path: string,
 	[width, height, x, y]: readonly number[],
@@ -44,7 +44,7 @@ function basesFor(use: Use) {
 		front: of(`${paint}-front`, [174, 46, 87, 18], () => baseFront(paint)),
 	});
 	const within = ([left, top, width, height]: readonly number[]) => [width, height, -left, -top];
-	// The town waits for a portrait's bases, and shows nobody's stars.
+	// The trims of portraits have a sheet of their own, because the town waits for the bases but never shows trims.
 	const trimSheet = use === "portrait" ? "trims" : undefined;
 	return {
 		pairs: [1, 2, 3, 4].map((rarity) => pair(paintOfRarity(rarity))),
@@ -56,7 +56,7 @@ function basesFor(use: Use) {
 
 const bases = { battle: basesFor("battle"), portrait: basesFor("portrait") };
 
-/** The trail of a blow, around the middle of the swing. */
+/** The trail of a weapon, around the middle of its swing. */
 const arc = part(
 	"image/figure/battle/arc",
 	[150, 190, 112, 112],
@@ -71,7 +71,10 @@ const arc = part(
 
 const ramp = (value: number, from: number, to: number) => Math.min(1, Math.max(0, (value - from) / (to - from)));
 
-/** The foot keeps its width in the socket, the middle is rubber, the top follows the head. */
+/**
+ * How much each row of a picture follows the foot, the body and the head. The foot keeps its width, because it is in
+ * the socket.
+ */
 function bend(part: { foot: number; height: number }, count: number): NonNullable<SlotFile["bend"]> {
 	const rows = Array.from({ length: count }, (_, row) => {
 		const height = (part.foot - BODY.foot + (row / (count - 1)) * part.height) / HEIGHT;
@@ -87,7 +90,7 @@ export const shoots = (hero: Hero) => "flyEffect" in (skills.get(hero.attack).sh
 
 const greatMoves = ["slam", "whirl", "conjure", "bless"];
 
-/** The moves by which a fighter's weapon and job show. */
+/** The animations that depend on a hero's weapon and job. */
 function ownMoves(hero: Hero): Record<string, string> {
 	const hasBow = dollOf(hero).aimed;
 	const great = hasBow ? "volley" : (greatMoves[hero.job - 1] ?? "slam");
@@ -102,13 +105,15 @@ const twinklePlaces = [
 	[-48, 188, 14],
 ].slice(0, TWINKLES);
 
-/** Each picture is a line of the index that comes before the town, so a portrait has only the faces that are seen. */
+/**
+ * Portraits only have the faces that are seen, because the town waits for the index, which has a line for each picture.
+ */
 const portraitMoods = ({ kind }: Hero): Mood[] =>
 	kind === "monster" ? ["awake"] : kind === "boss" ? ["awake", "blinking"] : ["awake", "glad", "blinking"];
 
 const made = new Map<string, ReturnType<typeof makeLimbs>>();
 
-/** The pictures of one hero for one use, made once however many skeletons wear them. */
+/** The pictures of a hero for one use. All skeletons of the hero share them. */
 export function limbsOf(hero: Hero, use: Use) {
 	const name = `${hero.id}-${use}`;
 	const limbs = made.get(name) ?? makeLimbs(hero, use);
@@ -117,7 +122,7 @@ export function limbsOf(hero: Hero, use: Use) {
 }
 
 function makeLimbs(hero: Hero, use: Use) {
-	// Below 2 a picture is drawn twice as large to smooth it, which a doll does not need.
+	// Pictures with a density below 2 are drawn twice as large to smooth them, which dolls don't need.
 	const density = Math.max(densities[use], 2);
 	const of = (name: string, box: number[], draw: () => Svg) =>
 		part(`image/figure/${use}/${hero.id}-${name}`, box, draw, density, `${use}-${hero.id}`);
@@ -140,7 +145,7 @@ function makeLimbs(hero: Hero, use: Use) {
 	};
 }
 
-/** A slot for each mood. A portrait has few, and shows the nearest for the others. */
+/** A slot for each mood. Portraits have fewer faces, so a similar one replaces those that are missing. */
 const faceSlots = ({ faces }: ReturnType<typeof limbsOf>): SlotFile[] =>
 	MOODS.map((mood) => {
 		const face = faces.find((each) => each.mood === mood) ?? faces[mood === "glad" ? 0 : faces.length - 1];
@@ -151,8 +156,8 @@ const faceSlots = ({ faces }: ReturnType<typeof limbsOf>): SlotFile[] =>
 export const sizeAt = (height: number): [number, number] => [Math.round((WIDTH * height) / HEIGHT), height];
 
 /**
- * A figurine's skeleton, `height` high with the middle of its foot at the origin. The base has the colour of its rarity,
- * and the skins put on it what many stars give.
+ * The skeleton of a figure, `height` high, with the middle of its foot at the origin. The base has the colour of the
+ * hero's rarity, and the skins add the trims for many stars.
  */
 export function rig(path: string, limbs: ReturnType<typeof limbsOf>, height: number, aliases = {}): Recipe[] {
 	const { hero, use } = limbs;

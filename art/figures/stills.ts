@@ -11,16 +11,18 @@ import { hangsOver, overhangs } from "./overhang";
 import { trims } from "./trims";
 import { fistOf, gripOf, inHand } from "./weapons";
 
-/** A hero's head filling a square of `size` whose middle is x, y, cut off at its rounded edge. */
+/** A hero's head that fills a square of `size` with rounded corners, whose middle is x, y. */
 export function heroHead(id: number, x: number, y: number, size: number, radius = size * 0.14): Svg {
 	return clipped(rect(x - size / 2, y - size / 2, size, size, radius, "#fff"), head(heroes.get(id), x, y, size));
 }
 
 interface Pose {
 	mood?: Mood;
-	/** What its fist is closed round in place of its weapon, upright in pixels of the figure; null where it is drawn apart. */
+	/**
+	 * What its hand holds instead of its weapon, upright and in pixels of the figure; null if that is drawn separately.
+	 */
 	holds?: Svg | null;
-	/** Without its base, in or on something, and its fists drawn apart. */
+	/** Leaves out the base and the hands, for a figure that sits in or on something. `fist` draws its hands. */
 	seated?: boolean;
 }
 
@@ -45,7 +47,7 @@ function onBase(
 	].join("");
 }
 
-/** A negative height mirrors it. */
+/** A negative height mirrors the figure. */
 const placed = (x: number, y: number, height: number, figure: Svg, degrees = 0) =>
 	group(
 		{ transform: `translate(${x} ${y}) rotate(${degrees}) scale(${height / 200} ${Math.abs(height) / 200})` },
@@ -60,7 +62,7 @@ export function figurine(id: number, x: number, y: number, height: number, paint
 	return placed(x, y, height, onBase(dollOf(hero), statureOf(hero), paint ?? paintOfRarity(hero.rarity), rimOf(hero)));
 }
 
-/** A figurine at play. One of negative height looks to the right. */
+/** A figure in a pose. With a negative height, it looks to the right. */
 export function player(id: number, x: number, y: number, height: number, pose: Pose & { lean?: number } = {}): Svg {
 	const hero = heroes.get(id);
 	return placed(
@@ -72,17 +74,18 @@ export function player(id: number, x: number, y: number, height: number, pose: P
 	);
 }
 
-/** Its hand alone, to lie on what it holds on to. */
+/** Only the hand of a figure, to be drawn over what it holds on to. */
 export const fist = (id: number, x: number, y: number, height: number, degrees = 0) =>
 	placed(x, y, height, inHand(fistOf(dollOf(heroes.get(id)))), degrees);
 
-/** The still portrait: a square with the foot's middle `foot` above its lower edge. */
+/** The still portrait: the side of its square, the figure's height, and how far its foot is above the lower edge. */
 export const STILL = { side: 280, height: 210, foot: 48 };
 
 export function stills({ id }: Hero): Recipe[] {
 	const { side, height, foot } = STILL;
 	return [
-		// Its shadow keeps gold apart from a golden cell. On no sheet: the town shows one head of them all.
+		// The shadow separates gold from a golden cell. The picture is on no sheet, because the town shows only one of
+		// these heads.
 		picture(
 			`image/head/${id}`,
 			100,
@@ -95,7 +98,7 @@ export function stills({ id }: Hero): Recipe[] {
 	];
 }
 
-/** What lies over the lower part of a hero's still, as wide as that. */
+/** The trims for the base of a hero's still portrait, which are drawn over the lower part of that picture. */
 export function trimStills(): Recipe[] {
 	const { side, height, foot } = STILL;
 	const still = (name: string, draw: () => Svg) =>
@@ -114,7 +117,7 @@ export function trimStills(): Recipe[] {
 	]);
 }
 
-/** In the measures of a hero's still, so that one can stand in for the other. */
+/** The same size as a hero's still portrait, so that one can replace the other. */
 export function folkStills(): Recipe[] {
 	const { side, height, foot } = STILL;
 	return Object.entries(folk).map(([name, doll]) =>

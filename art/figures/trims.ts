@@ -1,4 +1,4 @@
-// What a hero's stars set on the rim of its base. The ground is 0, 0 and y counts down.
+// The trims that a hero's stars add to the rim of its base. The ground is 0, 0, and y counts down.
 import type { Trim } from "../../assets/Script/role/trimOf";
 import type { Svg } from "../Recipe";
 import { group } from "../svg";
@@ -9,10 +9,13 @@ import { chip, GOLD, jewel, LACE, put, RUBY, type Tones, twinned } from "./doll/
 
 const ICE: Tones = ["#f4feff", "#86e2ff", "#2f7fe8"];
 
-/** The box of all trims from the middle of the ground: left, top, width, height. */
+/** The box of all trims, measured from the middle of the ground: left, top, width, height. */
 export const TRIM = [-128, -62, 256, 96] as const;
 
-/** Something on the front of the wall, `degrees` from its middle; it narrows as the wall turns away. */
+/**
+ * Places an ornament on the wall of the base, `degrees` from the middle of its front. It gets narrower as the wall
+ * turns away.
+ */
 function onWall(degrees: number, ornament: Svg): Svg {
 	const [sin, cos] = [Math.sin((degrees * Math.PI) / 180), Math.cos((degrees * Math.PI) / 180)];
 	const place = `translate(${BASE.half * sin} ${BASE.flat * cos - BASE.thick / 2})`;
@@ -29,7 +32,10 @@ const diamonds = (isDraped: boolean) =>
 	row([-54, -27, 27, 54], isDraped, chip("M0 -9.5L6 0L0 9.5L-6 0Z", ICE)) +
 	onWall(0, chip("M0 -11L7.5 0L0 11L-7.5 0Z", ICE));
 
-/** A draped one leaves room for what hangs over the rim, where both are not drawn in turn. */
+/**
+ * `isDraped` leaves a gap for what hangs over the rim. Still portraits need it, because the trim is drawn over the
+ * whole picture.
+ */
 export const trims = {
 	studs: (isDraped = false) => row([-76, -57, -38, -19, 0, 19, 38, 57, 76], isDraped, jewel(0, 0, 5, RUBY)),
 	crystals: (isDraped = false) =>

@@ -5,7 +5,7 @@ import { dollOf } from "./cast/cast";
 import type { Doll } from "./doll/Doll";
 import type { Hero } from "./Hero";
 
-/** The weapon's picture, and where in it the grip lies. */
+/** The size of the weapon's picture, and where the grip is in it. */
 export const WEAPON = { width: 136, height: 166, gripX: 68, gripY: 110 };
 
 /** Where the weapon rests: x, y, degrees. */
@@ -13,12 +13,12 @@ export function gripOf({ grip: [x, y, angle] = [-69, 44, 12] }: Doll, stature: n
 	return { x: x * stature, y: y * stature, angle };
 }
 
-/** A hand is drawn over what it holds, so it comes last. */
+/** A hand is drawn over what it holds, so it is the last part of `held`. */
 export const fistOf = ({ hand, held }: Doll): Svg => hand?.() ?? held().slice(-1).join("");
 
 export const restOfWeapon = (hero: Hero) => gripOf(dollOf(hero), statureOf(hero));
 
 export const inHand = (...parts: Svg[]) => filteredWithin(14, dropShadow(1.5, 1.5, "#141a4059"), ...parts);
 
-/** The weapon upright in its fist, the grip at 0, 0. */
+/** The weapon, upright in the hand, with the grip at 0, 0. */
 export const weapon = (hero: Hero) => inHand(...dollOf(hero).held());

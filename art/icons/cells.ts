@@ -18,7 +18,7 @@ const JOB_DIGITS = [1, 0, 2, 3, 4];
 
 const cellRow = (look: Plate): Rows[string] => [SIDE, () => plate(SIDE, SIDE, look), { bleed: 8, density: 1.5 }];
 
-/** Dark, so that the thing stands out; the quality is its frame and a faint light behind the thing. */
+/** Dark, so that the item stands out. Its quality shows in the frame and in a faint light behind it. */
 function itemCell(quality: number) {
 	const [light, middle, dark] = qualityColours[quality - 1];
 	const fill = radial([mix(dark, middle, 0.25), [0.55, darker(dark, 0.45)], darker(dark, 0.72)], { cy: 0.42, r: 0.75 });
@@ -29,7 +29,7 @@ function heroFrame(quality: number): Svg {
 	const [light, middle, dark] = qualityColours[quality - 1];
 	const line = (inset: number, paint: Parameters<typeof stroke>[0], width: number) =>
 		rect(inset, inset, SIDE - 2 * inset, SIDE - 2 * inset, RADIUS - inset, "none", stroke(paint, width));
-	// Level and stars stand on it, clear of the face and of the cell's own colour.
+	// A dark strip for level and stars, which separates them from the face and from the cell's colour.
 	const foot = clipped(
 		rect(2, 2, SIDE - 4, SIDE - 4, RADIUS - 2, "#fff"),
 		rect(0, SIDE - 26, SIDE, 26, 0, linear([`${INK}d8`, `${INK}f8`])),
@@ -53,7 +53,7 @@ const silhouette = (colour: string, shape: Svg) =>
 		shape,
 	);
 
-/** A white sign on the camp's colour: it still reads on a cell at half its size. */
+/** A white sign on the camp's colour, which is still readable at half its size. */
 const campMark = (name: string, colour: string): Rows[string] => [
 	32,
 	() =>
@@ -71,7 +71,10 @@ const stars = (side: number) =>
 
 const CARD: [number, number] = [152, 236];
 
-/** The shop wrapping of a hero: ground, the frame with its blister, and the name plate. */
+/**
+ * The parts of a hero's card, which looks like the packaging of a toy: the background, the frame with a transparent
+ * cover, and the name plate.
+ */
 function wrapping(quality: number, name: string, frameName: string): Rows {
 	const [light, middle, dark] = qualityColours[quality - 1];
 	const [width, height] = CARD;

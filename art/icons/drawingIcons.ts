@@ -6,7 +6,10 @@ import type { Source } from "../sources";
 import { shadowed } from "../svg";
 
 const SIDE = 96;
-/** What shows on the way into the town must not bring another screen's icons along. The last has the first pick. */
+/**
+ * The sheets that load before the town. They must not contain the icons of other screens. If several of them need an
+ * icon, it is on the last one.
+ */
 const FIRST_SEEN = ["icons-comprefab", "icons-mainpanel", "icons-loading"];
 
 function drawingsNamedIn(text: string): string[] {
@@ -15,7 +18,10 @@ function drawingsNamedIn(text: string): string[] {
 	return [...values, ...paths].filter((name) => hasDrawing(name) || isLikeness(name));
 }
 
-/** A picture for every drawing that the client names. Each joins the sheet of the user that shows the most icons. */
+/**
+ * Returns a picture for every drawing that the client uses. If several features use it, it is on the sheet of the one
+ * with the most icons.
+ */
 export function drawingIcons(sources: Source[]): Recipe[] {
 	const users = new Map<string, Set<string>>();
 	for (const { path, text } of sources.filter(({ path }) => /^assets\/(Script|resources)\//.test(path))) {

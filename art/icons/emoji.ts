@@ -3,7 +3,7 @@ import { picture, type Recipe } from "../Recipe";
 
 const FIRST_CODE = 11;
 
-/** A chat message names one by its place in this list: never reorder it. */
+/** Chat messages refer to a face by its place in this list, so never reorder it. */
 const faces = `
 	grinning-face beaming-face-with-smiling-eyes face-with-tears-of-joy rolling-on-the-floor-laughing
 	grinning-face-with-sweat grinning-squinting-face winking-face smiling-face-with-smiling-eyes smiling-face-with-halo

@@ -4,7 +4,7 @@ import type { Svg } from "../Recipe";
 import { circle, filtered, group, outline, path, radial, starPath, tag, times, turned } from "../svg";
 import { halo, twinkle } from "./parts";
 
-// Equipment is drawn in a square of 100. The outline says the slot; material and ornament say the quality.
+// Equipment is drawn in a square of 100. The outline shows its slot. Material and ornaments show its quality.
 
 const STEEL: Tones = ["#ffffff", "#cfd8ee", "#6f7b9c"];
 const WOOD: Tones = ["#e0b080", "#a8703c", "#5c361c"];
@@ -22,7 +22,7 @@ interface Make {
 const LEATHER: Tones = ["#d8a070", "#94582c", "#4c2a14"];
 const BLACK_STEEL: Tones = ["#a8b0cc", "#4c5270", "#1c2038"];
 
-/** By quality. The body is of a stuff that stands out from its cell; the quality's colour is its trim. */
+/** By quality. The body's material stands out from the cell, and the trim has the quality's colour. */
 const materials: [body: Tones, trim: Tones, gem: Tones][] = [
 	[LINEN, WOOD, WOOD],
 	[LEATHER, ["#c8ffa0", "#4fc048", "#1f5c34"], GOLD],
@@ -166,7 +166,10 @@ const models: Record<string, ((make: Make) => Svg) | undefined> = {
 	},
 };
 
-/** A piece of equipment in a square of `side`. The second star gives it a bright edge, the third a golden sun. */
+/**
+ * A piece of equipment in a square of `side`. With two stars it has a bright edge, and with three a golden sun behind
+ * it.
+ */
 export function gear(
 	{ drawing, quality, stars = 1 }: { drawing: string; quality: number; stars?: number },
 	side: number,

@@ -9,7 +9,7 @@ import { caption, disc, each, halo, type Rows, sheetOf, toy, twinkle } from "./p
 const GOLD = linear(["#fff6c8", "#ffc84a", "#d07a18"]);
 const mirrored = (width: number, half: Svg) => half + group({ transform: `matrix(-1 0 0 1 ${width} 0)` }, half);
 
-/** A ring around a head of 100. The higher its `rank`, the more it wears. */
+/** A ring around a head of 100. The higher its `rank`, the more ornaments it has. */
 function headFrame({ colour, drawing }: { colour: string; drawing: string }, rank: number): Svg {
 	const metal = linear([lighter(colour, 0.8), lighter(colour, 0.15), darker(colour, 0.15)]);
 	const leaf = (i: number) =>
@@ -31,7 +31,7 @@ function headFrame({ colour, drawing }: { colour: string; drawing: string }, ran
 	);
 }
 
-/** The band behind a title's name, which a label writes to the right of the medal. */
+/** A title's medal and the band behind its name, which a label writes to the right of the medal. */
 function title({ drawing, colour }: { drawing: string; colour: string }): Svg {
 	const band = "M24 8H174L164 22L174 36H24Z";
 	const cloth = linear([lighter(colour, 0.15), darker(colour, 0.35)]);
@@ -78,7 +78,7 @@ function placeMedal(place: number): Svg {
 	);
 }
 
-/** The colour of a place fades into a common row. */
+/** A common row with the colour of a place, which fades out to the right. */
 function placeRow(place: number): Rows[string] {
 	const colour = placeColours[place - 1];
 	const look = { radius: 16, fill: ["#5163c4", "#3a489f"], shadow: [3, 6, "#0a0d2a66"] as [number, number, string] };

@@ -39,7 +39,10 @@ const MIDDLE = SIDE / 2;
 const NO_ITEM = 801005;
 const VACANT_SEAT = 101001;
 const [RUNE, CHAOS_RUNE] = [80001, 80005];
-/** Gold, diamonds and the tickets on the reward pop-up's buttons: the town must not wait for all other items. */
+/**
+ * Gold, diamonds and the tickets on the buttons of the reward pop-up. They are on another sheet than the other items,
+ * because the town waits for them.
+ */
 const FIRST_SEEN = [101, 102, 118, 124];
 
 const PUZZLE_PIECE =
@@ -64,7 +67,7 @@ function fragment({ quality, hero, camp }: Item): Svg {
 	);
 }
 
-/** A cut stone with the sign of the drawing glowing in it. */
+/** A cut stone with a glowing sign from the item's drawing. */
 function rune({ quality, drawing: sign }: Item): Svg {
 	const [light, middle, dark] = qualityColours[quality];
 	const hexagon = (reach: number) => starPath(MIDDLE, MIDDLE, 3, reach, reach);
@@ -129,13 +132,13 @@ const badged = (badge: () => Svg) => (item: Item) => plain(item) + badge();
 const starBadge = (count: number) =>
 	badged(() => star(26, 28, 40, starColours.gold) + caption(`${count}`, 26, 30, 18, "#7a3a08"));
 
-/** A wooden chest with a sword in it, under a jewel of its quality. */
+/** A wooden chest with a sword in it, and a jewel in the colour of its quality. */
 const gearChest = ({ quality }: Item) =>
 	toy("dagger", 78, 30, 50, { turn: 180 }) +
 	group({ transform: "translate(6 10) scale(1.2)" }, chest(quality > 3 ? "#5a5470" : "#a8682c", true)) +
 	crystal(qualityColours[quality][1], 54, 62, 0.36);
 
-/** Items whose drawing alone says too little. */
+/** By id: items that need more than their drawing. */
 const special: Record<number, ((item: Item) => Svg) | undefined> = {
 	103: badged(() => caption("EXP", MIDDLE, 62, 25, "#a8500a")),
 	104: cutStone("#ff9a26"),
@@ -160,7 +163,7 @@ const special: Record<number, ((item: Item) => Svg) | undefined> = {
 	538: (item) => plain({ ...item, drawing: "ticket", hue: -70 }) + star(46, 54, 42, starColours.gold),
 };
 
-/** Drawings in the colour that the item's name promises. */
+/** Changes to drawings whose colour wouldn't match the item's name. */
 const touches: Record<string, Look | undefined> = {
 	"admission-tickets": { saturation: 0.78 },
 };
@@ -178,7 +181,7 @@ const byKind: Record<string, { sheet: string; draw(item: Item): Svg } | undefine
 const rows: readonly Item[] = catalogue;
 const pictureOf = (item: Item): Svg => (special[item.id] ?? byKind[item.kind]?.draw ?? plain)(item);
 
-/** What an item looks like, as large as a drawing of `size`. */
+/** The picture of an item, as large as a drawing of `size`. */
 export function itemPicture(id: number, x: number, y: number, size: number): Svg {
 	const item = rows.find((row) => row.id === id);
 	if (!item) throw new Error(`no item ${id}`);
@@ -186,7 +189,7 @@ export function itemPicture(id: number, x: number, y: number, size: number): Svg
 	return group({ transform }, pictureOf(item));
 }
 
-/** What a row of the catalogue shows. */
+/** What a row of the catalogue shows: a drawing or an item. */
 export interface Motif {
 	drawing?: string;
 	item?: number;

@@ -29,7 +29,7 @@ const surface = (name: keyof typeof surfaces, width: number, height: number) =>
 const buttonRow = (colour: ButtonColour, width = 180, height = 56) =>
 	plateRow(width, height, button(colour, height * 0.32, 3));
 
-/** With its words in it, a button no longer stretches. */
+/** A button with words in its picture, so it can't stretch. */
 function lettered(colour: ButtonColour, words: string): Row {
 	const [size, draw, options] = buttonRow(colour, 220, 72);
 	return [size, () => draw() + caption(words, 110, 35, 28, buttonColours[colour][2]), { bleed: options?.bleed }];
@@ -62,7 +62,7 @@ const ring = (colour: string, glows: boolean): Row => [
 	{ bleed: 8 },
 ];
 
-/** The board of three by three holes with the pegs of a formation; its front is on the right. */
+/** The board of a formation: three by three holes, with pegs in some of them. Its front is on the right. */
 function formation(cells: number[]): Svg {
 	const hole = (i: number) => {
 		const [x, y] = [58 - Math.floor(i / 3) * 20, 18 + (i % 3) * 20];
@@ -96,7 +96,7 @@ export function chestParts(colour: string) {
 	};
 }
 
-/** An emptied chest stands open. */
+/** An empty chest is open. */
 export function chest(colour: string, full: boolean): Svg {
 	const { lid, raisedLid, inside, box } = chestParts(colour);
 	return shadowed(3, 2, "#0a0d2a80", full ? lid : raisedLid + inside, box) + (full ? twinkle(68, 16, 9) : "");
@@ -109,7 +109,7 @@ const bondButton = (colour: string, look?: Look): Row => [
 	{ bleed: 8 },
 ];
 
-/** The formations 1 to 6 by the digit in their picture's name. */
+/** The digits in the pictures' names, for the formations 1 to 6. */
 const FORMATION_DIGITS = [4, 3, 5, 2, 1, 0];
 const ATTRIBUTES = { GongJi: "crossed-swords", FangYu: "shield", ShengMing: "red-heart", SuDu: "high-voltage" };
 const SOLD_OUT: Plate = {
@@ -241,5 +241,5 @@ const bySheet: Record<string, Rows> = {
 	},
 };
 
-/** The small pictures that screens swap by path. */
+/** The small pictures that screens select by path. */
 export const marks = (): Recipe[] => Object.entries(bySheet).flatMap(([sheet, rows]) => sheetOf(sheet, "image/", rows));

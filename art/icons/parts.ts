@@ -22,7 +22,7 @@ import {
 export const INK = "#231a52";
 export const GREY: Look = { saturation: 0, lightness: 0.85 };
 
-/** A drawing that stands clear of any ground, even one of its own colour. */
+/** A drawing with a thin dark edge and a shadow, so that it stands out from any background. */
 export function toy(name: string, x: number, y: number, size: number, look?: Look): Svg {
 	const edge = tag("feDropShadow", { dx: 0, dy: 0, stdDeviation: size * 0.008, "flood-color": "#1a1740c0" });
 	const shadow = tag("feDropShadow", {
@@ -34,7 +34,7 @@ export function toy(name: string, x: number, y: number, size: number, look?: Loo
 	return filtered(edge + shadow, drawing(name, x, y, size, look));
 }
 
-/** A drawing with an edge, for gold that lies on gold and ice that lies on blue. */
+/** A drawing with a coloured edge, such as for gold on gold or ice on blue. */
 export function sticker(name: string, x: number, y: number, size: number, edge: string, look?: Look): Svg {
 	const shadow = tag("feDropShadow", { dx: 0, dy: size * 0.028, stdDeviation: 1.6, "flood-color": "#0a0d2a90" });
 	return filtered(outline(1.9, edge) + shadow, drawing(name, x, y, size, look));
@@ -61,7 +61,7 @@ export function disc(x: number, y: number, side: number, colour: string): Svg {
 	return moved(x - side / 2, y - side / 2, plate(side, side, enamel(colour, side, Math.max(1.5, side / 24))));
 }
 
-/** A plump star with a dark edge, still a star at 14 pixels. */
+/** A plump star with a dark edge, which still looks like a star at 14 pixels. */
 export function star(x: number, y: number, side: number, [top, foot, edge]: readonly string[]): Svg {
 	const shape = starPath(x, y + side * 0.04, 5, side * 0.4, side * 0.21);
 	const face = linear([top, foot]);
@@ -84,7 +84,10 @@ export const starColours = {
 type Row = [size: number | [number, number], draw: () => Svg, options?: PictureOptions];
 export type Rows = Record<string, Row>;
 
-/** Rows by their paths below `folder`, all on one sheet. Without a sheet, for what a screen shows one of, each is a file. */
+/**
+ * Makes pictures from rows, whose keys are paths below `folder`. They share a sheet. Without one, each is a file of its
+ * own, for pictures of which a screen shows only one.
+ */
 export const sheetOf = (sheet: string | undefined, folder: string, rows: Rows): Recipe[] =>
 	Object.entries(rows).map(([name, [size, draw, options]]) =>
 		picture(folder + name, size, draw, { sheet, ...options }),

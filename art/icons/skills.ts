@@ -41,7 +41,7 @@ function groundOf({ id, kind, tier }: Skill): string {
 	return elementColours[owner?.element ?? ""] ?? "#7a66d8";
 }
 
-/** What a hero casts has rays and a golden rim; what is always at work rests in a silver one. */
+/** Skills that a hero or dragon uses have rays and a golden rim. Those that always work have a silver rim. */
 function skillIcon(skill: Skill): Svg {
 	const colour = groundOf(skill);
 	const cast = skill.kind === "active" || skill.kind === "dragon";
@@ -60,7 +60,7 @@ function skillIcon(skill: Skill): Svg {
 	].join("");
 }
 
-/** Good and bad differ by their arrow too, not by colour alone. */
+/** Good and bad buffs also differ by their arrow, not only by their colour. */
 function buffIcon(name: string, good: boolean): Svg {
 	const colour = good ? "#2f9c46" : "#c42f44";
 	const arrow = path(good ? "M62 76l13-20l13 20z" : "M62 62l13 20l13-20z", "#fff", {

@@ -3,7 +3,7 @@ import type { Recipe } from "../Recipe";
 import { type Motif, motif } from "./items";
 import { each, sheetOf } from "./parts";
 
-/** What leads to a system wears its picture, unless it has one of its own. */
+/** Returns the own picture of something that leads to a system, or else that of the system. */
 export const motifOf = ({ panel, ...own }: Motif & { panel?: number }): Motif =>
 	own.drawing || own.item ? own : (systems.find((system) => system.panel === panel) ?? own);
 

@@ -40,7 +40,7 @@ const ceremonies: Record<string, [words: string, size: number, colour?: WordColo
 	dragonField: ["龙族战场", 72],
 };
 
-/** Top and foot of the digits, and their edge: healing, a critical hit, a buff's harm, any other harm. */
+/** The colours of the digits' top, bottom and edge, for healing, critical hits, damage by a buff, and other damage. */
 const digitColours = {
 	LvSe: ["#f2ffd0", "#8fee5a", "#1f6b2c"],
 	HongSe: ["#fff27a", "#ff7a2e", "#8a1212"],
@@ -110,7 +110,7 @@ function ceremony([name, [words, size, colour]]: [string, (typeof ceremonies)[st
 	});
 }
 
-/** Pictures with lettering. */
+/** Pictures with text in them. */
 export function words(): Recipe[] {
 	const bannerOf = (id: number, name: string, line: string, showpiece: () => Svg) =>
 		picture(`image/cn/banner/${id}`, BANNER, () => banner(name, line, BANNER_COLOURS[(id + 5) % 6], showpiece()));

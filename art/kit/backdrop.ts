@@ -1,4 +1,4 @@
-// What stands behind most screens: a toy room in the evening, with lights along its ceiling.
+// The background of most screens: a toy room in the evening, with lights along its ceiling.
 import { drawing } from "../drawing";
 import type { Svg } from "../Recipe";
 import { fairyLights } from "../scenery/parts/buildings";
@@ -28,7 +28,7 @@ const floor = () =>
 		glow(WIDTH / 2, FLOOR + 20, 620, 60, "#ffd9a8", 0.28),
 	].join("");
 
-/** `paint` gives its wall another colour. */
+/** `paint` changes the colours of the wall. */
 export const backdrop = (paint = (colour: string) => colour): Svg =>
 	[
 		rect(

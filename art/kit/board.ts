@@ -1,4 +1,4 @@
-// The wooden board on which a line-up is set, and the arrows between the camps.
+// The wooden board of the formation editor, and the arrows that show which camp beats which.
 import { type PictureOptions, picture, type Recipe, type Svg } from "../Recipe";
 import { blurred, clipped, ellipse, linear, moved, path, radial, rect, stroke, times, turned } from "../svg";
 
@@ -7,7 +7,7 @@ const part = (name: string, size: [number, number], draw: () => Svg, options?: P
 
 const TOP = "M96 3H714Q734 3 739 22L806 284Q811 310 784 310H26Q-1 310 4 284L71 22Q76 3 96 3Z";
 const EDGE = "#f9d9a6";
-/** Height and spread of the three rows of holes, as the prefab has them. */
+/** The three rows of holes: their y, and the distance between two holes. The prefab has the same values. */
 const ROWS = [
 	[66, 214],
 	[162, 236],
@@ -45,7 +45,7 @@ const target = () =>
 const arrow = (x: number, y: number, degrees: number) =>
 	moved(x, y, turned(degrees, 0, 0, path("M-9 0H8M2 -5L8 0L2 5", "none", stroke("#ffd86b", 3))));
 
-/** The first three camps beat each other in a circle; gods and demons each other. */
+/** Arrows between the camps: the first three beat each other in a circle, and gods and demons beat each other. */
 const ring = () =>
 	arrow(90, 52, 56) + arrow(70, 82, 180) + arrow(50, 52, -56) + arrow(171, 54, 90) + arrow(189, 54, -90);
 

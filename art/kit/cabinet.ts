@@ -1,4 +1,4 @@
-// The furniture of the hero list: its room, the case with its shelves, and the crystal of resonance.
+// The pictures of the hero list: its room, and the cabinet and podiums on which heroes stand.
 import { drawing } from "../drawing";
 import { type PictureOptions, picture, type Recipe, type Svg } from "../Recipe";
 import { blurred, ellipse, linear, path, radial, rect, stroke, times } from "../svg";
@@ -20,7 +20,7 @@ const room = () =>
 	times(4, (i) => rect(0, FLOOR + 22 + i * (26 + i * 4), 1577, 1.5, 0, "#4a260e40")) +
 	rect(0, FLOOR, 1577, 3, 0, LIT_EDGE);
 
-/** One storey: the back wall, in the shadow of the board above, and its own board. */
+/** One level of the cabinet: its back wall, in the shadow of the board above, and its own board. */
 const shelf = () =>
 	rect(0, 0, 16, 184, 0, linear(["#232063", [0.14, "#33307f"], [0.6, "#4b47a4"], "#6a66cb"])) +
 	rect(0, 182, 16, 42, 0, linear([WOOD[0], [0.26, WOOD[1]], WOOD[2]])) +

@@ -18,7 +18,7 @@ import {
 import { backdrop } from "./backdrop";
 import { type Plate, plate, plateOptions } from "./plate";
 
-/** Top, foot and lower edge. */
+/** The colours of the top, the bottom and the lower edge. */
 export const buttonColours = {
 	gold: ["#ffe27a", "#ff9d2e", "#b8590c"],
 	blue: ["#8fb4ff", "#4467e0", "#2a3f9e"],
@@ -53,8 +53,9 @@ export const medal: Plate = {
 const CARD = ["#4657b8", "#252e76"];
 const PAPER = ["#fffaf0", "#ffe9c4"];
 /**
- * For surfaces of any height. Their pictures are low, since a squeezed middle is read from a blurred copy and notches
- * the border. So the middle, which stretches, holds more than its share of the gradient: a corner has only `share`.
+ * A gradient for surfaces that are stretched to any height. Their pictures are low, because a middle that shrinks would
+ * be read from a blurred copy and notch the border. Only the middle stretches, so it gets most of the gradient: each
+ * corner only has `share` of it.
  */
 const stretching = ([top, foot]: string[], corner: number, share: number) =>
 	linear([top, [corner, mix(top, foot, share)], [1 - corner, mix(top, foot, 1 - share)], foot]);
@@ -92,7 +93,7 @@ export const surfaces = {
 	scrollbar: [8, 32, { radius: 4, fill: "#aebcffb0" }],
 } satisfies Record<string, [width: number, height: number, Plate]>;
 
-/** How far the indigo of the surfaces turns for each part of the world (`ui/kit/tones.ts`). */
+/** How the indigo of the surfaces changes for each group of screens (see `ui/kit/tones.ts`). */
 const tones: Record<string, Hsl> = {
 	teal: [-36, 0.95, 0.86],
 	plum: [62, 0.72, 0.9],
@@ -109,7 +110,7 @@ export const glyphs = {
 	help: "M8 8.5a4 4 0 1 1 5.7 3.6c-1.1 .6-1.7 1.1-1.7 2.2M12 19.6v.1",
 };
 
-/** One of `glyphs`, or another line in a square of 24, with its middle at x, y. */
+/** Draws one of `glyphs`, or another path in a square of 24, with its middle at x, y. */
 export function glyph(line: string, x: number, y: number, size: number, colour = "#fff"): Svg {
 	const place = { transform: `translate(${x - size / 2} ${y - size / 2}) scale(${size / 24})` };
 	const edge = path(line, "none", stroke("#1a174055", 5.6));
@@ -136,7 +137,7 @@ function platePart(name: string, width: number, height: number, look: Plate, str
 	return part(name, [width, height], () => plate(width, height, look), { bleed, slice: stretches ? slice : undefined });
 }
 
-/** Round gradients are dear without loss, and these are never stretched far. */
+/** For pictures with round gradients, which need many bytes without loss. These are never stretched far. */
 const lossy = (recipe: PictureRecipe): Recipe => ({ ...recipe, sheet: "kit-cells", lossless: false });
 
 function buttons(colour: ButtonColour): Recipe[] {
@@ -166,7 +167,7 @@ export const emptyCell = () =>
 
 function tonedParts([tone, turn]: [string, Hsl]): Recipe[] {
 	const paint = (colour: string) => recoloured(colour, turn);
-	// The wall of the indigo screens is nearer to violet than their cards.
+	// The wall's indigo is 16 degrees closer to violet than that of the cards.
 	const wall = (colour: string) => recoloured(colour, [turn[0] - 16, turn[1], turn[2]]);
 	const surface = (name: "card" | "well" | "row" | "tab") => {
 		const [width, height, look] = surfaces[name];

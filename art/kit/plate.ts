@@ -1,18 +1,18 @@
 import type { PictureOptions, Svg } from "../Recipe";
 import { blurred, clipped, linear, masked, type Paint, path, rect } from "../svg";
 
-/** A rounded surface: buttons, cards, wells and cells are all one. */
+/** A rounded surface, such as a button, a card or a cell. */
 export interface Plate {
 	radius: number;
-	/** A list is a gradient from top to bottom. */
+	/** A list of colours is a gradient from top to bottom. */
 	fill: Paint | readonly string[];
 	border?: [width: number, colour: string];
-	/** The lit line inside the upper edge. */
+	/** A bright line inside the upper edge. */
 	light?: [height: number, colour: string];
-	/** The thick lower edge. */
+	/** A thick lower edge. */
 	edge?: [height: number, colour: string];
 	shadow?: [down: number, blur: number, colour: string];
-	/** The shadow inside a hollow. */
+	/** A shadow inside the upper edge, for a surface that looks sunken. */
 	hollow?: [down: number, blur: number, colour: string];
 }
 
@@ -53,10 +53,10 @@ export function plate(
 	].join("");
 }
 
-/** The room that a plate's shadow needs, and the corners that must not stretch. */
+/** The bleed that a plate's shadow needs, and the corners that must not stretch. */
 export function plateOptions(width: number, height: number, { radius, shadow, edge }: Plate): PictureOptions {
 	const [down, blur] = shadow ?? [0, 0];
-	// A wide shadow bends further in than the corner that casts it.
+	// A wide shadow needs a larger corner than the plate itself.
 	const corner = radius + Math.max(2, blur - 10);
 	const [across, upright] = [width, height].map((side) => Math.min(corner, side / 2 - 1));
 	return { bleed: Math.max(down + blur, edge?.[0] ?? 0) || undefined, slice: [upright, across, upright, across] };

@@ -1,4 +1,4 @@
-// The plinth on which a hero rises by a grade, and the trim that each grade screws on.
+// The plinth on which a hero stands when it reaches a new grade, and the ornament that each grade adds to it.
 import { qualityColours } from "../colour";
 import { picture, type Recipe, type Svg } from "../Recipe";
 import { circle, ellipse, linear, path, radial, rect, starPath, stroke } from "../svg";
@@ -31,7 +31,7 @@ const plinth = () =>
 	ellipse(X, TOP, RX, RY, radial(["#b9adff", [0.75, "#7a6ce0"], "#5c50c8"]), stroke("#ffe08a", 3)) +
 	SOCKETS.map(socket).join("");
 
-/** A rosette of gold with the grade's stone, in which the slot of a screw is cut. */
+/** A golden rosette with a stone in the grade's colour, slotted like a screw. */
 const trim =
 	([light, middle, dark]: readonly string[]) =>
 	(): Svg =>

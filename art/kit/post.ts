@@ -1,4 +1,4 @@
-// The mail screen's stationery, and the owl who brings it.
+// The paper, the stamp and the owl of the mail screen.
 import { drawing } from "../drawing";
 import { picture, type Recipe } from "../Recipe";
 import { circle, clipped, ellipse, linear, masked, path, rect, shadowed, stroke, times, turned } from "../svg";

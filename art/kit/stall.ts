@@ -1,4 +1,4 @@
-// The shops' awning and signs, and the lamps of the storeroom.
+// The awning and signs of the shops, and the lamp of the bag screen.
 import { shops } from "../../catalogue";
 import { drawing } from "../drawing";
 import { itemPicture } from "../icons/items";
@@ -26,7 +26,7 @@ const lamp = () =>
 	rect(47, 0, 2, 32, 0, "#d9d4ff") +
 	drawing("light-bulb", 48, 48, 42, { turn: 180 });
 
-/** A shop that takes a money of its own shows it. */
+/** The shop's own drawing, or else the currency that it takes. */
 const sign = ({ drawing: name, currency }: (typeof shops.shops)[number]) =>
 	name ? drawing(name, 24, 24, 46) : itemPicture(currency, 24, 24, 46);
 

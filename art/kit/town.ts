@@ -56,19 +56,19 @@ const medallions = {
 	pink: "#ee62a8",
 };
 
-/** Stands in for a head that is on its way. */
+/** Shown while a hero's head is loading. */
 const someone = () =>
 	group({ opacity: 0.55 }, circle(22, 15, 11, "#fff"), path("M4 39Q6 28 22 28T40 39Q22 49 4 39Z", "#fff"));
 
-/** And for a place. */
+/** Shown while the picture of a background is loading. */
 const somewhere = () =>
 	rect(1, 1, 178, 94, 14, linear(["#5a6cc8", "#3a4896"])) +
 	group({ opacity: 0.4 }, circle(118, 32, 9, "#fff"), path("M50 72L78 32L98 58L108 48L130 72Z", "#fff"));
 
-/** Calms any scenery under the buttons at the screen's edge. */
+/** Tints the scenery under the buttons at the screen's edge, so that they stand out. */
 const shade = () => rect(0, 0, 128, 8, 0, linear(["#1a2a7a58", [0.5, "#1a2a7a3c"], "#1a2a7a00"], { x2: 1, y2: 0 }));
 
-/** The shelf on which the tabs stand. */
+/** The bar on which the tabs of the navigation bar stand. */
 const shelf = () =>
 	rect(-20, -14, 104, 14, 0, linear(["#0a0d2a00", "#0a0d2a60"])) +
 	rect(-20, 0, 104, 90, 0, linear(["#4a5cc8", [0.25, "#2f3a94"], [0.75, "#1a2058"], "#141a40"])) +
@@ -76,7 +76,7 @@ const shelf = () =>
 	rect(-20, -1, 104, 7, 0, GOLD_EDGE) +
 	rect(-20, 0, 104, 5, 0, GOLD);
 
-/** Calms the scenery where the buttons lie over it. */
+/** Tints the edges of the scenery, so that the buttons on it stand out. */
 function vignette(): Svg {
 	const [dark, clear] = ["#1238b8", "#1238b800"];
 	const across = linear(
@@ -114,11 +114,11 @@ const TILE: Plate = {
 
 const FROST: Plate = { radius: 35, fill: ["#ffffff58", "#ffffff28"], border: [1.5, "#ffffff90"] };
 
-/** Pale, so that a dozen of them do not weigh on the scenery. */
+/** Pale, because a dozen of them lie on the scenery. */
 const bubble = () =>
 	circle(34, 34, 31, radial([[0.5, "#d8e8ffa0"], "#f4f8ffd0"]), stroke(linear(["#fff", "#ffffff60"]), 1.5));
 
-/** What only the main screen and the navigation bar wear. */
+/** The pictures of the main screen and the navigation bar. */
 export const town = (): Recipe[] => [
 	...Object.entries(medallions).map(([name, colour]) =>
 		part(`medal_${name}`, 72, () => medallion(72, colour), { bleed: 10 }),

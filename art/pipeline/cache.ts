@@ -12,7 +12,10 @@ export const isCached = (key: string) => existsSync(fileOf(key));
 
 let isTold = false;
 
-/** Other processes share the folder, and must never find half a file. What cannot be kept is made again next time. */
+/**
+ * Writes a temporary file first, because other processes use the folder and must never read half a file. If it can't be
+ * written, the content is made again next time.
+ */
 function keep(file: string, content: Uint8Array | string) {
 	const draft = `${file}.${randomUUID()}`;
 	try {
@@ -26,7 +29,7 @@ function keep(file: string, content: Uint8Array | string) {
 	}
 }
 
-/** The bytes kept under `key`, made first if nobody has made them yet. */
+/** Returns the bytes cached under `key`. Makes and stores them first if they are missing. */
 export function cached(key: string, make: () => Uint8Array | Promise<Uint8Array>): Promise<Uint8Array> {
 	const file = fileOf(key);
 	const fetch = async () => {

@@ -8,25 +8,36 @@ import { WorkerDied, work } from "./workers";
 const sharp = (...args: Parameters<typeof Sharp>): ReturnType<typeof Sharp> => requirePackage("sharp")(...args);
 const rgba = (width: number, height: number) => ({ raw: { width, height, channels: 4 } }) as const;
 
-/** Up to this many pixels a thin picture is drawn twice as large: the drawings' filters leave jagged edges. */
+/**
+ * In pixels. Pictures up to this size with a density below 2 are drawn twice as large and scaled down, because the
+ * drawings' filters leave jagged edges.
+ */
 const SMOOTHED_UP_TO = 640 * 640;
 
-/** Soft shadows are half of a sheet's bytes, and small ones look the same in fewer steps. */
+/**
+ * For sheets with several pictures. Soft shadows are half of a sheet's bytes, and small ones look the same with fewer
+ * steps of transparency.
+ */
 const SMALL_THINGS = { quality: 78, alphaQuality: 75, effort: 5 };
-/** Sixteen steps: a glow would show them as rings. */
+/** Stores only sixteen steps of transparency, which would show as rings in a glow. */
 const NARROW_SHADOWS = { ...SMALL_THINGS, alphaQuality: 70 };
 const WIDE_AREAS = { quality: 82, alphaQuality: 90, effort: 5 };
-/** The page's own pictures show for a moment, and all else waits for them. */
+/**
+ * For the web page's own pictures. They must be small, because everything else loads after them, and they are visible
+ * only for a moment.
+ */
 const JPEG = { quality: 70, mozjpeg: true };
 const GIF = { loop: 0, colours: 96, dither: 0, interFrameMaxError: 8 };
 
-/** A picture's pixels, and the key that changes with them. */
+/** A picture's pixels, and a key that changes with them. */
 interface Painting {
 	key: string;
 	pixels(): Promise<Uint8Array>;
 }
 
-/** resvg aborts on filters that reach far outside the picture. The slower renderer inside sharp draws those. */
+/**
+ * resvg crashes on filters that reach far outside the picture. Such pictures are drawn by the slower renderer in sharp.
+ */
 async function render(document: string): Promise<Uint8Array> {
 	try {
 		return await work("render", document);

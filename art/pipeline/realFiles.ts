@@ -25,7 +25,10 @@ export interface RealFile {
 	bytes: Buffer;
 }
 
-/** The files of the resources folder that the client fetches. Prefabs are not among them: they come with its code. */
+/**
+ * Returns the files in the resources folder that the client loads. Prefabs are left out, because they are part of its
+ * code.
+ */
 export function realFiles(folder: string, recipes: Recipe[]): RealFile[] {
 	const stands = (kind: Recipe["kind"], path: string) => recipes.some((at) => at.path === path && at.kind === kind);
 	return filesIn(folder).flatMap((name) => {
@@ -39,7 +42,7 @@ export function realFiles(folder: string, recipes: Recipe[]): RealFile[] {
 	});
 }
 
-/** Width and height from the header of a PNG, WebP or JPEG. */
+/** Reads width and height from the header of a PNG, WebP or JPEG. */
 export function imageSize({ bytes, path }: Pick<RealFile, "bytes" | "path">): [number, number] {
 	const chunk = bytes.toString("latin1", 12, 16);
 	if (chunk === "IHDR") return [bytes.readUInt32BE(16), bytes.readUInt32BE(20)];

@@ -13,7 +13,7 @@ export interface Sheet {
 	name: string;
 	width: number;
 	height: number;
-	/** How often each picture's edge is repeated around it, so that stretching never pulls in a neighbour. */
+	/** In pixels: how far each picture's edge is repeated around it, so that stretching never blends in a neighbour. */
 	rim: number;
 	pictures: Placed[];
 }
@@ -25,7 +25,7 @@ function alone(recipe: PictureRecipe): Sheet {
 
 function packed(name: string, recipes: PictureRecipe[]): Sheet[] {
 	const rim = 2;
-	// WebP keeps one colour for each two by two pixels.
+	// Makes the sides even, because WebP stores one colour for each two by two pixels.
 	const room = (side: number) => side + (side % 2) + 2 * rim;
 	const packer = new MaxRectsPacker(LARGEST_SIDE, LARGEST_SIDE, 0, { smart: true, pot: false });
 	const sized = recipes.map((recipe) => ({ recipe, size: pixelSize(recipe).map(room) }));
@@ -42,7 +42,7 @@ function packed(name: string, recipes: PictureRecipe[]): Sheet[] {
 	}));
 }
 
-/** Gives every picture its place from its stated size, without drawing it. */
+/** Places the pictures on sheets by their sizes, without drawing them. */
 export function layOut(recipes: PictureRecipe[]): Sheet[] {
 	const sheets: Sheet[] = [];
 	const groups = new Map<string, PictureRecipe[]>();

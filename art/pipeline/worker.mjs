@@ -3,7 +3,7 @@ import { Resvg } from "@resvg/resvg-js";
 import subsetFont from "subset-font";
 import { tsImport } from "tsx/esm/api";
 
-/** The game sets no vertical text, and uses no alternative shapes. */
+/** Removes what the game doesn't use: vertical text and alternative shapes of characters. */
 const LEAN = { targetFormat: "woff2", keepFeatures: ["kern"], dropTables: ["vhea", "vmtx", "BASE", "STAT"] };
 
 let sounds;

@@ -9,15 +9,18 @@ type Answer = { bytes: Uint8Array } | { error: string };
 const MOST_WORKERS = Math.min(6, Math.max(2, availableParallelism() - 1));
 const PRIORITY = constants.priority.PRIORITY_BELOW_NORMAL;
 const IDLE_MS = 3000;
-/** The renderer does not give all its memory back. */
+/** A worker is replaced after this many tasks, because the renderer doesn't free all of its memory. */
 const TASKS_IN_A_LIFE = 150;
 
-/** With `givesWay` the page and the game server go first: on a small machine both would stutter at a first start. */
+/**
+ * With `givesWay`, workers run at a lower priority. Otherwise the page and the game server would stutter at the first
+ * start on a small machine.
+ */
 export const drawing = { givesWay: false };
 
 export class WorkerDied extends Error {}
 
-/** What is made ahead gives way to what somebody waits for; whoever comes to wait for it sets `isAhead` to false. */
+/** `isAhead` marks a prefetch, which runs after all other tasks. It is set to false when the file is requested. */
 export interface Errand {
 	isAhead: boolean;
 }
@@ -53,7 +56,7 @@ function takeNext(): Waiting | undefined {
 	return waiting.splice(Math.max(wanted, 0), 1)[0];
 }
 
-/** A resting worker does not keep the program alive. */
+/** Waits for the next task, but no longer than IDLE_MS. An idle worker doesn't keep the program alive. */
 function rest(worker: ChildProcess): Promise<void> {
 	return new Promise((resolve) => {
 		const timer = setTimeout(wake, IDLE_MS).unref();
@@ -68,7 +71,7 @@ function rest(worker: ChildProcess): Promise<void> {
 	});
 }
 
-// Processes, not threads: on some pictures the renderer aborts, and would take the development server with it.
+// Workers are processes, not threads: the renderer crashes on some pictures, and would end the development server, too.
 async function serve() {
 	workers++;
 	const file = join(import.meta.dirname, "worker.mjs");
@@ -90,7 +93,7 @@ async function serve() {
 	if (waiting.length > 0) void serve();
 }
 
-/** Runs a task of worker.mjs beside the others. */
+/** Runs a task of worker.mjs in a worker process. */
 export function work(...task: Task): Promise<Uint8Array> {
 	return new Promise((resolve, reject) => {
 		waiting.push({ task, errand: errands.getStore(), resolve, reject });

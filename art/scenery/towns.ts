@@ -10,7 +10,7 @@ import { mapleLane } from "./towns/mapleLane";
 import { seaGarden } from "./towns/seaGarden";
 import { snowAcademy } from "./towns/snowAcademy";
 
-/** Each leaves the place around 700, 560 free for the player's hero. */
+/** Each of them leaves the area around 700, 560 empty for the player's hero. */
 const towns: Record<number, Diorama> = {
 	1010: cloudTown,
 	1011: harbour,
@@ -21,7 +21,7 @@ const towns: Record<number, Diorama> = {
 	1016: dragonSill,
 };
 
-/** A still of its middle, for the list from which the player chooses. */
+/** A small picture of the town's middle, for the list in which the player chooses a town. */
 function postcard(id: number) {
 	const { sky, land } = towns[id];
 	const frame = (fill: string, more = {}) => rect(1, 1, 178, 94, 14, fill, more);

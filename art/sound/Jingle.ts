@@ -4,13 +4,16 @@ import { pitchOf, stepsOf } from "./notation";
 import { addRoom } from "./room";
 import { mixInto, renderNote, samplesIn } from "./synth";
 
-/** From the second `at`, notes of `step` seconds each ("-" holds, "." rests, "+" joins), each gliding by `bend`. */
+/**
+ * Plays `notes` from the second `at` on, each `step` seconds long: "-" holds the note before, "." is a rest, and "+"
+ * joins notes that sound together. Each note glides by `bend` semitones.
+ */
 export type Layer = [at: number, instrument: InstrumentName, notes: string, step: number, level: number, bend?: number];
 
 export interface Jingle {
-	/** In dB over its loudest fifth of a second. What is heard often must be soft. */
+	/** In dB, measured over the loudest 0.2 seconds. Sounds that play often must be soft. */
 	loudness: number;
-	/** The seconds for which the room rings; dry without. */
+	/** Seconds of reverberation; none unless stated. */
 	room?: number;
 	transpose?: number;
 	layers: Layer[];

@@ -5,13 +5,13 @@ import { addRoom } from "./room";
 import { mixInto, renderNote, samplesIn, seeded } from "./synth";
 
 /**
- * A player who repeats a figure over the chords, from the note `floor` upward.
- * "1", "5", "8": the bass note, the fifth, the octave. "a" to "f": the chord's tones. "*": three of them at once.
- * "x" and "o": the floor itself, hard and soft, for drums.
+ * An instrument that repeats a figure over the chords, from the note `floor` upward. In the figure, "1", "5" and "8"
+ * are the chord's bass note, its fifth and the octave of the bass note. "a" to "f" are the chord's tones, and "*" is
+ * three of them at once. "x" and "o" play `floor` itself, loud and soft, for drums.
  */
 export type Part = [instrument: InstrumentName, level: number, floor: string, figure: string];
 
-/** A player of the melody, shifted by octaves. */
+/** An instrument that plays the melody, shifted by octaves. */
 export type Lead = [instrument: InstrumentName, level: number, octaves?: number];
 
 export interface Theme {
@@ -24,9 +24,9 @@ export interface Song {
 	beats: number;
 	/** Semitones above the written key. */
 	transpose?: number;
-	/** How late the eighths between the beats come, in beats. */
+	/** In beats: how late the notes halfway between two beats are played. */
 	swing?: number;
-	/** The seconds for which the room rings. */
+	/** Seconds of reverberation. */
 	room: number;
 	sections: [theme: Theme, leads: Lead[], band: Part[]][];
 }
@@ -47,7 +47,8 @@ export const barsOf = (line: string) => line.split("|").length;
 
 function pitchesOf(sign: string, { tones, bass }: Chord, floor: number, transpose: number) {
 	const above = (tone: number, lowest = floor) => lowest + ((((tone + transpose - lowest) % 12) + 12) % 12);
-	// Every chord is laid into the same octave, so the voices move by small steps. A seventh stands in for the root.
+	// All chords are played in the same octave, so that the voices move by small steps. A chord with a seventh leaves
+	// out its root.
 	const close = tones.slice(-3).map((tone) => above(tone));
 	close.sort((low, high) => low - high);
 	if (sign === "*") return close;
@@ -80,10 +81,13 @@ function* sectionNotes([theme, leads, band]: Song["sections"][number], transpose
 	}
 }
 
-/** One round of the song. What rings on past its end is laid over its start, so that it repeats without a seam. */
+/**
+ * Renders one repetition of the song. What still sounds after its end is mixed into its start, so that it repeats
+ * without a seam.
+ */
 export function renderSong({ bpm, beats, transpose = 0, swing = 0, room, sections }: Song) {
 	const bars = sections.reduce((sum, [theme]) => sum + barsOf(theme.chords), 0);
-	// Fiftieths of a second are whole samples at every rate that a device decodes to.
+	// A multiple of 1/50 second is a whole number of samples at every sample rate that devices use.
 	const seconds = Math.round(((bars * beats * 60) / bpm) * 50) / 50;
 	const barSeconds = seconds / bars;
 	const out = new Float32Array(samplesIn(seconds + LONGEST_RELEASE + room));
@@ -99,7 +103,7 @@ export function renderSong({ bpm, beats, transpose = 0, swing = 0, room, section
 			rendered.set(key, note);
 			const inBeat = (at * beats + 1e-6) % 1;
 			const late = Math.abs(inBeat - 0.5) < 0.01 ? swing / beats : 0;
-			// No player is exact, and notes between the beats are lighter.
+			// Loudness and timing vary a little, like those of a musician. Notes between the beats are softer.
 			const touch = (inBeat < 0.01 ? 1 : 0.85) * (0.9 + 0.2 * random());
 			mixInto(out, note, (firstBar + at + late) * barSeconds + 0.008 * random(), level * touch);
 		}

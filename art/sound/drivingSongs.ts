@@ -42,7 +42,7 @@ function fight(): Song {
 	] };
 }
 
-/** The tower: step by step upward. */
+/** The tower: a melody that climbs step by step. */
 function drill(): Song {
 	const stairs: Theme = {
 		chords: "Am | G/B | C | D | F | G | Am | Am",
@@ -70,7 +70,7 @@ function drill(): Song {
 	] };
 }
 
-/** The arena: a march for tin soldiers. */
+/** The arena: a march. */
 function jjc(): Song {
 	const entry: Theme = {
 		chords: "C | C | F | C | Am | D7 | G | G7",

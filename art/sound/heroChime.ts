@@ -20,7 +20,7 @@ const byElement: Record<string, [instrument: InstrumentName, scale: string[]]> =
 	poison: ["pizzicato", DARK],
 };
 
-/** Each hero has a motif of three notes, a key and a pace, drawn from its id; the kind says in what mood it is played. */
+/** The sound of a hero for an occasion. Its three notes, key and tempo depend on the hero's id. */
 export function heroChime(hero: { id: number; kind: string; element: string }, kind: VoiceKind): Jingle {
 	const [instrument, scale] = byElement[hero.element] ?? byElement.earth;
 	const random = seeded(hero.id);

@@ -1,6 +1,9 @@
 import type { Instrument } from "./synth";
 
-/** The first overtones of a string or a pipe: `tilt` says how fast they get softer, and they die sooner the higher. */
+/**
+ * The first `count` partials of a string or a pipe. The larger `tilt`, the softer the higher ones. With `decay`, the
+ * higher ones also fade faster.
+ */
 function overtones(count: number, tilt: number, decay?: number, detune = 1): NonNullable<Instrument["partials"]> {
 	return Array.from({ length: count }, (_, index) => {
 		const order = index + 1;
@@ -19,7 +22,7 @@ export const instruments = {
 	harp: { partials: overtones(10, 1.35, 0.6), attack: 0.005, release: 0.7 },
 	lute: { partials: overtones(14, 1, 0.32), release: 0.18 },
 	pizzicato: { partials: overtones(10, 1.1, 0.18), attack: 0.006, release: 0.15 },
-	// Its overtones carry the line on a phone, which cannot sound the root.
+	// It has strong overtones, because a phone can't play its lowest frequency.
 	bass: { partials: overtones(6, 1.25, 0.7), attack: 0.008, release: 0.1 },
 
 	// Blown and bowed
@@ -36,7 +39,7 @@ export const instruments = {
 	shaker: { noise: { band: [1, 1.1, 0.028], focus: 1.6 }, attack: 0.01, release: 0.07 },
 	cymbal: { noise: { band: [1, 0.6, 0.35], focus: 1.2 }, attack: 0.006, release: 1.2 },
 
-	// Things
+	// Noises
 	pop: { partials: [[1, 1, 0.05], [2, 0.15, 0.025]], attack: 0.002, release: 0.06 },
 	coin: { partials: [[1, 1, 0.1], [2, 0.22, 0.06], [3, 0.14, 0.04]], attack: 0.001, release: 0.3 },
 	metal: { partials: [[1, 0.8, 0.12], [1.51, 0.5, 0.1], [2.32, 0.45, 0.07], [3.77, 0.3, 0.04]], attack: 0.001, release: 0.35 },

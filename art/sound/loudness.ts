@@ -1,11 +1,11 @@
 import { withoutBass } from "./room";
 import { samplesIn } from "./synth";
 
-/** Leaves room for the overshoot of MP3. */
+/** The highest level of a sound. The encoded MP3 may exceed it a little. */
 export const CEILING = 0.85;
 const KNEE = 0.6;
 
-/** Of the loudest stretch of this length, in dB; deep notes count less, as they do to the ear. */
+/** The loudness of the loudest stretch of `seconds`, in dB. Low notes count less, as they do for the ear. */
 export function loudness(sound: Float32Array, seconds: number) {
 	const heard = withoutBass(sound, 150);
 	const stretch = samplesIn(seconds);
@@ -17,7 +17,7 @@ export function loudness(sound: Float32Array, seconds: number) {
 	return 10 * Math.log10(most / stretch);
 }
 
-/** Brings a sound to this loudness. The rare peak that would then clip is rounded off. */
+/** Brings a sound to this loudness. Peaks that would clip are rounded off. */
 export function level(sound: Float32Array, decibels: number, seconds: number) {
 	const gain = 10 ** ((decibels - loudness(sound, seconds)) / 20);
 	const room = CEILING - KNEE;

@@ -1,7 +1,7 @@
 import { requirePackage } from "../project";
 import { RATE, samplesIn } from "./synth";
 
-/** More than any decoder adds or trims, and than the engine needs to smooth the seam. */
+/** In seconds. Longer than what decoders add or cut off, and than what the engine needs to smooth the seam. */
 const LOOP_MARGIN = 0.2;
 
 export async function mp3(sound: Float32Array, bitrate: 40 | 64) {
@@ -13,7 +13,10 @@ export async function mp3(sound: Float32Array, bitrate: 40 | 64) {
 	return Buffer.concat([...chunks, encoder.finalize()]);
 }
 
-/** The round with its own end before it and its start after it: wherever a decoder puts it, one length closes. */
+/**
+ * Encodes a loop with its end repeated before it and its start after it. So any section of the same length repeats
+ * without a seam, wherever the decoder shifts it.
+ */
 export async function loopingMp3(round: Float32Array) {
 	const margin = samplesIn(LOOP_MARGIN);
 	const sound = new Float32Array(round.length + 2 * margin);
@@ -23,7 +26,10 @@ export async function loopingMp3(round: Float32Array) {
 	return Buffer.concat([textTag("LOOP", `${LOOP_MARGIN}+${round.length / RATE}`), await mp3(sound, 40)]);
 }
 
-/** An ID3v2.3 tag of one free text field. Sizes below 128 fit into their last byte. */
+/**
+ * An ID3v2.3 tag with one text field. It must be shorter than 128 bytes, because only the last byte of each size is
+ * set.
+ */
 function textTag(name: string, value: string) {
 	const field = `\0${name}\0${value}\0`;
 	const size = (text: string) => `\0\0\0${String.fromCharCode(text.length)}`;

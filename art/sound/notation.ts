@@ -17,13 +17,13 @@ export function pitchOf(name: string) {
 	return semitoneOf(found[1]) + 12 * (Number(found[2]) + 1);
 }
 
-/** All in semitones above some C. */
+/** In semitones above a C. */
 export interface Chord {
 	tones: number[];
 	bass: number;
 }
 
-/** "Am7", "Gsus", "C/E". */
+/** Reads a chord such as "Am7", "Gsus" or "C/E". */
 export function chordOf(name: string): Chord {
 	const found = /^([A-G][#b]?)(\w*)(?:\/([A-G][#b]?))?$/.exec(name);
 	const steps = found && QUALITIES[found[2]];
@@ -38,7 +38,10 @@ export interface Step {
 	length: number;
 }
 
-/** Bars stand between "|". The signs of a bar share it evenly; "-" holds the one before and "." rests. */
+/**
+ * Reads a line whose bars are separated by "|". The signs in a bar have equal lengths. "-" extends the sign before, and
+ * "." is a rest.
+ */
 export function stepsOf(line: string): Step[] {
 	const steps: Step[] = [];
 	for (const [bar, text] of line.split("|").entries()) {

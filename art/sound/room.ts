@@ -1,10 +1,10 @@
 import { RATE, samplesIn } from "./synth";
 
-/** Lengths in seconds that share no divisor, so that no pitch rings out. */
+/** In seconds. The lengths have no common divisor, so that no single pitch resonates. */
 const ECHOES = [0.0253, 0.0269, 0.029, 0.0307, 0.0322, 0.0338, 0.0353, 0.0367];
 const SMEARS = [0.0126, 0.01, 0.0077, 0.0051];
 
-/** Adds reverberation that dies away in `seconds`. The sound must end in that much silence. */
+/** Adds reverberation that fades within `seconds`. The sound must end with that much silence. */
 export function addRoom(sound: Float32Array, seconds: number, share: number) {
 	const wet = new Float32Array(sound.length);
 	const bright = withoutBass(sound, 250);

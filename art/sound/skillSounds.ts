@@ -1,6 +1,6 @@
 import type { Jingle } from "./Jingle";
 
-/** By the timbres that the catalogue's sounds name. */
+/** By the `timbre` of the catalogue's sounds. */
 // biome-ignore format: a sound a line
 export const skillSounds: Record<string, Jingle> = {
 	whoosh: { loudness: -17, room: 0.8, layers: [[0, "swish", "G4", 0.25, 0.8, 26], [0.22, "metal", "A5", 0.15, 0.6], [0.22, "thump", "A2", 0.1, 1], [0.26, "glass", "E6 A6", 0.06, 0.3]] },

@@ -11,7 +11,7 @@ import { jingles, songs, soundRecipes } from "./soundRecipes";
 import { RATE } from "./synth";
 
 const peak = (sound: Float32Array) => sound.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
-/** Above this the limiter bends the wave; much of that is heard as distortion. */
+/** The share of samples that the limiter distorts. A large share is audible. */
 const shareSqueezed = (sound: Float32Array) => sound.filter((sample) => Math.abs(sample) > 0.6).length / sound.length;
 
 test("every sound and track that the resource table and the scenes name has a recipe", () => {
@@ -66,7 +66,7 @@ test.each([44_100, 48_000])("the town's music, decoded by a browser at %i Hz, re
 	const { loop } = closeLoop(buffer as unknown as AudioBuffer, statedLoop(file.buffer));
 	expect(loop.length).toBeCloseTo(round.length / RATE, 6);
 
-	// What follows the jump back must be what would have followed anyway, up to the encoder's noise.
+	// After the jump back, the sound must continue as it would have without the jump, except for the encoder's noise.
 	const [start, end] = [loop.start, loop.start + loop.length].map((seconds) => Math.round(seconds * rate));
 	const afterJump = decoded.subarray(start, start + rate / 10);
 	expect(peak(afterJump.map((sample, at) => sample - decoded[end + at]))).toBeLessThan(peak(afterJump) / 5);

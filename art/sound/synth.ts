@@ -1,41 +1,44 @@
 export const RATE = 32_000;
 
-/** A multiple of the note's frequency, its level, and the seconds in which it falls to a third (none: it holds). */
+/**
+ * A partial tone: its frequency as a multiple of the note's, its level, and the seconds in which it falls to a third.
+ * Without `decay` it keeps its level.
+ */
 type Partial = [ratio: number, level: number, decay?: number];
 
 export interface Instrument {
 	partials?: Partial[];
-	/** A band of noise; it follows the pitch as a partial does. The higher `focus`, the narrower the band. */
+	/** A band of noise, whose frequency follows the note's pitch. The higher `focus`, the narrower the band. */
 	noise?: { band: Partial; focus: number };
 	attack?: number;
-	/** The seconds in which it dies away after the note's end. */
+	/** Seconds in which it fades after the note's end. */
 	release: number;
 	/** In semitones. */
 	vibrato?: number;
-	/** A flutter of the loudness, in Hz. */
+	/** How often the loudness wavers, in Hz. */
 	flutter?: number;
-	/** It begins this many semitones higher and drops at once, as a drum skin does. */
+	/** Semitones by which it starts higher and then drops at once, like a drum. */
 	punch?: number;
 }
 
 export interface Note {
-	/** In semitones, 69 being 440 Hz. */
+	/** In semitones; 69 is 440 Hz. */
 	pitch: number;
 	seconds: number;
-	/** Semitones that it glides over its length. */
+	/** Semitones by which the pitch glides during the note. */
 	bend?: number;
 }
 
 const TABLE = 4096;
 const sine = Float32Array.from({ length: TABLE }, (_, step) => Math.sin((2 * Math.PI * step) / TABLE));
-/** Pitch is worked out once for this many samples. */
+/** The pitch is calculated once for this many samples. */
 const BLOCK = 16;
 
 export const samplesIn = (seconds: number) => Math.round(seconds * RATE);
 const fallPerSample = (decay = Infinity) => Math.exp(-1 / (decay * RATE));
 const ease = (share: number) => (share >= 1 ? 1 : share * share * (3 - 2 * share));
 
-/** Numbers from 0 up to 1, the same for the same seed. */
+/** Returns a generator of numbers from 0 up to 1, which are the same for the same seed. */
 export function seeded(seed: number) {
 	let state = seed;
 	return () => {
@@ -78,7 +81,7 @@ function cyclesPerSample({ vibrato = 0, punch = 0 }: Instrument, { pitch, second
 function addPartial(out: Float32Array, cycles: Float32Array, [ratio, start, decay]: Partial) {
 	const fastest = Math.max(cycles[0], cycles[cycles.length - 1]) * ratio;
 	if (fastest > 0.4) return;
-	// Softer above 4 kHz, where high notes would sting.
+	// High notes are softer, because they would sound shrill.
 	let level = start / (1 + ((fastest * RATE) / 5000) ** 2);
 	const fall = fallPerSample(decay);
 	let phase = 0;
@@ -105,7 +108,8 @@ function addNoise(
 	for (let at = 0; at < out.length && level > 1e-4; at++) {
 		if (at % BLOCK === 0) {
 			tune = Math.tan(Math.PI * Math.min(0.3, cycles[at] * ratio));
-			// A narrow or a low band lets less through; this keeps the level's meaning.
+			// A narrow or low band lets less noise through. This makes up for it, so that equal levels sound equally
+			// loud.
 			even = 1.5 / Math.sqrt(tune * focus);
 		}
 		const passed = (band + tune * (random() * 2 - 1 - low)) / (1 + tune * (tune + 1 / focus));

@@ -25,9 +25,9 @@ import { arch, footprint, lens, orb, splat, toy } from "./things";
 
 const NOTES = ["#ff7ab8", "#ffe14d", "#6fe0ff", "#a0f07a"];
 
-/** Of the academy. */
+/** The great skills of the academy's heroes, by the effect's name. */
 export const academy: Record<string, (own: Props) => Act> = {
-	// The star chart turns, and the stars come down one by one; the last is the biggest.
+	// A star chart turns, and comets fall one after the other. A large star strikes last.
 	"Great/starfall": (own) => ({
 		behind: [
 			...air("#8a4cff"),
@@ -77,7 +77,7 @@ export const academy: Record<string, (own: Props) => Act> = {
 			tossed(toy.charm, 14, 56, { delay: STRIKE + 0.42 }),
 		],
 	}),
-	// Thirteen test tubes, and what they turn into.
+	// Test tubes fly in and burst. The poison forms a skull.
 	"Great/formula": (own) => ({
 		behind: [
 			...air("#7adf30"),
@@ -141,7 +141,7 @@ export const academy: Record<string, (own: Props) => Act> = {
 			},
 		],
 	}),
-	// Everything floats, until a planet brings the weight back.
+	// Rocks float up, until a planet strikes and they fall.
 	"Great/weightless": (own) => ({
 		behind: [
 			...air("#5a6cff"),
@@ -187,7 +187,7 @@ export const academy: Record<string, (own: Props) => Act> = {
 			},
 		],
 	}),
-	// The forbidden book opens, and its reminders burn.
+	// A large book opens. Letters fly out of it and burn.
 	"Great/overdue": (own) => ({
 		behind: [
 			...air("#ff8a3c"),
@@ -226,7 +226,7 @@ export const academy: Record<string, (own: Props) => Act> = {
 			drifting(toy.flame, 12, 40, { y: steady(0.9, -200, 160), angle: 0 }),
 		],
 	}),
-	// It rains. Footprints lead to one of them.
+	// It rains. Footprints lead to the target, and a magnifying glass finds it.
 	"Great/caseClosed": (_own) => ({
 		behind: [
 			...air("#4860c8"),
@@ -282,7 +282,7 @@ export const academy: Record<string, (own: Props) => Act> = {
 			...clash("#ffcf3c", 420, STRIKE + 2 * BEAT),
 		],
 	}),
-	// Two beams from the eyes of an old machine go over the front row.
+	// The eyes of an old robot send two beams over the front row.
 	"Great/rollCall": (own) => ({
 		behind: [...air("#3fb8ff"), ...halo("#8ae0ff", 400), looms(own("doll-205009", 340, {}, "#a0f0ff"), 470)],
 		before: [
@@ -315,7 +315,7 @@ export const academy: Record<string, (own: Props) => Act> = {
 			tossed(own("gear", 90, {}, "#ffe27a"), 11, 74),
 		],
 	}),
-	// A rainbow over the whole team, and the lights of a stage.
+	// A rainbow over the whole team, and coloured stage lights.
 	"Great/encore": (own) => ({
 		behind: [
 			...air("#c85aff"),
@@ -358,7 +358,7 @@ export const academy: Record<string, (own: Props) => Act> = {
 			sparkles("#fff0c0", 14),
 		],
 	}),
-	// Three planes in formation. No window is safe.
+	// Three planes fly over the field and drop bombs.
 	"Great/airRaid": (own) => ({
 		behind: [
 			...air("#3fb0a0"),
@@ -433,7 +433,7 @@ export const academy: Record<string, (own: Props) => Act> = {
 			},
 		],
 	}),
-	// Paint everywhere, and a tiger that does not stay in its frame.
+	// Splashes of paint, and a tiger that jumps out of its picture.
 	"Great/livingPaint": (own) => ({
 		behind: [
 			...air("#3a9cff"),

@@ -1,5 +1,6 @@
-// What the great skills are told with. They strike STRIKE seconds after their start, and once or twice more after BEATs.
-// The origin lies a little above the ground, in the middle of those whom it concerns; the attacker stands to the left.
+// The building blocks of the great skills' effects. They strike STRIKE seconds after their start, and once or twice
+// more at intervals of BEAT seconds. The origin is a little above the ground, in the middle of the targets. The
+// attacker stands to the left.
 import { darker, lighter } from "../../colour";
 import type { Look } from "../../drawing";
 import { drawing } from "../../drawing";
@@ -16,23 +17,23 @@ export const STRIKE = 0.4;
 export const BEAT = 0.2;
 export const LENGTH = 1.5;
 export const FLOOR = -110;
-/** Over the heads of the back row. */
+/** Above the heads of the back row. */
 const SKY = [0, 175] as const;
-/** Of a single target. */
+/** The chest of a single target. */
 export const CHEST = [0, FLOOR + 80] as const;
 
 export interface Act {
-	/** Behind the figures. */
+	/** Drawn behind the figures. */
 	behind?: Part[];
-	/** Over them: slim or brief, so that they stay in sight. */
+	/** Drawn over the figures. Keep these parts thin or short, so that the figures stay visible. */
 	before: Part[];
 }
 
-/** A picture of that skill alone, with a soft edge of light. */
+/** Returns a drawing as a picture that only this skill uses, with a soft glow around it. */
 export type Props = (drawing: string, size: number, look?: Look, light?: string) => PictureRecipe;
 
 const LIGHT = 0.05;
-/** They are shown larger than they are drawn. */
+/** The density of these pictures, which are shown larger than they are drawn. */
 const SHARP = 2;
 
 export const propsOf =
@@ -44,14 +45,14 @@ export const propsOf =
 		return piece(`skill-${skill}`, id, size, draw, SHARP);
 	};
 
-/** Keys that follow a curve. */
+/** Keyframes that follow a curve. `curve` returns the value for a share of the time, from 0 to 1. */
 export const along = (seconds: number, curve: (share: number) => number, steps = 12): Keys =>
 	Array.from({ length: steps + 1 }, (_, i) => {
 		const share = i / steps;
 		return `${rounded(seconds * share)} ${rounded(curve(share))} line`;
 	}).join(", ");
 
-/** The night of a great skill takes the colour of its element, and the ground shines. */
+/** Colours the darkened stage of a great skill, and lights up the ground. */
 export const air = (colour: string): Part[] => [
 	{
 		picture: glow,
@@ -93,7 +94,7 @@ export const halo = (tint: string, size: number, more?: Part): Part[] => [
 	},
 ];
 
-/** Huge, behind the figures: it comes up, swells with the strike, and dissolves. */
+/** A huge picture behind the figures. It appears, grows at the strike and fades out. */
 export const looms = (picture: PictureRecipe, size: number, more?: Part): Part => ({
 	picture,
 	size,
@@ -103,11 +104,11 @@ export const looms = (picture: PictureRecipe, size: number, more?: Part): Part =
 	...more,
 });
 
-/** Rings over the ground. */
+/** Rings that spread over the ground. */
 export const ripples = (tint: string, more?: Part): Part =>
 	wave(tint, 900, 0.6, { at: [0, FLOOR], scaleY: 0.36, n: 2, every: BEAT, delay: STRIKE, ...more });
 
-/** The moment of the strike: for two frames all is light. */
+/** The flash of the strike: for two frames, everything is bright. */
 export const blaze = (tint: string, more?: Part): Part[] => [
 	{
 		picture: glow,
@@ -152,7 +153,7 @@ export const pillars = (tint: string, n: number, more?: Part): Part => ({
 	...more,
 });
 
-/** Drifting down over the field, long after the strike. */
+/** Pictures that drift down over the field after the strike. */
 export const drifting = (picture: PictureRecipe, n: number, size: number, more?: Part): Part => ({
 	picture,
 	size,
@@ -169,7 +170,7 @@ export const drifting = (picture: PictureRecipe, n: number, size: number, more?:
 	...more,
 });
 
-/** Thrown up from the ground with the strike. */
+/** Pictures that are thrown up from the ground by the strike. */
 export const tossed = (picture: PictureRecipe, n: number, size: number, more?: Part): Part =>
 	shower(picture, n, size, 480, 0.7, {
 		delay: STRIKE,
@@ -179,7 +180,7 @@ export const tossed = (picture: PictureRecipe, n: number, size: number, more?: P
 		...more,
 	});
 
-/** Down from the sky, landing one after the other, the first with the strike. */
+/** Pictures that fall from the sky and land one after the other. The first one lands at the strike. */
 export const falls = (picture: PictureRecipe, n: number, size: number, more?: Part): Part => ({
 	picture,
 	size,
@@ -194,7 +195,7 @@ export const falls = (picture: PictureRecipe, n: number, size: number, more?: Pa
 	...more,
 });
 
-/** Out of the ground, one after the other. */
+/** Pictures that grow out of the ground, one after the other. */
 export const grows = (picture: PictureRecipe, n: number, size: number, more?: Part): Part => ({
 	picture,
 	size,
@@ -209,7 +210,7 @@ export const grows = (picture: PictureRecipe, n: number, size: number, more?: Pa
 	...more,
 });
 
-/** Right across the field, from the attacker's side. */
+/** A picture that crosses the field from the attacker's side. */
 export const crosses = (picture: PictureRecipe, size: number, more?: Part): Part => ({
 	picture,
 	size,
@@ -218,7 +219,10 @@ export const crosses = (picture: PictureRecipe, size: number, more?: Part): Part
 	...more,
 });
 
-/** So many, in one ring round the field: each a part of its own, as it passes before and behind. */
+/**
+ * `n` pictures that circle around the field. Each is split into two parts, because it passes in front of the figures
+ * and behind them.
+ */
 export const circles = (
 	picture: PictureRecipe,
 	n: number,
@@ -244,7 +248,7 @@ export const circles = (
 	return { behind: all.map((i) => half(i, false)), before: all.map((i) => half(i, true)) };
 };
 
-/** A cut through the air: a line of light, drawn in a moment. */
+/** A cut: a line of light that appears from one end to the other. */
 export const gash = (tint: string, angle: number, delay: number, more?: Part): Part[] => [
 	{ name: `cut${angle}at${delay}`, ...more, angle },
 	...[tint, "#ffffff"].map(
@@ -265,7 +269,7 @@ export const gash = (tint: string, angle: number, delay: number, more?: Part): P
 export const burst = (colour: string, size: number, delay = STRIKE, at: Part["at"] = CHEST): Part[] =>
 	bang(colour, size, 0.3).map((part) => ({ ...part, at, delay }));
 
-/** A blow that lights up the dark. */
+/** A blow with a bright glow. */
 export const clash = (colour: string, size: number, delay = STRIKE, at: Part["at"] = CHEST): Part[] => [
 	{
 		picture: glow,

@@ -25,9 +25,9 @@ import {
 } from "./acts";
 import { petal, shuriken, toy } from "./things";
 
-/** Of the blood court. */
+/** The great skills of the blood court's heroes, by the effect's name. */
 export const blood: Record<string, (own: Props) => Act> = {
-	// A red moon rises, and its roses waltz round the field.
+	// A red moon rises, and roses circle around the field.
 	"Great/waltz": (own) => {
 		const roses = circles(own("rose", 150), 9, 128, { turns: 1.1 });
 		return {
@@ -46,7 +46,7 @@ export const blood: Record<string, (own: Props) => Act> = {
 			],
 		};
 	},
-	// Five thrusts, faster than the eye.
+	// Five fast thrusts with a dagger.
 	"Great/duel": (own) => ({
 		behind: [
 			...air("#ff4d6d"),
@@ -74,7 +74,7 @@ export const blood: Record<string, (own: Props) => Act> = {
 			tossed(petal, 16, 34, { tint: "#ff3458", delay: STRIKE + 0.3 }),
 		],
 	}),
-	// The wolf leaps out of the moon.
+	// A wolf leaps out of the moon.
 	"Great/hunt": (own) => ({
 		behind: [
 			...air("#5fd8c8"),
@@ -98,7 +98,7 @@ export const blood: Record<string, (own: Props) => Act> = {
 			tossed(toy.gust, 7, 64),
 		],
 	}),
-	// Shades step out of the smoke on every side.
+	// Shadowy figures step out of the smoke on every side.
 	"Great/shades": (own) => ({
 		behind: [
 			...air("#5a3ad0"),
@@ -149,7 +149,7 @@ export const blood: Record<string, (own: Props) => Act> = {
 			...clash("#8a4cf0", 300, STRIKE + 2 * BEAT),
 		],
 	}),
-	// A ghost as high as the castle, and its scream.
+	// A huge ghost screams.
 	"Great/scream": (own) => ({
 		behind: [
 			...air("#6fb8ff"),
@@ -173,7 +173,7 @@ export const blood: Record<string, (own: Props) => Act> = {
 			},
 		],
 	}),
-	// Three hundred candles round one huge pumpkin.
+	// A huge pumpkin falls down between burning candles.
 	"Great/candles": (own) => ({
 		behind: [
 			...air("#ff8a3c"),
@@ -219,7 +219,7 @@ export const blood: Record<string, (own: Props) => Act> = {
 			tossed(toy.flame, 12, 60, { delay: STRIKE + 2 * BEAT }),
 		],
 	}),
-	// A glass is raised, and the fallen rise with it.
+	// A huge wine glass is raised, and hearts circle around the team.
 	"Great/toast": (own) => {
 		const hearts = circles(own("heart-suit", 100, {}, "#ffb0c8"), 8, 78, { turns: 1, wide: 320 });
 		return {

@@ -1,4 +1,4 @@
-// What a lesser skill does with the one thing that it is named after: more than a blow, less than a great skill.
+// The effects of lesser skills. Each shows the thing that the skill is named after.
 import type { effects } from "../../../catalogue";
 import { darker } from "../../colour";
 import type { Look } from "../../drawing";
@@ -10,7 +10,7 @@ import { burst, CHEST, FLOOR, pillars, propsOf, ripples, STRIKE, tossed } from "
 
 type Row = (typeof effects.effects)[number];
 
-/** Its edge is dark: no mask darkens the map behind it. */
+/** The thing has a dark edge, because the map behind it isn't darkened. */
 const thingOf = ({ name, drawing: [drawing], colour }: Row, look?: Look) =>
 	propsOf(name.replace(/^.*\//, ""))(drawing, 220, look, darker(colour, 0.6));
 const rings = (colour: string): Part => ripples(colour, { size: 520 });
@@ -18,7 +18,7 @@ const bits = (row: Row, n = 6) => tossed(thingOf(row), n, 56, { out: "0 60, .6 2
 
 /** By the catalogue's `motion`. */
 export const deeds: Record<string, (row: Row) => Part[]> = {
-	/** Light draws together under whoever is about to use a great skill, and shoots up. */
+	/** Light gathers under a figure that is about to use a great skill, and shoots up. */
 	gather: ({ colour }) => [
 		{
 			picture: glow,
@@ -60,7 +60,7 @@ export const deeds: Record<string, (row: Row) => Part[]> = {
 			scale: "0 .3, .1 1, .28 .8, .3 0",
 		},
 	],
-	/** A tool whose head is at its upper left comes down on the target. */
+	/** A tool comes down on the target. In its drawing, the head must be at the upper left. */
 	swing: (row) => [
 		rings(row.colour),
 		...burst(row.colour, 290),
@@ -74,7 +74,7 @@ export const deeds: Record<string, (row: Row) => Part[]> = {
 		},
 		bits(row),
 	],
-	/** Once, with all its weight. */
+	/** The thing strikes the target once, heavily. */
 	smash: (row) => [
 		rings(row.colour),
 		...burst(row.colour, 280),
@@ -91,7 +91,7 @@ export const deeds: Record<string, (row: Row) => Part[]> = {
 		},
 		bits(row),
 	],
-	/** From one end of the row to the other. */
+	/** The thing sweeps along the row, from one end to the other. */
 	sweep: (row) => [
 		{ name: "way", at: [0, FLOOR + 40], x: "0 -560, .2 -330 quadOut, .6 380 quadInOut" },
 		{
@@ -112,7 +112,7 @@ export const deeds: Record<string, (row: Row) => Part[]> = {
 		...[-170, 0, 170].flatMap((x, i) => burst(row.colour, 170, STRIKE - 0.06 + i * 0.08, [x, FLOOR + 60])),
 		bits(row),
 	],
-	/** Many, on all of them. */
+	/** Many copies of the thing rain down on all targets. */
 	hail: (row) => [
 		{
 			picture: thingOf(row),
@@ -144,7 +144,7 @@ export const deeds: Record<string, (row: Row) => Part[]> = {
 		},
 		rings(row.colour),
 	],
-	/** It closes round its victim. */
+	/** The thing closes around its target. */
 	snare: (row) => [
 		{
 			picture: thingOf(row),
@@ -157,7 +157,7 @@ export const deeds: Record<string, (row: Row) => Part[]> = {
 		...burst(row.colour, 210).map((part) => ({ ...part, scaleX: 1.5 })),
 		rings(row.colour),
 	],
-	/** For the own side: it swings over them, and small ones rise. */
+	/** For allies: the thing swings above them, and small copies rise. */
 	cheer: (row) => [
 		pillars(row.colour, 3, { size: [90, 520], spread: [260, 60] }),
 		{

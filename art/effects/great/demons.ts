@@ -21,9 +21,9 @@ import {
 } from "./acts";
 import { card, chain, toy, whirlwind } from "./things";
 
-/** Of the demons' mountain. */
+/** The great skills of the demons, by the effect's name. */
 export const demons: Record<string, (own: Props) => Act> = {
-	// The mountain loses its temper, and he swings the axe.
+	// A volcano erupts, and an axe strikes.
 	"Great/eruption": (own) => ({
 		behind: [
 			...air("#ff3a1e"),
@@ -66,7 +66,7 @@ export const demons: Record<string, (own: Props) => Act> = {
 			...clash("#ff3a1e", 300, STRIKE + 2 * BEAT),
 		],
 	}),
-	// All cards on the table.
+	// Cards fan out, and more of them fall on the targets.
 	"Great/perfectPlan": () => {
 		return {
 			behind: [
@@ -115,7 +115,7 @@ export const demons: Record<string, (own: Props) => Act> = {
 			],
 		};
 	},
-	// One stroke of the fan, and three whirlwinds.
+	// A fan waves once and sends three whirlwinds.
 	"Great/mountainWind": (own) => ({
 		behind: [
 			...air("#3fb89a"),
@@ -165,7 +165,7 @@ export const demons: Record<string, (own: Props) => Act> = {
 			},
 		],
 	}),
-	// Black fire, over a whole row.
+	// Black fire over a whole row.
 	"Great/blackBreath": (own) => ({
 		behind: [
 			...air("#7a1ee0"),
@@ -220,7 +220,7 @@ export const demons: Record<string, (own: Props) => Act> = {
 			tossed(own("gem-stone", 80, { hue: 130 }, "#ffb0e0"), 9, 62),
 		],
 	}),
-	// Chains out of all corners of the night, and one lock.
+	// Chains from all sides, and a lock that holds them together.
 	"Great/longNight": (own) => ({
 		behind: [
 			...air("#4a2ac0"),
@@ -265,7 +265,7 @@ export const demons: Record<string, (own: Props) => Act> = {
 			...clash("#b070ff", 260, STRIKE + 2 * BEAT),
 		],
 	}),
-	// What he has granted he takes back.
+	// A genie gives presents and pulls them back.
 	"Great/wishBack": (own) => ({
 		behind: [
 			...air("#3a6cff"),
@@ -338,7 +338,7 @@ export const demons: Record<string, (own: Props) => Act> = {
 			},
 		],
 	}),
-	// Left laughs, right weeps; then they change.
+	// A laughing and a weeping mask, which change places after the strike.
 	"Great/comedy": (own) => ({
 		behind: [
 			...air("#3fb070"),

@@ -27,7 +27,7 @@ import {
 } from "./acts";
 import { billow, paw, petal, splat, tail, toy, trail } from "./things";
 
-/** An arrow's way to the chest of its target: out to one side, and back in. */
+/** The curved path of an arrow to the chest of its target. */
 function bent(i: number, arrow: Part): Part[] {
 	const side = i % 2 ? -1 : 1;
 	const high = side * (220 + (i % 3) * 110);
@@ -52,9 +52,9 @@ function bent(i: number, arrow: Part): Part[] {
 	];
 }
 
-/** Of the elves' woods. */
+/** The great skills of the elves, by the effect's name. */
 export const elves: Record<string, (own: Props) => Act> = {
-	// The wind has promised to bend every arrow.
+	// Arrows that the wind bends.
 	"Great/bentArrows": (own) => ({
 		behind: [
 			...air("#3fd890"),
@@ -82,7 +82,7 @@ export const elves: Record<string, (own: Props) => Act> = {
 			{ ...drifting(own("leaf-fluttering-in-wind", 80, {}, "#d0ffe8"), 14, 74), x: steady(0.9, -260, 300) },
 		],
 	}),
-	// The tide comes in, softly, with a song in each shell.
+	// Gentle waves, with a shell and musical notes.
 	"Great/lullaby": (own) => ({
 		behind: [
 			...air("#2fb0d8"),
@@ -135,7 +135,7 @@ export const elves: Record<string, (own: Props) => Act> = {
 			},
 		],
 	}),
-	// Moonlight is folded down on the back row, and freezes.
+	// Moonlight falls on the back row and freezes.
 	"Great/moonDew": (own) => ({
 		behind: [
 			...air("#6f9cff"),
@@ -150,7 +150,7 @@ export const elves: Record<string, (own: Props) => Act> = {
 			...blaze("#8fe3ff"),
 		],
 	}),
-	// Nine fires, one for each tail.
+	// Nine fires, one for each tail of a fox.
 	"Great/foxfire": (own) => {
 		const fire = own("fire", 130, { hue: 165, lightness: 1.1 }, "#a0fff0");
 		return {
@@ -203,7 +203,7 @@ export const elves: Record<string, (own: Props) => Act> = {
 			],
 		};
 	},
-	// A wall of water with tridents in it.
+	// A wave with tridents in it.
 	"Great/breaker": (own) => ({
 		behind: [...air("#2f7cff"), ...halo("#5ab8ff", 380), looms(own("trident-emblem", 320, {}, "#fff0a0"), 440)],
 		before: [
@@ -228,7 +228,7 @@ export const elves: Record<string, (own: Props) => Act> = {
 			ripples("#4fb3ff"),
 		],
 	}),
-	// Whoever reaches for the pot feels the paw.
+	// A bear's paw strikes, and honey splashes.
 	"Great/honey": (own) => {
 		const bees = circles(own("honeybee", 110, {}, "#fff0a0"), 7, 92, { wide: 280, deep: 90, turns: 1.6 });
 		return {
@@ -273,7 +273,7 @@ export const elves: Record<string, (own: Props) => Act> = {
 			],
 		};
 	},
-	// Across the whole field, and stars spring up behind the hooves.
+	// Unicorns gallop across the whole field, and stars appear behind them.
 	"Great/gallop": (own) => ({
 		behind: [...air("#b06aff"), sparkles("#ffffff", 26, { delay: 0, every: 0.035, spread: [1200, 420], at: [0, 150] })],
 		before: [
@@ -316,7 +316,7 @@ export const elves: Record<string, (own: Props) => Act> = {
 			sparkles("#fff0c0", 12),
 		],
 	}),
-	// The first light in one huge drop of dew.
+	// Morning light in a huge drop of dew.
 	"Great/dew": (own) => ({
 		behind: [
 			...air("#4fc070"),

@@ -24,9 +24,9 @@ import {
 } from "./acts";
 import { gavel, greatsword, toy, wing } from "./things";
 
-/** Of the gods. */
+/** The great skills of the gods, by the effect's name. */
 export const gods: Record<string, (own: Props) => Act> = {
-	// High noon. Even the sun puts on its glasses.
+	// A huge sun that puts on sunglasses.
 	"Great/noon": (own) => ({
 		behind: [
 			...air("#ff8a2c"),
@@ -59,7 +59,7 @@ export const gods: Record<string, (own: Props) => Act> = {
 			},
 		],
 	}),
-	// One blow of the gavel, and order.
+	// A single blow with a gavel.
 	"Great/verdict": (own) => ({
 		behind: [
 			...air("#d8a02c"),
@@ -81,7 +81,7 @@ export const gods: Record<string, (own: Props) => Act> = {
 			tossed(toy.spark, 12, 70),
 		],
 	}),
-	// Up out of the ashes, and over the field.
+	// A phoenix rises from the ashes and flies over the field.
 	"Great/rebirth": (own) => ({
 		behind: [
 			...air("#ff5a2c"),
@@ -127,7 +127,7 @@ export const gods: Record<string, (own: Props) => Act> = {
 			ripples("#ff8a3c"),
 		],
 	}),
-	// A golden shield comes down; behind it the lion roars.
+	// A golden shield comes down. Behind it, a lion roars.
 	"Great/pride": (own) => ({
 		behind: [
 			...air("#d8902c"),
@@ -154,7 +154,7 @@ export const gods: Record<string, (own: Props) => Act> = {
 			tossed(toy.rock, 14, 62, { delay: STRIKE + BEAT }),
 		],
 	}),
-	// Three times the sky comes down on the front row.
+	// Lightning strikes the front row three times.
 	"Great/throne": (own) => ({
 		behind: [
 			...air("#5a6cff"),
@@ -197,7 +197,7 @@ export const gods: Record<string, (own: Props) => Act> = {
 			];
 		}),
 	}),
-	// A thousand lanterns, a thousand wishes.
+	// Lanterns rise into the sky.
 	"Great/lanterns": (own) => {
 		const lantern = own("red-paper-lantern", 150, {}, "#ffd06a");
 		const rising = (n: number, size: number, more: Part): Part[] => [
@@ -231,7 +231,7 @@ export const gods: Record<string, (own: Props) => Act> = {
 			],
 		};
 	},
-	// A cross of first light, and the sword that drew it.
+	// A cross of light, and the sword that drew it.
 	"Great/dawnCross": (own) => ({
 		behind: [
 			...air("#ffb04a"),

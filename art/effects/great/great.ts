@@ -9,19 +9,21 @@ import { gods } from "./gods";
 
 const all = { ...blood, ...academy, ...elves, ...gods, ...demons };
 
-/** Light first: between things it would hide them, and each change from one to the other costs a draw call. */
+/**
+ * Draws additive parts first. Between the others they would be hidden, and each change of blending costs a draw call.
+ */
 const lightFirst = (parts: Part[]) => {
 	const isLight = ({ picture, add }: Part) => !picture || !!add;
 	return [...parts.filter(isLight), ...parts.filter((part) => !isLight(part))];
 };
 
-/** Whatever still burns at the end. */
+/** Fades out everything that is still visible at the end. */
 const dissolving = (parts: Part[]): Part[] => [
 	{ name: "all", alpha: `${LENGTH - 0.25} 1, ${LENGTH} 0` },
 	...parts.map((part) => ({ parent: "all", ...part })),
 ];
 
-/** What lies behind the figures is a skeleton of its own, whose name ends in "_di". */
+/** The parts behind the figures are a skeleton of their own, whose name ends in "_di". */
 export function great(name: string): Recipe[] {
 	const { behind = [], before } = all[name](propsOf(name.replace(/^.*\//, "")));
 	return [

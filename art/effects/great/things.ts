@@ -1,4 +1,4 @@
-// What no drawing shows. White shapes are tinted: their greys become shades of the colour.
+// Shapes for which there is no drawing. White ones are tinted, so that their greys become shades of the colour.
 import { darker } from "../../colour";
 import {
 	circle,
@@ -21,11 +21,11 @@ export { toy };
 
 type Size = number | [number, number];
 const shared = (name: string, size: Size, draw: () => string) => piece("battle", name, size, draw, 1.25);
-/** For one skill alone. */
+/** A picture that only one skill uses. */
 const only = (skill: string, name: string, size: Size, draw: () => string) =>
 	piece(`skill-${skill}`, name, size, draw, 2);
 
-/** Pointed at both ends. */
+/** A thin line with pointed ends. */
 export const slit = shared("slit", [512, 24], () => path("M2 12Q256 -10 510 12Q256 34 2 12Z", "#fff"));
 
 const PETAL = "M20 2Q44 24 34 44Q20 62 6 44Q-4 24 20 2Z";
@@ -72,7 +72,7 @@ export const shuriken = only(
 		) + circle(48, 48, 11, "#ff3c64", stroke("#241858", 4)),
 );
 
-/** What the glass covers stays in sight. */
+/** A magnifying glass. What is behind it stays visible. */
 export const lens = only(
 	"caseClosed",
 	"lens",
@@ -87,7 +87,7 @@ export const lens = only(
 		path("M62 108A76 76 0 0 1 110 58", "none", stroke("#ffffffd0", 13)),
 );
 
-/** Of a shoe that walks to the right. */
+/** The print of a shoe that walks to the right. */
 export const footprint = only("caseClosed", "footprint", [90, 44], () =>
 	[stroke("#8a5a10", 8), stroke("#ffe27a", 2)]
 		.map(
@@ -99,7 +99,7 @@ export const footprint = only("caseClosed", "footprint", [90, 44], () =>
 
 const RAINBOW = ["#ff5a6e", "#ff9d3c", "#ffe14d", "#6fe07a", "#4fb8ff", "#7c7bff", "#d07bff"];
 
-/** Half a circle that stands on its ends. */
+/** A rainbow that stands on its ends. */
 export const arch = only("encore", "arch", [480, 240], () =>
 	masked(
 		rect(0, 0, 480, 240, 0, linear([[0.55, "#fff"], "#000"])),
@@ -110,7 +110,7 @@ export const arch = only("encore", "arch", [480, 240], () =>
 	),
 );
 
-/** Seven bands that fade to the left. */
+/** The seven colours of a rainbow, which fade to the left. */
 export const trail = only("gallop", "trail", [480, 90], () =>
 	RAINBOW.map((colour, i) =>
 		rect(
@@ -124,7 +124,7 @@ export const trail = only("gallop", "trail", [480, 90], () =>
 	).join(""),
 );
 
-/** Of a fox; it stands on its root. */
+/** A fox's tail that stands on its root. */
 export const tail = only(
 	"foxfire",
 	"tail",
@@ -134,7 +134,7 @@ export const tail = only(
 		path("M18 92Q20 40 60 10Q104 50 98 100Q80 78 66 104Q48 74 18 92Z", "#fff6e8"),
 );
 
-/** It rolls to the right, and its foot fades. */
+/** A wave that rolls to the right and fades at its foot. */
 const BILLOW = "M4 262Q30 130 116 66Q196 8 270 40Q326 66 314 122Q296 84 254 92Q214 104 222 148Q232 196 330 262Z";
 const FOAM = [
 	[300, 30, 13],
@@ -157,7 +157,7 @@ export const billow = (skill: string) =>
 		),
 	);
 
-/** Its handle points to the lower left. */
+/** A gavel whose handle points to the lower left. */
 export const gavel = only("verdict", "gavel", 320, () =>
 	turned(
 		45,
@@ -202,7 +202,7 @@ export const card = only(
 		path(starPath(90, 132, 5, 44, 20), "#ffd86b", stroke("#2a0c50", 5)),
 );
 
-/** Gusts wound round a funnel of air, through which its victims stay in sight. */
+/** Gusts around a transparent funnel, so that the figures behind it stay visible. */
 export const whirlwind = only("mountainWind", "whirlwind", [260, 340], () => {
 	const wind = linear(["#12a07c", [0.45, "#4ff0c4"], [0.7, "#f0fffa"], "#2fd0a4"], { x2: 1, y2: 0 });
 	const gust = (i: number) => {
@@ -227,7 +227,7 @@ export const chain = only("longNight", "chain", [600, 44], () =>
 		.join(""),
 );
 
-/** Point down. */
+/** A sword that points down. */
 export const greatsword = only(
 	"dawnCross",
 	"greatsword",
@@ -240,7 +240,7 @@ export const greatsword = only(
 		circle(65, 20, 15, "#ffc63c", stroke("#8a5a14", 6)),
 );
 
-/** One of a pair; it points up and to the right. */
+/** One of two wings. It points up and to the right. */
 export const wing = only("dawnCross", "wing", [300, 340], () =>
 	times(6, (i) =>
 		turned(

@@ -41,9 +41,9 @@ const AUBURN: Tones = ["#ff9c80", "#e83c48", "#901c40"];
 const POTION: Tones = ["#e4ffa0", "#88e848", "#28a050"];
 const TWEED: Tones = ["#f8dca8", "#d8a868", "#946038"];
 
-/** The five-star teachers and keepers of the academy, in blue and brass. */
+/** Five-star heroes of the academy, in blue and brass. */
 export const academyDons: Dolls = {
-	// The headmaster, with half a library in his beard.
+	// The headmaster, with books in his beard.
 	205004: {
 		body: () => [
 			mane("flared", SNOW),
@@ -107,7 +107,7 @@ export const academyDons: Dolls = {
 			hand(NAVY, SKIN, GOLD),
 		],
 	},
-	// The alchemist, whose recipes never fail.
+	// The alchemist.
 	205005: {
 		body: () => [
 			lock(
@@ -158,7 +158,7 @@ export const academyDons: Dolls = {
 			hand(SNOW, "#b080f0", NAVY),
 		],
 	},
-	// The guard of zero gravity, behind a planet.
+	// The space guard, behind a planet.
 	205006: {
 		behind: () => [
 			moulded(box(68, 46, 20, 30, 5), SKY, 2.4, seam("M80 54H88M80 58H88", 1)),
@@ -210,7 +210,7 @@ export const academyDons: Dolls = {
 		],
 		hand: () => hand(SNOW, SNOW, COPPER),
 	},
-	// The keeper of forbidden books.
+	// The keeper of the forbidden books.
 	205007: {
 		behind: () => [
 			put(
@@ -267,7 +267,7 @@ export const academyDons: Dolls = {
 			hand(NAVY),
 		],
 	},
-	// The detective of rainy nights.
+	// The detective, in the rain.
 	205008: {
 		behind: () => [path(drop(89, 38, 1.8) + drop(95, 50, 1.4) + drop(87, 14, 1.2), SKY[0])],
 		body: () => [
@@ -316,7 +316,7 @@ export const academyDons: Dolls = {
 			hand(TWEED, TAN, NAVY),
 		],
 	},
-	// The old model, who remembers every birthday.
+	// The old robot.
 	205009: {
 		behind: () => [tube("M78 72L88 62", GOLD, 3), line(oval(85.6, 55.4, 4.2) + oval(93, 63, 4.2), GOLD[1], 2.8)],
 		body: () => [

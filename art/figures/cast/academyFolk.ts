@@ -37,7 +37,7 @@ const ALARM: Tones = ["#ff9480", "#f04440", "#a01c34"];
 const STRAW: Tones = ["#fff4b8", "#f4d070", "#c08c38"];
 const HAMSTER: Tones = ["#ffe0a8", "#ffb460", "#d87834"];
 
-/** The lesser heroes of the academy. */
+/** The academy's heroes with up to three stars. */
 export const academyFolk: Dolls = {
 	// The firefighter, with a siren on her helmet.
 	203001: {
@@ -75,7 +75,7 @@ export const academyFolk: Dolls = {
 			),
 		],
 	},
-	// The exam is tomorrow.
+	// The student before an exam.
 	203002: {
 		body: () => [
 			paired(braid(72, 44, -42, 3, "#3c4478", ALARM)),
@@ -109,7 +109,7 @@ export const academyFolk: Dolls = {
 			hand(LACE, TAN, NAVY),
 		],
 	},
-	// Two screws are always left over.
+	// The mechanic.
 	203003: {
 		behind: () => [
 			raised(box(66, 52, 22, 32, 5), ALARM, 2.4, line("M66 62H88", STEEL[0], 2)),
@@ -167,7 +167,7 @@ export const academyFolk: Dolls = {
 			hand(LACE, TAN, ALARM),
 		],
 	},
-	// The laboratory's pet, with the first-aid kit in its cheeks.
+	// The laboratory's hamster.
 	201002: {
 		body: () => [
 			torso(HAMSTER, "plump", belly(LACE)),

@@ -45,9 +45,9 @@ const RAINBOW = ["#ff7090", "#ffc84a", "#78e088", "#58b8ff", "#b080f8"];
 const note = (x: number, y: number, colour: string) =>
 	ellipse(x, y, 2.4, 1.8, colour) + line(`M${x + 2} ${y}v-8l3.6 2`, colour, 1);
 
-/** The academy's celebrities and its staff. */
+/** More heroes of the academy, with four and five stars. */
 export const academyStars: Dolls = {
-	// The singer of rainbows.
+	// The singer.
 	205010: {
 		behind: () => [note(93, 12, RAINBOW[1]), note(8, 8, RAINBOW[2])],
 		body: () => [
@@ -90,7 +90,7 @@ export const academyStars: Dolls = {
 			hand(SKY),
 		],
 	},
-	// The stunt pilot, who comes in by the window.
+	// The stunt pilot.
 	205011: {
 		behind: () => [
 			moulded(
@@ -136,7 +136,7 @@ export const academyStars: Dolls = {
 			hand(NAVY, LEATHER, BONE),
 		],
 	},
-	// A painting that has stepped out of its frame.
+	// The girl who has stepped out of a painting, with its frame behind her.
 	205012: {
 		body: () => [
 			turned(
@@ -191,7 +191,7 @@ export const academyStars: Dolls = {
 			hand(SNOW, BROWN, NAVY),
 		],
 	},
-	// The cook: there is nothing that a pot of soup won't mend.
+	// The cook.
 	204001: {
 		behind: () => [
 			tube("M70 76L88 42", STEEL, 2.4),
@@ -231,7 +231,7 @@ export const academyStars: Dolls = {
 			hand(SKY, TAN),
 		],
 	},
-	// The builder, behind a wall of his own.
+	// The builder, behind a wall.
 	204003: {
 		behind: () => [
 			tube("M68 74L88 36", WOOD, 3.6),

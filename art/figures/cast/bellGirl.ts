@@ -38,7 +38,7 @@ const dress = () =>
 	ribbon(50, 67.6, 1, RIBBON) +
 	smallBell(50, 68.6);
 
-/** The guide. */
+/** The girl with the bell, who guides new players. */
 export const bellGirl: Doll = {
 	body: () => [
 		tails(),

@@ -43,9 +43,9 @@ const WOLF: Tones = ["#dce6fa", "#9aa8d4", "#58609c"];
 const RIND: Tones = ["#ffc868", "#ff9224", "#c84c14"];
 const ROSE: Tones = ["#ff9cb4", "#f04878", "#a01850"];
 
-/** The five-star heroes of the blood, in crimson and the colours of the night. */
+/** Five-star heroes of the blood camp, in crimson and the colours of the night. */
 export const bloodCourt: Dolls = {
-	// The duellist: a cavalier's hat and a rapier.
+	// The duellist, with a cavalier's hat and a rapier.
 	105005: {
 		behind: () => [cape(WINE, GOLD[1])],
 		body: () => [
@@ -75,7 +75,7 @@ export const bloodCourt: Dolls = {
 			sparkle(3, -88, 8),
 		],
 	},
-	// The wolf king, with a blade cut from the moon.
+	// The wolf king, with a blade like a crescent moon.
 	105006: {
 		behind: () => [
 			lock(
@@ -123,7 +123,7 @@ export const bloodCourt: Dolls = {
 			paw(WOLF, LACE),
 		],
 	},
-	// The silent blade: nothing of him shows but the eyes.
+	// The assassin, of whom only the eyes are visible.
 	105007: {
 		behind: () => [
 			tube("M62 66L85 38", "#d8c8f0", 3.6),
@@ -155,7 +155,7 @@ export const bloodCourt: Dolls = {
 			hand(NIGHT, SKIN, RUBY),
 		],
 	},
-	// The count of lanterns, whose candle has burnt for three hundred years.
+	// The count with a candle in his pumpkin head.
 	105009: {
 		behind: () => [highCollar(WINE, GOLD[1])],
 		body: () => [
@@ -194,7 +194,7 @@ export const bloodCourt: Dolls = {
 			shield("kite", GOLD, NIGHT, aura(0, -2, 30, "#ff9224"), flame(0, 16, 42), line("M-12 20H12", GOLD[1], 3)),
 		],
 	},
-	// The mistress of the feast: drills, a little hat and a full glass.
+	// The hostess of the feast, with ringlets, a little hat and a full glass.
 	105010: {
 		body: () => [
 			paired(

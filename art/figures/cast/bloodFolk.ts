@@ -42,9 +42,9 @@ const CAT: Tones = ["#a094d4", "#6858a0", "#342860"];
 const BAT: Tones = ["#d89cc8", "#a8609c", "#602c6c"];
 const SPIDER: Tones = ["#d8a8ff", "#a068e0", "#5c34a0"];
 
-/** The lesser heroes of the blood. */
+/** The blood camp's heroes with up to four stars. */
 export const bloodFolk: Dolls = {
-	// He sewed himself, and hides behind a button.
+	// The man who sewed himself together.
 	104001: {
 		body: () => [
 			torso(
@@ -152,7 +152,7 @@ export const bloodFolk: Dolls = {
 			hand(NIGHT, PALLOR, WINE),
 		],
 	},
-	// A skull that rolls off whenever it can.
+	// The rolling skull.
 	103001: {
 		body: () => [
 			torso(
@@ -218,7 +218,7 @@ export const bloodFolk: Dolls = {
 			paw(CAT, LACE),
 		],
 	},
-	// Still on her way to tea.
+	// The lady who is late for tea.
 	103003: {
 		body: () => [
 			mane("straight", "#78b0a8"),
@@ -260,7 +260,7 @@ export const bloodFolk: Dolls = {
 			),
 		],
 	},
-	// A bat who is still learning which way is up.
+	// The little bat.
 	102001: {
 		behind: () => [paired(moved(5, 8, batWing(WINE, BAT[2])))],
 		body: () => [
@@ -292,7 +292,7 @@ export const bloodFolk: Dolls = {
 			paw(BAT),
 		],
 	},
-	// Eight legs, seven gloves.
+	// The spider, with gloves.
 	101002: {
 		behind: () => [
 			paired(

@@ -66,7 +66,7 @@ const hazard = (y: number) =>
 
 /** The bosses of stone, wood, weather and iron. */
 export const colossi: Dolls = {
-	// Deaf to reason, and to jokes as well.
+	// The stone giant.
 	602004: {
 		body: () => [
 			moulded(
@@ -130,7 +130,7 @@ export const colossi: Dolls = {
 			raised("M-13 -9L4 -13L15 -4L26 20L12 26L-12 11Z", GRANITE, 3, seam("M-13 -2H-2M-12 5H-2", 1.2)),
 		],
 	},
-	// One sneeze, and three windmills turned for a year.
+	// The lord of storms.
 	602005: {
 		behind: () => [chip(bolt(89, 54, 15), GOLD)],
 		body: () => [
@@ -167,7 +167,7 @@ export const colossi: Dolls = {
 			hand(STORM, GALE, GOLD),
 		],
 	},
-	// It once stopped to think, and the world ran a second late.
+	// The heart of gears.
 	602011: {
 		behind: () => [
 			cog(86, 56, 10, 8, STEEL),
@@ -213,7 +213,7 @@ export const colossi: Dolls = {
 			hand(IRON, BRASS, STEEL),
 		],
 	},
-	// His parking tickets paper three galaxies.
+	// The star traveller.
 	602013: {
 		body: () => [
 			path("M36 72H64L78 97H22Z", linear([`${JADE[0]}f0`, `${JADE[1]}70`])),
@@ -255,7 +255,7 @@ export const colossi: Dolls = {
 			hand(STEEL, ALIEN, VIOLET),
 		],
 	},
-	// Punch it, and your fist goes hungry.
+	// The giant jelly.
 	602202: {
 		body: () => [
 			moulded(
@@ -305,7 +305,7 @@ export const colossi: Dolls = {
 			paw(JELLY),
 		],
 	},
-	// The off switch is on the inside.
+	// The runaway mech.
 	602205: {
 		body: () => [
 			torso(IRON, "broad"),
@@ -360,7 +360,7 @@ export const colossi: Dolls = {
 			raised(box(-20, -18, 40, 20, 5), SUN, 3, rivets("M-14 -8H16", 7)),
 		],
 	},
-	// Its rings are full of other people's names.
+	// The ancient tree.
 	602208: {
 		body: () => [
 			raised(puffy(50, 12, 42, 21, 13, 5), shade(FOREST), 4),

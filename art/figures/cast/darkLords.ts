@@ -57,7 +57,7 @@ const IMP: Tones = ["#ffb088", "#f86848", "#b82848"];
 const MOON: Tones = ["#fffef0", "#fff0b0", "#d0a868"];
 const GLASS: Tones = ["#ffffff", "#a8e8f8", "#6880d8"];
 
-/** The void's one eye, which fills the box of a face. */
+/** The single eye of the void boss, which fills the whole face box. */
 function greatEye(mood: Mood): Svg {
 	if (mood !== "awake" && mood !== "dizzy") {
 		const lid = {
@@ -87,9 +87,9 @@ function greatEye(mood: Mood): Svg {
 	);
 }
 
-/** The bosses of the night. */
+/** The dark bosses. */
 export const darkLords: Dolls = {
-	// He rules the world by day, and does his homework after.
+	// The demon lord.
 	602102: {
 		behind: () => [
 			aura(50, 30, 49, HEX[2]),
@@ -138,7 +138,7 @@ export const darkLords: Dolls = {
 			hand(JET, FIEND, GOLD),
 		],
 	},
-	// His treasure map is carved on his ribs, where he cannot see it.
+	// The skeleton pirate, with a treasure map on his ribs.
 	602008: {
 		behind: () => [moulded("M70 60L97 44L93 54L99 58L91 64L95 71L82 80Z", shade(WINE), 3)],
 		body: () => [
@@ -172,7 +172,7 @@ export const darkLords: Dolls = {
 			hand(WINE, BONE),
 		],
 	},
-	// Laugh, and he weeps; weep, and he laughs.
+	// The man in the mirror.
 	602014: {
 		behind: () => [
 			crystal(90, 30, 17, 24, GLASS),
@@ -220,7 +220,7 @@ export const darkLords: Dolls = {
 			hand(JET, LACE),
 		],
 	},
-	// Half the moon is eaten; the other half is for tomorrow.
+	// The mask that has eaten half of the moon.
 	602206: {
 		behind: () => [
 			aura(50, 28, 48, RUBY[1]),
@@ -266,7 +266,7 @@ export const darkLords: Dolls = {
 			hand(JET, ASH, GOLD),
 		],
 	},
-	// It blinked once in three thousand years, and you saw.
+	// The huge eye of the void.
 	602210: {
 		body: () => [
 			aura(50, 36, 49, HEX[2]),
@@ -307,7 +307,7 @@ export const darkLords: Dolls = {
 			tentacle("M28 26C10 24 -14 14 -8 2C-4 -6 12 -2 8 -12", VIOLET, 15),
 		],
 	},
-	// He knocks and runs, though not very fast.
+	// The naughty little demon.
 	602201: {
 		behind: () => [
 			put(
@@ -365,7 +365,7 @@ export const darkLords: Dolls = {
 			talons(IMP, JET),
 		],
 	},
-	// Her palace stands at noon only, so nobody is asked to dinner.
+	// The queen of the desert.
 	602006: {
 		behind: () => [limb("M70 88C100 78 84 60 95 48", SUN, 14), sparkle(92, 16, 4), sparkle(8, 12, 3)],
 		body: () => [

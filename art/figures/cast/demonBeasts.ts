@@ -42,7 +42,7 @@ const TROLL: Tones = ["#d0f0f0", "#88c0d0", "#4c70a0"];
 const STONE: Tones = ["#f0ecfa", "#b8b0d4", "#6c6498"];
 const BLACK_FIRE: Tones = ["#ffd0ff", "#d060f8", "#6828c8"];
 
-/** In profile, around 0, 0. */
+/** A mask with a long nose, seen from the side, around 0, 0. */
 const tenguMask = () =>
 	raised(
 		"M2 -15C12 -15 14 -4 13 3C12 12 6 16 -1 15Q-9 14 -9 7L-9 5Q-20 4 -29 -3Q-18 -3 -9 -2Q-9 -15 2 -15Z",
@@ -56,9 +56,9 @@ const tenguMask = () =>
 	line("M-7 9Q-1 7 4 10", INK, 1) +
 	raised("M-3 -14L-2 -21L3 -24L8 -20L8 -13Q2 -12 -3 -14Z", DUSK, 1.2, line("M3 -24V-12", GOLD[1], 0.7));
 
-/** The horned and winged among the demons. */
+/** The demons with horns or wings. */
 export const demonBeasts: Dolls = {
-	// The ogre of the burning mountain, louder than he is strong.
+	// The ogre of the burning mountain.
 	505003: {
 		body: () => [
 			raised(spiky(50, 38, 29, 26, 12, 10), VIOLET, 3),
@@ -99,7 +99,7 @@ export const demonBeasts: Dolls = {
 			hand(OGRE, OGRE, GOLD),
 		],
 	},
-	// The longer the nose, the prouder; the prouder, the longer the nose.
+	// The tengu with the long nose.
 	505005: {
 		behind: () => [paired(turned(-20, 66, 66, featherWing(66, 66, 50, DUSK, VIOLET)))],
 		body: () => [
@@ -131,7 +131,7 @@ export const demonBeasts: Dolls = {
 			hand(ASH, TAN, VIOLET),
 		],
 	},
-	// Nine thousand jewels, and each has a name.
+	// The dragon of black fire, who collects jewels.
 	505006: {
 		behind: () => [paired(moved(4, 4, batWing(BLACK_FIRE, DRAGON[2])), chip("M95 39L99 30L99 40Z", BONE))],
 		body: () => [
@@ -186,7 +186,7 @@ export const demonBeasts: Dolls = {
 			times(3, (i) => chip(blade(-7 + i * 7, -4, 11, 5, -14 + i * 14), BONE)),
 		],
 	},
-	// The toll under the bridge is one joke.
+	// The troll who takes the toll under the bridge.
 	504002: {
 		body: () => [
 			torso(TROLL, "broad"),
@@ -232,7 +232,7 @@ export const demonBeasts: Dolls = {
 			),
 		],
 	},
-	// Today's mischief is done; he is reading up on tomorrow's.
+	// The young troublemaker, with a burning chilli.
 	503001: {
 		behind: () => [
 			tube("M74 82Q96 78 88 62Q85 54 91 48", VIOLET, 2.4),

@@ -33,9 +33,9 @@ const HEX: Tones = ["#ffb8f8", "#e858d8", "#9020a0"];
 const SHADOW: Tones = ["#dcc8ff", "#b098ec", "#7058b8"];
 const DJINN: Tones = ["#c0f0ff", "#70b8f8", "#4868d0"];
 
-/** The five-star demons who wear a face like ours, in violet and embers. */
+/** The five-star demons with human faces, in violet and ember colours. */
 export const demons: Dolls = {
-	// The masked witch, who cannot help explaining her plans.
+	// The masked witch.
 	505004: {
 		behind: () => [
 			put(
@@ -98,7 +98,7 @@ export const demons: Dolls = {
 			hand(DUSK, VIOLET),
 		],
 	},
-	// Afraid of the dark, he has locked up the whole night.
+	// The lord of chains.
 	505007: {
 		behind: () => [
 			paired(
@@ -144,7 +144,7 @@ export const demons: Dolls = {
 			),
 		],
 	},
-	// The genie, whose wishes are a fifth off.
+	// The genie of the lamp.
 	505008: {
 		behind: () => [
 			moulded("M70 88C98 80 98 62 90 58Q86 54 92 48Q78 50 80 62Q80 70 68 72Z", HEX, 2.4),

@@ -50,7 +50,7 @@ const BASALT: Tones = ["#c88068", "#8c4440", "#481c34"];
 const HIDE: Tones = ["#a6f08c", "#48b860", "#1c6e4c"];
 const CREAM: Tones = ["#fffbd8", "#f0e49c", "#b0a050"];
 
-/** One of the dragon king's lesser heads, looking right from 0, 0. */
+/** One of the dragon king's smaller heads. It looks to the right from 0, 0. */
 const lesserHead = () =>
 	limb("M-4 -6C-10 -10 -10 -17 -4 -23", BONE, 5.4) +
 	times(3, (i) => spike(-6, -2 + i * 4, 8, -70 - i * 26, GOLD)) +
@@ -64,9 +64,9 @@ const lesserHead = () =>
 	chip("M-3 -6L5 -3Q0 2 -3 -6Z", GOLD) +
 	line("M1 -4v2M-4 -7L6.4 -3M14 -2h1", INK, 1.2);
 
-/** The great reptiles. */
+/** The bosses that are dragons and other reptiles. */
 export const dragons: Dolls = {
-	// A thousand years asleep, and a thousand years of temper saved up.
+	// The ancient ice dragon.
 	602101: {
 		behind: () => [
 			paired(
@@ -143,7 +143,7 @@ export const dragons: Dolls = {
 			talons(GLACIER, ICE),
 		],
 	},
-	// He guards the story's last page with all three heads.
+	// The dragon king with three heads.
 	602015: {
 		behind: () => [
 			paired(
@@ -212,7 +212,7 @@ export const dragons: Dolls = {
 			talons(BLOOD),
 		],
 	},
-	// He cannot reach his own back, and it shows.
+	// The lava tyrannosaur, with short arms.
 	602010: {
 		behind: () => [limb("M74 84C96 78 98 62 94 46", BASALT, 15), flame(93, 50, 18)],
 		body: () => [
@@ -266,7 +266,7 @@ export const dragons: Dolls = {
 			put(0, 0, 0.7, 0, talons(BASALT)),
 		],
 	},
-	// The landlord of the swamp, who weeps while he collects the rent.
+	// The crocodile king of the swamp.
 	602207: {
 		behind: () => [moulded("M76 92Q100 82 97 46L92 56L89 52L87 64L83 61L82 72L76 74Z", HIDE, 2.4)],
 		body: () => [

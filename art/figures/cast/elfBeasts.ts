@@ -50,9 +50,9 @@ const nebula = () =>
 	sparkle(87, 52, 2) +
 	sparkle(77, 14, 2);
 
-/** The great beasts of the forest. */
+/** The larger creatures of the forest. */
 export const elfBeasts: Dolls = {
-	// Nine tails, he says: eight are in the wash.
+	// The fox who claims to have nine tails.
 	305007: {
 		behind: () => [
 			lock(
@@ -94,7 +94,7 @@ export const elfBeasts: Dolls = {
 			paw(JADE, "#7c4034"),
 		],
 	},
-	// The keeper of the honey.
+	// The bear who guards the honey.
 	305009: {
 		behind: () => [
 			put(
@@ -158,7 +158,7 @@ export const elfBeasts: Dolls = {
 			leaf(14, -28, 16, -40),
 		],
 	},
-	// The unicorn, in whose tracks stars grow.
+	// The unicorn.
 	305010: {
 		behind: () => [turned(-6, 68, 74, featherWing(68, 74, 34, LACE, JADE))],
 		body: () => [
@@ -204,7 +204,7 @@ export const elfBeasts: Dolls = {
 			paw(LACE, GOLD),
 		],
 	},
-	// An umbrella for rainy days.
+	// The mushroom.
 	304001: {
 		body: () => [
 			torso(HONEY, "plump", seam("M50 66V97"), buttons(54, 78, 2, FOREST)),
@@ -253,7 +253,7 @@ export const elfBeasts: Dolls = {
 			),
 		],
 	},
-	// The owl who reads all night.
+	// The owl who reads at night.
 	304003: {
 		body: () => [
 			torso(OWL, "plump", belly(BONE), scales("#b08868")),

@@ -64,9 +64,9 @@ const bow = () =>
 	jewel(3, -46, 2.8, SEA) +
 	jewel(3, 38, 2.8, SEA);
 
-/** The five-star elves and merfolk, in the colours of leaf and sea. */
+/** Five-star elves and merfolk, in the colours of leaves and the sea. */
 export const elfCourt: Dolls = {
-	// The archer, who has a word with the wind.
+	// The archer.
 	305004: {
 		behind: () => [
 			times(3, (i) =>
@@ -125,7 +125,7 @@ export const elfCourt: Dolls = {
 			raised(oval(56, -8, 8), SKIN, 2),
 		],
 	},
-	// The singer of the tides.
+	// The mermaid who sings.
 	305005: {
 		behind: () => [moved(-1, -2, fishTail(SEA, PETAL))],
 		body: () => [
@@ -172,7 +172,7 @@ export const elfCourt: Dolls = {
 			hand(SEA),
 		],
 	},
-	// The priestess of the moon, who folds its light into handkerchiefs.
+	// The priestess of the moon.
 	305006: {
 		body: () => [
 			moulded(
@@ -213,7 +213,7 @@ export const elfCourt: Dolls = {
 			hand(LACE, SKIN, SEA),
 		],
 	},
-	// The captain of the deep.
+	// The captain of the deep sea.
 	305008: {
 		behind: () => [fishTail("#2c9cc8", SEA)],
 		body: () => [
@@ -239,7 +239,7 @@ export const elfCourt: Dolls = {
 			hand("#1c6c94", BROWN, GOLD),
 		],
 	},
-	// The fairy who polishes the dew.
+	// The fairy of the dew.
 	305011: {
 		behind: () => [
 			paired(

@@ -41,7 +41,7 @@ const STRIPE = "#5c3c38";
 
 /** The small creatures of the forest. */
 export const elfFolk: Dolls = {
-	// The gatekeeper, on whose antlers people forget their umbrellas.
+	// The deer, with an umbrella on its antlers.
 	303001: {
 		body: () => [
 			torso(FAWN, "slim", belly(BONE), dotted("M70 72L76 82M30 72L24 82", "#fff", 2.4, 5)),
@@ -76,7 +76,7 @@ export const elfFolk: Dolls = {
 			),
 		],
 	},
-	// The poet of the pond.
+	// The frog.
 	303002: {
 		body: () => [
 			robe(LACE, FOREST, FOREST, BONE),
@@ -99,7 +99,7 @@ export const elfFolk: Dolls = {
 			paw(LACE, FROG),
 		],
 	},
-	// He would so like to hug somebody.
+	// The hedgehog.
 	303003: {
 		body: () => [
 			moulded(spiky(50, 42, 32, 30, 17, 11), shade(QUILL), 2.6),
@@ -121,7 +121,7 @@ export const elfFolk: Dolls = {
 			paw(FOREST, "#ffd8c0"),
 		],
 	},
-	// The mover: the light is still on in the living room.
+	// The snail, with light in its house.
 	302001: {
 		body: () => [
 			moulded(box(85, 14, 6, 16, 1), "#c87860", 1.2),
@@ -164,7 +164,7 @@ export const elfFolk: Dolls = {
 		],
 		hand: () => paw(SNAIL),
 	},
-	// Three thousand flowers a day.
+	// The bee.
 	301002: {
 		behind: () => [paired(glassWing(62, 62, 42, 54, "#b0e8ff"), glassWing(62, 66, 28, 92, "#b0e8ff"))],
 		body: () => [

@@ -1,4 +1,4 @@
-// Those who keep a stall and never fight.
+// Figures that keep a stall and never fight.
 import { ellipse } from "../../svg";
 import { beastHead, ears, muzzle, whiskers } from "../doll/beasts";
 import type { Doll } from "../doll/Doll";
@@ -34,7 +34,7 @@ const RUST: Tones = ["#ffb070", "#e87434", "#a03c20"];
 const CANVAS: Tones = ["#f8e0b0", "#d8ac6c", "#946438"];
 
 export const folk: Record<string, Doll> = {
-	// Her kerchief is a cutting of the awning.
+	// Her kerchief is made of the same cloth as the awning.
 	shopkeeper: {
 		body: () => [
 			ribbon(73, 11, 1.7, RUBY, 38),

@@ -39,9 +39,9 @@ const MANE: Tones = ["#ffb858", "#e07828", "#9c3c1c"];
 const PELT: Tones = ["#fff0b8", "#ffd070", "#e09438"];
 const DOVE: Tones = ["#ffffff", "#f6f6ff", "#b0b4e0"];
 
-/** The winged and maned among the gods. */
+/** The gods' heroes with wings or a mane. */
 export const godBeasts: Dolls = {
-	// The phoenix, who forgets a worry with every rebirth.
+	// The phoenix.
 	405005: {
 		behind: () => [
 			paired(
@@ -95,7 +95,7 @@ export const godBeasts: Dolls = {
 			hand(IVORY, SKIN, SCARLET),
 		],
 	},
-	// Two hours for the mane, one second for the charge.
+	// The lion with the golden shield.
 	405006: {
 		behind: () => [tube("M78 82Q94 78 92 62", PELT, 3.4), lock(drop(92, 58, 5), MANE)],
 		body: () => [
@@ -135,7 +135,7 @@ export const godBeasts: Dolls = {
 			),
 		],
 	},
-	// An angel on trial.
+	// The angel in training.
 	404001: {
 		behind: () => [paired(featherWing(64, 68, 32, LACE))],
 		body: () => [
@@ -171,7 +171,7 @@ export const godBeasts: Dolls = {
 			hand(IVORY),
 		],
 	},
-	// The postman of the clouds, who now and then eats a letter.
+	// The pigeon who delivers the mail.
 	403001: {
 		behind: () => [paired(turned(-16, 66, 66, featherWing(66, 66, 40, DOVE, AZURE)))],
 		body: () => [

@@ -47,9 +47,9 @@ const lantern = (x: number, y: number, size: number) =>
 		line("M-3 5H3", SCARLET[1], 1),
 	);
 
-/** The five-star gods who look like people, in white and gold. */
+/** The five-star gods with human faces, in white and gold. */
 export const gods: Dolls = {
-	// It is his turn to be the sun.
+	// The boy whose turn it is to be the sun.
 	405003: {
 		body: () => [
 			aura(50, 30, 46, "#ffd860"),
@@ -84,7 +84,7 @@ export const gods: Dolls = {
 			hand(IVORY, TAN, GOLD),
 		],
 	},
-	// The judge: even her hat keeps the balance.
+	// The judge.
 	405004: {
 		body: () => [
 			paired(
@@ -125,7 +125,7 @@ export const gods: Dolls = {
 			),
 		],
 	},
-	// The king of thunder, whose crown is a lightning rod.
+	// The king of thunder, with a lightning rod for a crown.
 	405007: {
 		behind: () => [
 			moulded(puffy(80, 56, 14, 9, 8, 4), ["#e0e4ff", "#a0a8e0", "#6060b0"], 2.4),
@@ -167,7 +167,7 @@ export const gods: Dolls = {
 			hand(AZURE, TAN, GOLD),
 		],
 	},
-	// The princess of a thousand lamps.
+	// The princess of lamps.
 	405008: {
 		behind: () => [lantern(92, 36, 0.9), lantern(89, 4, 0.6), lantern(9, 8, 0.7), lantern(91, 60, 0.7)],
 		body: () => [
@@ -199,7 +199,7 @@ export const gods: Dolls = {
 			hand(BLUSH, SKIN, GOLD),
 		],
 	},
-	// The vanguard of the dawn, whose cape always finds a wind.
+	// The vanguard of the dawn, with a cape.
 	405009: {
 		behind: () => [cape(SCARLET, GOLD[1])],
 		body: () => [

@@ -75,9 +75,9 @@ const plumeEye = (degrees: number, reach: number) =>
 const thunderDrum = (x: number, y: number) =>
 	ball(x, y, 9.6, SCARLET) + chip(oval(x, y, 7), BONE) + rivets(oval(x, y, 8.3), 5.2) + chip(bolt(x, y, 5.4), DUSK);
 
-/** The bosses with fur, feathers or fins. */
+/** The bosses that look like animals. */
 export const greatBeasts: Dolls = {
-	// He sounds the reveille before dawn, and the whole meadow hates him.
+	// The rooster general.
 	602001: {
 		behind: () =>
 			["M72 78C96 72 98 60 96 50", "M72 74C84 50 98 46 97 28", "M70 70C74 40 96 30 90 8"].map((curve, i) =>
@@ -110,7 +110,7 @@ export const greatBeasts: Dolls = {
 			pinion(IVORY),
 		],
 	},
-	// Three thumps on the chest mean hello; four mean a fight.
+	// The ape who boxes.
 	602002: {
 		body: () => [
 			moulded(
@@ -174,7 +174,7 @@ export const greatBeasts: Dolls = {
 			raised("M27 -30L2 -28L0 -18L20 -10Z", SANDSTONE, 2.4),
 		],
 	},
-	// One arm greets you, seven collect.
+	// The octopus in a top hat.
 	602003: {
 		behind: () => [
 			paired(
@@ -216,7 +216,7 @@ export const greatBeasts: Dolls = {
 			tentacle("M34 4C24 -14 0 -20 -6 -6C-8 0 2 4 4 -2", CORAL, 14),
 		],
 	},
-	// When he burps, the sea gains a few islands.
+	// The sea monster that swallows ships.
 	602007: {
 		behind: () => [
 			moulded("M72 84Q92 66 86 42Q76 36 76 22Q84 24 89 32Q92 24 99 22Q100 36 94 43Q100 72 84 88Z", DEEP, 3),
@@ -263,7 +263,7 @@ export const greatBeasts: Dolls = {
 			pinion(DEEP),
 		],
 	},
-	// All his stories begin with "that winter".
+	// The mammoth.
 	602009: {
 		body: () => [
 			moulded(
@@ -304,7 +304,7 @@ export const greatBeasts: Dolls = {
 			paw(SHAG),
 		],
 	},
-	// To look in the mirror takes her a hundred looks.
+	// The peacock with a hundred eyes.
 	602012: {
 		body: () => [
 			times(11, (i) => plumeEye(-125 + i * 25, 49 + (5 - Math.abs(i - 5)) * 1.4)),
@@ -332,7 +332,7 @@ export const greatBeasts: Dolls = {
 			pinion(TEAL),
 		],
 	},
-	// He set out three days before the race.
+	// The old turtle.
 	602203: {
 		body: () => [
 			times(9, (i) => turned(-84 + i * 21, 50, 38, spike(50, i % 2 ? -1 : 0, 15 - Math.abs(i - 4) * 1.2, 0, STEEL))),
@@ -390,7 +390,7 @@ export const greatBeasts: Dolls = {
 			),
 		],
 	},
-	// The neighbours have moved seven times.
+	// The hippo with the drum.
 	602204: {
 		behind: () => [
 			tube(oval(50, 34, 40, 42), GOLD, 2.4),
@@ -432,7 +432,7 @@ export const greatBeasts: Dolls = {
 			paw(HIPPO),
 		],
 	},
-	// Whoever answers wrongly stays for the next riddle.
+	// The sphinx who asks riddles.
 	602209: {
 		behind: () => [
 			paired(

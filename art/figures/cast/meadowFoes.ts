@@ -44,9 +44,9 @@ const BRISTLE: Tones = ["#d8a078", "#a06848", "#5c3030"];
 const PINK: Tones = ["#ffd8d8", "#ffa0b0", "#d06080"];
 const COAL: Tones = ["#8078b0", "#484070", "#201840"];
 
-/** The small foes of meadow and wood. */
+/** The small opponents from meadow and forest. */
 export const meadowFoes: Dolls = {
-	// It squeaks when stepped on.
+	// A jelly.
 	601001: {
 		body: () => [
 			leaf(55, 14, 17, 56),
@@ -79,7 +79,7 @@ export const meadowFoes: Dolls = {
 			paw(SLIME),
 		],
 	},
-	// He never steals much: one grain at a time.
+	// A mouse that steals rice.
 	601002: {
 		behind: () => [
 			limb("M74 86C102 80 84 62 94 50", PINK, 4.4),
@@ -109,7 +109,7 @@ export const meadowFoes: Dolls = {
 			paw(GREY, PINK),
 		],
 	},
-	// It lifts fifty times its weight in biscuit.
+	// An ant.
 	601003: {
 		behind: () => [moulded(oval(80, 62, 16, 14), RUST, 3, seam("M78 48Q86 60 80 76M87 50Q94 60 89 74", 1))],
 		body: () => [
@@ -129,7 +129,7 @@ export const meadowFoes: Dolls = {
 			paw(RUST),
 		],
 	},
-	// The shell is borrowed, and due back next week.
+	// A golden beetle.
 	601004: {
 		behind: () => [
 			paired(
@@ -154,7 +154,7 @@ export const meadowFoes: Dolls = {
 		face: face({ iris: GOLD, eyes: "plain", lid: 1, slant: 1.8, apart: 11.5, mouth: "smirk", shift: [0, 2] }),
 		held: () => [shield("round", GOLD, SUN, chip(star(0, 0, 18), GOLD))],
 	},
-	// The plainest are the most poisonous.
+	// A poisonous mushroom.
 	601005: {
 		body: () => [
 			moulded(mirrored("M50 24L70 28Q76 56 74 70Q80 82 76 97"), BONE, 4),
@@ -189,7 +189,7 @@ export const meadowFoes: Dolls = {
 			paw(BONE),
 		],
 	},
-	// He never turns, and never regrets it.
+	// A wild boar.
 	601006: {
 		behind: () => [moulded(spiky(50, 34, 36, 34, 15, 9), COAL, 3)],
 		body: () => [
@@ -217,7 +217,7 @@ export const meadowFoes: Dolls = {
 			paw(BRISTLE, COAL),
 		],
 	},
-	// The mask is only for the rings under his eyes.
+	// A masked thief.
 	601007: {
 		behind: () => [
 			limb("M72 84C94 80 94 60 90 42", GREY, 17, 9, line("M76 70l20 10M80 60l20 2M80 49l20 -2", COAL[1], 5)),
@@ -244,7 +244,7 @@ export const meadowFoes: Dolls = {
 			paw(GREY, COAL),
 		],
 	},
-	// It tied itself in a bow, and cannot get out.
+	// A snake that is tied in a bow.
 	601008: {
 		behind: () => [
 			moulded(
@@ -280,7 +280,7 @@ export const meadowFoes: Dolls = {
 			limb("M30 28C8 26 -14 12 -6 0C0 -6 10 -2 8 -10", LEAF, 13),
 		],
 	},
-	// Other people's secrets it tells to a thousand only.
+	// A crow.
 	601012: {
 		behind: () => [featherWing(68, 72, 34, COAL, NIGHT)],
 		body: () => [
@@ -311,7 +311,7 @@ export const meadowFoes: Dolls = {
 			pinion(COAL),
 		],
 	},
-	// He ran into the wall, and the wall turned back.
+	// A ram.
 	601013: {
 		body: () => [
 			moulded(puffy(50, 80, 29, 20, 12, 4), IVORY, 3),
@@ -336,7 +336,7 @@ export const meadowFoes: Dolls = {
 		}),
 		held: () => [tube("M0 24V-56C0 -78 -26 -76 -22 -56", WOOD, 5), paw(IVORY, COAL)],
 	},
-	// The bull that he talks really flies.
+	// A wind spirit with a pinwheel.
 	601014: {
 		body: () => [
 			limb("M50 56C72 74 34 78 52 96", SKY, 30, 12, gloss("M48 68Q56 72 52 78", 1.4)),
@@ -352,7 +352,7 @@ export const meadowFoes: Dolls = {
 			paw(SNOW),
 		],
 	},
-	// He sees far, but not what is before him.
+	// An eagle with bad eyes.
 	601015: {
 		behind: () => [
 			paired(
@@ -364,7 +364,7 @@ export const meadowFoes: Dolls = {
 				),
 				moulded("M56 76C54 56 62 34 77 17Q84 13 84 22Q79 29 83 36Q75 41 78 49Q70 52 71 60Q64 64 56 76Z", WOOD, 2),
 			),
-			// Its pride, and where it broke.
+			// A plaster.
 			put(16, 22, 1, -38, chip(box(-10, -3.4, 20, 6.8, 2.4), "#f8d0a0"), dotted("M-5 0H6", "#c88858", 1.4, 3.4)),
 		],
 		body: () => [
@@ -388,7 +388,7 @@ export const meadowFoes: Dolls = {
 			pinion(BRISTLE),
 		],
 	},
-	// He ate the evidence.
+	// A monkey with a banana.
 	601028: {
 		behind: () => [limb("M74 84C100 78 84 56 90 46C94 40 100 48 94 51", BRISTLE, 5, 3)],
 		body: () => [

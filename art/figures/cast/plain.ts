@@ -5,7 +5,7 @@ import { face, head } from "../doll/face";
 import { hand, staff } from "../doll/held";
 import { BONE, seam, WOOD } from "../doll/vinyl";
 
-/** As it comes out of the mould, in its camp's colour: for a row that has no doll of its own yet. */
+/** A plain doll in its camp's colour, for a row of the catalogue that has no doll of its own yet. */
 export function plainDoll(camp: number): Doll {
 	const { colour } = combat.camps.find(({ id }) => id === camp) ?? combat.camps[0];
 	return {

@@ -40,7 +40,7 @@ const GLOW: Tones = ["#f0f0ff", "#a8b8ff", "#7060e0"];
 const SHARK: Tones = ["#b8d0f0", "#7090c8", "#384880"];
 const SQUID: Tones = ["#ffd0f8", "#e880e0", "#9038a8"];
 
-/** It opens upwards from 0, 0. */
+/** A claw that opens upwards from 0, 0. */
 const pincer = (dye: Dye) =>
 	raised(
 		"M0 2C-22 -2 -24 -34 -4 -48Q-8 -30 0 -20Q8 -28 8 -40C24 -28 20 -2 0 2Z",
@@ -49,9 +49,9 @@ const pincer = (dye: Dye) =>
 		gloss("M13 -26Q15 -18 11 -11", 2),
 	);
 
-/** The small foes of shore and sea. */
+/** The small opponents from shore, sea and snow. */
 export const seaFoes: Dolls = {
-	// He wants to retreat, but can only go sideways.
+	// A crab.
 	601009: {
 		body: () => [
 			paired(tube("M66 72L80 70L84 82M62 78L73 80L74 92", SHELL, 4.4)),
@@ -69,7 +69,7 @@ export const seaFoes: Dolls = {
 		top: 2,
 		held: () => [tube("M0 0L26 18", SHELL, 10), pincer(SHELL)],
 	},
-	// A ball when angry, and much the same otherwise.
+	// A puffer fish.
 	601010: {
 		behind: () => [chip(puffy(50, 88, 26, 8, 9, 4), SKY), featherWing(78, 54, 22, SUN)],
 		body: () => [
@@ -87,7 +87,7 @@ export const seaFoes: Dolls = {
 			put(0, 0, 0.8, 0, pinion(SUN)),
 		],
 	},
-	// No brain, no worries.
+	// A jellyfish.
 	601011: {
 		body: () => [
 			aura(50, 36, 44, GLOW[1]),
@@ -105,7 +105,7 @@ export const seaFoes: Dolls = {
 			raised("M-12 -40H12V-28Q10 -18 0 -16Q-10 -18 -12 -28Z", SNOW, 2.4),
 		],
 	},
-	// Too many teeth, too little toothpaste.
+	// A shark.
 	601019: {
 		behind: () => [
 			moulded("M74 86Q88 74 86 60Q78 52 80 42Q88 46 90 54Q94 48 99 48Q98 58 94 62Q96 80 82 92Z", SHARK, 2.4),
@@ -131,7 +131,7 @@ export const seaFoes: Dolls = {
 			pinion(SHARK),
 		],
 	},
-	// Ask him to cut a ribbon, not for a hug.
+	// A lobster.
 	601020: {
 		body: () => [
 			paired(limb("M55 16C58 -12 80 -18 88 -4", SCARLET, 2.6)),
@@ -148,7 +148,7 @@ export const seaFoes: Dolls = {
 		face: face({ iris: GOLD, eyes: "plain", lid: 1.2, slant: 2, brows: [WINE[2], 1.8], mouth: "stern" }),
 		held: () => [tube("M0 0L26 20", SCARLET, 11), put(0, 0, 1.2, 0, pincer(SCARLET))],
 	},
-	// When it writes verse, the whole sea turns black.
+	// A squid.
 	601021: {
 		body: () => [
 			paired(
@@ -169,7 +169,7 @@ export const seaFoes: Dolls = {
 			tentacle("M30 26C10 24 -14 14 -8 2C-4 -6 12 -2 8 -12", SQUID, 13),
 		],
 	},
-	// An army marches on its stomach; this one slides.
+	// A penguin.
 	601022: {
 		body: () => [
 			limb("M72 60C84 62 90 68 92 76", NAVY, 12, 3),
@@ -190,7 +190,7 @@ export const seaFoes: Dolls = {
 		face: face({ iris: NAVY, eyes: "plain", lid: 1, slant: 1.8, size: 0.92 }),
 		held: () => [tube("M0 22V-58Q0 -68 -22 -72", WOOD, 7), line("M-8 -68L-18 -71", LACE[1], 7), pinion(shade(NAVY))],
 	},
-	// He loves ice cream best, so he never leaves home.
+	// A polar bear.
 	601023: {
 		body: () => [
 			torso(SNOW, "plump"),
@@ -219,7 +219,7 @@ export const seaFoes: Dolls = {
 			paw(SNOW),
 		],
 	},
-	// He needs a fresh carrot every day.
+	// A snowman.
 	601024: {
 		body: () => [
 			tube("M76 70L92 54M86 60L85 51M86 60L95 62", WOOD, 2.4),

@@ -42,7 +42,7 @@ const starWand = (size: number) =>
 	moulded(star(0, -52, size), GOLD, 2.4) +
 	ribbon(0, -30, 1.2, RUBY);
 
-/** In a fight the guardian dragon has the colours of its skill. */
+/** The colours of the guardian dragon in a battle, by the id of its skill. */
 const hides: Record<number, Tones> = {
 	31111: SCARLET,
 	31112: AZURE,
@@ -76,7 +76,7 @@ const youngDragon = (hide: Tones): Doll => ({
 	held: () => [orb(-28, 16, "#80e8c0", sparkle(-2, -27, 8)), paw(hide)],
 });
 
-/** What a player owns beside the heroes: the puppets that give stars, and the guardian dragon. */
+/** What players own in addition to heroes: the puppets that are used to raise stars, and the guardian dragon. */
 export const toys: Dolls = {
 	900005: {
 		behind: () => [tube("M74 72L86 62", GOLD, 3), line(oval(83.6, 55.4, 4.2) + oval(91, 63, 4.2), GOLD[1], 2.8)],

@@ -57,16 +57,16 @@ const PIXELS = [
 ];
 const pixelDyes: Record<string, Dye | undefined> = { "#": AZURE, o: "#ff70b8" };
 
-/** Upright on the end of its arm, as large as something held. */
+/** A claw, upright on the end of its arm and as large as things that figures hold. */
 const pincer = (dye: Dye) =>
 	tube("M0 0L26 18", dye, 10) +
 	moulded("M14 -30C34 -44 34 -66 14 -78C18 -64 12 -56 0 -50Z", dye, 3) +
 	moulded("M-16 -30C-40 -50 -34 -86 2 -96C-10 -78 -8 -62 4 -50Z", dye, 3.4, gloss("M-24 -54Q-25 -70 -14 -82", 2.4)) +
 	raised(oval(0, -24, 22, 25), dye, 4, gloss("M8 -40Q15 -34 15 -26", 2.4));
 
-/** The small foes of the desert, the ruins and beyond. */
+/** The small opponents from the desert, from ruins and elsewhere. */
 export const wasteFoes: Dolls = {
-	// Keep your distance when it scratches.
+	// A scorpion.
 	601016: {
 		behind: () => [
 			ringed("M70 84C108 62 100 -12 58 -8", AMBER, 15, 9),
@@ -90,7 +90,7 @@ export const wasteFoes: Dolls = {
 		chin: [50, 70],
 		held: () => [pincer(AMBER)],
 	},
-	// One hump for water, one for temper.
+	// A camel.
 	601017: {
 		behind: () => [
 			moulded(
@@ -126,7 +126,7 @@ export const wasteFoes: Dolls = {
 			paw(DUNE, WOOD),
 		],
 	},
-	// A balloon is its only friend; there have been many.
+	// A cactus with a balloon.
 	601018: {
 		body: () => [
 			tube("M68 62H80Q88 62 88 52V38", FOREST, 12),
@@ -151,7 +151,7 @@ export const wasteFoes: Dolls = {
 			paw(FOREST),
 		],
 	},
-	// For ever second in the chilli contest.
+	// A fire lizard.
 	601025: {
 		behind: () => [limb("M72 86C96 80 90 64 91 54", NEWT, 13, 3), dotted("M84 80Q92 72 91 58", SUN[0], 2.4, 6)],
 		body: () => [
@@ -175,7 +175,7 @@ export const wasteFoes: Dolls = {
 			paw(NEWT),
 		],
 	},
-	// Up close it is nothing but squares.
+	// A monster made of pixels.
 	601026: {
 		body: () =>
 			PIXELS.flatMap((row, y) =>
@@ -203,7 +203,7 @@ export const wasteFoes: Dolls = {
 			chip(box(15, 2, 15, 15, 2), AZURE),
 		],
 	},
-	// He held the map upside down, and missed by three galaxies.
+	// An alien with a star map.
 	601027: {
 		body: () => [
 			torso(SNOW, "dainty", chip(box(41, 76, 18, 11, 2), NAVY), dotted("M45 81.4H56", GOLD[1], 2.6, 5)),
@@ -226,7 +226,7 @@ export const wasteFoes: Dolls = {
 			hand(SNOW, ALIEN, SUN),
 		],
 	},
-	// Nobody is inside, only a pair of slippers.
+	// A haunted coffin.
 	601029: {
 		body: () => [
 			moulded(mirrored("M50 0L68 0L82 28L72 97"), WINE, 3.4),
@@ -252,7 +252,7 @@ export const wasteFoes: Dolls = {
 			hand(NIGHT, BONE),
 		],
 	},
-	// His next blink is due next century.
+	// A stone statue.
 	601030: {
 		body: () => [
 			torso(STONE, "slim", seam("M44 82h12v7h-8", 1.2)),

@@ -3,38 +3,39 @@ import type { Svg } from "../../Recipe";
 export const MOODS = ["awake", "blinking", "glad", "hurt", "dizzy", "asleep"] as const;
 export type Mood = (typeof MOODS)[number];
 
-/** What changes with the mood. It lies over the whole body, and must stay within `FACE_BOX`. */
+/** The part that changes with the mood. It is drawn over the whole body and must stay within `FACE_BOX`. */
 export interface Face {
 	draw(mood: Mood): Svg;
-	/** Moves the drawing with its box, and the head picture along. */
+	/** Moves the face with its box, and the head picture with it. */
 	shift?: readonly [x: number, y: number];
 }
 
 export const FACE_BOX = { x: 24, y: 25, width: 52, height: 33 };
 
 /**
- * A figure drawn by hand, as a bust in a square of 100 with y down: the head spans 29 to 71 and 12 to 57, the shoulders
- * begin at 62. Hats may rise to -19. Below 72 it keeps between 14 and 86, to sit in its base.
+ * The drawing of a figure, as a bust in a square of 100 with y down. The head spans 29 to 71 horizontally and 12 to 57
+ * vertically, and the shoulders begin at 62. Hats may rise to -19. Below 72 it must stay between 14 and 86, to fit into
+ * its base.
  */
 export interface Doll {
 	/** Wings, tails and capes, which the head picture leaves out. */
 	behind?(): Svg[];
-	/** Back to front, with a blank face. */
+	/** Back to front, without the parts of `face`. */
 	body(): Svg[];
 	face: Face;
-	/** Upright in its hand, in pixels of the figure (two to a unit), the grip at 0, 0. */
+	/** What it holds, upright and with the grip at 0, 0, in pixels of the figure (two for each unit of the doll). */
 	held(): Svg[];
-	/** Its bare hand, where `held` doesn't end with one. */
+	/** Its empty hand, if `held` doesn't end with a hand. */
 	hand?(): Svg;
-	/** Where the hand rests, in pixels with y up, and its degrees counter-clockwise; -69, 44, 12 unless stated. */
+	/** Where the hand is: x and y in pixels with y up, and degrees counter-clockwise; -69, 44, 12 unless stated. */
 	grip?: readonly [number, number, number];
-	/** A bow when it is drawn. */
+	/** Its bow while it is drawn. */
 	aimed?(): Svg[];
-	/** How high its hat reaches, or how low a flat head ends: the head picture shows it from there. -6 unless stated. */
+	/** The upper edge of the head picture, for a tall hat or a flat head; -5 unless stated. */
 	top?: number;
-	/** The middle of the head picture's lower edge, for a snout or jaws that reach far from the eyes. */
+	/** The middle of the head picture's lower edge, for a snout or jaws that are far from the eyes. */
 	chin?: readonly [x: number, y: number];
 }
 
-/** By the id of a row of the catalogue. */
+/** By the id of a hero in the catalogue. */
 export type Dolls = Record<number, Doll>;

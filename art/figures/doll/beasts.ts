@@ -11,7 +11,7 @@ const skulls = {
 	egg: "M50 10C66 10 75 24 75.5 39C76 54 64 61 50 61",
 };
 
-/** `marks` are its blaze, mask or stripes. */
+/** `marks` are patterns in the fur, such as a mask or stripes. */
 export const beastHead = (kind: keyof typeof skulls, fur: Dye, ...marks: Svg[]) =>
 	raised(mirrored(skulls[kind]), fur, 3, ...marks) + cheeks(48, "#ff6f94", 66.5);
 

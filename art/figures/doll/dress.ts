@@ -39,7 +39,7 @@ export const torso = (dye: Dye, build: keyof typeof builds = "slim", ...marks: S
 		paired(seam(build === "dainty" ? "M64 75Q64 85 62 97" : "M68 75Q70 85 69 97", 0.9)),
 	);
 
-/** It stands open over a `torso`. */
+/** An open coat, to be drawn over a `torso`. */
 export const coat = (dye: Dye, lapels: Dye, trim?: string) =>
 	paired(
 		raised(
@@ -52,7 +52,7 @@ export const coat = (dye: Dye, lapels: Dye, trim?: string) =>
 		trim ? line("M63 61L67 68L63 70L65 74L54.4 86V97", trim, 0.9) : "",
 	);
 
-/** Crossed over the chest, with a sash. */
+/** A robe that is crossed over the chest, with a sash. */
 export const robe = (dye: Dye, collar: Dye, sash: Dye, skin: Dye = SKIN, ...marks: Svg[]) =>
 	torso(dye, "slim", ...marks) +
 	neck(skin) +
@@ -99,7 +99,7 @@ export const apron = (dye: Dye, ...marks: Svg[]) =>
 export const collar = (dye: Dye = LACE) =>
 	paired(raised("M50 66Q54.5 63.5 55.4 59.6Q61 60 63.5 63Q61 71.5 50 66Z", dye, 1.2));
 
-/** It stands up behind the head. */
+/** A collar that stands up behind the head. */
 export const highCollar = (dye: Dye, trim: string) =>
 	paired(
 		moulded("M50 68V48L70 48Q80 46 87 39Q86 56 72 67Z", dye, 3),
@@ -132,7 +132,7 @@ export const ribbon = (x: number, y: number, scale: number, dye: Dye, degrees = 
 export const buttons = (x: number, y: number, count: number, dye: Dye = GOLD) =>
 	times(count, (i) => ball(x, y + i * 5.5, 1.3, dye));
 
-/** It blows out behind the right shoulder. */
+/** A cape that blows out behind the right shoulder. */
 export function cape(dye: Dye, trim: string): Svg {
 	const hem = "M96 47Q100 53 96 58Q99 66 91 70Q91 78 82 82";
 	return (
@@ -149,7 +149,7 @@ export const batWing = (dye: Dye, bones: string) =>
 		seam("M60 66L92 51M60 68L85 62M60 62L92 34", 0.7),
 	) + line("M70 41.5Q82 39 93 33Q88 42 92 51Q84 53 85 62Q77 62 73 71", bones, 1.8);
 
-/** It spreads to the right from x, y. */
+/** A wing that spreads to the right from x, y. */
 export const featherWing = (x: number, y: number, length: number, dye: Dye, tips: Dye = dye) =>
 	times(5, (i) => chip(blade(x, y, length * (0.62 + i * 0.095), length * 0.27, 104 - i * 18), tips)) +
 	times(4, (i) => chip(blade(x, y, length * (0.46 + i * 0.06), length * 0.22, 92 - i * 19), dye));

@@ -77,23 +77,23 @@ const mouths = {
 
 export interface Features {
 	iris: Dye;
-	/** `beads` are a small beast's, `lights` shine in the dark. */
+	/** `beads` are the eyes of a small animal, and `lights` glow in the dark. */
 	eyes?: "lashed" | "plain" | "round" | "almond" | "slit" | "beads" | "lights";
-	/** How far the upper lid has come down. */
+	/** How far the upper lid is lowered. */
 	lid?: number;
-	/** Fierce above 0, gentle or worried below. The brows follow. */
+	/** Above 0 the eyes look fierce, and below 0 gentle or worried. The brows tilt with them. */
 	slant?: number;
 	size?: number;
-	/** From the nose to the middle of an eye; 10 unless stated. */
+	/** The distance from the nose to the middle of an eye; 10 unless stated. */
 	apart?: number;
 	lashes?: string;
 	/** Colour and thickness. */
 	brows?: readonly [string, number?];
-	/** Without one the body brings its own. */
+	/** Omitted if the body already has a mouth. */
 	mouth?: keyof typeof mouths;
-	/** The other is under a patch or a lock of hair. */
+	/** Draws only one eye, because a patch or a lock of hair covers the other. */
 	oneEye?: boolean;
-	/** Glasses, and whatever else lies before the eyes. */
+	/** Glasses, or anything else that is drawn over the eyes. */
 	over?(): Svg;
 	shift?: Face["shift"];
 }

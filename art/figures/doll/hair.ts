@@ -4,7 +4,7 @@ import { blurred, ellipse, times } from "../../svg";
 import { blade, box, mirrored } from "./outlines";
 import { chip, type Dye, line, moulded, paired, put, raised, shade, tones, twinned } from "./vinyl";
 
-/** Outline and strands of what lies over the forehead. */
+/** The hair over the forehead: its outline and its strands. */
 const fringes = {
 	swept: [
 		"M50 5C66 5 75.5 16 74.5 32Q74 38 71 42Q70.5 30 63 23.5Q60 21 57.5 17.5Q56.5 26 48 31.5Q50 27 49.5 24Q44 31 35.5 32.5Q38 30 38.5 27.5Q31 32 29 42Q26 38 25.5 32C24.5 16 34 5 50 5Z",
@@ -42,7 +42,7 @@ const fringes = {
 	],
 } as const;
 
-/** What hangs behind the head. */
+/** The hair behind the head. */
 const manes = {
 	long: mirrored("M50 4C67 4 77 16 76.5 33C76 44 80 50 79 58C78.5 65 73 70 66 70"),
 	bob: mirrored("M50 4C68 4 78 16 78.5 33C80 46 79 59 66 60"),
@@ -51,7 +51,7 @@ const manes = {
 	straight: mirrored("M50 4C67 4 77 16 77.5 33Q78 56 83 76Q76 81 66 80"),
 };
 
-/** The band of light on a head of hair. */
+/** A band of light on the hair. */
 export const sheen = (colour: string) =>
 	blurred(0.9, line("M31 20Q38 13 50 12.6Q62 13 69 20", colour, 3)) +
 	line("M56 12.4Q60 13 63 14.6M65.6 16.2L66.4 16.8", "#ffffffd8", 1.2);
@@ -71,7 +71,7 @@ export function mane(kind: keyof typeof manes, dye: Dye, ...marks: Svg[]): Svg {
 	return moulded(manes[kind], behind, 3.4, ...marks, strands, ellipse(50, 62, 17, 22, behind[2]));
 }
 
-/** A lock before the right shoulder. */
+/** A curl in front of the right shoulder. */
 export const ringlet = (dye: Dye) =>
 	lock(
 		"M68 24C75 30 73 42 71.5 49C70.5 55 76 58 75.5 65C75 71 69 72 70.5 78C63 76 63.5 69 65 65C66.5 60 63.5 57 65.5 51C68.5 43 69 34 66 26Z",
@@ -79,7 +79,7 @@ export const ringlet = (dye: Dye) =>
 		"M70.5 40C69.5 48 66.5 53 69.5 59S68 69 68.5 73",
 	);
 
-/** It hangs from x, y, turned by `degrees`. */
+/** A braid that hangs from x, y, turned by `degrees`. */
 export const braid = (x: number, y: number, degrees: number, links: number, dye: Dye, band: Dye) =>
 	put(
 		x,

@@ -20,7 +20,7 @@ import {
 	twinned,
 } from "./vinyl";
 
-/** Hats that are `put` on a head stand on 0, 0. */
+/** Hats that are placed with `put` have their lower edge at 0, 0. */
 export const topHat = (dye: Dye, band: Dye, ...more: Svg[]) =>
 	raised(oval(0, 0, 18, 4.4), shade(dye), 1.4) +
 	moulded(
@@ -79,5 +79,5 @@ export const plume = (x: number, y: number, scale: number, degrees: number, dye:
 		),
 	);
 
-/** The right one of a pair. */
+/** A horn with rings. */
 export const horn = (outline: string, dye: Dye, rings: string) => raised(outline, dye, 1.8, seam(rings, 0.7));

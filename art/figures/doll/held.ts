@@ -1,4 +1,4 @@
-// In pixels of the figure, the grip at 0, 0.
+// The things that figures hold, in pixels of the figure with the grip at 0, 0.
 
 import { lighter } from "../../colour";
 import type { Svg } from "../../Recipe";
@@ -29,7 +29,7 @@ import {
 
 const SLEEVE = "M4 15L16 4Q30 10 31 23Q28 32 18 31Q8 27 4 15Z";
 
-/** A small hand closed round a stem, out of a sleeve. A cuff of `LACE` is a frill. */
+/** A small hand closed around a handle, with a sleeve. `LACE` makes the cuff a frill. */
 export function hand(sleeve: Dye, skin: Dye = SKIN, cuff: Dye = LACE): Svg {
 	const frill = "M0 9L13 -2Q19 -2 18 3Q22 6 18 10Q19 15 13 15Q12 21 6 19Q0 20 1 14Q-3 13 0 9Z";
 	const band = "M0 11L14 -2Q19 1 20 7L8 20Q2 18 0 11Z";
@@ -46,7 +46,7 @@ export const paw = (fur: Dye, toes: Dye = fur) =>
 	moulded("M-2 9L9 -5Q30 6 33 22Q30 33 19 31Q6 24 -2 9Z", fur, 4) +
 	raised(oval(1, 1, 11, 10.5), toes, 3, line("M-10 -2.4H-3M-10 4H-3", tones(toes)[2], 1));
 
-/** A wing that serves as a hand. */
+/** A wing that is used as a hand. */
 export const pinion = (dye: Dye) => times(3, (i) => raised(blade(32, 27, 58 - i * 4, 19, -40 - i * 10), dye, 2.4));
 
 export const staff = (dye: Dye, height: number, width = 5) =>
@@ -74,7 +74,7 @@ const shields = {
 	kite: "M0 -44L13 -32L29 -34L24 -10Q22 18 0 42",
 };
 
-/** A guard's. It hides the hand; the `marks` are drawn around 0, 0. */
+/** A shield, which hides the hand. The `marks` are drawn around 0, 0. */
 export function shield(kind: keyof typeof shields, rim: Dye, field: Dye, ...marks: Svg[]): Svg {
 	const outline = mirrored(shields[kind]);
 	return moved(
@@ -109,7 +109,7 @@ export const openBook = (y: number, cover: Dye) =>
 		),
 	);
 
-/** Its mouth hangs at y. */
+/** A bell with its lower edge at y. */
 export const bell = (y: number, scale: number, dye: Dye) =>
 	put(
 		0,
@@ -126,7 +126,7 @@ export const bell = (y: number, scale: number, dye: Dye) =>
 		),
 	);
 
-/** The priests' sign. */
+/** A glowing heart, the sign of the priests. */
 export const blessing = (x: number, y: number, size: number) =>
 	aura(x, y, size * 2, "#ffb0d0") +
 	chip(heart(x, y, size), "#ff7aa8") +

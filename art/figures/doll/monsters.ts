@@ -1,4 +1,4 @@
-// What makes a foe a threat.
+// Parts that make a figure look dangerous.
 import type { Svg } from "../../Recipe";
 import { clipped, ellipse, linear, moved, path, rect, times, turned } from "../../svg";
 import type { Face, Mood } from "./Doll";
@@ -11,7 +11,7 @@ import { BONE, chip, type Dye, dotted, gloss, LACE, line, paired, put, raised, s
 export const spike = (x: number, y: number, length: number, degrees: number, dye: Dye = BONE) =>
 	put(x, y, length / 10, degrees, chip("M-2.8 0Q-2.2 -5 0 -10Q2.2 -5 2.8 0Q0 1.6 -2.8 0Z", dye));
 
-/** The same with facets. */
+/** A crystal that stands on x, y, like a `spike`. */
 export function crystal(x: number, y: number, length: number, degrees: number, dye: Dye): Svg {
 	const [light, middle, dark] = tones(dye);
 	return put(
@@ -29,7 +29,7 @@ export function crystal(x: number, y: number, length: number, degrees: number, d
 export const limb = (curve: string, dye: Dye, width: number, tip?: number, ...marks: Svg[]) =>
 	raised(tapered(curve, width, tip), dye, Math.min(3, width / 4), ...marks);
 
-/** One with rings or suckers. */
+/** A `limb` with rings. */
 export const ringed = (curve: string, dye: Dye, width: number, tip?: number) =>
 	limb(
 		curve,
@@ -42,7 +42,7 @@ export const ringed = (curve: string, dye: Dye, width: number, tip?: number) =>
 export const tentacle = (curve: string, dye: Dye, width: number) =>
 	limb(curve, dye, width, 2, moved(0.8, 0.8, dotted(curve, "#ffe8f0d0", width * 0.28, width * 0.5)));
 
-/** Cracks or runes with a light behind them. */
+/** Cracks or runes that glow. */
 export const glowing = (outline: string, dye: Dye, width = 1) =>
 	line(outline, `${tones(dye)[1]}50`, width * 3.2) +
 	line(outline, tones(dye)[1], width * 1.4) +
@@ -51,7 +51,9 @@ export const glowing = (outline: string, dye: Dye, width = 1) =>
 export const rivets = (outline: string, step = 5) =>
 	moved(0, 0.4, dotted(outline, "#28104c70", 2, step)) + dotted(outline, "#fff4d8", 1.4, step);
 
-/** They hang from y between two x, or with a negative `length` stand on it; the row sags by `sag`. */
+/**
+ * Teeth that hang from y between two x. With a negative `length` they point up. The middle of the row is `sag` lower.
+ */
 export const teeth = (from: number, to: number, y: number, count: number, length: number, sag = 0) =>
 	times(count, (i) => {
 		const share = i / (count - 1);
@@ -73,13 +75,16 @@ export const spikedPauldrons = (dye: Dye, trim: Dye, spikes: Dye = BONE) =>
 		tube("M65 71Q76 78 91 73", trim, 2.2),
 	);
 
-/** Held, like a `paw`. */
+/** A hand with claws, to hold things like a `paw`. */
 export const talons = (hide: Dye, nails: Dye = BONE) =>
 	paw(hide) + times(3, (i) => spike(-6 + Math.abs(i - 1) * 1.5, -5 + i * 6.4, 10, -70 - i * 20, nails));
 
 export const THROAT = "#500c30";
 
-/** Jaws below the eyes, `half` as wide as given, that clench at a blow and sag in sleep. */
+/**
+ * The jaws below the eyes. `half` is half their width. They clench when the figure is hurt, and close when it is dizzy
+ * or asleep.
+ */
 function maw(mood: Mood, half: number, throat: string): Svg {
 	const [left, right] = [50 - half, 50 + half];
 	if (mood === "asleep" || mood === "dizzy") {
@@ -115,12 +120,12 @@ const browShapes = {
 
 interface Menace extends Omit<Features, "brows"> {
 	brow: readonly [keyof typeof browShapes, Dye];
-	/** Half the width of its jaws, if the body brings none. */
+	/** Half the width of its jaws. Omitted if the body already has jaws. */
 	jaws?: number;
 	throat?: string;
 }
 
-/** A scowling `face`. */
+/** A `face` that scowls. */
 export function menace({ brow: [shape, dye], jaws, throat = THROAT, over, ...features }: Menace): Face {
 	const { size = 1, apart = 10.5, shift } = features;
 	const eyes = face({ eyes: "slit", lid: 1, slant: 2.2, ...features, apart });

@@ -1,11 +1,11 @@
-// Outlines for `moulded` and its kin.
+// Outlines for `moulded` and similar functions.
 import { starPath, times } from "../../svg";
 
 type Point = readonly [number, number];
 
 const text = (points: readonly Point[]) => points.map(([x, y]) => `${+x.toFixed(2)} ${+y.toFixed(2)}`).join(" ");
 
-/** A whole outline from its right half, which starts on the axis and is written in M, L, Q and C. */
+/** Completes an outline from its right half, which must start on the axis and use only M, L, Q and C. */
 export function mirrored(half: string): string {
 	const steps = [...half.matchAll(/([MLQC])([^A-Z]+)/g)].map(([, command, numbers]) => {
 		const values = numbers.trim().split(" ").map(Number);
@@ -26,7 +26,10 @@ export const oval = (x: number, y: number, rx: number, ry = rx) =>
 export const box = (x: number, y: number, width: number, height: number, r: number) =>
 	`M${x + r} ${y}h${width - 2 * r}q${r} 0 ${r} ${r}v${height - 2 * r}q0 ${r} ${-r} ${r}h${2 * r - width}q${-r} 0 ${-r} ${-r}v${2 * r - height}q0 ${-r} ${r} ${-r}Z`;
 
-/** `step` draws one of `count` equal parts of an oval, from points given by their share of it and their reach. */
+/**
+ * An oval of `count` equal parts. `step` draws one part: `at` returns the point at a share of the part, at a distance
+ * from the oval.
+ */
 const around =
 	(step: (at: (share: number, beyond: number) => string, depth: number) => string) =>
 	(x: number, y: number, rx: number, ry: number, count: number, depth: number) => {
@@ -39,7 +42,7 @@ const around =
 
 /** An oval with `count` round lobes: curls, clouds, petals. */
 export const puffy = around((at, depth) => `C${at(0.05, depth * 1.3)} ${at(0.95, depth * 1.3)} ${at(1, 0)}`);
-/** The same with pointed ones: manes, quills, rays. */
+/** An oval with `count` pointed tips: manes, quills, rays. */
 export const spiky = around(
 	(at, depth) => `Q${at(0.1, depth * 0.6)} ${at(0.5, depth)}Q${at(0.9, depth * 0.6)} ${at(1, 0)}`,
 );
@@ -52,7 +55,7 @@ export function blade(x: number, y: number, length: number, width: number, degre
 	return `M${x} ${y}C${at(0.25, 0.7)} ${at(0.75, 0.65)} ${at(1, 0)}C${at(0.75, -0.65)} ${at(0.25, -0.7)} ${x} ${y}Z`;
 }
 
-/** A horn, tail or tentacle: `width` thick where a line of M and C begins, and `tip` where it ends. */
+/** A horn, tail or tentacle along a line of M and C. It is `width` thick at the start and `tip` thick at the end. */
 export function tapered(curve: string, width: number, tip = 0.6): string {
 	const values = curve.slice(1).split(/[ C]/).map(Number);
 	const bends = (values.length - 2) / 6;

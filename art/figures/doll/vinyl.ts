@@ -1,4 +1,4 @@
-// The stuff that dolls are made of.
+// Draws the vinyl that dolls are made of.
 
 import { darker, fromHsl, mix, toHex, toHsl, toRgb } from "../../colour";
 import type { Svg } from "../../Recipe";
@@ -19,7 +19,7 @@ import {
 import { blade, puffy } from "./outlines";
 
 export type Tones = readonly [light: string, middle: string, dark: string];
-/** A single colour finds its own light and shade. */
+/** For a single colour, `tones` calculates the light and dark ones. */
 export type Dye = Tones | string;
 
 export const GOLD: Tones = ["#fff3b8", "#ffc94a", "#d9821a"];
@@ -34,7 +34,7 @@ export const RUBY: Tones = ["#ff8a9c", "#f82c58", "#a80e3c"];
 export const LEAF: Tones = ["#a6ec7c", "#48b858", "#1f7a41"];
 export const INK = "#2c1a40";
 
-/** Light leans to yellow and shade to violet, which keeps both from turning grey. */
+/** The light colour is shifted towards yellow and the dark one towards violet, so that neither looks grey. */
 export function tones(dye: Dye): Tones {
 	if (typeof dye !== "string") return dye;
 	const [hue, saturation, lightness] = toHsl(toRgb(dye));
@@ -47,13 +47,13 @@ export function tones(dye: Dye): Tones {
 	];
 }
 
-/** The same stuff where it lies in the shade. */
+/** The same material in the shade. */
 export function shade(dye: Dye): Tones {
 	const [, middle, dark] = tones(dye);
 	return [middle, mix(middle, dark, 0.42), darker(dark, 0.18)];
 }
 
-/** A shape of soft vinyl, lit from the upper right like the drawings beside it. `marks` lie on it. */
+/** A shape of soft vinyl, lit from the upper right like the drawings. `marks` are drawn on it. */
 export function moulded(outline: string, dye: Dye, depth = 2, ...marks: Svg[]): Svg {
 	const [light, middle, dark] = tones(dye);
 	const blur = `<feGaussianBlur stdDeviation="${depth * 0.45}"/>`;
@@ -66,11 +66,11 @@ export function moulded(outline: string, dye: Dye, depth = 2, ...marks: Svg[]): 
 
 const cast = (outline: string) => moved(0, 0.6, path(outline, "#28104c26")) + moved(0, 1.2, path(outline, "#28104c1c"));
 
-/** Moulded, and throwing a shadow on what lies under it. */
+/** A `moulded` shape that casts a shadow on what is below. */
 export const raised = (outline: string, dye: Dye, depth = 2, ...marks: Svg[]) =>
 	cast(outline) + moulded(outline, dye, depth, ...marks);
 
-/** For what is small or comes in numbers: it needs no filter, so it costs next to nothing to draw. */
+/** For small or numerous shapes. It needs no filter, so it is fast to draw. */
 export function chip(outline: string, dye: Dye): Svg {
 	const [light, middle, dark] = tones(dye);
 	return path(
@@ -100,10 +100,10 @@ export const ball = (x: number, y: number, radius: number, dye: Dye) =>
 /** The right half and its mirror image. */
 export const paired = (...half: Svg[]) => half.join("") + flipped(...half);
 export const flipped = (...parts: Svg[]) => group({ transform: "matrix(-1 0 0 1 100 0)" }, ...parts);
-/** The same for what is held, whose axis is 0. */
+/** The same for things that a figure holds, whose axis is at x 0. */
 export const twinned = (...half: Svg[]) => half.join("") + group({ transform: "scale(-1 1)" }, ...half);
 
-/** What was drawn around 0, 0 goes to x, y; `degrees` count clockwise. */
+/** Moves parts that are drawn around 0, 0 to x, y. `degrees` count clockwise. */
 export const put = (x: number, y: number, scale: number, degrees: number, ...parts: Svg[]) =>
 	group({ transform: `translate(${x} ${y}) rotate(${degrees}) scale(${scale})` }, ...parts);
 
@@ -127,7 +127,7 @@ export const sparkle = (x: number, y: number, radius: number, colour = "#fff8d0"
 
 const FLAME = "M0 0C-7 0 -9 -7 -6 -12Q-5 -9 -3.5 -9C-5 -15 -1 -20 3 -22C1 -16 8 -14 8 -7C8 -2 4 0 0 0Z";
 
-/** It stands on x, y. */
+/** A flame that stands on x, y. */
 export const flame = (
 	x: number,
 	y: number,

@@ -1,4 +1,4 @@
-// The floors on which fights stand. Each fills the band of the road, and meets itself after a tile.
+// The floors of the battle maps. Each fills the height of the road, and repeats without a seam after TILE.
 import { darker, lighter, mix } from "../../colour";
 import type { Svg } from "../../Recipe";
 import { circle, ellipse, group, linear, moved, path, rect, starPath, stroke, times } from "../../svg";
@@ -13,10 +13,10 @@ const FIELD: Area = [0, TOP + 50, TILE, BOTTOM - TOP - 90];
 
 export const tiled = (...parts: Svg[]) => times(3, (i) => moved((i - 1) * TILE, 0, ...parts));
 
-/** Things grow as they come near. */
+/** The scale of a thing at y: the nearer, the larger. */
 const near = (y: number) => y / 500;
 const scattered = (count: number, draw: Parameters<typeof strewn>[2]) => tiled(strewn(FIELD, count, draw));
-/** The top of a course, of rows that grow as they come near. */
+/** The y of a row's upper edge. Nearer rows are higher. */
 const course = (row: number, rows: number) => TOP + (BOTTOM - TOP) * (0.55 * (row / rows) + 0.45 * (row / rows) ** 2);
 
 const earth = (colour: string) =>
@@ -38,7 +38,7 @@ const gravel = (colour: string, count: number) =>
 const wavy = (rows: number, swing: number, draw: (line: string, row: number) => Svg) =>
 	times(rows, (row) => draw(lineOf(ridge(course(row + 0.5, rows), swing, row, TILE / 2), TILE), row));
 
-/** Six-sided plates with ragged corners; `joint` shows between them. */
+/** Hexagonal plates with uneven corners. `joint` is visible between them. */
 function plates(joint: Svg, face: (outline: string, roll: number) => Svg, columns: number, ragged: number) {
 	const rows = 6;
 	const width = TILE / columns;
@@ -85,7 +85,7 @@ function rails(y: number, colour: string) {
 
 interface Floor {
 	paint(road: string, ground: string, air: string): Svg;
-	/** It ends in a kerb; any other fades into the turf. */
+	/** Whether it ends at a kerb. Other floors blend into the grass. */
 	isLaid?: boolean;
 }
 

@@ -11,14 +11,15 @@ import { cloudBank, veils } from "../parts/sky";
 import { ripples, waves } from "../parts/water";
 import { floors, TILE, tiled } from "./grounds";
 
-// The layers of a map, painted from its row. y counts down from the top of the stage; each meets itself after TILE.
+// The layers of a map, painted from its row in the catalogue. y counts down from the top of the stage. Each layer
+// repeats without a seam after TILE.
 
-/** Zoomed out, the view reaches this far above and below the stage. */
+/** The highest and the lowest y that are visible when the camera zooms out. */
 export const [ZENITH, NADIR] = [-480, 1020];
-/** Where the middle layer lies behind the middle of a fight, and behind nobody's head. */
+/** The x in the middle layer that appears between the two teams during a battle. */
 const BETWEEN_THE_TEAMS = 1344;
 const HORIZON = 320;
-/** The units stand between these two. */
+/** The y of the road's upper and lower edge. The units stand between them. */
 const ROAD = [352, 652] as const;
 
 export const isDark = ({ sky }: SceneRow) => toHsl(toRgb(sky[0]))[2] < 0.36;
@@ -28,7 +29,10 @@ export function choose<T>(table: Record<string, T>, name: string): T {
 	return table[name];
 }
 
-/** Like `strewn`, but what reaches over one edge comes in at the other. Drawings are too slow to paint three times. */
+/**
+ * Like `strewn`, but a thing that crosses one edge continues at the other. `tiled` would be too slow for drawings,
+ * because it paints them three times.
+ */
 const around = ([, top, , height]: Area, count: number, draw: Parameters<typeof strewn>[2]) =>
 	strewn([0, top, TILE, height], count, (x, ...rest) => {
 		const svg = draw(x, ...rest);
@@ -40,7 +44,7 @@ const peaks = (rock: string, air: string, cap?: string) =>
 	around(band(330, 8), 6, (x, y, roll) => peak(x, y, roll(380, 480), roll(110, 160), mix(rock, air, 0.4), cap)) +
 	around(band(340, 8), 5, (x, y, roll) => peak(x, y, roll(380, 520), roll(160, 230), rock, cap));
 
-/** What closes the view, in the colour of far rock and that of the air. */
+/** What is at the horizon, in the colours of distant rock and of the air. */
 const ranges: Record<string, (rock: string, air: string) => Svg> = {
 	peaks: (rock, air) => peaks(rock, air),
 	snow: (rock, air) => tiled(cloudBank(band(196, 40), 52, "#ffffff", lighter(rock, 0.6))) + peaks(rock, air, "#ffffff"),
@@ -121,7 +125,7 @@ export function middleLayer(row: SceneRow): Svg {
 	);
 }
 
-/** In the shade a colour grows richer, not greyer. */
+/** Shaded colours are more saturated, so that they don't look grey. */
 function deepened(colour: string) {
 	const [hue, saturation, lightness] = toHsl(toRgb(colour));
 	return toHex(fromHsl([hue + (isGrass(colour) ? 24 : 0), saturation * 1.15, lightness * 0.72]));
@@ -135,7 +139,7 @@ function isGrass(colour: string) {
 const TURF_DEPTH = 620;
 const turf = (ground: string) => [lighter(ground, 0.18), darker(deepened(ground), 0.25)] as const;
 
-/** The row's floor between two swinging edges. */
+/** The map's floor, between two wavy edges. */
 function floor({ id, floor: kind, road, ground, sky }: SceneRow): Svg {
 	const { paint, isLaid } = choose(floors, kind);
 	const edges = ROAD.map((y, i) => ridge(y - 6 + 12 * i, 16, id + 5 + i, TILE));

@@ -6,7 +6,7 @@ import { maps } from "./maps";
 
 const { index, read } = openResources([...new Set(maps())]);
 
-/** The first row with each value of a column. */
+/** For each value of a column, the first map that has it. */
 const samples = (column: "range" | "floor") =>
 	scenes.all.filter((row, i, all) => all.findIndex((other) => other[column] === row[column]) === i).map(({ id }) => id);
 
@@ -15,18 +15,18 @@ test.each([
 	...samples("floor").map((id) => `${id}/ground`),
 	"1101/middle",
 ])(
-	"the tile %s meets itself",
+	"the tile %s repeats without a visible seam",
 	async (tile) => {
 		const file = await read(index.pictures[`map/scene/${tile}`].file);
-		// By brightness: compression keeps a colour only for each second pixel.
+		// Compares only the brightness, because the compression stores one colour for several pixels.
 		const { data, info } = await sharp(file).flatten().greyscale().raw().toBuffer({ resolveWithObject: true });
 		const { width, height } = info;
 		const step = (from: number, to: number, y: number) => Math.abs(data[y * width + from] - data[y * width + to]);
-		// A drawing's own outline may cross the seam; a cut shows as a step with calm on both sides.
+		// Rows that change suddenly at the seam. Where an outline crosses the seam, the pixels beside it change, too.
 		const cutRows = Array.from({ length: height }, (_, y) => y).filter(
 			(y) => step(width - 1, 0, y) > 10 + 2 * Math.max(step(width - 2, width - 1, y), step(0, 1, y)),
 		);
-		// Compression spoils up to a dozen rows; a tile that does not meet has thirty and more.
+		// Compression causes up to a dozen such rows. A tile with a visible seam has thirty and more.
 		expect(cutRows.length).toBeLessThan(20);
 	},
 	120_000,

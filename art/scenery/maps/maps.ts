@@ -11,17 +11,20 @@ import { stars } from "../parts/sky";
 import { TILE } from "./grounds";
 import { choose, farLayer, frontLayer, groundLayer, isDark, middleLayer, NADIR, skyLayer, ZENITH } from "./landscape";
 
-/** The places for hung things; each map gives one of those in the middle to its light. */
+/** The x of the things that hang from the sky. On each map, the light takes one of the places in the middle. */
 const HOOKS = [110, 400, 690, 960, 1180, 1560, 1800];
-/** Behind these a low light would be cut in half. */
+/** These ranges would cover the lower half of a low light. */
 const TALL_RANGES = ["arcade", "spires"];
-/** A row may name a place and a size of its own, clear of what a fight there has on its upper edge. */
+/**
+ * The place of the light. A row may name its own, and a size, to keep it away from what that battle shows at the upper
+ * edge.
+ */
 function sunOf({ id, range, light }: SceneRow) {
 	const [x, y] = light ?? [HOOKS[3 + (id % 4)], TALL_RANGES.includes(range) ? 76 : 84 + ((id * 7) % 5) * 16];
 	return [x, y] as const;
 }
 
-/** The first of a row's hung things is its light: large, and there only once. */
+/** The things that hang from the sky. The first one of a row is its light, which is large and appears only once. */
 function hung(row: SceneRow): Placed[] {
 	const [[light, ...others], [sunX, sunY]] = [row.hung, sunOf(row)];
 	const roll = dice(row.id);
@@ -40,7 +43,10 @@ const heaven = (row: SceneRow): Part[] => [
 
 const weather = (row: SceneRow): Part[] => [drifting([0, 160, TILE, 380], 20, choose(airs, row.air))];
 
-/** In a still, what is near steps aside by half the way between two of its things. */
+/**
+ * In a still picture, the near layers are shifted by half the distance between two things, so that they don't cover the
+ * landmark.
+ */
 const PAST_THE_LANDMARK = TILE / 16;
 
 /** The part of a map around its landmark, as one picture of the stage's size. */
@@ -59,7 +65,7 @@ export const mapStill = (row: SceneRow) =>
 
 function map(row: SceneRow): Recipe[] {
 	const folder = `map/scene/${row.id}`;
-	// A narrow strip, stretched; compression would leave bands in it.
+	// A narrow strip that is stretched. With lossy compression, bands would be visible.
 	const sky = picture(`${folder}/sky`, [8, NADIR - ZENITH], () => moved(0, -ZENITH, skyLayer(row)), {
 		density: 0.5,
 		lossless: true,
@@ -98,7 +104,7 @@ function map(row: SceneRow): Recipe[] {
 		nodes: [
 			layer("sky", 0, { y: HIGH - (ZENITH + NADIR) / 2, height: NADIR - ZENITH, skin: sky.path }),
 			moving("heaven", 0.06, heaven(row)),
-			// Painted small and shown large, what is far lies out of focus.
+			// The far layers are painted small and shown large, so that they look out of focus.
 			painted("far", 0.2, farLayer, 60, 440, 0.4),
 			painted("middle", 0.5, middleLayer, 40, 440, 0.55),
 			painted("ground", 1, groundLayer, 130, NADIR, 1.25),

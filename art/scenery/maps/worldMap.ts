@@ -12,8 +12,8 @@ const ROWS = 5;
 const SIDE = 384;
 
 /**
- * Where a chapter lies, from the map's middle with y down: three rows of five that wind up from the lower left.
- * The slots of `worldMapPre` stand at the same places.
+ * The place of a chapter, from the map's middle with y down: three rows of five that wind up from the lower left. The
+ * slots of `worldMapPre` have the same places.
  */
 function placeOf(index: number): Point {
 	const [row, step] = [Math.floor(index / 5), index % 5];

@@ -6,7 +6,7 @@ import { HIGH, WIDE } from "./light";
 /** A still picture that fills the stage. */
 export const backdrop = (path: string, draw: () => Svg) => picture(path, [WIDE, HIGH], draw, { density: 1.5 });
 
-/** A scene that fills the stage: two painted layers, and what moves before each. */
+/** A scene that fills the stage: two painted layers, each with moving parts in front of it. */
 export interface Diorama {
 	sky(): Svg[];
 	aloft: Part[];

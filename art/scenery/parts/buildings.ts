@@ -69,7 +69,7 @@ function rampart(x: number, y: number, width: number, height: number, { wall }: 
 	);
 }
 
-/** Where the palace's flags fly. */
+/** Where flags can be attached to the palace. */
 export const PALACE_SPIRES: readonly Point[] = [
 	[0, -103],
 	[-47, -48],
@@ -124,7 +124,7 @@ export function cottage({ wall, roof, pane: glass }: Masonry): Svg {
 	].join("");
 }
 
-/** Where a windmill's sails turn. */
+/** The height at which a windmill's sails turn. */
 export const MILL_HUB = 62;
 
 export const mill = (look: Masonry) =>

@@ -3,10 +3,10 @@ import type { Svg } from "../../Recipe";
 export type Point = readonly [x: number, y: number];
 /** Left, top, width, height. */
 export type Area = readonly [x: number, y: number, width: number, height: number];
-/** Gives a number between two others. */
+/** Returns a random number between two others. */
 export type Dice = (from?: number, to?: number) => number;
 
-/** The same seed gives the same throws, so that a picture is the same each time it is drawn. */
+/** The same seed always returns the same numbers, so that a picture is the same each time it is drawn. */
 export function dice(seed: number): Dice {
 	let state = Math.round(seed * 7919) + 1;
 	return (from = 0, to = 1) => {
@@ -18,7 +18,7 @@ export function dice(seed: number): Dice {
 
 export const inTurn = <T>(choices: readonly T[], index: number) => choices[index % choices.length];
 
-/** Spreads things evenly but without order over an area, and draws them back to front. */
+/** Distributes things over an area, evenly but irregularly, and draws them back to front. */
 export function strewn(
 	[left, top, width, height]: Area,
 	count: number,

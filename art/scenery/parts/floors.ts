@@ -3,11 +3,11 @@ import type { Svg } from "../../Recipe";
 import { group, linear, rect, times } from "../../svg";
 import { dice } from "./chance";
 
-/** How much longer than high a stone is, and how far every second row is shifted. */
+/** How many times longer than high a stone is, and by which share of its length every second row is shifted. */
 const bonds = { flags: [3, 0.5], checks: [2.8, 0], planks: [9, 0.37] } as const;
 export type Bond = keyof typeof bonds;
 
-/** Rows of stones that grow as they come near, and meet themselves after `width`. */
+/** Rows of stones that get larger as they come nearer, and repeat without a seam after `width`. */
 export function paving(bond: Bond, top: number, bottom: number, colour: string, width: number): Svg {
 	const [length, shift] = bonds[bond];
 	const roll = dice(top);
@@ -30,7 +30,7 @@ export function paving(bond: Bond, top: number, bottom: number, colour: string, 
 			const left = (i - 1 - ((row * shift) % 1)) * step;
 			return rect(left + 1.5, 1, step - 3, height - 2, bond === "flags" ? 9 : 3, face);
 		});
-		// Slanted joints make a floor of what would look like a wall.
+		// Slanted joints make it look like a floor instead of a wall.
 		const lean = bond === "checks" ? (edge(row) - top) % (2 * step) : 0;
 		return group({ transform: `translate(${-lean} ${edge(row)}) skewX(-45)` }, course);
 	});

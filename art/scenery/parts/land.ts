@@ -4,10 +4,10 @@ import { circle, clipped, ellipse, group, linear, moved, path, radial, rect, str
 import { type Area, dice, inTurn, type Point, strewn } from "./chance";
 import { ball, faded, glow, HIGH, WIDE } from "./light";
 
-/** The height of the land at each x. */
+/** Returns the y of the land at an x. */
 export type Ridge = (x: number) => number;
 
-/** Rolling land that meets itself after `width`. */
+/** Rolling land that repeats without a seam after `width`. */
 export function ridge(y: number, swing: number, seed: number, width = WIDE): Ridge {
 	const roll = dice(seed);
 	const swells = [2, 3, 5].map((count, i) => ({ count, phase: roll(0, 6.28), share: [0.55, 0.35, 0.14][i] }));
@@ -15,7 +15,7 @@ export function ridge(y: number, swing: number, seed: number, width = WIDE): Rid
 		swells.reduce((sum, s) => sum + swing * s.share * Math.sin((x / width) * 2 * Math.PI * s.count + s.phase), y);
 }
 
-/** One round hill with its top at x, y, that has sunk by `drop` at the picture's edge. */
+/** A single round hill with its top at x, y. At the picture's edge it is `drop` lower. */
 export const dome =
 	(x: number, y: number, drop: number): Ridge =>
 	(at) =>
@@ -24,7 +24,7 @@ export const dome =
 export const lineOf = (height: Ridge, width = WIDE) =>
 	times(width / 16 + 3, (i) => `${i ? "L" : "M"}${i * 16 - 16} ${height(i * 16 - 16).toFixed(1)}`);
 
-/** The land below a ridge, with light on its edge. It has reached its lower colour after `depth`. */
+/** The land below a ridge, with a bright edge. Its colour changes from `top` to `foot` over a height of `depth`. */
 export function hill(height: Ridge, top: string, foot: string, depth = 160, [width, bottom] = [WIDE, HIGH]): Svg {
 	const line = lineOf(height, width);
 	const summit = Math.min(...Array.from({ length: width / 16 }, (_, i) => height(i * 16)));
@@ -83,7 +83,7 @@ export const pebble = (x: number, y: number, size: number, colour: string) =>
 	ellipse(x - size * 0.2, y + size * 0.35, size * 1.15, size * 0.4, "#12204a28") +
 	ellipse(x, y, size, size * 0.62, ball(colour));
 
-/** Blades, blossoms and patches of sun on a lawn. */
+/** Grass, flowers and patches of light and shade on a lawn. */
 export const meadow = (area: Area, grass: string, blossoms: readonly string[] = []) =>
 	strewn(area, Math.round(area[2] / 130), (x, y, roll, i) =>
 		glow(x, y, roll(90, 170), roll(16, 30), i % 2 ? lighter(grass, 0.5) : darker(grass, 0.35), 0.3),
@@ -94,7 +94,7 @@ export const meadow = (area: Area, grass: string, blossoms: readonly string[] = 
 		return tuft(x, y, size, i % 2 ? faded(darker(grass, 0.3), 0.55) : faded(lighter(grass, 0.4), 0.6));
 	});
 
-/** A smooth way through the points that widens as it comes near. */
+/** A smooth road through the points, which gets wider as it comes nearer. */
 export function road(points: readonly Point[], [far, near]: Point, colour: string): Svg {
 	const at = (i: number) => points[Math.max(0, Math.min(points.length - 1, i))];
 	const steps = (points.length - 1) * 60;
@@ -133,7 +133,7 @@ export const stairs = (x: number, y: number, height: number, stone: string) =>
 		),
 	);
 
-/** A round paved place. */
+/** A round paved area. */
 export function plaza(x: number, y: number, radius: number, stone: string, joint = mix(stone, "#8a5a6c", 0.3)): Svg {
 	const flat = 0.25;
 	const course = (share: number, count: number) =>
@@ -154,7 +154,7 @@ export function plaza(x: number, y: number, radius: number, stone: string, joint
 	);
 }
 
-/** A round table of land with its top at x, y, and a lip of turf that hangs over its rock. */
+/** A round piece of raised land with its top at x, y. Its grass hangs over the rock. */
 export function plateau(
 	x: number,
 	y: number,
@@ -205,7 +205,7 @@ export function plateau(
 	);
 }
 
-/** Land that floats: a plateau on a root of rock. */
+/** A floating island: a plateau with rock that tapers off below. */
 export function islet(x: number, y: number, radius: number, turf: string, rock: string, flat = 0.3): Svg {
 	const root = (offset: number, width: number, length: number) =>
 		path(

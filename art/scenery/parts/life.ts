@@ -6,12 +6,12 @@ import type { Area } from "./chance";
 import { ball, glow } from "./light";
 import { centred, type Placed } from "./pieces";
 
-// The moving things of a scene. Their places count from the picture's upper left, like those of the painted ones.
+// The moving parts of a scene. Their places are measured from the picture's upper left, like those of the painted ones.
 
-/** Seconds after which a scene repeats. Every period divides it. */
+/** Seconds after which a scene repeats. It must be a multiple of every period. */
 const ROUND = 24;
 
-/** Repeats keys for the whole round. `at` turns a share of the period into seconds. */
+/** Repeats keyframes until the scene repeats. `at` turns a share of the period into seconds. */
 const every = (period: number, keys: (at: (share: number) => number) => Keys): Keys =>
 	Array.from({ length: ROUND / period }, (_, turn) => keys((share) => (turn + share) * period)).join(", ");
 
@@ -24,7 +24,7 @@ const passing = (period: number) => every(period, (at) => `${at(0)} 0, ${at(0.15
 export const prop = (name: string, size: [number, number], draw: () => Svg, density = 1.5) =>
 	picture(name, size, draw, { density });
 
-/** Leaves room for a piece's own glow. */
+/** A picture of a scenery piece, with room for its glow. */
 function sprite(name: string, size: number): PictureRecipe {
 	const side = Math.ceil(Math.abs(size) * 1.6);
 	return prop(`${name.replace("#", "_")}_${size}`, [side, side], () => centred(name, side / 2, side / 2, size));
@@ -51,7 +51,7 @@ const wing = prop("wing", [24, 12], () => path("M0 9Q9-3 24 5Q11 4 1 12Z", "#fff
 
 const lag = (x: number) => Math.abs(x * 0.37) % 6;
 
-/** Something on a thread from far above, its middle at x, y. */
+/** Something that hangs on a thread from far above, its middle at x, y. */
 export function swinging(...[name, x, y, size]: Placed): Part[] {
 	const [pivot, length] = [`${name}@${x}`, y + 480];
 	const period = size > 110 ? 8 : 6;
@@ -62,7 +62,7 @@ export function swinging(...[name, x, y, size]: Placed): Part[] {
 	];
 }
 
-/** Something that rides on water or air, its middle at x, y. */
+/** Something that floats on water or in the air, its middle at x, y. */
 export const bobbing = (...[name, x, y, size]: Placed): Part => riding(sprite(name, size), x, y);
 
 export const riding = (picture: PictureRecipe, x: number, y: number): Part => ({
@@ -90,7 +90,7 @@ export const leaning = (...[name, x, y, size]: Placed): Part => ({
 	delay: lag(x),
 });
 
-/** Something that crosses `way` pixels once in a round. */
+/** Something that moves by `way` pixels before the scene repeats. */
 export const crossing = ([name, x, y, size]: Placed, way: number): Part => ({
 	picture: sprite(name, size),
 	at: [x, -y],
@@ -142,12 +142,12 @@ export interface Drift {
 	of: PictureRecipe | string;
 	size: number;
 	tint?: string;
-	/** How far each gets in its time, to the right and down. */
+	/** How far each one moves in a period, to the right and down. */
 	way: readonly [number, number];
 	period: number;
 }
 
-/** Snow, leaves, bubbles, sparks: many small things on their way through an area. */
+/** Many small things that move through an area, such as snow, leaves, bubbles or sparks. */
 export const drifting = (area: Area, count: number, { of, size, tint, way, period }: Drift): Part => ({
 	...over(area, count),
 	...(typeof of === "string" ? { picture: sprite(of, size) } : { picture: of, size }),
@@ -201,8 +201,8 @@ export function flock(x: number, y: number, tint: string): Part[] {
 }
 
 /**
- * A looping skeleton with its origin in the middle of `size`. Its pictures move into its own folder, the small ones
- * onto one sheet, so that a scene loads nothing of another.
+ * A looping skeleton with its origin in the middle of `size`. Its pictures get paths in its own folder, and the small
+ * ones share a sheet, so that a scene loads no pictures of another.
  */
 export function living(path: string, [width, height]: readonly [number, number], parts: readonly Part[]): Recipe[] {
 	const own = new Map<string, PictureRecipe>();

@@ -23,7 +23,7 @@ import { bush, type Ridge } from "./land";
 import { barrel, footShadow, glow } from "./light";
 import { thread } from "./sky";
 
-/** A drawing leaves a margin of a sixteenth around itself. */
+/** The height of a drawing's middle above its foot, in a drawing of 100. The margin around it is a sixteenth. */
 const MIDDLE = 44;
 const LEAVES = [60, 190];
 const LIT = "#ffd45e";
@@ -39,9 +39,9 @@ const frosted: Look = {
 		green > red ? toRgb(mix("#2f8a9a", "#f4faff", Math.min(1, (green * 1.22) ** 3))) : [red, green, blue],
 };
 
-/** What scenes are built of besides the plain drawings. Each stands with its foot at 0, 0 and is about 100 high. */
+/** What scenes are built of, in addition to plain drawings. Each has its foot at 0, 0 and is about 100 high. */
 const models: Record<string, () => Svg> = {
-	// Its thread ends at its tip.
+	// Shifted, so that the thread on which it hangs ends at the tip of the moon.
 	"crescent-moon": () => moved(-22, 0, plain("crescent-moon")),
 	"maple-leaf": () => plain("maple-leaf", { hue: 38 }),
 	pagoda: () => plain("japanese-castle", { of: [310, 360], hue: 28 }),
@@ -133,7 +133,7 @@ const SLIM = /lamppost|standard|column|turret|lighthouse|brazier|taper|mill|suga
 export const stand = (...[name, x, y, size]: Placed) =>
 	footShadow(x, y, Math.abs(size) * (SLIM.test(name) ? 0.4 : 0.8)) + piece(name, x, y, size);
 
-/** Things on the ground, the near ones before the far ones. */
+/** Things on the ground. The near ones are drawn over the far ones. */
 export const standing = (...things: Placed[]) =>
 	things
 		.sort((a, b) => a[2] - b[2])

@@ -13,7 +13,10 @@ export const stars = (area: Area, count: number, colour = "#ffffff") =>
 			: circle(x, y, roll(0.7, 1.8), faded(colour, roll(0.35, 0.95))),
 	);
 
-/** Beams that fade on their way out, between two directions in degrees. An edge that lay level would look like a cut. */
+/**
+ * Rays that fade outwards, between two directions in degrees. The default starts at -7, because a horizontal edge would
+ * look like a cut.
+ */
 export function rays(x: number, y: number, reach: number, count: number, colour: string, [from, to] = [-7, 353]): Svg {
 	const tip = (step: number) => {
 		const angle = ((from + ((to - from) * step) / count) * Math.PI) / 180;
@@ -53,7 +56,7 @@ export const puff = (x: number, y: number, radius: number, light: string, shade:
 /** A heap of round clouds whose tops lie in the area. */
 export function cloudBank(area: Area, size: number, light: string, shade: string): Svg {
 	const [left, top, width, height] = area;
-	// One gradient for the whole heap melts the puffs together.
+	// One gradient for all clouds, so that they merge.
 	const body = linear([light, shade], { gradientUnits: "userSpaceOnUse", y1: top, y2: top + height + size * 1.3 });
 	const crown = radial([light, [0.3, faded(light, 0.6)], faded(light, 0)], { cx: 0.6, cy: 0, r: 0.55 });
 	const puffs = strewn(area, Math.round((width / size) * 1.9), (x, y, roll) => {

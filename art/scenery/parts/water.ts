@@ -31,7 +31,7 @@ export const waterfall = (x: number, y: number, width: number, height: number, w
 		puff(u, v, roll(7, 12), "#ffffff", lighter(water, 0.4)),
 	);
 
-/** A strip of sea cut out of paper. */
+/** A strip of sea that looks cut out of paper. */
 export function waves(y: number, depth: number, water: string, shift = 0, width = WIDE, length = 100): Svg {
 	const left = (shift % length) - length;
 	const crests = `M${left} ${y}${times(Math.ceil(width / length) + 2, () => `q${length / 2} ${length * 0.3} ${length} 0`)}`;

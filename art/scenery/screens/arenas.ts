@@ -1,4 +1,4 @@
-// The hub's three posters, and the hall of the war gods.
+// The three posters on which an arena is chosen, and the hall of the war gods.
 import { darker, lighter } from "../../colour";
 import { picture, type Recipe, type Svg } from "../../Recipe";
 import { circle, clipped, ellipse, linear, path, rect, stroke, times } from "../../svg";
@@ -11,7 +11,7 @@ import { cloudBank, rays, sky, stars } from "../parts/sky";
 const TILE: [number, number] = [384, 540];
 const GOLD = "#ffc94a";
 
-/** A figure stands before it, and the words on its dark foot. */
+/** A poster with a building. A figure stands in front of it, and the text is on its dark lower part. */
 function tile(colour: string, building: string, props: Svg): Svg {
 	const [width, height] = TILE;
 	const card = (fill: Parameters<typeof rect>[5], more = {}) => rect(3, 3, width - 6, height - 6, 28, fill, more);
@@ -44,7 +44,7 @@ const tiles = {
 		),
 };
 
-/** Its foot is at 100, 224. */
+/** A throne with its foot at 100, 224. */
 const throne = (cloth: string) =>
 	footShadow(100, 226, 190) +
 	path("M34 200V78Q34 30 100 16Q166 30 166 78V200Z", barrel(GOLD), stroke(darker(GOLD, 0.35), 2)) +
@@ -55,7 +55,7 @@ const throne = (cloth: string) =>
 	rect(34, 166, 132, 30, 14, ball(cloth)) +
 	[12, 160].map((x) => rect(x, 140, 28, 84, 10, barrel(GOLD)) + circle(x + 14, 138, 17, ball(GOLD))).join("");
 
-/** By the title that goes with the throne. */
+/** The colour of each throne, by the id of its title. */
 const cloths = { 7001: "#e8344e", 7002: "#9448e0", 7003: "#3a7cec" };
 
 /** A round step with its top at y. */

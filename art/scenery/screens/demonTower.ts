@@ -1,4 +1,4 @@
-// The demon tower from outside: storeys that stack, its two ends, and the night around it.
+// The demon tower from outside: the storeys, its top and bottom, and the night sky behind it.
 import { drawing } from "../../drawing";
 import { picture, type Recipe, type Svg } from "../../Recipe";
 import { circle, ellipse, linear, moved, path, radial, rect, stroke, times } from "../../svg";
@@ -15,7 +15,7 @@ const GOLD = "#ffc93c";
 const stone = barrel("#6f5cb4", "#2a2060");
 const trim = barrel("#9a88dc", "#3c2f80");
 
-/** The light of a room, from its back wall to its edge. */
+/** The colours of a room, from its back wall to its edge. */
 const LIGHTS = {
 	won: ["#ffe7a0", "#e08a3c", "#7a3a3c"],
 	next: ["#ffb0e0", "#d03c9a", "#4a1860"],

@@ -19,7 +19,7 @@ function flags(x: number, y: number, scale: number): Svg {
 	).join("");
 }
 
-/** The base of a figurine, large enough for a kingdom. */
+/** The base of a figure, so large that a kingdom stands on it. */
 function hugeBase(x: number, y: number, rx: number, ry: number): Svg {
 	const across = { x2: 1, y2: 0 };
 	const gold = linear(["#a85a1c", "#ffcf6a", "#f0a038", "#fff0b8", "#c8761e"], across);
@@ -134,7 +134,7 @@ const kingdom = () =>
 
 const [farHills, nearHills] = [ridge(396, 26, 5), ridge(446, 24, 12)];
 
-/** The lawn from y 520 down stays free for the train. */
+/** The lawn below y 520 is empty, because the train of the loading bar is there. */
 const railside = () =>
 	[
 		sky(["#3478e6", [0.26, "#68b6fa"], [0.44, "#bce6ff"], [0.56, "#fff0d4"]]),
@@ -188,7 +188,7 @@ const logo = () =>
 		drawing("crown", 40, 62, 42, { turn: -24 }),
 	].join("");
 
-/** A star that hops out of its box, on the ground colour of the page. */
+/** A star that hops out of a gift box, on the background colour of the page. */
 const hoppingStar = () =>
 	Array.from({ length: 16 }, (_, frame) => {
 		const height = Math.sin((frame / 16) * Math.PI);
@@ -204,7 +204,7 @@ const title = (path: string) => picture(path, [320, 168], logo, { density: 2.25 
 
 export const entrance = (): Recipe[] => [
 	backdrop("uispine/denglu/HB_BG", kingdom),
-	// As sharp as the page's picture whose place it takes: the town waits for it.
+	// As sharp as the page's picture that it replaces. It must be small, because the town waits for it.
 	picture("image/bigImage/loginBg_R18", [WIDE, HIGH], railside, { density: 1 }),
 	title("image/com/login/dl_logo"),
 	...Editions.brenwickAppIds.flatMap((id) => [

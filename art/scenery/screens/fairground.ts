@@ -1,4 +1,4 @@
-// The posters of the activity hub. Each is a little place of its own, with one strip that may be stretched.
+// The posters of the activity hub. Each shows a small scene, and one strip of it can stretch.
 import { darker, lighter } from "../../colour";
 import { drawing } from "../../drawing";
 import { fist, player } from "../../figures/stills";
@@ -26,7 +26,10 @@ import { cloudBank, rainbow, rays, stars } from "../parts/sky";
 const [WIDTH, HEIGHT] = [1020, 608];
 const GOLD = "#ffc93c";
 
-/** Where the scenery stands. Between its two borders only what runs across may be drawn. */
+/**
+ * The left and right border of a poster, by the side on which its scenery is. What is between them stretches, so only
+ * things that run across the poster may be drawn there.
+ */
 const slices = { left: [600, 60], right: [60, 600], both: [490, 490], sky: [580, 420] } as const;
 
 const sized = (x: number, y: number, scale: number, part: Svg) =>
@@ -61,7 +64,7 @@ const vault = () =>
 const playingCard = (degrees: number) =>
 	turned(degrees, 200, 600, rect(110, 170, 180, 262, 16, linear(["#fffaf0", "#e2d2b4"]), stroke("#b08a3c", 3)));
 
-/** On a string of its own in place of the drawing's short one; `turn` leans it away from the hand at x, y. */
+/** A balloon on a long string, which replaces the drawing's short one. `turn` tilts it around the hand at x, y. */
 const balloon = (x: number, y: number, length: number, turn: number) =>
 	turned(
 		turn,
@@ -105,7 +108,7 @@ const posters: Record<string, Poster> = {
 	]],
 	"poster/sevenDays": [["#2f8fe8", "#8fd8ff", "#e4f8ff"], "sky", () => [
 		rainbow(230, 520, 250), glow(900, 70, 290, 290, "#fff4b0", 0.8), rays(900, 70, 290, 18, "#ffffff48"),
-		// The days' toys stand below, as high as 190.
+		// The things for each day are shown below, up to 190 high.
 		times(3, (i) => balloon(506, 148, i % 2 ? 108 : 90, 11 * (i - 1))),
 		player(304001, 506, 160, 78, { mood: "glad" }),
 		cloudBank([-30, 440, 500, 30], 56, "#ffffff", "#b4dcf8"),

@@ -1,4 +1,4 @@
-// Where luck is tried: the star wheel on its terrace, and the fortune teller's tent.
+// The star wheel on its terrace, and the fortune teller's tent.
 import { blast, confetti, glitter, sunburst } from "../../effects/parts";
 import { drawn, GOLD, glow as light } from "../../effects/pieces";
 import { toy, twinkle } from "../../icons/parts";
@@ -29,7 +29,7 @@ const dashed = (colour: string, width: number, dashes: string) => ({
 	"stroke-dasharray": dashes,
 });
 
-/** Where the wheel's hub stands before the backdrop. */
+/** The place of the wheel's hub on the background. */
 const HUB = [WIDE / 2 - 70, 330] as const;
 
 function terrace([top, middle, foot]: string[], shine: string, stone: string) {
@@ -66,7 +66,7 @@ const dial = () =>
 	turned(45, 120, 120, path(starPath(120, 120, 4, 76, 20), "#8f7be8")) +
 	path(starPath(120, 120, 4, 116, 22), brass(), stroke("#fff6d8", 1.5));
 
-/** It follows a slot that stands at the top and moves clockwise. */
+/** A trail of light behind a slot at the top that moves clockwise. */
 const trail = () =>
 	blurred(
 		3,

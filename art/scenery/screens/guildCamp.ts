@@ -1,11 +1,12 @@
-// What stands in a guild's camp: each entry of its main screen is a toy, and the members sit around the fire.
+// The things in a guild's camp: there is one for each entry of the guild's main screen, and a fire around which the
+// members sit.
 import { picture, type Recipe } from "../../Recipe";
 import { airs, drifting, living, prop, shining, toAndFro } from "../parts/life";
 import { glow } from "../parts/light";
 import { centred, type Placed, standing } from "../parts/pieces";
 
 const SIDE = 260;
-/** Of the fire and its fireflies. */
+/** The width of the fire with its fireflies. */
 const WIDTH = 1300;
 const FIRE = WIDTH / 2;
 

@@ -1,4 +1,4 @@
-// What a guild gives: its skills, and red packets, which bear the more gold the dearer they are.
+// The pictures of guild skills and of red packets. The more a packet is worth, the more gold is on it.
 import { guild } from "../../../catalogue";
 import { darker, lighter, mix } from "../../colour";
 import { drawing } from "../../drawing";

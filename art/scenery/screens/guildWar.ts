@@ -1,4 +1,4 @@
-// The guild war: a sky for each side's floating strongholds, what is left of one, and the chests.
+// The guild war: a sky for the floating strongholds of each side, a destroyed stronghold, and the chests.
 import { chest } from "../../icons/marks";
 import { picture, type Recipe } from "../../Recipe";
 import { blurred, circle, group, linear, path, rect, type Stops, stroke, times, turned } from "../../svg";
@@ -44,7 +44,7 @@ const heavens = ({ stops, haze, cloud, shade, keep }: Weather) =>
 		vignette(0.4),
 	].join("");
 
-/** The foot of a tower, broken off. */
+/** The lower part of a broken tower. */
 function stump(x: number, y: number, width: number, height: number) {
 	const left = x - width / 2;
 	const top = y - height;

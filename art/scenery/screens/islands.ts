@@ -11,7 +11,9 @@ import { glow, hazed, vignette, WIDE } from "../parts/light";
 import { hanging, type Placed, standing } from "../parts/pieces";
 import { cloudBank, rays, sky, stars } from "../parts/sky";
 
-/** An island in the sea, of a scene's ground and with its things along the shore. Its middle is 0, 0. */
+/**
+ * An island in the sea with the ground of a scene, and with that scene's things along the shore. Its middle is 0, 0.
+ */
 export function isle({ ground, near, small }: SceneRow, radius: number, flat: number, ...more: Placed[]): Svg {
 	const ry = radius * flat;
 	const shore = (name: string, degrees: number, size: number): Placed => {
@@ -31,7 +33,7 @@ export function isle({ ground, near, small }: SceneRow, radius: number, flat: nu
 	].join("");
 }
 
-/** The adventures as islands to tap: the scene of each, and what stands in its middle. */
+/** The adventures, shown as islands to tap: the scene of each, and what stands in its middle. */
 const adventures = {
 	forest: [2002, "hut"],
 	tower: [2001, "dark-pagoda"],
@@ -110,7 +112,7 @@ const waterfall = (x: number, colour: string) =>
 		linear([lighter(colour, 0.2), [0.32, lighter(colour, 0.6)], [0.6, colour], `${colour}00`]),
 	) + path(`M${x - 4} 116v24M${x + 1} 122v30M${x + 5} 117v14`, "none", stroke("#ffffffa0", 1.2));
 
-/** The middle of its turf is the origin, and stays free for whoever stands there. */
+/** The origin is the middle of its grass, which stays empty for the figure that stands there. */
 function trialIsland(path: string, { turf, rock, grows, built, falls }: Trial, kind: number): Recipe[] {
 	const pebble = (x: number, y: number, scale: number) =>
 		group({ transform: `translate(${x} ${y}) scale(${scale})` }, islet(0, 0, 64, turf, rock));
@@ -142,7 +144,7 @@ function trialIsland(path: string, { turf, rock, grows, built, falls }: Trial, k
 	);
 }
 
-/** The clouds that the islands float over. */
+/** The clouds below the floating islands. */
 function trialBed(path: string, { air }: Trial): Recipe[] {
 	const paint = () => cloudBank([110, 10, 1680, 50], 80, lighter(air[2], 0.6), air[1]);
 	return living(
@@ -152,7 +154,7 @@ function trialBed(path: string, { air }: Trial): Recipe[] {
 	);
 }
 
-/** The card on which a difficulty is chosen; an island floats before it. */
+/** The card of a difficulty. An island floats in front of it. */
 function trialCard({ air, light }: Trial): Svg {
 	const card = rect(3, 3, 374, 534, 30, linear([air[0], [0.4, air[1]], [0.6, air[2]]]));
 	return (
@@ -168,7 +170,7 @@ function trialCard({ air, light }: Trial): Svg {
 	);
 }
 
-/** A beaten island: the victor's flag, and the last smoke of the fight. Its origin is the island's. */
+/** Shown on a beaten island: the winner's flag, and smoke from the battle. Its origin is that of the island. */
 const trialSmoke = () =>
 	living(
 		"uispine/BraveManTried/smoke",

@@ -56,7 +56,7 @@ const podium = (metal: string, cloth: string) => () =>
 	ellipse(150, 30, 132, 26, lighter(metal, 0.4)) +
 	ellipse(150, 30, 118, 20, radial(["#ffffff", lighter(cloth, 0.5)]));
 
-/** Where the places of `KingGridPre` lie, from the middle and with y up. */
+/** The places of `KingGridPre`, from the middle and with y up. */
 // biome-ignore format: a row a line
 const PLACES = [
 	[130, 84], [-10, 84], [-150, 84],

@@ -1,4 +1,4 @@
-// Event pages that are a night sky from edge to edge: the seven stars, and the festival's fireworks.
+// Event pages that show only a night sky: the seven stars, and the festival's fireworks.
 import { drawing } from "../../drawing";
 import { player } from "../../figures/stills";
 import { picture, type Recipe, type Svg } from "../../Recipe";
@@ -15,7 +15,7 @@ function framed(sky: Parameters<typeof linear>[0], ...things: Svg[]) {
 	return clipped(page, page, ...things) + rect(2, 2, WIDTH - 4, HEIGHT - 4, 24, "none", stroke("#ffffff", 4));
 }
 
-/** Through the places of the page's stars. */
+/** A line through the stars on the page. */
 const PLOUGH = "M96 300L246 250L396 262L556 170L660 330L860 320L900 130L556 170";
 
 const starChests = () =>
@@ -38,7 +38,7 @@ const firework = (x: number, y: number, radius: number, colour: string) =>
 		return turned(i * 20, x, y, trail, circle(x, y - reach - 4, 3, "#fff8e0"));
 	});
 
-/** Its plain middle stretches. */
+/** Its middle is plain, so that it can stretch. */
 const carnival = () =>
 	framed(
 		["#3a1048", [0.45, "#b82844"], [0.66, "#ff8a4a"], [0.67, "#8a2030"], "#4a1028"],

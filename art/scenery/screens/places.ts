@@ -13,7 +13,7 @@ import { centred, grove, hanging, piece, standing } from "../parts/pieces";
 import { cloudBank, rays, sky, stars, veils } from "../parts/sky";
 import { ripples, waves } from "../parts/water";
 
-// Grounds for whole screens. They stay calm in the middle, where the screen's own things stand.
+// Backgrounds of whole screens. Their middle is calm, because the content of the screen is there.
 
 export function curtain(side: 1 | -1, cloth: string): Svg {
 	const edge = WIDE / 2 + (side * WIDE) / 2;
@@ -196,7 +196,7 @@ const islands = () => [
 	centred("spouting-whale", 1500, 500, 100),
 ];
 
-/** A quiet room behind cards and lists. */
+/** A plain room, as the background of cards and lists. */
 const hall = () => [
 	rect(0, 0, WIDE, HIGH, 0, radial(["#6a60dc", "#222268"], { cy: 0.25, r: 0.75 })),
 	times(20, (i) => rect(i * 80 + 20, 0, 40, 560, 0, "#ffffff08")),
@@ -208,7 +208,7 @@ const hall = () => [
 ];
 
 const painted = { forge, arena, guild, islands, hall };
-/** Places that look like the map on which their battles are fought. */
+/** Backgrounds that look like the map on which the screen's battles are fought, by the id of the scene. */
 const mapped = {
 	tower: 2001,
 	forest: 2002,

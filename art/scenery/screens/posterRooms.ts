@@ -1,4 +1,4 @@
-// The rooms in which the posters' heroes are at play. Their furniture stands left of 560, and fades into the plain wall.
+// The rooms of the heroes on the posters. Their furniture is left of x 560, and fades into the plain wall.
 import { darker, lighter, mix, toHsl, toRgb } from "../../colour";
 import type { Svg } from "../../Recipe";
 import { circle, ellipse, linear, masked, path, rect, stroke, times } from "../../svg";
@@ -17,7 +17,7 @@ const CREAM = "#fff2dc";
 
 const band = (top: number, height: number, ...stops: string[]) => rect(0, top, WIDTH, height, 0, linear(stops));
 
-/** What stops short of the plain wall. */
+/** Fades out parts on the right, where the wall is plain. */
 const furnished = (...parts: Svg[]) =>
 	masked(
 		rect(0, 0, 600, HEIGHT, 0, linear(["#fff", [0.66, "#fff"], [0.95, "#000"], "#000"], { x2: 1, y2: 0 })),
@@ -39,7 +39,7 @@ const awning = (colour: string) =>
 		return path(`M${i * 51} 0h51v34a25.5 22 0 0 1 -51 0Z`, linear([darker(cloth, 0.3), cloth]));
 	});
 
-/** Stripes that meet in the tent's top. */
+/** A tent whose stripes meet at its top. */
 function tent(colour: string): Svg[] {
 	const stripes = times(10, (i) => {
 		const [a, b] = [i, i + 0.5].map((step) => 200 + Math.tan(((step - 4.75) * 12 * Math.PI) / 180) * (FLOOR + 90));
@@ -74,7 +74,7 @@ const GOODS = [
 /** Shelves under an awning. */
 function shop(colour: string): Svg[] {
 	const wood = "#c8844c";
-	// Each shop has its shelves in another order.
+	// The order of the goods depends on the colour, so that each shop looks different.
 	const stock = Number.parseInt(colour.slice(1), 16);
 	const shelf = (y: number, first: number) =>
 		standing(...Array.from({ length: 7 }, (_, i): Placed => [inTurn(GOODS, first + i), 26 + i * 72, y, 60])) +
@@ -116,7 +116,7 @@ function harbour(colour: string): Svg[] {
 	];
 }
 
-/** Tiles above a sleeping town, and a moon as large as the hero. */
+/** A roof above a sleeping town, and a moon as large as the hero. */
 function roof(colour: string): Svg[] {
 	const night = mix(colour, "#141a50", 0.62);
 	const tile = mix(colour, "#4a3a90", 0.45);
@@ -185,7 +185,7 @@ function library(colour: string): Svg[] {
 	];
 }
 
-/** A curtain, two lamps and the boards. */
+/** A stage with a curtain and two spotlights. */
 function stage(cloth: string): Svg[] {
 	const folds = (x: number, count: number) =>
 		times(count, (i) => rect(x + i * 28, 0, 29, FLOOR + 30, 0, barrel(cloth, darker(cloth, 0.6))));
@@ -211,6 +211,6 @@ function stage(cloth: string): Svg[] {
 
 export const rooms = { tent, shop, harbour, roof, library, stage };
 
-/** Dims the right of the page, where words stand. */
+/** Darkens the right side of the page, where the text is. */
 export const calm = () =>
 	rect(380, 0, 640, HEIGHT, 0, linear(["#1c103800", [0.3, "#1c103850"], "#1c103850"], { x2: 1, y2: 0 }));

@@ -1,4 +1,4 @@
-// Event pages: in each one of the heroes is at play. What stands right of 600 stretches.
+// Event pages, each with a hero who plays. The part right of x 600 stretches.
 import { drawing } from "../../drawing";
 import { fist, player } from "../../figures/stills";
 import { picture, type Recipe, type Svg } from "../../Recipe";
@@ -7,13 +7,13 @@ import { glow } from "../parts/light";
 import { centred, type Placed, stand, standing } from "../parts/pieces";
 import { calm, PAGE, rooms } from "./posterRooms";
 
-/** In a hand: the drawing's middle lies `up` pixels above the grip, and `aside` to its right. */
+/** A drawing in a figure's hand. Its middle is `up` pixels above the grip, and `aside` pixels to its right. */
 const held = (name: string, size: number, up: number, aside = 0, turn = 0, flip = false) =>
 	drawing(name, aside, -up, size, { turn, flip });
 
 const aloft = (...things: Placed[]) => things.map((thing) => centred(...thing)).join("");
 
-/** An open box, drawn around whoever pops out of it. */
+/** An open gift box, drawn around what comes out of it. */
 const surprise = (x: number, y: number, size: number, inside: Svg) =>
 	inside +
 	drawing("wrapped-gift#2-7", x, y - size * 0.44, size) +

@@ -128,7 +128,7 @@ const ground = (colour: string) =>
 	plate(...SLAB, { radius: 14, fill: [darker(colour, 0.12), colour], hollow: [5, 8, "#00000070"] }) +
 	strewn([12, 18, 86, 64], 7, (x, y, roll) => ellipse(x, y, roll(2, 5), roll(1.5, 3), lighter(colour, 0.18)));
 
-/** By face: which of the nine places have a pip. */
+/** For each number on a die: the places, out of nine, that have a dot. */
 const PIPS = [[4], [2, 6], [2, 4, 6], [0, 2, 6, 8], [0, 2, 4, 6, 8], [0, 2, 3, 5, 6, 8]];
 
 function die(places: number[]) {

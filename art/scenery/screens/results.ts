@@ -1,4 +1,4 @@
-// Behind a battle's result: a meadow that fades into the dark side, where the figures are written, and the podium.
+// The background of a battle's result: a meadow that fades into a dark side for the numbers, and the podium.
 import { drawing } from "../../drawing";
 import { picture, type Recipe } from "../../Recipe";
 import { blurred, ellipse, linear, path, rect, stroke } from "../../svg";

@@ -10,7 +10,7 @@ import type { Placed } from "../parts/pieces";
 import { aurora, cloudBank, sky, stars, veils } from "../parts/sky";
 import { waves } from "../parts/water";
 
-/** Wider than the map, which can be pulled past its ends. */
+/** Wider than the map, because players can drag the map beyond its ends. */
 const BREADTH = 2200;
 const CRESTS = [250, 304, 370, 448, 538, 638];
 const STRIP = 140;
@@ -19,7 +19,7 @@ interface Sea {
 	above(): string[];
 	water: [far: string, near: string];
 	hung: Placed[];
-	/** Each floats behind the next wave. */
+	/** Each of them floats behind the next wave. */
 	afloat: Placed[];
 	air: Part;
 }

@@ -1,4 +1,4 @@
-// Where things are bought and earned: the diamond vault, the blind box's toy shop, and the work pass's yard.
+// The backgrounds and parts of the diamond shop (a vault), the blind box (a toy shop) and the work pass (a yard).
 import { darker, lighter } from "../../colour";
 import { drawing } from "../../drawing";
 import { picture, type Recipe, type Svg } from "../../Recipe";
@@ -26,7 +26,7 @@ const vault = () =>
 
 const PACK: [number, number] = [232, 272];
 
-/** A showcase with a lit cushion; its middle stretches. */
+/** A showcase with light behind the goods. */
 const showcase = () =>
 	rect(2, 2, 228, 268, 20, linear(["#4f9cf5", [0.6, "#2a56c0"], "#1d3a94"]), stroke("#a8dcff", 3)) +
 	glow(116, 116, 108, 92, "#c8f4ff", 0.7) +
@@ -103,7 +103,7 @@ const yard = () =>
 	standing(["construction", 80, 620, 120], ["brick", 1540, 660, 90]) +
 	vignette(0.4);
 
-/** One length of the conveyor that carries the levels. */
+/** A section of the conveyor belt that carries the levels. */
 const belt = () =>
 	rect(0, 2, 132, 28, 0, linear(["#4a4f78", "#23264a"])) +
 	times(

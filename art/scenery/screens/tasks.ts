@@ -11,7 +11,7 @@ import { glow, HIGH, vignette, WIDE } from "../parts/light";
 import { hanging, standing } from "../parts/pieces";
 import { rays } from "../parts/sky";
 
-/** By a bounty's stars, from 1. */
+/** The colour of a bounty by its stars, from 1. */
 const COLOURS = ["#7fa8c9", "#4fbf78", "#3f9cf0", "#9a62f0", "#f5a623", "#f0564a", "#ec4fa8"];
 const COUNTER = 612;
 
@@ -29,7 +29,7 @@ const tavern = () =>
 
 const BOARD: [number, number] = [320, 240];
 
-/** Only its rim has any detail, so that it stretches to any size. */
+/** Only its rim has details, so that it can stretch to any size. */
 function board(): Svg {
 	const [width, height] = BOARD;
 	const nail = (i: number) =>

@@ -1,4 +1,4 @@
-// The vault of the seals and the dragon: its cave, medals, hoard and egg.
+// The screen of the seals and the guardian dragon: the cave, the medals, the treasure and the egg.
 import tasks from "../../../catalogue/tasks.json";
 import { glitter } from "../../effects/parts";
 import { glow, piece } from "../../effects/pieces";
@@ -29,7 +29,7 @@ const ENAMELS = ["#3fae5a", "#e08a2e", "#d8484e", "#22a8a0", "#e05c9c", "#5a48c0
 const PARTS = ["tooth", "postal-horn", "wing", "paw-prints", "shield", "comet"];
 const gilt = linear(["#fff3b0", "#ffc23c", "#c27a18"]);
 
-/** Scatters without chance: from 0 to 1. */
+/** Returns irregular numbers from 0 to 1, which are the same each time. */
 const scatter = (i: number, turn: number) => (i * i * turn * 0.137 + i * 0.618) % 1;
 
 const crystal = (height: number, tint: string) =>

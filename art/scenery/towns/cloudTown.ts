@@ -38,7 +38,7 @@ const skyFarm = (name: string, size: number, building: string) =>
 		),
 	);
 
-/** Left of 520 and right of 1280 lie the buttons: nothing there may catch the eye. */
+/** The buttons are left of x 520 and right of x 1280, so nothing there may attract attention. */
 export const cloudTown: Diorama = {
 	sky: () => [
 		sky(["#2f72e4", [0.24, "#5fb0fa"], [0.44, "#b4e4ff"], [0.58, "#fff0d4"]]),
