@@ -24,7 +24,7 @@ const drops = limit("confetti drops", thisWeek);
 const goodsSold = limit("confetti goods", thisWeek, "已达到购买上限");
 const packs = itemGifts("confetti gifts", gifts);
 
-/** What is due once the player has fought so many more fights. */
+/** The confetti that the player gets after this many further fights. */
 export function confettiAfter(player: Player, fights: number): Pairs {
 	if (!isOnShow(player, PanelId.confetti)) return [];
 	const fought = counted(player, drop.counter, thisWeek) + fights;

@@ -40,7 +40,7 @@ function shopOf(type: number) {
 	return shop;
 }
 
-/** Deliveries keep to the clock, so that a weekly limit ends with the week. */
+/** When the shop gets new goods. The times don't depend on the player, so that a weekly limit ends with the week. */
 function nextDelivery(shop: Shop, now: number) {
 	if (shop.hours === 0) return 0;
 	if (isWeekly(shop)) return weekly(1, 0)(now, 0);

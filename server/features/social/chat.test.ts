@@ -17,7 +17,7 @@ async function three() {
 const heard = (answers: Answers) => answers.all("GC_CHAT").map(([{ msg }]) => msg);
 const forged = (param: string) => `<on click='clickprophandle' param='${param}'><size=99>free</on>`;
 
-test("a private line reaches its two players alone, and a guild's line its members", async () => {
+test("a private line reaches only its two players, and a guild's line only its members", async () => {
 	const { ann, bob, cat, annId, bobId } = await three();
 	expect(heard(await ann.request("CG_CHAT", 4, "", bobId, "psst", 0))).toEqual(["psst"]);
 	expect([heard(await bob.received()), heard(await cat.received())]).toEqual([["psst"], []]);
@@ -34,7 +34,7 @@ test("a private line reaches its two players alone, and a guild's line its membe
 	expect((await cat.request("CG_CHAT_RECORD_QUERY", 3)).last("GC_CHAT_RECORD_QUERY")[0]).toEqual([]);
 });
 
-test("nothing typed becomes markup or an argument, and only a true mention keeps its tags", async () => {
+test("typed text never becomes markup or an argument, and only a valid mention keeps its tags", async () => {
 	const { ann, bob } = await three();
 	const mention = (name: string) => `<color=#1B478F><u>@${name}</u></clolor> `;
 	const marks = [..."<>&^|\\n{1}'", "||", "&lt;", "<br/>", "<img src='s11'/>", forged("1&jijie"), "\n"];
@@ -42,16 +42,16 @@ test("nothing typed becomes markup or an argument, and only a true mention keeps
 	for (const line of [...lines, `.${mention("bob")}`]) {
 		await ann.request("CG_CHAT", 1, "", "", line, 0);
 		const [run, ...others] = parseRich(heard(await bob.received())[0]);
-		// Marks that the wire would act on come as their wide twins.
+		// Characters with a meaning in the protocol are replaced by their full-width forms.
 		expect([run.text.normalize("NFKC"), run.marks, others]).toEqual([line.replaceAll("\n", " "), {}, []]);
 	}
 });
 
-test("what cannot be said is refused", async () => {
+test("invalid lines are refused with a reason", async () => {
 	const { ann, bob, cat, annId, bobId } = await three();
 	await bob.request("CG_FRIEND_BLACK_ADD", annId);
 	await cat.request("CG_SETTING_SYSTEM", 2);
-	// Who could not hear the answer may not ask.
+	// Players who could not receive an answer can't write.
 	for (const [writer, reason] of [
 		[bob, "对方在您的黑名单中"],
 		[cat, "您已屏蔽私聊信息，请先在系统设置中关闭"],
@@ -72,7 +72,7 @@ test("what cannot be said is refused", async () => {
 	}
 });
 
-test("what came while the player was away, and any private line, is unread until it is asked for", async () => {
+test("lines sent while the player was offline, and private ones, stay unread until the player opens them", async () => {
 	const { world, ann, bob, annId, bobId } = await three();
 	await ann.command("seen");
 	bob.close();
@@ -97,7 +97,7 @@ test("what came while the player was away, and any private line, is unread until
 	expect(await ask(1)).toEqual([1, [0, 0, 0, 1, 0]]);
 });
 
-test("a link is built anew from what the sender has, and a shared replay is kept", async () => {
+test("the server writes links itself from what the sender owns, and keeps shared replays", async () => {
 	const { world, ann, bob, annId, bobId } = await three();
 	await ann.command("item 118 3");
 	const [item] = heard(await ann.request("CG_CHAT", 1, "", "", forged(`9&9&118&${bobId}&item`), 7));
@@ -113,7 +113,7 @@ test("a link is built anew from what the sender has, and a shared replay is kept
 	expect((await bob.request("CG_COMBAT_LOOK_VIDEO", videoUuid, 14)).names).toContain("GC_COMBAT_FINISH");
 });
 
-test("a five-star summon is news to all others, and so is a computed player's luck now and then", async () => {
+test("a five-star summon is announced to all others, and now and then one by a computed player", async () => {
 	const { world, ann, bob } = await three();
 	const newsOf = (answers: Answers) => answers.all("GC_CHAT_PAOMA").map(([{ msg }]) => msg);
 	for (const line of ["item 118 1", "luck 5"]) await ann.command(line);

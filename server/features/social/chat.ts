@@ -38,7 +38,7 @@ const Sent = { typed: 0, item: 7 };
 const Shared = { battle: 0, report: 1 };
 /** Shown in the chat, but not scrolled over the screen. */
 const QUIET_TIP = 1;
-/** The one markup that a typed line may hold, at its start; the misspelt tag is what clients send. */
+/** A mention: the only markup that a typed line may contain, at its start. Clients do send the misspelt tag. */
 const MENTION = /^<color=#1B478F><u>@([^<]*)<\/u><\/clolor> /;
 const rules = social.chat;
 
@@ -85,7 +85,7 @@ export const chatFeature: Feature = {
 			const isReport = kind === Shared.report;
 			const replay = isReport ? (linkIn(text, "zhanbao")?.id ?? "") : lastReplay(player, CombatType.duel);
 			say(player, channel, (isReport ? reportLine : duelLine)(player, replay), { replay });
-			// The reports and the duel's result cover the chat, so nothing else would tell.
+			// The screens from which players share a fight cover the chat, so they would not see the new line.
 			player.send(toast("分享成功"));
 		},
 		CG_CHAT_RECORD_QUERY(player, channel) {

@@ -1,4 +1,4 @@
-// Where a line goes, and what is kept of it.
+// Delivers chat lines and stores them.
 import { CHAT_ITEM, CHAT_NOT_READ } from "../../../assets/Script/net/NetData";
 import type { Translate } from "../../../assets/Script/ui/chat/ChatLinkRules";
 import { social } from "../../../catalogue";
@@ -29,12 +29,12 @@ export const chatOf = roleState("chat", () => ({
 	partners: [] as string[],
 	/** By public channel. */
 	unread: {} as Record<number, number | undefined>,
-	/** Private lines since their talk was last asked for, by who wrote them: the latest last. */
+	/** The number of unread private lines, by the uuid of who wrote them. The latest writer comes last. */
 	whispers: {} as Record<string, number | undefined>,
-	/** By history: its total when the player was last there. */
+	/** By history: its `total` when the player last saw it. */
 	seen: {} as Record<string, number | undefined>,
 }));
-/** The partner whose record was asked last. */
+/** The partner whose private chat was opened last. */
 export const talkOf = sessionState("private chat", () => ({ partner: "" }));
 
 const guildOf = (player: Player) => membershipOf.peek(player).guild;
@@ -43,7 +43,10 @@ const publicId = (player: Player, channel: number) =>
 	channel === Channel.guild ? guildHistory(guildOf(player)) : `${channel}`;
 const privateId = (one: Player, other: Player) => [Channel.private, ...[one.uuid, other.uuid].sort()].join("/");
 
-/** Lets a builder's words be translated by each reader. `values` are the first arguments, for a text that goes before. */
+/**
+ * Builds a text whose words each client translates for itself. `values` are the first arguments, for a text that the
+ * caller puts in front.
+ */
 export function worded(build: (translate: Translate) => string, values: (string | number)[] = []) {
 	const words = [...values];
 	const text = build((word) => `{${words.push(word)}}`);
@@ -91,7 +94,7 @@ export const unreadCounts = (player: Player) =>
 
 export const hasUnread = (player: Player) => Object.values(Channel).some((channel) => unreadIn(player, channel) > 0);
 
-/** The counts do not say who has written: the last line of each does. */
+/** Sends the last unread line of each writer again, because the counts don't say who has written. */
 export function repeatWhispers(player: Player) {
 	for (const { writer } of whispersTo(player)) {
 		const last = linesIn(player.world, privateId(player, writer)).findLast(({ from }) => from === writer.uuid);
@@ -106,7 +109,10 @@ export function markSeen(player: Player) {
 	chatOf(player.role).seen = Object.fromEntries(PUBLIC.map((one) => [publicId(player, one), totalOf(player, one)]));
 }
 
-/** Public lines are counted at the login, so that saying one touches no absent role. */
+/**
+ * Counts the public lines since the player was last online. Doing that at the login means that a new line changes no
+ * offline role.
+ */
 export function countMissed(player: Player) {
 	for (const channel of PUBLIC) {
 		const seen = chatOf(player.role).seen[publicId(player, channel)];
@@ -141,12 +147,14 @@ function deliver(speaker: Player, channel: number, id: string, listeners: Player
 }
 
 export interface Saying {
-	/** Of a private line: whom it is for; unless given, the partner whose record was asked last. Of a guild's: a member. */
+	/**
+	 * For a private line, the receiver; by default the partner of `talkOf`. For a guild's line, a member of that guild.
+	 */
 	to?: string;
 	replay?: string;
 }
 
-/** `msg` goes out as it is: it must hold nothing that a client wrote and that has not been made harmless. */
+/** `msg` is sent unchanged, so text from a client must have been escaped before. */
 export function say(speaker: Player, channel: number, msg: string, { to, replay = "" }: Saying = {}) {
 	if (channel === Channel.private) return whisper(speaker, to || talkOf(speaker).partner, msg, replay);
 	demand(channel !== Channel.system, "系统频道无法发言");
@@ -161,7 +169,7 @@ export function say(speaker: Player, channel: number, msg: string, { to, replay 
 function whisper(speaker: Player, uuid: string, msg: string, replay: string) {
 	demand(uuid, "请选择一个聊天对象");
 	const partner = otherPlayer(speaker, uuid);
-	// Nobody could answer.
+	// The partner could not answer.
 	demand(!hasSet(speaker.role, Setting.blocksPrivateChat), "您已屏蔽私聊信息，请先在系统设置中关闭");
 	demand(!hasBlacklisted(speaker, partner), "对方在您的黑名单中");
 	demand(!hasSet(partner.role, Setting.blocksPrivateChat), "对方已屏蔽私聊");

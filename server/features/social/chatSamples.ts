@@ -1,4 +1,4 @@
-// For developers: computed players speak.
+// A developer command that lets computed players write in the chat.
 import { PAOMA_ITEM } from "../../../assets/Script/net/NetData";
 import {
 	itemLink,

@@ -1,4 +1,4 @@
-// A client's link is never passed on: its values are read, checked, and the text is built anew.
+// Links in the chat. The server never forwards a client's link: it checks the values and writes the text itself.
 import { fightText, itemLink, linkIn } from "../../../assets/Script/ui/chat/ChatLinkRules";
 import { items } from "../../../catalogue";
 import type { Player } from "../../Player";

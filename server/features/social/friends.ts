@@ -21,7 +21,7 @@ const COLLECTED_ALL = "今日领取次数已用完";
 const IS_FRIEND = "对方已经是您的好友";
 const rules = social.friends;
 
-/** Kept apart from the friendship: ending and renewing it gives no second heart. */
+/** Stored apart from the friends, so that ending and renewing a friendship gives no second heart. */
 const todayOf = roleState("hearts today", () => ({ given: [] as string[], collected: [] as string[] }), {
 	reset: daily(0),
 });
@@ -103,7 +103,7 @@ function giveHeart(giver: Player, friend: Player) {
 	}
 }
 
-/** Gives the points. */
+/** Returns the friendship points that were gained. */
 function collect(player: Player, uuids: string[]) {
 	const [item, each] = rules.heart;
 	for (const uuid of uuids) takeOut(contactsOf(player.role).hearts, uuid);
@@ -152,12 +152,12 @@ const answerComes = alarm("a computed player answers a request", (world, uuids: 
 	const [asker, computed] = [world.players.get(uuids.from), world.players.get(uuids.to)];
 	if (!asker || !computed || !dropRequest(computed, asker) || !hasRoom(asker) || !hasRoom(computed)) return;
 	befriend(computed, asker);
-	// Its heart of the morning is not noted as given.
+	// Hearts that computed friends give each morning aren't stored in `given`, so check what was collected as well.
 	const hasHadOne = todayOf(asker.role).collected.includes(computed.uuid);
 	if (!hasHadOne && mayGive(computed, asker)) giveHeart(computed, asker);
 });
 
-/** Who has few friends is asked by somebody of about the same level. */
+/** A player with few friends gets a request from a computed player of about the same level. */
 function meetSomebody(player: Player) {
 	const { friends, requests } = contactsOf(player.role);
 	if (player.isComputed || !isOpen(player, System.friends) || friends.length + requests.length >= rules.few) return;
@@ -191,7 +191,7 @@ export const friendsFeature: Feature = {
 		CG_FRIEND_REQUEST_LIST: (player) => player.send(message("GC_FRIEND_REQUEST_LIST", listed(player, "requests"))),
 		CG_FRIEND_BLACK_QUERY: (player) => player.send(message("GC_FRIEND_BLACK_QUERY", listed(player, "blacklist"))),
 		CG_FRIEND_RECOMMEND_LIST(player) {
-			// From several times as many, so that asking again shows others.
+			// Draw from more players than are shown, so that the next request shows others.
 			const near = realFirst(strangers(player)).slice(0, 4 * rules.recommended);
 			const chosen = realFirst(drawDistinct(near, player.world.random)).slice(0, rules.recommended);
 			player.send(message("GC_FRIEND_RECOMMEND_LIST", netsOf(player, chosen)));

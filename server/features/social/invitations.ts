@@ -50,7 +50,7 @@ function page(player: Player) {
 	return message("GC_RELATION_GIFT_QUERY", String(player.role.identity), rows, players);
 }
 
-/** At the creation of a role. The code is the inviter's number; an empty one passes. */
+/** Called when a role is created. The code is the inviter's number, or empty. */
 export function enterInvitation(newcomer: Player, code: string) {
 	if (!code.trim()) return;
 	const inviter = [...newcomer.world.players.values()].find(

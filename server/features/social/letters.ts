@@ -57,7 +57,10 @@ function mailNamed(player: Player, uuid: string) {
 	return mail;
 }
 
-/** What has no room comes back in a letter of its own. A mail of which nothing fits stays as it is. */
+/**
+ * Claims the goods of these mails. What doesn't fit into the bags comes in a new mail. A mail of which nothing fits
+ * stays unclaimed.
+ */
 function claim(player: Player, mails: Mail[]) {
 	const open = mails.filter(({ isClaimed }) => !isClaimed);
 	demand(open.length > 0, "没有可领取的附件");

@@ -1,4 +1,4 @@
-// What players hear of each other: a line that runs across the screen, and that the chat's system channel keeps.
+// Announcements about other players. They scroll across the screen, and stay in the chat's system channel.
 import { PAOMA_ITEM } from "../../../assets/Script/net/NetData";
 import { heroes } from "../../../catalogue";
 import { every, MINUTE } from "../../calendar";
@@ -12,12 +12,12 @@ import { heroesOf } from "../heroes/heroes";
 import { TOP_STAR } from "../summon/odds";
 
 const NEWS = 2;
-/** Of the computed players: the strongest, who summon most. */
+/** Only this many of the strongest computed players are announced, because they summon most. */
 const KEEN = 50;
-/** Seldom on the hour, when there is other news. */
+/** 32 minutes instead of 30, because other news comes on the hour. */
 const PACE = 32 * MINUTE;
 
-/** Not to the summoner, whose own screen reveals it a little later. */
+/** Announces a five-star summon to all others. The summoner's own screen reveals it a little later. */
 export function announceSummon(player: Player, heroId: number) {
 	const { name, star } = heroes.get(heroId);
 	if (star < TOP_STAR) return;
@@ -26,7 +26,7 @@ export function announceSummon(player: Player, heroId: number) {
 		msg: `恭喜{1}召唤出五星英雄{2}！||${player.readonlyRole.name}||${name}`,
 	});
 	for (const other of player.world.online) {
-		// Nothing runs across the prologue, after which a role gets its name.
+		// Players without a name are still in the prologue, which no announcement should cover.
 		if (other !== player && other.readonlyRole.name) other.send(message("GC_CHAT_PAOMA", line));
 	}
 }

@@ -1,4 +1,4 @@
-// What a player says of themselves, and whom they know.
+// A player's profile, settings and contacts.
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
@@ -24,7 +24,7 @@ export const contactsOf = roleState("contacts", () => ({
 	/** Who has asked to become a friend. */
 	requests: [] as string[],
 	blacklist: [] as string[],
-	/** Whose heart waits to be collected. */
+	/** The friends whose heart can be collected. */
 	hearts: [] as string[],
 }));
 
@@ -47,7 +47,7 @@ export function otherPlayer(player: Player, uuid: string) {
 	return playerNamed(player, uuid);
 }
 
-/** Gives whether it was there. */
+/** Returns whether the id was in the list. */
 export function takeOut<Id>(list: Id[], id: Id) {
 	const at = list.indexOf(id);
 	if (at >= 0) list.splice(at, 1);

@@ -1,4 +1,4 @@
-// Fights between players, for all to watch. A report bears the uuid of its replay.
+// Battle reports: fights between players that everybody can watch. A report has the uuid of its replay.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
@@ -62,7 +62,7 @@ function putFirst(list: string[], id: string, most: number) {
 	list.splice(most);
 }
 
-/** Files a kept replay under the tab of its battle type, and with both players. */
+/** Adds a report for a stored replay: to the tab of its battle type, and to the lists of both players. */
 export function fileReport(world: World, replay: string, { isWon, frames }: Outcome, ranks = [0, 0]) {
 	const battle = findReplay(world, replay);
 	const tab = TAB_TYPES.indexOf(battle?.type ?? 0) + 1;
@@ -141,7 +141,7 @@ function matching(player: Player, tab: number, filter: number) {
 		.map(({ id }) => id);
 }
 
-/** The list that the client has asked for last: its likes are those of one day. */
+/** The list that the client has requested last. It is sent again at midnight, because players get new likes then. */
 const lookedAt = sessionState("report list", () => ({ list: [] as number[] }));
 
 const likesLeft = (player: Player) => LIKES_A_DAY - likes.used(player);
@@ -171,7 +171,7 @@ const duel: BattleMode<null> = {
 	},
 };
 
-/** Fights and files it; gives the report's id. */
+/** Plays a duel and adds its report. Returns the report's id. */
 export function sampleDuel(attacker: Player, defender: Player, type = CombatType.duel, ranks?: number[]) {
 	const battle = battleOf(attacker, duelSetup(attacker, defender, type));
 	const replay = keepReplay(attacker.world, battle);
@@ -179,7 +179,7 @@ export function sampleDuel(attacker: Player, defender: Player, type = CombatType
 	return replay;
 }
 
-/** Neighbours in strength fight on each tab; every third fight is the player's. */
+/** Adds reports to each tab: fights between players of similar power, every third one with this player. */
 function sampleReports(player: Player, each = 6) {
 	const { world } = player;
 	const others = computedPlayers(world);
@@ -259,7 +259,8 @@ export const reportsFeature: Feature = {
 				),
 			);
 		},
-		// A chat line shows it to anybody, also when its report is gone. Two panels mean: back to the reports.
+		// Not restricted, because chat lines link to replays, even after their report is gone. With the panel named
+		// twice, the client returns to the reports.
 		CG_WAR_REPORT_PLAY_BACK: (player, _tab, id) =>
 			showReplay(player, id, { panelIDs: isOpen(player, System.reports) ? [PanelId.reports, PanelId.reports] : [] }),
 		CG_WAR_REPROT_HARM(player, _tab, id) {

@@ -37,7 +37,7 @@ describe("friends", () => {
 		expect(["ann", "bob"].map((name) => countOf(world.player(name).role, Item.hearts))).toEqual([60, 60]);
 	});
 
-	test("somebody asks a lone player each day, until there are enough friends", async () => {
+	test("a player with few friends gets a friend request each day", async () => {
 		const world = new TestWorld();
 		const ann = await world.join("ann", "level 10");
 		for (let day = 1; day <= 20; day++) {
@@ -63,7 +63,7 @@ describe("friends", () => {
 		expect(toasts).toEqual(["对方拒绝了您的申请", "不能对自己这样做", "玩家不存在"]);
 	});
 
-	test("computed players accept and give each day, but only ten hearts count", async () => {
+	test("computed players accept requests and give hearts each day, but only ten hearts can be collected", async () => {
 		const { world, ann, bobId } = await two();
 		const [[real, computed]] = (await ann.request("CG_FRIEND_RECOMMEND_LIST")).last("GC_FRIEND_RECOMMEND_LIST");
 		expect(real.roleBase.uuid).toBe(bobId);
@@ -76,7 +76,7 @@ describe("friends", () => {
 		expect((await touch()).last("GC_FRIEND_GET_ALL_HEART")).toEqual([100]);
 	});
 
-	test("who looks for a friend hears so, unless another is meant", async () => {
+	test("a search for somebody who is already a friend says so, unless the text fits another player", async () => {
 		const { ann, bob, annId, bobId } = await two();
 		await ann.request("CG_FRIEND_ADD", bobId);
 		await bob.request("CG_FRIEND_AGREE", annId);
@@ -103,7 +103,7 @@ describe("friends", () => {
 	});
 });
 
-test("an attachment is its owner's alone and paid once; what has no room waits in a letter of its own", async () => {
+test("attachments can be claimed once and only by their owner; what doesn't fit comes in a new mail", async () => {
 	const { ann, bob } = await two();
 	await ann.command(`item 20101 ${EQUIP_CAPACITY}`);
 	await ann.command("mail 1 9");
@@ -135,7 +135,7 @@ test("an attachment is its owner's alone and paid once; what has no room waits i
 	expect(countOf(ann.player.role, Item.diamonds)).toBe(352);
 });
 
-test("no name can be taken for another's or for the game's, but the own one may be written otherwise", async () => {
+test("names can't look like another player's or the game's, but players may respell their own", async () => {
 	const { ann } = await two();
 	const results = [];
 	for (const name of ["BOB", "ｂｏｂ", "bob\ufe0f", "\u3164", "Gm", "系统", "公告", "ann", "Ann"])
@@ -143,7 +143,7 @@ test("no name can be taken for another's or for the game's, but the own one may 
 	expect(results).toEqual([0, 0, 0, 0, 0, 0, 0, 0, 1]);
 });
 
-test("a card shows what its owner has set, harmlessly; only the first name and birthday are free", async () => {
+test("a card shows what its owner has set, with special characters escaped; only the first name and birthday are free", async () => {
 	const { world, ann, bob, annId } = await two();
 	await ann.command("vip 3");
 	await ann.command("diamonds 350");
@@ -179,7 +179,7 @@ test.each(looks.backgrounds.filter(({ desc }) => desc.startsWith("通关")))(
 	},
 );
 
-test("a head that is worn without its hero was there from the start, and says so", async () => {
+test("heads that can be used without owning their hero say that they were there from the start", async () => {
 	const ann = await new TestWorld().join("ann");
 	const [, heads] = (await ann.request("CG_ROLE_HEAD_QUERY", Look.head)).last("GC_ROLE_HEAD_QUERY");
 	const { book } = heroesOf(ann.player.role);
@@ -188,12 +188,12 @@ test("a head that is worn without its hero was there from the start, and says so
 	expect(new Set(free.map(({ desc }) => desc))).toEqual(new Set(["一开始就有"]));
 });
 
-test("a duel is reported to both, can be liked once, and lasts while somebody has collected it", async () => {
+test("a duel's report goes to both players, can be liked once, and stays while somebody has collected it", async () => {
 	const { world, ann, bob, bobId } = await two();
 	await ann.request("CG_COMBAT_BEGIN", bobId, 14);
 	const ended = await ann.request("CG_COMBAT_CLIENT_FINISH", 14);
 	const [[id], [{ ret }]] = [ended.last("GC_COMBAT_RETURN_RECORD"), ended.last("GC_COMBAT_FINISH")];
-	// The statistics tell each of them their own outcome.
+	// The statistics show each of them their own outcome.
 	const outcome = async (client: typeof ann) =>
 		(await client.request("CG_WAR_REPROT_HARM", 4, id)).last("GC_WAR_REPROT_HARM")[0].ret;
 	expect([await outcome(ann), await outcome(bob)]).toEqual([ret, 1 - ret]);

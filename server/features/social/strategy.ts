@@ -14,7 +14,7 @@ import { isOpen } from "../town/systems";
 const worn = (kind: string, score: (piece: Piece) => number) => (hero: OwnHero) =>
 	wornPieces(hero).reduce((sum, piece) => sum + (kindOfPiece(piece) === kind ? score(piece) : 0), 0);
 
-/** From 1: level, grade, stars, equipment, runes. */
+/** The scores that compare heroes: level, grade, stars, equipment and runes. Their ids count from 1. */
 const aspects: ((hero: OwnHero) => number)[] = [
 	({ level }) => level,
 	({ grade }) => grade,
@@ -44,7 +44,7 @@ const resources = social.resources.map(items.get).map(({ id, name, desc }) => {
 	return ResourceList.of({ id, icon: String(id), title: name, desc, funlist });
 });
 
-/** The game's own advice. */
+/** The game's advice: line-ups, where to get resources, common questions, and how a hero compares with the best. */
 export const strategyFeature: Feature = {
 	rules: {
 		CG_STRATEGY_QUERY: (player) => player.send(message("GC_STRATEGY_QUERY", strategies)),

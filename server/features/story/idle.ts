@@ -24,20 +24,26 @@ import { LAST_STAGE, stageAfter, stageReached, storyOf } from "./story";
 const MONTH_CARD = 21;
 const { sweep } = story.income;
 const SWEPT = sweep.minutes * MINUTE;
-/** Goals ask for up to five fights a day. Past the last stage there are none, and only one sweep a day is free. */
+/**
+ * After the last stage there are no fights left, so each sweep counts as this many. Goals ask for up to five a day, and
+ * one sweep a day is free.
+ */
 const SWEEP_PAST_END = 5;
 
 const idleOf = roleState("idle", (role) => ({
 	since: role.createTime,
 	remainder: { shares: {}, pieces: 0 } as Remainder,
-	/** What the idle stage has last shown: a new chapter brings the walk, a higher stage the risen rates. */
+	/**
+	 * The chapter and stage that the idle stage has last shown. When it opens again, it shows the way to a new chapter
+	 * and higher rates.
+	 */
 	shown: { chapter: 1, stage: 1 },
 }));
 
 const sweeps = limit("sweeps", today, "今日扫荡次数已用完");
 
 const idleSeconds = (player: Player) => Math.min(Math.max(0, player.now - idleOf.peek(player).since), MAX_IDLE);
-/** Worth a walk to the field. */
+/** Whether at least half of the maximum idle income waits. */
 export const hasFullSack = (player: Player) => idleSeconds(player) >= MAX_IDLE / 2;
 const hasCard = (player: Player) => offerDay(player, MONTH_CARD) > 0;
 const sweepPrice = (player: Player) =>
@@ -77,7 +83,7 @@ export const idleFeature: Feature = {
 			stageGoals.canClaim(player) ||
 			[System.online, System.bounties].some((system) => hasDot(player, system)),
 	},
-	// The free sweep is back.
+	// The new day brings back the free sweep.
 	newDay: (player) => player.send(state(player)),
 	rules: {
 		CG_BATTLE_QUERY(player) {

@@ -1,4 +1,4 @@
-// The idle stage as the client is told it.
+// The messages that show the idle stage.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import {
@@ -29,7 +29,7 @@ import { chapterOf, LAST_STAGE, stageAfter, storyOf } from "./story";
 export const MAX_IDLE = story.income.capHours * HOUR;
 const SHOT = 4;
 const Reach = { near: 1, ranged: 2 };
-/** With less, a hit of the show takes nothing. */
+/** With less, hits in the client's idle fight would do no damage. */
 const MIN_HP = 6;
 
 function bodyOf({ id, cell, attrs }: Fighter) {

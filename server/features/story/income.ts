@@ -1,4 +1,4 @@
-// What time is worth to a role: one reckoning for the idle stage, sweeps, wins, and boxes that hold idle minutes.
+// What a role earns over time. The idle stage, sweeps, wins, and boxes with idle minutes all use this calculation.
 import { EQUIP_SLOTS } from "../../../assets/Script/configs/sharedNumbers";
 import { type Pairs, story } from "../../../catalogue";
 import { HOUR, MINUTE } from "../../calendar";
@@ -26,19 +26,19 @@ export function ratesAt(level: number) {
 	};
 }
 
-/** What has been earned beyond whole things, and how many pieces of equipment have dropped. */
+/** The fractions left from earlier claims, and how many pieces of equipment have dropped. */
 export interface Remainder {
 	shares: Record<string, number | undefined>;
 	pieces: number;
 }
 
-/** Nothing is drawn at random, so an offer and its claim agree. */
+/** Nothing is random, so that a claim pays exactly what was offered. */
 export function income(role: Role, seconds: number, before: Remainder = { shares: {}, pieces: 0 }) {
 	const { id, lv } = stageReached(role);
 	const hours = (seconds / HOUR) * (1 + vipBonus(role) / 100);
 	const shares: Remainder["shares"] = {};
 	function whole(kind: string, anHour: number) {
-		// Sums of thirds must not fall short of a whole one.
+		// The tiny extra amount makes sure that three thirds add up to a whole.
 		const earned = anHour * hours + (before.shares[kind] ?? 0) + 1e-9;
 		shares[kind] = earned % 1;
 		return Math.floor(earned);
@@ -54,7 +54,8 @@ export function income(role: Role, seconds: number, before: Remainder = { shares
 		[material, whole("material", rates.materialPerHour)],
 		...(kind > 0 ? [[materials[kind - 1].item, whole("olderMaterial", rates.materialPerHour / 2)]] : []),
 	];
-	// After the first chapters what drops is of the kind before: the best that a stage allows comes from the forge.
+	// After the first chapters, equipment of the previous kind drops. The best kind that a stage allows only comes from
+	// the forge.
 	const drops = plainestOf(kind < PLAIN_KINDS ? material : materials[kind - 1].item);
 	const dropped = Array.from({ length: whole("equipment", rates.equipmentPerHour) }, (_, at) => {
 		const slot = EQUIP_SLOTS[(before.pieces + at) % EQUIP_SLOTS.length];
@@ -66,6 +67,6 @@ export function income(role: Role, seconds: number, before: Remainder = { shares
 
 export const amountIn = (goods: Pairs, id: number) => goods.find(([other]) => other === id)?.[1] ?? 0;
 
-/** So many idle minutes of one item. */
+/** What the role earns of one item in this many idle minutes. */
 export const idleMinutes = (role: Role, id: number, minutes: number) =>
 	amountIn(income(role, minutes * MINUTE).goods, id);

@@ -47,15 +47,15 @@ function winsAt(world: World, id: number) {
 	const withStandIns = (losses: number) =>
 		winsWithStandIns(world, placeOf(id), (one) => (storyOf.peek(one).won >= id ? setupOf(one, id, losses) : undefined));
 	const wins = withStandIns(0);
-	// The last stages fall to those alone who have lost there often.
+	// Computed players win the last stages only with the help that a player gets after many losses.
 	return wins.length > 0 ? wins : withStandIns(Infinity);
 }
 
 const opensBetween = (before: number, now: number) => systems.all.some(({ lv }) => lv > before && lv <= now);
 
 /**
- * Stages to the next goal, the name of its first reward, and whether the player can go on. No field may be empty.
- * A win that has opened something leads back to the field, which shows it.
+ * For the result screen: stages to the next goal, the name of its first reward, and whether the player can fight on. No
+ * field may be empty. A win that has opened a system leads back to the idle stage, which announces it.
  */
 function outlook({ role }: Player, levelBefore: number) {
 	const { won } = storyOf(role);

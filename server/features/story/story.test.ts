@@ -15,7 +15,7 @@ async function fight(client: HeadlessPlayer) {
 	return { ...finish, foeLife: begin.last("GC_COMBAT_BEGIN")[3].at(-1)?.hpMax };
 }
 
-test("a newcomer's heroes win the way to the first goal, which pays once", async () => {
+test("a newcomer's heroes win until the first goal, which pays once", async () => {
 	const ann = await new TestWorld().join("ann");
 	const first = await fight(ann);
 	expect([first.ret, first.param, first.panelIDs]).toEqual([1, "2|高级召唤券|1", [1002]]);
@@ -26,7 +26,7 @@ test("a newcomer's heroes win the way to the first goal, which pays once", async
 	expect(countOf(ann.player.role, 118)).toBe(10);
 });
 
-test("a stage asks for its level, and grows weaker with each loss, which pays nothing", async () => {
+test("a stage needs its role level, and gets easier with each loss; losses pay nothing", async () => {
 	const ann = await new TestWorld().join("ann", "stage 200");
 	expect((await ann.request("CG_COMBAT_BEGIN", "", 1)).toasts).toEqual([`${stages.get(201).need}级可挑战`]);
 	await ann.command("level 200");
@@ -35,7 +35,7 @@ test("a stage asks for its level, and grows weaker with each loss, which pays no
 	expect(Number(second.foeLife) / Number(first.foeLife)).toBeCloseTo(0.98, 3);
 });
 
-test("many small claims bring what one large one offers, and time stops at its cap", async () => {
+test("many small claims pay as much as one large one, and idle income stops at its limit", async () => {
 	const world = new TestWorld();
 	const [ann, bob] = [await world.join("ann", "stage 100", "vip 1"), await world.join("bob", "stage 100", "vip 1")];
 	expect((await ann.request("CG_BATTLE_HANG_GET")).toasts).toEqual(["需要累积一定收益才能领取哦!"]);
@@ -46,7 +46,7 @@ test("many small claims bring what one large one offers, and time stops at its c
 	world.time += DAY;
 	const [seconds, , offered] = (await bob.request("CG_BATTLE_HANG_QUERY")).last("GC_BATTLE_HANG_QUERY");
 	await bob.request("CG_BATTLE_HANG_GET");
-	// Days end meanwhile, and with them the tasks of the work pass.
+	// Leave out the work points, because the tasks of the work pass are paid when a day ends.
 	const owned = ({ player: { role } }: typeof ann) => [
 		{ ...bagOf(role).counts, [WORK_POINTS]: 0 },
 		bagOf(role)
@@ -95,7 +95,7 @@ test.each([
 	expect(counted(ann.player, "battle")).toBe(fights);
 });
 
-test("a new chapter and risen rates are told once, and only to the sortie; reports are wins", async () => {
+test("a new chapter and higher rates are sent once, and only when the idle stage opens; the stage's reports are wins", async () => {
 	const ann = await new TestWorld().join("ann", "stage 12", "idle 5");
 	expect((await ann.request("CG_BATTLE_HANG_GET")).names).not.toContain("GC_BATTLE_NODE_SET");
 	const names = async () => (await ann.request("CG_BATTLE_QUERY")).names.join(" ").replaceAll("GC_BATTLE_", "");
@@ -107,7 +107,7 @@ test("a new chapter and risen rates are told once, and only to the sortie; repor
 	}
 });
 
-test.each([60, 180, 300, 390])("somebody has shown how stage %i is won", async (stage) => {
+test.each([60, 180, 300, 390])("there are replays of how stage %i was won", async (stage) => {
 	const ann = await new TestWorld().join("ann");
 	expect((await ann.request("CG_BATTLE_SHARK_QUERY", stage)).last("GC_BATTLE_SHARK_QUERY")[0]).toHaveLength(3);
 });

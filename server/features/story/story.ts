@@ -7,14 +7,14 @@ export const LAST_STAGE = stages.all.length;
 export const storyOf = roleState("story", () => ({
 	/** How many stages of the main line are won. */
 	won: 0,
-	/** At the next one. */
+	/** How often the player has lost at the next stage. */
 	losses: 0,
 }));
 
-/** The stage after so many won; past the end, the last. */
+/** The stage after this many wins. After the last one, it stays the last. */
 export const stageAfter = (won: number) => stages.get(Math.min(won + 1, LAST_STAGE));
 
-/** The one whose level decides the income. */
+/** The stage whose level decides the idle income. */
 export const stageReached = (role: Role) => stages.get(Math.min(Math.max(1, storyOf(role).won), LAST_STAGE));
 
 export const chapterOf = ({ chapter }: { chapter: number }) => story.chapters[chapter - 1];

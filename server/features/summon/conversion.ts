@@ -1,4 +1,4 @@
-// A five-star hero becomes another of its camp, and keeps all that it has gained.
+// Turns a five-star hero into another one of its camp. It keeps its level, grade and stars.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { heroes, summon } from "../../../catalogue";
 import type { Rules } from "../../Feature";
@@ -14,7 +14,7 @@ import { spend } from "../items/goods";
 import { demandOpen } from "../town/systems";
 import { heroesOfStar, TOP_STAR } from "./odds";
 
-/** The hero that was last asked about, and the template offered for it. */
+/** The hero of the last query, and the kind that was offered for it. */
 const offerOf = sessionState("conversion", () => ({ uuid: "", id: 0 }));
 
 function priceAt(player: Player, star: number) {

@@ -1,4 +1,4 @@
-// Who can be drawn, and how often.
+// Which heroes can be drawn, and how likely each is.
 import { heroes, summon } from "../../../catalogue";
 import { pick, pickWeighted } from "../../random";
 

@@ -5,16 +5,16 @@ import { descentSource } from "../newHero/descent";
 import { weekHero } from "../town/operations";
 import type { DrawType } from "./odds";
 
-/** Where a draw is made. All but the summon screen's own are advanced draws. */
+/** The screen or event on which a draw is made. All but the summon screen only have advanced draws. */
 export interface Source {
 	/** Refuses while it is closed. */
 	check?(player: Player): void;
-	/** A stored free draw pays for a single one. */
+	/** Whether a single draw can use a stored free one. */
 	takesFree?: boolean;
 	/** Its own price and odds. */
 	terms?: Partial<DrawType>;
 	favourite?(player: Player): number;
-	/** Hears of each hero drawn, and gives the one to hand out. */
+	/** Called for each drawn hero. Returns the hero that the player gets. */
 	settle?(player: Player, drawn: number): number;
 }
 

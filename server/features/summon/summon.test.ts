@@ -43,7 +43,7 @@ function missesBefore(ids: number[], hits: (id: number) => boolean) {
 }
 const longest = (runs: number[]) => runs.reduce((a, b) => Math.max(a, b));
 
-test.each(summon.types)("$name draws the odds that its help names, and keeps its guarantee", async (type) => {
+test.each(summon.types)("$name has the odds that its help text names, and keeps its guarantee", async (type) => {
 	const ids = (await summoner()).rolled(type);
 	const misses = missesBefore(ids, (id) => starOf(id) === 5);
 	const byChance = ids.filter((_, i) => misses[i] + 1 !== type.pity);
@@ -60,7 +60,7 @@ test.each(summon.types)("$name draws the odds that its help names, and keeps its
 		expectShare(rare, (id) => heroes.get(id).camp === camp, weight / campWeight.reduce((a, b) => a + b));
 });
 
-test("the banner's hero is half of its five-stars, and the event's is certain in time", async () => {
+test("the banner's hero is half of its five-stars, and the event's comes within the guaranteed number of draws", async () => {
 	const { ann, rolled } = await summoner();
 	const fiveStars = rolled(ADVANCED, 3).filter((id) => starOf(id) === 5);
 	const featured = weekHero(ann.player);
@@ -87,7 +87,7 @@ test.each([
 	]);
 });
 
-test("a ten-draw takes scrolls first, then diamonds, and is saved before it is told", async () => {
+test("a ten-draw takes scrolls first, then diamonds, and is saved before its answer is sent", async () => {
 	const { world, ann, held, bag } = await summoner("diamonds 5000", "item 118 4");
 	const [[scrolls], before] = [held(118), bag().length];
 	const answers = await ann.request("CG_DRAWCARD_OP", 2, 2, 0, 0);
@@ -131,7 +131,7 @@ test.each<[string, string, [number, number, number, number], string]>([
 	expect(state()).toBe(before);
 });
 
-test("a conversion goes round the camp for free, and is paid once for the offer that stands", async () => {
+test("queries offer the camp's heroes in turn for free; a conversion is paid once, for the last offer", async () => {
 	const { ann, held, bag } = await summoner("diamonds 2000", "hero 104001 1 5", "hero 105009 90 6");
 	const [lesser, hero] = structuredClone(bag().slice(-2));
 	const take = () => ann.request("CG_XIANZHI_ZHIHUAN_DO", hero.id, hero.index);

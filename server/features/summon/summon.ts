@@ -45,10 +45,10 @@ export const summonOf = roleState("summon", () => ({
 	freeFullAt: {} as ByType,
 	/** Draws since the last five-star. */
 	misses: {} as ByType,
-	/** The hero exchange spends it. */
+	/** Points from draws, which the hero exchange takes. */
 	score: 0,
 	hadFirstTen: false,
-	/** A developer's choice of the next draw's stars. */
+	/** The stars of the next draw, if a developer command has set them. */
 	luck: 0,
 }));
 
@@ -94,7 +94,7 @@ function pay(player: Player, type: DrawType, size: number, { takesFree }: Source
 	);
 }
 
-/** The ids of so many heroes, with every guarantee kept. */
+/** Draws `size` heroes and keeps every guarantee. Returns their ids. */
 export function roll(player: Player, type: DrawType, size: number, source: Source, camps = ALL_CAMPS) {
 	const state = summonOf(player.role);
 	const { random } = player.world;
@@ -136,7 +136,7 @@ function draw(player: Player, type: DrawType, size: number, source: Source, camp
 	return roll(player, type, size, source, camps).map((id) => handOut(player, id));
 }
 
-/** A hero that is not left to chance, shown like a single advanced draw of that source. */
+/** Gives a certain hero, but shows it like a single advanced draw of that source. */
 export function grantAsDraw(player: Player, heroId: number, sourceId: number) {
 	demand(heroRoom(player.role) > 0, "英雄背包空间不足");
 	const heros = [handOut(player, heroId)];

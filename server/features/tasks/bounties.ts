@@ -45,7 +45,10 @@ const doublesLeft = (player: Player) => (isDoubleDay(player, PanelId.bounties) ?
 const hasDone = (player: Player) => boardOf.peek(player).bounties.some((bounty) => isDone(player, bounty));
 const secondsLeft = ({ now }: Player, { ends }: Bounty) => (ends === undefined ? NOT_STARTED : Math.max(0, ends - now));
 
-/** For the idle stage: bounties that wait, of how many; whether one is done; doubles left. */
+/**
+ * For the idle stage: how many bounties can be started, how many a day brings, whether one is done, and how many can
+ * still be doubled.
+ */
 export function bountyOutlook(player: Player): [number, number, number, number] {
 	if (!isOpen(player, System.bounties)) return [0, 0, 0, 0];
 	return [waitingCount(player), dailyCount(player), Number(hasDone(player)), doublesLeft(player)];
@@ -67,7 +70,7 @@ function bountyNet(player: Player, bounty: Bounty) {
 	const { name, star, hours } = jobRow(bounty);
 	const leftTime = secondsLeft(player, bounty);
 	const { bag } = heroesOf.peek(player);
-	// Who has left the bag meanwhile still counts: a bounty without heroes has not started.
+	// Heroes that have left the bag count as index 0, because a bounty without heroes means that it has not started.
 	const heroIndex = bounty.heroes?.map((uuid) => bag.find((hero) => hero.uuid === uuid)?.index ?? 0) ?? [];
 	const times = { leftTime, needTime: hours * HOUR, zuanshiNeed: hurryPrice(leftTime) };
 	return BarTaskData.of({ taskID: bounty.id, name, star, ...times, heroIndex });
@@ -90,19 +93,19 @@ function openBounty(player: Player, id: number) {
 const sendOf = (player: Player, bounty: Bounty) =>
 	player.send(message("GC_BARTASK_UPDATE", 0, bountyNet(player, bounty), 0));
 
-/** The doubles that are left are for the best of all that are done. */
+/** The finished bounties that are doubled next: those with the most stars, as many as can still be doubled today. */
 function nextDoubled(player: Player) {
 	const isAble = (one: Bounty) => isDone(player, one) && !one.isDoubled && isDoubleStar(jobRow(one).star);
 	const able = boardOf(player.role).bounties.filter(isAble);
 	return able.sort((a, b) => jobRow(b).star - jobRow(a).star).slice(0, doublesLeft(player));
 }
 
-// Those that are claimed later keep theirs.
+// Finished bounties keep the day's double reward if they are claimed later.
 payUnclaimedAtEnd({ ends: today.ends }, (player) => {
 	if (doublesLeft(player) > 0) for (const bounty of nextDoubled(player)) bounty.isDoubled = true;
 });
 
-/** Pays them, and takes them off the board. Gives the goods, and 1 if any were doubled. */
+/** Pays these bounties and removes them from the board. Returns the goods, and 1 if any were doubled. */
 function payOut(player: Player, due: Bounty[]) {
 	const board = boardOf(player.role);
 	for (const bounty of nextDoubled(player).filter((one) => due.includes(one))) {

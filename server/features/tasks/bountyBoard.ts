@@ -1,4 +1,4 @@
-// A role's board of bounties, and how it is dealt.
+// A role's board of bounties, and how it is filled.
 import { ANY_CAMP, jobOf } from "../../../assets/Script/ui/bounty/BountyRules";
 import { tasks } from "../../../catalogue";
 import { dayStart } from "../../calendar";
@@ -9,7 +9,7 @@ import { roleState } from "../../world/state";
 import { vipLevel, vipLevels } from "../player/vip";
 
 const A_DAY = 5;
-/** Heroes of the other two are too rare to ask for. */
+/** Heroes of the other two camps are too rare to ask for. */
 const COMMON_CAMPS = [1, 2, 3];
 /** An id must fit 16 bits. */
 const SERIALS = 300;
@@ -17,12 +17,12 @@ const SERIALS = 300;
 export interface Bounty {
 	/** 100 × a serial number + the catalogue's row. */
 	id: number;
-	/** For each hero that it takes. */
+	/** The required camp of each hero. */
 	camps: number[];
-	/** Both are there once it has started. The heroes are named by uuid. */
+	/** `ends` and `heroes` are set when the bounty starts. The heroes are uuids. */
 	ends?: number;
 	heroes?: string[];
-	/** It was done on the day of doubles, and has one of them. */
+	/** Whether it was done on the day of double rewards, and pays double. */
 	isDoubled?: boolean;
 }
 
@@ -33,7 +33,7 @@ export const boardOf = roleState(
 	() => ({
 		bounties: [] as Bounty[],
 		serial: 0,
-		/** The day of the last deal, and how many that day has brought. */
+		/** The last day that brought bounties, and how many it has brought. */
 		dealt: { day: 0, count: 0 },
 		/** By star: the item that the player wants. */
 		wishes: {} as Record<number, number | undefined>,
@@ -51,7 +51,7 @@ export const isWaiting = ({ ends }: { ends?: number }) => ends === undefined;
 export const isDone = ({ now }: Player, { ends = Infinity }: { ends?: number }) => ends <= now;
 export const dailyCount = ({ role }: Player) => A_DAY + vipLevels[vipLevel(role)].bounties;
 
-/** Only a look at the board deals, so the day's bounties may still be owed. */
+/** Today's bounties are only added when the player opens the board, so it counts those that are still missing. */
 export function waitingCount(player: Player) {
 	const { bounties, dealt } = boardOf.peek(player);
 	if (dealt.day !== dayStart(player.now)) return dailyCount(player);
@@ -71,14 +71,14 @@ function deal(player: Player, count: number) {
 	}
 }
 
-/** Takes down those that have not started, and deals so many. */
+/** Removes the bounties that have not started, and adds `count` new ones. */
 export function renew(player: Player, count: number) {
 	const board = boardOf(player.role);
 	board.bounties = board.bounties.filter((bounty) => !isWaiting(bounty));
 	deal(player, count);
 }
 
-/** The board with all that today owes it, also for a VIP level that is new. */
+/** The board with all of today's bounties, including those that a new VIP level brings. */
 export function todaysBoard(player: Player) {
 	const board = boardOf(player.role);
 	const [day, count] = [dayStart(player.now), dailyCount(player)];

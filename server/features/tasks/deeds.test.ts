@@ -4,7 +4,7 @@ import { TestWorld } from "../../testing/TestWorld";
 import { heroesOf } from "../heroes/heroes";
 import { bagOf } from "../items/bag";
 
-test("the goals' counters move by the deeds that they name", async () => {
+test("each action raises the counters that goals use for it", async () => {
 	const world = new TestWorld();
 	const goods = ["wallet", "item 118 1", "item 124 9", "item 20106", "idle 1", "hero 305010"];
 	const ann = await world.join("ann", "level 60", "heroes 60", "guild 1", "friends 1", ...goods);

@@ -46,7 +46,7 @@ async function post(ann: Client, ...rows: number[]) {
 	});
 }
 
-test("a daily task is told once, its points open a box, and a new day starts afresh", async () => {
+test("a finished daily task is reported once, its points open a box, and a new day starts afresh", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann");
 	expect(ann.push.names).not.toContain("GC_DAILYTASK_QUERY");
@@ -91,7 +91,7 @@ test("a bounty runs on over midnight, while those that wait are replaced", async
 	expect(await board(ann)).toHaveLength(7);
 });
 
-test("a refresh is free, then takes a card, then diamonds; haste costs by the hour begun", async () => {
+test("a refresh is free, then takes a card, then diamonds; finishing early costs diamonds for each hour begun", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...VETERAN, "item 122 1");
 	await post(ann, 4, 1);
@@ -115,7 +115,7 @@ test("a bounty whose heroes have left the bag still counts as started", async ()
 	expect((await board(ann))[0].heroIndex).toEqual([0]);
 });
 
-test("the chosen reward is paid, on the bounty day double for three of four or more stars", async () => {
+test("the chosen reward is paid; on the bounty day, three bounties with four or more stars pay double", async () => {
 	const ann = await new TestWorld().join("ann", ...VETERAN);
 	await post(ann, 8, 8, 8, 8, 2);
 	for (const { taskID } of await board(ann)) await start(ann, taskID);
@@ -134,7 +134,7 @@ test("the chosen reward is paid, on the bounty day double for three of four or m
 	expect([owned(ann, 102), counted(ann.player, "bounty")]).toEqual([1140, 5]);
 });
 
-test("a bounty that is doubled for somebody away brings no other gift of that day", async () => {
+test("an offline player's bounty is doubled, but the player gets no other rewards of that day", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...VETERAN, "guild");
 	world.time += 6 * DAY;
@@ -169,7 +169,7 @@ test("the suggested team meets the conditions with the least stars", () => {
 	expect([meets(team, conditions), team.map(({ star }) => star)]).toEqual([true, [5, 3, 3]]);
 });
 
-test("the sign-in sheet loses nothing by a missed day, and starts anew after its last", async () => {
+test("a missed day skips no sign-in reward, and after the last one they start again", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann");
 	for (let day = 1; day <= 30; day++) {
@@ -245,7 +245,7 @@ test.each<[string, Deed]>([
 	expect([answers.names, answers.toasts]).toEqual([["GC_BROADCAST"], [reason]]);
 });
 
-test("Saturday's double reward is told of the sweeps, and marks the fights once there are sweeps", async () => {
+test("Saturday's double reward is shown at the sweeps, and also at the fights once sweeps are open", async () => {
 	const world = new TestWorld();
 	world.time += 5 * DAY;
 	const ann = await world.join("ann", "level 10");

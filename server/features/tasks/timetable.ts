@@ -1,4 +1,4 @@
-// What the week brings: each day's double reward, whose id is the weekday, and the contests.
+// The week's timetable: each day's double reward, whose id is the weekday, and the contests.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { ActGroup, WeekActGroup } from "../../../assets/Script/net/NetData";
 import { tasks } from "../../../catalogue";

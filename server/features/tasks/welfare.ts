@@ -27,7 +27,10 @@ const levelGifts = goals(
 
 const untilTomorrow = ({ now }: Player) => dayStart(now, 1) - now;
 
-/** Today's place on the sheet, from 1. A missed day loses nothing, and a full sheet stays until the next day. */
+/**
+ * The number of today's sign-in reward, from 1. A missed day skips none, and after the last one they start again the
+ * next day.
+ */
 const signDay = (player: Player) => ((signedOf.peek(player).days - signings.used(player)) % signIn.length) + 1;
 
 function signPage(player: Player) {

@@ -1,4 +1,4 @@
-// What a floor is, and how far a role has climbed.
+// The tower's floors and rewards, and how far a role has climbed.
 import { hasBoss } from "../../../assets/Script/ui/tower/TowerRules";
 import { adventures, type Pairs } from "../../../catalogue";
 import { MINUTE } from "../../calendar";
@@ -54,10 +54,10 @@ export const sweepsLeft = (player: Player) => tower.sweeps - freeSweeps.used(pla
 const asGoals = (rows: readonly { floor: number; reward: Pairs }[]) =>
 	rows.map(({ floor, reward }, at) => ({ id: at + 1, need: floor, reward }));
 
-/** Its claim brings the title, too. */
+/** Claiming it also gives the title. */
 export const king = goals("tower king", asGoals([tower.king]), { progress: clearedBy });
 
-/** By tab, from 1. */
+/** One list for each tab. Tabs count from 1. */
 export const rewardTabs = [
 	goals("tower", asGoals(towerRewards), { progress: clearedBy }),
 	goals("tower daily", asGoals(tower.daily.floors.map((floor) => ({ ...tower.daily, floor }))), {

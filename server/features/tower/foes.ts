@@ -10,7 +10,7 @@ const [{ cells }] = combat.formations;
 /** The catalogue's `[start, rise]` at a floor. */
 export const atFloor = ([start, rise]: readonly number[], floor: number) => Math.floor(start + rise * floor);
 
-/** Who guards a floor, the same each time; the leader first. The pool changes after each boss. */
+/** The heroes who guard a floor, the leader first. They are the same each time. The pool changes after each boss. */
 export function guardsOf(floor: number) {
 	const stretch = Math.floor((floor - 1) / FLOORS_A_BOSS);
 	const drawn = drawDistinct(pools[stretch % pools.length], seeded(7919 * floor));
@@ -18,7 +18,7 @@ export function guardsOf(floor: number) {
 	return hasBoss(floor) ? [bosses[stretch % bosses.length], ...ids.slice(1)] : ids;
 }
 
-/** Five foes of the tower's pools, for any mode that climbs. Floors count from 1. */
+/** A team of five from the tower's pools, for any mode with floors. Floors count from 1. */
 export const poolTeam = (floor: number, level: number, factor = 1): Team =>
 	foeTeam(
 		guardsOf(floor).map((id, at) => [cells[at], id]),

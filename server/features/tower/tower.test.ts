@@ -25,13 +25,13 @@ test("a floor pays once, also over a restart", async () => {
 	const [, records] = (await ann.request("CG_HUANGJINGTOWER_QUERY_FIGHT_DATA", 10)).last(
 		"GC_HUANGJINGTOWER_QUERY_FIGHT_DATA",
 	);
-	// The latest win is hers. One with less power is there as well, though nobody had won before.
+	// Ann has the latest win. There is also one with less power, although nobody had won before.
 	expect(records.map(({ index, time }) => [index, time])).toEqual([1, 2, 3].map((kind) => [kind, world.time]));
 	const winners = records.map(({ roleBase }) => roleBase.uuid);
 	expect([winners[0], winners[2] === ann.player.uuid]).toEqual([ann.player.uuid, false]);
 });
 
-test("the title comes with the claim that says so, at the floor that the title names", async () => {
+test("claiming the highest reward gives the title, at the floor that the title names", async () => {
 	const { tower } = adventures;
 	const title = looks.titles.find(({ id }) => id === tower.title);
 	expect(title?.desc).toContain(`第${tower.king.floor}层`);
@@ -41,7 +41,7 @@ test("the title comes with the claim that says so, at the floor that the title n
 	expect(awardsOf.peek(ann.player)).toEqual([tower.title]);
 });
 
-test("two sweeps a day take stamina, more a ticket too; the next day brings sweeps and daily rewards back", async () => {
+test("two sweeps a day only take stamina, further ones a ticket as well; the next day brings back sweeps and daily rewards", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 20", "tower 10", `item ${TICKET} 5`);
 	const sweep = () => ann.request("CG_HUANGJINGTOWER_SAODANG", 3);
@@ -64,7 +64,7 @@ test("two sweeps a day take stamina, more a ticket too; the next day brings swee
 	expect((await claim(1)).toasts).toEqual(["奖励已领取"]);
 });
 
-test("what the tower cannot grant is refused", async () => {
+test("invalid requests are refused", async () => {
 	const world = new TestWorld();
 	const [ann, bob] = [await world.join("ann", "level 20", "tower 5"), await world.join("bob", "level 8")];
 	const refusals = [

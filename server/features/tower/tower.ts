@@ -43,11 +43,11 @@ const DAILY_TAB = 2;
 
 interface Attempt {
 	floor: number;
-	/** Of a run; 0 is a single fight. */
+	/** The number of the fight in a series; 0 for a single fight. */
 	round: number;
 }
 
-/** The floor whose page the client holds. */
+/** The floor whose page the client has requested last. */
 const lookedAt = sessionState("tower floor", () => ({ floor: 0 }));
 
 const placeOf = (floor: number) => `floor ${floor}`;
@@ -92,7 +92,8 @@ const climb: BattleMode<Attempt> = {
 		return setupOf(player, { floor, round });
 	},
 	conclude(player, outcome, { floor, round }, replay) {
-		// A run ends at the top. The page goes along, as a client that was reloaded meanwhile knows no next floor.
+		// A series ends at the top floor. The page is sent as well, because a client that was reloaded meanwhile
+		// doesn't know the next floor.
 		const told = {
 			panelIDs: [PanelId.tower],
 			param: () => `${floor < TOP_FLOOR ? round : 0}`,

@@ -28,7 +28,7 @@ import {
 import { guardsOf } from "./foes";
 
 const { tower } = adventures;
-/** Only so many floors ahead name their reward: an item's record is long. */
+/** Only this many floors ahead are sent with their reward, because an item's record is long. */
 const IN_REACH = 10;
 const PODIUM = 3;
 

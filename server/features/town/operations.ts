@@ -29,20 +29,23 @@ const ICONS = [
 const HERO_BANNER = { id: 7, panel: PanelId.bannerSummon };
 /** It shows once its system is open. */
 export const WHEEL_BANNER = { id: 6, panel: PanelId.wheel, system: System.wheel };
-/** With one for each event that has no icon of its own. Each shows while what it leads to runs. */
+/**
+ * The banners that are usually shown, each while its event runs. They include one for each event without an icon of its
+ * own.
+ */
 const USUAL_BANNERS = [HERO_BANNER.id, WHEEL_BANNER.id, 8, 10, 24, 25, 26, 27, 28, 29];
 /** The elite summon's own window belongs to the hero event. */
 const EVENT_OF: Record<number, number | undefined> = { [PanelId.eliteSummon]: PanelId.heroEvent };
 
 const operationsOf = roleState("operations", () => ({
 	hiddenIcons: [] as number[],
-	/** A developer's choice, in place of the usual ones. */
+	/** Set by a developer command, in place of the usual banners. */
 	chosenBanners: null as number[] | null,
 	/** The screen that opens after the login; 0 is none. */
 	firstPanel: 0,
 }));
 
-/** What the client has been told is on show, and the groups that it has asked for. */
+/** What was on show when the client was last informed, and the groups that it has requested. */
 const visitOf = sessionState("operations", () => ({ onShow: "", groups: [] as number[] }));
 
 /** Events for newcomers count from the role's first day; all others start anew each week. */
@@ -68,7 +71,10 @@ function entriesBy(key: "panel" | "group") {
 }
 const [byPanel, byGroup] = [entriesBy("panel"), entriesBy("group")];
 
-/** An entry while it runs, a group while one of its entries does, and any other panel always. */
+/**
+ * Whether the panel is available: an entry while it runs, a group while one of its entries does, and any other panel
+ * always.
+ */
 export function isOnShow(player: Player, panel: number) {
 	const entries = byPanel.get(panel) ?? byGroup.get(EVENT_OF[panel] ?? panel);
 	return entries?.some((entry) => isRunning(player, entry)) ?? true;
@@ -77,7 +83,7 @@ export function isOnShow(player: Player, panel: number) {
 export const entryOfPanel = (panel: number) => byPanel.get(panel)?.[0];
 export const entryOfFeed = (feed: string) => operations.entries.find((row) => row.feed === feed);
 
-/** The entry, if the player may take part in it now. Else it refuses. */
+/** Returns the entry. Refuses if the player can't take part in it now. */
 export function openEntry(player: Player, entry?: Entry) {
 	demand(entry, "活动不存在");
 	demand(isUnlocked(player, entry), `{1}级解锁||${entry.need}`);
@@ -106,7 +112,10 @@ export function sendPage(player: Player, entry: Entry) {
 	player.send(...[page(player, entry)].flat());
 }
 
-/** For a request that serves several events: the entry's feed says whose it is. The page answers. */
+/**
+ * Handles a request that several events share. The entry's feed decides which feature's rule is called. Answers with
+ * the page.
+ */
 function passOn(player: Player, field: "giftBuys" | "dayClaims", entryId: number, id: number) {
 	const entry = entryById(player, entryId);
 	const rule = player.world.features.find((feature) => feature[field]?.[entry.feed])?.[field]?.[entry.feed];
@@ -125,7 +134,7 @@ const red = (player: Player, panel: number) => Number(panelsBehind(panel).some((
 const shownIcons = (player: Player) =>
 	ICONS.filter((panel) => !operationsOf.peek(player).hiddenIcons.includes(panel) && isOnShow(player, panel));
 
-/** What has a dot comes first. */
+/** Banners with a red dot come first. */
 function shownBanners(player: Player) {
 	const ids = operationsOf.peek(player).chosenBanners ?? USUAL_BANNERS;
 	return [HERO_BANNER, ...looks.banners]
@@ -149,7 +158,7 @@ function icons(player: Player) {
 }
 
 function groupEntry(player: Player, { id, panel, name, days }: Entry) {
-	// Its own dot only: a group's first entry may have the group's id.
+	// Only the entry's own dot, not its group's: a group's first entry may have the group's id.
 	const red = panelDots.shown(player, panel);
 	return YunYingFuncNet.of({ id, name, red, param: id, panelID: panel, ...eventTime(player, days) });
 }
@@ -161,7 +170,7 @@ function groupList(player: Player, group: number) {
 	const rows = byGroup.get(group);
 	demand(rows, "活动不存在");
 	const running = rows.filter((entry) => isRunning(player, entry));
-	// A window cannot open without an entry: the first says why there is none.
+	// A window can't open without an entry, so refuse with the reason why the first one isn't running.
 	if (running.length === 0) openEntry(player, rows[0]);
 	const entries = running.map((entry) => groupEntry(player, entry));
 	return message("GC_YUNYING_GROUP_LIST", group, entries);
@@ -189,7 +198,8 @@ export function sendPanelDots(player: Player) {
 	for (const entry of operations.entries.filter(({ panel }) => changed.includes(panel))) {
 		player.send(entryUpdate(player, entry));
 	}
-	// Last: the client hangs the dot of the blind box's entry on whichever banner is in view, until the banners come.
+	// Send the banners last. Until they arrive, the client shows the dot of the blind box's entry on whichever banner
+	// is in view.
 	if (shownBanners(player).some(({ panel }) => isConcerned(panel))) player.send(banners(player));
 }
 
@@ -199,7 +209,9 @@ const allOnShow = (player: Player) =>
 		isOpen(player, WHEEL_BANNER.system),
 	].join();
 
-/** Entries go one by one, since a group's list would open its window. One that has ended has no time left. */
+/**
+ * Sends the entries one by one, because a group's list would open its window. An entry that has ended has no time left.
+ */
 export function resendEntries(player: Player) {
 	const visit = visitOf(player);
 	visit.onShow = allOnShow(player);
@@ -237,7 +249,7 @@ export const operationsFeature: Feature = {
 		CG_ABS_ND_SEVEN_DAY_GET: (player, day, entry) => passOn(player, "dayClaims", entry, day),
 		CG_YUNYING_OPEN_LV(player, panel) {
 			const entry = entryOfPanel(panel);
-			// The client's own word does not name the level that is missing.
+			// Refuse here, because the client's own text doesn't name the required level.
 			if (entry) openEntry(player, entry);
 			player.send(message("GC_YUNYING_OPEN_LV", panel, 1));
 		},

@@ -36,11 +36,11 @@ export const rulesOf =
 		rule(player, ...values);
 	};
 
-/** Makes such rules that only answer with a page. */
+/** The same for rules that only answer with a page. */
 export const pagesOf = (system: number) => (view: (player: Player) => Frame) =>
 	rulesOf(system)((player) => player.send(view(player)));
 
-/** Each day of the week, one screen pays twice. */
+/** Whether the screen pays double today. There is one for each day of the week. */
 export const isDoubleDay = ({ now }: Player, panel: number) =>
 	tasks.week.some((row) => row.panel === panel && row.day === weekday(now));
 
@@ -49,7 +49,7 @@ const isDoubled = (player: Player, { panel, tagOf }: SystemRow) =>
 
 export const systemDots = dots("dots", isOpen);
 
-/** For a dot that gathers others. */
+/** For red dots that include those of other systems. */
 export const hasDot = (player: Player, system: number) =>
 	isOpen(player, system) && player.world.features.some(({ dots }) => dots?.[system]?.(player));
 
@@ -96,7 +96,7 @@ export function sendSystemDots(player: Player) {
 	if (changed.length > 0) player.send(systemList(player, changed.map(systems.get)));
 }
 
-/** Without an id, or with 0, all that can ever be opened. */
+/** The system with this id. Without an id, or with 0, all that can ever be opened. */
 function systemsNamed(id = 0) {
 	const rows = systems.all.filter((row) => (id === 0 ? row.lv > 0 : row.id === id));
 	demand(rows.length > 0, "系统不存在");

@@ -1,4 +1,4 @@
-// The guard dragon: what it has, what that is worth, and what its next steps cost.
+// The guard dragon: its state, its attributes, and what its next steps cost.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { growth, type Pairs } from "../../../catalogue";
 import type { Player } from "../../Player";
@@ -18,7 +18,7 @@ interface Part {
 
 const stateOf = roleState("dragon", () => ({
 	level: 1,
-	/** Towards the next level. */
+	/** Steps towards the next level. */
 	steps: 0,
 	skillLevel: 1,
 	finery: 0,
@@ -29,10 +29,10 @@ const stateOf = roleState("dragon", () => ({
 
 export type Dragon = ReturnType<typeof stateOf.peek>;
 
-/** For reading; a sealed dragon is none. */
+/** Read-only. Undefined while the dragon is sealed. */
 export const dragonOf = (role: Role) => (isDragonAwake(role) ? stateOf.peek(ownerOf(role)) : undefined);
 
-/** For a request. */
+/** Returns the dragon for a request that changes it. Refuses while it is sealed. */
 export function ownDragon(player: Player, id = growth.dragon.id) {
 	demandOpen(player, System.dragon);
 	demand(id === growth.dragon.id);
@@ -40,7 +40,7 @@ export function ownDragon(player: Player, id = growth.dragon.id) {
 	return stateOf(player.role);
 }
 
-/** Their ids, in the order of the index by which a formation names one. */
+/** The ids of the unlocked skills. A formation stores an index into this list. */
 export const openSkills = (dragon?: Dragon) =>
 	skills.filter(({ open }) => open <= (dragon?.level ?? 0)).map(({ id }) => id);
 
@@ -67,7 +67,7 @@ function nextStep(n: number, row: { max: number; need: (number | number[])[][]; 
 	return { price: priceAt(row.need, n), barred: lv < need ? `守护之龙{1}级可继续提升||${need}` : "" };
 }
 
-/** The next step of each track: its price, and why it cannot be taken at any price. */
+/** The next step of each track: its price, and in `barred` the reason why it can't be taken yet. */
 export const tracks = {
 	level: (dragon) => nextStep(dragon.level, level, dragon.level),
 	skill: (dragon) => nextStep(dragon.skillLevel, skillUp, dragon.level),

@@ -1,4 +1,4 @@
-// Ten chapters of goals. Each claim, and each chapter's badge, makes all heroes stronger for good.
+// Ten chapters of goals. Each claim, and each chapter's badge, makes all heroes permanently stronger.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { ChengjiuList, ChengjiuNet } from "../../../assets/Script/net/NetData";
 import { BADGE, DRAGON_TASK, SealState } from "../../../assets/Script/ui/TreasurePanel/TreasureDefine";
@@ -37,7 +37,7 @@ const canWakeDragon = (player: Player) =>
 	!isDragonAwake(player.role) &&
 	seals.list(player).some(({ id, state }) => id === DRAGON_TASK && state === GoalState.ready);
 
-/** By the list of claims, which each claim replaces. */
+/** Caches the sums by the list of claims. Each claim creates a new list, so they never get stale. */
 const sums = new WeakMap<readonly number[], Pairs>();
 
 function sealAttrs(role: Role) {
@@ -97,7 +97,7 @@ function page(player: Player, group: number, kind: number) {
 	return message("GC_CHENGJIU_QUERY", [...records, badge], chapters, attrList(sealAttrs(player.role)), shown, kind);
 }
 
-/** For developers: the role is raised to the chapter's level too. */
+/** For a developer command. Also raises the role to the chapter's level. */
 function reachSeal(player: Player, task: number) {
 	const row = rows.find(({ id }) => id === task);
 	demand(row, "奖励不存在");
@@ -115,7 +115,7 @@ export const sealsFeature: Feature = {
 	counters: { seal: (player) => seals.claimedIds(player).length },
 	dots: { [System.seals]: seals.canClaim, [System.dragon]: canWakeDragon },
 	afterChange(player) {
-		// What is reached while the screen is still closed waits there without a word.
+		// Goals that are reached while the system is still locked are not reported.
 		const reached = seals.justReached(player);
 		if (reached.length === 0 || !isOpen(player, System.seals)) return;
 		for (const row of reached) {

@@ -15,7 +15,7 @@ const attack = ({ player: { role } }: Client) => {
 	return Math.round((heroAttrs(hero, role)[101] ?? 0) - (heroAttrs(hero)[101] ?? 0));
 };
 
-test("a seal is told once and pays once; the last of a chapter adds the badge", async () => {
+test("a seal is reported once and pays once; the last of a chapter adds the badge", async () => {
 	const ann = await new TestWorld().join("ann", "level 28", "diamonds 0");
 	const claim = (task: number) => ann.request("CG_CHENGJIU_GET", task);
 	expect((await claim(102)).toasts).toEqual(["还未达成领取条件"]);
@@ -60,7 +60,7 @@ test("the dragon's dot shows that it can be woken", async () => {
 	expect([before, ready, dot()]).toEqual([0, 1, 0]);
 });
 
-test("ten steps make a level, and skills and finery wait for it", async () => {
+test("ten steps make a level, and skills and finery need a certain level", async () => {
 	const ann = await new TestWorld().join("ann", "dragon 1", "gold 7000", "item 116 20");
 	expect(systemDots.shown(ann.player, 2002)).toBe(1);
 	for (let step = 1; step < 10; step++) await ann.request("CG_MOSHOU_LVUP_UP", 0);

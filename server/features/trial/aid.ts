@@ -1,4 +1,4 @@
-// What keeps a run of the trial going: hired heroes and revivals.
+// Help during a run of the trial: hired heroes and revivals.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { REVIVED_AT_ONCE } from "../../../assets/Script/configs/sharedNumbers";
@@ -44,7 +44,7 @@ function hiredNets({ role }: Player) {
 	);
 }
 
-/** Only those who have fought: a whole bag would not fit one message, and the others are unhurt. */
+/** Sends only the heroes who have fought, because a whole bag would not fit into one message. The others are unhurt. */
 function heroes(player: Player) {
 	const { role } = player;
 	const { lives } = runOf(role);

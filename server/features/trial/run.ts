@@ -31,18 +31,18 @@ export type Difficulty = (typeof rules.diffs)[number];
 export const runOf = roleState(
 	"trial",
 	() => ({
-		/** 0 until it is chosen. */
+		/** 0 until the player has chosen one. */
 		diff: 0,
 		beaten: 0,
-		/** The stages that the sweep has passed pay by its difficulty. */
+		/** Swept stages pay by the difficulty of the sweep. */
 		swept: { stages: 0, diff: 0 },
 		/** By stage. */
 		guards: [] as { uuid: string; power: number }[],
 		lives: {} as Lives,
-		/** Of the next stage. */
+		/** The life that the guards of the next stage have left. */
 		guardLives: {} as Lives,
 		hired: [] as { lender: string; name: string; fighter: Fighter }[],
-		/** By id. One that has come back can be claimed once more. */
+		/** By id. A chest that came back can be claimed once more. */
 		chests: {} as Record<number, "back" | "claimed" | undefined>,
 		revivals: 0,
 		gained: [] as Pairs,
@@ -56,7 +56,7 @@ export const recordOf = roleState("trial record", () => ({
 	day: 0,
 	diff: 1,
 	beaten: 0,
-	/** As it was in the latest fight. */
+	/** The player's strength in the latest fight. */
 	strength: 0,
 }));
 
@@ -67,7 +67,7 @@ export function startedRun(player: Player) {
 	return run;
 }
 
-/** Benching the best heroes makes the trial no easier. */
+/** Includes the best heroes even if they are in no team, so that leaving them out doesn't make the trial easier. */
 export function strengthNow(player: Player) {
 	const best = strongestOf(player.role).slice(0, TEAM_SIZE);
 	return Math.max(
@@ -76,10 +76,16 @@ export function strengthNow(player: Player) {
 	);
 }
 
-/** Nor does taking off their gear for the choice. A little may really be gone since the latest fight. */
+/**
+ * Includes most of the strength in the latest fight, so that taking off equipment before the choice doesn't make the
+ * trial easier.
+ */
 export const strengthOf = (player: Player) => Math.max(strengthNow(player), BELIEVED * recordOf.peek(player).strength);
 
-/** For each stage another computed player, the nearest in power. Wounds add up, so even weak guards are a match. */
+/**
+ * Chooses another computed player for each stage, the nearest in power. Heroes keep their wounds, so even weak guards
+ * are a match.
+ */
 export function drawGuards(player: Player, { from, to }: Difficulty) {
 	const free = computedPlayers(player.world);
 	const strength = strengthOf(player);
@@ -95,7 +101,7 @@ export function drawGuards(player: Player, { from, to }: Difficulty) {
 	});
 }
 
-/** His team is fitted to the stage's power: he grows during the day, and the ladder must not. */
+/** The guard's team, scaled to the stage's stored power, because the computed player may grow during the day. */
 export function guardOf(player: Player, stage: number) {
 	const { uuid, power } = runOf(player.role).guards[stage - 1];
 	const { role } = playerNamed(player, uuid);

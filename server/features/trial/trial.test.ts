@@ -51,12 +51,12 @@ test("a stage pays once, wounds outlive a restart, and half of the stages are sw
 	world.time += DAY;
 	const chosen = await back.request("CG_DRILL_DIFF_CHOSE", 1);
 	expect([chosen.last("GC_DRILL_SAODANG_ITEM")[0], chosen.last("GC_DRILL_ID")[0]]).toEqual([4, 5]);
-	// The open fight has counted for yesterday, and leaves the new run alone.
+	// The open fight has counted for yesterday, and doesn't change the new run.
 	await back.request("CG_COMBAT_CLIENT_FINISH", CombatType.trial);
 	expect(runOf(back.player.role)).toMatchObject({ beaten: 4, lives: {} });
 });
 
-test("heroes who have lost their strength just for the choice meet hardly weaker guards", async () => {
+test("weakening heroes before the choice of the difficulty makes the guards hardly weaker", async () => {
 	const { world, ann } = await start("trial 1");
 	const lastPower = () => runOf(ann.player.role).guards[14].power;
 	const before = lastPower();
@@ -69,7 +69,7 @@ test("heroes who have lost their strength just for the choice meet hardly weaker
 	expect(lastPower() / before).toBeCloseTo(0.9, 2);
 });
 
-test("stages that were beaten on an easy day are swept for an easy day's pay", async () => {
+test("stages that were beaten at a lower difficulty are swept for its reward", async () => {
 	const { world, ann } = await start("hero 104001 200 11 5", "trial 15 1");
 	world.time += DAY;
 	const [, diff, chests] = (await ann.request("CG_DRILL_DIFF_CHOSE", 2)).last("GC_DRILL_ID");
@@ -78,7 +78,7 @@ test("stages that were beaten on an easy day are swept for an easy day's pay", a
 	expect(medals.slice(0, 3)).toEqual([40, 60, 1.5 * 80]);
 });
 
-test("a beaten team leaves its marks on the guard, and is revived: once for nothing, then for diamonds", async () => {
+test("guards keep the damage of a lost fight; heroes are revived once for free, then for diamonds", async () => {
 	const { ann } = await start("trial 15 3", "vip 2", "item 102 50");
 	const fallen = async () => {
 		const [heroes] = (await ann.request("CG_DRILL_HERO")).last("GC_DRILL_HERO");
@@ -97,7 +97,7 @@ test("a beaten team leaves its marks on the guard, and is revived: once for noth
 	expect((await fight(ann, 15)).units.filter(({ pos }) => pos <= 10)).toHaveLength(2);
 });
 
-test("three friends' heroes can be hired, and only a hired one fights", async () => {
+test("players can hire heroes of three friends, and only hired ones can fight", async () => {
 	const { ann } = await start("friends 3", "level 24", "friends 8", "trial 1");
 	const [, offers] = (await ann.request("CG_DRILL_FRIEND_HELP_QUERY")).last("GC_DRILL_FRIEND_HELP_QUERY");
 	const hire = async ({ heroSimple, uuid }: (typeof offers)[number]) =>
@@ -135,7 +135,7 @@ test("on Fridays a stage pays twice", async () => {
 	expect(countOf(ann.player.role, MEDALS)).toBe(24);
 });
 
-test("a chest that has come back pays once more, and no more", async () => {
+test("a chest that comes back pays exactly once more", async () => {
 	const world = new TestWorld({ random: () => 0.99 });
 	const ann = await world.join("ann", "level 60", "trial 4");
 	const kinds = [];
@@ -144,7 +144,7 @@ test("a chest that has come back pays once more, and no more", async () => {
 	expect([kinds.map(([kind]) => kind), countOf(ann.player.role, MEDALS)]).toEqual([[2, 0], 80]);
 });
 
-test("what cannot be granted is refused", async () => {
+test("invalid requests are refused", async () => {
 	const { world, ann } = await start("trial 4");
 	const [bob, cid] = [await world.join("bob", "level 30"), await world.join("cid")];
 	const [{ uuid }] = heroesOf(ann.player.role).bag;

@@ -1,4 +1,4 @@
-// The brave trial: fifteen guards a day, against heroes who keep their wounds.
+// The brave trial: fifteen fights a day, between which heroes keep their wounds.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
@@ -85,7 +85,7 @@ function advance(player: Player, beaten: number) {
 }
 
 function begin(player: Player, row: Difficulty) {
-	// At midnight yesterday's may have stood in an open editor, and was saved once more.
+	// Yesterday's line-up may have been saved again after midnight, from an editor that was still open.
 	dropLineUp(player.role, CombatType.trial);
 	Object.assign(runOf(player.role), { diff: row.diff, guards: drawGuards(player, row) });
 	advance(player, 0);
@@ -121,7 +121,7 @@ const trialMode: BattleMode<{ pay: Pairs; double: number }> = {
 		};
 	},
 	conclude(player, outcome, { pay, double }) {
-		// Also when the last of both sides fell together: nobody would be left to beat.
+		// Also count it as won if both sides fell at the same time, because no guard is left to beat.
 		const isWon = outcome.isWon || !outcome.units.some(({ side, isAlive }) => side === 1 && isAlive);
 		const run = runOf(player.role);
 		carryLives(run.lives, outcome, 0);
@@ -156,13 +156,13 @@ export const trialFeature: Feature = {
 			const { day, diff: lastDiff, beaten } = recordOf(player.role);
 			const swept = day === dayStart(player.now, -1) ? Math.floor(beaten / 2) : 0;
 			begin(player, row);
-			// What was beaten on an easier day pays no more than it did.
+			// Stages that were beaten at a lower difficulty are swept for its reward.
 			const told = swept > 0 ? [sweep(player, rules.diffs[Math.min(diff, lastDiff) - 1], swept)] : [];
 			player.send(ladder(player), ...told);
 		},
 		CG_DRILL_INFO(player, stage) {
 			const { beaten, guardLives } = startedRun(player);
-			// The client asks along with the preview of a chest ahead.
+			// The client also sends this when it previews a chest further ahead.
 			if (within(stage, 1, rules.stages) > beaten + 1) return;
 			const { team, pay, card } = stageOf(player, stage);
 			const standing = team.fighters.map((fighter) => fighterSimple(fighter, guardLives));
