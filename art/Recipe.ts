@@ -2,7 +2,7 @@
 export type Svg = string;
 
 /** Something that is slow to make. It is made again only when `key` changes (see `sourceKey`). */
-export interface Slow {
+export interface Cacheable {
 	key: string;
 	make(): Uint8Array | Promise<Uint8Array>;
 }
@@ -35,7 +35,7 @@ export interface PictureRecipe {
 	 * always return the same text, because the text is its key in the cache. Instead of SVG, a slow recipe makes RGBA
 	 * pixels, as many as `pixelSize` returns.
 	 */
-	draw: (() => Svg) | Slow;
+	draw: (() => Svg) | Cacheable;
 }
 
 /** A picture of the web page itself, beside index.html. Its path ends in .jpg, .png or .gif. */
@@ -49,13 +49,13 @@ export interface PageRecipe {
 }
 
 /** Any other file beside index.html. */
-export type PageFileRecipe = { kind: "page"; path: string } & Slow;
+export type PageFileRecipe = { kind: "page"; path: string } & Cacheable;
 
 export type FileRecipe =
 	| { kind: "skeleton" | "json"; path: string; make(): unknown }
 	| { kind: "prefab" | "text"; path: string; key?: string; make(): string }
-	| ({ kind: "audio"; path: string; format: "mp3" | "ogg" | "wav" } & Slow)
-	| ({ kind: "font"; path: string } & Slow);
+	| ({ kind: "audio"; path: string; format: "mp3" | "ogg" | "wav" } & Cacheable)
+	| ({ kind: "font"; path: string } & Cacheable);
 
 /** Creating the list of recipes must be fast, so all work belongs in `draw`, `frames` and `make`. */
 export type Recipe = PictureRecipe | PageRecipe | PageFileRecipe | FileRecipe;

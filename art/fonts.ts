@@ -86,7 +86,7 @@ function font(path: string, typeface: Typeface, first: string, rest: Slice[]): R
 export function fonts(sources: Source[]): Recipe[] {
 	const first = lettersOf(sources.filter(({ path }) => ON_THE_WAY.test(path)));
 	const rest = slices();
-	const dialog = sources.filter(({ text }) => /askRetry|untilDone/.test(text));
+	const dialog = sources.filter(({ text }) => /askRetry|retryUntilDone/.test(text));
 	const table = writeSliceTable([first, ...rest.map(({ letters }) => letters)]);
 	return [
 		// For the page's own dialog, which must work when nothing else has loaded, even on a system without a Chinese

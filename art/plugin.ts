@@ -1,7 +1,7 @@
 import { extname } from "node:path";
 import type { HttpServer, Plugin, Rolldown, ViteDevServer } from "vite";
 import { cachedText, isCached } from "./pipeline/cache";
-import { drawing, type Errand, errands } from "./pipeline/workers";
+import { type DrawingJob, drawing, jobs } from "./pipeline/workers";
 import { digest } from "./project";
 import { openResources, type Resources } from "./resources";
 
@@ -86,12 +86,12 @@ async function prefetch(server: HttpServer, resources: Resources, read: (file: s
 function serve(server: ViteDevServer) {
 	// Files stay in this map when the index changes, because an open page still requests those of its own index.
 	const readers = new Map<string, () => Promise<Uint8Array>>();
-	const made = new Map<string, { errand: Errand; bytes: Promise<Uint8Array> }>();
-	const once = ({ read }: Resources, file: string, isAhead = false) => {
-		const errand = { isAhead };
-		const one = made.get(file) ?? { errand, bytes: errands.run(errand, read, file) };
+	const made = new Map<string, { job: DrawingJob; bytes: Promise<Uint8Array> }>();
+	const once = ({ read }: Resources, file: string, isPrefetch = false) => {
+		const job = { isPrefetch };
+		const one = made.get(file) ?? { job, bytes: jobs.run(job, read, file) };
 		made.set(file, one);
-		one.errand.isAhead &&= isAhead;
+		one.job.isPrefetch &&= isPrefetch;
 		one.bytes.catch(() => made.delete(file));
 		return one.bytes;
 	};
@@ -105,7 +105,7 @@ function serve(server: ViteDevServer) {
 	const { httpServer, config } = server;
 	// Tests and tools run the server without watching files. They draw only the pictures that they need.
 	if (httpServer && config.server.watch !== null) {
-		drawing.givesWay = true;
+		drawing.lowPriority = true;
 		const start = () =>
 			prefetch(httpServer, first, (file) => once(first, file, true)).catch((error) => config.logger.error(`${error}`));
 		// Starts after the server listens, so that the progress appears below the page's address.

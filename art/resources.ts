@@ -83,15 +83,15 @@ export function openResources(all: Recipe[] = recipes(), folder = join(projectRo
 		}
 	}
 
-	const standIns = [...wanted.values()];
-	for (const sheet of layOut(standIns.filter((recipe) => recipe.kind === "picture"))) {
+	const drawn = [...wanted.values()];
+	for (const sheet of layOut(drawn.filter((recipe) => recipe.kind === "picture"))) {
 		const members = sheet.pictures.map(({ recipe: { path, draw } }) => path + ("key" in draw ? draw.key : ""));
 		const file = enter(sheet.name, ".webp", edition + members.join(), () => paintSheet(sheet));
 		for (const { recipe, frame } of sheet.pictures) {
 			index.pictures[recipe.path] = { file, frame, size: recipe.size, bleed: recipe.bleed, slice: recipe.slice };
 		}
 	}
-	for (const recipe of standIns) {
+	for (const recipe of drawn) {
 		if (recipe.kind === "page")
 			pages.set(recipe.path, async () => ("make" in recipe ? recipe.make() : paintPage(recipe)));
 		else if (recipe.kind !== "picture") {

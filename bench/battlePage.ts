@@ -10,7 +10,7 @@ import { teamOfJobs } from "../server/features/battle/samples";
 import { npcCard } from "../server/features/battle/teams";
 import { seeded } from "../server/random";
 import { draw } from "../tests/pageStage";
-import { hurry, SceneRun } from "../tests/scenes/SceneRun";
+import { fastForward, SceneRun } from "../tests/scenes/SceneRun";
 import { counts, markCalls, watchDrawing } from "./meter";
 import { drawn } from "./screensPage";
 
@@ -31,8 +31,8 @@ function beginFight(seed = 1) {
 	return run.game.command(FIGHT);
 }
 
-async function passWhile(isSo: () => unknown, milliseconds: number, pass: () => Promise<unknown>) {
-	for (let passed = 0; isSo(); passed += milliseconds) {
+async function passWhile(condition: () => unknown, milliseconds: number, pass: () => Promise<unknown>) {
+	for (let passed = 0; condition(); passed += milliseconds) {
 		if (passed > MAX_FIGHT) throw new Error("the fight does not end");
 		await pass();
 	}
@@ -70,7 +70,7 @@ const fights = {
 		passWhile(
 			() => BattleData.shown,
 			1000,
-			() => hurry(1000).then(draw),
+			() => fastForward(1000).then(draw),
 		),
 
 	/** Returns how many seconds even fights of five against five last at single speed and without portraits. */
@@ -114,10 +114,10 @@ const fights = {
 			if (!BattleData.shown) throw new Error("no fight has begun");
 			await fights.playOut();
 		}
-		await hurry(Sheet.maxIdleTime + 5000);
+		await fastForward(Sheet.maxIdleTime + 5000);
 		// The renderer keeps removed objects until it has drawn twice.
 		draw();
-		await hurry(1);
+		await fastForward(1);
 		draw();
 		run.game.clearTraffic();
 		return SceneRun.faults.splice(0);

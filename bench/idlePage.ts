@@ -5,7 +5,7 @@ import { headless } from "#engine/headless";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { MONDAY_NOON } from "../server/testing/mondayNoon";
 import { draw } from "../tests/pageStage";
-import { hurry, SceneRun } from "../tests/scenes/SceneRun";
+import { fastForward, SceneRun } from "../tests/scenes/SceneRun";
 import { sceneNamed } from "../tests/scenes/table";
 
 const MINUTE = 60_000;
@@ -30,7 +30,7 @@ async function untilNextWave() {
 	const { waves } = fight();
 	for (let passed = 0; fight().waves === waves; passed += STEP) {
 		if (passed > MINUTE) throw new Error("no wave comes");
-		await hurry(STEP);
+		await fastForward(STEP);
 	}
 	draw();
 	run.game.clearTraffic();
@@ -46,7 +46,7 @@ const idling = {
 	},
 
 	async watch(minutes: number) {
-		for (let minute = 0; minute < minutes; minute++) await hurry(MINUTE).then(draw);
+		for (let minute = 0; minute < minutes; minute++) await fastForward(MINUTE).then(draw);
 		return untilNextWave();
 	},
 

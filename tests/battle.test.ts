@@ -20,7 +20,7 @@ import type { Frame } from "../server/message";
 import { isInTown, leave, start, until, watch } from "./battles";
 import type { GameDriver } from "./game";
 import type { Step } from "./scenes/Scene";
-import { hurry } from "./scenes/SceneRun";
+import { fastForward } from "./scenes/SceneRun";
 import { walk } from "./scenes/steps";
 
 afterEach(() => {
@@ -88,7 +88,7 @@ test("without an answer the scene is left and the request repeats; a result that
 	await watch(game, "battle 13");
 	const ask = vi.spyOn(Msg, "CG_COMBAT_CLIENT_FINISH").mockImplementation(() => {});
 	skipBattle();
-	await hurry(4500);
+	await fastForward(4500);
 	expect(BattleData.type).toBe(13);
 	await until(() => isInTown(game), 2);
 	await until(() => ask.mock.calls.length === 3, 8);
@@ -110,7 +110,7 @@ test("a battle that is left skips its round, survives a cut line, and the sortie
 	const { frames } = await watch(game, "battle 1");
 	await until(() => PlaybackData.round === 2, 60);
 	await leave(game);
-	await hurry(1000);
+	await fastForward(1000);
 	const third = frames.findIndex(({ round }) => round === 3);
 	expect(BattleData.datas.get(1)?.nowFrame).toBe(third);
 
@@ -146,9 +146,9 @@ test("an unwanted battle runs unseen by the estimate, and a tab stays marked unt
 	BattleEndData.isBattleIngOpen.tower = false;
 	await game.command("battle 6");
 	const tower = CombatManager.getBattleData(6) as CombatData;
-	await hurry(tower.heros.length * 3000 - 2000);
+	await fastForward(tower.heros.length * 3000 - 2000);
 	expect([isInTown(game), tower.nowFrame]).toEqual([true, 0]);
-	await hurry(3000);
+	await fastForward(3000);
 	expect(tower.nowFrame).toBe(tower.frames.findIndex(({ round }) => round === 2));
 
 	await watch(game, "battle 7");
@@ -171,7 +171,7 @@ test("a defender's replay stands left, tells the server nothing, and leaves the 
 		bodyAt(live, 20),
 		21,
 	]);
-	await hurry(3000);
+	await fastForward(3000);
 	skipBattle();
 	await until(() => isInTown(game));
 	const reported = game.requests("CG_COMBAT_CLIENT_PASS_TIME").at(-1);
@@ -191,7 +191,7 @@ test("frames that come some seconds late are shown all the same", async () => {
 	const isPage = (frame: Frame) => decodeMessage(frame).name === "GC_COMBAT_FRAME";
 	connection.send = (frame) => (isPage(frame) ? timer.once(8000, connection, () => send(frame)) : send(frame));
 	const session = await watch(game, "battle 13");
-	await hurry(3000);
+	await fastForward(3000);
 	expect([session.frames.length, session.stage]).toEqual([0, "playing"]);
 	await until(() => session.nowFrame > 1, 15);
 	expect(asked(game)).toEqual([]);
@@ -230,11 +230,11 @@ test("a mode's guide leaves the stage to the fight, whichever comes first, and c
 test("a login during the tutorial shows it from its start, without the town, which comes after it", async () => {
 	const game = await start();
 	await game.command("prologue");
-	await hurry(8000);
+	await fastForward(8000);
 	await game.dropConnection();
 	await walk(game, ["重新连接", { until: "BattleMap" }, { gone: "LoadingPanelNode", within: 3000 }]);
 	expect([BattleData.shown?.nowFrame, game.find("MainUIPanel")]).toEqual([0, undefined]);
-	await hurry(31_000);
+	await fastForward(31_000);
 	skipBattle();
 	await until(() => isInTown(game) && game.find("btn1"));
 	expect([game.find("DisconnectPanel"), BattleData.datas.size]).toEqual([undefined, 0]);

@@ -8,7 +8,7 @@ import { bondIcon, bondsOf, skipDelay } from "../assets/Script/ui/battle/hud/Hud
 import { StoryData } from "../assets/Script/ui/battle/StoryData";
 import { type Line, stories } from "../assets/Script/ui/battle/stories";
 import { isInTown, leave, start, until, watch } from "./battles";
-import { hurry } from "./scenes/SceneRun";
+import { fastForward } from "./scenes/SceneRun";
 import { walk } from "./scenes/steps";
 
 test.each([
@@ -34,16 +34,16 @@ test("the skip button comes after its delay, and the speed holds in the next bat
 	const game = await start();
 	await watch(game, "battle 13");
 	await game.tap("jiasubtn");
-	await hurry(1500);
+	await fastForward(1500);
 	expect([!!game.find("X2"), !!game.find("跳过")]).toEqual([true, false]);
 	await until(() => PlaybackData.round === 3, 200);
-	await hurry(750);
+	await fastForward(750);
 	expect(game.find("skillProgress")?.getComponent(ProgressBar)?.progress).toBe(1);
 	await game.tap("跳过");
 	await until(() => isInTown(game));
 
 	await watch(game, "battle 9");
-	await hurry(5000);
+	await fastForward(5000);
 	expect(["X2", "charged", "跳过"].map((path) => !!game.find(path))).toEqual([true, false, false]);
 	expect(plainText(game.texts("zd_frame_HuiHe")[0])).toBe("1/15");
 	await watch(game, "replay");
@@ -75,7 +75,7 @@ test("the tutorial tells all its stories in order, also after a reload, and ends
 	const told: Line[] = [];
 	for (let step = 0; step < 400 && !isInTown(game); step++) {
 		const { line } = StoryData;
-		await hurry(500);
+		await fastForward(500);
 		if (!line) continue;
 		told.push(line);
 		await game.tap("story");

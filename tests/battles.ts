@@ -4,13 +4,13 @@ import { GameUnitManager } from "../assets/Script/role/GameUnitManager";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import type { CombatData } from "../assets/Script/ui/battle/CombatData";
 import { type GameDriver, startGame } from "./game";
-import { hurry } from "./scenes/SceneRun";
+import { fastForward } from "./scenes/SceneRun";
 
 export const start = () => startGame({ server: { unlockAll: true } });
 
-export async function until(isSo: () => unknown, seconds = 10) {
-	for (let step = 0; step < 4 * seconds && !isSo(); step++) await hurry(250);
-	expect(isSo(), `${isSo}`).toBeTruthy();
+export async function until(condition: () => unknown, seconds = 10) {
+	for (let step = 0; step < 4 * seconds && !condition(); step++) await fastForward(250);
+	expect(condition(), `${condition}`).toBeTruthy();
 }
 
 export async function watch(game: GameDriver, command: string) {

@@ -12,7 +12,7 @@ import { lineUpFor } from "../server/features/editor/formations";
 import { systemLessons } from "../server/features/guide/lessons";
 import { storyOf } from "../server/features/story/story";
 import type { GameDriver } from "./game";
-import { hurry, SceneRun } from "./scenes/SceneRun";
+import { fastForward, SceneRun } from "./scenes/SceneRun";
 import { walk } from "./scenes/steps";
 
 const ASIDE = { x: 40, y: 400 };
@@ -38,7 +38,7 @@ function pointedAt(panel: "guidePanel" | "WeakGuidePanel") {
 /** Where the hand shows nothing, a tap aside closes what is in the way. */
 async function follow(game: GameDriver, atEachStep?: () => Promise<void>) {
 	for (let second = 0; second < MAX_SECONDS && isNovice(); second++) {
-		await hurry(1000);
+		await fastForward(1000);
 		await atEachStep?.();
 		const isFight = PanelManager.isOpened("BattleMap") || PanelManager.isOpened("BattleEndPanel");
 		if (isFight) expect(game.find("shouziMask"), "the guide lies over a fight").toBeUndefined();

@@ -10,7 +10,7 @@ import { AlertManege } from "../assets/Script/ui/Tips/AlertManege";
 import { leave, start, until, watch } from "./battles";
 import type { GameDriver } from "./game";
 import type { Step } from "./scenes/Scene";
-import { hurry } from "./scenes/SceneRun";
+import { fastForward } from "./scenes/SceneRun";
 import { walk } from "./scenes/steps";
 
 const RESULT = "BattleWinType7Panel";
@@ -68,7 +68,7 @@ test("what leaves before it can be read comes again, and a result is dropped onc
 	await until(isTold);
 	await game.run();
 	PanelManager.close(RESULT);
-	await hurry(3000);
+	await fastForward(3000);
 	expect(isTold()).toBe(false);
 
 	AlertManege.showAlert("?");
@@ -79,7 +79,7 @@ test("what leaves before it can be read comes again, and a result is dropped onc
 	await until(isTold);
 	await game.run(3000);
 	PanelManager.close(RESULT);
-	await hurry(3000);
+	await fastForward(3000);
 	expect(isTold()).toBe(false);
 });
 

@@ -14,7 +14,7 @@ import { toTowerFight } from "../assets/Script/ui/tower/tower.scenes";
 import { heroesOf } from "../server/features/heroes/heroes";
 import { isInTown, leave, start, until, watch } from "./battles";
 import { type GameDriver, startGame } from "./game";
-import { hurry } from "./scenes/SceneRun";
+import { fastForward } from "./scenes/SceneRun";
 import { walk } from "./scenes/steps";
 
 const begins = (game: GameDriver) => game.requests("CG_COMBAT_BEGIN").map(([parameter]) => parameter);
@@ -24,7 +24,7 @@ async function finish(panel: ScreenName, entrance = 2000) {
 	await until(isPlaying);
 	skipBattle();
 	await until(() => PanelManager.isOpened(panel));
-	await hurry(entrance);
+	await fastForward(entrance);
 }
 
 async function result(battle: string, panel: ScreenName, entrance?: number) {
@@ -47,7 +47,7 @@ test("a won stage takes no touch during its entrance, and starts the next stage 
 	const game = await result("1 1", "BattleEndPanel", 0);
 	PanelManager.call("BattleEndPanel", "nextZhuxian");
 	expect(begins(game)).toEqual([]);
-	await hurry(2000);
+	await fastForward(2000);
 	await game.tap("togAutoBattle");
 	PanelManager.call("BattleEndPanel", "nextZhuxian");
 	PanelManager.call("BattleEndPanel", "nextZhuxian");
@@ -115,7 +115,7 @@ test("auto battle goes on when the countdown ends, and without a panel while the
 	await until(isPlaying, 15);
 	await leave(game);
 	await until(() => begins(game).length === 2, 200);
-	await hurry(1000);
+	await fastForward(1000);
 	expect([isInTown(game), PanelManager.isOpened("BattleEndPanel"), BattleData.isRunning(1)]).toEqual([
 		true,
 		false,
@@ -129,7 +129,7 @@ test("an unseen result waits for the end of what the player is at", async () => 
 	await leave(game);
 	await game.open(2201);
 	BattleData.datas.get(7)?.requestResult();
-	await hurry(3000);
+	await fastForward(3000);
 	expect([BattleData.isRunning(7), PanelManager.isOpened("BattleWinType7Panel")]).toEqual([false, false]);
 	PanelManager.close("ChatPanel");
 	await until(() => PanelManager.isOpened("BattleWinType7Panel"));
@@ -151,7 +151,7 @@ test("of two unseen results, the second waits for the end of the first", async (
 	await leave(game);
 	for (const type of [7, 5]) BattleData.datas.get(type)?.requestResult();
 	await until(() => PanelManager.isOpened("BattleWinType7Panel"));
-	await hurry(3000);
+	await fastForward(3000);
 	expect(PanelManager.isOpened("BattleJJCzhanshenEndPanel")).toBe(false);
 	PanelManager.close("BattleWinType7Panel");
 	await until(() => PanelManager.isInSight("BattleJJCzhanshenEndPanel"));
@@ -205,7 +205,7 @@ test("the tower's run fights five floors, also unseen, and a stopped one counts 
 	await until(() => PanelManager.isOpened("BattleWinType6Panel"), 1500);
 	expect(begins(game)).toEqual(["11|0", "12|1", "13|2", "14|3", "15|4", "16|5"]);
 
-	await hurry(2000);
+	await fastForward(2000);
 	await game.tap("btnConfirm");
 	await until(() => !PanelManager.isOpened("BattleWinType6Panel"));
 	await walk(game, toTowerFight);
@@ -258,7 +258,7 @@ test("a boss's damage waits for the fight's end if it comes unasked, and is told
 	await leave(game);
 	await until(isTold, 400);
 	PanelManager.close("BattleWinType20Panel");
-	await hurry(10_000);
+	await fastForward(10_000);
 	expect([game.requests("CG_COMBAT_CLIENT_FINISH"), isTold()]).toEqual([[[23], [23]], false]);
 });
 
@@ -281,7 +281,7 @@ test.each<[string, ScreenName, ScreenName]>([
 		const game = await result(battle, panel, 3000);
 		await game.tap("sl_btn_peiyang");
 		await until(() => PanelManager.isInSight("UserInfoGameGongLuePanel"));
-		await hurry(2000);
+		await fastForward(2000);
 		expect([BattleData.shown, PanelManager.isInSight("UserInfoGameGongLuePanel")]).toEqual([undefined, true]);
 		await walk(game, ["UserInfoGameGongLuePanel/closeBtn", 1000]);
 		expect(PanelManager.isInSight(home)).toBe(true);
@@ -292,7 +292,7 @@ test("the statistics hold the countdown, and their replay starts no stage", asyn
 	const game = await result("1 1", "BattleEndPanel");
 	await game.tap("togAutoBattle");
 	await game.tap("tongji");
-	await hurry(12_000);
+	await fastForward(12_000);
 	expect(PanelManager.isOpened("BattleEndPanel")).toBe(true);
 	await game.tap("seeBack");
 	await until(() => BattleData.shown?.isVideo);
@@ -316,7 +316,7 @@ test.each<[string, ScreenName]>([
 	skipBattle();
 	await until(() => game.requests("CG_COMBAT_CLIENT_FINISH").length === 1);
 	game.server.dropConnections();
-	await hurry(1000);
+	await fastForward(1000);
 	await game.tap("重新连接");
 	await until(() => PanelManager.isInSight(panel));
 });
@@ -331,7 +331,7 @@ test.each<[string, ScreenName]>([
 	const session = await watch(game, `battle ${battle}`);
 	BattleEndData.isAutoBattle = true;
 	Msg.CG_COMBAT_CLIENT_FINISH(session.type);
-	await hurry(6000);
+	await fastForward(6000);
 	expect(session.stage).toBe("playing");
 	await game.dropConnection();
 	await game.tap("重新连接");

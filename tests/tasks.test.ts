@@ -10,7 +10,7 @@ import { HOUR } from "../server/calendar";
 import { boardOf } from "../server/features/tasks/bountyBoard";
 import type { GameDriver } from "./game";
 import type { Path, Step } from "./scenes/Scene";
-import { hurry, panelsOverTown, SceneRun } from "./scenes/SceneRun";
+import { fastForward, panelsOverTown, SceneRun } from "./scenes/SceneRun";
 import { describeStage, walk } from "./scenes/steps";
 
 const veteran = async (...gm: string[]) =>
@@ -34,15 +34,15 @@ describe("a link from the task screen leads to", () => {
 
 	beforeEach(async () => {
 		PanelManager.open(1001);
-		await hurry(1000);
+		await fastForward(1000);
 		for (const panel of panelsOverTown()) panel.dismiss();
-		await hurry(1000);
+		await fastForward(1000);
 	});
 
 	test.each([...links].filter(Boolean))("%i", async (panel) => {
 		await walk(game, ["task", { until: "TaskPanel/前往" }]);
 		PanelManager.open(panel);
-		await hurry(3000);
+		await fastForward(3000);
 		const entrance = ENTRANCES[panel];
 		const isThere = entrance ? PanelManager.isOpened(entrance) : PanelManager.getPanelOpen(panel);
 		expect([isThere, SceneRun.faults], describeStage()).toEqual([true, []]);
@@ -126,7 +126,7 @@ test("after midnight the board offers none of yesterday's bounties while the new
 test("a task that is done in a window moves beneath it, and a trial keeps the town's dot lit", async () => {
 	const game = await veteran("clock 2");
 	await walk(game, ["task", "list/#0/领取", ...closeReward, "list/#0/前往", "GuajiTimeRewardPanel/领取"]);
-	await hurry(5000);
+	await fastForward(5000);
 	expect(game.texts("DailyTaskPre")).toContain("1/2");
 	await walk(game, ["TaskPanel/btnBack", { until: "task/hongdian", within: 2000 }]);
 });

@@ -6,8 +6,8 @@ import type { Recipe } from "../Recipe";
 import { loop, type Part, skeleton } from "../skeleton";
 import { circle, ellipse, linear, path, radial, rect, stroke, turned } from "../svg";
 import { stoneShell } from "./elements";
-import { deeds } from "./great/deeds";
 import { great } from "./great/great";
+import { motionEffects } from "./great/motionEffects";
 import { hits, shots } from "./hits";
 import { marks } from "./marks";
 import { blast, comeAndGo, flash, glitter, pop, shower, wave } from "./parts";
@@ -63,7 +63,7 @@ function thingOf({ name, drawing: [first], colour }: Row, size?: number): Part {
  * ground.
  */
 const motions: Record<string, (row: Row, seconds: number, ground: number) => Part[]> = {
-	...deeds,
+	...motionEffects,
 	fly: (row, seconds) => [
 		{ picture: streak, tint: row.colour, size: [220, 52], pivot: [0.92, 0.5], scaleY: sway(seconds, 1, 0.75) },
 		{ picture: glow, tint: row.colour, size: 170, scale: sway(seconds, 1, 1.15) },

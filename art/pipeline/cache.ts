@@ -4,13 +4,13 @@ import { readFile } from "node:fs/promises";
 import { dirname, join } from "node:path";
 import { projectRoot } from "../project";
 
-const underWay = new Map<string, Promise<Uint8Array>>();
+const pending = new Map<string, Promise<Uint8Array>>();
 
 const fileOf = (key: string) => join(projectRoot, ".cache/art", key);
 
 export const isCached = (key: string) => existsSync(fileOf(key));
 
-let isTold = false;
+let hasWarned = false;
 
 /**
  * Writes a temporary file first, because other processes use the folder and must never read half a file. If it can't be
@@ -24,8 +24,8 @@ function keep(file: string, content: Uint8Array | string) {
 		renameSync(draft, file);
 	} catch (error) {
 		rmSync(draft, { force: true });
-		if (!isTold) console.warn(`Drawings cannot be kept, and later starts are slow: ${(error as Error).message}`);
-		isTold = true;
+		if (!hasWarned) console.warn(`Drawings cannot be kept, and later starts are slow: ${(error as Error).message}`);
+		hasWarned = true;
 	}
 }
 
@@ -38,8 +38,8 @@ export function cached(key: string, make: () => Uint8Array | Promise<Uint8Array>
 		keep(file, bytes);
 		return bytes;
 	};
-	const bytes = underWay.get(key) ?? fetch().finally(() => underWay.delete(key));
-	underWay.set(key, bytes);
+	const bytes = pending.get(key) ?? fetch().finally(() => pending.delete(key));
+	pending.set(key, bytes);
 	return bytes;
 }
 

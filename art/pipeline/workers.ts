@@ -6,29 +6,29 @@ import { join } from "node:path";
 type Task = ["render", svg: string] | ["subset", fontFile: string, characters: string] | ["sound", path: string];
 type Answer = { bytes: Uint8Array } | { error: string };
 
-const MOST_WORKERS = Math.min(6, Math.max(2, availableParallelism() - 1));
+const MAX_WORKERS = Math.min(6, Math.max(2, availableParallelism() - 1));
 const PRIORITY = constants.priority.PRIORITY_BELOW_NORMAL;
 const IDLE_MS = 3000;
 /** A worker is replaced after this many tasks, because the renderer doesn't free all of its memory. */
 const TASKS_IN_A_LIFE = 150;
 
 /**
- * With `givesWay`, workers run at a lower priority. Otherwise the page and the game server would stutter at the first
+ * With `lowPriority`, workers run at a lower priority. Otherwise the page and the game server would stutter at the first
  * start on a small machine.
  */
-export const drawing = { givesWay: false };
+export const drawing = { lowPriority: false };
 
 export class WorkerDied extends Error {}
 
-/** `isAhead` marks a prefetch, which runs after all other tasks. It is set to false when the file is requested. */
-export interface Errand {
-	isAhead: boolean;
+/** `isPrefetch` marks a prefetch, which runs after all other tasks. It is set to false when the file is requested. */
+export interface DrawingJob {
+	isPrefetch: boolean;
 }
-export const errands = new AsyncLocalStorage<Errand>();
+export const jobs = new AsyncLocalStorage<DrawingJob>();
 
 interface Waiting {
 	task: Task;
-	errand?: Errand;
+	job?: DrawingJob;
 	resolve(bytes: Uint8Array): void;
 	reject(error: unknown): void;
 }
@@ -52,7 +52,7 @@ function ask(worker: ChildProcess, task: Task): Promise<Uint8Array> {
 }
 
 function takeNext(): Waiting | undefined {
-	const wanted = waiting.findIndex(({ errand }) => !errand?.isAhead);
+	const wanted = waiting.findIndex(({ job }) => !job?.isPrefetch);
 	return waiting.splice(Math.max(wanted, 0), 1)[0];
 }
 
@@ -76,7 +76,7 @@ async function serve() {
 	workers++;
 	const file = join(import.meta.dirname, "worker.mjs");
 	const worker = fork(file, { serialization: "advanced", execArgv: [], stdio: ["ignore", "ignore", "ignore", "ipc"] });
-	if (drawing.givesWay && worker.pid && getPriority() < PRIORITY) setPriority(worker.pid, PRIORITY);
+	if (drawing.lowPriority && worker.pid && getPriority() < PRIORITY) setPriority(worker.pid, PRIORITY);
 	for (let done = 0; done < TASKS_IN_A_LIFE; done++) {
 		if (waiting.length === 0) await rest(worker);
 		const next = takeNext();
@@ -96,9 +96,9 @@ async function serve() {
 /** Runs a task of worker.mjs in a worker process. */
 export function work(...task: Task): Promise<Uint8Array> {
 	return new Promise((resolve, reject) => {
-		waiting.push({ task, errand: errands.getStore(), resolve, reject });
+		waiting.push({ task, job: jobs.getStore(), resolve, reject });
 		const [wake] = idle;
 		if (wake) wake();
-		else if (workers < MOST_WORKERS) void serve();
+		else if (workers < MAX_WORKERS) void serve();
 	});
 }

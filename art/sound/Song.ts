@@ -41,7 +41,7 @@ interface Played {
 }
 
 export const MUSIC_LOUDNESS = -21;
-const LONGEST_RELEASE = 1.5;
+const MAX_RELEASE = 1.5;
 
 export const barsOf = (line: string) => line.split("|").length;
 
@@ -90,7 +90,7 @@ export function renderSong({ bpm, beats, transpose = 0, swing = 0, room, section
 	// A multiple of 1/50 second is a whole number of samples at every sample rate that devices use.
 	const seconds = Math.round(((bars * beats * 60) / bpm) * 50) / 50;
 	const barSeconds = seconds / bars;
-	const out = new Float32Array(samplesIn(seconds + LONGEST_RELEASE + room));
+	const out = new Float32Array(samplesIn(seconds + MAX_RELEASE + room));
 	const rendered = new Map<string, Float32Array>();
 	const random = seeded(bars);
 

@@ -4,7 +4,7 @@ import { readHostSettings } from "./configs/HostSettings";
 import { Fence } from "./core/Fence";
 import { LatestOnly } from "./core/LatestOnly";
 import { MassLoader } from "./core/MassLoader";
-import { retryUntilLoaded, untilDone } from "./core/retryDialog";
+import { retryUntilDone, retryUntilLoaded } from "./core/retryDialog";
 import { resetStores } from "./core/Store";
 import { Ticker } from "./core/ticker/Ticker";
 import { Global } from "./Global";
@@ -100,7 +100,7 @@ export class GameWorld {
 	}
 
 	private takeSettings() {
-		return untilDone(LangManager.getLang("游戏配置有误，请联系客服。"), () => this.initPF());
+		return retryUntilDone(LangManager.getLang("游戏配置有误，请联系客服。"), () => this.initPF());
 	}
 
 	initPF() {
@@ -149,9 +149,9 @@ export class GameWorld {
 		// After a reconnect nothing else is on the stage.
 		await retryUntilLoaded(loginScreens.showLoading, way);
 		loginScreens.showProgress(LangManager.getLang("正在获取服务器列表"), 1, 1);
-		await untilDone(sentence, () => ServerListData.getLastSever(way), way);
+		await retryUntilDone(sentence, () => ServerListData.getLastSever(way), way);
 		await retryUntilLoaded(loginScreens.showServerSelection, way);
-		await untilDone(sentence, () => ServerListData.chooseDefaultServer(), way);
+		await retryUntilDone(sentence, () => ServerListData.chooseDefaultServer(), way);
 	}
 
 	connect() {
@@ -173,7 +173,7 @@ export class GameWorld {
 		this.options.loginScreens.showTip(LangManager.getLang("正在登录服务器"));
 		if (Global.GAME_PLATFORM === ChannelSdk.PLATFROM_QQGAME) PlatformManage.enterGameHall(Global.GLOBAL_APPID);
 		this.connection = this.attempts.begin();
-		this.beatInBackground();
+		this.beatWhileHidden();
 		this.hasRequestedLogin = false;
 		Global.fcmState = AdultState.UNKNOWN;
 		this.requestAdultState();
@@ -254,21 +254,21 @@ export class GameWorld {
 	private heartUpdate() {
 		if (Timer.delta > MAX_FRAME) Fence.woke();
 		if (Msg.isConnect && Fence.isLineDead) Msg.disconnect(DisconetCode.DISCONNECT_NORMAL, "");
-		if (Timer.currentTime - this.hearTime > BEAT_INTERVAL) this.beat();
+		if (Timer.currentTime - this.hearTime > BEAT_INTERVAL) this.sendHeartbeat();
 		if (Fence.isDue) Msg.CG_UNION_WAR_TIME();
 	}
 
 	/** A page has no frames while it is hidden or scrolled out of sight, and a server drops whom it does not hear. */
-	private beatInBackground() {
+	private beatWhileHidden() {
 		realTime.clearTimeout(this.backgroundBeat);
-		const beatIfDue = () => Timer.now() - this.hearTime > BEAT_INTERVAL && this.beat();
+		const beatIfDue = () => Timer.now() - this.hearTime > BEAT_INTERVAL && this.sendHeartbeat();
 		this.backgroundBeat = realTime.setTimeout(beatIfDue, BACKGROUND_BEAT_INTERVAL);
 	}
 
-	private beat() {
+	private sendHeartbeat() {
 		if (!Msg.isConnect) return;
 		this.hearTime = Timer.now();
-		this.beatInBackground();
+		this.beatWhileHidden();
 		Fence.beat();
 		Msg.CG_HEART_BEAT();
 		if (Msg.isConnectM) Msg.CG_HEART_BEAT_M();

@@ -61,7 +61,7 @@ function renewPages() {
 	ScreenStack.changed.watch(Pages.renew);
 }
 
-function handDownLoadingRing() {
+function installLoadingIndicator() {
 	const { showLoading } = loadingProgressPanel;
 	Panel.indicateLoading = showLoading;
 	Comopen.use({ showLoading });
@@ -85,7 +85,7 @@ export const startSteps: Step[] = [
 	[37, "pop-ups", showQueuedPopups],
 	[37, "pages", renewPages],
 	[40, "item tips", TipLogic.init],
-	[50, "loading ring", handDownLoadingRing],
+	[50, "loading ring", installLoadingIndicator],
 	[50, "taps' sign of life", showTapSpinners],
 	[200, "text fades and cell stock", CodeUtils.resetNodes],
 ];

@@ -77,7 +77,7 @@ describe("goals", () => {
 		await tries(() => count(player, "hang", 5));
 		expect(chores.list(player).slice(1, 3)).toMatchObject([
 			{ progress: 2, state: GoalState.ready },
-			{ progress: 0, state: GoalState.underWay },
+			{ progress: 0, state: GoalState.inProgress },
 		]);
 		const answers = [await claim(1), await claim(1), await claim(3), await claim(99), await claim(1, boxes)];
 		expect(answers).toEqual([[], ["奖励已领取"], ["还未达成领取条件"], ["奖励不存在"], ["还未达成领取条件"]]);

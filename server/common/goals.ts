@@ -7,7 +7,7 @@ import { counted, knownCounter } from "./counters";
 import { ever, type Period } from "./periods";
 import { payUnclaimedAtEnd } from "./unclaimed";
 
-export const GoalState = { underWay: 0, ready: 1, claimed: 2 } as const;
+export const GoalState = { inProgress: 0, ready: 1, claimed: 2 } as const;
 
 export interface Goal {
 	id: number;
@@ -107,7 +107,7 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 		/** The rows with their state, and their progress up to `need`. */
 		list: (player: Player) =>
 			rows.map((row) => {
-				const unclaimed = isReached(player, row) ? GoalState.ready : GoalState.underWay;
+				const unclaimed = isReached(player, row) ? GoalState.ready : GoalState.inProgress;
 				const state = isClaimed(player, row.id) ? GoalState.claimed : unclaimed;
 				return { ...row, state, progress: Math.min(progressOf(player, row), row.need), reward: rewardOf(player, row) };
 			}),

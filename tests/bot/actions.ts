@@ -4,7 +4,7 @@ import { headless } from "#engine/headless";
 import { settled } from "../../server/testing/InProcessSocket";
 import { isInReach, locate, middleOf, scrollIntoView, shownBelow } from "../scenes/locate";
 import type { Path } from "../scenes/Scene";
-import { dotsOf, front, hasNews, offers, ownerOf } from "./observe";
+import { dotsOf, front, hasPopup, offers, ownerOf } from "./observe";
 
 const A_MOMENT = 750;
 /** In moments. Each beat of a show takes a whole frame, so a ten-draw lasts a while. */
@@ -25,8 +25,13 @@ export async function wait(milliseconds = A_MOMENT, frames = 3) {
 }
 
 /** Does the same until it is so; if it never is, the player is stuck. */
-export async function until(what: string, isSo: () => unknown, act: () => Promise<unknown> = wait, most = PATIENCE) {
-	for (let tries = 0; !isSo(); tries++) {
+export async function until(
+	what: string,
+	condition: () => unknown,
+	act: () => Promise<unknown> = wait,
+	most = PATIENCE,
+) {
+	for (let tries = 0; !condition(); tries++) {
 		if (tries === most) throw new Error(`a dead end: waited in vain for ${what}`);
 		await act();
 	}
@@ -46,7 +51,7 @@ export function stepBack(panel = front()) {
 	return touch(ways.findLast(isInReach) ?? ASIDE);
 }
 
-export const putNewsAway = () => until("the news to close", () => !hasNews(), stepBack);
+export const closePopups = () => until("the news to close", () => !hasPopup(), stepBack);
 
 export const backTo = (path: Path) => until(`the way back to "${path}"`, () => offers(path), stepBack);
 
@@ -60,7 +65,7 @@ async function reach(path: Path) {
 	await until(
 		`"${path}"`,
 		() => (node = find()),
-		() => (hasNews() ? stepBack() : wait()),
+		() => (hasPopup() ? stepBack() : wait()),
 	);
 	return node as Node;
 }
@@ -71,7 +76,7 @@ export async function tap(...paths: Path[]) {
 
 /** Taps the first, and then the others, if it is there. */
 export async function tapIf(path: Path, ...then: Path[]) {
-	await putNewsAway();
+	await closePopups();
 	if (!offers(path)) return false;
 	await tap(path, ...then);
 	return true;
@@ -86,7 +91,7 @@ export async function bringInReach(node: Node) {
 
 /** Taps the first thing there that has a dot. */
 export async function tapDot(path: Path) {
-	await putNewsAway();
+	await closePopups();
 	const owner = locate(path).flatMap(dotsOf).map(ownerOf).at(0);
 	if (!owner || !(await bringInReach(owner))) return false;
 	await touch(owner);

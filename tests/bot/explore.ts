@@ -5,7 +5,7 @@ import { Panel } from "../../assets/Script/ui/component/Panel";
 import { ScreenStack } from "../../assets/Script/ui/component/ScreenStack";
 import { Item } from "../../server/features/items/itemData";
 import { isInReach, shownBelow, textOf } from "../scenes/locate";
-import { putNewsAway, stepBack, touch, WAYS_OUT } from "./actions";
+import { closePopups, stepBack, touch, WAYS_OUT } from "./actions";
 import { front, isAt } from "./observe";
 import { fight } from "./routines";
 
@@ -34,7 +34,7 @@ export async function explore(day: number, tried: Tried, most: number, tell: (bu
 		isInReach(node) &&
 		!costsDiamonds(node);
 	for (let taps = 0; taps < most; taps++) {
-		await putNewsAway();
+		await closePopups();
 		const node = ScreenStack.visiblePanels
 			.filter(({ name }) => !PERILOUS_PANELS.test(name))
 			.flatMap(shownBelow)

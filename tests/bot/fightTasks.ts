@@ -6,14 +6,14 @@ import { ChallengeData } from "../../assets/Script/ui/arena/ChallengeData";
 import { GuajiContro } from "../../assets/Script/ui/guajiPanel/GuajiContro";
 import { ChestState, BraveManTriedControl as trial } from "../../assets/Script/ui/trial/BraveManTriedControl";
 import { RelicData } from "../../assets/Script/ui/yjTreasure/RelicData";
-import { agree, backTo, putNewsAway, tap, tapDot, tapIf, until, wait } from "./actions";
+import { agree, backTo, closePopups, tap, tapDot, tapIf, until, wait } from "./actions";
 import type { BotTasks } from "./BotTask";
 import { toCabinet, toField, toLowerIslands, toTown, toUpperIslands, trip } from "./navigation";
 import { front, isAt, offers, shows } from "./observe";
 import { claimAll, fight, followDots } from "./routines";
 
 const toLeague = trip(toTown, "zjm_btn_jingji", "guanjunNode");
-const toTower = trip(toLowerIslands, "benDemonTower", putNewsAway);
+const toTower = trip(toLowerIslands, "benDemonTower", closePopups);
 
 const mayGoOn = () => GuajiContro.needLv <= Hero.roleBase.lv && GuajiContro.nowBattleID <= GuajiContro.maxBattleID;
 const hasLost = () => shows("sl_btn_peiyang");
@@ -63,7 +63,7 @@ async function tower() {
 }
 
 async function forest() {
-	await trip(toLowerIslands, "fuBenBtn", putNewsAway)();
+	await trip(toLowerIslands, "fuBenBtn", closePopups)();
 	for (let runs = 0; runs < 10; runs++) {
 		await backTo("FuBenPanel/fanhuiBtn");
 		await tap(`btnType${1 + Math.floor(runs / 2)}`);
@@ -73,7 +73,7 @@ async function forest() {
 }
 
 async function braveTrial() {
-	await trip(toLowerIslands, "braveManTriedBen", putNewsAway)();
+	await trip(toLowerIslands, "braveManTriedBen", closePopups)();
 	await tapIf("normal/choose");
 	await wait(3000);
 	await backTo("resurrectionBtn");
@@ -90,7 +90,7 @@ async function braveTrial() {
 }
 
 async function abyss() {
-	await trip(toLowerIslands, "deepDespair", putNewsAway)();
+	await trip(toLowerIslands, "deepDespair", closePopups)();
 	await tap("btnBegin");
 	await agree();
 	const hasEnded = () => isAt("JWSYBattleEndPanel") || isAt("JWSYBuffPanel");
@@ -104,7 +104,7 @@ async function abyss() {
 }
 
 async function relic() {
-	await trip(toUpperIslands, "yijiBtn", putNewsAway)();
+	await trip(toUpperIslands, "yijiBtn", closePopups)();
 	if (await tapIf("yjTreasurePanel/一键布阵")) await tap("出战");
 	const left = new Set<string>();
 	for (let slabs = 0; slabs < 40; slabs++) {
@@ -199,14 +199,14 @@ export const fightTasks = {
 			if (!isAt("BattleRtPanel")) return;
 			await fight();
 			await backTo("btn_rank");
-			await trip("一键挑战?", putNewsAway, "btn_king?", "king1/like?")();
+			await trip("一键挑战?", closePopups, "btn_king?", "king1/like?")();
 		},
 	},
 	lair: {
 		system: System.lair,
 		days: 3,
 		proof: "CG_COMBAT_BEGIN",
-		run: trip(toUpperIslands, "binglongBtn", putNewsAway, "BinglongPanel/btnBattle", fight),
+		run: trip(toUpperIslands, "binglongBtn", closePopups, "BinglongPanel/btnBattle", fight),
 	},
 	relic: { system: System.relic, days: 3, proof: "CG_YJTREASURE_TOUCH_GRID", run: relic },
 	bonds: {

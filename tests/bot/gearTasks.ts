@@ -4,7 +4,7 @@ import { EquipData } from "../../assets/Script/ui/bag/EquipData";
 import { FuwenData } from "../../assets/Script/ui/bag/FuwenData";
 import { growth } from "../../catalogue";
 import { Item } from "../../server/features/items/itemData";
-import { agree, hold, putNewsAway, tap, tapIf, wait } from "./actions";
+import { agree, closePopups, hold, tap, tapIf, wait } from "./actions";
 import type { BotTasks } from "./BotTask";
 import { toBag, toTown, trip, turnTo } from "./navigation";
 import { held, offers, shows } from "./observe";
@@ -51,7 +51,7 @@ async function raiseDragon() {
 	await followDots();
 	await toDragon();
 	await tapIf("nodeLock");
-	await putNewsAway();
+	await closePopups();
 	if (offers("btnUpgrade")) await hold("btnUpgrade", 3000);
 	for (const tab of ["技能", "精炼"]) if (await tapIf(tab)) await tapIf("btnUpgrade");
 }

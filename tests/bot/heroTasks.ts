@@ -12,7 +12,7 @@ import { meets } from "../../assets/Script/ui/HeroPanel/MaterialRules";
 import { growth, heroes, items } from "../../catalogue";
 import { Item } from "../../server/features/items/itemData";
 import { isInReach, locate, shownBelow } from "../scenes/locate";
-import { agree, backTo, putNewsAway, tap, tapDot, tapIf, touch, until, wait } from "./actions";
+import { agree, backTo, closePopups, tap, tapDot, tapIf, touch, until, wait } from "./actions";
 import type { BotTasks } from "./BotTask";
 import { toBag, toCabinet, toHero, toPalace, toTown, trip } from "./navigation";
 import { hasDot, held, isAt, offers, shows } from "./observe";
@@ -59,7 +59,7 @@ async function train() {
 		if (!hero) return;
 		await toHero(hero, 1);
 		if (shows("btnJinJie/imgHongDian")) await tap("btnJinJie", "btnConfirm");
-		await putNewsAway();
+		await closePopups();
 		if (shows("btnUpLv/imgHongDian")) await tap("btnUpLv");
 		if (fresh(hero).lv === hero.lv) done.add(hero.uuid);
 	}
@@ -189,7 +189,7 @@ async function evolve() {
 		if (!hasDot("HeroPalacePanel/list")) await tapDot("camps");
 		if (!(await tapDot("HeroPalacePanel/list"))) return;
 		await tap("btnEvolve");
-		await putNewsAway();
+		await closePopups();
 	}
 }
 

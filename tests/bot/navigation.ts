@@ -3,7 +3,7 @@ import type { HeroSimple } from "../../assets/Script/net/NetData";
 import { HeroListControl } from "../../assets/Script/ui/HeroListPanel/HeroListControl";
 import { HeroControl } from "../../assets/Script/ui/HeroPanel/HeroControl";
 import type { Path } from "../scenes/Scene";
-import { backTo, putNewsAway, stepBack, tap, tapIf, until, wait } from "./actions";
+import { backTo, closePopups, stepBack, tap, tapIf, until, wait } from "./actions";
 import { front, isAt, offers, shows } from "./observe";
 
 /** A path that ends in "?" may be missing; then the trip ends there. So it does after a deed that gives false. */
@@ -13,7 +13,7 @@ async function take(step: Step) {
 	if (typeof step === "function") return step();
 	if (!step.endsWith("?")) return tap(step);
 	const path = step.slice(0, -1);
-	await putNewsAway();
+	await closePopups();
 	// It may be a moment late.
 	if (!offers(path)) await wait();
 	return tapIf(path);
@@ -30,7 +30,7 @@ export const trip =
 export async function turnTo(tab: number) {
 	await backTo(`DaohangPanel/btn${tab}`);
 	await tap(`DaohangPanel/btn${tab}`);
-	await putNewsAway();
+	await closePopups();
 }
 
 export const toTown = () =>
@@ -49,13 +49,13 @@ export async function toBag() {
 
 /** Past the walk into a new chapter. */
 export async function toField() {
-	await putNewsAway();
+	await closePopups();
 	if (!offers("zhandoubtn") && !isAt("WorldMapPanel")) await turnTo(4);
 	await until(
 		"the idle stage",
 		() => offers("zhandoubtn"),
 		async () => {
-			await putNewsAway();
+			await closePopups();
 			if (isAt("WorldMapPanel") && front()?.name !== "WorldMapPanel") return stepBack();
 			if (shows("WorldMapPanel/Role") || !(await tapIf("WorldMapPanel/img_biaotidi"))) await wait();
 		},
@@ -84,7 +84,7 @@ export async function toCabinet() {
 }
 
 export async function toHero({ uuid }: HeroSimple, tab: number) {
-	await putNewsAway();
+	await closePopups();
 	if (front()?.name !== "HeroMainPanel" || HeroControl.dataHero?.uuid !== uuid) {
 		await toCabinet();
 		// Curiosity may have left one camp there.

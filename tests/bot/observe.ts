@@ -23,7 +23,7 @@ export const offers = (path: Path) => locate(path).some(isInReach);
 export const held = (id: number) => BagData.getAmount(id);
 
 export const isResult = () => RESULTS.test(front()?.name ?? "");
-export const hasNews = () => NEWS.test(front()?.name ?? "") || isResult();
+export const hasPopup = () => NEWS.test(front()?.name ?? "") || isResult();
 
 export const dotsOf = (root: Node) => shownBelow(root).filter(({ name }) => DOT.test(name));
 export const hasDot = (path: Path) => locate(path).some((node) => dotsOf(node).length > 0);

@@ -5,8 +5,8 @@ import { BattleData } from "../../assets/Script/ui/battle/BattleData";
 import { ScreenStack } from "../../assets/Script/ui/component/ScreenStack";
 import { CombatControl } from "../../assets/Script/ui/formation/CombatControl";
 import { isInReach, shownBelow, textOf } from "../scenes/locate";
-import { bringInReach, putNewsAway, stepBack, tap, tapIf, touch, until, wait } from "./actions";
-import { dotsOf, front, hasNews, isAt, isResult, offers, ownerOf } from "./observe";
+import { bringInReach, closePopups, stepBack, tap, tapIf, touch, until, wait } from "./actions";
+import { dotsOf, front, hasPopup, isAt, isResult, offers, ownerOf } from "./observe";
 
 const MAX_FIGHT = 1500;
 const SKIP = "BattleRtPanel/right/跳过";
@@ -44,13 +44,13 @@ const reading = () => inFront().map(textOf).join();
 export async function claimAll() {
 	const dead = new Set<Node>();
 	for (let claims = 0; claims < 40; claims++) {
-		await putNewsAway();
+		await closePopups();
 		const buttons = inFront().filter((node) => CLAIMS.test(textOf(node)) && !dead.has(node) && isInReach(node));
 		const button = buttons.find((node) => textOf(node).startsWith("一键")) ?? buttons.at(0);
 		if (!button) return;
 		const before = reading();
 		await touch(button);
-		if (!hasNews() && reading() === before) dead.add(button);
+		if (!hasPopup() && reading() === before) dead.add(button);
 	}
 }
 

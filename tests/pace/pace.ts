@@ -102,7 +102,7 @@ class FarGoals {
 	}
 
 	note({ player }: FreePlayer) {
-		this.#look(player, (goal, state) => state !== GoalState.underWay && this.#left.delete(goal));
+		this.#look(player, (goal, state) => state !== GoalState.inProgress && this.#left.delete(goal));
 	}
 
 	get named() {

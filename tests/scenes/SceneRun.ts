@@ -26,7 +26,7 @@ const used: Panel[] = [];
 export const panelsOverTown = () => Panel.shown.filter(({ name }) => !TOWN.includes(name));
 
 /** Lets time pass in long frames. */
-export async function hurry(milliseconds: number) {
+export async function fastForward(milliseconds: number) {
 	for (let passed = 0; passed < milliseconds; passed += LONG_FRAME) {
 		headless.frame(LONG_FRAME);
 		await headless.run(0);
@@ -112,7 +112,7 @@ export class SceneRun {
 		for (const gm of this.scene.gm ?? []) {
 			const told = game.received.toasts.length;
 			await take(game, { gm });
-			await hurry(LONG_FRAME);
+			await fastForward(LONG_FRAME);
 			const [refusal] = game.received.toasts.slice(told);
 			if (refusal) throw new Error(`"${gm}": ${refusal}`);
 		}
@@ -120,7 +120,7 @@ export class SceneRun {
 		for (let passed = 0; passed < SETTLING || (game.find("toasts") && passed < MAX_TOASTS); passed += LONG_FRAME) {
 			game.dropPopups();
 			for (const panel of panelsOverTown()) panel.dismiss();
-			await hurry(LONG_FRAME);
+			await fastForward(LONG_FRAME);
 		}
 	}
 }

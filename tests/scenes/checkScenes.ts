@@ -13,7 +13,7 @@ import { sendOnlyAnswers } from "../sendOnlyAnswers";
 import { aliveBesideTown, leftOver } from "./leftOver";
 import { brokenTexts, shownBelow, textOf } from "./locate";
 import type { Scene } from "./Scene";
-import { hurry, panelsOverTown, REST, SceneRun } from "./SceneRun";
+import { fastForward, panelsOverTown, REST, SceneRun } from "./SceneRun";
 import { walk } from "./steps";
 import { sceneNamed, sceneNames, withoutWaystations } from "./table";
 
@@ -113,7 +113,7 @@ async function playAndCutLine(scene: Scene) {
 	for (const name of openPanels()) cut.add(name);
 	await game.dropConnection();
 	await walk(game, ["重新连接", { gone: "DisconnectPanel", within: 3000 }]);
-	await hurry(3000);
+	await fastForward(3000);
 	if (scene.resumes) return game.find("LoadingPanelNode") ? ["a cut line ends in the loading screen"] : [];
 	const missing = ["MainUIPanel", "DaohangPanel/btn1"].filter((path) => !game.find(path));
 	const left = panelsOverTown().filter((panel) => open.includes(panel) || panel.name === "LoadingPanelNode");

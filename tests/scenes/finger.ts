@@ -13,7 +13,7 @@ import type { GameDriver } from "../game";
 import { aliveBesideTown, leftOver } from "./leftOver";
 import { brokenTexts, isInReach, middleOf, shownBelow } from "./locate";
 import type { Place, Scene, Step } from "./Scene";
-import { hurry, SceneRun } from "./SceneRun";
+import { fastForward, SceneRun } from "./SceneRun";
 import { describeStage, describeStep, take } from "./steps";
 import { sceneNamed, sceneNames } from "./table";
 
@@ -125,7 +125,7 @@ async function waitForTarget(game: GameDriver, random: () => number) {
 	for (let second = 0; second < MAX_SHOW; second++) {
 		const target = findTarget(random);
 		if (target) return target;
-		await (game.retryDialog?.retry() ?? hurry(1000));
+		await (game.retryDialog?.retry() ?? fastForward(1000));
 	}
 	throw new Error("nothing can be tapped");
 }
@@ -181,7 +181,7 @@ async function playRound(seed: number) {
 			const pause = pick(PAUSES, random);
 			told.push(`${what}, ${pause} ms`);
 			await take(run.game, step);
-			await (pause > 100 ? hurry(pause) : run.game.run(pause));
+			await (pause > 100 ? fastForward(pause) : run.game.run(pause));
 			SceneRun.faults.push(...refused.splice(0).map((what) => `refused: ${what}`));
 			// A player may write "{1}".
 			if (!told.some((one) => one.includes("{1}"))) SceneRun.faults.push(...brokenTexts());

@@ -3,7 +3,7 @@ import { PanelManager } from "../../assets/Script/manager/PanelManager";
 import { BattleEndData } from "../../assets/Script/ui/battleEnd/BattleEndData";
 import { Panel } from "../../assets/Script/ui/component/Panel";
 import { guideManage } from "../../assets/Script/ui/guide/guideManage";
-import { hurry, panelsOverTown } from "./SceneRun";
+import { fastForward, panelsOverTown } from "./SceneRun";
 
 /** Seconds in which what has been left must end by itself, as a battle does that goes on unseen. */
 const MAX_ENDING = 900;
@@ -28,7 +28,7 @@ export async function leftOver(before: Record<string, number>) {
 	for (let second = 0; ; second++) {
 		for (const panel of panelsOverTown().reverse()) panel.close();
 		if (second > 0) PanelManager.open(1001);
-		await hurry(1000);
+		await fastForward(1000);
 		const grown = Object.entries(aliveBesideTown()).filter(([kind, count]) => count > before[kind]);
 		const left = grown.map(([kind, count]) => `${count - before[kind]} more ${kind}`);
 		if (left.length === 0 || second === MAX_ENDING) return [...panelsOverTown().map(({ name }) => name), ...left];

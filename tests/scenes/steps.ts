@@ -98,8 +98,8 @@ export async function take(game: GameDriver, step: Step) {
 	else if ("open" in step) PanelManager.open(step.open, step.with);
 	else {
 		const [path, isWanted] = "until" in step ? [step.until, true] : [step.gone, false];
-		const isSo = await waitFor(game, () => locate(path).length > 0 === isWanted, step.within ?? LONG_PATIENCE);
-		if (!isSo) throw new Error(`"${path}" ${isWanted ? "is not on" : "does not leave"} the stage`);
+		const condition = await waitFor(game, () => locate(path).length > 0 === isWanted, step.within ?? LONG_PATIENCE);
+		if (!condition) throw new Error(`"${path}" ${isWanted ? "is not on" : "does not leave"} the stage`);
 	}
 }
 

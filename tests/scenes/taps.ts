@@ -7,7 +7,7 @@ import { Panel } from "../../assets/Script/ui/component/Panel";
 import type { GameDriver } from "../game";
 import { isInReach, middleOf, shownBelow } from "./locate";
 import type { Place } from "./Scene";
-import { hurry, panelsOverTown, SceneRun } from "./SceneRun";
+import { fastForward, panelsOverTown, SceneRun } from "./SceneRun";
 import { sceneNamed, sceneNames } from "./table";
 
 // Milliseconds.
@@ -66,7 +66,7 @@ async function tapTwice(game: GameDriver, place: Place) {
 	const between = game.sent.length;
 	touch(place);
 	const isAsking = deeds(game, between).length > 0;
-	await hurry(ANSWERED);
+	await fastForward(ANSWERED);
 	const sent = deeds(game, start);
 	return isAsking || new Set(sent).size < sent.length;
 }
@@ -84,7 +84,7 @@ async function outcome(name: string, place: Place, taps: number) {
 		if (tap < taps) touch(place);
 		await game.run(BETWEEN_TAPS);
 	}
-	await hurry(ANSWERED);
+	await fastForward(ANSWERED);
 	return [...deeds(game, start), ...purse()].sort();
 }
 

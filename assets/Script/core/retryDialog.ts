@@ -39,7 +39,7 @@ export const askRetry = (sentence: string, retry: () => void, signal?: AbortSign
  * For what the game can't start without: after each failure the page's own dialog tells `sentence` and offers a retry.
  * Once `signal` aborts, the dialog closes and no answer comes any more.
  */
-export async function untilDone<Result>(
+export async function retryUntilDone<Result>(
 	sentence: string,
 	work: () => Result | Promise<Result>,
 	signal?: AbortSignal,
@@ -59,4 +59,4 @@ export async function untilDone<Result>(
 }
 
 export const retryUntilLoaded = <Result>(load: () => Promise<Result>, signal?: AbortSignal) =>
-	untilDone(loadFailure(), load, signal);
+	retryUntilDone(loadFailure(), load, signal);

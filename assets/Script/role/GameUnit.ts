@@ -128,7 +128,7 @@ export abstract class GameUnit extends Node {
 	}
 
 	/** Shows in place of art that has failed. */
-	protected standIn() {
+	protected showPlaceholder() {
 		const art = new Node("missing");
 		art.anchorY = 0;
 		art.addComponent(Sprite, { picture: placeholder });
@@ -145,7 +145,7 @@ export abstract class GameUnit extends Node {
 			(error) => {
 				Assets.report(path, error);
 				if (!isWanted() || this.preSp) return;
-				const standIn = this.standIn();
+				const standIn = this.showPlaceholder();
 				standIn.addComponent(RetryLoad, { load: () => this.#load() });
 				this.#take(standIn);
 			},

@@ -11,7 +11,7 @@ import { GameUnit } from "./GameUnit";
 const FASTEST_CHARGE = 1.35;
 const BLINK = 180;
 const FLAT = { width: 1.1, height: 0.85, holds: 50, lasts: 160 };
-const STAND_IN = { path: "image/icon/teddy-bear", side: 180 };
+const PLACEHOLDER = { path: "image/icon/teddy-bear", side: 180 };
 
 /** Names that a skill's configuration must not use, what plays instead, and the complaint. */
 const misnamed = new Map([
@@ -165,10 +165,10 @@ export class Role extends GameUnit {
 		if (!this.actionLoop) this.play(this.restingAction() ?? "", true, Global.playSpeed);
 	}
 
-	protected override standIn() {
+	protected override showPlaceholder() {
 		const art = Object.assign(new Node("missing"), { anchorY: 0 });
-		art.box = { width: STAND_IN.side, height: STAND_IN.side };
-		art.addComponent(Sprite, { sizeMode: "contain", path: STAND_IN.path });
+		art.box = { width: PLACEHOLDER.side, height: PLACEHOLDER.side };
+		art.addComponent(Sprite, { sizeMode: "contain", path: PLACEHOLDER.path });
 		return art;
 	}
 

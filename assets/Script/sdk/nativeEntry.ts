@@ -1,5 +1,5 @@
 import { Editions } from "../configs/Editions";
-import { untilDone } from "../core/retryDialog";
+import { retryUntilDone } from "../core/retryDialog";
 import { Global } from "../Global";
 import { LangManager } from "../manager/LangManager";
 import { isRecord } from "../utils/HttpUtils";
@@ -31,7 +31,7 @@ export function takeShellLogin(text: string) {
 /** Asks the platform whose token it is, and completes the settings from the answer, unless `login` aborts before. */
 export async function checkToken(token: string, login: AbortSignal) {
 	const ask = () => requestQ5("tokenAuth", { token, platform: Device.system, v: 0 }, isLogin);
-	const answer = await untilDone(LangManager.getLang("登录验证失败，请检查网络后重试。"), ask, login);
+	const answer = await retryUntilDone(LangManager.getLang("登录验证失败，请检查网络后重试。"), ask, login);
 	const settings = isRecord(page.Global) ? page.Global : {};
 	page.Global = Object.assign(settings, {
 		GLOBAL_RESOURE_HOST: answer.resourceHost,

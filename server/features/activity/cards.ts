@@ -27,7 +27,7 @@ type Card = typeof monthly;
 const paidToday = limit("card pay", today, "今日已领取");
 
 function stateOf(player: Player, { offer }: Card) {
-	if (offerDay(player, offer) === 0) return GoalState.underWay;
+	if (offerDay(player, offer) === 0) return GoalState.inProgress;
 	return paidToday.used(player, offer) > 0 ? GoalState.claimed : GoalState.ready;
 }
 

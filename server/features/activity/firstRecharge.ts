@@ -26,7 +26,7 @@ const rowsOf = (player: Player, { tier, yuan, days }: Tier) =>
 		const key = `${tier}/${row}`;
 		// After today's reward, the next one isn't ready before tomorrow.
 		const isReady = counted(player, "recharge") >= yuan && paidToday.used(player, key) === 0;
-		const unclaimed = isReady ? GoalState.ready : GoalState.underWay;
+		const unclaimed = isReady ? GoalState.ready : GoalState.inProgress;
 		return { row, key, goods, status: paid.used(player, key) >= TIMES[row] ? GoalState.claimed : unclaimed };
 	});
 

@@ -33,7 +33,7 @@ function fund({ offer, panel }: { offer: number; panel: number }) {
 		isBought,
 		demandOpen: (player: Player) => openPanel(player, panel),
 		list: (player: Player) =>
-			steps.list(player).map((step) => (isBought(player) ? step : { ...step, state: GoalState.underWay })),
+			steps.list(player).map((step) => (isBought(player) ? step : { ...step, state: GoalState.inProgress })),
 	};
 }
 type Fund = ReturnType<typeof fund>;

@@ -36,7 +36,7 @@ const days = (player: Player) =>
 		const look = { day, maxCnt: need, panelID: PanelId.tasks, yuanbao: makeUp, items: rewardList(reward) };
 		if (state === GoalState.claimed) return { ...look, cnt: need, state: ChestState.claimed };
 		if (isMissed(player, day)) return { ...look, cnt: 0, state: ChestState.missed };
-		return { ...look, cnt: progress, state: state === GoalState.ready ? ChestState.ready : ChestState.underWay };
+		return { ...look, cnt: progress, state: state === GoalState.ready ? ChestState.ready : ChestState.inProgress };
 	});
 
 function page(player: Player, { id }: Entry) {

@@ -103,11 +103,11 @@ test("today's chest needs the day's task points and is free; a missed one costs 
 			.slice(0, 3)
 			.map(({ state }) => state);
 	for (const task of [1, 3]) await ann.request("CG_DAILYTASK_GET_REWARD", task);
-	expect(await states()).toEqual([ChestState.ready, ChestState.underWay, ChestState.underWay]);
+	expect(await states()).toEqual([ChestState.ready, ChestState.inProgress, ChestState.inProgress]);
 	expect([await take(1), has(102)]).toEqual([[], 130]);
 	await ann.command("clock 48");
-	expect(await states()).toEqual([ChestState.claimed, ChestState.missed, ChestState.underWay]);
+	expect(await states()).toEqual([ChestState.claimed, ChestState.missed, ChestState.inProgress]);
 	expect([await take(2), await take(2), await take(1), has(102)]).toEqual([[], ["奖励已领取"], ["奖励已领取"], 110]);
 	await ann.command("clock 120");
-	expect(await states()).toEqual(Array(3).fill(ChestState.underWay));
+	expect(await states()).toEqual(Array(3).fill(ChestState.inProgress));
 });

@@ -36,7 +36,7 @@ function page(player: Player) {
 	const done = streak(player);
 	const steps = Array.from({ length: DAYS }, (_, i) => {
 		if (i < done) return GoalState.claimed;
-		return i === done && !hasPrayed(player) ? GoalState.ready : GoalState.underWay;
+		return i === done && !hasPrayed(player) ? GoalState.ready : GoalState.inProgress;
 	});
 	const heroes = prayerHeroes.map((id) => heroSimple(sampleHero(id)));
 	const canChoose = Number(prayerOf.peek(player).choices > 0);

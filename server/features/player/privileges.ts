@@ -30,7 +30,7 @@ const levelGift = (level: number): Pairs => [
 ];
 
 const GIFT_STATES = {
-	[GoalState.underWay]: GiftState.notYet,
+	[GoalState.inProgress]: GiftState.notYet,
 	[GoalState.ready]: GiftState.ready,
 	[GoalState.claimed]: GiftState.taken,
 };

@@ -33,7 +33,7 @@ export function singleRecharges(name: string, panel: number) {
 		list: (player: Player) =>
 			rows.map((row) => {
 				const claimed = claims.used(player, row.id);
-				const idle = claimed < row.limit ? GoalState.underWay : GoalState.claimed;
+				const idle = claimed < row.limit ? GoalState.inProgress : GoalState.claimed;
 				return { ...row, claimed, state: due(player, row) > 0 ? GoalState.ready : idle };
 			}),
 

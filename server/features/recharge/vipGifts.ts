@@ -62,7 +62,7 @@ function page(player: Player, wanted: number) {
 		libaoPriceNew: level.price,
 		libaoPriceOld: 2 * level.price,
 		yuekaItems: rewardList(cardExtraAt(lv)),
-		yuekaState: lv === levelOf(player) ? cardExtra.list(player)[0].state : GoalState.underWay,
+		yuekaState: lv === levelOf(player) ? cardExtra.list(player)[0].state : GoalState.inProgress,
 	});
 	return message("GC_VIP_POWER_QUERY", power, states);
 }

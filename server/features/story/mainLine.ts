@@ -11,8 +11,8 @@ import { demand, within } from "../../Refusal";
 import type { World } from "../../world/World";
 import type { BattleMode, Setup } from "../battle/battles";
 import { fileWin } from "../battle/bestWins";
-import { winsWithStandIns } from "../battle/standIns";
 import { foeTeam, npcCard, teamOf } from "../battle/teams";
+import { winsOrComputed } from "../battle/winsOrComputed";
 import { Item, rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
 import { idleMinutes } from "./income";
@@ -44,11 +44,11 @@ function setupOf({ role }: Player, id: number, losses = 0): Setup<number> {
 
 const placeOf = (id: number) => `stage ${id}`;
 function winsAt(world: World, id: number) {
-	const withStandIns = (losses: number) =>
-		winsWithStandIns(world, placeOf(id), (one) => (storyOf.peek(one).won >= id ? setupOf(one, id, losses) : undefined));
-	const wins = withStandIns(0);
+	const withComputedWins = (losses: number) =>
+		winsOrComputed(world, placeOf(id), (one) => (storyOf.peek(one).won >= id ? setupOf(one, id, losses) : undefined));
+	const wins = withComputedWins(0);
 	// Computed players win the last stages only with the help that a player gets after many losses.
-	return wins.length > 0 ? wins : withStandIns(Infinity);
+	return wins.length > 0 ? wins : withComputedWins(Infinity);
 }
 
 const opensBetween = (before: number, now: number) => systems.all.some(({ lv }) => lv > before && lv <= now);

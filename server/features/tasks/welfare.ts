@@ -37,7 +37,7 @@ function signPage(player: Player) {
 	const [now, isSigned] = [signDay(player), signings.used(player)];
 	const signed = now - 1 + isSigned;
 	const days = signIn.map(({ day, reward }) => {
-		const unsigned = day === now ? GoalState.ready : GoalState.underWay;
+		const unsigned = day === now ? GoalState.ready : GoalState.inProgress;
 		return LoginSignReward.of({ item: rewardList(reward)[0], state: day <= signed ? GoalState.claimed : unsigned });
 	});
 	return message("GC_LOGIN_SIGN_QUERY", days, untilTomorrow(player), signed, isSigned, 0);

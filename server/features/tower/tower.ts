@@ -13,8 +13,8 @@ import { sessionState } from "../../world/state";
 import type { World } from "../../world/World";
 import { type BattleMode, type Setup, settleBattle, showReplay } from "../battle/battles";
 import { bestWins, fileWin } from "../battle/bestWins";
-import { winsWithStandIns } from "../battle/standIns";
 import { npcCard, teamOf } from "../battle/teams";
+import { winsOrComputed } from "../battle/winsOrComputed";
 import { roleRanking } from "../billboard/rankings";
 import { teamPower } from "../editor/formations";
 import { reward, spend } from "../items/goods";
@@ -75,7 +75,7 @@ function setupOf({ role }: Player, attempt: Attempt): Setup<Attempt> {
 }
 
 const winsAt = (world: World, floor: number) =>
-	winsWithStandIns(world, placeOf(floor), (one) =>
+	winsOrComputed(world, placeOf(floor), (one) =>
 		clearedBy(one) >= floor ? setupOf(one, { floor, round: 0 }) : undefined,
 	);
 

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { Assets, Timer } from "#engine";
 import { seeded } from "../../../../server/random";
 import { startGame } from "../../../../tests/game";
-import { hurry } from "../../../../tests/scenes/SceneRun";
+import { fastForward } from "../../../../tests/scenes/SceneRun";
 import { soundPath, VoiceKind } from "../../configs/SoundDefine";
 import { REINFORCEMENT_SKILL } from "../../configs/sharedNumbers";
 import { Ticker } from "../../core/ticker/Ticker";
@@ -39,9 +39,9 @@ const SHIELD = 524;
 const unit = (pos: number) => GameUnitManager.find(pos) as Fighter;
 const numberOver = (pos: number) => unit(pos).overhead.children.find((node) => node instanceof DamageNumber);
 
-async function until(isSo: () => unknown, seconds = 10, step = 20) {
-	for (let passed = 0; passed < seconds * 1000 && !isSo(); passed += step) await hurry(step);
-	expect(isSo(), `${isSo}`).toBeTruthy();
+async function until(condition: () => unknown, seconds = 10, step = 20) {
+	for (let passed = 0; passed < seconds * 1000 && !condition(); passed += step) await fastForward(step);
+	expect(condition(), `${condition}`).toBeTruthy();
 }
 
 function frozen<Value>(value: Value) {
@@ -219,7 +219,7 @@ test("looks follow from the buffs that remain; the stunned fall, slowly at last,
 	const look = () => [unit(12).magicList.map(({ name }) => name), unit(12).paused, unit(12).action];
 	await until(() => progress.frame === 2);
 	PlaybackData.setFightSpeed(2);
-	await hurry(50);
+	await fastForward(50);
 	expect([look(), unit(2).skeleton?.timeScale]).toEqual([[["bingdong"], true, Action.STAND], 1.5]);
 	await until(() => progress.frame === 4);
 	expect(look()).toEqual([["xuanyun"], false, Action.STUN]);
@@ -227,7 +227,7 @@ test("looks follow from the buffs that remain; the stunned fall, slowly at last,
 	await until(() => Ticker.gameTimer.playSpeed === 0.15);
 	expect([look(), field().mask.active]).toEqual([[[], false, Action.DEAD], true]);
 	BattleManager.skipRestore();
-	await hurry(5000);
+	await fastForward(5000);
 	expectCalm();
 	expect(progress.ends).toBe(0);
 });
@@ -346,7 +346,7 @@ test("the lower unit covers the higher", async () => {
 	await theatre("show 1");
 	BattleManager.dispose();
 	unit(4).y = unit(6).y - 1;
-	await hurry(50);
+	await fastForward(50);
 	expect([unit(7), unit(2), unit(6), unit(4)].map(({ zIndex }) => zIndex)).toSatisfy((depths: number[]) =>
 		depths.every((depth, at) => at === 0 || depth > depths[at - 1]),
 	);

@@ -36,7 +36,7 @@ export function loadingFailed(error: unknown) {
 /** Stands on the layer for a panel that is still loading, so that whoever empties the layer calls off the opening. */
 export class LoadingPlaceholder extends Node {
 	constructor(
-		private readonly onCalledOff?: () => void,
+		private readonly onCancel?: () => void,
 		/** Its panel takes all touches. */
 		readonly isForScreen = true,
 	) {
@@ -44,7 +44,7 @@ export class LoadingPlaceholder extends Node {
 	}
 
 	protected override onParentChanged() {
-		if (!this.parent) this.onCalledOff?.();
+		if (!this.parent) this.onCancel?.();
 	}
 }
 

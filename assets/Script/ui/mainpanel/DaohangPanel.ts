@@ -156,11 +156,11 @@ export class DaohangPanel extends Panel {
 		const { to, leaving, moment } = this.#change;
 		const arrived = to.screens.map((name): Panel | undefined => PanelManager.peek(name));
 		if (!arrived.some((screen) => screen?.isOpened)) {
-			const isCalledOff = ScreenStack.isCancelled(
+			const isCancelled = ScreenStack.isCancelled(
 				{ zIndexPanel: ZIndexPanel.topuiLayer, staysOpen: false },
 				moment.order,
 			);
-			if (isCalledOff || to.screens.every((name) => ScreenStack.isSuperseded(name, moment))) this.#giveUpChange();
+			if (isCancelled || to.screens.every((name) => ScreenStack.isSuperseded(name, moment))) this.#giveUpChange();
 			return;
 		}
 		this.#change = undefined;

@@ -1,7 +1,7 @@
 import { Input } from "#engine";
 import type { GameDriver } from "../../../../../tests/game";
 import type { Scenes, Step } from "../../../../../tests/scenes/Scene";
-import { hurry } from "../../../../../tests/scenes/SceneRun";
+import { fastForward } from "../../../../../tests/scenes/SceneRun";
 import { walk } from "../../../../../tests/scenes/steps";
 import { PanelManager } from "../../../manager/PanelManager";
 import { BattleManager } from "../../../module/battle/BattleManager";
@@ -10,8 +10,8 @@ import { begins, plays } from "../battle.scenes";
 
 const MAX_WAIT = 60_000;
 
-const until = (isSo: () => unknown) => async () => {
-	for (let passed = 0; passed < MAX_WAIT && !isSo(); passed += 250) await hurry(250);
+const until = (condition: () => unknown) => async () => {
+	for (let passed = 0; passed < MAX_WAIT && !condition(); passed += 250) await fastForward(250);
 };
 const buffed = () => BattleManager.atkRoleList.findIndex(({ bufferDatas }) => bufferDatas.length > 0);
 const touchesUnit = () => Input.tap(BattleManager.atkRoleList[0]);

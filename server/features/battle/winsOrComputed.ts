@@ -13,7 +13,7 @@ const STAND_INS = 3;
  * weakest, until three have won. `setupOf` returns nothing for those who haven't passed the place. Each loss skips more
  * players, so that few fights are needed. Call this before you file a first win, or that would be the only one.
  */
-export function winsWithStandIns(world: World, place: string, setupOf: (player: Player) => Setup<unknown> | undefined) {
+export function winsOrComputed(world: World, place: string, setupOf: (player: Player) => Setup<unknown> | undefined) {
 	if (bestWins(world, place).length > 0) return bestWins(world, place);
 	const players = computedPlayers(world);
 	let wins = 0;

@@ -17,7 +17,7 @@ const rings = (colour: string): Part => ripples(colour, { size: 520 });
 const bits = (row: Row, n = 6) => tossed(thingOf(row), n, 56, { out: "0 60, .6 250 cubicOut" });
 
 /** By the catalogue's `motion`. */
-export const deeds: Record<string, (row: Row) => Part[]> = {
+export const motionEffects: Record<string, (row: Row) => Part[]> = {
 	/** Light gathers under a figure that is about to use a great skill, and shoots up. */
 	gather: ({ colour }) => [
 		{
