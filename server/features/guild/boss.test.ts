@@ -129,10 +129,10 @@ test("computed members far below the boss's level do little damage", async () =>
 test.each([
 	["a locked chapter", "CG_COMBAT_BEGIN", ["3", 11], "通过上一个章节后解锁"],
 	["a killed boss", "CG_COMBAT_BEGIN", ["1", 11], "该首领已被击杀"],
-	["no chapter", "CG_UNION_ONE_ECTYPE_QUERY", [-1], "请求无效"],
+	["a chapter that doesn't exist", "CG_UNION_ONE_ECTYPE_QUERY", [-1], "请求无效"],
 	["a sweep before any fight", "CG_UNION_ONE_ECTYPE_SAODANG", [2], "请先挑战一次"],
-	["a member's rally", "CG_UNION_ECTYPE_JIJIE", [2, ""], "只有会长和副会长才可以操作"],
-	["a like for who has not fought", "CG_UNION_ECTYPE_RANK_DO_LIKE", [2, "nobody"], "玩家不在排行中"],
+	["a rally by a plain member", "CG_UNION_ECTYPE_JIJIE", [2, ""], "只有会长和副会长才可以操作"],
+	["a like for a player who has not fought", "CG_UNION_ECTYPE_RANK_DO_LIKE", [2, "nobody"], "玩家不在排行中"],
 ] as const)("refuses %s", async (_, request, values, reason) => {
 	const ann = await new TestWorld().join("ann", ...MEMBER, "boss 2");
 	expect((await ann.request(request, ...(values as unknown as [never]))).toasts).toEqual([reason]);

@@ -171,13 +171,13 @@ test("a donation counts for the guild's level, the task and the chests, and the 
 test.each<[string, (ann: Client, bob: Client) => Promise<unknown>]>([
 	["leaves", (_, bob) => bob.request("CG_UNION_LEAVE")],
 	[
-		"is thrown out while away",
+		"is expelled while offline",
 		(ann, bob) => {
 			bob.close();
 			return ann.request("CG_UNION_MEMBER_MAN", 1, bob.player.uuid);
 		},
 	],
-	["is in a guild that ends", (ann) => ann.request("CG_UNION_DISMISS")],
+	["is in a guild that is dissolved", (ann) => ann.request("CG_UNION_DISMISS")],
 ])("a member who %s gets the unclaimed rewards by mail, and none of them again after coming back", async (_, part) => {
 	const { world, id, ann, bob } = await founded();
 	for (const line of ["level 100", "war 3", "attacks 2", "guildExp 500"]) await bob.command(line);

@@ -68,7 +68,7 @@ test("a star uses up its materials and fruits, and returns the materials' equipm
 test.each<[string, string, (given: OwnHero[]) => OwnHero[]]>([
 	["too few", "所需材料不足", ([, a]) => [a]],
 	["too many", "选择的材料过多", ([, a, b, c]) => [a, b, c]],
-	["one twice", "不能重复选择同一个英雄", ([, a]) => [a, a]],
+	["the same one twice", "不能重复选择同一个英雄", ([, a]) => [a, a]],
 	["itself", "英雄不能作为自己的材料", ([hero, a]) => [hero, a]],
 	["another camp", "所需材料不足", ([, a, , , other]) => [a, other]],
 	["another star", "所需材料不足", ([, a, , , , three]) => [a, three]],
@@ -116,9 +116,9 @@ test("the palace makes a four-star hero from eight heroes of its camp", async ()
 
 test.each([
 	["a hero's own", [FIVE, 1, 5], 1105004],
-	["that of the camp", [0, 2, 4], 1000024],
-	["any camp's, where the camp has none of that star", [0, 2, 3], 1000003],
-	["the highest", [0, 0, 9], 1000005],
+	["the random one of the camp", [0, 2, 4], 1000024],
+	["the random one of any camp, if the camp has none of that star", [0, 2, 3], 1000003],
+	["the random one with the most stars", [0, 0, 9], 1000005],
 ] as const)("the fragment that a player should look for is %s", async (_, [id, camp, star], fragment) => {
 	const { ann } = await owning();
 	const answers = await ann.request("CG_ITEM_SUIPIAN_GETWAR_BY_HERO_ID", id, camp, star);

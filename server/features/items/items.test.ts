@@ -120,9 +120,9 @@ test("every item that players can buy or win has a use", () => {
 });
 
 test.each([
-	["what a mode pays and shops sell", 1000045, [2003, 2009, 2010, 1306]],
-	["a currency, but no shop that takes it", 106, [1901, 1802]],
+	["an item that a mode pays and shops sell", 1000045, [2003, 2009, 2010, 1306]],
+	["a currency, leaving out the shops that take it", 106, [1901, 1802]],
 	["a hero's fragments", 1105007, [2008]],
-	["equipment that drops, and the shop with a box that may hold it", 20104, [1002, 2002]],
-	["what only an event gives", 549, [3308]],
+	["equipment that drops or may be in a shop's box", 20104, [1002, 2002]],
+	["an item that only an event gives", 549, [3308]],
 ])("where players get %s", (_, id, ways) => expect(waysTo(id)).toEqual(ways));
