@@ -39,7 +39,9 @@ export const openBoss = (world: World, guild: Guild) =>
 export const lifeLeft = (world: World, guild: Guild, boss: Boss) =>
 	boss === openBoss(world, guild) ? boss.life - bossesOf.peek(world, guild).lost : 0;
 
-/** A boss with its full life has none: those that are stored fought it before it came back. */
+/**
+ * Those who have fought this boss. A boss with its full life has none: the stored ones fought it before it came back.
+ */
 export const hittersOf = (world: World, guild: Guild, boss: Boss) =>
 	lifeLeft(world, guild, boss) < boss.life ? (bossesOf.peek(world, guild).hitters[boss.chapter] ?? []) : [];
 

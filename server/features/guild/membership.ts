@@ -38,7 +38,7 @@ export function found(founder: Player, charter: Charter, level = 1): Guild {
 	return guild;
 }
 
-/** Returns whether there was one. */
+/** Returns whether there was an application. */
 export function dropApplication(world: World, guild: Guild, uuid: string) {
 	if (!guild.applicants.includes(uuid)) return false;
 	takeOut(opened(world, guild).applicants, uuid);

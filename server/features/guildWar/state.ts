@@ -17,7 +17,7 @@ export interface Hold {
 	stars: number;
 	ruinFights: number;
 	defended: number;
-	/** It has lost stars since its holder last read the log. */
+	/** Whether it has lost stars since its holder last read the log. */
 	hasNews: boolean;
 	attacks: number;
 	merit: number;

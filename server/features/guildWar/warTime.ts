@@ -16,7 +16,7 @@ export const warEnds = onWarDays(to);
 
 export const isWarTime = (now: number) => warEnds(now) < warStarts(now);
 
-/** The moments of a war at which computed members attack. */
+/** The times in a war at which computed members attack. */
 export const sorties: Schedule = (after) => {
 	const start = warEnds(after + SORTIE_GAP) - WAR_LASTS;
 	return start + SORTIE_GAP * Math.max(1, Math.floor((after - start) / SORTIE_GAP) + 1);

@@ -1,4 +1,4 @@
-// What a hero's growth costs, and has cost.
+// What it costs to raise a hero, and what that has cost so far.
 
 import { growth, heroes, type Pairs } from "../../../catalogue";
 import type { Role } from "../../Role";

@@ -26,7 +26,7 @@ const starUps = ownableHeroes.flatMap(({ id, star }) =>
 	),
 );
 
-test("each star changes the text of the skill that it raises, except for three skills without values", () => {
+test("each star changes the text of the skill that it raises, except for three skills", () => {
 	const alike = starUps.filter(({ skill, before }) => skill.desc === before.desc);
 	expect(new Set(alike.map(({ skill }) => skill.name))).toEqual(new Set(["寒意", "震荡", "细心"]));
 });

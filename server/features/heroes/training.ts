@@ -15,7 +15,7 @@ import { gradeCap, gradePrice, isPuppet, levelStep, maxGrade, paidAbove } from "
 import { levelCap, MAX_STAR, type OwnHero, ownableHeroes, ownHero } from "./heroes";
 import { heroDynamic, heroStatic, sampleHero, shownAttrs } from "./records";
 
-/** What the palace charges for taking stars back. */
+/** The items that the palace charges for rebirth and regression. */
 const PALACE_GOODS = [ItemId.rebirthStone, ItemId.hourglass];
 
 function demandTrainable(hero: OwnHero) {

@@ -60,7 +60,7 @@ function wornAt(hero: OwnHero, slot: number) {
 	return pieceData(piece);
 }
 
-/** Equipment and runes on heroes. */
+/** Puts equipment and runes on heroes, and takes them off. */
 export const wearFeature: Feature = {
 	rules: {
 		CG_HERO_EQUIP_QUERY: (player, id, index) => player.send(slots(player.role, ownHero(player.role, id, index))),

@@ -43,8 +43,8 @@ function isOpen(world: World, match: Match, stage: number) {
 }
 
 /**
- * Chooses the match that is open to bets: its players haven't met in one lately, and either of them can win. Returns
- * its index.
+ * Chooses the match that is open to bets: if possible, its players haven't met in one lately, and either of them can
+ * win. Returns its index.
  */
 export function drawFeatured(world: World, matches: Match[], stage: number) {
 	const recent = recentPairsOf(world);

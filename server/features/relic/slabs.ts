@@ -1,4 +1,4 @@
-// Turning a slab, and what can be done with what lies under it.
+// Turns slabs, and handles what players do with the things under them.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { canTurn, DIE_ITEM, Potion, Slab } from "../../../assets/Script/configs/RelicDefine";
 import { ItemData, YjQuestionNet } from "../../../assets/Script/net/NetData";

@@ -36,7 +36,7 @@ import { otherPlayer, playerNamed, takeOut } from "./profile";
 
 const Sent = { typed: 0, item: 7 };
 const Shared = { battle: 0, report: 1 };
-/** Shown in the chat, but not scrolled over the screen. */
+/** A message of this type is shown in the chat, but doesn't scroll over the screen. */
 const QUIET_TIP = 1;
 /** A mention: the only markup that a typed line may contain, at its start. Clients do send the misspelt tag. */
 const MENTION = /^<color=#1B478F><u>@([^<]*)<\/u><\/clolor> /;

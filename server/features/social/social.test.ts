@@ -16,7 +16,7 @@ async function two() {
 }
 
 describe("friends", () => {
-	test("a request and a heart wait for who is away; renewing a friendship gives no second heart", async () => {
+	test("friend requests and hearts wait for players who are offline; renewing a friendship gives no second heart", async () => {
 		const { world, ann, bob, annId, bobId } = await two();
 		await ann.request("CG_FRIEND_ADD", bobId);
 		await bob.request("CG_FRIEND_AGREE", annId);

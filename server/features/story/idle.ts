@@ -34,8 +34,8 @@ const idleOf = roleState("idle", (role) => ({
 	since: role.createTime,
 	remainder: { shares: {}, pieces: 0 } as Remainder,
 	/**
-	 * The chapter and stage that the idle stage has last shown. When it opens again, it shows the way to a new chapter
-	 * and higher rates.
+	 * The chapter and stage that the idle stage has last shown. When it opens again, it announces a new chapter and
+	 * higher rates.
 	 */
 	shown: { chapter: 1, stage: 1 },
 }));

@@ -35,7 +35,7 @@ import { type Source, sources } from "./sources";
 type ByType = Record<number, number | undefined>;
 
 const TABS = [NORMAL, ADVANCED, FRIENDSHIP];
-/** By the request's size code. */
+/** The number of draws, by the size code of the request. */
 const SIZES: ByType = { 1: 1, 2: 10 };
 const SCORES: ByType = summon.rules.score;
 const FATE_CAMPS: Record<number, number[] | undefined> = { 1: [1], 2: [2], 3: [3], 4: [4, 5] };

@@ -62,7 +62,7 @@ test("a finished daily task is reported once, its points open a box, and a new d
 	expect([anew, rows.filter(({ isGet }) => isGet).map(({ taskID }) => taskID), dot(ann, 801)]).toEqual([0, [1], 1]);
 });
 
-test("a trial goes step by step", async () => {
+test("a trial shows its next step after each claim", async () => {
 	const ann = await new TestWorld().join("ann", "level 25");
 	const steps = [];
 	for (const id of [101, 102]) steps.push((await ann.request("CG_LILIAN_GET", 1, id)).last("GC_LILIAN_QUERY")[1][0]);

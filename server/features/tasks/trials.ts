@@ -1,4 +1,4 @@
-// The long goals of the task screen. A trial shows one step at a time.
+// The long-term goals of the task screen. A trial shows one step at a time.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { LiLianTask, LiLianTaskState } from "../../../assets/Script/net/NetData";
 import { tasks } from "../../../catalogue";

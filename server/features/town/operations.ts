@@ -25,9 +25,9 @@ const ICONS = [
 	PanelId.crossRecharge,
 	PanelId.crossSummon,
 ];
-/** It shows the week's hero, and leads to the advanced summon. */
+/** Shows the week's hero, and leads to the advanced summon. */
 const HERO_BANNER = { id: 7, panel: PanelId.bannerSummon };
-/** It shows once its system is open. */
+/** Only shown once its system is open. */
 export const WHEEL_BANNER = { id: 6, panel: PanelId.wheel, system: System.wheel };
 /**
  * The banners that are usually shown, each while its event runs. They include one for each event without an icon of its
@@ -93,7 +93,7 @@ export function openEntry(player: Player, entry?: Entry) {
 
 export const openPanel = (player: Player, panel: number) => openEntry(player, entryOfPanel(panel));
 
-/** For a request that names its entry, which must be one of this feed. */
+/** Returns the entry that a request names. Refuses if it is of another feed. */
 export const namedEntry = (player: Player, id: number, feed: string) =>
 	openEntry(
 		player,

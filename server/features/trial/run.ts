@@ -36,7 +36,7 @@ export const runOf = roleState(
 		beaten: 0,
 		/** Swept stages pay by the difficulty of the sweep. */
 		swept: { stages: 0, diff: 0 },
-		/** By stage. */
+		/** One for each stage. */
 		guards: [] as { uuid: string; power: number }[],
 		lives: {} as Lives,
 		/** The life that the guards of the next stage have left. */
@@ -52,7 +52,7 @@ export const runOf = roleState(
 
 export const recordOf = roleState("trial record", () => ({
 	maxDiff: 0,
-	/** Of the latest run: its day's 0:00, its difficulty, and how far it came. */
+	/** The latest run: its day's 0:00, its difficulty, and how far it came. */
 	day: 0,
 	diff: 1,
 	beaten: 0,
