@@ -79,17 +79,17 @@ export const notify = (player: Player, text: string) => toastOrMail(player, "公
 export function dissolve(world: World, guild: Guild) {
 	const [president, members] = [presidentOf(world, guild), membersOf(world, guild)];
 	const applicants = playersOf(world, guild.applicants);
-	const tell = (player: Player) => notify(player, `公会{1}已解散||${guild.name}`);
+	const notifyDissolved = (player: Player) => notify(player, `公会{1}已解散||${guild.name}`);
 	// Pay all members before the first one leaves, because some rewards depend on what everybody has done.
 	for (const member of members) sendGuildClaims(member);
 	for (const member of members) {
 		release(member, guild);
-		if (member !== president) tell(member);
+		if (member !== president) notifyDissolved(member);
 	}
 	for (const feature of world.features) feature.guildDissolved?.(world, guild.id);
 	forgetGuild(world, guild);
 	for (const applicant of applicants) {
-		tell(applicant);
+		notifyDissolved(applicant);
 		if (applicant.isOnline) applicant.send(guildList(applicant));
 	}
 }

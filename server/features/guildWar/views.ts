@@ -186,10 +186,10 @@ export function logPage(player: Player, kind: number) {
 	if (!front) return message("GC_UNION_WAR_ATKLOG", [], kind);
 	const { sides, attacks } = front.war;
 	const isOwn = ({ side, attacker, target }: Attack) => (side === front.side ? attacker : target) === front.place;
-	const told = attacks.filter(
+	const shown = attacks.filter(
 		(one) => one.isWon && (one.isRuin || one.stars > 0) && (kind === WarLog.all || isOwn(one)),
 	);
-	const lines = told.slice(-LOG_LINES).map(({ time, side, attacker, target, stars, merit, buff, total }) =>
+	const lines = shown.slice(-LOG_LINES).map(({ time, side, attacker, target, stars, merit, buff, total }) =>
 		UnionWarAtkLogNet.of({
 			upTime: time,
 			ret: 1,

@@ -89,8 +89,8 @@ const strengthOf = ({ value, attr }: BuffRow) => Math.abs(attr ? value / 100 : v
  */
 function filled(desc: string, percents: number[], factor: number) {
 	const values = percents.map((percent) => percent * factor);
-	const told = values.map((value) => (value < 100 ? Math.round(value * 10) / 10 : Math.round(value)));
-	return desc.includes("{1}") ? [desc, ...told].join("||") : desc;
+	const rounded = values.map((value) => (value < 100 ? Math.round(value * 10) / 10 : Math.round(value)));
+	return desc.includes("{1}") ? [desc, ...rounded].join("||") : desc;
 }
 
 /**

@@ -24,7 +24,7 @@ const rules = growth.resonance;
 
 /** The open slots. Requests count them from 1. */
 const resonanceOf = roleState("resonance", () => ({ slots: [] as Slot[] }), {
-	migrate({ slots }, _sift, role) {
+	migrate({ slots }, _keepKnown, role) {
 		for (const slot of slots) if (!heroIn(role, slot)) slot.hero = "";
 	},
 });

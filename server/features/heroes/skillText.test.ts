@@ -88,10 +88,10 @@ function fought(id: number, level: number, life: number) {
 }
 
 test("texts of skills and buffs show the values that battles use, at each level that a star gives", () => {
-	const told = new Map(
+	const raised = new Map(
 		starUps.flatMap(({ skill, before }) => [before, skill].map((one) => [`${one.id} ${one.lv}`, one])),
 	);
-	const wrong = [...told.values()].flatMap(({ id, lv, name, desc, buff }) => {
+	const wrong = [...raised.values()].flatMap(({ id, lv, name, desc, buff }) => {
 		const [usual, low, full] = [0.5, 0.3, 0.9].map((life) => fought(id, lv, life));
 		const shares = [...usual.shares, low.blow / usual.blow - 1, full.blow / usual.blow - 1].map(Math.abs);
 		const chances = skills.get(id).effects.map(({ chance = 0 }) => chance / 100);
@@ -110,6 +110,6 @@ test("texts of skills and buffs show the values that battles use, at each level 
 		];
 		return untrue.length > 0 ? { name, lv, desc, untrue } : [];
 	});
-	expect(told.size).toBeGreaterThan(200);
+	expect(raised.size).toBeGreaterThan(200);
 	expect(wrong).toEqual([]);
 });

@@ -33,7 +33,7 @@ const onlineGoals = goals(
 	{ period: today, progress: (player) => counted(player, "online", today) * MINUTE + uncounted(player) },
 );
 
-function tell(player: Player) {
+function sendRewards(player: Player) {
 	const rows = onlineGoals.list(player);
 	const next = rows.find(({ state }) => state !== GoalState.claimed);
 	player.send(
@@ -48,7 +48,7 @@ function tell(player: Player) {
 
 function startCounting(player: Player) {
 	Object.assign(visitOf(player), { day: dayStart(player.now), countedUntil: player.now });
-	tell(player);
+	sendRewards(player);
 }
 
 export const onlineFeature: Feature = {
@@ -61,14 +61,14 @@ export const onlineFeature: Feature = {
 			visitOf(player).countedUntil += minutes * MINUTE;
 			count(player, "online", minutes);
 		}
-		if (player.isOnline && onlineGoals.justReached(player).length > 0) tell(player);
+		if (player.isOnline && onlineGoals.justReached(player).length > 0) sendRewards(player);
 	},
 	rules: {
-		CG_ONLINE_REWARD_QUERY: tell,
+		CG_ONLINE_REWARD_QUERY: sendRewards,
 		CG_ONLINE_GET_REWARD(player, id) {
 			demandOpen(player, System.online);
 			onlineGoals.claim(player, id);
-			tell(player);
+			sendRewards(player);
 		},
 	},
 	commands: {
@@ -76,7 +76,7 @@ export const onlineFeature: Feature = {
 			"SECONDS",
 			(player, seconds) => {
 				visitOf(player).countedUntil -= within(seconds, 1, DAY);
-				tell(player);
+				sendRewards(player);
 			},
 		],
 		kick: ["", (player) => player.world.disconnect(player, DisconetCode.REFUSED, "您已被请下线")],

@@ -40,8 +40,8 @@ test("a floor is played slab by slab to its key, and closed slabs don't reveal w
 	const [, floor, team, fights, slabs, , , dice] = (await ann.request("CG_YJTREASURE_QUERY")).last(
 		"GC_YJTREASURE_QUERY",
 	);
-	const told = slabs.flatMap(({ gridData }) => gridData.map(({ type }) => type));
-	expect([floor, team.length, fights, dice, slabs.length, told]).toEqual([1, 1, 20, 3, 30, [Slab.empty]]);
+	const shown = slabs.flatMap(({ gridData }) => gridData.map(({ type }) => type));
+	expect([floor, team.length, fights, dice, slabs.length, shown]).toEqual([1, 1, 20, 3, 30, [Slab.empty]]);
 	const far = slabs.findIndex(({ index, gridData }) => !gridData[0] && !canTurn(openKinds(run(ann)), index));
 	expect((await touch(ann, far)).toasts).toEqual(["还走不到这块石板"]);
 	expect((await setOut(ann)).toasts).toEqual(["探险中不能更换队伍"]);

@@ -75,7 +75,7 @@ const volumes = ({ role }: Player, [music, effects, voices] = profileOf(role).vo
 const settings = ({ role }: Player) => message("GC_SETTING_SYSTEM", profileOf(role).settings);
 
 /** Writes what a player reports to the server's log, always as a single line. */
-const sendOwner = ({ world, uuid }: Player, ...words: string[]) =>
+const logReport = ({ world, uuid }: Player, ...words: string[]) =>
 	world.afterCommit(() => world.log([uuid, ...words].join(" | ").replace(/[\p{C}\p{Zl}\p{Zp}]/gu, " ")));
 
 const codes = goals(
@@ -83,18 +83,18 @@ const codes = goals(
 	social.codes.map(({ reward }, at) => ({ id: at + 1, need: 0, reward: reward as Pairs })),
 );
 
-function beSeen({ role, now }: Player) {
+function updateLastSeen({ role, now }: Player) {
 	profileOf(role).lastSeen = now;
 }
 
 export const cardFeature: Feature = {
 	login(player) {
-		beSeen(player);
+		updateLastSeen(player);
 		player.send(settings(player), volumes(player));
 	},
-	logout: beSeen,
+	logout: updateLastSeen,
 	growComputed(player, _, random) {
-		beSeen(player);
+		updateLastSeen(player);
 		const { identity } = player.role;
 		const birthday = { year: 1990 + (identity % 15), month: 1 + (identity % 12), day: 1 + (identity % 28) };
 		Object.assign(profileOf(player.role), { birthday, signature: pick(texts.names.signatures, random) });
@@ -144,12 +144,12 @@ export const cardFeature: Feature = {
 			demand(kind === 1 || kind === 2);
 			demand(title.trim() && text.trim(), "内容不能为空");
 			demand([...title].length <= MAX_TITLE && [...text].length <= MAX_TEXT, "内容太长了");
-			sendOwner(player, kind === 1 ? "proposal" : "bug", title, text);
+			logReport(player, kind === 1 ? "proposal" : "bug", title, text);
 			player.send(message("GC_BUG_REPORT"));
 		},
 		CG_PLAYER_JUBAO(player, uuid, _name, reasons) {
 			demand(/^[1-5](,[1-5]){0,4}$/.test(reasons), "请选择举报原因");
-			sendOwner(player, "reports", uuid, otherPlayer(player, uuid).readonlyRole.name, reasons);
+			logReport(player, "reports", uuid, otherPlayer(player, uuid).readonlyRole.name, reasons);
 			player.send(message("GC_PLAYER_JUBAO"));
 		},
 		CG_CDK(player, text) {

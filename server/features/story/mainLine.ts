@@ -81,19 +81,19 @@ const mainLine: BattleMode<number> = {
 		const { role } = player;
 		const state = storyOf(role);
 		const { level } = role;
-		const told = { panelIDs: [PanelId.idle], param: () => outlook(player, level) };
+		const conclusion = { panelIDs: [PanelId.idle], param: () => outlook(player, level) };
 		// A developer may have set the stage meanwhile.
-		if (id !== state.won + 1) return told;
+		if (id !== state.won + 1) return conclusion;
 		if (!outcome.isWon) {
 			state.losses++;
-			return told;
+			return conclusion;
 		}
 		Object.assign(state, { won: id, losses: 0 });
 		winsAt(player.world, id);
 		fileWin(player, placeOf(id), outcome, replay);
 		const firstWin = firstWinRoleExp[0] + firstWinRoleExp[1] * stages.get(id).lv;
 		const pay = (item: number) => [item, idleMinutes(role, item, winMinutes) + (item === Item.exp ? firstWin : 0)];
-		return { ...told, goods: [Item.gold, Item.heroExp, Item.exp].map(pay) };
+		return { ...conclusion, goods: [Item.gold, Item.heroExp, Item.exp].map(pay) };
 	},
 };
 

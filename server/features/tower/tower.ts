@@ -94,17 +94,17 @@ const climb: BattleMode<Attempt> = {
 	conclude(player, outcome, { floor, round }, replay) {
 		// A series ends at the top floor. The page is sent as well, because a client that was reloaded meanwhile
 		// doesn't know the next floor.
-		const told = {
+		const conclusion = {
 			panelIDs: [PanelId.tower],
 			param: () => `${floor < TOP_FLOOR ? round : 0}`,
 			before: () => [towerPage(player)],
 		};
 		// A developer may have set the floor meanwhile.
-		if (!outcome.isWon || floor !== clearedBy(player) + 1) return told;
+		if (!outcome.isWon || floor !== clearedBy(player) + 1) return conclusion;
 		setCleared(player, floor);
 		winsAt(player.world, floor);
 		fileWin(player, placeOf(floor), outcome, replay, teamPower(player.role, CombatType.tower));
-		return { ...told, goods: firstReward(floor) };
+		return { ...conclusion, goods: firstReward(floor) };
 	},
 };
 

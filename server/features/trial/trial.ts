@@ -157,8 +157,8 @@ export const trialFeature: Feature = {
 			const swept = day === dayStart(player.now, -1) ? Math.floor(beaten / 2) : 0;
 			begin(player, row);
 			// Stages that were beaten at a lower difficulty are swept for its reward.
-			const told = swept > 0 ? [sweep(player, rules.diffs[Math.min(diff, lastDiff) - 1], swept)] : [];
-			player.send(ladder(player), ...told);
+			const sweepResult = swept > 0 ? [sweep(player, rules.diffs[Math.min(diff, lastDiff) - 1], swept)] : [];
+			player.send(ladder(player), ...sweepResult);
 		},
 		CG_DRILL_INFO(player, stage) {
 			const { beaten, guardLives } = startedRun(player);
