@@ -51,7 +51,7 @@ interface Loaded {
 }
 
 /**
- * A picture at least this wide is drawn at about its own size. If it fills the width of its sheet, that gets no
+ * A picture at least this wide is drawn at about its own size. If it fills the width of its sheet, the sheet gets no
  * mipmaps, which would take a third more memory.
  */
 const STAGE_WIDTH = 1280;

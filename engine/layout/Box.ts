@@ -32,9 +32,9 @@ export interface Box {
 	gap?: number;
 	/** The inner margin: on all sides, or [left and right, top and bottom]. */
 	pad?: number | [number, number];
-	/** Along the line. */
+	/** Where the children stand along their line, if it has room left. */
 	align?: Alignment;
-	/** Across the line, for children that do not fill it; "middle" unless given. */
+	/** Where they stand across it, if they don't fill it; "middle" by default. */
 	cross?: Alignment;
 	/** While true, the layout doesn't move its children. */
 	frozen?: boolean;
