@@ -16,19 +16,19 @@ markCalls(Engine, "step", "frame");
 markCalls(Input, "move", "finger");
 
 /** Gives the GPU time to work off its queue. */
-const breathe = () => new Promise(requestAnimationFrame);
+const letGpuCatchUp = () => new Promise(requestAnimationFrame);
 
 export async function drawn({ game }: SceneRun, span: Span, play: () => Promise<unknown>) {
 	let frames = 0;
 	game.run = async (milliseconds = 600) => {
 		for (let passed = 0; passed < milliseconds; passed += FRAME) {
 			await headless.run(FRAME - 0.01);
-			if (++frames % 10 === 0) await breathe();
+			if (++frames % 10 === 0) await letGpuCatchUp();
 		}
 	};
 	Engine.draw = draw;
 	draw();
-	await breathe();
+	await letGpuCatchUp();
 	// As in the game's own loop.
 	FrameBudget.enabled = true;
 	console.timeStamp(span);
@@ -37,7 +37,7 @@ export async function drawn({ game }: SceneRun, span: Span, play: () => Promise<
 	console.timeStamp(`/${span}`);
 	FrameBudget.enabled = false;
 	Engine.draw = undefined;
-	await breathe();
+	await letGpuCatchUp();
 }
 
 /** Plays a scene to its end. Marks only the part from its last action on. */

@@ -133,11 +133,11 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 	canvas.after(overlay);
 	Stage.overlay = overlay;
 
-	const sharpness = new DynamicResolution();
+	const dynamicResolution = new DynamicResolution();
 	const fitWindow = () => Stage.fit(innerWidth || Stage.minWidth, innerHeight || Stage.height, unsafeSides(overlay));
 	const sizeOf = ({ width, scale, bleed }: Fit) => {
 		const resolution = options.resolution ?? Math.min(MAX_RESOLUTION, scale * devicePixelRatio);
-		const share = Math.min(1, Math.max(sharpness.scale, MIN_RESOLUTION / resolution));
+		const share = Math.min(1, Math.max(dynamicResolution.scale, MIN_RESOLUTION / resolution));
 		const [across, down] = [bleed.left + width + bleed.right, bleed.top + Stage.height + bleed.bottom];
 		return { share, width: across * share, height: down * share, resolution };
 	};
@@ -189,7 +189,7 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 
 	const frame = (now: number) => {
 		requestAnimationFrame(frame);
-		if (sharpness.update(now)) resize();
+		if (dynamicResolution.update(now)) resize();
 		Engine.step();
 	};
 	if (options.loop !== false) requestAnimationFrame(frame);

@@ -8,7 +8,7 @@ import { openTab, startDevServer } from "./devServer";
 
 export const SCENES_PAGE = "tests/scenes/page.html";
 const TILES_ON_A_SHEET = 12;
-const A_MOMENT = 600;
+const DEFAULT_WAIT = 600;
 
 type Tile = [caption: string, picture: string];
 
@@ -77,7 +77,7 @@ export class Studio {
 	 * after it.
 	 */
 	walk(...steps: Step[]) {
-		return this.ask("walk", typeof steps.at(-1) === "number" ? steps : [...steps, A_MOMENT]);
+		return this.ask("walk", typeof steps.at(-1) === "number" ? steps : [...steps, DEFAULT_WAIT]);
 	}
 
 	/** Calls the function in the page. It can't use variables from outside. */

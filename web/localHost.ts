@@ -12,7 +12,7 @@ const REFUSED = 400;
 const PURCHASES_OFF = 403;
 
 /** The settings for each `login` that the page's address may ask for. */
-const roads: Record<string, Partial<HostSettings> | undefined> = {
+const loginSettings: Record<string, Partial<HostSettings> | undefined> = {
 	direct: { GLOBAL_PLATEFORM: false, GAME_PLATFORM: "local" },
 	debug: { GLOBAL_PLATEFORM: true, GAME_PLATFORM: "local" },
 	servers: { GLOBAL_PLATEFORM: true, GAME_PLATFORM: "website" },
@@ -26,7 +26,8 @@ const roads: Record<string, Partial<HostSettings> | undefined> = {
 export function localHost(address: URLSearchParams) {
 	const server = String(page.LOCAL_SERVER);
 	const api = `http://${server}/api/`;
-	const road = roads[address.get("login") ?? (address.has("account") ? "direct" : "servers")] ?? roads.direct;
+	const settings =
+		loginSettings[address.get("login") ?? (address.has("account") ? "direct" : "servers")] ?? loginSettings.direct;
 
 	/**
 	 * Sends an order. Its goods come over the game's own connection. A retry keeps the order's number, so that they
@@ -52,8 +53,8 @@ export function localHost(address: URLSearchParams) {
 		});
 
 	const Global: Partial<HostSettings> = {
-		...road,
-		GAME_PLATFORM: address.get("platform") ?? road?.GAME_PLATFORM,
+		...settings,
+		GAME_PLATFORM: address.get("platform") ?? settings?.GAME_PLATFORM,
 		GLOBAL_ACCOUNT: address.get("account") || "冒险者",
 		GLOBAL_LANG: address.get("lang") || "cn",
 		GLOBAL_VERSION: "1.0.0",

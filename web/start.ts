@@ -9,7 +9,7 @@ import { installGlue } from "./qqGlue";
 
 const PICTURE_TIME_LIMIT = 10_000;
 /** In milliseconds. If the code takes longer to load, the player is offered to reload the page. */
-const PATIENCE = 20_000;
+const RELOAD_OFFER_DELAY = 20_000;
 
 const element = (id: string) => document.getElementById(id) as HTMLElement;
 const reload = () => location.reload();
@@ -27,7 +27,7 @@ function keepAwake() {
 }
 
 /** Shows another picture in the one edition that has its own login background. */
-async function dress(picture: HTMLImageElement) {
+async function chooseLoginPicture(picture: HTMLImageElement) {
 	const appid = Editions.brenwickAppIds[1];
 	if (!isRecord(page.Global) || page.Global.GLOBAL_APPID !== appid) return;
 	picture.removeAttribute("src");
@@ -41,7 +41,7 @@ async function dress(picture: HTMLImageElement) {
  */
 async function showPicture() {
 	const picture = element("loadingPicture") as HTMLImageElement;
-	const isShown = dress(picture).then(() => picture.decode());
+	const isShown = chooseLoginPicture(picture).then(() => picture.decode());
 	const isLate = new Promise((late) => setTimeout(late, PICTURE_TIME_LIMIT));
 	await Promise.race([isShown, isLate]).catch(() => picture.remove());
 }
@@ -51,7 +51,7 @@ async function fetchClient() {
 	const fetching = new AbortController();
 	const words = { button: "重新载入", signal: fetching.signal };
 	const text = "游戏还在载入。网络慢时请再等等，也可以重新载入，或换一个浏览器。";
-	const question = setTimeout(() => askRetry(text, reload, words), PATIENCE);
+	const question = setTimeout(() => askRetry(text, reload, words), RELOAD_OFFER_DELAY);
 	try {
 		return await import("../assets/Script/Main");
 	} finally {

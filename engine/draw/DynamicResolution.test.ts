@@ -3,17 +3,17 @@ import { DynamicResolution } from "./DynamicResolution";
 
 test.each([
 	["fast enough", () => 17, 1],
-	["slow by its pixels", (share: number) => 80 * share ** 2, 0.5],
-	["a little too slow", (share: number) => 40 * share, 0.65],
+	["slow by its pixels", (scale: number) => 80 * scale ** 2, 0.5],
+	["a little too slow", (scale: number) => 40 * scale, 0.65],
 	["slow by its script", () => 80, 1],
 	["held to 30 frames a second", () => 33, 1],
 	["now and then held up", (_: number, frame: number) => (frame % 3 ? 17 : 60), 1],
-])("the resolution suits a phone that is %s", (_, lengthOf, share) => {
-	const sharpness = new DynamicResolution();
+])("the resolution suits a phone that is %s", (_, lengthOf, scale) => {
+	const resolution = new DynamicResolution();
 	let now = 0;
 	for (let frame = 0; frame < 2000; frame++) {
-		now += lengthOf(sharpness.scale, frame);
-		sharpness.update(now);
+		now += lengthOf(resolution.scale, frame);
+		resolution.update(now);
 	}
-	expect(sharpness.scale).toBe(share);
+	expect(resolution.scale).toBe(scale);
 });

@@ -1,18 +1,18 @@
 /** The values of `scale`: factors for the canvas's width and height. */
 const STEPS = [1, 0.8, 0.65, 0.5];
 /** In milliseconds. A longer frame counts as slow. */
-const SLOW = 30;
+const SLOW_FRAME = 30;
 /** In milliseconds. How long frames are counted before each decision. */
-const WATCHED = 3000;
+const DECISION_INTERVAL = 3000;
 /** In milliseconds. A longer pause between two frames is ignored: the tab was hidden, or something was loaded. */
-const BREAK = 500;
+const MAX_PAUSE = 500;
 /** If more than this share of the frames is slow, the resolution goes down a step. */
 const SLOW_SHARE = 0.8;
 /**
  * If the lowest resolution saves less than this share of a frame's time, something else is slow, and the full
  * resolution returns.
  */
-const GAIN = 0.15;
+const MIN_SAVING = 0.15;
 
 /** Lowers the canvas's resolution step by step while frames stay slow. */
 export class DynamicResolution {
@@ -33,11 +33,11 @@ export class DynamicResolution {
 	update(now: number) {
 		const length = now - this.#last;
 		this.#last = now;
-		if (this.#isSettled || !(length < BREAK)) return false;
+		if (this.#isSettled || !(length < MAX_PAUSE)) return false;
 		this.#frames++;
 		this.#time += length;
-		if (length > SLOW) this.#slow++;
-		if (this.#time < WATCHED) return false;
+		if (length > SLOW_FRAME) this.#slow++;
+		if (this.#time < DECISION_INTERVAL) return false;
 
 		const changes = this.#slow > SLOW_SHARE * this.#frames && this.#lower(this.#time / this.#frames);
 		this.#frames = this.#slow = this.#time = 0;
@@ -52,7 +52,7 @@ export class DynamicResolution {
 		}
 		this.#isSettled = true;
 		// A phone in battery saver mode shows 30 frames a second at any resolution.
-		const isInVain = length > (1 - GAIN) * this.#initialFrameTime;
+		const isInVain = length > (1 - MIN_SAVING) * this.#initialFrameTime;
 		if (isInVain) this.#step = 0;
 		return isInVain;
 	}

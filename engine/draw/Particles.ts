@@ -77,7 +77,7 @@ export class Particles extends Visual {
 		if (!texture || !this.node.drawnInHierarchy) return;
 		const seconds = Math.min(elapsed, MAX_STEP);
 		if (this.emitting) this.#due += this.rate * seconds;
-		for (; this.#due >= 1; this.#due--) this.#bear(texture);
+		for (; this.#due >= 1; this.#due--) this.#emitOne(texture);
 		for (const particle of this.#pool) {
 			if (particle.age >= particle.life) continue;
 			const { sprite } = particle;
@@ -92,14 +92,14 @@ export class Particles extends Visual {
 	}
 
 	/** Reuses a faded particle if there is one, because adding and removing objects would rebuild the draw list. */
-	#bear(texture: Texture) {
-		const dead = this.#pool.find(({ age, life }) => age >= life);
-		if (!this.view || (!dead && this.#pool.length >= this.most)) return;
-		const sprite = dead?.sprite ?? this.view.addChild(new PixiSprite({ texture, anchor: 0.5 }));
+	#emitOne(texture: Texture) {
+		const faded = this.#pool.find(({ age, life }) => age >= life);
+		if (!this.view || (!faded && this.#pool.length >= this.most)) return;
+		const sprite = faded?.sprite ?? this.view.addChild(new PixiSprite({ texture, anchor: 0.5 }));
 		const { width, height, anchorX, anchorY, look } = this.node;
 		const [direction, speed] = [drawn(this.direction) * RADIANS, drawn(this.speed)];
 		sprite.position.set((Math.random() - anchorX) * width, (anchorY - Math.random()) * height);
-		const born = {
+		const values = {
 			sprite,
 			age: 0,
 			life: drawn(this.life),
@@ -108,8 +108,8 @@ export class Particles extends Visual {
 			spin: drawn(this.spin) * RADIANS,
 			scale: drawn(this.size) / texture.width,
 		};
-		if (dead) Object.assign(dead, born);
-		else this.#pool.push(born);
-		if (!dead && look) this.applyLook();
+		if (faded) Object.assign(faded, values);
+		else this.#pool.push(values);
+		if (!faded && look) this.applyLook();
 	}
 }

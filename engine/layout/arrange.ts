@@ -41,7 +41,7 @@ function scaleOf(child: Node) {
 }
 
 /** The share of a node's size that is between its start edge and its anchor. */
-function lead(node: Node, axis: Axis) {
+function beforeAnchor(node: Node, axis: Axis) {
 	return axis === axes.x ? node.anchorX : 1 - node.anchorY;
 }
 
@@ -86,7 +86,7 @@ function setSize(node: Node, axis: Axis, size: number) {
 
 /** Puts the child's anchor at this distance from the parent's start edge. */
 function put(child: Node, parent: Node, axis: Axis, distance: number) {
-	const target = axis.sign * (distance - lead(parent, axis) * parent[axis.size]);
+	const target = axis.sign * (distance - beforeAnchor(parent, axis) * parent[axis.size]);
 	const last = laid.get(child) ?? { x: 0, y: 0 };
 	laid.set(child, last);
 	if (target === last[axis.at]) return;
@@ -96,7 +96,7 @@ function put(child: Node, parent: Node, axis: Axis, distance: number) {
 
 function putInLine(child: Node, parent: Node, axis: Axis, start: number) {
 	if (laid.get(child)?.lineScale === undefined) laid.set(child, { ...child.position, lineScale: scaleOf(child) });
-	put(child, parent, axis, start + lead(child, axis) * child[axis.size] * scaleOf(child));
+	put(child, parent, axis, start + beforeAnchor(child, axis) * child[axis.size] * scaleOf(child));
 }
 
 export const layoutPositionOf = (node: Node): Readonly<Point> | undefined => laid.get(node);
@@ -115,19 +115,19 @@ function sizeIn(child: Node, axis: Axis, room: number, fills: boolean) {
 }
 
 /** Whether the node's size along this axis is independent of its content. */
-function isSteady(node: Node, axis: Axis): boolean {
+function ignoresContent(node: Node, axis: Axis): boolean {
 	const { box, parent, content } = node;
 	if (!box || box[axis.size] !== undefined || !parent?.box || parent.box.frozen) return true;
 	const isBetween = box[axis.start] !== undefined && box[axis.end] !== undefined;
 	const isPlaced = (box[axis.start] ?? box[axis.end] ?? box[axis.at]) !== undefined;
 	const isAlong = inLine(node) && (parent.box.grid || typeof parent.box[axis.line] === "number");
-	return (isBetween || !(isPlaced || isAlong || box.hug || content)) && isSteady(parent, axis);
+	return (isBetween || !(isPlaced || isAlong || box.hug || content)) && ignoresContent(parent, axis);
 }
 
 /** Returns the highest node whose layout a change inside this one can affect. */
 export function reach(node: Node): Node {
 	const { parent } = node;
-	const isEnd = !parent?.box || parent.box.frozen || (isSteady(node, axes.x) && isSteady(node, axes.y));
+	const isEnd = !parent?.box || parent.box.frozen || (ignoresContent(node, axes.x) && ignoresContent(node, axes.y));
 	return isEnd ? node : reach(parent);
 }
 
@@ -145,7 +145,7 @@ function placeFreely(child: Node, box: Box, parent: Node, axis: Axis) {
 	else setSize(child, axis, sizeIn(child, axis, inner, true));
 
 	const size = child[axis.size];
-	const before = lead(child, axis) * size;
+	const before = beforeAnchor(child, axis) * size;
 	if (start !== undefined) put(child, parent, axis, start + before);
 	else if (end !== undefined) put(child, parent, axis, full - end - size + before);
 	else if (at !== undefined) put(child, parent, axis, full / 2 + axis.sign * at);
@@ -153,11 +153,11 @@ function placeFreely(child: Node, box: Box, parent: Node, axis: Axis) {
 }
 
 /** By how much a child of a row can become narrower: as far as its texts can. */
-function yieldOf(child: Node): number {
+function shrinkableWidth(child: Node): number {
 	const { box = noBox, content } = child;
 	if (box.width !== undefined || (content && !content.canShrink)) return 0;
 	if (content) return natural(child, axes.x) * scaleOf(child);
-	const inner = lineOf(child).map(yieldOf);
+	const inner = lineOf(child).map(shrinkableWidth);
 	if (typeof box.row === "number") return sum(inner) * scaleOf(child);
 	return typeof box.column === "number" && inner.length > 0 ? Math.min(...inner) * scaleOf(child) : 0;
 }
@@ -167,11 +167,11 @@ function yieldOf(child: Node): number {
  * shrink only if there are none.
  */
 function savingsOf(line: Node[], lack: number) {
-	const all = line.map((child) => (child.box?.grow ? 0 : yieldOf(child)));
+	const all = line.map((child) => (child.box?.grow ? 0 : shrinkableWidth(child)));
 	const own = all.map((width, i) => (line[i].content ? width : 0));
-	const yielding = sum(own) > 0 ? own : all;
-	const share = Math.min(1, lack / (sum(yielding) || 1));
-	return yielding.map((width) => width * share);
+	const shrinkable = sum(own) > 0 ? own : all;
+	const share = Math.min(1, lack / (sum(shrinkable) || 1));
+	return shrinkable.map((width) => width * share);
 }
 
 function placeAlong(line: Node[], parent: Node, box: Box, axis: Axis, gap: number) {

@@ -56,9 +56,9 @@ class DesignStage extends Emitter {
 	get bleed() {
 		return this.#bleed;
 	}
-	set bleed(rim: Sides) {
-		if (Object.entries(rim).every(([side, width]) => width === this.#bleed[side as keyof Sides])) return;
-		this.#bleed = rim;
+	set bleed(sides: Sides) {
+		if (Object.entries(sides).every(([side, width]) => width === this.#bleed[side as keyof Sides])) return;
+		this.#bleed = sides;
 		this.emit("resize");
 	}
 

@@ -47,7 +47,7 @@ export class Skeleton extends Visual<SkeletonView> {
 	set path(path: string) {
 		if (path === this.#path) return;
 		this.#path = path;
-		this.#take(Assets.get(path, "skeleton"));
+		this.#setData(Assets.get(path, "skeleton"));
 		if (this.running || this.#waiting.length > 0) this.#load();
 	}
 
@@ -57,7 +57,7 @@ export class Skeleton extends Visual<SkeletonView> {
 	}
 	set data(data: SkeletonData | undefined) {
 		this.#path = data?.path ?? "";
-		this.#take(data);
+		this.#setData(data);
 	}
 
 	override get loading() {
@@ -92,7 +92,7 @@ export class Skeleton extends Visual<SkeletonView> {
 	}
 	set skin(skin: string) {
 		this.#skin = skin;
-		this.#present();
+		this.#updateView();
 	}
 
 	/**
@@ -171,11 +171,11 @@ export class Skeleton extends Visual<SkeletonView> {
 	override onEnable() {
 		this.#load();
 		this.#retry();
-		this.#present();
+		this.#updateView();
 	}
 
 	override onDisable() {
-		this.#present();
+		this.#updateView();
 	}
 
 	override onResize() {
@@ -190,7 +190,7 @@ export class Skeleton extends Visual<SkeletonView> {
 		const path = this.#path;
 		if (!path || this.#data) return;
 		const arrive = (data: SkeletonData) => {
-			if (path === this.#path && !this.#data && !this.destroyed) this.#take(data);
+			if (path === this.#path && !this.#data && !this.destroyed) this.#setData(data);
 		};
 		Assets.load(path, "skeleton").then(arrive, (error) => {
 			Assets.report(path, error);
@@ -205,7 +205,7 @@ export class Skeleton extends Visual<SkeletonView> {
 			await data.loadPictures();
 			if (this.#data !== failed || this.destroyed) return;
 			const hasEnded = !this.#playing;
-			this.#take(data);
+			this.#setData(data);
 			if (!hasEnded) return;
 			// The placeholder has already reported the end of this play, so only show its last pose.
 			this.#playing = false;
@@ -220,7 +220,7 @@ export class Skeleton extends Visual<SkeletonView> {
 		if (this.running && this.hasFailed) this.after(Assets.retryAfter, this.#retry);
 	}
 
-	#take(data: SkeletonData | undefined) {
+	#setData(data: SkeletonData | undefined) {
 		this.show(undefined);
 		this.#data = data;
 		this.#pose = data && new Pose(data.rig);
@@ -228,7 +228,7 @@ export class Skeleton extends Visual<SkeletonView> {
 		this.#mixLeft = 0;
 		this.#playing = this.#name !== "";
 		this.#start();
-		this.#present();
+		this.#updateView();
 		if (!data) return;
 		this.#retryLater();
 		this.#sizesNode ||= !this.node.box && this.node.width === 0 && this.node.height === 0;
@@ -237,7 +237,7 @@ export class Skeleton extends Visual<SkeletonView> {
 	}
 
 	/** Retains the pictures while the skeleton is shown, and loads them again if they have been evicted. */
-	#present() {
+	#updateView() {
 		const data = this.running ? this.#data : undefined;
 		const skinSheets = data?.sheetsOfSkin(this.#skin) ?? [];
 		const sheets = [...(data?.sheets ?? []), ...skinSheets];
@@ -249,10 +249,10 @@ export class Skeleton extends Visual<SkeletonView> {
 		if (data.sheets.some((sheet) => !sheet.source)) {
 			this.show(undefined);
 			data.loadPictures().then(
-				() => this.#present(),
+				() => this.#updateView(),
 				(error) => {
 					Assets.report(data.path, error);
-					if (this.#data === data && !this.destroyed) this.#take(missingSkeleton(data.path));
+					if (this.#data === data && !this.destroyed) this.#setData(missingSkeleton(data.path));
 				},
 			);
 			return;
@@ -264,7 +264,7 @@ export class Skeleton extends Visual<SkeletonView> {
 		this.applyLook();
 		if (isDressed) return;
 		data.loadPictures(skinSheets).then(
-			() => this.#present(),
+			() => this.#updateView(),
 			(error) => Assets.report(data.path, error),
 		);
 	}

@@ -5,9 +5,9 @@ import { TextVisual } from "./TextVisual";
 import { inTwo, wrapLines } from "./wrap";
 
 /** The scale of a text that has been broken into two lines. */
-const BROKEN = 0.8;
+const TWO_LINE_SCALE = 0.8;
 /** In pixels. A text that can keep this font size in one line isn't broken. */
-const LEGIBLE = 20;
+const MIN_ONE_LINE_SIZE = 20;
 
 /** A text in one look. */
 export class Label extends TextVisual<Text | BitmapText> {
@@ -86,7 +86,10 @@ export class Label extends TextVisual<Text | BitmapText> {
 		if (width <= 0 || this.counter || !words.includes(" ") || string.includes("\n"))
 			return { lines: string.split("\n"), scale: 1 };
 		const shrink = width / this.#widthOf(string);
-		const breaks = shrink < BROKEN && shrink * this.fontSize < LEGIBLE && 2 * BROKEN * this.fontSize <= room;
-		return breaks ? { lines: inTwo(words), scale: BROKEN } : { lines: [string], scale: 1 };
+		const breaks =
+			shrink < TWO_LINE_SCALE &&
+			shrink * this.fontSize < MIN_ONE_LINE_SIZE &&
+			2 * TWO_LINE_SCALE * this.fontSize <= room;
+		return breaks ? { lines: inTwo(words), scale: TWO_LINE_SCALE } : { lines: [string], scale: 1 };
 	}
 }

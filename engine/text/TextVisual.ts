@@ -40,7 +40,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 	#shrink = 1;
 	#fontGeneration = Fonts.generation;
 	#lacksLetters = false;
-	#waits = false;
+	#waitsForLetters = false;
 	#measuring = false;
 
 	constructor(wrap: boolean) {
@@ -152,7 +152,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 	}
 
 	override onEnable() {
-		this.#spare();
+		this.#keepView();
 		this.listen(Fonts, "arrived", this.#measure);
 		this.listen(Fonts, "letters", this.#onLettersArrived);
 		if (this.#lacksLetters || this.#fontGeneration !== Fonts.generation) this.#measure();
@@ -171,7 +171,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 	}
 
 	override onDestroy() {
-		this.#spare();
+		this.#keepView();
 		super.onDestroy();
 	}
 
@@ -180,7 +180,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 
 	protected draw() {
 		if (!this.view || !this.running) return;
-		this.view.renderable = !this.#waits;
+		this.view.renderable = !this.#waitsForLetters;
 		this.paint(this.view);
 	}
 
@@ -196,7 +196,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		const before = [this.#naturalWidth, node.height];
 		const lacked = this.#lacksLetters;
 		this.#lacksLetters = lacksLetters(this.#string, this.font);
-		if (!this.#lacksLetters) this.#waits = false;
+		if (!this.#lacksLetters) this.#waitsForLetters = false;
 		else if (!lacked && this.running) this.#wait();
 		if (this.#lacksLetters && this.running) fetchLetters(this.#string, this.font);
 		const widest = Math.ceil(this.unbrokenWidth());
@@ -217,12 +217,12 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 	}
 
 	#wait() {
-		this.#waits = true;
+		this.#waitsForLetters = true;
 		this.after(LETTER_TIMEOUT, this.#endWait);
 	}
 
 	#endWait() {
-		this.#waits = false;
+		this.#waitsForLetters = false;
 		this.draw();
 		if (this.#lacksLetters) this.after(Assets.retryAfter, this.#retryLetters);
 	}
@@ -233,7 +233,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		this.after(Assets.retryAfter, this.#retryLetters);
 	}
 
-	#spare() {
+	#keepView() {
 		hiddenLately.delete(this);
 		hiddenLong.delete(this);
 	}

@@ -22,16 +22,16 @@ function fillNewestFirst() {
 /** Delays only texts that have never been drawn, so that nothing flickers. */
 export function spreadTextDrawing(renderer: Renderer) {
 	fillNewestFirst();
-	const pace = new FrameBudget(10);
+	const budget = new FrameBudget(10);
 	const drawn = new WeakSet<AbstractText>();
 	const unfinished = new Set<RenderGroup>();
 	for (const pipe of [renderer.renderPipes.text, renderer.renderPipes.bitmapText] as TextPipe[]) {
 		const add = pipe.addRenderable.bind(pipe);
 		pipe.addRenderable = (text, list) => {
 			if (drawn.has(text)) return add(text, list);
-			if (!pace.hasTime) return unfinished.add(text.parentRenderGroup);
+			if (!budget.hasTime) return unfinished.add(text.parentRenderGroup);
 			drawn.add(text);
-			pace.run(() => add(text, list));
+			budget.run(() => add(text, list));
 		};
 	}
 	renderer.runners.prerender.add({

@@ -12,7 +12,7 @@ let began = Infinity;
 let beganLast = Infinity;
 let lastLength = 0;
 /** In milliseconds: what each kind of work gets at least in this frame. */
-let fair = 0;
+let guaranteed = 0;
 
 /**
  * Limits how long one kind of work takes in each frame. It is for work that can wait for the next frames, such as
@@ -34,7 +34,7 @@ export class FrameBudget {
 	static beginFrame() {
 		began = performance.now();
 		const length = began - beganLast;
-		fair = Math.min(MOST, SHARE * Math.min(length, lastLength));
+		guaranteed = Math.min(MOST, SHARE * Math.min(length, lastLength));
 		[beganLast, lastLength] = [began, length];
 	}
 
@@ -49,7 +49,7 @@ export class FrameBudget {
 	/** Always true for the first work in a frame, so that the work gets done in the end. */
 	get hasTime() {
 		if (!FrameBudget.enabled || this.#frame !== frame) return true;
-		return this.#spent < Math.max(fair, performance.now() - began > LATE ? LEAST : this.milliseconds);
+		return this.#spent < Math.max(guaranteed, performance.now() - began > LATE ? LEAST : this.milliseconds);
 	}
 
 	run<Result>(work: () => Result) {

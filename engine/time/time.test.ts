@@ -143,7 +143,7 @@ test.each([
 ])("a frame budget limits the work %s", (_, lengths, late, milliseconds) => {
 	let now = 0;
 	const clock = vi.spyOn(performance, "now").mockImplementation(() => now);
-	const pace = new FrameBudget(10);
+	const budget = new FrameBudget(10);
 	FrameBudget.enabled = true;
 	FrameBudget.beginFrame();
 	for (const length of lengths) {
@@ -153,7 +153,7 @@ test.each([
 	}
 	now += late;
 	let spent = 0;
-	for (; pace.hasTime; spent++) pace.run(() => now++);
+	for (; budget.hasTime; spent++) budget.run(() => now++);
 	FrameBudget.endFrame();
 	FrameBudget.enabled = false;
 	clock.mockRestore();

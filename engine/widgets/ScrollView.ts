@@ -10,11 +10,11 @@ const DRAG_THRESHOLD = 10;
 /** In milliseconds. The speed of a throw is measured over this time. */
 const THROW_TIME = 100;
 /** In pixels a second. A slower list stops. */
-const RESTING = 12;
+const STOP_SPEED = 12;
 /** In pixels a second. A touch on a faster list only stops it. */
-const CAUGHT = 150;
+const CATCH_SPEED = 150;
 /** In pixels a second. */
-const FASTEST = 6000;
+const MAX_SPEED = 6000;
 /** Per second: how fast a thrown list slows down between its ends. */
 const FRICTION = 2.6;
 /** Per second: how fast a thrown list slows down beyond its ends. */
@@ -155,7 +155,7 @@ export class ScrollView extends View({ content: Node, scrollbar: optional(Node) 
 
 	#touch(event: PointerInput) {
 		this.#trail = [{ at: this.#split(event.location)[0], time: Timer.now() }];
-		if (Math.abs(this.#speed) > CAUGHT) this.#grab(event);
+		if (Math.abs(this.#speed) > CATCH_SPEED) this.#grab(event);
 		this.#speed = 0;
 	}
 
@@ -193,7 +193,7 @@ export class ScrollView extends View({ content: Node, scrollbar: optional(Node) 
 		this.#dragging = false;
 		const [first, last] = [recent[0], recent[recent.length - 1]];
 		const speed = first && now > first.time ? (1000 * (last.at - first.at)) / (now - first.time) : 0;
-		this.thrown(clamp(speed, -FASTEST, FASTEST));
+		this.thrown(clamp(speed, -MAX_SPEED, MAX_SPEED));
 	}
 
 	#moveTo(offset: number) {
@@ -219,7 +219,7 @@ export class ScrollView extends View({ content: Node, scrollbar: optional(Node) 
 
 	#coast(seconds: number) {
 		const beyond = this.offset - this.#within(this.offset);
-		if (Math.abs(this.#speed) < RESTING && Math.abs(beyond) < 0.5) {
+		if (Math.abs(this.#speed) < STOP_SPEED && Math.abs(beyond) < 0.5) {
 			this.offset = this.#within(this.offset);
 			return this.#rest();
 		}
