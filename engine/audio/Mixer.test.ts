@@ -102,8 +102,8 @@ test("a track that loads slowly doesn't replace a later one, and playing the cur
 
 test.each([
 	["the whole file", "town", [0, 10], 3],
-	["the round that the file states", "ID3 LOOP\u00000.5+8", [0.5, 8.5], 5.5],
-	["the whole file when the stated round does not fit", "ID3 LOOP\u00000.5+80", [0, 10], 3],
+	["the loop that the file names", "ID3 LOOP\u00000.5+8", [0.5, 8.5], 5.5],
+	["the whole file if the named loop doesn't fit", "ID3 LOOP\u00000.5+80", [0, 10], 3],
 ])("music repeats %s, and after a pause continues where it was", async (_, path, round, place) => {
 	const { audio, after, live } = await touched();
 	audio.music.play(path);
@@ -159,8 +159,8 @@ test("stopping all effects also stops those that are loading, but not later ones
 });
 
 test.each([
-	["in one moment sound once", 0, false, 1],
-	["in a row overlap three deep", 0.1, false, 3],
+	["at the same moment play once", 0, false, 1],
+	["in a row play at most three at once", 0.1, false, 3],
 	["with restart cut each other off", 0.1, true, 1],
 ])("nine hits %s", async (_, gap, restart, sounding) => {
 	const { audio, after, load } = await touched();

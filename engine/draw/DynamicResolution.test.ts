@@ -7,7 +7,7 @@ test.each([
 	["a little too slow", (scale: number) => 40 * scale, 0.65],
 	["slow by its script", () => 80, 1],
 	["held to 30 frames a second", () => 33, 1],
-	["now and then held up", (_: number, frame: number) => (frame % 3 ? 17 : 60), 1],
+	["slow now and then", (_: number, frame: number) => (frame % 3 ? 17 : 60), 1],
 ])("the resolution suits a phone that is %s", (_, lengthOf, scale) => {
 	const resolution = new DynamicResolution();
 	let now = 0;

@@ -58,7 +58,7 @@ describe("layout in a box of 200 × 100", () => {
 	const ten = { width: 10, height: 10 };
 
 	test.each([
-		["nothing stated fills it", {}, [{}], [[0, 0, 200, 100]]],
+		["a node without a size fills it", {}, [{}], [[0, 0, 200, 100]]],
 		["edges", {}, [{ left: 10, right: 20, bottom: 5, height: 30 }], [[10, 65, 170, 30]]],
 		["x and y count from the middle, y up", {}, [{ x: 20, y: 10, ...ten }], [[115, 35, 10, 10]]],
 		[
@@ -68,7 +68,7 @@ describe("layout in a box of 200 × 100", () => {
 			[[101, 0, 99, 24]],
 		],
 		[
-			"a row shares what is left",
+			"growing children share the rest of a row",
 			{ row: 10 },
 			[ten, { grow: 1 }, { grow: 2 }],
 			[
@@ -79,7 +79,7 @@ describe("layout in a box of 200 × 100", () => {
 		],
 		["a hidden child leaves no gap", { row: 10, align: "end" }, [ten, { ...ten, active: false }], [[190, 45, 10, 10]]],
 		[
-			"a text yields in a full row",
+			"a text shrinks in a full row",
 			{ row: 0 },
 			[{ width: 160 }, text],
 			[

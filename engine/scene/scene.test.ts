@@ -201,13 +201,17 @@ describe("what is drawn", () => {
 
 describe("touches", () => {
 	test.each<[string, (top: Node) => unknown, string]>([
-		["the topmost listener", () => {}, "top"],
-		["also when transparent", (top) => (top.opacity = 0), "top"],
-		["not when inactive", (top) => (top.active = false), "low"],
-		["not at scale 0", (top) => (top.scale = 0), "low"],
-		["not if it passes touches on", (top) => (top.passesTouches = true), "low"],
-		["not where a mask cuts it off", (top) => Object.assign(top.parent ?? top, { x: 30 }).addComponent(Mask), "low"],
-	])("go to %s", (_, change, taker) => {
+		["goes to the topmost listener", () => {}, "top"],
+		["goes there even if it is transparent", (top) => (top.opacity = 0), "top"],
+		["doesn't go there if it is inactive", (top) => (top.active = false), "low"],
+		["doesn't go there if its scale is 0", (top) => (top.scale = 0), "low"],
+		["doesn't go there if it lets touches through", (top) => (top.passesTouches = true), "low"],
+		[
+			"doesn't go there if a mask hides that part",
+			(top) => Object.assign(top.parent ?? top, { x: 30 }).addComponent(Mask),
+			"low",
+		],
+	])("a touch %s", (_, change, taker) => {
 		listening("low");
 		change(listening("top", square("holder", Stage.scene, 20)));
 		Input.down(middle);
@@ -215,7 +219,7 @@ describe("touches", () => {
 		expect(log).toEqual([`${taker} start`, `${taker} end`]);
 	});
 
-	test("don't reach the ancestors of a node that blocks input, except for the root's capture listeners", () => {
+	test("a node that blocks input keeps touches from its ancestors, but not from the root's capture listeners", () => {
 		square("wall", listening("behind")).isBlockInputEvents = true;
 		Stage.scene.on("touchstart", (event) => log.push(`saw ${event.touched?.name}`), null, true);
 		headless.touch(Stage.scene);
@@ -223,9 +227,9 @@ describe("touches", () => {
 	});
 
 	test.each<[string, (node: Node) => void]>([
-		["released outside", () => Input.up({ x: 0, y: 0 })],
-		["hidden under the finger", (node) => (node.active = false)],
-		["taken over by its list", (node) => Input.takeOver(node.parent ?? node)],
+		["the finger lifts outside", () => Input.up({ x: 0, y: 0 })],
+		["it is hidden under the finger", (node) => (node.active = false)],
+		["its list takes over the touch", (node) => Input.takeOver(node.parent ?? node)],
 	])("a button is released without a click when %s", (_, interrupt) => {
 		const node = square("button", square("list"));
 		const button = node.addComponent(Button);
@@ -260,7 +264,7 @@ describe("touches", () => {
 		]);
 	});
 
-	test("go through the camera of a node's group, while world coordinates don't", () => {
+	test("touches go through the camera of a node's group, while world coordinates don't", () => {
 		const map = Object.assign(square("map"), { group: "map" });
 		const unit = Object.assign(listening("unit", map), { x: 1100 });
 		Object.assign(square("eye", map), { x: 1000 }).addComponent(Camera, { zoomRatio: 2 });

@@ -138,7 +138,7 @@ test("a pool reuses only objects that were returned to it, and each only once", 
 test.each([
 	["in a quick frame", [16, 16], 0, 10],
 	["in a frame that is late", [16, 16], 13, 4],
-	["after a single hitch", [400, 16], 13, 4],
+	["after a single slow frame", [400, 16], 13, 4],
 	["where every frame is slow", [200, 200], 13, 50],
 ])("a frame budget limits the work %s", (_, lengths, late, milliseconds) => {
 	let now = 0;
