@@ -278,7 +278,7 @@ export const Screens = {
 	dropRequests: (): void => requests.clear(),
 
 	/**
-	 * For the answer to an `ask` that only shows something: the player has asked for another screen since, or left the
+	 * For the answer to a `showOnAnswer` that only shows something: the player has asked for another screen since, or left the
 	 * place where this one would stand, or has closed it already, so it should open nothing.
 	 */
 	isSuperseded(name: ScreenName): boolean {

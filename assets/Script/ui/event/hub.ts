@@ -23,7 +23,7 @@ export interface HubTab extends Omit<Tab, "id" | "request"> {
 	named?: "id";
 	/** Unless given, the entry's detail is asked for. */
 	request?(entry: EventEntry): void;
-	/** Without one the page fills itself, and nothing is asked unless `ask` says so. */
+	/** Without one the page fills itself, and nothing is asked unless `request` says so. */
 	answer?: MessageName;
 	fill?(page: Node, entry: EventEntry): void;
 	/** It shows also without an entry. */
