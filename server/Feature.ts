@@ -30,7 +30,7 @@ export interface Progress {
 	level: number;
 	stage: number;
 	heroLevel: number;
-	/** The mean of the team. */
+	/** The average stars of the team's heroes. */
 	stars: number;
 	gear: number;
 }
@@ -59,7 +59,7 @@ type EntryRules = Record<string, ((player: Player, id: number, entry: Entry) => 
 
 export interface Feature {
 	rules?: Rules;
-	/** For developers, by name. */
+	/** Developer commands, by name. */
 	commands?: Record<string, Command>;
 	calendar?: CalendarRow[];
 	/** Counters that are computed from the state. They keep the highest value, so they never fall. */

@@ -8,7 +8,7 @@ interface Entry {
 	/** A role's uuid or a guild's id. */
 	id: string;
 	value: number;
-	/** When it got this value. */
+	/** The time at which it got this value. */
 	time: number;
 	replay?: string;
 }

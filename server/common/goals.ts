@@ -123,7 +123,7 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 			return row;
 		},
 
-		/** Pays all that are ready as one reward, or refuses if none is. */
+		/** Pays all rewards that are ready as one. Refuses if there are none. */
 		claimAll(player: Player, pay = reward) {
 			const due = unclaimed(player);
 			demand(due.length > 0, "没有可领取的奖励");

@@ -42,7 +42,7 @@ const mailboxOf = roleState("mail", () => ({ mails: [] as Mail[] }), {
 export const mailbox = ({ role }: Player) => mailboxOf(role);
 
 export function sendMail(to: Player, { subject, body, sender = "系统", goods = [] }: Letter) {
-	// Nobody would read it, and a board may pay up to two hundred of them.
+	// Computed players read no mail, and a board may pay up to two hundred of them.
 	if (to.isComputed) return;
 	const state = { uuid: to.newUuid(), time: to.now, isRead: false, isClaimed: goods.length === 0 };
 	mailbox(to).mails.unshift({ subject, body, sender, goods, ...state });

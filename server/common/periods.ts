@@ -5,7 +5,7 @@ import { roleState } from "../world/state";
 
 interface Page {
 	counts: Record<string, number | undefined>;
-	/** Ids, by the name of their list. */
+	/** The ids that a list has marked, such as those of claimed goals, by the names of list and mark. */
 	marks: Record<string, number[] | undefined>;
 }
 

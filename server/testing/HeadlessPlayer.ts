@@ -38,7 +38,7 @@ export class Answers {
 	}
 }
 
-/** Plays over any socket, without a client. */
+/** Sends requests and reads the answers over any socket, without a client. */
 export class HeadlessPlayer {
 	isClosed = false;
 	private inbox: Decoded<MessageName>[] = [];

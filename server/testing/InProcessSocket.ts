@@ -44,7 +44,7 @@ export class InProcessSocket implements Socket {
 		queueMicrotask(() => this.end());
 	}
 
-	/** An error now, and the close event a moment later. */
+	/** Emits an error event now, and the close event a moment later. */
 	fail() {
 		if (this.readyState === State.closed) return;
 		this.close();

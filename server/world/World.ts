@@ -40,7 +40,7 @@ export abstract class World {
 	readonly online = new Set<Player>();
 	readonly random: () => number;
 	readonly log: (line: string) => void;
-	/** In seconds since 1970. It changes during a change only while calendar events run. */
+	/** In seconds since 1970. It stays the same during a change, except while calendar events run. */
 	now: number;
 	/** The time that `now` is moved to. It is later than `now` while missed events run. */
 	targetTime: number;
@@ -121,8 +121,8 @@ export abstract class World {
 
 	/**
 	 * Returns the world's new time. After the machine's clock was set back, the world is ahead of it, and runs a tenth
-	 * slower until both agree. Until then it moves by a day at most, because a wrong clock may be corrected in steps,
-	 * the year first.
+	 * slower until both agree. Until then it never moves by more than a day at once, because a wrong clock may be
+	 * corrected in steps, the year first.
 	 */
 	#readClock() {
 		const time = this.#machineTime();

@@ -82,7 +82,7 @@ export function prizeOf(player: Player, number: number): Pairs {
 	return (floor > rules.deep.from ? rules.deep : rules).everyFive;
 }
 
-/** The lowest first-clear reward that has not been taken. */
+/** The lowest first-clear reward that has not been claimed. */
 export function nextFirst(player: Player) {
 	const { best, claimed } = abyssOf.peek(player);
 	const row = rules.first.find(({ floor }) => !claimed.includes(floor));

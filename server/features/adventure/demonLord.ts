@@ -131,8 +131,8 @@ const fight: BattleMode<null> = {
 finishBattlesBefore(bedtimes, hall.mode);
 
 /**
- * Titles for the best fighter, and for the members of the best guild. They keep them after an evening on which no real
- * player has fought.
+ * Titles for the best fighter, and for the members of the best guild. Their owners keep them after an evening on which
+ * no real player has fought.
  */
 const [HUNTER, HUNTERS] = [7013, 7012];
 

@@ -45,7 +45,10 @@ export const leagueBest = (world: World, count: number) =>
 		.top(count)
 		.flatMap(({ id }) => world.players.get(id) ?? []);
 
-/** In seconds. So long, the ranks of the last season still count, because nobody climbs back to the top in a day. */
+/**
+ * In seconds. During this time, the ranks of the last season still count, because nobody climbs back to the top in a
+ * day.
+ */
 const SETTLES_IN = 10 * DAY;
 const KEPT_RANKS = 200;
 const lastSeasonOf = worldState("last league", () => ({ end: 0, uuids: [] as string[] }));

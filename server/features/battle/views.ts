@@ -30,7 +30,7 @@ const OVER_THE_SPEAKER = 2;
 const PASSIVE_SHOW = { fireType: 0, attackPart: "300", hitEffect: "Hit/heal,bottom", hitSound: "130", skillDelay: 300 };
 /** Only the great skills darken the scene, bring the portrait and shake the ground. */
 const GREAT = { screenMask: "0,72,0", lie: "1", quake: "12,9,240" };
-/** The kind of a big effect, and the kind of its part that lies behind the figures. */
+/** For each kind of big effect, the kind of its part behind the figures. */
 const BEHIND: Record<string, number | undefined> = { 3: 6, 7: 8 };
 /** Added to the id of a great skill, it gives the same skill without the portrait. */
 const AGAIN = 1_000_000;

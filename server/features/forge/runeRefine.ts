@@ -41,7 +41,7 @@ function nextStage(player: Player, place: RunePlace) {
 	return { rune, sendChange, next, need: growth.refine[done].need };
 }
 
-/** Its tip has no buttons. */
+/** An item whose tip has no buttons. */
 const preview = (item: ItemData) => ItemData.of({ ...item, opflag: 0 });
 
 export const runeRefineFeature: Feature = {
