@@ -152,12 +152,12 @@ describe("requests", () => {
 		["<u>x\\n", "&lt;u&gt;x＼n"],
 		["<color=#1B478F><u>@bob</u></clolor> <b>", "<color=#1B478F><u>@bob</u></clolor> &lt;b&gt;"],
 		["level 9", "level 9"],
-	])("the chat line %j reaches others as %j", async (typed, heard) => {
+	])("the chat line %j reaches others as %j", async (typed, received) => {
 		const { ann, join } = await play();
 		const bob = join();
 		await bob.login("bob");
 		await ann.request("CG_CHAT", 1, "", "", typed, 0);
-		expect((await bob.received()).last("GC_CHAT")[0]).toMatchObject({ msg: heard, roleBase: { name: "ann" } });
+		expect((await bob.received()).last("GC_CHAT")[0]).toMatchObject({ msg: received, roleBase: { name: "ann" } });
 	});
 });
 

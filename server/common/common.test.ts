@@ -131,15 +131,15 @@ describe("dots", () => {
 
 	test("of open systems are sent at the login, and later only when they change", async () => {
 		const { ann } = await play({ dots: { 201: isRich, 205: isRich } });
-		const told = async (line: string) =>
+		const sent = async (line: string) =>
 			(await ann.command(line))
 				.all("GC_ROLESYSTEM_QUERY")
 				.flatMap(([rows]) => rows.filter(isOurs).map(({ id, dot }) => [id, dot]));
-		expect([await told("gold 6000"), await told("gold 7000")]).toEqual([[[201, 1]], []]);
-		expect((await told("level 4")).at(-1)).toEqual([205, 1]);
+		expect([await sent("gold 6000"), await sent("gold 7000")]).toEqual([[[201, 1]], []]);
+		expect((await sent("level 4")).at(-1)).toEqual([205, 1]);
 		const lists = (await ann.login("ann")).all("GC_ROLESYSTEM_QUERY");
 		expect(lists.map(([rows]) => rows.filter(isOurs).map(({ dot }) => dot))).toEqual([[1, 1]]);
-		expect((await told("gold 0")).flat()).toEqual([201, 0, 205, 0]);
+		expect((await sent("gold 0")).flat()).toEqual([201, 0, 205, 0]);
 	});
 
 	test("of an entry also show on its icon and banner while it runs, and its banner comes first", async () => {
@@ -195,14 +195,14 @@ describe("mail", () => {
 			["放得下的已经", "这些奖励放不下了"],
 		],
 		["nothing", [[20102, 1]], ["这些奖励放不下了"]],
-	])("tells the player how much of an expired mail's goods he got: %s", async (_, goods, told) => {
+	])("tells the player how much of an expired mail's goods he got: %s", async (_, goods, parts) => {
 		const { world, player, tries } = await play({}, `item 20101 ${EQUIP_CAPACITY}`);
 		await tries(() => sendMail(player, { subject: "hello", body: "", goods }));
 		await world.join("ann");
 		world.time += 8 * DAY;
 		await world.join("ann");
 		const letters = mailbox(player).mails.filter(({ subject }) => /过期|已满/.test(subject));
-		expect(letters.map(({ body }) => body)).toEqual(told.map((part) => expect.stringContaining(part)));
+		expect(letters.map(({ body }) => body)).toEqual(parts.map((part) => expect.stringContaining(part)));
 	});
 
 	test("contains what the bags have no room for", async () => {

@@ -28,12 +28,12 @@ export function dots(field: "dots" | "panelDots", isOpen: (player: Player, id: n
 
 		/** Returns the ids whose dots have changed. The caller must send them to the client. */
 		refresh(player: Player) {
-			const told = sentOf(player);
-			const before = told.lit;
-			told.lit = compute(player);
-			return Object.keys({ ...before, ...told.lit })
+			const sent = sentOf(player);
+			const before = sent.lit;
+			sent.lit = compute(player);
+			return Object.keys({ ...before, ...sent.lit })
 				.map(Number)
-				.filter((id) => before[id] !== told.lit[id]);
+				.filter((id) => before[id] !== sent.lit[id]);
 		},
 
 		/** For developers. With 0, the dot follows the state again. */

@@ -17,7 +17,7 @@ import { goalLists } from "./goals";
 import { mailbox } from "./mail";
 
 const LINK = 157;
-const DEEDS = [
+const COMMANDS = [
 	"level 100",
 	"vip 5",
 	"buy 22",
@@ -37,7 +37,7 @@ const lettersTo = (player: Player) =>
 	mailbox(player).mails.flatMap(({ subject, goods }) => (subject === "未领取的奖励" ? [goods] : []));
 
 async function doEverything(world: TestWorld, account: string) {
-	const client = await world.join(account, ...DEEDS);
+	const client = await world.join(account, ...COMMANDS);
 	await client.request("CG__ABS_ACT_HERO_LOGIN_PICK", LinkAction.choose, LINK, 1);
 	for (let ten = 0; ten < 3; ten++) await client.request("CG_ABS_ACT_MANGHE_DO", 10);
 	client.player.act("a blow", () => hurtBoard(world.game, hall).raise(client.player.uuid, 1e12));

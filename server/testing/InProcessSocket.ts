@@ -12,7 +12,7 @@ export class InProcessSocket implements Socket {
 	binaryType = "blob";
 	readyState = State.connecting;
 	private readonly listeners: [type: string, listener: (event: { data: ArrayBuffer }) => void][] = [];
-	private readonly link: Connection = {
+	private readonly connection: Connection = {
 		send: (frame) =>
 			queueMicrotask(() => {
 				if (this.readyState === State.open) this.emit("message", frame.slice().buffer);
@@ -24,7 +24,7 @@ export class InProcessSocket implements Socket {
 	constructor(private readonly game?: Game) {
 		queueMicrotask(() => {
 			if (!game || this.readyState !== State.connecting) return this.fail();
-			game.connect(this.link);
+			game.connect(this.connection);
 			this.readyState = State.open;
 			this.emit("open");
 		});
@@ -35,7 +35,7 @@ export class InProcessSocket implements Socket {
 	}
 
 	send(frame: Uint8Array) {
-		if (this.readyState === State.open) queueMicrotask(() => this.game?.receive(this.link, frame));
+		if (this.readyState === State.open) queueMicrotask(() => this.game?.receive(this.connection, frame));
 	}
 
 	close() {
@@ -54,11 +54,11 @@ export class InProcessSocket implements Socket {
 	private end() {
 		if (this.readyState === State.closed) return;
 		this.readyState = State.closed;
-		this.game?.onClose(this.link);
+		this.game?.onClose(this.connection);
 		this.emit("close");
 	}
 
 	private emit(type: string, data = new ArrayBuffer(0)) {
-		for (const [heard, listener] of this.listeners) if (heard === type) listener({ data });
+		for (const [listenedTo, listener] of this.listeners) if (listenedTo === type) listener({ data });
 	}
 }

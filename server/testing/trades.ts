@@ -78,16 +78,16 @@ interface Attempt {
 class Client {
 	player!: Player;
 	/** The records of the last message of each name. The newest message comes last. */
-	readonly heard = new Map<string, Scalar[][]>();
+	readonly received = new Map<string, Scalar[][]>();
 	refusal = "";
-	private readonly link: Connection = { send: (frame) => this.hear(decodeMessage(frame)), close() {} };
+	private readonly connection: Connection = { send: (frame) => this.receive(decodeMessage(frame)), close() {} };
 
 	constructor(private readonly game: Game) {
-		game.connect(this.link);
+		game.connect(this.connection);
 	}
 
 	login(account: string) {
-		this.ask("CG_ASK_LOGIN", [account, 0, "", "", "", "", ""]);
+		this.request("CG_ASK_LOGIN", [account, 0, "", "", "", "", ""]);
 		this.player = this.game.accounts.get(account) as Player;
 		for (const line of RICHES) this.command(line);
 		const stacks = items.all.filter(({ kind, id }) => kind !== "equip" && kind !== "rune" && id > 110);
@@ -96,9 +96,9 @@ class Client {
 		return this;
 	}
 
-	ask(name: RequestName, values: unknown[]) {
+	request(name: RequestName, values: unknown[]) {
 		this.refusal = "";
-		this.game.receive(this.link, writer.frame(requests[name], values));
+		this.game.receive(this.connection, writer.frame(requests[name], values));
 		return this;
 	}
 
@@ -106,10 +106,10 @@ class Client {
 		this.player.act(line, () => runCommand(this.player, line));
 	}
 
-	private hear({ name, values }: Decoded<string>) {
+	private receive({ name, values }: Decoded<string>) {
 		if (name === "GC_BROADCAST") this.refusal = String(values[2]);
-		this.heard.delete(name);
-		this.heard.set(name, [...recordsIn(values)].filter((record) => record.length > 0).slice(0, 100));
+		this.received.delete(name);
+		this.received.set(name, [...recordsIn(values)].filter((record) => record.length > 0).slice(0, 100));
 	}
 }
 
@@ -133,25 +133,27 @@ export function fuzzTrades(count: number, seed: number) {
 	}
 
 	/** The records of the messages whose names share the most words with the request's. */
-	function kinOf(name: string, { heard }: Client) {
+	function kinOf(name: string, { received }: Client) {
 		const words = wordsOf(name);
-		const shared = [...heard.keys()].map((message) => wordsOf(message).filter((word) => words.includes(word)).length);
+		const shared = [...received.keys()].map(
+			(message) => wordsOf(message).filter((word) => words.includes(word)).length,
+		);
 		const most = Math.max(...shared);
-		return most > 0 ? [...heard.values()].filter((_, at) => shared[at] === most).flat() : [];
+		return most > 0 ? [...received.values()].filter((_, at) => shared[at] === most).flat() : [];
 	}
 
 	function valuesFor(name: RequestName, client: Client) {
-		const records = random() < 0.8 ? kinOf(name, client) : [...client.heard.values()].slice(-8).flat();
+		const records = random() < 0.8 ? kinOf(name, client) : [...client.received.values()].slice(-8).flat();
 		const record = records.length > 0 ? any(records) : [];
 		const things = any(named)[1](client.player);
 		const thing = things.length > 0 && random() < 0.4 ? [...any(things)] : [];
 		const scalar = (kind: string) => {
 			const type = kind === "string" ? "string" : "number";
-			const told = record.filter((value) => typeof value === type);
+			const fitting = record.filter((value) => typeof value === type);
 			if (typeof thing[0] === type) return thing.shift() as Scalar;
 			if (type === "number" && random() < 0.05) return any(EDGES);
 			// Most records begin with their id.
-			if (told.length > 0 && random() < 0.6) return random() < 0.5 ? told[0] : any(told);
+			if (fitting.length > 0 && random() < 0.6) return random() < 0.5 ? fitting[0] : any(fitting);
 			return any<Scalar>(type === "string" ? TEXTS : SMALL);
 		};
 		return kindsOf(requests[name]).map((kind) => sample(kind, { scalar, listLength: () => any([0, 1, 1, 2, 3, 6]) }));
@@ -190,7 +192,7 @@ export function fuzzTrades(count: number, seed: number) {
 		const open = waiting.size > 0 ? [...waiting.keys()] : ruled;
 		last = any([kin, ruled, open, open][Math.floor(random() * 4)]);
 		const attempt = guess(last);
-		const { refusal } = clients[attempt.by].ask(last, attempt.values);
+		const { refusal } = clients[attempt.by].request(last, attempt.values);
 		const refusals = waiting.get(last);
 		if (granted.has(last)) waiting.delete(last);
 		else refusals?.set(refusal, { ...attempt, times: (refusals.get(refusal)?.times ?? 0) + 1 });

@@ -14,7 +14,7 @@ test("each test world finds goods without a price, and goods that sell for more 
 	const [{ item, price }] = shops.quickBuy;
 	const row = items.get(item);
 	const [usualPrice, usualSale] = [[...price], row.sell];
-	const ask = (name: "CG_ITEM_BUY_DO" | "CG_BAG_ITEM_SELL", count: number) => () =>
+	const send = (name: "CG_ITEM_BUY_DO" | "CG_BAG_ITEM_SELL", count: number) => () =>
 		world.game.receive(player.connection as Connection, new Writer(64).frame(requests[name], [item, count]));
 	onTestFinished(() => {
 		price.splice(0, 2, ...usualPrice);
@@ -22,12 +22,12 @@ test("each test world finds goods without a price, and goods that sell for more 
 	});
 
 	price.splice(0, 2, Item.gold, 0);
-	expect(ask("CG_ITEM_BUY_DO", 1)).toThrow(/CG_ITEM_BUY_DO .* without end/);
+	expect(send("CG_ITEM_BUY_DO", 1)).toThrow(/CG_ITEM_BUY_DO .* without end/);
 	price.splice(1, 1, 10);
 	row.sell = 4;
-	for (const trade of [ask("CG_ITEM_BUY_DO", 1), ask("CG_BAG_ITEM_SELL", 3)]) expect(trade).not.toThrow();
+	for (const trade of [send("CG_ITEM_BUY_DO", 1), send("CG_BAG_ITEM_SELL", 3)]) expect(trade).not.toThrow();
 	row.sell = 11;
-	expect(ask("CG_BAG_ITEM_SELL", 3)).toThrow(/CG_ITEM_BUY_DO .* and CG_BAG_ITEM_SELL .* without end/);
+	expect(send("CG_BAG_ITEM_SELL", 3)).toThrow(/CG_ITEM_BUY_DO .* and CG_BAG_ITEM_SELL .* without end/);
 });
 
 test.each<[RequestName, unknown[], ...string[]]>([
@@ -41,12 +41,12 @@ test.each<[RequestName, unknown[], ...string[]]>([
 	["CG_UNION_LIVENESS_REWARD_GET", [1], "guild", "count 34 2"],
 ])("%s %j pays only once", async (request, values, ...commands) => {
 	const ann = await new TestWorld().join("ann", "level 60", ...commands);
-	const ask = async () => {
+	const send = async () => {
 		const { toasts } = await ann.request(request, ...(values as never));
 		return { toasts, bag: JSON.stringify(bagOf(ann.player.role)) };
 	};
 	const before = JSON.stringify(bagOf(ann.player.role));
-	const [first, second] = [await ask(), await ask()];
+	const [first, second] = [await send(), await send()];
 	expect(first.toasts).toEqual([]);
 	expect(first.bag).not.toBe(before);
 	expect(second.toasts).toHaveLength(1);

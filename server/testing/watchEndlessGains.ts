@@ -69,7 +69,7 @@ function isEndless(game: Game, player: Player, requests: Request[]) {
 	const actor = [...game.players.values()].find(({ isComputed }) => isComputed);
 	Object.assign(game, { random: seeded(1) });
 	let gifts = 0;
-	const ask = () => {
+	const repeat = () => {
 		for (let before = wealthOf(players); gifts < ENDLESS; gifts++) {
 			for (const request of requests) answer(player, request);
 			const after = wealthOf(players);
@@ -78,7 +78,7 @@ function isEndless(game: Game, player: Player, requests: Request[]) {
 		}
 		refuse("");
 	};
-	game.change("a repeat", ask, actor);
+	game.change("a repeat", repeat, actor);
 	Object.assign(game, { random });
 	return gifts === ENDLESS;
 }
@@ -96,8 +96,8 @@ export function watchEndlessGains(game: Game) {
 
 	function demandEnd(player: Player, ...requests: Request[]) {
 		if (requests.length === 0 || !isEndless(game, player, requests)) return;
-		const told = [...new Set(requests)].map(({ name, values }) => `${name} ${JSON.stringify(values)}`);
-		throw new Error(`${told.join(" and ")} gives something for nothing without end`);
+		const described = [...new Set(requests)].map(({ name, values }) => `${name} ${JSON.stringify(values)}`);
+		throw new Error(`${described.join(" and ")} gives something for nothing without end`);
 	}
 
 	function compare(player: Player, first: Trade, second: Trade) {

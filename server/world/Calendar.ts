@@ -83,7 +83,7 @@ export class Calendar {
 		private readonly world: World,
 		rows: CalendarRow[],
 	) {
-		const renewing = resets.map(({ name, when }) => ({
+		const resetRows = resets.map(({ name, when }) => ({
 			name: `${name} anew`,
 			when,
 			role: ({ uuid }: Player) => world.documents.remove(roleKey(uuid, name)),
@@ -94,7 +94,7 @@ export class Calendar {
 			born,
 		);
 		// The features' rows come before the resets, so they still see the state of the day that ends.
-		this.#nextForRole = timetable([...rows.filter((row) => "role" in row), ...renewing], born);
+		this.#nextForRole = timetable([...rows.filter((row) => "role" in row), ...resetRows], born);
 	}
 
 	/** The time of the world's next event. */

@@ -35,7 +35,7 @@ describe("a change", () => {
 	test.each([
 		["goes through as a whole", 300, [2100, 1], ["GC_ROLE_ATTR"]],
 		["is undone as a whole", 301, [2000, 0], []],
-	])("of two roles and a shared document %s", async (_, price, kept, told) => {
+	])("of two roles and a shared document %s", async (_, price, kept, sent) => {
 		const world = new TestWorld();
 		const [ann, bob] = [await world.join("ann"), await world.join("bob")];
 		ann.player.act("trade", () => {
@@ -43,7 +43,7 @@ describe("a change", () => {
 			clubs.set(world.game, "1", { members: [bob.player.uuid], score: 1 });
 			spend(ann.player, [[Item.diamonds, price]]);
 		});
-		expect((await bob.received()).names).toEqual(told);
+		expect((await bob.received()).names).toEqual(sent);
 		for (const game of [world.game, world.restart()]) {
 			expect([countOf(world.player("bob").role, Item.gold), clubs.all(game).length]).toEqual(kept);
 		}

@@ -153,10 +153,10 @@ export abstract class World {
 		if (dayStart(this.now) === this.#lastSentDay) return;
 		this.#lastSentDay = dayStart(this.now);
 		for (const player of this.online) {
-			const tell = () => {
+			const sendNewDay = () => {
 				for (const feature of this.features) feature.newDay?.(player);
 			};
-			this.#attempt("the new day", tell, player);
+			this.#attempt("the new day", sendNewDay, player);
 		}
 	}
 

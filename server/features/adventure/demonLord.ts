@@ -82,12 +82,12 @@ interface Prize {
 	reward: number[];
 }
 
-/** Declares the gifts of a board. `told` returns the requirement that is shown for a gift. */
+/** Declares the gifts of a board. `requirement` returns the text that the client shows as the requirement of a gift. */
 function gifts<Row extends Prize>(
 	kind: number,
 	rows: readonly Row[],
 	isReached: (player: Player, row: Row) => boolean,
-	told: (player: Player, row: Row) => string,
+	requirement: (player: Player, row: Row) => string,
 ) {
 	const listed = rows.map((row, i) => ({ id: 100 * kind + i + 1, need: 1, row, reward: [row.reward] }));
 	const { list, claim, canClaim, claimAll } = goals(`demon lord ${kind}`, listed, {
@@ -104,7 +104,7 @@ function gifts<Row extends Prize>(
 		claim,
 		list: (player: Player) =>
 			list(player).map(({ id, row, state, reward }) =>
-				BillboardAimNet.of({ id, value: told(player, row), status: state, item: rewardList(reward)[0] }),
+				BillboardAimNet.of({ id, value: requirement(player, row), status: state, item: rewardList(reward)[0] }),
 			),
 	};
 }

@@ -29,8 +29,8 @@ const rules = arena.league;
 export const MAX_SCORE = 32_767;
 const KEPT_RECORDS = 20;
 /** Opponents are drawn from groups of so many neighbours: one group above the player, one around him, one below. */
-const A_LOT = 8;
-const LOTS = [0, 1, 2];
+const GROUP_SIZE = 8;
+const GROUPS = [0, 1, 2];
 
 interface FightRecord {
 	replay: string;
@@ -64,12 +64,12 @@ export function drawOpponents(player: Player) {
 	const others = leagueBoard(player.world)
 		.top()
 		.filter(({ id }) => id !== player.uuid);
-	const span = LOTS.length * A_LOT;
+	const span = GROUPS.length * GROUP_SIZE;
 	const first = between(others.filter(({ value }) => value > score).length - span / 2, 0, others.length - span);
 	const drawn: Player[] = [];
-	for (const lot of LOTS) {
+	for (const group of GROUPS) {
 		const free = others
-			.slice(first + lot * A_LOT, first + (lot + 1) * A_LOT)
+			.slice(first + group * GROUP_SIZE, first + (group + 1) * GROUP_SIZE)
 			.flatMap(({ id }) => player.world.players.get(id) ?? []);
 		const unlike = free.filter((one) => !drawn.some((other) => figureOf(one) === figureOf(other)));
 		drawn.push(player.pick(unlike.length > 0 ? unlike : free));

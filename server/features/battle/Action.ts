@@ -45,7 +45,7 @@ export class Action {
 		const { field, frame } = this;
 		const strikes = row.effects.some((effect) => effect.do === "hurt");
 		const more = [...effectsOf(skill), ...caster.lasting];
-		const tell = (target: Unit, healed: number) => {
+		const showHealing = (target: Unit, healed: number) => {
 			if (strikes && target === caster) frame.extra(target, healed);
 			else if (healed > 0 || row.kind !== "passive")
 				frame.hit(target, healed, Flag.none, healed ? Cmd.hit : Cmd.number);
@@ -77,8 +77,9 @@ export class Action {
 			aims.set(effect.to, aimed);
 			for (const target of aimed.filter((unit) => living.includes(unit))) {
 				if (effect.do === "hurt") this.#strike(caster, target, rate, more, row);
-				else if (effect.do === "heal") tell(target, this.#heal(caster, target, formula.healingGiven(caster, rate)));
-				else if (effect.do === "mend") tell(target, this.#heal(caster, target, target.hpMax * rate));
+				else if (effect.do === "heal")
+					showHealing(target, this.#heal(caster, target, formula.healingGiven(caster, rate)));
+				else if (effect.do === "mend") showHealing(target, this.#heal(caster, target, target.hpMax * rate));
 				else if (effect.do === "buff") this.#giveBuff(caster, target, effect, factor);
 				else
 					this.#takeBuffs(

@@ -50,7 +50,7 @@ test("a result that may be lost with the connection is sent again unchanged, unt
 	const before = await world.join("ann", "level 60", "heroes 20");
 	const [[{ roleBase }]] = (await before.request("CG_JJC_TARGET_FIND", 0)).last("GC_JJC_TARGET_FIND");
 	await before.request("CG_COMBAT_BEGIN", roleBase.uuid, 2);
-	const told = await before.request("CG_COMBAT_CLIENT_FINISH", 2);
+	const result = await before.request("CG_COMBAT_CLIENT_FINISH", 2);
 	world.restart();
 	const ann = await world.join("ann");
 	const frames = ann.push.all("GC_COMBAT_FRAME").flatMap((page) => page[3]);
@@ -58,7 +58,7 @@ test("a result that may be lost with the connection is sent again unchanged, unt
 	world.time += 60;
 	await ann.received();
 	expect((await ann.request("CG_COMBAT_CLIENT_FINISH", 2)).list).toEqual(
-		told.list.filter(({ name }) => /FIGHT|FINISH/.test(name)),
+		result.list.filter(({ name }) => /FIGHT|FINISH/.test(name)),
 	);
 	world.time += 5;
 	await ann.received();

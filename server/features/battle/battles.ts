@@ -125,9 +125,9 @@ function conclude(player: Player, type: number) {
 		const oldLv = player.role.level;
 		session.paid = { oldLv };
 		own = mode.conclude(player, outcome, JSON.parse(session.json).data, session.replay);
-		const { param, before: _before, after: _after, ...told } = own;
+		const { param, before: _before, after: _after, ...contents } = own;
 		gainOrMail(player, own.goods ?? []);
-		session.paid = { ...told, oldLv, param: param?.() ?? "" };
+		session.paid = { ...contents, oldLv, param: param?.() ?? "" };
 	}
 	const { goods = [], shown = goods, ...fields } = session.paid;
 	const finish = finishData(battle, outcome, player.uuid, {

@@ -36,10 +36,10 @@ test("frames are as the client's playback expects them", () => {
 			for (const pos of new Set(entries.map((entry) => entry.pos))) {
 				const own = entries.filter((entry) => entry.pos === pos);
 				const [before, now] = [Number(hp.get(pos)), own[0].hpNow];
-				const told = before + own.reduce((sum, entry) => sum + changeOf(entry), 0);
+				const expected = before + own.reduce((sum, entry) => sum + changeOf(entry), 0);
 				hold(
 					"the numbers add up",
-					own.every(({ hpNow }) => hpNow === now) && (now === told || (now === 0 && told <= 0)),
+					own.every(({ hpNow }) => hpNow === now) && (now === expected || (now === 0 && expected <= 0)),
 				);
 				hold("the dead only rise", before > 0 || hits.some((hit) => hit.pos === pos && hit.cmd === Cmd.revive));
 				hp.set(pos, now);

@@ -77,11 +77,11 @@ const sentOf = sessionState("told line-ups", () => ({}) as Record<string, string
 export function sendLineUps(player: Player) {
 	dropCopies(player.role);
 	if (!player.isOnline) return;
-	const told = sentOf(player);
+	const sent = sentOf(player);
 	for (const [key, lineUp] of Object.entries(lineUpsOf(player.role))) {
 		const now = JSON.stringify(lineUp);
-		if (now === told[key]) continue;
-		told[key] = now;
+		if (now === sent[key]) continue;
+		sent[key] = now;
 		player.send(positions(player, Number(key), false), bondSlots(player.role, Number(key)));
 	}
 }

@@ -112,8 +112,8 @@ export const editorFeature: Feature = {
 		CG_DRILL_SET_HELP_COMBATPOS: (player, lender, pos) => announceHired(player, CombatType.trial, pos, lender),
 		CG_HERO_UPDATE_ZDL(player, text) {
 			const uuids = new Set(text.split("|"));
-			const asked = heroesOf(player.role).bag.filter(({ uuid }) => uuids.has(uuid));
-			const powers = asked.map((hero) => CombatHeroZdl.of({ uuid: hero.uuid, zdl: heroPower(hero, player.role) }));
+			const requested = heroesOf(player.role).bag.filter(({ uuid }) => uuids.has(uuid));
+			const powers = requested.map((hero) => CombatHeroZdl.of({ uuid: hero.uuid, zdl: heroPower(hero, player.role) }));
 			player.send(message("GC_HERO_UPDATE_ZDL", powers));
 		},
 		CG_HERO_UPDATE_ALL_POS(player, uuid) {
