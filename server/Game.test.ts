@@ -61,7 +61,7 @@ describe("login", () => {
 
 	test.each([
 		["an empty account", "1-", false, 3],
-		["an endless account", "x".repeat(65), false, 3],
+		["an account name that is too long", "x".repeat(65), false, 3],
 		["maintenance", "bob", true, 2],
 	])("sends the reason if it is refused: %s", async (_, account, isInMaintenance, code) => {
 		const { game, join } = await play();
@@ -125,7 +125,7 @@ describe("requests", () => {
 	});
 
 	test.each([
-		["too dear", [[102, 301]], "钻石不足"],
+		["too expensive", [[102, 301]], "钻石不足"],
 		["a negative price", [[102, -1]], "数量无效"],
 	])("a refused one changes nothing and sends only the reason: %s", async (_, price, reason) => {
 		const { game, ann, push } = await play();

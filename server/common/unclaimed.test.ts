@@ -75,10 +75,10 @@ test("a player who claims nothing gets all unclaimed rewards in one mail, from e
 
 test.each([
 	// Includes 40 diamonds for the payment itself.
-	["each day of a month card, also those away", 1, "buy 21", 102, 740],
+	["each day of a month card, even without a login", 1, "buy 21", 102, 740],
 	["the trial's chests", 24, "trial 16", 107, 430],
 	["an event's rewards", 12, "count 14 20", 118, 15],
-	["none of an event that was never open", 1, "count 14 20", 118, 0],
+	["nothing from an event that was never open", 1, "count 14 20", 118, 0],
 ])("the mail contains %s", async (_, level, action, item, count) => {
 	const world = new TestWorld();
 	const [ann, idler] = [await world.join("ann", `level ${level}`, action), await world.join("idler", `level ${level}`)];

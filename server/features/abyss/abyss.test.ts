@@ -66,9 +66,9 @@ test("the day's prizes end at their limit; a loss ends the climb; the next day s
 });
 
 test.each([
-	["that is under way", 4, true],
+	["that is running", 4, true],
 	["that waits for its blessing", 3, true],
-	["that had brought all of its day's prizes", 34, false],
+	["that has won all prizes of the day", 34, false],
 ])("a climb %s continues after midnight with its progress towards a prize", async (_, wins, pays) => {
 	const { world, ann } = await start(`abyss 20 ${wins}`);
 	const finish = () => ann.request("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);

@@ -110,12 +110,12 @@ const having = (...ids: number[]) => ({ skills: ids.map((id) => [id, 1]) });
 
 test.each([
 	["attack against equal defence", {}, {}, 500],
-	["a beaten camp", {}, { id: 305004 }, 625],
-	["a critical hit against toughness", { attrs: { 105: 10_000, 109: 5000 } }, { attrs: { 114: 2000 } }, 900],
-	["bonuses of its kind", { attrs: { 108: 1000, 111: 1000, 112: 9000 } }, {}, 600],
+	["a camp with an advantage", {}, { id: 305004 }, 625],
+	["a critical hit against a tough target", { attrs: { 105: 10_000, 109: 5000 } }, { attrs: { 114: 2000 } }, 900],
+	["only the bonuses for its kind of damage", { attrs: { 108: 1000, 111: 1000, 112: 9000 } }, {}, 600],
 	["reductions, which leave a fifth", {}, { attrs: { 117: 5000, 119: 5000 } }, 100],
-	["a rune against the unhurt", having(217, 6401), {}, 1.2 * (1120 ** 2 / 2120)],
-	["a raised skill", { skills: [[402, 3]] }, {}, 600 * 1.16],
+	["a rune with more damage against unhurt targets", having(217, 6401), {}, 1.2 * (1120 ** 2 / 2120)],
+	["a skill at a higher level", { skills: [[402, 3]] }, {}, 600 * 1.16],
 ])("damage: %s", (_, own, foe, expected) => {
 	const [{ hitList }] = casts(duel([own], [foe]).frames);
 	expect(Math.abs(-changeOf(hitList[0]) / expected - 1)).toBeLessThan(0.051);
@@ -155,8 +155,8 @@ test("a dead unit revives once, then a reinforcement replaces it; a boss survive
 const frail = { attrs: { 101: 1e6, 103: 10 } };
 test.each([
 	["nobody is left", [frail], [having(210)], [101], false],
-	["it rises", [{ ...frail, ...having(226) }], [having(210)], [101, 226], true],
-	["both rise", [{ ...frail, ...having(226) }], [having(210, 226)], [101, 226, 226, 101], false],
+	["one revives", [{ ...frail, ...having(226) }], [having(210)], [101, 226], true],
+	["both revive", [{ ...frail, ...having(226) }], [having(210, 226)], [101, 226, 226, 101], false],
 	["its reinforcement is left", [frail, { cell: 10 }], [having(210)], [101, REINFORCEMENT_SKILL], true],
 ])("two units die at once, and %s", (_, own, foes, shown, isWon) => {
 	const fight = duel(own, foes);
@@ -166,7 +166,7 @@ test.each([
 test.each([
 	["a stun costs the turn", 501, []],
 	["silence leaves the normal attack", 507, [101]],
-	["a taunt on it does neither", 530, [402]],
+	["a taunt on the unit itself changes nothing", 530, [402]],
 ])("%s", (_, buff, shown) => {
 	const start = skills.get(211);
 	const spy = vi.spyOn(start, "effects", "get").mockReturnValue([{ do: "buff", buff, to: "self", rounds: 1 }]);
