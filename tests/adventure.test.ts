@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { headless } from "#engine/headless";
-import { Pages } from "../assets/Script/core/Pages";
+import { Queries } from "../assets/Script/core/Queries";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { PlaybackData } from "../assets/Script/module/battle/PlaybackData";
 import { Msg } from "../assets/Script/net/Msg";
@@ -113,7 +113,7 @@ test("a window that is closed while its page is asked again stays closed", async
 	const game = await startStrong();
 	await walk(game, [{ open: 1713 }, "line2", "citiao1", { until: "BlCTiaoPanel" }, 1000]);
 	game.delayRequests(500);
-	await walk(game, [Pages.done, 800, () => PanelManager.close("BlCTiaoPanel"), 2000]);
+	await walk(game, [Queries.refetchAll, 800, () => PanelManager.close("BlCTiaoPanel"), 2000]);
 	expect([game.requests("CG_COPY_DRAGON_BOSS_CITIAO").length, PanelManager.isOpened("BlCTiaoPanel")]).toEqual([
 		2,
 		false,

@@ -1,6 +1,8 @@
 // All around the showing of a battle: the real client against the real server.
+
 import { afterEach, expect, test, vi } from "vitest";
 import { Assets, Timer, timer } from "#engine";
+import { PendingRequest } from "../assets/Script/core/RequestTracker";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { DIGITS } from "../assets/Script/module/battle/DamageNumber";
 import { stateAfter } from "../assets/Script/module/battle/FrameRules";
@@ -86,7 +88,7 @@ test.each([
 test("without an answer the scene is left and the request repeats; a result that comes unasked waits for the fight's end", async () => {
 	const game = await start();
 	await watch(game, "battle 13");
-	const ask = vi.spyOn(Msg, "CG_COMBAT_CLIENT_FINISH").mockImplementation(() => {});
+	const ask = vi.spyOn(Msg, "CG_COMBAT_CLIENT_FINISH").mockReturnValue(new PendingRequest("CG_COMBAT_CLIENT_FINISH"));
 	skipBattle();
 	await fastForward(4500);
 	expect(BattleData.type).toBe(13);

@@ -77,7 +77,8 @@ test("the tutorial tells all its stories in order, also after a reload, and ends
 		const { line } = StoryData;
 		await fastForward(500);
 		if (!line) continue;
-		told.push(line);
+		// A tap right after a new story has appeared is ignored.
+		if (line !== told.at(-1)) told.push(line);
 		await game.tap("story");
 	}
 	expect(told).toEqual(Object.values(stories).flat());

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { EditBox, RichText } from "#engine";
 import { plainText } from "#engine/markup";
 import { List } from "../assets/Script/comCom/List";
-import { Fence } from "../assets/Script/core/Fence";
+import { RequestTracker } from "../assets/Script/core/RequestTracker";
 import { Tap } from "../assets/Script/core/Tap";
 import { Global } from "../assets/Script/Global";
 import { GameEvent, GameEventManager } from "../assets/Script/manager/GameEventManager";
@@ -454,7 +454,7 @@ test.each<[what: string, steps: Step[], heard: string[], left?: string]>([
 
 test("the line after a refused one goes out at once, also if the fences are late", async () => {
 	const game = await inChat();
-	vi.spyOn(Fence, "answered").mockReturnValue();
+	vi.spyOn(RequestTracker, "pingAnswered").mockReturnValue();
 	await walk(game, [enter("一"), 600, enter(REFUSED), 100, enter("二")]);
 	expect(game.requests("CG_CHAT").map(([, , , text]) => text)).toEqual(["一", REFUSED, "二"]);
 });

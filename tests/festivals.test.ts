@@ -143,6 +143,6 @@ test.each([
 	const game = await startGame();
 	await walk(game, [...gm("level 20"), { open: 5010 }, { until: "祈福" }]);
 	BannerData.fill([BannerNet.of({ panelID })]);
-	await walk(game, ["btnClose", { gone: "NewHeroComingPanel" }]);
+	await walk(game, [300, "btnClose", { gone: "NewHeroComingPanel" }]);
 	expect(BannerData.isRed).toBe(isRed);
 });

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { Input } from "#engine";
-import { Pages } from "../assets/Script/core/Pages";
+import { Queries } from "../assets/Script/core/Queries";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { DivinationData } from "../assets/Script/ui/divination/DivinationData";
@@ -120,9 +120,9 @@ test("a table that is sent after the player has left does not open it again", as
 
 test("a picked card stays picked when the table comes again, and a sold one leaves none", async () => {
 	const game = await at(1403, "heroes 40", "cards");
-	await walk(game, ["hand/held2", { until: "出售" }, Pages.done, 1500]);
+	await walk(game, ["hand/held2", { until: "出售" }, Queries.refetchAll, 1500]);
 	expect(game.requests("CG_ZHANBU_QUERY").length).toBeGreaterThan(1);
 	expect(!!game.find("btnSell")).toBe(true);
-	await walk(game, ["btnSell", 1500, Pages.done, 1500]);
+	await walk(game, ["btnSell", 1500, Queries.refetchAll, 1500]);
 	expect(!!game.find("btnSell")).toBe(false);
 });

@@ -5,7 +5,7 @@ import { headless } from "#engine/headless";
 import { openStage } from "#stage";
 import { commandLine } from "../assets/Script/configs/developerCommand";
 import type { PanelId } from "../assets/Script/configs/PanelDefine";
-import { Pages } from "../assets/Script/core/Pages";
+import { Queries } from "../assets/Script/core/Queries";
 import { resetStores } from "../assets/Script/core/Store";
 import { GameWorld } from "../assets/Script/GameWorld";
 import { start } from "../assets/Script/Main";
@@ -140,7 +140,7 @@ export class GameDriver {
 	/** Developer commands: "level 30", "item 115 10". */
 	async command(...lines: string[]) {
 		for (const line of lines) Msg.CG_CHAT(WORLD_CHANNEL, "", "", commandLine(line), 0);
-		Pages.done();
+		Queries.refetchAll();
 		await this.run();
 	}
 

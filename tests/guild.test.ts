@@ -71,7 +71,7 @@ test("another member's deeds show at once, up to being thrown out with the detai
 	await bob.request("CG_UNION_AGREE_JOIN", id, Hero.uuid, 0);
 	await walk(game, [{ until: "申请加入" }]);
 	expect(game.texts("GuildListPanel").filter((text) => text.includes("申请"))).toEqual(["申请加入"]);
-	await walk(game, ["申请加入", 600]);
+	await walk(game, [300, "申请加入", 600]);
 	await bob.request("CG_UNION_AGREE_JOIN", id, Hero.uuid, 1);
 	await walk(game, [{ until: "GuildMainPanel" }, "details", "bianji"]);
 	expect([game.find("GuildNoticePanel"), game.find("bt3"), game.texts("bt1")]).toEqual([

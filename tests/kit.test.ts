@@ -195,6 +195,7 @@ test("a throw cancels the row's tap, runs on, and comes to rest at the end", asy
 	const scroll = node.getOrAddComponent(ScrollView);
 	const taps = heard(node.get("row1"), "click");
 	const log = heard(node, "scroll-began", "scroll-to-bottom", "scroll-ended");
+	headless.step(300);
 	drag(node, 0, 4);
 	expect([taps, scroll.offset]).toEqual([["click"], 0]);
 

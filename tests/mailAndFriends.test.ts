@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { Pages } from "../assets/Script/core/Pages";
+import { Queries } from "../assets/Script/core/Queries";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
 import { MailNet } from "../assets/Script/net/NetData";
@@ -34,7 +34,7 @@ test("on a slow line the notice is never taken for a mail; claiming all puts out
 	await walk(game, ["gonggaoBtn", "youjianBtn", 500]);
 	expect(Emailcontro.mailList).toBeUndefined();
 	// The mailbox has asked for itself again.
-	await walk(game, [3000, Pages.done, 1500, "gonggaoBtn", 800]);
+	await walk(game, [3000, Queries.refetchAll, 1500, "gonggaoBtn", 800]);
 	expect([game.requests("CG_MAIL_QUERY").at(-2), Emailcontro.notices]).toEqual([[MailKind.SYSTEM], undefined]);
 	await walk(game, [
 		2000,

@@ -45,7 +45,7 @@ test.each([
 	const orders = vi.fn(() => new Promise((_done, failed) => (fail = failed)));
 	vi.stubGlobal("fetch", orders);
 	const payments = () => game.requests("CG_BUY_TOKEN").length || orders.mock.calls.length;
-	const scrolled = () => Tap.forget(game.get("pack1"));
+	const scrolled = () => Tap.unlock(game.get("pack1"));
 	await walk(game, [{ open: 3100 }, { until: "pack1" }, 1000, "pack1", 3000, "pack1", scrolled, 1000, "pack1", 1000]);
 	expect(payments()).toBe(1);
 	answer(fail);

@@ -126,7 +126,7 @@ test("the newest finger counts, and so does a short tap that it interrupts, but 
 			// Otherwise, a slow machine would make the taps longer.
 			performance.now = () => 0;
 			const clicks = [];
-			Button.around = ({ node }) => clicks.push(node.name);
+			Button.wrapClick = ({ node }) => clicks.push(node.name);
 			window.takeClicks = () => clicks.splice(0);
 			window.offset = () => Math.round(Stage.scene.get("scroll", ScrollView).offset);
 			window.wait = (milliseconds) => {

@@ -1,8 +1,6 @@
 // Servers that others run: they speak the same messages, and differ from ours wherever they may.
 import { expect, test, vi } from "vitest";
-import { timer } from "#engine";
 import { CombatType } from "../assets/Script/configs/CombatType";
-import { Tap } from "../assets/Script/core/Tap";
 import { GameWorld } from "../assets/Script/GameWorld";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { MsgHandler } from "../assets/Script/net/MsgHandler";
@@ -118,47 +116,6 @@ test("details are asked for by the number that names the activity in each group"
 	await walk(game, [{ gm: "level 30" }, 4000, { open: 5013 }, { until: "限购(3/3)" }, "btnClose"]);
 	await walk(game, [{ open: 3100 }, "打赏返利", { until: "已充值0元" }, "每日礼包", { until: "限购(1/1)" }]);
 	expect(game.requests("CG_ABS_ACT_DETAIL_QUERY")).toEqual([[163], [141], [142]]);
-});
-
-test.each([
-	["2.5 s late", 2500, 1],
-	["every other time", 0, 2],
-])("heart beats that are answered %s hold up no button", async (_, late, each) => {
-	let beats = 0;
-	const game = await startGame({
-		stranger: {
-			GC_HEART_BEAT(time) {
-				const echo = message("GC_HEART_BEAT", time).slice().buffer;
-				if (beats++ % each === 0) timer.once(late, {}, () => Tap.heard(() => MsgHandler.onMessage(echo)));
-				return [];
-			},
-		},
-	});
-	await walk(game, [{ gm: "level 30" }, { gm: "diamonds 9999" }, 6000, { open: 2001 }, "freeRefreshBtn", 600]);
-	for (let taps = 0; taps < 8; taps++)
-		await game.tap(game.find("freeRefreshBtn") ? "freeRefreshBtn" : "chargeRefreshBtn", 1000);
-	expect(game.requests("CG_SHOP_REFRESH")).toHaveLength(9);
-});
-
-test.each<[habit: string, beats: number[], fences: number[]]>([
-	["each tenth heart beat, from the first on", [0, 10, 20], []],
-	["each tenth heart beat, from the tenth on", [9, 19], []],
-	["one fence a login, and no heart beat", [], [0]],
-	["one fence a login, and each tenth heart beat", [0, 10, 20], [0]],
-])("a server that answers only %s is not given up, and holds up no button", async (_, ...answered) => {
-	const count = [0, 0];
-	const answers = (kind: 0 | 1) => answered[kind].includes(count[kind]++);
-	const game = await startGame({
-		stranger: {
-			GC_HEART_BEAT: (time) => (answers(0) ? [message("GC_HEART_BEAT", time)] : []),
-			GC_UNION_WAR_TIME: (...war) =>
-				answered[1].length === 0 || answers(1) ? [message("GC_UNION_WAR_TIME", ...war)] : [],
-		},
-	});
-	await walk(game, [{ gm: "level 30" }, { open: 2001 }, 70_000]);
-	expect(game.find("DisconnectPanel")?.name).toBeUndefined();
-	await walk(game, ["freeRefreshBtn", 600, "freeRefreshBtn", 600]);
-	expect(game.requests("CG_SHOP_REFRESH")).toHaveLength(2);
 });
 
 test("a hero that is made two thousand million times over is shown a hundred times", async () => {

@@ -212,18 +212,16 @@ test.each<[string, (game: GameDriver) => Promise<unknown>]>([
 	]);
 });
 
-test("without an answer the way back opens after 5 s, and the next draw after 15", async () => {
+test("after a draw without an answer the player can leave, and draw again", async () => {
 	const game = await at(1303);
 	await walk(game, ["btnCall1", ...SHOWCASE]);
 	const { server } = game;
 	const receive = server.receive.bind(server);
 	server.receive = (connection, frame) => decodeRequest(frame).name === "CG_DRAWCARD_OP" || receive(connection, frame);
 	const draws = () => game.requests("CG_DRAWCARD_OP").length;
-	await walk(game, ["btn_call1", 5200, "btnbackNode", 1000]);
+	await walk(game, ["btn_call1", 1500, "btnbackNode", 1000]);
 	expect(showsBar(game)).toBe(true);
-	await walk(game, ["btnCall1", 6000]);
-	expect(draws()).toBe(2);
-	await walk(game, [3500, "btnCall1", 100]);
+	await walk(game, ["btnCall1", 1000]);
 	expect(draws()).toBe(3);
 });
 

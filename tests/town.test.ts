@@ -169,7 +169,7 @@ describe("the tabs", () => {
 		await game.tap("btn2");
 		await game.tap("btn1", 1500);
 		expect({ ...game.liveObjects(), timers: 0 }).toEqual({ ...before, timers: 0 });
-		expect(game.received.list.slice(received).filter(({ name }) => !name.includes("HEART"))).toEqual([]);
+		expect(game.received.list.slice(received).filter(({ name }) => !/HEART|WAR_TIME/.test(name))).toEqual([]);
 	});
 
 	test("the town is not drawn while an opaque screen covers it whole, and its banners rest", async () => {

@@ -1,9 +1,9 @@
 import { Assets, Engine, guarded, Label, RichText, realTime, Timer } from "#engine";
 import { neededAssets, wantedAssets } from "./configs/commonAssets";
 import { readHostSettings } from "./configs/HostSettings";
-import { Fence } from "./core/Fence";
 import { LatestOnly } from "./core/LatestOnly";
 import { MassLoader } from "./core/MassLoader";
+import { RequestTracker } from "./core/RequestTracker";
 import { retryUntilDone, retryUntilLoaded } from "./core/retryDialog";
 import { resetStores } from "./core/Store";
 import { Ticker } from "./core/ticker/Ticker";
@@ -252,10 +252,12 @@ export class GameWorld {
 	}
 
 	private heartUpdate() {
-		if (Timer.delta > MAX_FRAME) Fence.woke();
-		if (Msg.isConnect && Fence.isLineDead) Msg.disconnect(DisconetCode.DISCONNECT_NORMAL, "");
+		// The page was suspended, so messages may have arrived that have not been read yet.
+		if (Timer.delta > MAX_FRAME) RequestTracker.messageReceived();
+		if (RequestTracker.isConnectionLost) Msg.disconnect(DisconetCode.DISCONNECT_NORMAL, "");
+		RequestTracker.checkPings();
 		if (Timer.currentTime - this.hearTime > BEAT_INTERVAL) this.sendHeartbeat();
-		if (Fence.isDue) Msg.CG_UNION_WAR_TIME();
+		if (RequestTracker.isPingDue) Msg.CG_UNION_WAR_TIME();
 	}
 
 	/** A page has no frames while it is hidden or scrolled out of sight, and a server drops whom it does not hear. */
@@ -269,7 +271,6 @@ export class GameWorld {
 		if (!Msg.isConnect) return;
 		this.hearTime = Timer.now();
 		this.beatWhileHidden();
-		Fence.beat();
 		Msg.CG_HEART_BEAT();
 		if (Msg.isConnectM) Msg.CG_HEART_BEAT_M();
 	}

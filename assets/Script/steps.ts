@@ -2,7 +2,7 @@ import { type Node, Sheet } from "#engine";
 import { Comopen } from "./Comopen";
 import { DebugUtils } from "./core/debug/DebugUtils";
 import { PagedAnswer } from "./core/PagedAnswer";
-import { Pages } from "./core/Pages";
+import { Queries } from "./core/Queries";
 import { Ticker } from "./core/ticker/Ticker";
 import type { Step } from "./GameWorld";
 import { Global } from "./Global";
@@ -57,8 +57,8 @@ function clearGuajiMap() {
 function renewPages() {
 	const holds = (panel: Panel, place: string | Node) =>
 		typeof place === "string" ? panel.requestName === place : place.activeInHierarchy && place.isBelow(panel);
-	Pages.isInSight = (place) => ScreenStack.visiblePanels.some((panel) => !panel.noRefetch && holds(panel, place));
-	ScreenStack.changed.watch(Pages.renew);
+	Queries.isVisible = (place) => ScreenStack.visiblePanels.some((panel) => !panel.noRefetch && holds(panel, place));
+	ScreenStack.changed.watch(Queries.refetchStale);
 }
 
 function installLoadingIndicator() {

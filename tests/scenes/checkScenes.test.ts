@@ -18,7 +18,7 @@ async function sellUnasked(game: GameDriver) {
 
 async function askInVain(game: GameDriver) {
 	const { node } = heading(game);
-	onClick(node, () => Tap.asking(new Promise(() => {})));
+	onClick(node, () => Tap.trackPromise(new Promise(() => {})));
 	await game.run();
 	await game.tap(node);
 }

@@ -6,7 +6,6 @@ import { Global } from "../../assets/Script/Global";
 import { kindOf } from "../../assets/Script/net/requestKinds";
 import { Panel } from "../../assets/Script/ui/component/Panel";
 import type { GameDriver } from "../game";
-import { noEchoes } from "../noEchoes";
 import { layoutFlaws } from "../prefabs/flaws";
 import { SMALL, sizeOnPhone, textsInSight } from "../prefabs/phone";
 import { sendOnlyAnswers } from "../sendOnlyAnswers";
@@ -75,7 +74,7 @@ const textsOverTown = () =>
 
 /** Where the player does something, a server that only says what it must has to lead to the same texts. */
 async function playFrugally(scene: Scene, texts: string[]) {
-	const run = await prepare({ ...scene, stranger: { ...noEchoes, ...scene.stranger } }, Stage.minWidth);
+	const run = await prepare(scene, Stage.minWidth);
 	sendOnlyAnswers(run.game);
 	await run.walk();
 	await run.arrive();
@@ -96,7 +95,7 @@ async function playAndClose(scene: Scene): Promise<Look> {
 	const flaws = await flawsOnStage(run.game, scene);
 	if (hasDeed) await run.game.run(REST);
 	const lasting = textsOverTown().filter((text) => texts.includes(text));
-	if (run.beginsInTown) await walk(run.game, scene.leave ?? []);
+	if (run.beginsInTown) await walk(run.game, scene.leave ? [300, ...scene.leave] : []);
 	const left = run.beginsInTown ? await leftOver(before) : [];
 	const problems = [...flaws, ...left.map((what) => `closing leaves ${what}`)];
 	if (hasDeed && problems.length + SceneRun.faults.length === 0) problems.push(...(await playFrugally(scene, lasting)));

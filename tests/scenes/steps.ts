@@ -1,6 +1,6 @@
 import { EditBox, Input, type Point, Stage } from "#engine";
 import { commandLine } from "../../assets/Script/configs/developerCommand";
-import { Pages } from "../../assets/Script/core/Pages";
+import { Queries } from "../../assets/Script/core/Queries";
 import { PanelManager } from "../../assets/Script/manager/PanelManager";
 import { Msg } from "../../assets/Script/net/Msg";
 import { ChatType } from "../../assets/Script/ui/chat/ChatData";
@@ -81,7 +81,7 @@ function command(game: GameDriver, line: string) {
 	const [name] = line.split(" ");
 	if (!game.server.features.some(({ commands }) => commands?.[name])) throw new Error(`no command "${name}"`);
 	Msg.CG_CHAT(ChatType.WORLD, "", "", commandLine(line), 0);
-	Pages.done();
+	Queries.refetchAll();
 }
 
 /** Does it, and lets no more time pass than that takes. */

@@ -4,7 +4,6 @@ import { messages } from "../../assets/Script/net/wire/messages";
 import type { MessageName } from "../../assets/Script/net/wire/protocol";
 import { Writer } from "../../assets/Script/net/wire/Writer";
 import type { Stranger } from "../game";
-import { noEchoes } from "../noEchoes";
 import { SceneRun } from "./SceneRun";
 import { sceneNamed } from "./table";
 
@@ -62,19 +61,4 @@ test.each<[scene: string, message: MessageName, change?: typeof shorter]>([
 	await run.game.run(2000);
 	expect(run.game.received.names).toContain(message);
 	expect(SceneRun.faults.filter((fault) => !/no (picture|prefab) at/.test(fault))).toEqual([]);
-});
-
-test.each([
-	"palace/decomposed",
-	"treasure/woken",
-	"copies/spent",
-	"relic/riddles",
-	"guildWar/goals",
-	"tasks/trials",
-	"friends/forgiven",
-	"warReport/ranks",
-])("%s, where no answer says what was asked", async (scene) => {
-	const run = await SceneRun.prepare({ ...sceneNamed(scene), stranger: noEchoes });
-	await run.walk();
-	await run.arrive();
 });

@@ -51,6 +51,14 @@ const isCounted = (name: RequestName, values: unknown[]) =>
 	FIGHTS_AT_ONCE.includes(name) || (name === "CG_COMBAT_BEGIN" && countedFights.includes(Number(values[1])));
 
 let touched: Panel | null = null;
+/** Whether the last tap was checked against accidental payments. */
+let isGuarded = false;
+
+const { mayPay } = Tap;
+Tap.mayPay = () => {
+	isGuarded = true;
+	return mayPay();
+};
 
 export function preciousOf(player: Player) {
 	const { equip, rune } = bagOf.peek(player);
@@ -71,10 +79,12 @@ export function preciousOf(player: Player) {
 /** `tell` hears of each. */
 export function watchUnconfirmedCosts(game: GameDriver, tell: (fault: string) => void) {
 	const { server } = game;
-	const sentBy = new Map<RequestName, { panel: string; tap: Tap } | undefined>();
+	const sentBy = new Map<RequestName, { panel: string; tap: Tap; isGuarded: boolean } | undefined>();
 	Stage.scene.on("touchend", noteTouch, null, true);
-	game.onRequest = (name) =>
-		sentBy.set(name, Tap.current && touched ? { panel: touched.name, tap: Tap.current } : undefined);
+	game.onRequest = (name) => {
+		const tap = Tap.current;
+		sentBy.set(name, tap && touched ? { panel: touched.name, tap, isGuarded: isGuarded || tap.isQuick } : undefined);
+	};
 	const receive = server.receive.bind(server);
 	server.receive = (connection, frame) => {
 		const { name, values } = decodeRequest(frame.slice());
@@ -82,8 +92,8 @@ export function watchUnconfirmedCosts(game: GameDriver, tell: (fault: string) =>
 		const before = player && preciousOf(player);
 		const held = player && belongingsOf(player);
 		receive(connection, frame);
-		const { panel, tap } = sentBy.get(name) ?? {};
-		if (held && tap && !tap.isCareful && !USES.includes(name)) {
+		const { panel, tap, isGuarded } = sentBy.get(name) ?? {};
+		if (held && tap && !isGuarded && !USES.includes(name)) {
 			const left = belongingsOf(player);
 			const taken = [...held].flatMap(([what, count]) => ((left.get(what) ?? 0) < count ? what : []));
 			if (taken.length > 0 || isCounted(name, values))
@@ -103,4 +113,5 @@ export function watchUnconfirmedCosts(game: GameDriver, tell: (fault: string) =>
 
 function noteTouch({ target }: { target: Parameters<typeof Panel.getParentPanel>[0] }) {
 	touched = Panel.getParentPanel(target);
+	isGuarded = false;
 }

@@ -1,5 +1,6 @@
 import { callHandler, clamp, clone, FrameBudget, Node, optional, Prefab, ScrollView, View } from "#engine";
 import { Tap } from "../core/Tap";
+import { TouchHistory } from "../core/TouchHistory";
 import { commonShift, type Draw, drawRow, newPlaces } from "./rows";
 
 /** A row knows the index of the item that it shows. */
@@ -190,7 +191,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		const [first, end] = this.#inSight(this.#keys.length);
 		// Rows have moved up or down under the finger.
 		if (!this.feed && places.size > 0)
-			for (const [index, row] of rows) if (this.#keys[index] !== keys[index]) Tap.pause(row);
+			for (const [index, row] of rows) if (this.#keys[index] !== keys[index]) TouchHistory.contentChanged(row);
 		this.#keys = keys;
 		this.#lengths = [];
 		for (const [from, to] of places) this.#lengths[to] = lengths[from];
@@ -308,7 +309,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 
 	#take(index = -1) {
 		const row = this.#rows.get(index);
-		if (row) Tap.forget(row);
+		if (row) Tap.unlock(row);
 		this.#rows.delete(index);
 		return row;
 	}

@@ -1,313 +1,202 @@
 import type { Node } from "#engine";
-import { Timer, timer } from "#engine/time";
-import { Fence, LOST, type Question } from "./Fence";
-import { Finger } from "./Finger";
-import { Pages } from "./Pages";
+import { Timer } from "#engine/time";
+import { type Pending, PendingRequest } from "./RequestTracker";
+import { REACTION_TIME, TouchHistory } from "./TouchHistory";
 
-type Wait = "question" | "load";
-
-// In milliseconds.
+// All in milliseconds.
+/** A second tap on the same button within this time is a double tap. */
 const DOUBLE_TAP = 350;
-/** Nobody aims at what has appeared a shorter time ago. */
-const REACTION = 200;
-/** What a server says within so short a time belongs together. */
-const AT_ONCE = 100;
-const LONGEST: Record<Wait, number> = { question: LOST, load: 30_000 };
+const WORK_TIMEOUT = 30_000;
 
-const latest = new WeakMap<Node, Tap>();
-const meanings = new WeakMap<Node, unknown>();
-/** Those that wait for something, or did so until this frame. */
-const waiting = new Set<Tap>();
-let current: Tap | undefined;
-let last: Tap | undefined;
-/** So many questions are over once all of the answer has come, where no fence tells. */
-let passing = 0;
+/** By button: the last tap that has sent or loaded something. */
+const lastTaps = new WeakMap<Node, Tap>();
+/** Those with something pending. */
+const pendingTaps = new Set<Tap>();
+/** The taps whose code runs now. Inside the answer to a dialog, these are that answer and the tap that opened it. */
+let running: Tap[] = [];
+let latest: Tap | undefined;
 
-const before = (time: number) => () => Timer.now() < time;
-
-function hasJustChanged(node: Node, isQuick: boolean) {
-	if (Timer.currentTime >= Finger.renewedAt(node) + DOUBLE_TAP) return false;
-	if (isQuick) Finger.renew(node);
-	return true;
+/** Returns an object that is pending until the promise settles. */
+function untilSettled(work: Promise<unknown>): Pending {
+	const timeout = Timer.now() + WORK_TIMEOUT;
+	let isSettled = false;
+	const settle = () => {
+		isSettled = true;
+	};
+	work.then(settle, settle);
+	return {
+		get isPending() {
+			return !isSettled && Timer.now() < timeout;
+		},
+	};
 }
 
 /**
- * What the player has set going with one tap. Once that has asked the server something, the same node does nothing more
- * until the answer has come: a second tap is the same wish.
+ * A tap on a button, with the requests that it has sent and the loads that it has started. The button ignores further
+ * taps while they are pending.
  */
 export class Tap {
-	/** Where the player has put it down; the kit knows. */
-	static finger = () => ({ x: 0, y: 0 });
-	/** Runs whenever a tap begins to wait for something: an answer may lead to the next question. */
-	static onWait?: (tap: Tap) => void;
-	/** Runs when one would have taken something that can only be read from that time on. */
-	static onTooSoon?: (node: Node, readableAt: number) => void;
+	/** Called whenever a tap begins to wait for something. */
+	static onPending?: (tap: Tap) => void;
+	/** Called for a tap that would have cost something the player could not read before `readableAt`. */
+	static onUnread?: (node: Node, readableAt: number) => void;
 
-	readonly #since = Timer.currentTime;
-	readonly #place = Tap.finger();
-	private asked = 0;
-	/** The latest to the game server. */
-	#question?: Question;
-	/** When it has last kept another one from what lay there. */
-	#coveredAt = this.#since;
+	readonly #work = new Set<Pending>();
+	readonly #startedAt = Timer.currentTime;
+	/** When it or the last tap that was ignored because of it happened. */
+	#lastTapAt = this.#startedAt;
 	readonly #readableAt?: number;
-	#isCareful = false;
-	/** It itself, or the player's answer to the question that it has led to. */
-	#end: Tap = this;
-	/** The one to whose question it is the answer. */
-	#asker?: Tap;
-	/** What it waits for now only renews what is shown. */
-	isAnswered = false;
-	/** What else it waits for, and until when at the latest. */
-	readonly #open = new Set<{ kind: Wait; isOpen(): boolean }>();
 
 	private constructor(
 		readonly node: Node,
-		private readonly isQuick: boolean,
+		readonly isQuick: boolean,
 	) {
-		if (!isQuick) this.#readableAt = Finger.readableAt(node);
+		if (!isQuick) this.#readableAt = TouchHistory.readableAt(node);
 	}
 
-	/** The tap whose deed runs now, or its answer's handlers. Whoever keeps it can see whether it is still under way. */
-	static get current() {
-		return current;
+	/** Runs `act` for a tap on the node, unless the tap is to be ignored. On quick buttons, each tap of a series counts. */
+	static run(node: Node, act: () => void, { isQuick = false } = {}) {
+		if (latest?.coversNew(node)) return;
+		if (!isQuick && lastTaps.get(node)?.isLocked) return;
+		latest = new Tap(node, isQuick);
+		latest.#run(act);
 	}
 
-	/**
-	 * Runs what a tap on the node does, unless it repeats the one before: that is still under way, or something else
-	 * has come under the finger since. Quick taps are all meant.
-	 */
-	static run(node: Node, act: () => void, { isQuick = false, shownAt = -Infinity } = {}) {
-		const isAgain = last?.node === node;
-		if ((isAgain || last?.isHere) && hasJustChanged(node, isQuick)) return;
-		if (!isAgain && last?.covers(shownAt)) return;
-		if (!isQuick && latest.get(node)?.holds) return;
-		last = new Tap(node, isQuick);
-		last.#run(act);
+	/** Adds a request, or anything else that the player has to wait for, to the tap whose code runs now. */
+	static track(work: Pending) {
+		for (const tap of running) tap.#track(work);
 	}
 
-	/** Whatever takes something from the player asks first: a tap that came before he could read it takes nothing. */
-	static mayTake() {
-		if (!current) return true;
-		const tap = current.#end;
-		tap.#isCareful = true;
-		if (tap.#readableAt !== undefined) Tap.onTooSoon?.(tap.node, tap.#readableAt);
-		return tap.#readableAt === undefined;
+	/** The same for a load or a call of a web service. */
+	static trackPromise<Result>(work: Promise<Result>) {
+		Tap.track(untilSettled(work));
+		return work;
 	}
 
-	/** Each request says so. */
-	static asked() {
-		if (!current) return;
-		current.#ask();
-		current.#question = Fence.ask();
-	}
-
-	/** Reads a message. What comes while a tap waits for the server belongs to it, with all that the handlers ask or load. */
-	static heard(read: () => void) {
-		const asking = [...waiting].find((tap) => tap.#question && Fence.isOpen(tap.#question));
-		const { asked } = Fence;
-		Fence.heard();
-		if (asking) asking.#run(read);
-		else read();
-		Tap.#renew();
-		if (Fence.isReliable || asked === passing) return;
-		passing = asked;
-		timer.once(AT_ONCE, Tap, () => {
-			Fence.pass(asked);
-			Tap.#renew();
-		});
-	}
-
-	static #renew() {
-		// The button waits for the new state, too.
-		const answered = [...waiting].findLast((tap) => !tap.isUnderWay);
-		if (answered) {
-			answered.#run(Pages.renew);
-			answered.isAnswered = true;
-		} else Pages.renew();
-		for (const tap of waiting) tap.#settle();
-	}
-
-	/** Quick taps would only be refused again. */
-	static refused() {
-		if (current?.isQuick) Tap.pause(current.node);
-	}
-
-	/** Binds what follows later, such as the answer to a dialog, to the tap that runs now. */
-	static carry<Values extends unknown[], Result>(act: (...values: Values) => Result) {
-		const tap = current;
+	/** Returns a function that runs later, like the answer to a dialog, but still belongs to the tap that runs now. */
+	static bind<Values extends unknown[], Result>(act: (...values: Values) => Result) {
+		const tap = running.at(-1);
 		return (...values: Values) => (tap ? tap.#run(() => act(...values)) : act(...values));
 	}
 
-	/**
-	 * Runs the opening of a screen, whose questions only fill it. The result is for when it leaves: its button need not
-	 * wait for them any longer.
-	 */
-	static filling(open: () => void) {
-		const tap = current;
-		const before = tap && !tap.isAsking ? tap.asked : Infinity;
-		open();
-		const asked = tap?.asked ?? 0;
-		return () => {
-			if (asked > before && tap?.asked === asked) tap.#drop();
-		};
-	}
-
-	/** A question that only fills the view, such as what a choice would bring: the button need not wait for its answer. */
-	static aside(ask: () => void) {
-		const tap = current;
-		if (tap) latest.set(tap.node, tap);
-		current = undefined;
-		try {
-			ask();
-		} finally {
-			current = tap;
-		}
-	}
-
-	/** A question to somebody else than the game server, such as a web service. */
-	static asking<Answer>(answer: Promise<Answer>) {
-		return current ? current.#await("question", answer) : answer;
-	}
-
-	/** A load that the player now waits for. */
-	static during<Result>(load: Promise<Result>) {
-		return current ? current.#await("load", load) : load;
-	}
-
-	/** Like `carry`, for the answer of somebody who calls back, such as a platform. */
-	static awaiting<Values extends unknown[], Result>(act: (...values: Values) => Result) {
-		if (!current) return act;
-		const end = current.#begin("question");
-		return Tap.carry((...values: Values) => {
-			end();
+	/** Like `bind`, for a platform that calls back: the tap is pending until then. */
+	static awaitCall<Values extends unknown[], Result>(act: (...values: Values) => Result) {
+		let called = () => {};
+		Tap.trackPromise(new Promise<void>((resolve) => (called = resolve)));
+		return Tap.bind((...values: Values) => {
+			called();
 			return act(...values);
 		});
 	}
 
-	/** For an answer that may come later than the fence behind its question. */
-	static while(isAwaited: () => boolean) {
-		if (current) current.#begin("question", isAwaited);
+	/** Sends requests that no button waits for, such as a preview of what the player has selected. */
+	static detached(send: () => void) {
+		const outer = running;
+		running = [];
+		try {
+			send();
+		} finally {
+			running = outer;
+		}
 	}
 
-	/** It means something else from now on. For a moment, a second tap there is still about what it was. */
-	static pause(node: Node) {
-		Finger.renew(node);
+	/** Reads a message. The server answers in order, so what the message leads to belongs to the oldest pending tap. */
+	static readMessage(read: () => void) {
+		const asking = [...pendingTaps].find((tap) => tap.#isWaitingFor((work) => work instanceof PendingRequest));
+		if (asking) asking.#run(read);
+		else read();
 	}
 
-	/** What a tap there does now, where one button has two meanings. Once it turns, it pauses. */
-	static means(node: Node, meaning: unknown) {
-		if (meanings.has(node) && meanings.get(node) !== meaning) Tap.pause(node);
-		meanings.set(node, meaning);
+	/** Call it before anything that costs something. Returns false if the player can't have read yet what he has tapped. */
+	static mayPay() {
+		const [tap] = running;
+		if (!tap || tap.#readableAt === undefined) return true;
+		Tap.onUnread?.(tap.node, tap.#readableAt);
+		return false;
 	}
 
-	/** A row shows another item now, which nobody has tapped yet. */
-	static forget(row: Node) {
-		for (const tap of waiting) if (tap.node.isBelow(row)) tap.#drop();
+	/** Unlocks the buttons of a list's row, which shows another item from now on. */
+	static unlock(row: Node) {
+		for (const tap of pendingTaps) if (tap.node.isBelow(row)) tap.#forget();
 	}
 
-	/** Nothing more will be heard over a line that is lost. */
-	static forgetAll() {
-		for (const tap of waiting) tap.#drop();
+	/** Unlocks all buttons. For a lost connection, on which no answer will come. */
+	static unlockAll() {
+		for (const tap of pendingTaps) tap.#forget();
 	}
 
-	static get isAnyUnderWay() {
-		return [...waiting].some((tap) => tap.isUnderWay);
+	/** The tap whose code runs now. */
+	static get current() {
+		return running.at(-1);
 	}
 
-	/** The player has tapped nothing else since. */
-	get isLast() {
-		return last === this.#end;
+	static get isAnyPending() {
+		return [...pendingTaps].some((tap) => tap.isPending);
 	}
 
-	/** It has asked whether it may take something, or every tap on its button is meant. */
-	get isCareful() {
-		return this.#end.#isCareful || this.#end.isQuick;
+	/** Whether the player has tapped nothing else since. */
+	get isLatest() {
+		return this === latest;
 	}
 
-	get isUnderWay() {
-		return waiting.has(this) && (this.isAsking || this.#hasOpen("load"));
+	get isPending() {
+		return this.#isWaitingFor(() => true);
 	}
 
-	private get isAsking() {
-		return (!!this.#question && Fence.isOpen(this.#question)) || this.#hasOpen("question");
+	/** Whether the server may still change something for this tap. */
+	get hasPendingAction() {
+		return this.#isWaitingFor((work) => work instanceof PendingRequest && work.isAction);
 	}
 
-	private get holds() {
-		// A load alone holds no longer: the player may have turned to another screen and back.
-		return Timer.currentTime < this.#since + DOUBLE_TAP || (this.asked > 0 && this.isUnderWay);
+	/** Only an action locks its button for long. What merely loads or shows something may be repeated after another tap. */
+	private get isLocked() {
+		const isDoubleTap = Timer.currentTime < this.#startedAt + DOUBLE_TAP;
+		return isDoubleTap || this.hasPendingAction || (this.isLatest && this.isPending);
 	}
 
-	#hasOpen(wanted: Wait) {
-		return [...this.#open].some(({ kind, isOpen }) => kind === wanted && isOpen());
+	/**
+	 * Whether a tap on the node, right after this one and at the same place, was aimed at what was there before: the node
+	 * has just appeared or changed, or it lay beneath a dialog whose answer is still being carried out.
+	 */
+	private coversNew(node: Node) {
+		const appearedAt = TouchHistory.appearedAt(node);
+		if (appearedAt < this.#startedAt) return false;
+		const isTooSoon = Timer.currentTime < Math.max(this.#lastTapAt + DOUBLE_TAP, appearedAt + REACTION_TIME);
+		const isCovered = !this.node.activeInHierarchy && this.hasPendingAction;
+		// In a fast series of taps, each ignored tap restarts the wait.
+		if (isCovered || (isTooSoon && this.isQuick)) this.#lastTapAt = Timer.currentTime;
+		return isTooSoon || isCovered;
 	}
 
-	#ask() {
-		this.#wait();
-		this.asked++;
-		this.isAnswered = false;
+	#isWaitingFor(isWanted: (work: Pending) => boolean) {
+		for (const work of this.#work) {
+			if (!work.isPending) this.#work.delete(work);
+			else if (isWanted(work)) return true;
+		}
+		if (this.#work.size === 0) pendingTaps.delete(this);
+		return false;
 	}
 
-	#begin(kind: Wait, isOpen = before(Timer.now() + LONGEST[kind])) {
-		if (kind === "load") this.#wait();
-		else this.#ask();
-		const work = { kind, isOpen };
-		this.#open.add(work);
-		return () => {
-			this.#open.delete(work);
-			this.#settle();
-		};
-	}
-
-	#await<Result>(kind: Wait, work: Promise<Result>) {
-		const end = this.#begin(kind);
-		work.then(end, end);
-		return work;
-	}
-
-	private get isHere() {
-		return Finger.isNear(Tap.finger(), this.#place);
-	}
-
-	/** A second tap at its place, on something that has come there or lay beneath: the finger did not aim at that. */
-	private covers(shownAt: number) {
-		const isNew = shownAt >= this.#since;
-		const isOther = isNew || this.asked > 0 || !this.node.activeInHierarchy;
-		if (!isOther || !this.isHere) return false;
-		const isAwaited = !!this.#asker?.isUnderWay && !this.#asker.isAnswered;
-		const aimedFrom = Math.max(this.#coveredAt + DOUBLE_TAP, isNew ? shownAt + REACTION : 0);
-		if (!isAwaited && Timer.currentTime >= aimedFrom) return false;
-		// A run of quick taps ends only when the finger rests, and so does one over a deed that has been agreed to.
-		if (this.isQuick || isAwaited || this.#coveredAt > this.#since) this.#coveredAt = Timer.currentTime;
-		return true;
+	#track(work: Pending) {
+		this.#work.add(work);
+		lastTaps.set(this.node, this);
+		pendingTaps.add(this);
+		Tap.onPending?.(this);
 	}
 
 	#run<Result>(act: () => Result) {
-		const outer = current;
-		if (outer && outer !== this) {
-			this.#end = outer;
-			outer.#asker = this;
-		}
-		current = this;
+		const outer = running;
+		running = [...outer.filter((tap) => tap !== this), this];
 		try {
 			return act();
 		} finally {
-			current = outer;
+			running = outer;
 		}
 	}
 
-	#wait() {
-		latest.set(this.node, this);
-		waiting.add(this);
-		Tap.onWait?.(this);
-	}
-
-	#settle() {
-		if (!this.isUnderWay) waiting.delete(this);
-	}
-
-	#drop() {
-		waiting.delete(this);
-		latest.delete(this.node);
+	#forget() {
+		this.#work.clear();
+		pendingTaps.delete(this);
+		lastTaps.delete(this.node);
 	}
 }

@@ -1,6 +1,6 @@
 import { Assets, Engine, Faults, type Node, Timer, timer } from "#engine";
 import { isPanelId, type PanelId, ZIndexPanel } from "../configs/PanelDefine";
-import { Pages } from "../core/Pages";
+import { Queries } from "../core/Queries";
 import { Tap } from "../core/Tap";
 import { Global, layerNames } from "../Global";
 import type { HeroSimple, ItemData, YunYingFuncNet } from "../net/NetData";
@@ -71,7 +71,7 @@ async function load(name: string) {
 }
 
 /** Nobody waits for it yet; after a failure the first opening asks again. */
-const fetchCode = (name: string) => Assets.track(load(name)).catch((error) => Assets.report(name, error));
+const loadCode = (name: string) => Assets.track(load(name)).catch((error) => Assets.report(name, error));
 
 async function untilIdle() {
 	await Assets.idle();
@@ -91,7 +91,7 @@ async function untilNetworkIdle() {
 function whenLoaded(name: ScreenName, work: Promise<unknown>, then: () => void) {
 	const placeholder = Global.loadingLayer.addChild(new LoadingPlaceholder());
 	placeholder.name = `awaits ${name}`;
-	Tap.during(Assets.track(work))
+	Tap.trackPromise(Assets.track(work))
 		.then(() => placeholder.parent && then(), loadingFailed)
 		.catch(Faults.report)
 		.finally(() => placeholder.destroy());
@@ -115,7 +115,7 @@ export const Screens = {
 	/** The screens named in `atOnce` are fetched now; any other comes with its feature when it is first needed. */
 	async use(handedDown: ScreenTables, atOnce = Object.keys(handedDown.loaders)): Promise<void> {
 		tables = handedDown;
-		for (const name of atOnce) await fetchCode(name);
+		for (const name of atOnce) await loadCode(name);
 	},
 
 	/**
@@ -123,7 +123,7 @@ export const Screens = {
 	 * whether all has come; the player hears nothing.
 	 */
 	async fetch(name: ScreenName): Promise<boolean> {
-		if (!classes.has(name)) await fetchCode(name);
+		if (!classes.has(name)) await loadCode(name);
 		const screen = Screens.peek(name) as Panel | undefined;
 		try {
 			await screen?.fetch();
@@ -141,7 +141,7 @@ export const Screens = {
 	async prefetch(names: ScreenName[], pictures = (): string[] => []): Promise<void> {
 		for (const name of names.filter((one) => !classes.has(one))) {
 			await untilIdle();
-			await fetchCode(name);
+			await loadCode(name);
 		}
 		if (isCaching) return;
 		isCaching = true;
@@ -193,7 +193,7 @@ export const Screens = {
 		else {
 			const moment = ScreenStack.now();
 			ScreenStack.requested(name);
-			const arrive = Tap.carry(
+			const arrive = Tap.bind(
 				(screen: Panel) =>
 					ScreenStack.isCancelled(screen, moment.order) || screen.asOf(moment, () => act(screen as ScreenOf<Name>)),
 			);
@@ -204,7 +204,7 @@ export const Screens = {
 	/** Runs once the screen could open at once, unless the player has asked for another since: until then he stays. */
 	whenFetched(name: ScreenName, act: () => void): void {
 		const moment = ScreenStack.now();
-		const arrive = Tap.carry(() => ScreenStack.isSuperseded(name, moment) || act());
+		const arrive = Tap.bind(() => ScreenStack.isSuperseded(name, moment) || act());
 		Screens.with(name, (screen) => whenLoaded(name, (screen as Panel).fetch(), arrive));
 	},
 
@@ -263,12 +263,12 @@ export const Screens = {
 
 	/** For a screen that opens on the server's answer. */
 	showOnAnswer(name: ScreenName, request: () => void): void {
-		if (!classes.has(name)) fetchCode(name);
+		if (!classes.has(name)) loadCode(name);
 		const screen: Panel | undefined = Screens.peek(name);
 		requests.set(name, { ...(screen?.moment ?? ScreenStack.now()), time: Timer.currentTime, isOpen: true });
 		ScreenStack.requested(name);
-		Pages.forget(name);
-		Pages.fill(name, request);
+		Queries.forget(name);
+		Queries.load(name, request);
 	},
 
 	/** It has its answer. The next one may be to somebody who has not asked. */
@@ -282,7 +282,7 @@ export const Screens = {
 	 * place where this one would stand, or has closed it already, so it should open nothing.
 	 */
 	isSuperseded(name: ScreenName): boolean {
-		if (Pages.isRenewal && !Screens.isInSight(name)) return true;
+		if (Queries.isReadingRefetch && !Screens.isInSight(name)) return true;
 		const request = requestFor(name);
 		const rank = Screens.peek(name) ?? { zIndexPanel: ZIndexPanel.topuiLayer, staysOpen: false };
 		return !!request && (ScreenStack.isSuperseded(name, request) || ScreenStack.isCancelled(rank, request.order));

@@ -1,6 +1,6 @@
 import { guarded, Handler, Node, plain, Sprite, Tween, timer } from "#engine";
 import { Comopen } from "../Comopen";
-import { Fence, type Question } from "../core/Fence";
+import { type PendingRequest, RequestTracker } from "../core/RequestTracker";
 import { Global } from "../Global";
 import { FullBleedComp } from "../ui/kit/FullBleedComp";
 import { Screens } from "./Screens";
@@ -30,16 +30,16 @@ const stage = {
 const handlers: (() => void)[] = [];
 /** They run as it lifts. */
 const sequels: (() => void)[] = [];
-/** The last that the handlers have asked the server. */
-let question: Question | undefined;
+/** The last request that the handlers have sent. */
+let request: PendingRequest | undefined;
 
 function runHandlers() {
-	const { asked } = Fence;
+	const before = RequestTracker.latest;
 	for (const handler of handlers.splice(0)) guarded(handler);
-	question = Fence.asked > asked ? Fence.ask() : undefined;
+	request = RequestTracker.latest === before ? undefined : RequestTracker.latest;
 }
 
-const isAllHere = () => !Screens.isAnyLoading && !(question && Fence.isOpen(question));
+const isAllHere = () => !Screens.isAnyLoading && !request?.isPending;
 
 function makeCover() {
 	const node = Object.assign(new Node("sceneCover"), { box: {}, zIndex: Z_INDEX, opacity: 0 });

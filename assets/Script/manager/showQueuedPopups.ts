@@ -14,7 +14,7 @@ const stillRelevant = () => PopupQueue.waiting.filter(({ isRelevant }) => isRele
 function showNext() {
 	if (PopupQueue.current || !ScreenStack.canShowPopup) return;
 	// A pop-up would take the list or the word from under the player's fingers, or come before what he has asked for.
-	if (Input.isHeld || EditBox.isAnyEdited || Tap.isAnyUnderWay) return wait();
+	if (Input.isHeld || EditBox.isAnyEdited || Tap.isAnyPending) return wait();
 	const relevant = stillRelevant();
 	const next = relevant.find(({ isResult }) => isResult) ?? relevant.at(0);
 	Object.assign(PopupQueue, {

@@ -1,10 +1,8 @@
-import { Fence } from "../core/Fence";
-import { Pages } from "../core/Pages";
-import { Refusal } from "../core/Refusal";
+import { Queries } from "../core/Queries";
+import { PendingRequest, RequestTracker } from "../core/RequestTracker";
 import { Tap } from "../core/Tap";
 import { LangManager } from "../manager/LangManager";
 import { Device } from "../sdk/Device";
-import { forgetHabits, noteQuestion } from "./echoes";
 import { MiddleFilter } from "./MiddleFilter";
 import { MsgHandler } from "./MsgHandler";
 import { answerTo, isReport, kindOf } from "./requestKinds";
@@ -35,14 +33,23 @@ const hooks: Omit<ConnectionHooks, "login"> = {
 	createSocket: Device.openSocket,
 };
 
+function received(frame: ArrayBuffer) {
+	RequestTracker.messageReceived();
+	Tap.readMessage(() => {
+		MsgHandler.onMessage(frame);
+		Queries.refetchStale();
+	});
+}
+
 const main = new SocketClient("connect", {
 	opened() {
 		MsgHandler.onConnect(Connection.account);
 		if (main.isConnect) hooks.onConnect();
 	},
-	received: (frame) => Tap.heard(() => MsgHandler.onMessage(frame)),
+	received,
 	ended(how) {
-		Tap.forgetAll();
+		RequestTracker.reset();
+		Tap.unlockAll();
 		// Before the hook: it may connect again at once.
 		if (middle.isConnect) middle.close();
 		if (how === "close" && Connection.isInitiative) Connection.isInitiative = false;
@@ -51,7 +58,7 @@ const main = new SocketClient("connect", {
 });
 
 const middle = new SocketClient("connectM", {
-	received: (frame) => Tap.heard(() => MsgHandler.onMessageM(frame)),
+	received,
 	ended: (how) => console.log((how === "close" ? "onCloseM" : "onErrorM") + ">".repeat(26)),
 });
 
@@ -79,11 +86,9 @@ class Connection {
 		main.open(() => {
 			Connection.account = account;
 			Connection.isInitiative = false;
-			Fence.reset();
-			Pages.reset();
-			forgetHabits();
-			Tap.forgetAll();
-			Refusal.note();
+			RequestTracker.reset();
+			Queries.reset();
+			Tap.unlockAll();
 			return hooks.createSocket(url);
 		});
 	}
@@ -106,30 +111,40 @@ class Connection {
 }
 
 function send(name: RequestName, values: unknown[]) {
-	if (!main.canSend) return;
+	const kind = kindOf(name, values);
+	const request = new PendingRequest(name, values, kind === "action");
+	if (!trySend(name, values)) {
+		request.complete();
+		return request;
+	}
+	RequestTracker.sent(request);
+	if (isReport(name)) return request;
+	if (kind === "query") Queries.querySent(request, answerTo(name), () => send(name, values));
+	else if (kind === "action") Queries.actionSent(request);
+	Tap.track(request);
+	return request;
+}
+
+function trySend(name: RequestName, values: unknown[]) {
+	if (!main.canSend) return false;
 	const row = requests[name];
 	const line = middle.isConnect && MiddleFilter.isToMiddle(row[0]) ? middle : main;
 	try {
 		line.socket?.send(writer.frame(row, values));
-		noteQuestion(name, values);
-		if (name === "CG_UNION_WAR_TIME") Fence.sent();
-		if (isReport(name)) return;
-		const kind = kindOf(name, values);
-		if (kind === "query") Pages.asked(answerTo(name), `${name} ${values}`, () => send(name, values));
-		else if (kind === "action") Pages.done();
-		Tap.asked();
+		return true;
 	} catch (error) {
 		if (!(error instanceof OversizeFrame)) throw error;
 		console.log(`msg ${name} 超过 ${MAX_REQUEST_BYTES} 字节，未发送`);
 		if (name !== "CG_ASK_LOGIN") hooks.onOversize();
 		else Connection.disconnect(DisconetCode.REFUSED, LangManager.getLang("登录信息过长，无法登录"));
+		return false;
 	}
 }
 
-type Requests = { [Name in keyof typeof requests]: (...values: RequestValues<Name>) => void };
+type Requests = { [Name in keyof typeof requests]: (...values: RequestValues<Name>) => PendingRequest };
 
 const names = Object.keys(requests) as RequestName[];
 const writers = Object.fromEntries(names.map((name) => [name, (...values: unknown[]) => send(name, values)]));
 
-/** The connection, and a function for each request. A request made while the socket is not open is dropped. */
+/** The connection, and a function for each request. While the socket is not open, requests are dropped. */
 export const Msg = Object.assign(Connection, writers as unknown as Requests);

@@ -1,6 +1,5 @@
-import { Pages } from "../core/Pages";
+import { Queries } from "../core/Queries";
 import { LangManager } from "../manager/LangManager";
-import { withQuestion } from "./echoes";
 import type { messages } from "./wire/messages";
 import { type Decoded, decodeMessage, type MessageName, type MessageValues } from "./wire/protocol";
 import { localise } from "./wire/serverString";
@@ -41,9 +40,7 @@ export class MsgHandler {
 			return;
 		}
 		try {
-			Pages.hear(message.name, () =>
-				MsgHandler.gcFun.get(message.name)?.(...withQuestion(message.name, message.values)),
-			);
+			Queries.readMessage(message.name, () => MsgHandler.gcFun.get(message.name)?.(...message.values));
 		} catch (error) {
 			console.error(`msg ${message.name} 处理失败`, error);
 		}

@@ -1,5 +1,4 @@
-import { Fence, type Question } from "../core/Fence";
-import { Refusal } from "../core/Refusal";
+import { Timer } from "#engine/time";
 import { Tap } from "../core/Tap";
 import { Ticker } from "../core/ticker/Ticker";
 import { Global } from "../Global";
@@ -21,7 +20,9 @@ import {
 } from "./sdkTransfer/containers";
 import { Q5SdkTransfer } from "./sdkTransfer/Q5SdkTransfer";
 
+// In milliseconds.
 const HALF_HOUR = 1_800_000;
+const TOKEN_TIMEOUT = 15_000;
 
 const adapters = {
 	portal: CorvaGameSdkTransfer,
@@ -78,10 +79,8 @@ const own = {
 
 	pay(item: Purchase, count = 1) {
 		if (own.closePayid.includes(Global.GLOBAL_APPID)) return client.toast(LangManager.getLang("暂未开放充值"));
-		if (!Tap.mayTake()) return;
+		if (!Tap.mayPay()) return;
 		const { pay } = platform();
-		// The delivery answers it.
-		Tap.asked();
 		if (pay === "token") requestToken(item.buyID);
 		else if (pay === "page") own.loadPayPage(item, count);
 		else if (pay === "order") adapter().order(item);
@@ -89,8 +88,9 @@ const own = {
 		if (Global.GAME_PLATFORM === "") client.toast(LangManager.getLang("输入命令>>:buy ") + item.buyID);
 	},
 
-	tokenCame() {
-		tokens = tokens.filter(isAwaited).slice(1);
+	tokenReceived() {
+		const id = [...tokenTimeouts.keys()].find(isTokenPending);
+		if (id !== undefined) tokenTimeouts.delete(id);
 	},
 
 	loadPayPage: (item: Purchase, count = 1) => host("loadPayPage", payQuery(item, count)),
@@ -118,17 +118,20 @@ const own = {
 	},
 };
 
-/** The purchases whose token is on its way. */
-let tokens: { id: number; question: Question }[] = [];
-const isAwaited = ({ question }: (typeof tokens)[number]) => Refusal.isAwaited(question);
+/** When each purchase without a token is given up, by the id of its goods. */
+const tokenTimeouts = new Map<number, number>();
+const isTokenPending = (id: number) => Timer.now() < (tokenTimeouts.get(id) ?? 0);
 
-/** The game server may have to ask its platform first. The button may be another by then: its list has been scrolled. */
+/** The game server may have to ask the platform first, and answer other requests in the meantime. */
 function requestToken(id: number) {
-	tokens = tokens.filter(isAwaited);
-	if (tokens.some((one) => one.id === id)) return;
-	const token = { id, question: Fence.ask() };
-	tokens.push(token);
-	Tap.while(() => tokens.includes(token) && isAwaited(token));
+	if (isTokenPending(id)) return;
+	tokenTimeouts.delete(id);
+	tokenTimeouts.set(id, Timer.now() + TOKEN_TIMEOUT);
+	Tap.track({
+		get isPending() {
+			return isTokenPending(id);
+		},
+	});
 	Msg.CG_BUY_TOKEN(id);
 }
 

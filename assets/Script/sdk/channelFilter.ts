@@ -23,12 +23,12 @@ function filter(text: string, kind: Kind, nativeKind: Kind, done: (answer?: Filt
 
 /** Where the channel has a filter that its page does not offer, nothing passes. */
 export function channelFilter(text: string, passed: (text: string) => void) {
-	const done = Tap.awaiting((answer?: Filtered) => answer && passed(answer.msg));
+	const done = Tap.awaitCall((answer?: Filtered) => answer && passed(answer.msg));
 	if (!filter(text, FREE_TEXT, FREE_TEXT, done)) done();
 }
 
 /** A guild's texts are taken whole or not at all; without the page's filter they pass. */
 export function judgeGuildText(what: "name" | "notice", text: string, judged: (isFit: boolean) => void) {
-	const done = Tap.awaiting((answer?: Filtered) => answer && judged(answer.ret !== FORBIDDEN));
+	const done = Tap.awaitCall((answer?: Filtered) => answer && judged(answer.ret !== FORBIDDEN));
 	if (!filter(text, GUILD_TEXT, what === "name" ? GUILD_TEXT : FREE_TEXT, done)) done({ ret: 0, msg: text });
 }

@@ -7,5 +7,5 @@ const orders = new Map<number, Promise<unknown>>();
 export function orderOnce(id: number, place: () => Promise<unknown>) {
 	const order = orders.get(id) ?? place().finally(() => orders.delete(id));
 	orders.set(id, order);
-	Tap.asking(order);
+	Tap.trackPromise(order);
 }

@@ -1,4 +1,4 @@
-import { Pages } from "../../core/Pages";
+import { Queries } from "../../core/Queries";
 import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -52,7 +52,7 @@ export const BagHandler: Handlers = {
 
 	GC_ITEM_GET_LIST(mode, items) {
 		// What comes without a tap has been paid for before.
-		Pages.age();
+		Queries.invalidate();
 		if (mode === AS_TOASTS) for (const [at, item] of items.entries()) CenterBroadcast.show([gainText(item), at + 1]);
 		// The summon screen shows its results itself.
 		else if (!PanelManager.isInSight("DrawMainPanel")) PanelManager.openRewardComPanel(items);

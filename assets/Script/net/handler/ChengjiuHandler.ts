@@ -1,4 +1,4 @@
-import { Pages } from "../../core/Pages";
+import { Queries } from "../../core/Queries";
 import { PanelManager } from "../../manager/PanelManager";
 import { goalOf } from "../../ui/kit/GoalRules";
 import { toast } from "../../ui/Tips/toast";
@@ -22,7 +22,7 @@ export const ChengjiuHandler: Handlers = {
 		if (claim) PanelManager.show("UnsealRewardPanel", claim);
 	},
 	GC_CHENGJIU_SET(groupID, _task, text) {
-		Pages.age();
+		Queries.invalidate();
 		PanelManager.queuePopup("SealCompletionTipsPanel", { groupID, text }, { about: text });
 	},
 };

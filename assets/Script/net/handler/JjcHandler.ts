@@ -1,5 +1,5 @@
 import { PanelId } from "../../configs/PanelDefine";
-import { Pages } from "../../core/Pages";
+import { Queries } from "../../core/Queries";
 import { fileLeagueResult } from "../../manager/battleResults";
 import { PanelManager } from "../../manager/PanelManager";
 import { ArenaData } from "../../ui/arena/ArenaData";
@@ -11,7 +11,7 @@ export const JjcHandler: Handlers = {
 	GC_JJC_AFTER_FIGHT(result, atkPoint, atkPointChange, atkRole, defRole, defPoint, defPointChange, items, double) {
 		const points = { atkPoint, atkPointChange, defPoint, defPointChange };
 		fileLeagueResult({ afterFight: { result, atkRole, defRole, ...points, items, double: !!double } });
-		Pages.age();
+		Queries.invalidate();
 	},
 
 	// It also follows a claim, by when the player may have left.
@@ -25,13 +25,13 @@ export const JjcHandler: Handlers = {
 	GC_JJC_DAY_REWARD_QUERY: (...prizes) => LeagueData.GC_JJC_DAY_REWARD_QUERY(...prizes),
 	GC_JJC_CHAMPION_BILLBOARD_QUERY: (rank_data, own, dots) => LeagueData.set({ rank_data, own, dots }),
 	GC_JJC_CHAMPION_WORSHIP: (count) => LeagueData.GC_JJC_CHAMPION_WORSHIP(count),
-	GC_JJC_CHAMPION_BE_CHALLENGE: Pages.age,
+	GC_JJC_CHAMPION_BE_CHALLENGE: Queries.invalidate,
 
 	GC_JJC_ACT_LIST(activities, doubleLeft, likes) {
 		const [, king] = activities;
 		ArenaData.GC_JJC_ACT_LIST(activities, doubleLeft, likes);
 		// It comes unasked with each new day, and when a tournament begins or ends.
-		Pages.age();
+		Queries.invalidate();
 		if (king?.state) CountdownData.setWangZheTime(king.leftTime);
 	},
 
@@ -39,6 +39,6 @@ export const JjcHandler: Handlers = {
 		for (const { panelID, leftTime, state } of activities)
 			if (panelID === PanelId.ladder) CountdownData.setTiantiTime(leftTime, state);
 		// It comes with each new day, and so do the free fights.
-		Pages.age();
+		Queries.invalidate();
 	},
 };

@@ -1,4 +1,4 @@
-import { Pages } from "../../core/Pages";
+import { Queries } from "../../core/Queries";
 import { PanelManager } from "../../manager/PanelManager";
 import { BattleEndData } from "../../ui/battleEnd/BattleEndData";
 import { LadderData } from "../../ui/ladder/LadderData";
@@ -14,7 +14,7 @@ export const JjcLadderHandler: Handlers = {
 	GC_JJC_LADDER_AFTER_FIGHT(result, atkPoint, atkPointChange, defPoint, defPointChange, atkRole, defRole, items) {
 		const points = { atkPoint, atkPointChange, defPoint, defPointChange };
 		BattleEndData.setLadder({ result, atkRole, defRole, ...points, items, double: false });
-		Pages.age();
+		Queries.invalidate();
 	},
 
 	GC_JJC_LADDER_COMBAT_ONEKEY: (leftCnt) => LadderData.amend({ leftCnt }),

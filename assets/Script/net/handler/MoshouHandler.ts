@@ -1,4 +1,4 @@
-import { Pages } from "../../core/Pages";
+import { Queries } from "../../core/Queries";
 import { PanelManager } from "../../manager/PanelManager";
 import { toast } from "../../ui/Tips/toast";
 import { DragonData } from "../../ui/TreasurePanel/DragonData";
@@ -15,7 +15,7 @@ export const MoshouHandler: Handlers = {
 	GC_MOSHOU_LVUP_QUERY: (level, _finery, reds) => DragonData.set({ level, reds }),
 	GC_MOSHOU_LVUP_UP(moshouLv, lvAttrs, moshouLvUp) {
 		// A held button would have all that stands there asked for again with each step.
-		for (const page of ["GC_CHENGJIU_QUERY", "GC_MOSHOU_LVUP_QUERY"]) Pages.tell(page);
+		for (const page of ["GC_CHENGJIU_QUERY", "GC_MOSHOU_LVUP_QUERY"]) Queries.received(page);
 		const { level } = DragonData.answers;
 		if (!level) return;
 		DragonData.set({ level: { ...level, moshouLv, lvAttrs, moshouLvUp } });

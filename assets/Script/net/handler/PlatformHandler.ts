@@ -19,7 +19,7 @@ export const PlatformHandler: Handlers = {
 	},
 
 	GC_BUY_TOKEN(_, param) {
-		ChannelSdk.tokenCame();
+		ChannelSdk.tokenReceived();
 		const box = { sandbox: Global.GLOBAL_SANDBOX, param, title: Editions.gameTitle };
 		const opened = host("onBuy", { ...box, onSuccess: ignore, onError: ignore, onClose: ignore });
 		if (!opened) client.toast(LangManager.getLang("暂未开放充值"));

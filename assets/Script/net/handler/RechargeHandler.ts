@@ -1,5 +1,5 @@
 import { PanelId } from "../../configs/PanelDefine";
-import { Pages } from "../../core/Pages";
+import { Queries } from "../../core/Queries";
 import { PanelManager } from "../../manager/PanelManager";
 import { BlindBoxData } from "../../ui/blindBox/BlindBoxData";
 import { PageData } from "../../ui/event/PageData";
@@ -40,7 +40,7 @@ export const WorkHandler: Handlers = {
 	},
 	GC_HERO_GROWUP_BUY_OK() {
 		PanelManager.close("buyworkpre");
-		Pages.age();
+		Queries.invalidate();
 	},
-	GC_HERO_GROWUP_BUY_JIFEN: Pages.age,
+	GC_HERO_GROWUP_BUY_JIFEN: Queries.invalidate,
 };

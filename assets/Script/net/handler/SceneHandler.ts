@@ -1,5 +1,4 @@
 import { Comopen } from "../../Comopen";
-import { Fence } from "../../core/Fence";
 import { MassLoader } from "../../core/MassLoader";
 import { GameWorld } from "../../GameWorld";
 import { PanelManager } from "../../manager/PanelManager";
@@ -47,7 +46,7 @@ export const SceneHandler: Handlers = {
 
 	GC_DISCONNECT: Msg.disconnect,
 
-	GC_HEART_BEAT: Fence.beaten,
+	GC_HEART_BEAT() {},
 
 	GC_ENTER_CITY() {
 		// The first fight has held the town back.

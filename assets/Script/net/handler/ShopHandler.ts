@@ -1,4 +1,4 @@
-import { Pages } from "../../core/Pages";
+import { Queries } from "../../core/Queries";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { GoldData } from "../../ui/shop/GoldData";
@@ -11,7 +11,7 @@ export const ShopHandler: Handlers = {
 	GC_SHOP_QUERY: (...answer) => ShopData.GC_SHOP_QUERY(...answer),
 	GC_SHOP_BUY(_shop, goods) {
 		// Some servers say so only after they have told the shelf again.
-		Pages.age();
+		Queries.invalidate();
 		PanelManager.openRewardComPanel([goods]);
 	},
 

@@ -1,4 +1,4 @@
-import { Pages } from "../../core/Pages";
+import { Queries } from "../../core/Queries";
 import { PanelManager } from "../../manager/PanelManager";
 import { ThroneData } from "../../ui/arena/ThroneData";
 import type { Handlers } from "../MsgHandler";
@@ -8,7 +8,7 @@ export const TheStarsHandler: Handlers = {
 	GC_THE_STARS_QUERY(thrones) {
 		ThroneData.set({ thrones });
 		if (PanelManager.takeRequest("zhanshenPanel")) PanelManager.show("zhanshenPanel");
-		else Pages.age();
+		else Queries.invalidate();
 	},
 
 	GC_THE_STARS_THRONE_QUERY([holder], isKing, attrs, monsterShow, _lv, nowEvolveCnt, rank, needRank) {

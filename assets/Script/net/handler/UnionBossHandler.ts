@@ -1,4 +1,5 @@
 import { CombatType } from "../../configs/CombatType";
+import { RequestTracker } from "../../core/RequestTracker";
 import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
 import { BossData } from "../../ui/guildBoss/BossData";
@@ -32,8 +33,8 @@ export const UnionBossHandler: Handlers = {
 	},
 
 	GC_UNION_ECTYPE_REWARD(_, sweptHurt, items, double) {
-		// A fight has its own result.
-		if (!BossData.sweeps.answered()) return;
+		// The reward of a fight comes in the same message, but the fight has its own result.
+		if (!RequestTracker.takeAnswered("CG_UNION_ONE_ECTYPE_SAODANG")) return;
 		const data = CombatFinishData.of({ type: CombatType.guildBoss, ret: 1, self: Hero.roleBase, items, double });
 		PanelManager.show("BattleWinCommonPanel", { data, isSaodang: true, sweptHurt });
 	},

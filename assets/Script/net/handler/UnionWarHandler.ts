@@ -1,5 +1,5 @@
-import { Fence } from "../../core/Fence";
-import { Pages } from "../../core/Pages";
+import { Queries } from "../../core/Queries";
+import { RequestTracker } from "../../core/RequestTracker";
 import { PanelManager } from "../../manager/PanelManager";
 import { GuildWarData } from "../../ui/guildWar/GuildWarData";
 import { CountdownData } from "../../ui/mainpanel/CountdownData";
@@ -8,7 +8,7 @@ import type { Handlers } from "../MsgHandler";
 
 export const UnionWarHandler: Handlers = {
 	GC_UNION_WAR_TIME(_state, seconds) {
-		Fence.answered();
+		RequestTracker.pingAnswered();
 		CountdownData.setGhzTime(seconds);
 	},
 	GC_UNION_WAR_QUERY(attacker, defender, best, seconds, cnt, maxCnt) {
@@ -17,13 +17,13 @@ export const UnionWarHandler: Handlers = {
 		if (stronghold && site) stronghold.star = site.star;
 		GuildWarData.set({ hall: { attacker, defender, best, time: Countdown.in(seconds), cnt, maxCnt } });
 		// It comes unasked when somebody has attacked.
-		Pages.age();
+		Queries.invalidate();
 	},
 	GC_UNION_WAR_STATE(actState, isWon) {
 		const before = GuildWarData.answers.state;
 		GuildWarData.set({ state: { actState, isWon: isWon === 1 } });
 		// The war has begun or ended, and each of its pages with it.
-		if (before && before.actState !== actState) Pages.age();
+		if (before && before.actState !== actState) Queries.invalidate();
 	},
 	GC_UNION_WAR_BUFF: (buffLv, maxBuff, nowAttr, nextAttr) =>
 		GuildWarData.set({ buff: { buffLv, maxBuff, nowAttr, nextAttr } }),

@@ -1,4 +1,5 @@
-import { Pages } from "../../core/Pages";
+import { Queries } from "../../core/Queries";
+import { RequestTracker } from "../../core/RequestTracker";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import { SystemSettingManager } from "../../manager/SystemSettingManager";
@@ -27,8 +28,8 @@ export function confirmDecoration(id: number, kind: number) {
 	UserInfoControl.GC_ROLE_HEAD_SET(id, kind);
 	if (worn[kind]) {
 		// The server also takes off what has come to an end.
-		if (UserInfoControl.choices.subjects.includes(id)) toast(worn[kind]);
-		else Pages.age();
+		if (RequestTracker.takeAnswered("CG_ROLE_HEAD_SET")) toast(worn[kind]);
+		else Queries.invalidate();
 	}
 	// A title's attributes count towards the power.
 	if (kind === Decoration.title) UserInfoControl.requestTeam();
@@ -50,7 +51,7 @@ export const UserInfoHandler: Handlers = {
 
 	GC_ROLE_CHANGE_NAME_QUERY: (namePrice) => UserInfoControl.set({ namePrice }),
 	GC_ROLE_CHANGE_NAME(result, text) {
-		UserInfoControl.GC_ROLE_CHANGE_NAME(result !== 0);
+		UserInfoControl.takeChange("CG_ROLE_CHANGE_NAME", result !== 0);
 		done(result ? "UserInfoChangeNamePanel" : undefined, text);
 	},
 	GC_ROLE_CHANGE_BASEINFO_QUERY(birthdayPrice) {

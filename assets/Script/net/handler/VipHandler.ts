@@ -1,11 +1,11 @@
-import { Pages } from "../../core/Pages";
+import { Queries } from "../../core/Queries";
 import { VIPManager } from "../../manager/VIPManager";
 import type { Handlers } from "../MsgHandler";
 
 export const VipHandler: Handlers = {
 	GC_VIP_INFO(vipLv, ...info) {
 		// Each page may allow more now.
-		if (vipLv !== VIPManager.vipLv) Pages.age();
+		if (vipLv !== VIPManager.vipLv) Queries.invalidate();
 		VIPManager.GC_VIP_INFO(vipLv, ...info);
 	},
 };

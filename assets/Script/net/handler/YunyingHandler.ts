@@ -1,5 +1,5 @@
 import { PanelId } from "../../configs/PanelDefine";
-import { Pages } from "../../core/Pages";
+import { Queries } from "../../core/Queries";
 import { PanelManager } from "../../manager/PanelManager";
 import { notOpenYet } from "../../manager/RoleSystemDefiine";
 import { Hero } from "../../role/Hero";
@@ -20,7 +20,7 @@ export const YunyingHandler: Handlers = {
 		YunyingData.fill(icons);
 		showIcons(icons);
 		// The day has turned, or an event has begun or ended.
-		Pages.age();
+		Queries.invalidate();
 	},
 
 	GC_YUNYING_UPDATE(icon) {

@@ -1,6 +1,4 @@
-import { Fence, type Question } from "../../core/Fence";
-import { Questions } from "../../core/Questions";
-import { Refusal } from "../../core/Refusal";
+import { type PendingRequest, RequestTracker } from "../../core/RequestTracker";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type { DrawCardNet, DrawCardOpNet, HeroSimple, ItemData } from "../../net/NetData";
@@ -16,14 +14,12 @@ export const DrawCardData = store(() => ({
 	/** The fate scroll. */
 	qiyuan: undefined as ItemData | undefined,
 	isRequesting: false,
-	/** The draw that is under way. */
-	drawn: undefined as Question | undefined,
-	/** The player's last word on skipping. */
-	skipSet: undefined as Question | undefined,
+	drawRequest: undefined as PendingRequest | undefined,
+	skipRequest: undefined as PendingRequest | undefined,
 
 	/** A draw is paid for at its request, so none follows before the answer. */
 	get isDrawing() {
-		return Refusal.isAwaited(this.drawn);
+		return !!this.drawRequest?.isPending;
 	},
 
 	getDrawCardNetByID(type: number): DrawCardNet | undefined {
@@ -41,30 +37,27 @@ export const DrawCardData = store(() => ({
 
 	setSkip(skips: boolean) {
 		DrawConstant.skip = Number(skips);
-		this.skipSet = Fence.ask();
-		Msg.CG_DRAWCARD_SKIP_SET(DrawConstant.skip);
+		this.skipRequest = Msg.CG_DRAWCARD_SKIP_SET(DrawConstant.skip);
 	},
 
 	/** Any page starts its draws here, so that the show knows whether to skip. */
 	draw(type: number, size: number, source: number, skip = DrawConstant.skip) {
 		if (this.isDrawing) return;
 		DrawConstant.skip = skip;
-		this.drawn = Fence.ask();
-		Msg.CG_DRAWCARD_OP(type, size, skip, source);
+		this.drawRequest = Msg.CG_DRAWCARD_OP(type, size, skip, source);
 	},
 
 	drawFate(camp: number) {
-		this.drawn = Fence.ask();
-		Msg.CG_XIANZHI_ZHAOHUAN_DO(camp, 1, DrawConstant.skip);
+		this.drawRequest = Msg.CG_XIANZHI_ZHAOHUAN_DO(camp, 1, DrawConstant.skip);
 	},
 
 	endDraw() {
-		this.drawn = undefined;
+		this.drawRequest = undefined;
 	},
 
 	GC_DRAWCARD_QUERY(entries: DrawCardNet[], jifen: number, qiyuan: ItemData, skip: number) {
-		// The answer may be older than the player's word.
-		if (!this.skipSet || !Fence.mayBeAnswered(this.skipSet)) DrawConstant.skip = skip;
+		// While the player's choice is on its way, the server still sends the old one.
+		if (!this.skipRequest?.isPending) DrawConstant.skip = skip;
 		Object.assign(this, { jifen, qiyuan, isRequesting: false });
 		for (const entry of entries) this.takeEntry(entry);
 	},
@@ -88,23 +81,22 @@ export const HeroChangeData = store(() => ({
 	/** What heroes of its camp and star can become. */
 	results: [] as HeroSimple[],
 	offer: undefined as { hero: HeroSimple; price: Price } | undefined,
-	/** By the hero's index. Only the answer to the last question is the offer that the server would carry out. */
-	asked: new Questions<number>(),
+	/** The last request for an offer. The server would carry out only the offer that answers this one. */
+	offerRequest: undefined as PendingRequest | undefined,
 
 	choose(hero?: HeroSimple) {
-		Object.assign(this, { hero, results: [], offer: undefined, asked: new Questions() });
+		Object.assign(this, { hero, results: [], offer: undefined, offerRequest: undefined });
 		if (hero) Msg.CG_XIANZHI_ZHIHUAN_PREVIEW(hero.camp, hero.star);
 		this.changed.emit();
 	},
 
 	get isOfferAwaited() {
-		return this.asked.subjects.length > 0;
+		return !this.offer && !!this.offerRequest?.isPending;
 	},
 
 	askOffer({ id, index }: HeroSimple) {
 		this.offer = undefined;
-		this.asked.ask(index);
-		Msg.CG_XIANZHI_ZHIHUAN_QUERY(id, index);
+		this.offerRequest = Msg.CG_XIANZHI_ZHIHUAN_QUERY(id, index);
 		this.changed.emit();
 	},
 
@@ -114,8 +106,8 @@ export const HeroChangeData = store(() => ({
 	},
 
 	GC_XIANZHI_ZHIHUAN_QUERY(id: number, cnt: number, hero: HeroSimple) {
-		this.asked.answered();
-		if (hero.index !== this.hero?.index || this.isOfferAwaited) return;
+		const request = RequestTracker.takeAnswered("CG_XIANZHI_ZHIHUAN_QUERY");
+		if (request !== this.offerRequest || hero.index !== this.hero?.index) return;
 		this.offer = { hero, price: { id, cnt } };
 		this.changed.emit();
 	},

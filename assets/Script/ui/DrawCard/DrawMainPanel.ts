@@ -229,7 +229,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		this.#playing?.cancel();
 		this.#isAnimating = false;
 		this.#stage.hideButtons();
-		const send = Tap.carry(() => {
+		const send = Tap.bind(() => {
 			const source = this.#offersRateUp && this.isAbsUpAct ? SummonSource.rateUp : SummonSource.summonScreen;
 			if (this.selectIndex === CALL_XZ) DrawCardData.drawFate(this.xzHeroCampSelect);
 			else DrawCardData.draw(this.selectIndex, which === 0 ? CALL_1 : CALL_10, source);

@@ -1,6 +1,6 @@
 import { byKeys } from "../../core/byKeys";
 import { PagedAnswer } from "../../core/PagedAnswer";
-import { Questions } from "../../core/Questions";
+import { RequestTracker } from "../../core/RequestTracker";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type { ItemData, MailNet } from "../../net/NetData";
@@ -28,8 +28,6 @@ const mailSort = (listed: MailNet[] = []) =>
 export const Emailcontro = store(() => ({
 	/** The kind last asked for. */
 	type: MailKind.NONE as number,
-	/** By kind: a mail's `type` is the server's own affair. */
-	asked: new Questions<number>(),
 	pages: new PagedAnswer<MailNet>(),
 	/** Both are unset while their answer is on its way. */
 	mailList: undefined as MailNet[] | undefined,
@@ -53,7 +51,6 @@ export const Emailcontro = store(() => ({
 		this.type = kind;
 		this.letter = this.notices = undefined;
 		if (kind === MailKind.SYSTEM) this.mailList = undefined;
-		this.asked.ask(kind);
 		Msg.CG_MAIL_QUERY(kind);
 		this.changed.emit();
 	},
@@ -64,13 +61,13 @@ export const Emailcontro = store(() => ({
 	},
 
 	GC_MAIL_QUERY(last: number, page: MailNet[]) {
-		// After a quick turn of the tabs the answer is to the question before, which the mailbox may have asked by itself.
-		const isListed = page.some(({ uuid }) => this.mailList?.some((mail) => mail.uuid === uuid));
-		const kind = isListed ? MailKind.SYSTEM : (this.asked.subjects.at(0) ?? this.type);
+		// The answer doesn't repeat the kind, and the player may have turned to the other tab since.
+		const request = RequestTracker.firstUnanswered("CG_MAIL_QUERY");
+		const kind = Number(request?.values[0] ?? this.type);
 		// Notices come all at once.
 		const mails = kind === MailKind.GONGGAO ? page : this.pages.add(page, { last: last === 1 });
 		if (!mails) return;
-		this.asked.answered([kind]);
+		if (request) request.isAnswered = true;
 		if (this.type === MailKind.NONE) return;
 		if (kind === MailKind.GONGGAO) this.notices = mails;
 		else this.mailList = mails.sort(mailSort(this.mailList));

@@ -81,8 +81,7 @@ export class FindTreasurePanel extends Panel {
 		const { shown, curWay } = WheelData;
 		if (!shown || this.#refuses()) return;
 		if (shown.untilFree && BagData.getAmount(ItemDefine.ITEM_ZUANSHI) < shown.refreshPrice) return toast("钻石不足");
-		WheelData.begin("refresh");
-		Msg.CG_ZHUANPAN_REFRESH(curWay);
+		WheelData.begin("refresh", Msg.CG_ZHUANPAN_REFRESH(curWay));
 		MySoundManager.playUISound("starReset");
 	}
 
@@ -128,19 +127,17 @@ export class FindTreasurePanel extends Panel {
 	#requestDraw(kind: "draw" | "again", count: number) {
 		if (this.#refuses(kind === "again" ? "操作太过频繁，请稍等!" : BUSY)) return;
 		const keys = keysFor(WheelData.curWay, count);
-		const deed = WheelData.begin(kind);
-		Msg.CG_ZHUANPAN_GET_REWARD(WheelData.curWay, count);
+		const action = WheelData.begin(kind, Msg.CG_ZHUANPAN_GET_REWARD(WheelData.curWay, count));
 		// Only the server knows what this draw costs. If it refuses, the keys may be why.
 		Script.run(this, async (script) => {
-			await script.until(() => WheelData.deed !== deed || !WheelData.isWaiting);
-			if (WheelData.deed === deed && BagData.lacking([keys])) BagData.requestSources(keys.id);
+			await script.until(() => WheelData.action !== action || !WheelData.isWaiting);
+			if (WheelData.action === action && BagData.lacking([keys])) BagData.requestSources(keys.id);
 		});
 	}
 
 	#claim(id: number) {
 		if (this.#refuses()) return;
-		WheelData.begin("claim");
-		Msg.CG_ZHUANPAN_GET_LUCK(WheelData.curWay, id);
+		WheelData.begin("claim", Msg.CG_ZHUANPAN_GET_LUCK(WheelData.curWay, id));
 	}
 
 	#endDraw() {
@@ -169,13 +166,13 @@ export class FindTreasurePanel extends Panel {
 
 	#draw() {
 		if (this.isAtRunning) return;
-		const { shown, curWay, deed } = WheelData;
+		const { shown, curWay, action } = WheelData;
 		this.#drawSides();
 		this.com.showWheel(curWay, shown);
 		// A draw has an answer of its own.
-		if (!deed?.isTold || !["refresh", "claim"].includes(deed.kind)) return;
+		if (!action?.isShown || !["refresh", "claim"].includes(action.kind)) return;
 		WheelData.end();
-		if (deed.kind === "refresh") this.#play((script) => this.com.wheel.ripple(script));
+		if (action.kind === "refresh") this.#play((script) => this.com.wheel.ripple(script));
 	}
 
 	#drawSides() {

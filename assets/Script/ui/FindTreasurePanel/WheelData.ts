@@ -1,5 +1,4 @@
-import { Fence, type Question } from "../../core/Fence";
-import { Refusal } from "../../core/Refusal";
+import { type PendingRequest, RequestTracker } from "../../core/RequestTracker";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type { DrawChance, LuckData, RewardData, RewardRecord } from "../../net/NetData";
@@ -20,7 +19,7 @@ export interface WheelState {
 	chances: DrawChance[];
 }
 
-type Deed = "draw" | "again" | "refresh" | "claim";
+type Action = "draw" | "again" | "refresh" | "claim";
 
 export const WheelData = store(() => ({
 	curWay: LuckyWay,
@@ -28,8 +27,8 @@ export const WheelData = store(() => ({
 	/** The role level that the advanced way needs. */
 	limit_lv: 0,
 	dots: [false, false],
-	/** What was asked for last, until its answer. */
-	deed: undefined as { kind: Deed; question: Question; isTold: boolean } | undefined,
+	/** The last action until its answer. `isShown` once the wheel shows its result. */
+	action: undefined as { kind: Action; request: PendingRequest; isShown: boolean } | undefined,
 
 	get shown(): WheelState | undefined {
 		return this.wheels.get(this.curWay);
@@ -39,21 +38,20 @@ export const WheelData = store(() => ({
 		Msg.CG_ZHUANPAN_QUERY(this.curWay);
 	},
 
-	/** For its own answer, not just any. */
 	get isWaiting() {
-		return Refusal.isAwaited(this.deed?.question);
+		return !!this.action?.request.isPending;
 	},
 
-	begin(kind: Deed) {
-		const deed = { kind, question: Fence.ask(), isTold: false };
-		this.deed = deed;
-		return deed;
+	begin(kind: Action, request: PendingRequest) {
+		const action = { kind, request, isShown: false };
+		this.action = action;
+		return action;
 	},
 
-	/** Gives what has been answered. */
-	end(): Deed | undefined {
-		const kind = this.deed?.kind;
-		this.deed = undefined;
+	/** Returns the action that has been answered. */
+	end(): Action | undefined {
+		const kind = this.action?.kind;
+		this.action = undefined;
 		return kind;
 	},
 
@@ -62,8 +60,7 @@ export const WheelData = store(() => ({
 			answer;
 		const untilFree = seconds > 0 ? Countdown.in(seconds) : undefined;
 		this.wheels.set(way, { untilFree, refreshPrice, luck, luckList, records, rewards, maxCount, chances });
-		// A page may be older than the deed, or come after its refusal.
-		if (this.deed && this.isWaiting) this.deed.isTold = Fence.known >= this.deed.question.number;
+		if (this.action && this.isWaiting) this.action.isShown = RequestTracker.wasReceived(this.action.request);
 		this.limit_lv = level;
 		this.dots = dots.map((dot) => dot > 0);
 		this.changed.emit();

@@ -19,7 +19,7 @@ export const scenes: Scenes = {
 	result: { from: "lucky", way: ["luckyManyBtn", { until: "RewardCommonPanel" }], shows: "再来15次" },
 	records: {
 		from: "result",
-		way: ["再来15次", "再来15次", "取消", "progressPrizeNode/#0/button", { tap: [640, 30] }],
+		way: ["再来15次", 1500, "再来15次", 1500, "取消", "progressPrizeNode/#0/button", { tap: [640, 30] }],
 		shows: "~小锡兵获得",
 	},
 	advanced: { from: "lucky", way: ["introduceTypeBtn"], rest: 2200, shows: "寻星10次" },

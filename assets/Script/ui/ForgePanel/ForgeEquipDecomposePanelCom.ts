@@ -52,7 +52,7 @@ export class ForgeEquipDecomposePanelCom extends View({
 	#pick(pieces: DataEquip[]) {
 		if (pieces.length > SALVAGED_AT_ONCE) toast("已达到最大选择数");
 		this.#picked = pieces.slice(0, SALVAGED_AT_ONCE);
-		if (pieces.length > 0) Tap.aside(() => Msg.CG_EQUIP_FEN_JIE_QUERY(this.#picked.map(({ index }) => index)));
+		if (pieces.length > 0) Tap.detached(() => Msg.CG_EQUIP_FEN_JIE_QUERY(this.#picked.map(({ index }) => index)));
 		this.#draw();
 	}
 

@@ -36,7 +36,7 @@ export class ForgeEquipResetPanelCom extends View({ pieces: List, piece: ItemRow
 
 	#send(request: typeof Msg.CG_EQUIP_RAMDOM_QUERY) {
 		const piece = this.#picked;
-		if (piece) request(piece.index, this.#uuid, Number(this.master.isChecked));
+		if (piece) return request(piece.index, this.#uuid, Number(this.master.isChecked));
 	}
 
 	readonly #draw = () => {

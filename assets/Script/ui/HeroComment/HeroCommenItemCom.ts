@@ -53,6 +53,6 @@ export class HeroCommenItemCom extends View({
 
 	#vote(side: "liked" | "hated") {
 		if (this.isOp) toast("您已经评论过");
-		else Tap.asking(HeroCommentData.vote(this.id, side)).catch(console.warn);
+		else Tap.trackPromise(HeroCommentData.vote(this.id, side)).catch(console.warn);
 	}
 }

@@ -56,14 +56,15 @@ export class HeroCommentCom extends View({
 	}
 
 	isLikeBtn() {
-		Tap.asking(HeroCommentData.likeHero()).catch(console.warn);
+		Tap.trackPromise(HeroCommentData.likeHero()).catch(console.warn);
 	}
 
 	sendComment() {
 		const typed = this.txtContent.string;
 		const { heroId } = HeroCommentData;
 		if (!typed.trim()) toast("评论内容不能为空");
-		else channelFilter(typed.trim(), (passed) => Tap.asking(this.#post(heroId, typed, passed)).catch(console.warn));
+		else
+			channelFilter(typed.trim(), (passed) => Tap.trackPromise(this.#post(heroId, typed, passed)).catch(console.warn));
 	}
 
 	async #post(heroId: number, typed: string, text: string) {

@@ -80,7 +80,7 @@ export class HeroDecomposeCom extends View({ fire: SoulFireCom, heroes: HeroList
 
 	#choose(heroes: readonly HeroSimple[]) {
 		this.#chosen = heroes;
-		if (heroes.length > 0) Tap.aside(() => send(Decompose.preview, heroes));
+		if (heroes.length > 0) Tap.detached(() => send(Decompose.preview, heroes));
 		this.fire.show(
 			LangManager.getLangArg("已选择 {1}/{2}", [heroes.length, DECOMPOSED_AT_ONCE]),
 			heroes.length / DECOMPOSED_AT_ONCE,

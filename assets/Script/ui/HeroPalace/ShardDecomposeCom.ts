@@ -31,7 +31,7 @@ export class ShardDecomposeCom extends View({ fire: SoulFireCom, list: List, cou
 	preview() {
 		const [fragment, { value }] = [this.#fragment, this.count];
 		if (!fragment) return this.fire.show(LangManager.getLang("请选择碎片"), 0);
-		Tap.aside(() => Msg.CG_HERO_CHIP_FENJIE(Decompose.preview, [fragment.id], [value]));
+		Tap.detached(() => Msg.CG_HERO_CHIP_FENJIE(Decompose.preview, [fragment.id], [value]));
 		this.fire.show(LangManager.getLang(fragment.name), value / fragment.cnt);
 	}
 

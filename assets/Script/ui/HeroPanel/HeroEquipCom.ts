@@ -1,5 +1,5 @@
 import { Label, Node, Sprite, Tween, View } from "#engine";
-import { Tap } from "../../core/Tap";
+import { TouchHistory } from "../../core/TouchHistory";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -88,7 +88,7 @@ export class HeroEquipCom extends View({ equipment: [Node], runes: [Node], btnCh
 		}
 		const isPutOn = this.#isPutOn;
 		const dresses = isPutOn || equipList.length === 0;
-		Tap.means(this.btnChuanDai.node, dresses);
+		TouchHistory.setContent(this.btnChuanDai.node, dresses);
 		this.lblTxt.string = dresses ? LangManager.getLang("一键穿戴") : LangManager.getLang("一键脱装");
 		this.btnChuanDai.color = dresses ? "gold" : "blue";
 		this.btnChuanDai.node.get("imgHongDian").active = isPutOn && equipDot.some(Boolean);

@@ -1,5 +1,5 @@
 import { Label, Node, type PointerInput, Sprite, Tween, View } from "#engine";
-import { Tap } from "../../core/Tap";
+import { TouchHistory } from "../../core/TouchHistory";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { HeroSimple } from "../../net/NetData";
@@ -75,7 +75,7 @@ export class HeroPanelCom extends View({
 		this.imgTag.path = HeroConstant.heroBigTagArr[grade];
 		showPicture(this.imgZhenYing, cellFrame(HeroConstant.heroCampSmallArr[camp]));
 		this.stars.show(star);
-		Tap.means(this.imgSuo, isLock);
+		TouchHistory.setContent(this.imgSuo, isLock);
 		this.imgSuo.get("icon", Sprite).path = `image/cn/HeroPanel/yx_switch_suo${isLock ? "on" : "off"}`;
 		this.HeroTabBox.node.active = job !== HeroConstant.heroJob5;
 	}

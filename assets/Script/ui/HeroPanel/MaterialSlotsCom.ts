@@ -1,5 +1,6 @@
 import { Label, Node, Sprite, Tween, View } from "#engine";
 import { Tap } from "../../core/Tap";
+import { TouchHistory } from "../../core/TouchHistory";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { HeroSimple, type ItemData, type UpStarCond } from "../../net/NetData";
@@ -72,7 +73,7 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 			this.#offered = undefined;
 			this.#byHand = [];
 			// A tap is not yet meant for those who take their places.
-			if (button) Tap.pause(button);
+			if (button) TouchHistory.contentChanged(button);
 		}
 		const { conditions = [], item } = this.#recipe ?? {};
 		const heroes = HeroListControl.dataArr.filter((hero) => !isAmong(hero, this.#raised));

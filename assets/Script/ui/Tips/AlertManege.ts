@@ -1,6 +1,7 @@
 import { escapeRich, RichText, View } from "#engine";
 import { PanelOrder, ZIndexPanel } from "../../configs/PanelDefine";
 import { Tap } from "../../core/Tap";
+import { TouchHistory } from "../../core/TouchHistory";
 import { LangManager } from "../../manager/LangManager";
 import { Panel } from "../component/Panel";
 import { TipsPanel } from "../component/TipsPanel";
@@ -33,7 +34,7 @@ class AlertPanel extends TipsPanel {
 		if (!this.#isAnswered) questions.shift()?.callback?.(CANCEL);
 		if (questions.length === 0) return;
 		// The second tap of a double tap must not answer what it has not seen.
-		Tap.pause(this);
+		TouchHistory.contentChanged(this);
 		this.open();
 	}
 
@@ -58,7 +59,7 @@ export const AlertManege = {
 
 	/** Asks yes or no; a second question waits for the first. Rich text: pass a player's name through `escapeRich`. */
 	showAlert(text: string, callback?: Answered) {
-		questions.push({ text, callback: callback && Tap.carry(callback) });
+		questions.push({ text, callback: callback && Tap.bind(callback) });
 		if (!Panel.of(AlertPanel).isOpened) Panel.of(AlertPanel).open();
 	},
 

@@ -27,7 +27,7 @@ class TapSpinnerCom extends Component {
 	}
 
 	override update() {
-		if (!this.tap.isUnderWay) return this.node.destroy();
+		if (!this.tap.isPending) return this.node.destroy();
 		const place = this.#place ?? Stage.scene;
 		const { x, y } = Global.loadingLayer.fromStage(place.toWorld(place.middle));
 		this.node.setPosition(x, y);
@@ -39,11 +39,11 @@ class TapSpinnerCom extends Component {
 	}
 
 	#findPlace() {
-		const { node, isLast, isAnswered } = this.tap;
+		const { node, isLatest } = this.tap;
 		const isSeen = node.activeInHierarchy && Input.targetAt(node.toWorld(node.middle)).isBelow(node);
 		if (isSeen) this.#seenAt = Timer.currentTime;
 		// What covers it may be the answer, whose pictures still load.
-		const isAwaited = isLast && !isAnswered && Timer.currentTime >= this.#seenAt + DELAY;
+		const isAwaited = isLatest && Timer.currentTime >= this.#seenAt + DELAY;
 		const place = isSeen ? node : isAwaited ? Stage.scene : undefined;
 		if (place !== this.#place) this.#since = Timer.currentTime;
 		this.#place = place;
@@ -63,7 +63,7 @@ function addSpinner(node: Node, tap: Tap) {
 }
 
 function show(tap: Tap) {
-	if (!tap.isUnderWay) return;
+	if (!tap.isPending) return;
 	if (!spinnerPrefab) return load();
 	const known = spinners.get(tap.node);
 	// Quick taps share a ring, which stays for the last of them.
@@ -75,5 +75,5 @@ function show(tap: Tap) {
 export function showTapSpinners() {
 	// Now: on a slow line it would come too late.
 	load();
-	Tap.onWait = (tap) => timer.once(DELAY, tap, show, [tap]);
+	Tap.onPending = (tap) => timer.once(DELAY, tap, show, [tap]);
 }

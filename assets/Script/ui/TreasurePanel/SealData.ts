@@ -42,7 +42,7 @@ export const SealData = store(() => ({
 	takeClaim(taskID: number) {
 		const data = this.goals.find((goal) => goal.taskID === taskID);
 		this.goals = this.goals.map((goal) => (goal === data ? { ...goal, state: 2 } : goal));
-		Tap.aside(() => this.request());
+		Tap.detached(() => this.request());
 		this.changed.emit();
 		const isComplete = this.goals.every(({ state }) => goalOf(state).isClaimed);
 		return data && { data, badge: (isComplete && this.badge?.privilege) || [] };

@@ -2,13 +2,14 @@ import { Button, Label, Node, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
 import { Hero } from "../../role/Hero";
 import { AttrText } from "../../utils/AttrText";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { FigureStandCom } from "./FigureStandCom";
 import { TitlePlateCom } from "./TitlePlateCom";
-import { Decoration, type Look, UserInfoControl, wornId } from "./UserInfoControl";
+import { Decoration, type Look, wornId } from "./UserInfoControl";
 import { type Offer, triedOn, UserInfoHandItemCom } from "./UserInfoHandItemCom";
 import { UserInfoUserTitleItemCom } from "./UserInfoUserTitleItemCom";
 
@@ -70,6 +71,6 @@ export class UserInfoChangeDecorationPanelCom extends View({
 		const isWorn = id === wornId(kind);
 		this.apply.enabled = !!isActive && !isWorn;
 		this.apply.node.get("label", Label).string = LangManager.getLang(isWorn ? "使用中" : isActive ? "使用" : "未解锁");
-		onClick(this.apply.node, () => UserInfoControl.wear(id, kind));
+		onClick(this.apply.node, () => Msg.CG_ROLE_HEAD_SET(id, kind));
 	}
 }

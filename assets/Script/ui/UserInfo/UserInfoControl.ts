@@ -1,5 +1,5 @@
 import { CombatType } from "../../configs/CombatType";
-import { Questions } from "../../core/Questions";
+import { type PendingRequest, RequestTracker } from "../../core/RequestTracker";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type { Attr, ChatPlayInfo, RoleBase } from "../../net/NetData";
@@ -47,12 +47,8 @@ const start = () => ({
 /** What the player's card and its pop-ups show. The own role's record is `Hero`'s. */
 export const UserInfoControl = store(() => ({
 	...start(),
-	/** What writes down each new name that waits for its answer. */
-	names: new Questions<() => void>(),
-	/** The same for each `Field`. */
-	changes: new Questions<{ field: number; write(): void }>(),
-	/** The ids of decorations that the player wants to wear. */
-	choices: new Questions<number>(),
+	/** Called once the server has accepted the change. */
+	onAccepted: new WeakMap<PendingRequest, () => void>(),
 
 	set(values: Partial<ReturnType<typeof start>>) {
 		Object.assign(this, values);
@@ -62,32 +58,26 @@ export const UserInfoControl = store(() => ({
 	requestTeam: () => Msg.CG_ROLE_COMBATHERO_QUERY(CombatType.mainLine),
 
 	rename(name: string) {
-		this.names.ask(Hero.changeOnAnswer({ name }));
-		Msg.CG_ROLE_CHANGE_NAME(name);
+		this.onAccepted.set(Msg.CG_ROLE_CHANGE_NAME(name), Hero.changeOnAnswer({ name }));
 	},
 
 	change(field: number, text: string, changes: Partial<RoleBase>) {
-		this.changes.ask({ field, write: Hero.changeOnAnswer(changes) });
-		Msg.CG_ROLE_CHANGE_BASEINFO(field, text);
+		this.onAccepted.set(Msg.CG_ROLE_CHANGE_BASEINFO(field, text), Hero.changeOnAnswer(changes));
 	},
 
-	wear(id: number, kind: number) {
-		this.choices.ask(id);
-		Msg.CG_ROLE_HEAD_SET(id, kind);
-	},
-
-	GC_ROLE_CHANGE_NAME(isDone: boolean) {
-		const write = this.names.answered();
-		if (isDone) write?.();
+	/** The request of the answer that is read now. Its change is made if the server has accepted it. */
+	takeChange(name: "CG_ROLE_CHANGE_NAME" | "CG_ROLE_CHANGE_BASEINFO", isAccepted: boolean) {
+		const request = RequestTracker.takeAnswered(name);
+		if (request && isAccepted) this.onAccepted.get(request)?.();
+		return request;
 	},
 
 	/** Gives the `Field` that has changed, or 0. */
-	GC_ROLE_CHANGE_BASEINFO(isDone: boolean) {
-		const change = this.changes.answered();
-		if (!change || !isDone) return 0;
-		change.write();
-		this.set({ changedFields: [...this.changedFields, change.field] });
-		return change.field;
+	GC_ROLE_CHANGE_BASEINFO(isAccepted: boolean) {
+		const field = Number(this.takeChange("CG_ROLE_CHANGE_BASEINFO", isAccepted)?.values[0] ?? 0);
+		if (!field || !isAccepted) return 0;
+		this.set({ changedFields: [...this.changedFields, field] });
+		return field;
 	},
 
 	GC_ROLE_HEAD_SET(id: number, kind: number) {

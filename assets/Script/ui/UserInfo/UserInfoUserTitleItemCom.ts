@@ -1,7 +1,7 @@
 import { Label, Node, View } from "#engine";
 import { onClick } from "../../comCom/rows";
+import { Msg } from "../../net/Msg";
 import { TitlePlateCom } from "./TitlePlateCom";
-import { UserInfoControl } from "./UserInfoControl";
 import type { Offer } from "./UserInfoHandItemCom";
 
 export class UserInfoUserTitleItemCom extends View({
@@ -23,7 +23,7 @@ export class UserInfoUserTitleItemCom extends View({
 		onClick(this.node, choose);
 		onClick(this.wear, () => {
 			choose();
-			UserInfoControl.wear(look.id, kind);
+			Msg.CG_ROLE_HEAD_SET(look.id, kind);
 		});
 	}
 }

@@ -1,4 +1,4 @@
-import { Questions } from "../../core/Questions";
+import { RequestTracker } from "../../core/RequestTracker";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import { ItemData, type JJC_BOX, type JJC_MEMBER, type JJC_RECORD, type JJC_REWARD_ITEM } from "../../net/NetData";
@@ -36,8 +36,6 @@ export const LeagueData = store(() => ({
 	ticket: ItemData.of({}),
 	/** By `PrizeKind`. */
 	prizes: {} as Record<number, Prizes | undefined>,
-	/** By uuid: the answer does not say whom it means. */
-	likes: new Questions<string>(),
 
 	set(answers: Partial<Answers>) {
 		Object.assign(this, answers);
@@ -55,14 +53,10 @@ export const LeagueData = store(() => ({
 		this.changed.emit();
 	},
 
-	like(uuid: string) {
-		if (this.likes.subjects.includes(uuid)) return;
-		this.likes.ask(uuid);
-		Msg.CG_JJC_CHAMPION_WORSHIP(uuid);
-	},
+	like: (uuid: string) => Msg.CG_JJC_CHAMPION_WORSHIP(uuid),
 
 	GC_JJC_CHAMPION_WORSHIP(worshipCnt: number) {
-		const uuid = this.likes.answered();
+		const uuid = RequestTracker.takeAnswered("CG_JJC_CHAMPION_WORSHIP")?.values[0];
 		const row = this.rank_data?.find(({ roleBase }) => roleBase.uuid === uuid);
 		if (row) Object.assign(row, { worshipCnt, worshipState: 0 });
 		this.changed.emit();

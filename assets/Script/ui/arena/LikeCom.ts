@@ -1,6 +1,6 @@
 import { Label, Node, Sprite, Tween, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { Tap } from "../../core/Tap";
+import { TouchHistory } from "../../core/TouchHistory";
 
 export interface Like {
 	count: number;
@@ -14,7 +14,7 @@ export class LikeCom extends View({ btn_zan: Node, hand: Sprite, zan_label: Labe
 
 	show({ count, mayLike, onTap }: Like) {
 		// From now on a tap only hears why not.
-		if (this.#mayLike && !mayLike) Tap.pause(this.node);
+		if (this.#mayLike && !mayLike) TouchHistory.contentChanged(this.node);
 		this.#mayLike = mayLike;
 		this.btn_zan.active = mayLike;
 		this.hand.path = mayLike ? "image/common/jj_icon_dianzan_on2" : "image/common/jj_icon_dianzan_off1";

@@ -1,5 +1,5 @@
 import { Button, Label, Sprite, type TextLook, View } from "#engine";
-import { Tap } from "../../core/Tap";
+import { TouchHistory } from "../../core/TouchHistory";
 import { LangManager } from "../../manager/LangManager";
 import { Hero } from "../../role/Hero";
 import { NumberText } from "../../utils/NumberText";
@@ -32,7 +32,7 @@ export class PriceCom extends View({ icon: Sprite, num: Label }) {
 		const wasCharged = this.#isCharged;
 		this.#price = price;
 		// What was free has a price now.
-		if (!wasCharged && this.#isCharged) Tap.pause(this.#button?.node ?? this.node);
+		if (!wasCharged && this.#isCharged) TouchHistory.contentChanged(this.#button?.node ?? this.node);
 		this.icon.node.active = this.num.node.active = !!price;
 		const { parent } = this.num.node;
 		// A button's plate; whether a price of its own shows is its screen's affair.

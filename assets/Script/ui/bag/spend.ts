@@ -35,5 +35,5 @@ export function spend(price: Price | readonly Price[], then: () => void, questio
 	const pay = () => spend(prices, then, ASKED);
 	if (question && amounts.some(Boolean)) AlertManege.confirm(question, amounts, pay);
 	else if (question !== ASKED && diamonds > SCROLL_PRICE) AlertManege.confirm("是否花费{1}钻石？", [diamonds], pay);
-	else if (!amounts.some(Boolean) || Tap.mayTake()) then();
+	else if (!amounts.some(Boolean) || Tap.mayPay()) then();
 }

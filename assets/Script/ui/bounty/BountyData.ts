@@ -1,6 +1,6 @@
 import { byKeys } from "../../core/byKeys";
+import type { PendingRequest } from "../../core/RequestTracker";
 import { store } from "../../core/Store";
-import type { Tap } from "../../core/Tap";
 import { Msg } from "../../net/Msg";
 import type { BarTaskData, ItemData } from "../../net/NetData";
 import type { MessageValues } from "../../net/wire/protocol";
@@ -27,7 +27,7 @@ export const BountyData = store(() => ({
 	renewal: Countdown.in(0),
 	refresh: { free: 0, card: undefined as ItemData | undefined, diamonds: 0 },
 	/** What hangs there is taken down. */
-	refreshing: undefined as Tap | undefined,
+	refreshRequest: undefined as PendingRequest | undefined,
 	doublesLeft: 0,
 	/** By star: what its bounties pay, as far as told, and what they could. */
 	prizes: new Map<number, ItemData>(),

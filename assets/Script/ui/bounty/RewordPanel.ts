@@ -1,7 +1,6 @@
 import { Button, Label, Node, View } from "#engine";
 import { List } from "../../comCom/List";
 import { byKeys } from "../../core/byKeys";
-import { Tap } from "../../core/Tap";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -64,8 +63,7 @@ export class RewordPanel extends Panel {
 	onRefresh() {
 		const price = refreshPrice();
 		const refresh = () => {
-			BountyData.refreshing = Tap.current;
-			Msg.CG_BARTASK_REFRESH();
+			BountyData.refreshRequest = Msg.CG_BARTASK_REFRESH();
 			MySoundManager.playUISound("refresh");
 			this.com.list.scrollTo(0);
 		};

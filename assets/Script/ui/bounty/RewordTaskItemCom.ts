@@ -41,7 +41,7 @@ export class RewordTaskItemCom extends View({
 
 		const price = { id: ItemDefine.ITEM_ZUANSHI, cnt: hurryPrice(ends?.left ?? 0) };
 		this.hurry.price = price;
-		onClick(this.send, () => BountyData.refreshing?.isUnderWay || PanelManager.show("ActivetePanel", { taskID }));
+		onClick(this.send, () => BountyData.refreshRequest?.isPending || PanelManager.show("ActivetePanel", { taskID }));
 		onClick(this.claim, () => Msg.CG_BARTASK_FINISH_TASK(taskID));
 		onClick(this.hurry.node, () =>
 			spend(price, () => Msg.CG_BARTASK_QUICK_FINISH(taskID), "是否花费{1}钻石立即完成？"),

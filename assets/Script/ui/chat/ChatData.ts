@@ -1,6 +1,6 @@
 import { escapeRich } from "#engine/markup";
 import { Timer } from "#engine/time";
-import { Questions } from "../../core/Questions";
+import { RequestTracker } from "../../core/RequestTracker";
 import { store } from "../../core/Store";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -72,8 +72,6 @@ export const ChatData = store(() => ({
 	isSettled: false,
 	/** The channel from which it has last turned by itself, and when. */
 	left: { channel: 0, at: -Infinity },
-
-	asked: { histories: new Questions<number>(), talks: new Questions<string>() },
 
 	/** What came while the player was away, as the server counts it. */
 	notReads: [] as CHAT_NOT_READ[],
@@ -216,7 +214,6 @@ export const ChatData = store(() => ({
 	},
 
 	requestHistory(channel: number) {
-		this.asked.histories.ask(channel);
 		Msg.CG_CHAT_RECORD_QUERY(channel);
 	},
 
@@ -228,7 +225,6 @@ export const ChatData = store(() => ({
 
 	/** The server sends links without a target to whom this names. */
 	requestTalk() {
-		this.asked.talks.ask(this.chatHeroUuid);
 		Msg.CG_CHAT_FRIEND_RECORD_BY_FRIEND(this.chatHeroUuid);
 	},
 
@@ -268,16 +264,14 @@ export const ChatData = store(() => ({
 
 	GC_CHAT_RECORD_QUERY(items: CHAT_ITEM[], notReads: CHAT_NOT_READ[]) {
 		this.notReads = notReads;
-		const named = items.map(({ msgType }) => msgType).filter((channel) => chatTypearr.includes(channel));
-		const channel = this.asked.histories.answered(named) ?? this.chatType;
+		const channel = RequestTracker.takeAnswered("CG_CHAT_RECORD_QUERY")?.values[0] ?? this.chatType;
 		// It came late, or for the counts alone: the private talk has an answer of its own.
 		if (channel !== this.chatType || channel === ChatType.FRIEND) this.changed.emit();
 		else this.GC_CHAT_LIST(items);
 	},
 
 	GC_CHAT_FRIEND_RECORD_BY_FRIEND(items: CHAT_ITEM[]) {
-		const speakers = items.map(({ roleBase }) => roleBase.uuid).filter((uuid) => uuid !== Hero.uuid);
-		const partner = this.asked.talks.answered(speakers) ?? this.chatHeroUuid;
+		const partner = RequestTracker.takeAnswered("CG_CHAT_FRIEND_RECORD_BY_FRIEND")?.values[0] ?? this.chatHeroUuid;
 		// On a slow line the player may have gone on to another channel or partner.
 		if (!this.isOpen || this.chatType !== ChatType.FRIEND || partner !== this.chatHeroUuid) return;
 		this.unseen.delete(this.chatHeroUuid);

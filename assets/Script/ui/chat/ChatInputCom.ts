@@ -119,7 +119,7 @@ export class ChatInputCom extends View({
 		this.hideemojBox();
 		const line = DraftData.enter(place);
 		channelFilter(withMention(text, DraftData.mentionedAt(place)), (passed) => {
-			if (DraftData.pass(line)) Msg.CG_CHAT(place.channel, "", place.partner, passed, Sent.typed);
+			DraftData.pass(line, () => Msg.CG_CHAT(place.channel, "", place.partner, passed, Sent.typed));
 		});
 		this.#show();
 	}
@@ -170,7 +170,7 @@ export class ChatInputCom extends View({
 		// The link names no target: the server would take the partner of an earlier talk.
 		if (!ChatData.isReachable(this.#place)) return toast("请选择一个聊天对象");
 		const link = itemLink(Hero.uuid, data, LangManager.getLang);
-		DraftData.pass(DraftData.noteSent(this.#place, "", plainText(link)));
-		Msg.CG_CHAT(this.#place.channel, "", "", link, Sent.item);
+		const line = DraftData.noteSent(this.#place, "", plainText(link));
+		DraftData.pass(line, () => Msg.CG_CHAT(this.#place.channel, "", "", link, Sent.item));
 	}
 }

@@ -1,6 +1,5 @@
 import { plainText } from "#engine/markup";
-import { Fence, type Question } from "../../core/Fence";
-import { Refusal } from "../../core/Refusal";
+import type { PendingRequest } from "../../core/RequestTracker";
 import { store } from "../../core/Store";
 import { Tap } from "../../core/Tap";
 
@@ -15,10 +14,10 @@ interface SentLine {
 	/** As it stands in the input: nothing, once the player has changed it there. */
 	text: string;
 	words: string;
-	/** By which it went out. */
+	/** The tap that has sent it. */
 	tap?: Tap;
-	/** Not yet while a filter reads it. */
-	question?: Question;
+	/** Unset while a filter checks the text. */
+	request?: PendingRequest;
 	isBack: boolean;
 }
 
@@ -27,9 +26,8 @@ const keyOf = ({ channel, partner }: Place) => `${channel} ${partner}`;
 /** The server sends wide twins of the marks that the wire would act on. */
 const wordsOf = (text: string) => text.normalize("NFKC").trim();
 
-const isUnderWay = ({ isBack, question, tap }: SentLine) =>
-	!isBack && (question ? Refusal.isAwaited(question) : !!tap?.isUnderWay);
-const isUnsent = (line: SentLine) => !line.isBack && !isUnderWay(line);
+const isPending = ({ isBack, request, tap }: SentLine) => !isBack && !!(request ?? tap)?.isPending;
+const isUnsent = (line: SentLine) => !line.isBack && !isPending(line);
 const joined = (lines: SentLine[]) => lines.map(({ text }) => text).join("");
 
 /**
@@ -43,8 +41,6 @@ export const DraftData = store(() => ({
 	mentioned: new Map<string, string>(),
 	/** Oldest first. */
 	sent: [] as SentLine[],
-	/** By which lines went out, also those that are back. */
-	taps: new WeakSet<Tap>(),
 
 	sentTo(place: Place) {
 		return this.sent.filter((line) => keyOf(line.place) === keyOf(place));
@@ -99,31 +95,25 @@ export const DraftData = store(() => ({
 	noteSent(place: Place, text: string, words = text): SentLine {
 		const line: SentLine = { place, text, words: wordsOf(words), tap: Tap.current, isBack: false };
 		this.sent.push(line);
-		if (line.tap) this.taps.add(line.tap);
 		return line;
 	},
 
-	/** It goes out now. False if it has already done so with another, while a filter read it. */
-	pass(line: SentLine): boolean {
-		line.question = Fence.ask();
-		return this.sent.includes(line);
+	/** Sends it, unless its text has been sent with another line while a filter checked it. */
+	pass(line: SentLine, send: () => PendingRequest) {
+		if (this.sent.includes(line)) line.request = send();
 	},
 
 	/** The player's own line has come back: gives where it was sent. It does not name its partner, and the server may have changed it. */
 	takeSent(channel: number, said: string): Place | undefined {
 		const words = wordsOf(plainText(said));
-		// In the order in which a filter let them out; what it still reads can't be back.
+		// Sorted by request, since a filter may take longer for some lines.
 		const waiting = this.sent
-			.filter(({ place, isBack, question }) => question && place.channel === channel && !isBack)
-			.sort((a, b) => (a.question?.number ?? 0) - (b.question?.number ?? 0));
-		const underWay = waiting.filter(isUnderWay);
+			.filter(({ place, isBack, request }) => request && place.channel === channel && !isBack)
+			.sort((a, b) => (a.request?.sentAt ?? 0) - (b.request?.sentAt ?? 0));
+		const pending = waiting.filter(isPending);
 		const isIt = (line: SentLine) => line.words === words;
-		const found = underWay.find(isIt) ?? waiting.find(isIt) ?? underWay[0];
+		const found = pending.find(isIt) ?? waiting.find(isIt) ?? pending[0];
 		if (found) found.isBack = true;
 		return found?.place;
-	},
-
-	hasSentBy(tap?: Tap) {
-		return !!tap && this.taps.has(tap);
 	},
 }));

@@ -13,7 +13,8 @@ import {
 } from "#engine";
 import { onClick } from "../../comCom/rows";
 import type { System } from "../../configs/SystemDefine";
-import { Pages } from "../../core/Pages";
+import { Queries } from "../../core/Queries";
+import type { PendingRequest } from "../../core/RequestTracker";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { TabPages } from "./TabPages";
@@ -35,8 +36,8 @@ export interface Tab {
 	page?: string | Node;
 	/** Runs whenever the tab is chosen. */
 	request?(): void;
-	/** Hears of each question that this asks, also whenever it is asked again. */
-	onRequest?(question: string): void;
+	/** Called for each query that `request` sends, and at each refetch. */
+	onRequest?(request: PendingRequest): void;
 	/** While false, the page waits for its answer. */
 	ready?: boolean;
 }
@@ -76,7 +77,7 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 		for (const changed of [RoleSystemDefiine.changed, ...(source.changed ?? [])]) owner.own(changed.watch(draw));
 		owner.own(() => {
 			this.#source = undefined;
-			Pages.forget(this.node);
+			Queries.forget(this.node);
 			this.#pages.show();
 		});
 		draw();
@@ -124,12 +125,12 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 
 		this.#bringIntoSight(tab);
 		if (typeof tab.page === "string") this.#pages.load(tab.page);
-		Pages.forget(this.node);
+		Queries.forget(this.node);
 		const request = () => {
 			source.onChosen?.(tab);
 			tab.request?.();
 		};
-		Pages.fill(this.node, request, tab.onRequest);
+		Queries.load(this.node, request, tab.onRequest);
 		// Asking may have dropped the last answer.
 		this.#draw();
 	}
@@ -137,7 +138,7 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 	#drawPage(tab: Tab, source: TabSource<Tab>) {
 		const page = this.#pages.nodeOf(tab.page);
 		if (tab.ready === false || (tab.page && !page)) return this.#pages.wait();
-		Pages.fill(this.node, () => this.#pages.show(page));
+		Queries.load(this.node, () => this.#pages.show(page));
 		source.draw?.(tab, page);
 	}
 

@@ -19,5 +19,5 @@ export function unwrap(wrapping: Wrapping, request: () => void) {
 export function takeWrapping() {
 	const last = opened;
 	opened = undefined;
-	return last && (last.tap === Tap.current || last.tap.isUnderWay) ? last.wrapping : undefined;
+	return last && (last.tap === Tap.current || last.tap.isPending) ? last.wrapping : undefined;
 }

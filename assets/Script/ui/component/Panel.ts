@@ -16,7 +16,7 @@ import {
 import { Comopen } from "../../Comopen";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import type { MusicName, UISoundName } from "../../configs/SoundDefine";
-import { Pages } from "../../core/Pages";
+import { Queries } from "../../core/Queries";
 import { Tap } from "../../core/Tap";
 import { Global, layerNames } from "../../Global";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -197,7 +197,7 @@ export class Panel extends Node {
 		if (this.loading) return;
 		const isWhole = Assets.hasAllPictures(this.preUrl, "prefab") && !lacksLetters(this.preloadText, "");
 		if (this.#isBuilt && (this.isOpened || isWhole)) this.#show();
-		else Tap.during(this.#load(Tap.carry((fresh) => this.#show(fresh)))).catch(Faults.report);
+		else Tap.trackPromise(this.#load(Tap.bind((fresh) => this.#show(fresh)))).catch(Faults.report);
 	}
 
 	close() {
@@ -269,7 +269,7 @@ export class Panel extends Node {
 
 	/** For questions beside the opening: they, too, are asked again when the player has done something. */
 	protected fill(request: () => void) {
-		Pages.fill(this.requestName, request);
+		Queries.load(this.requestName, request);
 	}
 
 	getonCompent<Type extends Component>(type: abstract new () => Type) {
@@ -307,7 +307,7 @@ export class Panel extends Node {
 			MySoundManager.playUISound("click");
 			this.onTouchOutside();
 		};
-		node.on("touchend", () => Tap.run(node, act, { shownAt: this.#shownAt }));
+		node.on("touchend", () => Tap.run(node, act));
 	}
 
 	/** The one place where the state follows the node, whoever has moved it. */
@@ -420,7 +420,7 @@ export class Panel extends Node {
 		this.#state = "shown";
 		this.#showing.end();
 		this.hideNow();
-		this.own(Tap.filling(() => this.fill(() => guarded(this.onShow, this))));
+		this.fill(() => guarded(this.onShow, this));
 		if (!rises || this.#state !== "shown") return;
 
 		this.#shownAt = Timer.currentTime;

@@ -3,7 +3,7 @@ import { List } from "../../comCom/List";
 import { CombatType } from "../../configs/CombatType";
 import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
-import { Pages } from "../../core/Pages";
+import { Queries } from "../../core/Queries";
 import { Script } from "../../core/Script";
 import { battles, notFighting, unlocked } from "../../manager/gates";
 import { LangManager } from "../../manager/LangManager";
@@ -105,7 +105,7 @@ export class MozhuPanel extends Panel {
 		const onEnd = () => {
 			this.#showTimes();
 			// He wakes to empty boards and new gifts.
-			Pages.done();
+			Queries.refetchAll();
 		};
 		const format = TimeText.toDateTwo;
 		txtStartCountDown.node.active = !awake;

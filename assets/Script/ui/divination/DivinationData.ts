@@ -29,12 +29,12 @@ export const DivinationData = store(() => ({
 
 	buy(card: CardInfo) {
 		this.traded = card;
-		Msg.CG_ZHANBU_BUY_CARD(card.index, card.heroInfo.id);
+		return Msg.CG_ZHANBU_BUY_CARD(card.index, card.heroInfo.id);
 	},
 
 	sell(card: CardInfo) {
 		this.traded = card;
-		Msg.CG_ZHANBU_SELL_CARD(card.index, card.heroInfo.id);
+		return Msg.CG_ZHANBU_SELL_CARD(card.index, card.heroInfo.id);
 	},
 
 	set(table: Table) {

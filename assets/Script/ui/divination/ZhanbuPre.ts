@@ -1,6 +1,6 @@
 import { System } from "../../configs/SystemDefine";
+import type { PendingRequest } from "../../core/RequestTracker";
 import { Script } from "../../core/Script";
-import { Tap } from "../../core/Tap";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -23,7 +23,7 @@ export class ZhanbuPre extends Panel {
 
 	/** The next answer lays out new cards. */
 	#deals = false;
-	#asked?: Tap;
+	#request?: PendingRequest;
 	#script?: Script;
 	#drawn?: Table;
 	#picked?: CardInfo;
@@ -61,8 +61,7 @@ export class ZhanbuPre extends Panel {
 		if (this.#isBusy) return;
 		spend(clay(freeDeals > 0 ? 0 : dealPrice), () => {
 			this.#deals = true;
-			this.#asked = Tap.current;
-			Msg.CG_ZHANBU_REFRESH_POOL();
+			this.#request = Msg.CG_ZHANBU_REFRESH_POOL();
 		});
 	}
 
@@ -72,15 +71,13 @@ export class ZhanbuPre extends Panel {
 		if (!card || this.#isBusy) return;
 		if (hand.length >= HAND_SIZE && equalsOf(card, hand).length < SET - 1) return toast("手牌已满，请先出售一张");
 		spend(clay(card.price), () => {
-			this.#asked = Tap.current;
-			DivinationData.buy(card);
+			this.#request = DivinationData.buy(card);
 		});
 	}
 
 	sell() {
 		if (!this.#picked || this.#isBusy) return;
-		this.#asked = Tap.current;
-		DivinationData.sell(this.#picked);
+		this.#request = DivinationData.sell(this.#picked);
 	}
 
 	onBought(card: CardInfo, isSet: boolean) {
@@ -108,7 +105,7 @@ export class ZhanbuPre extends Panel {
 	}
 
 	get #isBusy() {
-		return !!this.#script?.running || !!this.#asked?.isUnderWay;
+		return !!this.#script?.running || !!this.#request?.isPending;
 	}
 
 	#pick(card: CardInfo) {
@@ -125,8 +122,7 @@ export class ZhanbuPre extends Panel {
 
 	#sort(cards: CardInfo[]) {
 		if (cards.every(({ index }, at) => index === at + 1)) return this.#draw();
-		this.#asked = Tap.current;
-		Msg.CG_ZHANBU_CHANGE_POS(cards.map(({ index }) => index).join(","));
+		this.#request = Msg.CG_ZHANBU_CHANGE_POS(cards.map(({ index }) => index).join(","));
 	}
 
 	#showWon() {

@@ -1,5 +1,5 @@
-import { Pages } from "../../core/Pages";
-import { Questions } from "../../core/Questions";
+import { Queries } from "../../core/Queries";
+import type { PendingRequest } from "../../core/RequestTracker";
 import { store } from "../../core/Store";
 import type { MessageName, MessageValues } from "../../net/wire/protocol";
 
@@ -8,32 +8,28 @@ export type Answer<Name extends MessageName> = MessageValues<Name>;
 /** The last answer of each event page. Several pages may share a message, so it is kept under the panel that asked. */
 export const PageData = store(() => ({
 	answers: new Map<string, unknown>(),
-	/** By panel. */
-	asked: new Map<MessageName, Questions<number>>(),
-	lastAsker: new Map<MessageName, number>(),
-	/** What brings each answer. */
-	questions: new Map<string, string>(),
+	/** The last query for each of them, in the order in which they were sent. */
+	queries: [] as { name: MessageName; panel: number; request: PendingRequest }[],
 
 	of<Name extends MessageName>(name: Name, panel: number) {
 		return this.answers.get(`${name}/${panel}`) as Answer<Name> | undefined;
 	},
 
-	/** Call it with each question. */
-	expect(name: MessageName, panel: number, question: string) {
-		const asked = this.asked.get(name) ?? new Questions();
-		this.asked.set(name, asked);
-		asked.ask(panel);
-		this.lastAsker.set(name, panel);
-		this.questions.set(`${name}/${panel}`, question);
+	/** Call it with each query. */
+	querySent(name: MessageName, panel: number, request: PendingRequest) {
+		const others = this.queries.filter((query) => query.name !== name || query.panel !== panel);
+		this.queries = [...others, { name, panel, request }];
 	},
 
-	/** `panel` is for a message that names its own. What follows a claim or a purchase goes to who asked last. */
+	/** Pass the `panel` if the message names it. What follows a claim or a purchase belongs to the panel of the last query. */
 	keep<Name extends MessageName>(name: Name, values: Answer<Name>, panel?: number) {
-		const about = this.asked.get(name)?.answered(panel ? [panel] : []) ?? panel ?? this.lastAsker.get(name);
-		const key = `${name}/${about}`;
-		this.answers.set(key, values);
-		const question = this.questions.get(key);
-		if (question) Pages.tell(question);
+		const queries = this.queries.filter((query) => query.name === name && (!panel || query.panel === panel));
+		const query = queries.find(({ request }) => request.isPending && !request.isAnswered) ?? queries.at(-1);
+		if (query) {
+			query.request.isAnswered = true;
+			Queries.received(query.request.key);
+		}
+		this.answers.set(`${name}/${panel ?? query?.panel}`, values);
 		this.changed.emit();
 	},
 }));

@@ -1,5 +1,6 @@
 import type { Component, Node, Watchable } from "#engine";
 import { ActivityGroup, SERVER_DEFINED } from "../../configs/ActivityType";
+import type { PendingRequest } from "../../core/RequestTracker";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { MessageName } from "../../net/wire/protocol";
@@ -82,7 +83,7 @@ function tabOf(group: number, row: HubTab) {
 		dot: row.dot ?? (listed && listed.red > 0),
 		ready: row.ready ?? (!answer || !!PageData.of(answer, answerOf)),
 		request: () => (row.request ? row.request(entry) : answer && Msg.CG_ABS_ACT_DETAIL_QUERY(entry.id)),
-		onRequest: (question: string) => answer && PageData.expect(answer, answerOf, question),
+		onRequest: (request: PendingRequest) => answer && PageData.querySent(answer, answerOf, request),
 	};
 }
 

@@ -1,5 +1,5 @@
 import { Input, Node, type Owner, type Point, type PointerInput, View } from "#engine";
-import { Finger } from "../../core/Finger";
+import { TouchHistory } from "../../core/TouchHistory";
 import { MySoundManager } from "../../manager/MySoundManager";
 import type { HeroSimple } from "../../net/NetData";
 import { BoardFigure } from "./BoardFigure";
@@ -126,7 +126,7 @@ export class BoardCom extends View({ cells: [Node], panelHero: Node }) {
 			const isTap = Math.abs(location.x - startLocation.x) < TAP && Math.abs(location.y - startLocation.y) < TAP;
 			const cell = isTap ? undefined : this.#carry(touch);
 			// A second tap on what has led here takes nobody off.
-			const isMeant = !isTap || Finger.readableAt(touch.currentTarget) === undefined;
+			const isMeant = !isTap || TouchHistory.readableAt(touch.currentTarget) === undefined;
 			if (isMeant && cell !== figure.cell) onDrop?.(figure.hero, cell);
 		}
 		this.#letGo();

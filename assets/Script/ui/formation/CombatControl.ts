@@ -131,7 +131,7 @@ export const CombatControl = store(() => ({
 	edited() {
 		this.totlePower = 0;
 		const uuids = this.lineUp.heroes.map(({ uuid }) => uuid);
-		if (uuids.length > 0) Tap.aside(() => Msg.CG_HERO_UPDATE_ZDL(uuids.join("|")));
+		if (uuids.length > 0) Tap.detached(() => Msg.CG_HERO_UPDATE_ZDL(uuids.join("|")));
 		this.changed.emit();
 	},
 

@@ -66,7 +66,7 @@ export function sortie(caller: Caller, onlySaves = false) {
 	if (needLv > Hero.roleBase.lv) return toast("角色等级不足，无法保存布阵");
 	if (lineUp.fighters.length === 0 && !lineUp.hired) return onlySaves ? undefined : toast("至少选择1个英雄出战");
 	const next = onlySaves ? undefined : (caller.afterSave?.() ?? "begin");
-	if (next === "begin" && countedFights.includes(combatType) && !Tap.mayTake()) return;
+	if (next === "begin" && countedFights.includes(combatType) && !Tap.mayPay()) return;
 	CombatControl.save(next === "toast");
 	if (next === "begin" || next === "challenge") start(next === "challenge");
 }

@@ -43,7 +43,7 @@ export abstract class Cell extends Node {
 
 	/** Leaves nothing of the last owner. */
 	resetFromPool() {
-		Tap.forget(this);
+		Tap.unlock(this);
 		this.removeFromParent(true);
 		this.name = this.#ownName;
 		for (const child of [...this.children]) if (child !== this.ui) child.destroy();

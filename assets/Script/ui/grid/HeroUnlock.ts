@@ -1,5 +1,5 @@
 import { CombatType, STANDING_TEAMS } from "../../configs/CombatType";
-import { Questions } from "../../core/Questions";
+import { type PendingRequest, RequestTracker } from "../../core/RequestTracker";
 import { store } from "../../core/Store";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
@@ -43,8 +43,8 @@ export const HeroUnlock = store(() => ({
 	/** The hero is kept beside its cell, which a list may hand to another before the answer comes. */
 	flow: undefined as { cell: PickedCell; hero: DataHero } | undefined,
 
-	/** Whom each request frees. Its answer does not say so, and the player may have picked another since. */
-	leaving: new Questions<DataHero>(),
+	/** The hero that each request takes out of his formations. The player may have picked another one since. */
+	leaving: new WeakMap<PendingRequest, DataHero>(),
 
 	get selectGrid(): PickedCell | null {
 		return this.flow?.cell ?? null;
@@ -78,8 +78,8 @@ export const HeroUnlock = store(() => ({
 			HeroListControl.battleAll[type].every(({ bagIndex }) => !bagIndex || bagIndex === hero.index);
 		const emptied = HeroListControl.getBattleTypes(hero).find(standsAlone);
 		if (emptied === undefined) {
-			this.leaving.ask(hero);
-			return Msg.CG_HERO_UPDATE_ALL_POS(hero.source.uuid);
+			this.leaving.set(Msg.CG_HERO_UPDATE_ALL_POS(hero.source.uuid), hero);
+			return;
 		}
 		toast("{1}至少需要1个英雄出战", [nameOf(emptied)]);
 		this.flow = undefined;
@@ -95,7 +95,8 @@ export const HeroUnlock = store(() => ({
 	},
 
 	GC_HERO_UPDATE_ALL_POS() {
-		const hero = this.leaving.answered();
+		const request = RequestTracker.takeAnswered("CG_HERO_UPDATE_ALL_POS");
+		const hero = request && this.leaving.get(request);
 		if (!hero) return;
 		HeroListControl.deleteBattleHero(hero);
 		toast("英雄下阵成功");

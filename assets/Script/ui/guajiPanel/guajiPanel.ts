@@ -27,7 +27,7 @@ const BATTLE_HINT = WeakGuideManage.ZHANDOU + 1;
 const isPointing = () => PanelManager.isOpened("WeakGuidePanel") && !PanelManager.peek("WeakGuidePanel")?.isClosing;
 /** Nothing lies over the field, and no screen is on its way there. */
 const isCalm = () =>
-	!Tap.isAnyUnderWay &&
+	!Tap.isAnyPending &&
 	ScreenStack.visiblePanels.findLast((panel) => panel.isBlockInputEvents) === PanelManager.peek("guajiMapPanel");
 
 /** After the level-up, never over it, nor under the guide's words. */

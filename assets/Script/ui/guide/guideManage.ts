@@ -239,7 +239,7 @@ export const guideManage = store(() => ({
 	tryAgain() {
 		// While there is something left to press, the last press has led on.
 		const hasLedOn = this.isNovice && !!turnOf(this.lesson, this.pressed);
-		if (hasLedOn || isFighting() || Tap.isAnyUnderWay) return void Ticker.timer.once(AGAIN, this, this.tryAgain);
+		if (hasLedOn || isFighting() || Tap.isAnyPending) return void Ticker.timer.once(AGAIN, this, this.tryAgain);
 		this.pressed.clear();
 		this.next();
 	},

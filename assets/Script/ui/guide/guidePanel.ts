@@ -89,7 +89,7 @@ export class guidePanel extends Panel {
 			corner.active = !rests && step.skip === 1;
 			talk.drawn = !rests;
 			clickMask.active = !rests && !isPress;
-			const mayCome = !home?.isOpened || isUnderWindow() || Tap.isAnyUnderWay;
+			const mayCome = !home?.isOpened || isUnderWindow() || Tap.isAnyPending;
 			if (pointer.target || mayCome || guideManage.isAtRest) seenAt = Timer.currentTime;
 			if (Timer.currentTime - seenAt > PATIENCE) finish();
 		};

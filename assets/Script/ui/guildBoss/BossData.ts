@@ -1,8 +1,6 @@
 import { System } from "../../configs/SystemDefine";
-import { Questions } from "../../core/Questions";
 import { store } from "../../core/Store";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
-import { Msg } from "../../net/Msg";
 import type { UnionEctypeBuff, UnionEctypeState, UnionOneEctypeMsg } from "../../net/NetData";
 import type { Countdown } from "../../utils/Countdown";
 
@@ -28,16 +26,8 @@ export const BossData = store(() => ({
 	/** The chapter that is looked at. */
 	chapter: 0,
 
-	/** By chapter: a fight's reward comes in the same message. */
-	sweeps: new Questions<number>(),
-
 	get page() {
 		return this.pages.get(this.chapter);
-	},
-
-	sweep(chapter: number) {
-		this.sweeps.ask(chapter);
-		Msg.CG_UNION_ONE_ECTYPE_SAODANG(chapter);
 	},
 
 	setChapters(chapters: UnionEctypeState[]) {

@@ -1,6 +1,6 @@
 import { onClick } from "../../comCom/rows";
 import { CombatType } from "../../configs/CombatType";
-import { Tap } from "../../core/Tap";
+import type { PendingRequest } from "../../core/RequestTracker";
 import { battles, gated, inGuild } from "../../manager/gates";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager } from "../../manager/PanelManager";
@@ -24,12 +24,12 @@ import { GuildBossheaditemNode, HEAD_PREFAB } from "./GuildBossheaditemNode";
 const lacks = (diamonds: number) => BagData.getAmount(ItemDefine.ITEM_ZUANSHI) < diamonds;
 const { confirm } = AlertManege;
 
-/** Until it is answered, the page may call a fight free that is not. */
-let sweeping: Tap | undefined;
+/** Until its answer, the page still shows the old number of free fights. */
+let sweepRequest: PendingRequest | undefined;
 
 /** Tells the player why not. */
 function mayChallenge({ ectypecurCnt, ectypecurBuy, ectypeneedZuanShi }: BossPage) {
-	if (sweeping?.isUnderWay) return false;
+	if (sweepRequest?.isPending) return false;
 	const hindrance =
 		ectypecurCnt <= 0 && (ectypecurBuy <= 0 ? "你的次数已用完" : lacks(ectypeneedZuanShi) && "钻石不足");
 	if (hindrance) toast(hindrance);
@@ -135,8 +135,7 @@ export class GuildBossPanel extends Panel {
 		if (!page || page.ectypelastHurt <= 0 || !mayChallenge(page)) return;
 		const { ectypecurCnt, ectypelastHurt, ectypeneedZuanShi } = page;
 		function sweep() {
-			sweeping = Tap.current;
-			BossData.sweep(chapter);
+			sweepRequest = Msg.CG_UNION_ONE_ECTYPE_SAODANG(chapter);
 		}
 		if (ectypecurCnt > 0) return confirm("扫荡根据上次伤害量<color=#3f827b>{1}</c>进行结算", [ectypelastHurt], sweep);
 		confirm(

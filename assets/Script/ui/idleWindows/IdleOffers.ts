@@ -1,5 +1,3 @@
-import { Fence, type Question } from "../../core/Fence";
-import { Refusal } from "../../core/Refusal";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type { BattleShark, ItemData } from "../../net/NetData";
@@ -46,8 +44,8 @@ export const IdleOffers = store(() => ({
 	income: undefined as Income | undefined,
 	sweep: undefined as SweepOffer | undefined,
 	swept: undefined as Swept | undefined,
-	/** The latest sweep, and the offer that it took. */
-	taken: undefined as { question: Question; offer?: SweepOffer; isSwept: boolean } | undefined,
+	/** The offer of the last sweep. */
+	taken: undefined as SweepOffer | undefined,
 	reports: [] as BattleShark[],
 	/** What has risen, until its window has shown it. */
 	increase: [] as Rise[],
@@ -60,9 +58,8 @@ export const IdleOffers = store(() => ({
 
 	/** An offer is taken once: the next sweep may have another price. */
 	takeSweep() {
-		const { taken, sweep: offer } = this;
-		if (Refusal.isAwaited(taken?.question) && (!taken?.isSwept || taken.offer === offer)) return;
-		this.taken = { question: Fence.ask(), offer, isSwept: false };
+		if (this.sweep === this.taken) return;
+		this.taken = this.sweep;
 		Msg.CG_BATTLE_MOPUP_FIGHT();
 	},
 
@@ -74,7 +71,6 @@ export const IdleOffers = store(() => ({
 
 	GC_BATTLE_MOPUP_FIGHT(...[seconds, gold, heroExp, vipBonus, items]: MessageValues<"GC_BATTLE_MOPUP_FIGHT">) {
 		this.swept = { seconds, gold, heroExp, vipBonus, items };
-		if (this.taken) this.taken.isSwept = true;
 		this.changed.emit();
 	},
 

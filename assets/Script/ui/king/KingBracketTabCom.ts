@@ -45,7 +45,7 @@ export class KingBracketTabCom extends View({
 		KingData.set({ pageview_index: page });
 		this.groups.scrollToPage(page);
 		// The next arrow need not wait for its answer.
-		Tap.aside(() => this.#requestGroup(page));
+		Tap.detached(() => this.#requestGroup(page));
 	}
 
 	turned(page: number) {

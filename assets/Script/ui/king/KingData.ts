@@ -1,4 +1,4 @@
-import { Questions } from "../../core/Questions";
+import { type PendingRequest, RequestTracker } from "../../core/RequestTracker";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type {
@@ -59,8 +59,8 @@ const start = () => ({
 
 export const KingData = store(() => ({
 	...start(),
-	/** By the bracket's place: the player may have turned on before the answer. */
-	asked: new Questions<number>(),
+	/** The place of the bracket that each request loads. The player may have turned to another one since. */
+	places: new WeakMap<PendingRequest, number>(),
 
 	set(fields: Partial<ReturnType<typeof start>>) {
 		Object.assign(this, fields);
@@ -91,13 +91,13 @@ export const KingData = store(() => ({
 
 	requestBracket() {
 		const place = this.shownBracket;
-		this.asked.ask(place);
-		if (place === GROUPS) Msg.CG_JJCGODWAR_PAIWEI_QUERY(KingStage.last4, 1);
-		else Msg.CG_JJCGODWAR_PAIWEI_QUERY(KingStage.last32, place + 1);
+		const [stage, group] = place === GROUPS ? [KingStage.last4, 1] : [KingStage.last32, place + 1];
+		this.places.set(Msg.CG_JJCGODWAR_PAIWEI_QUERY(stage, group), place);
 	},
 
 	top_player({ state }: GodWarNowState, rounds: GodWarCombatGroup[]) {
-		this.brackets[this.asked.answered() ?? this.shownBracket] = rounds;
+		const request = RequestTracker.takeAnswered("CG_JJCGODWAR_PAIWEI_QUERY");
+		this.brackets[(request && this.places.get(request)) ?? this.shownBracket] = rounds;
 		this.set({ cur_state: state });
 	},
 

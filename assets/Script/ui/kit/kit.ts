@@ -1,6 +1,6 @@
 import { Button, Input, type Kit, type Node, RichText, Sprite, Stage, Toggle, timer } from "#engine";
-import { Finger } from "../../core/Finger";
 import { Tap } from "../../core/Tap";
+import { TouchHistory } from "../../core/TouchHistory";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PriceCom } from "../bag/PriceCom";
 import { Panel } from "../component/Panel";
@@ -36,25 +36,24 @@ function renamed<Value>(files: Record<string, Value>, name: RegExp) {
 	return Object.fromEntries(Object.entries(files).map(([file, value]) => [file.replace(name, "$1"), value]));
 }
 
-Tap.finger = () => Input.lastDown;
-Tap.onTooSoon = (node, readableAt) =>
-	(node.getComponent(ButtonFace) ?? node.getComponent(Button))?.dimUntil(readableAt);
-Finger.targetAt = (place) => {
+Tap.onUnread = (node, readableAt) => (node.getComponent(ButtonFace) ?? node.getComponent(Button))?.dimUntil(readableAt);
+TouchHistory.targetAt = (place) => {
 	const target = Input.targetAt(place);
 	return isSeen(target) ? target : undefined;
 };
-Stage.scene.on("touchstart", Finger.down, null, true);
-Stage.scene.on("touchmove", Finger.move, null, true);
-timer.timerLoop(GLANCE, Finger, Finger.look);
+Stage.scene.on("touchstart", TouchHistory.touchStarted, null, true);
+Stage.scene.on("touchmove", TouchHistory.touchMoved, null, true);
+Stage.scene.on("wheel", TouchHistory.wheelTurned, null, true);
+timer.timerLoop(GLANCE, TouchHistory, () => Input.isHeld || TouchHistory.update());
 Button.wrapClick = (button, click) => {
 	const act = () => {
 		// One that is shut only tells why.
 		const takes = !button.getComponent(ButtonFace)?.isShut && (button.careful ?? PriceCom.isOn(button));
-		if (takes && !Tap.mayTake()) return;
+		if (takes && !Tap.mayPay()) return;
 		MySoundManager.playUISound("click");
 		click();
 	};
-	Tap.run(button.node, act, { isQuick: button.quick || button instanceof Toggle, shownAt: button.shownAt });
+	Tap.run(button.node, act, { isQuick: button.quick || button instanceof Toggle });
 };
 RichText.adaptColor = legible;
 Sprite.adaptPath = (path, node) => tonedPicture(path, Panel.getParentPanel(node)?.preUrl ?? "");

@@ -38,7 +38,7 @@ export class CreateRoleCom extends View({ figures: [Node], sex: ToggleGroup, rol
 		const create = () => Msg.CG_ROLE_CREATE_ROLE_CHANGE_MSG(name, this.#sex, this.referral.string.trim());
 		if (!name) return toast("请填写你的名字");
 		if (Global.GAME_PLATFORM !== ChannelSdk.Q5) return create();
-		const judged = Tap.awaiting((answer?: Filtered) => {
+		const judged = Tap.awaitCall((answer?: Filtered) => {
 			if (answer) return answer.ret === 0 ? create() : toast("名字含有敏感词");
 		});
 		Q5SdkTransfer.nativeuicFilter(1, name, judged);

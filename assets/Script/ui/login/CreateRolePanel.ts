@@ -1,7 +1,7 @@
 import { Assets } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
-import { Fence, type Question } from "../../core/Fence";
 import { MassLoader } from "../../core/MassLoader";
+import type { PendingRequest } from "../../core/RequestTracker";
 import { GameWorld } from "../../GameWorld";
 import { PanelManager } from "../../manager/PanelManager";
 import { UIManager } from "../../manager/UIManager";
@@ -30,7 +30,7 @@ export class CreateRolePanel extends Panel {
 	override zIndexPanel = ZIndexPanel.broadcastLayer;
 	override effectType = EffectType.fade;
 	/** For the own card. */
-	#question?: Question;
+	#request?: PendingRequest;
 
 	/** With its pilots. */
 	override async fetch() {
@@ -45,7 +45,7 @@ export class CreateRolePanel extends Panel {
 		// In the middle it would lie over what is being written.
 		CenterBroadcast.isLow = true;
 		this.watch(Hero.changed, () => Hero.roleBase.name && this.#leave());
-		this.every(500, () => this.#question && !Fence.mayBeAnswered(this.#question) && this.#askAnew());
+		this.every(500, () => this.#request?.isPending === false && this.#askAnew());
 		if (CreateRoleData.answer !== undefined) this.#refuse();
 		ChannelSdk.reportEnterCreateRole();
 		ChannelSdk.reportFirstEnterGame();
@@ -62,12 +62,11 @@ export class CreateRolePanel extends Panel {
 	GC_ROLE_CREATE_ROLE_CHANGE_MSG(result: number) {
 		CreateRoleData.answer = result;
 		if (Hero.roleBase.name) return this.#begin();
-		Msg.CG_CHAT_PLAYER_INFO(Hero.uuid);
-		this.#question = Fence.ask();
+		this.#request = Msg.CG_CHAT_PLAYER_INFO(Hero.uuid);
 	}
 
 	takeOwnCard({ name, sex, head, body }: RoleBase) {
-		this.#question = undefined;
+		this.#request = undefined;
 		if (!name) return this.#refuse();
 		Hero.changeRole({ name, sex, head, body });
 		this.#begin();
@@ -75,7 +74,7 @@ export class CreateRolePanel extends Panel {
 
 	/** A server may keep the card from its own player. Each login tells the role. */
 	#askAnew() {
-		this.#question = undefined;
+		this.#request = undefined;
 		GameWorld.instance.reconnect(DisconetCode.DISCONNECT_NORMAL);
 	}
 

@@ -76,7 +76,7 @@ export class DaohangPanel extends Panel {
 		ScreenStack.requested(screens[0]);
 		this.com.setTabSpineplay(number);
 		const moment = ScreenStack.now();
-		const change = Tap.carry(() => {
+		const change = Tap.bind(() => {
 			if (ScreenStack.isSuperseded(this.name, moment)) this.com.placeSun(TownData.selectBtn || TOWN_TAB);
 			else this.#changeTabPanel(number);
 		});

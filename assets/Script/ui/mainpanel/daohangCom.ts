@@ -85,8 +85,12 @@ export class daohangCom extends View({
 			Tween.to(this.taiyang, { y: 0 }, SUN.time, "backOut", risen);
 		};
 		Tween.to(this.taiyang, { y: SUN.down }, SUN.time, "backIn", rise, 0, true);
-		// What the player has asked for is on its way from now on.
-		Tap.while(() => Tween.drives(this.taiyang, "y"));
+		const { taiyang } = this;
+		Tap.track({
+			get isPending() {
+				return Tween.drives(taiyang, "y");
+			},
+		});
 	}
 
 	/** The tab's toy hops once; that of the sortie then sways on. */

@@ -1,7 +1,7 @@
 import { Button, Label, Node, Skeleton, Sprite, Timer, View } from "#engine";
 import { List } from "../../comCom/List";
-import { Pages } from "../../core/Pages";
-import { Tap } from "../../core/Tap";
+import { Queries } from "../../core/Queries";
+import type { PendingRequest } from "../../core/RequestTracker";
 import { MySoundManager } from "../../manager/MySoundManager";
 import type { MessageName } from "../../net/wire/protocol";
 import type { Price } from "../bag/BagData";
@@ -18,8 +18,8 @@ export interface Roll {
 	rolled?: readonly RollLine[];
 	/** Up to three things. */
 	price: readonly Price[];
-	roll(): void;
-	save(): void;
+	roll(): PendingRequest | undefined;
+	save(): PendingRequest | undefined;
 }
 
 /** What shows later than this after a tap is not its answer. */
@@ -39,7 +39,7 @@ function drawLine(row: Node, { icon, name, value = "", note = "", trend = 0 }: R
 export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom], btnRoll: Button, btnSave: Button }) {
 	#shown?: Roll;
 	#awaited?: { side: keyof typeof SOUNDS; until: number };
-	#asked?: Tap;
+	#request?: PendingRequest;
 
 	show(shown: Roll) {
 		this.#shown = shown;
@@ -61,19 +61,17 @@ export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom],
 
 	roll() {
 		const shown = this.#shown;
-		if (shown) spend(shown.price, () => this.#request("rolled", shown.roll));
+		if (shown) spend(shown.price, () => this.#send("rolled", shown.roll));
 	}
 
 	save() {
 		const shown = this.#shown;
 		// The server would keep the roll that is on its way, not the one that shows; or this one is being kept already.
-		const isOld = this.#asked?.isUnderWay && !this.#asked.isAnswered;
-		if (shown && !isOld && !Pages.isRenewing(shown.page)) this.#request("now", shown.save);
+		if (shown && !this.#request?.isPending && !Queries.isRefetching(shown.page)) this.#send("now", shown.save);
 	}
 
-	#request(side: keyof typeof SOUNDS, request: () => void) {
+	#send(side: keyof typeof SOUNDS, send: Roll["roll"]) {
 		this.#awaited = { side, until: Timer.currentTime + ANSWER_TIME };
-		this.#asked = Tap.current;
-		request();
+		this.#request = send();
 	}
 }

@@ -111,7 +111,7 @@ export class BraveManTriedPanel extends Panel {
 		if (stage % STAGES_A_CHEST !== 0) return toast("请先通关前置关卡");
 		this.#onChest(stage / STAGES_A_CHEST - 1);
 		// The server says nothing to a stage ahead.
-		Tap.aside(request);
+		Tap.detached(request);
 	}
 
 	#onChest(at: number) {

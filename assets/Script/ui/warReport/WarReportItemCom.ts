@@ -1,7 +1,7 @@
 import { Label, Node, View } from "#engine";
 import type { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
-import { Tap } from "../../core/Tap";
+import { TouchHistory } from "../../core/TouchHistory";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -54,7 +54,7 @@ export class WarReportItemCom extends View({
 		for (const word of [this.versus, this.victory, this.defeat])
 			word.active = word === (isPersonal ? outcome : this.versus);
 
-		Tap.means(this.collect, isCollect);
+		TouchHistory.setContent(this.collect, isCollect);
 		drawMark(this.like, isAdmire, isAdmire ? "已点赞" : "点赞", report.admire);
 		drawMark(this.collect, isCollect, isCollect ? "已收藏" : "收藏", report.collect);
 		this.like.get("hongdian").active = !isAdmire && WarReportData.admireCnt > 0;

@@ -5,8 +5,7 @@ import { ItemDefine } from "../ui/bag/ItemDefine";
 import { PriceCom } from "../ui/bag/PriceCom";
 import { ButtonFace } from "../ui/kit/ButtonFace";
 import "../ui/kit/kit";
-import { Finger } from "./Finger";
-import { Tap } from "./Tap";
+import { TouchHistory } from "./TouchHistory";
 
 const RHYTHM = 500;
 let page: Node;
@@ -93,8 +92,8 @@ test.each<[what: string, between: () => void, pays: boolean]>([
 });
 
 test.each<[what: string, change: () => void]>([
-	["a price that was none", () => Tap.pause(pay)],
-	["a row that shows another item", () => Tap.pause(page)],
+	["a price that was none", () => TouchHistory.contentChanged(pay)],
+	["a row that shows another item", () => TouchHistory.contentChanged(page)],
 	["a button that was hidden", hideForAMoment],
 ])("%s is new", (_, change) => {
 	headless.step(2000);
@@ -137,5 +136,5 @@ test.each([
 test("quick and free buttons go on as they are", () => {
 	pay.getOrAddComponent(Button).quick = true;
 	expect(tapsUntilPaid()).toBe(1);
-	expect(Finger.readableAt(window)).toBeUndefined();
+	expect(TouchHistory.readableAt(window)).toBeUndefined();
 });

@@ -1,0 +1,119 @@
+import { Timer } from "#engine/time";
+
+/** In milliseconds. A request without an answer after this time is given up. */
+const TIMEOUT = 15_000;
+/** In milliseconds. The same on a server that doesn't answer pings, where nothing tells when a request is done. */
+const TIMEOUT_WITHOUT_PINGS = 1000;
+/** This request changes nothing, and the server always answers it. */
+const PING = "CG_UNION_WAR_TIME";
+
+/** Anything that a button can wait for. */
+export interface Pending {
+	readonly isPending: boolean;
+}
+
+/** A request that has been sent to the game server. `Msg.CG_…()` returns it. */
+export class PendingRequest implements Pending {
+	readonly sentAt = Timer.now();
+	isAnswered = false;
+	#isDone = false;
+	readonly #timeout = answersPings ? TIMEOUT : TIMEOUT_WITHOUT_PINGS;
+
+	constructor(
+		readonly name: string,
+		readonly values: readonly unknown[] = [],
+		/** Whether it changes something on the server. */
+		readonly isAction = false,
+	) {}
+
+	/** The request with its values. */
+	get key() {
+		return `${this.name} ${this.values}`;
+	}
+
+	/** Whether the server may still answer it. */
+	get isPending() {
+		return !this.#isDone && Timer.now() < this.sentAt + this.#timeout;
+	}
+
+	complete() {
+		this.#isDone = true;
+	}
+}
+
+/** Sent on this connection and not known to be done, oldest first. */
+let requests: PendingRequest[] = [];
+let answersPings = false;
+let lastMessageAt = 0;
+
+const isPing = ({ name }: PendingRequest) => name === PING;
+
+function completeFirst(count: number) {
+	for (const request of requests.splice(0, count)) request.complete();
+}
+
+/**
+ * Knows which requests are pending. No message names the request that it answers, but the server works through requests
+ * in order. So a ping is sent behind them, and its answer completes everything before it.
+ */
+export const RequestTracker = {
+	/** Call it when a connection begins or ends. The town sends the first ping, and more follow if the server answers it. */
+	reset() {
+		completeFirst(requests.length);
+		answersPings = false;
+		lastMessageAt = Timer.now();
+	},
+
+	sent(request: PendingRequest) {
+		if (!answersPings) requests = requests.filter(({ sentAt }) => Timer.now() < sentAt + TIMEOUT);
+		requests.push(request);
+	},
+
+	messageReceived() {
+		lastMessageAt = Timer.now();
+	},
+
+	pingAnswered() {
+		answersPings = true;
+		completeFirst(requests.findIndex(isPing) + 1);
+	},
+
+	/** For an answer that doesn't repeat the values of its request. Mark the request with `isAnswered` after the last part. */
+	firstUnanswered: (name: string) => requests.find((one) => one.name === name && !one.isAnswered),
+
+	/** The same for an answer that comes as a whole: marks the request by itself. */
+	takeAnswered(name: string) {
+		const request = RequestTracker.firstUnanswered(name);
+		if (request) request.isAnswered = true;
+		return request;
+	},
+
+	/** Whether the server had received the request when it sent the message that arrives now. */
+	wasReceived(request: Pending) {
+		const at = (requests as Pending[]).indexOf(request);
+		return !requests.slice(0, Math.max(0, at)).some(isPing);
+	},
+
+	/** The last request that may still be pending. */
+	get latest() {
+		return requests.at(-1);
+	},
+
+	/** Whether something has been sent since the last ping. The heart beat sees to that, too. */
+	get isPingDue() {
+		return answersPings && requests.length > 0 && !isPing(requests[requests.length - 1]);
+	},
+
+	/** Whether the server has stopped sending anything, even the answer to a ping. */
+	get isConnectionLost() {
+		return answersPings && requests.some(isPing) && Timer.now() > lastMessageAt + TIMEOUT;
+	},
+
+	/** Call it regularly. A server that sends messages but no answer to a ping gets no more of them. */
+	checkPings() {
+		const ping = requests.find(isPing);
+		if (!ping || ping.isPending || RequestTracker.isConnectionLost) return;
+		answersPings = false;
+		completeFirst(requests.length);
+	},
+};
