@@ -8,7 +8,7 @@ import { DrawConstant } from "./DrawConstant";
 
 export const DrawCardData = store(() => ({
 	drawCardList: [] as DrawCardNet[],
-	/** By type, while a free draw is on its way back. */
+	/** By draw type, if there is one to wait for: the time until the next free draw. */
 	untilFree: new Map<number, Countdown>(),
 	jifen: 0,
 	/** The fate scroll. */
@@ -17,7 +17,7 @@ export const DrawCardData = store(() => ({
 	drawRequest: undefined as PendingRequest | undefined,
 	skipRequest: undefined as PendingRequest | undefined,
 
-	/** A draw is paid for at its request, so none follows before the answer. */
+	/** Whether a draw's request is pending. No other may be sent until then, because each one costs something. */
 	get isDrawing() {
 		return !!this.drawRequest?.isPending;
 	},
@@ -40,7 +40,7 @@ export const DrawCardData = store(() => ({
 		this.skipRequest = Msg.CG_DRAWCARD_SKIP_SET(DrawConstant.skip);
 	},
 
-	/** Any page starts its draws here, so that the show knows whether to skip. */
+	/** Requests a draw, for events too. `skip` is stored, because the screen that shows the result reads it there. */
 	draw(type: number, size: number, source: number, skip = DrawConstant.skip) {
 		if (this.isDrawing) return;
 		DrawConstant.skip = skip;
@@ -56,7 +56,7 @@ export const DrawCardData = store(() => ({
 	},
 
 	GC_DRAWCARD_QUERY(entries: DrawCardNet[], jifen: number, qiyuan: ItemData, skip: number) {
-		// While the player's choice is on its way, the server still sends the old one.
+		// Until the server has received the player's choice, it still sends the old one.
 		if (!this.skipRequest?.isPending) DrawConstant.skip = skip;
 		Object.assign(this, { jifen, qiyuan, isRequesting: false });
 		for (const entry of entries) this.takeEntry(entry);
@@ -78,7 +78,7 @@ export const DrawCardData = store(() => ({
 
 export const HeroChangeData = store(() => ({
 	hero: undefined as HeroSimple | undefined,
-	/** What heroes of its camp and star can become. */
+	/** The heroes that the chosen hero can be converted into. */
 	results: [] as HeroSimple[],
 	offer: undefined as { hero: HeroSimple; price: Price } | undefined,
 	/** The last request for an offer. The server would carry out only the offer that answers this one. */

@@ -14,23 +14,23 @@ export const DrawConstant = store(() => ({
 	CALL_1: 1,
 	CALL_10: 2,
 	SCORE_1000: 1000,
-	/** 1 leaves out the capsule. */
+	/** 1 skips the animation of the capsule. */
 	skip: 0,
-	/** An event's draw, from its answer until the way back to the event. */
+	/** The result of an event's draw, from the answer until the player returns to the event. */
 	actCallData: null as { actId: number; drawCardData: DrawCardOpNet; drawData: DrawCardNet } | null,
 }));
 
-/** The showcase's index for a hero who is no card of a fan. */
+/** The `index` of `HeroShowPanel` for a single draw, where the hero isn't one of several cards. */
 export const SINGLE = -1;
 
 interface EventSource {
-	/** Closes when the answer comes. */
+	/** The event's screen, which closes when the answer arrives. */
 	window: ScreenName;
 	back: PanelId;
 	showcaseIndex: number;
 }
 
-/** Any other source is the summon screen's own. */
+/** Events with draws of their own. All other sources belong to the summon screen. */
 export const eventSources: Record<number, EventSource | undefined> = {
 	[SummonSource.eliteTab]: { window: "HeroActivityPanel", back: PanelId.heroEvent, showcaseIndex: -2 },
 	[SummonSource.heroExchange]: { window: "ActivityPanel", back: PanelId.heroExchange, showcaseIndex: -3 },

@@ -32,7 +32,7 @@ import { isNotable } from "./HeroShowCom";
 import { DOUBLE_TAP, HeroShowPanel, type Summoner } from "./HeroShowPanel";
 
 const { CALL_PT, CALL_GJ, CALL_XZ, CALL_1, CALL_10 } = DrawConstant;
-/** After so long without an answer, the way back is free. */
+/** In milliseconds: without an answer by then, the player may go back. */
 const PATIENCE = 5000;
 
 const rateUpKey = () => `rateUp ${Hero.uuid}`;
@@ -55,10 +55,10 @@ export class DrawMainPanel extends Panel implements Summoner {
 	isBanerEntry = false;
 	/** The last result that was played. */
 	data?: DrawCardOpNet;
-	/** What came beside the heroes since the result view was last left. */
+	/** The items won together with heroes since the result view was last closed. */
 	drawItems: ItemData[] = [];
 	#lastTime = -Infinity;
-	/** From a draw's tap to its answer. */
+	/** Runs from the tap on a draw until its answer. */
 	#asking?: Script;
 	#playing?: Script;
 
@@ -78,7 +78,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		return this.getonCompent(DrawShowCom);
 	}
 
-	/** While it holds, no way leads out: neither back, nor from a counter to where more is sold. */
+	/** During the animation, the player can't go back, and the counters are hidden because they lead to shops. */
 	get #isAnimating() {
 		return this.isOpened && !this.com.moneyBox.active;
 	}
@@ -91,7 +91,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		return this.isOpened && this.#stage.HeroUiBox.active;
 	}
 
-	/** The showcase of a single draw has given way to another screen, and nothing else stands there. */
+	/** Whether the result view is empty, because the showcase of a single draw has closed. */
 	get #showsBareStage() {
 		const isBusy = this.#asking?.running || this.#playing?.running || showcase().isOpened;
 		return this.#showsResult && !isBusy && this.data?.heros.length === 1;
@@ -192,7 +192,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		PanelManager.show("HeroChangePanel");
 	}
 
-	// Asking for a draw.
+	// Requesting a draw.
 
 	onBtnCall1() {
 		this.draw(0);
@@ -258,12 +258,12 @@ export class DrawMainPanel extends Panel implements Summoner {
 		hideRing();
 	}
 
-	/** The machine and the effects: those of an earlier draw may have left the memory since. */
+	/** Loads the machine and the effects. They may have been evicted since an earlier draw. */
 	#fetchShow() {
 		return preload([{ url: drawTabs[this.selectIndex].machine, type: "skeleton" }, ...showResources]);
 	}
 
-	// Showing its result.
+	// Showing the result.
 
 	openForEvent(result: DrawCardOpNet) {
 		if (result.op !== CALL_1 || !DrawConstant.skip) return this.open();
@@ -292,7 +292,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 				stage.hideRepeats();
 				showcase().show(hero, position, this);
 				preloadFigure(heros.slice(position + 1).find(isNotable));
-				// The portrait leads back here, where pictures may have left the memory.
+				// After the showcase, this screen is visible again. Its pictures may have been evicted by then.
 				preload([{ url: this.preUrl, type: "prefab" }]);
 				await script.closed(showcase());
 				if (DrawConstant.skip) this.#showRepeats();
@@ -304,7 +304,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 	GC_XIANZHI_ZHAOHUAN_DO(heroes: HeroNiceNet[]) {
 		this.#asking?.cancel();
 		this.#returnTo(CALL_XZ);
-		// A hero's own cell shows its stars, which its item does not.
+		// Show the hero instead of the item, because only a hero's cell has stars.
 		const rewards = heroes.flatMap(({ itemData, heroSimple }) =>
 			itemData.map((item) => heroSimple.find(({ id }) => id === item.id) ?? item),
 		);
@@ -332,7 +332,9 @@ export class DrawMainPanel extends Panel implements Summoner {
 		this.onBtnBack2();
 	}
 
-	/** The player may have chosen another tab while the answer was on its way; "again" must mean this kind of draw. */
+	/**
+	 * Selects the tab of the answered draw: the player may have left it, and the repeat buttons use the selected one.
+	 */
 	#returnTo(type: number) {
 		if (type === this.selectIndex || !(type in drawTabs)) return;
 		this.selectIndex = type;
@@ -384,7 +386,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		if (!DrawConstant.actCallData) this.#stage.showbtncall();
 	}
 
-	// The way back.
+	// Going back.
 
 	onBtnBack2() {
 		const event = eventSources[DrawConstant.actCallData?.actId ?? SummonSource.summonScreen];

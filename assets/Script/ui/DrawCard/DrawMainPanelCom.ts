@@ -98,7 +98,7 @@ export class DrawMainPanelCom extends View({
 		this.imgTip.string = LangManager.getLang(drawTabs[type].tip);
 		for (const node of [this.xianzhiBox.node, this.previewBox, this.btnZHH]) node.active = isFate;
 		for (const node of [this.btnCall10.node, this.btnDH, this.fazhengMagic]) node.active = !isFate;
-		// Alone, the button stands in the middle, where the bar is highest.
+		// The only button of the fate tab is in the middle, where the bar is highest.
 		this.calls.setBox({ bottom: isFate ? 134 : 92 });
 		this.lblGJFont.active = type === CALL_GJ;
 		this.showMachine(type);
@@ -110,7 +110,7 @@ export class DrawMainPanelCom extends View({
 		this.showPrices(type);
 	}
 
-	/** The machine, and the counters of what it takes. */
+	/** Shows the machine, and the counters of the currencies that it takes. */
 	showMachine(type: number) {
 		const { machine, counters } = drawTabs[type];
 		this.contentMagic.path = machine;

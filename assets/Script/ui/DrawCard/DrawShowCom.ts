@@ -11,13 +11,13 @@ import { HeroBookItem } from "../HeroListPanel/HeroBookItem";
 import { skillsOf } from "../HeroPanel/SkillRowCom";
 import { isNotable } from "./HeroShowCom";
 
-/** The light behind the capsule, by grade. It rises with each rattle, as far as the best hero inside. */
+/** The colours of the light behind the capsule, by grade. It changes with each rattle, up to the best hero's grade. */
 const OMENS = ["#62a8ff", "#62a8ff", "#62a8ff", "#d07bff", "#ffd86b"];
 const RATTLES = [
 	{ after: 350, grade: 3 },
 	{ after: 400, grade: 4 },
 ];
-/** How long the walk stays at a card, by grade. */
+/** In milliseconds, by grade: how long a rare card is shown before the next one. */
 const REVEAL_TIMES: Record<number, number | undefined> = { 3: 1500, 4: 2000 };
 
 const skeletons = (prefix: string, names: string) =>
@@ -32,7 +32,7 @@ export const showResources = [
 
 export const showcaseResource: Resource = { url: "Prefab/DrawCard/HeroShowPre", type: "prefab" };
 
-/** The showcase, and what it needs of this hero. */
+/** Loads the showcase and what it shows of this hero. */
 export function preloadFigure(hero?: HeroNiceNet) {
 	const body = hero?.heroSimple[0].body;
 	if (!body) return;
@@ -43,7 +43,7 @@ export function preloadFigure(hero?: HeroNiceNet) {
 	preload(skillsOf(hero.heroStatic[0]).map(({ icon }) => ({ url: skillIcon(icon), type: "picture" })));
 }
 
-/** Shows the skeleton for one play, which ends with the script at the latest. */
+/** Shows the skeleton until it has played the animation once, or until the script ends. */
 function playOnce(script: Script, skeleton: Skeleton, animation: string) {
 	return script.branch(async (play) => {
 		skeleton.node.active = true;
@@ -53,7 +53,7 @@ function playOnce(script: Script, skeleton: Skeleton, animation: string) {
 	});
 }
 
-/** The acts of a draw's show: the capsule, the deal, the flips and the walk along the cards. */
+/** The parts of a draw's animation: open the capsule, deal the cards, turn them over, reveal the rare ones. */
 export class DrawShowCom extends View({
 	HeroUiBox: Node,
 	heroListBox: Node,
@@ -86,7 +86,7 @@ export class DrawShowCom extends View({
 		this.repeats.active = false;
 	}
 
-	/** A moment later, and not there to be tapped before: a finger may still be tapping the last portrait away. */
+	/** Shows the repeat buttons after a delay, because the player may still be tapping to close the last portrait. */
 	showbtncall() {
 		if (this.repeats.active) return;
 		this.#arrival?.stop();
@@ -113,11 +113,11 @@ export class DrawShowCom extends View({
 			await script.wait(after);
 			light.node.color = OMENS[Math.min(grade, best)];
 		}
-		// What was inside comes out of the flash, while the halves still fly.
+		// The result appears in the flash, while the halves of the capsule still fly.
 		await script.wait(650);
 	}
 
-	/** The cards are made unseen, one a frame, and each asks for what its face will show. */
+	/** Creates the cards one after another, so that no frame takes long, and waits for the pictures of their faces. */
 	async makeCards(script: Script, heroes: readonly HeroNiceNet[]) {
 		const faces: Promise<unknown>[] = [];
 		this.heroListBox.opacity = 0;
@@ -143,7 +143,7 @@ export class DrawShowCom extends View({
 		await script.wait(575);
 	}
 
-	/** Whether the card is rare enough to have had its moment. */
+	/** Reveals a card. Returns false, without an effect, if it isn't rare. */
 	async showHeroCard(script: Script, { heroSimple: [{ grade }] }: HeroNiceNet, position: number) {
 		const time = REVEAL_TIMES[grade];
 		if (!time) return false;

@@ -4,13 +4,13 @@ import { MySoundManager } from "../../manager/MySoundManager";
 
 export const NO_CAMP = -1;
 const CAMPS = [1, 2, 3, 4, 5];
-/** Gods and demons are chosen together, and stand this many degrees to either side of their middle. */
+/** Gods and demons can only be chosen together. `PAIR_HALF` is the distance of each from their middle, in degrees. */
 const [GODS, PAIR_HALF] = [4, 12.52];
 const POINTER_START = 89.828;
-/** Degrees a second. */
+/** In degrees per second. */
 const TURNS = { img1: 3.6, img3: -1.8, img4: -6, img5: 6, img6: -1.2 };
 
-/** The camps go round until one is chosen; the pointer then swings to it. */
+/** The camps circle until one is chosen. Then the pointer turns to it. */
 export class FateWheelCom extends View({
 	imgSelect: RoundMoveComp,
 	iconSelectMagic: Node,

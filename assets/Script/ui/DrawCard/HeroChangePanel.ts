@@ -13,7 +13,7 @@ import { HeroBookItemCom } from "../HeroListPanel/HeroBookItemCom";
 import { pickModes } from "../HeroPalace/PickRules";
 import { HeroChangeData } from "./DrawCardData";
 
-/** Turns a card over whenever another hero is put on it. */
+/** Shows a hero by turning the card over. Without a hero, it shows the card's back. */
 function turn(card: HeroBookItemCom, heros: HeroSimple | undefined) {
 	if (heros) card.show(HeroBookMsg.of({ heros }));
 	card.showBack();
@@ -22,7 +22,7 @@ function turn(card: HeroBookItemCom, heros: HeroSimple | undefined) {
 	MySoundManager.playUISound("comboFlip");
 }
 
-/** A five-star hero becomes another of its camp. */
+/** Converts a five-star hero into another one of its camp. */
 export class HeroChangePanel extends TipsPanel {
 	override preUrl = "Prefab/DrawCard/HeroChangePre";
 	override view = View({
@@ -79,7 +79,7 @@ export class HeroChangePanel extends TipsPanel {
 		com.plus.active = com.noResults.active = !hero;
 		com.results.show(results, (cell) => (cell.isYuan = false));
 		com.btnOffer.get("label", Label).string = LangManager.getLang(hasAsked ? "换一个" : hero ? "查看结果" : "选择英雄");
-		// It keeps its place while the next offer comes, so that a second tap on its neighbour can't land on it.
+		// Keep it visible while the next offer loads. Otherwise the buttons would move, and a second tap could hit it.
 		com.btnTake.node.active = hasAsked;
 		com.btnTake.node.getOrAddComponent(Button).enabled = !!offer;
 		if (offer) com.btnTake.price = offer.price;

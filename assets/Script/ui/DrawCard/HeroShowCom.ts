@@ -24,7 +24,10 @@ interface Away {
 	scale?: number;
 }
 
-/** Brings a node from so far away, and so many times its size, to its place. Cancelled, it is there at once. */
+/**
+ * Moves a node from this offset and scale to its place and fades it in. If the script is cancelled, it is there at
+ * once.
+ */
 function arrive(script: Script, node: Node, { x = 0, y = 0, scale = 1 }: Away, milliseconds: number, delay = 0) {
 	return script.branch(async (move) => {
 		const rest = { x: node.x, y: node.y, scale: node.scale, opacity: 255 };
@@ -49,7 +52,7 @@ function hold<Unit extends Node>(script: Script, box: Node, unit: Unit) {
 	return box.addChild(unit);
 }
 
-/** One drawn hero's entrance. All that it puts on the stage leaves with its script. */
+/** The entrance of a drawn hero. Figures that it adds to the stage are destroyed when its script ends. */
 export class HeroShowCom extends View({
 	showLHBox: Node,
 	showModelBox: Node,

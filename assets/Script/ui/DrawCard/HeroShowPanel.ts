@@ -18,7 +18,7 @@ export const DOUBLE_TAP = 800;
 export interface Summoner {
 	readonly isOpened: boolean;
 	selectIndex: number;
-	/** False if it has refused; it has then said why. */
+	/** Returns false if it refuses to draw. */
 	draw(which: Which): boolean;
 	onBtnBack2(): void;
 }
@@ -74,7 +74,7 @@ export class HeroShowPanel extends Panel {
 	}
 
 	override onLeave() {
-		// A skipped draw of an event has no summon screen that would forget it.
+		// After an event's draw without animation, no summon screen is open that would reset it.
 		if (!this.#summoner?.isOpened) DrawConstant.actCallData = null;
 		const step = waitingStep();
 		if (step) guideManage.stepfinish(step);

@@ -20,18 +20,18 @@ const { CALL_GJ, CALL_YQ, CALL_XZ } = DrawConstant;
 export const isFree = (type: number, which: Which = 0) =>
 	which === 0 && (DrawCardData.getDrawCardNetByID(type)?.leftFreeCnt ?? 0) > 0;
 
-/** Those that diamonds must stand in for. */
+/** Returns how many scrolls the player lacks. Diamonds can replace them. */
 const missingScrolls = ({ id, cnt }: Price) => Math.max(0, cnt - BagData.getAmount(id));
 const inDiamonds = (scrolls: Price) => ({ id: ItemDefine.ITEM_ZUANSHI, cnt: SCROLL_PRICE * missingScrolls(scrolls) });
 
-/** As its button shows it; nothing before the server has told. */
+/** Returns the price for the draw's button, or undefined until the server has sent it. */
 export function priceOf(type: number, which: Which): Price | undefined {
 	if (type === CALL_XZ) return FATE_PRICE;
 	const entry = DrawCardData.getDrawCardNetByID(type);
 	const scrolls = entry?.items.at(which);
 	if (!entry || !scrolls) return undefined;
 	if (isFree(type, which)) return { id: scrolls.id, cnt: 0 };
-	// Whatever item the server names, these are paid in points.
+	// Friendship draws cost friendship points, whatever item the server sends.
 	if (type === CALL_YQ) return { id: ItemDefine.ITEM_FRIEND, cnt: scrolls.cnt, icon: scrolls.icon };
 	if (type !== CALL_GJ || missingScrolls(scrolls) === 0) return scrolls;
 	const credit = which === 0 ? 0 : SCROLL_PRICE * BagData.getAmount(scrolls.id);
@@ -50,7 +50,7 @@ function refuse(reason: string, scrolls?: ItemData) {
 	if (scrolls) PanelManager.openTujingPanel(scrolls);
 }
 
-/** If not, it says why and shows where the scrolls can be had. */
+/** Returns whether the player can pay. If he lacks something, it says so and shows where to get scrolls. */
 export function canPay(type: number, which: Which) {
 	const price = priceOf(type, which);
 	if (!price) return false;
@@ -60,7 +60,7 @@ export function canPay(type: number, which: Which) {
 	return false;
 }
 
-/** Draws if there are scrolls enough, or if the player lets diamonds stand in for those that are missing. */
+/** Draws if the player has enough scrolls, or if he agrees to pay diamonds for the missing ones. */
 export function topUp(scrolls: ItemData, draw: () => void, decline = () => {}) {
 	const { cnt } = inDiamonds(scrolls);
 	if (cnt === 0) return draw();
@@ -69,7 +69,7 @@ export function topUp(scrolls: ItemData, draw: () => void, decline = () => {}) {
 	);
 }
 
-/** For an event: its draws have no price but the scrolls. */
+/** For the draws of events. Refuses if the player has too few diamonds for the missing scrolls. */
 export function payScrolls(scrolls: ItemData, draw: () => void) {
 	if (BagData.lacking([inDiamonds(scrolls)])) refuse(refusal(CALL_GJ, ""), scrolls);
 	else topUp(scrolls, draw);

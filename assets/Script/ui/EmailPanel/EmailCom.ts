@@ -7,7 +7,7 @@ import { TabStripCom } from "../comPrefab/TabStripCom";
 import { Emailcontro, type Letter } from "./Emailcontro";
 import { ageOf, EmailItemCom } from "./EmailItemCom";
 
-/** A body is plain text, in which the numbers stand out. */
+/** Converts the plain text of a mail to rich text with highlighted numbers. */
 const inked = (body: string) =>
 	body
 		.split(/(\d+)/)

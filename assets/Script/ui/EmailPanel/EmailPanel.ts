@@ -34,7 +34,7 @@ export class EmailPanel extends TipsPanel {
 	}
 
 	override onLeave() {
-		// A mail that has come meanwhile is in no row.
+		// Keep the red dot for mails that have arrived meanwhile, because they aren't in the list.
 		DotData.setEmailHongDian(Emailcontro.needsAttention || RoleSystemDefiine.isRed(System.mail));
 		Emailcontro.forget();
 	}

@@ -16,7 +16,7 @@ export interface Letter {
 
 export const isDone = (mail: MailNet) => !!mail.read && !!mail.get;
 
-/** Those that are listed already keep their places. */
+/** Mails that are listed already keep their order, behind the new ones. */
 const mailSort = (listed: MailNet[] = []) =>
 	byKeys<MailNet>(
 		({ uuid }) => listed.findIndex((mail) => mail.uuid === uuid),
@@ -24,15 +24,15 @@ const mailSort = (listed: MailNet[] = []) =>
 		({ sendTime }) => -sendTime,
 	);
 
-/** Mirrors the mailbox for as long as its screen is open. */
+/** The mailbox, while its screen is open. */
 export const Emailcontro = store(() => ({
-	/** The kind last asked for. */
+	/** The kind that was requested last. */
 	type: MailKind.NONE as number,
 	pages: new PagedAnswer<MailNet>(),
-	/** Both are unset while their answer is on its way. */
+	/** Like `notices`, undefined until the server has answered. */
 	mailList: undefined as MailNet[] | undefined,
 	notices: undefined as MailNet[] | undefined,
-	/** The mail or notice that lies open. */
+	/** The mail or notice that is open. */
 	letter: undefined as Letter | undefined,
 
 	get selected(): MailNet | undefined {

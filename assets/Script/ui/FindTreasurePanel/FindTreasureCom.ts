@@ -14,10 +14,10 @@ import { IntroduceWay, LuckyWay, type WheelState } from "./WheelData";
 const SWITCH_TIME = 900;
 const SWEEP_TIME = 2100;
 const DIMMED = 90;
-/** The server's first two rewards stand at the top. */
+/** The wheel's slot for the server's first reward. Its first two are at the top. */
 const FIRST_SLOT = 4;
 
-/** What the wheel's screen shows, and the acts of its two shows: a draw and a change of way. */
+/** The wheel's screen and its two animations: a draw, and the change to the other wheel. */
 export class FindTreasureCom extends View({
 	// wheels and their tabs
 	luckyNode: Node,
@@ -58,7 +58,7 @@ export class FindTreasureCom extends View({
 		return this.#panel.get("wheel", PrizeWheelCom);
 	}
 
-	/** At rest. */
+	/** Shows a wheel that doesn't move. */
 	showWheel(way: number, state?: WheelState) {
 		this.#showPanel(way, state);
 		for (const [node, opacity] of this.#looksOf(way)) node.opacity = opacity;
@@ -146,7 +146,7 @@ export class FindTreasureCom extends View({
 			Object.assign(extraReword, { active: true, scale: 0 });
 			script.tween(Tween.to(extraReword, { scale: 1 }, 300, "backOut"));
 		}
-		// The longest comes last: a script's tweens end with it.
+		// Wait for the longest tween, because a script's tweens stop when it ends.
 		await fadeOut(light_bg.node, 2000);
 	}
 
@@ -171,7 +171,7 @@ export class FindTreasureCom extends View({
 		this.wheel.show([...prizes.slice(FIRST_SLOT), ...prizes.slice(0, FIRST_SLOT)]);
 	}
 
-	/** The opacities of sky and tabs. */
+	/** Returns the parts of the sky and the tabs, with the opacity of each. */
 	#looksOf(way: number) {
 		const lit = (node: Node, isOn: boolean) => [node, isOn ? 255 : 0] as const;
 		const tabs = this.typeBtnNode.flatMap((tab, at) => [

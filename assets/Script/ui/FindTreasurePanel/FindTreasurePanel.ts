@@ -25,14 +25,14 @@ const keysFor = (way: number, cnt: number) => ({
 	cnt,
 });
 
-/** The treasure wheel. It is locked while a script runs or an answer is on its way. */
+/** The treasure wheel. It is locked while an animation runs or a request is pending. */
 export class FindTreasurePanel extends Panel {
 	override preUrl = "Prefab/FindTreasurePanel/FindTreasurePre";
 	override view = FindTreasureCom;
 	override hides: Panel["hides"] = ["head", "money", "bar"];
 
 	#script?: Script;
-	/** Won, while the wheel still turns. */
+	/** Rewards that are already won, but not shown because the wheel still turns. */
 	#unshown: ItemData[] = [];
 
 	get isAtRunning() {
@@ -169,7 +169,7 @@ export class FindTreasurePanel extends Panel {
 		const { shown, curWay, action } = WheelData;
 		this.#drawSides();
 		this.com.showWheel(curWay, shown);
-		// A draw has an answer of its own.
+		// A draw ends with its own answer, in `FortuneHandler`.
 		if (!action?.isShown || !["refresh", "claim"].includes(action.kind)) return;
 		WheelData.end();
 		if (action.kind === "refresh") this.#play((script) => this.com.wheel.ripple(script));

@@ -2,7 +2,7 @@ import { Label, Node, View } from "#engine";
 import { TipsPanel } from "../component/TipsPanel";
 import { WheelData } from "./WheelData";
 
-/** The rules, and the odds of the wheel that shows. */
+/** The rules, and the odds of the selected wheel. */
 export class FindTreasureTipPanel extends TipsPanel {
 	override preUrl = "Prefab/FindTreasurePanel/FindTreasureTipPre";
 	override view = View({ chances: [Node] });

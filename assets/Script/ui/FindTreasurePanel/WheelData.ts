@@ -24,10 +24,10 @@ type Action = "draw" | "again" | "refresh" | "claim";
 export const WheelData = store(() => ({
 	curWay: LuckyWay,
 	wheels: new Map<number, WheelState>(),
-	/** The role level that the advanced way needs. */
+	/** The level that opens the advanced wheel. */
 	limit_lv: 0,
 	dots: [false, false],
-	/** The last action until its answer. `isShown` once the wheel shows its result. */
+	/** The last action, until it is answered. `isShown` means that the wheel's data already includes its result. */
 	action: undefined as { kind: Action; request: PendingRequest; isShown: boolean } | undefined,
 
 	get shown(): WheelState | undefined {

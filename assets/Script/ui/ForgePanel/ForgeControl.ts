@@ -20,16 +20,16 @@ export type PlacedRune = RefineFuwenList;
 
 export const inBag = (fuwen: ItemData): PlacedRune => RefineFuwenList.of({ fuwen, pos: -1 });
 
-/** How requests name it. Worn runes all have the index 0. */
+/** Returns the values by which requests identify a rune. Worn runes all have the index 0. */
 export const addressOf = ({ fuwen, pos, heroID, heroIndex }: PlacedRune) =>
 	[fuwen.id, fuwen.fuwen.at(0)?.index ?? 0, pos, heroID, heroIndex] as const;
 
 export const runeKey = (rune: PlacedRune) => addressOf(rune).join();
 
-/** How a piece of work ends; the hammer has an animation of each name. */
+/** Whether forging has succeeded or failed. The hammer has an animation of each name. */
 export type Blow = "strike" | "fizzle";
 
-/** Emitted when the server has made something, or failed to. */
+/** Emitted when the server has forged something, or the attempt has failed. */
 export const anvilStruck = new Changed();
 
 interface Merge {
@@ -42,7 +42,9 @@ interface Merge {
 	highest: Attr[];
 }
 
-/** What the first stage of refining takes, by item: shown until the server has told the needs. */
+/**
+ * Returns the amounts of the items that the first stage of refining needs. They are shown until the server sends them.
+ */
 export const firstNeeds = (): Record<number, number> => ({
 	[ItemDefine.ITEM_FUWENZHILING]: 30,
 	[ItemDefine.ITEM_FUWENJINGLIANSHI]: 100,
@@ -56,7 +58,7 @@ const answers = () => ({
 	merge: undefined as Merge | undefined,
 	smelt: 0,
 	smeltNeed: 0,
-	/** By the last failure. */
+	/** The smelt value from the last failed merge. */
 	smeltGained: 0,
 	smeltPrize: undefined as ItemData | undefined,
 	recast: undefined as { now: FuWen; rolled?: FuWen; price: ItemData[] } | undefined,
@@ -65,10 +67,10 @@ const answers = () => ({
 	previewData: undefined as ItemData | undefined,
 });
 
-/** What the server has told about the forge's work. */
+/** The forge's data, as the server has sent it. */
 export const ForgeControl = store(() => ({
 	...answers(),
-	/** The slot asked for last: answers for another are dropped. */
+	/** The equipment slot that was requested last. Answers for other slots are dropped. */
 	selectEquipType: 0,
 	lastBlow: "strike" as Blow,
 	fuwenRefineList: undefined as PlacedRune[] | undefined,
@@ -98,7 +100,7 @@ export const ForgeControl = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Lays a rune into the refining dialog, or empties it. */
+	/** Puts a rune into the refining dialog. Without a rune, it empties the dialog. */
 	selectRune(rune?: PlacedRune) {
 		this.refining = rune;
 		if (rune) Msg.CG_FUWEN_REFINE_QUERY(...addressOf(rune));

@@ -18,7 +18,7 @@ const ON_ANVIL = 3;
 const uuidOf = (piece: DataEquip) => piece.equip[0].uuid;
 const worstFirst = () => EquipData.getDatasByType().reverse();
 
-/** The page "装备分解". */
+/** The forge's page "装备分解", which breaks equipment down into materials. */
 export class ForgeEquipDecomposePanelCom extends View({
 	pieces: List,
 	qualities: [Toggle],
@@ -43,7 +43,7 @@ export class ForgeEquipDecomposePanelCom extends View({
 	decompose() {
 		const picked = this.#picked;
 		if (picked.length === 0) return toast("请选择装备");
-		// A place in the bag may hold another piece by the time that the question is answered.
+		// By the time the player confirms, a place in the bag may hold another piece.
 		partWith(picked, "其中有{1}件紫色或更高品质的装备，确定分解吗？", () => {
 			if (picked === this.#picked) Msg.CG_EQUIP_FEN_JIE_DO(picked.map(({ index }) => index));
 		});

@@ -11,7 +11,7 @@ import { PieceCellCom } from "./PieceCellCom";
 
 const resettable = () => EquipData.getDatasByType().filter(({ equip }) => equip[0].tzAttr.length > 0);
 
-/** The page "装备洗练". */
+/** The forge's page "装备洗练", which rolls new attributes for a piece of equipment. */
 export class ForgeEquipResetPanelCom extends View({ pieces: List, piece: ItemRowCom, roll: RollCom, master: Toggle }) {
 	#uuid = "";
 

@@ -23,7 +23,7 @@ import { PieceCellCom } from "./PieceCellCom";
 const heldFor = ({ itemData: [, material] }: EquipHechengData) => BagData.getCountByID(material.id);
 const heldGold = () => BagData.getAmount(ItemDefine.ITEM_GOLD);
 
-/** The page "装备": a recipe of a slot, so many times. */
+/** The forge's page "装备", which makes one or more pieces of equipment from a recipe. */
 export class ForgeEquipSynthesisPanelCom extends View({
 	equipTypeButtonArray: [Node],
 	gridScrollview: List,

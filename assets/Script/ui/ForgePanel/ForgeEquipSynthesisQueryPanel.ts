@@ -5,7 +5,7 @@ import { TipsPanel } from "../component/TipsPanel";
 import { ForgeControl } from "./ForgeControl";
 import { ForgeEquipSynthesisQueryPanelCom } from "./ForgeEquipSynthesisQueryPanelCom";
 
-/** Asks before one key makes all that can be made. The server's answer closes it. */
+/** Asks the player before everything that his materials allow is forged at once. The server's answer closes it. */
 export class ForgeEquipSynthesisQueryPanel extends TipsPanel {
 	override preUrl = "Prefab/ForgePanel/ForgeEquipSynthesisQueryPre";
 	override view = ForgeEquipSynthesisQueryPanelCom;

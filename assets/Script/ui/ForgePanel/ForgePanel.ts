@@ -16,10 +16,10 @@ const pages = [
 	{ page: "Prefab/ForgePanel/ForgeEquipResetPre", needs: System.reroll, help: 48 },
 ];
 
-/** Milliseconds until the hammer lands, twice. */
+/** In milliseconds: when the hammer hits the anvil. */
 const BLOWS = [220, 460];
 
-/** The workshop. A page that is still closed can be looked at; the server refuses its work. */
+/** The forge. Players can look at a page before their level opens it, but the server refuses its requests. */
 export class ForgePanel extends Panel {
 	override preUrl = "Prefab/ForgePanel/ForgePre";
 	override view = ForgePanelCom;
@@ -41,7 +41,7 @@ export class ForgePanel extends Panel {
 				})),
 			first: selectIndex,
 			onChosen: ({ id, help }) => {
-				// The first page has no id of its own.
+				// `PanelId` has no id for the first page.
 				this.shownTab = PanelId.runes + id - 1;
 				this.#help = help;
 				MySoundManager.playUISound("page");

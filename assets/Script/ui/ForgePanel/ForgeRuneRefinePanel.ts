@@ -26,7 +26,7 @@ const counterText = (id: number) =>
 		ForgeControl.refineNeeds[id],
 	]);
 
-/** Takes a worn chaos rune through its three stages. */
+/** Refines a worn chaos rune in three stages. */
 export class ForgeRuneRefinePanel extends TipsPanel {
 	override preUrl = "Prefab/ForgePanel/ForgeRuneRefinePre";
 	override view = ForgeRuneRefinePanelCom;

@@ -23,7 +23,7 @@ import { drawSmelt } from "./smeltBar";
 
 const indexOf = (rune: PlacedRune) => addressOf(rune)[1];
 
-/** The page "符文合成": up to five runes of a kind around the anvil. */
+/** The forge's page "符文合成", which merges up to five runes of a kind. */
 export class ForgeRuneSynthesisPanelCom extends View({
 	places: [Node],
 	plate: NamePlateCom,
@@ -44,7 +44,7 @@ export class ForgeRuneSynthesisPanelCom extends View({
 	readonly openSkills = () => PanelManager.show("ForgeWarspiritPanel");
 	readonly openExchange = () => PanelManager.show("LingliRewardPanel");
 
-	/** Nothing is known of a merge before runes are picked. */
+	/** The chance, price and product of the merge. Undefined until runes are picked. */
 	get #terms() {
 		return this.#picked.length > 0 ? ForgeControl.merge : undefined;
 	}
@@ -61,7 +61,7 @@ export class ForgeRuneSynthesisPanelCom extends View({
 	selectRuneOver(runes: PlacedRune[]) {
 		this.#picked = runes;
 		ForgeControl.set({ merge: undefined });
-		// Also with no rune the answer tells the smelt value and what the prize needs.
+		// Send it without runes, too, because its answer also has the smelt value and how much the prize needs.
 		Msg.CG_FUWEN_HECHENG_QUERY(runes.at(0)?.fuwen.id ?? PLAINEST_RUNE, runes.length);
 	}
 
@@ -91,7 +91,7 @@ export class ForgeRuneSynthesisPanelCom extends View({
 
 	#clearAnvil() {
 		if (ForgeControl.lastBlow === "fizzle") toast("合成失败，熔炼值+{1}", [ForgeControl.smeltGained]);
-		// The bag may have taken them off already.
+		// `#dropLostRunes` may have removed the used runes already.
 		if (this.#picked.length > 0) this.selectRuneOver([]);
 	}
 

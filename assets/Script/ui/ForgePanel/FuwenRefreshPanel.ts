@@ -16,7 +16,7 @@ export class FuwenRefreshPanel extends TipsPanel {
 	override isshowblackText = false;
 	#rune = new RefineFuwenList();
 
-	/** Opens it. A rune in the bag has the slot -1. */
+	/** Opens the window for a rune. `pos` is -1 for a rune in the bag. */
 	setData({ source }: DataFuwen, pos: number, heroID: number, heroIndex: number) {
 		this.#rune = RefineFuwenList.of({ fuwen: source, pos, heroID, heroIndex });
 		this.open();

@@ -6,7 +6,7 @@ import { ButtonFace } from "../kit/ButtonFace";
 import { ForgeControl } from "./ForgeControl";
 import { drawSmelt } from "./smeltBar";
 
-/** What failed merges add up to. The server's answer closes it. */
+/** The prize for the smelt value that failed merges add up. The server's answer closes the window. */
 export class LingliRewardPanel extends TipsPanel {
 	override preUrl = "Prefab/ForgePanel/LingliRewardPre";
 	override view = View({ prize: ItemRowCom, prizeName: Label, smeltBar: ProgressBar, btnTake: ButtonFace });

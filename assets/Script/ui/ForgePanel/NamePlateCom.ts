@@ -4,9 +4,9 @@ import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { legible } from "../kit/legible";
 import { colors } from "../kit/styles";
 
-/** The sign on the chimney, which tells what lies on the anvil. */
+/** The sign on the chimney, which names what is on the anvil. */
 export class NamePlateCom extends View({ heading: Label, line: Label }) {
-	/** A thing's name has the colour of its quality. */
+	/** An item's name has the colour of its quality. */
 	show(what: ItemData | string, line: string) {
 		const isThing = typeof what !== "string";
 		this.heading.string = isThing ? what.name : what;

@@ -11,9 +11,9 @@ export interface PickablePiece {
 	item: ItemData;
 	isPicked: boolean;
 	pick(): void;
-	/** One of many has a check box; the only one is framed. */
+	/** Adds a check box, for lists in which several pieces can be picked. A picked cell always has a frame. */
 	isOneOfMany?: boolean;
-	/** Only the check box picks, and the cell opens the tip. */
+	/** A tap on the cell opens the item's tip, and only the check box picks the piece. */
 	opensTip?: boolean;
 	hasDot?: boolean;
 	/** The id of the hero who wears it. */

@@ -6,7 +6,7 @@ import { HelpTipCommonCom } from "./HelpTipCommonCom";
 const TALLEST_TEXT = 450;
 const MARGIN = 24;
 const BESIDE = 200;
-/** What stands out of the scrolling part, with some air: the title above, the frame below. */
+/** The space that the title needs above the scrolling part, and the frame below it. */
 const [ABOVE, BELOW] = [56, 16];
 
 /** A short help text beside its button, on the side nearer the middle. */

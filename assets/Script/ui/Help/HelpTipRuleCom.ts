@@ -1,6 +1,6 @@
 import { clone, Label, Node, RichText, ScrollView, View } from "#engine";
 
-/** More lines than this are no rules, but a long text. */
+/** A text with more lines isn't a list of rules, so it is shown in one piece. */
 const MAX_RULES = 12;
 
 const OWN_NUMBER = /^\d+\.(?!\d)/;
@@ -11,7 +11,7 @@ export class HelpTipRuleCom extends View({
 	contentNode: Node,
 	contentRichText: RichText,
 }) {
-	/** Each line gets a number; one alone needs none. */
+	/** Numbers the lines, unless there is only one. */
 	show(text: string) {
 		const { contentNode } = this;
 		const lines = text.split(/<br\/?>|\n/).filter(Boolean);

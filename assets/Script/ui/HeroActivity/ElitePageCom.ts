@@ -28,7 +28,7 @@ export class ElitePageCom extends View({
 		for (const { changed } of [HeroActivityData, DrawCardData]) this.watch(changed, () => this.#draw());
 	}
 
-	/** The window's own message names none: there a draw costs what it does on the summon screen. */
+	/** The data of the event's tab includes prices. In the window, draws cost the same as on the summon screen. */
 	get #prices() {
 		if (this.source === SummonSource.eliteTab) return HeroActivityData.prices;
 		return DrawCardData.getDrawCardNetByID(DrawConstant.CALL_GJ)?.items ?? [];
@@ -38,7 +38,7 @@ export class ElitePageCom extends View({
 		DrawCardData.setSkip(this.skip.isChecked);
 	}
 
-	/** 1 is one draw, 2 ten. */
+	/** `size` is 1 for one draw and 2 for ten. */
 	onDraw(_touch: unknown, size: string) {
 		const which = Number(size) - 1;
 		if (HeroListControl.checkBagFull(HEROES_OF[which])) return;

@@ -6,7 +6,7 @@ import { HeroConstant } from "../HeroPanel/HeroConstant";
 
 const SIZE = 0.64;
 
-/** The hero in a poster's spotlight; a question mark while there is none. */
+/** The hero on a poster, or a question mark without one. */
 export class FeaturedHeroCom extends View({ stand: Node, nobody: Node, plate: Node, rarity: Sprite, heroName: Label }) {
 	#portrait?: RoleLh;
 

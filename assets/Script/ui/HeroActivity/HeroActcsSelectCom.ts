@@ -10,9 +10,9 @@ import { HeroChoiceCom } from "./HeroChoiceCom";
 
 const onOffer = () => PageData.of("GC_ABS_ACT_HERO_LOGIN_PICK_QUERY", PanelId.heroLink)?.[2];
 
-/** The choice of the hero whose fragments the week's login days bring. */
+/** Here the player chooses the hero whose fragments he gets for logging in on the days of this week. */
 export class HeroActcsSelectCom extends View({ list: List, btn: Button }) {
-	/** By its id, so that a new week's hero does not take the place of the one that was picked. */
+	/** The hero's id. Its index would mean another hero once a new week begins. */
 	#picked?: number;
 
 	get select() {

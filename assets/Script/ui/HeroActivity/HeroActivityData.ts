@@ -13,10 +13,10 @@ interface Elite {
 
 export const HeroActivityData = store(() => ({
 	elite: undefined as Elite | undefined,
-	/** Of one draw and of ten, on the event's tab. */
+	/** The prices of one draw and of ten on the event's tab. */
 	prices: [] as ItemData[],
 	windowTime: Countdown.in(0),
-	/** The window opens on the answer to its question, and not on that to a choice. */
+	/** Whether the next answer opens the window. The answer to choosing a hero doesn't. */
 	isWindowAwaited: false,
 
 	requestTab(activity: number) {

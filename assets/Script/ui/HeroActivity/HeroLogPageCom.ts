@@ -7,7 +7,7 @@ import { GoalRowCom } from "../event/GoalRowCom";
 import type { Answer } from "../event/PageData";
 import { claimableFirst, goalOf } from "../kit/GoalRules";
 
-/** The week's goals, and the boxes for having claimed them. */
+/** The week's goals, and the boxes that open when enough of them have been claimed. */
 export class HeroLogPageCom extends View({ boxes: BoxBarCom, list: List }) {
 	show([tasks, boxes]: Answer<"GC_ABS_ACT_HERO_LOG_QUERY">, { id: actId }: YunYingFuncNet) {
 		const goals = tasks.map(({ id, state, desc, nowCnt, maxCnt, item, panelID }) => ({

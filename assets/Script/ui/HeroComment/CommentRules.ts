@@ -11,7 +11,7 @@ export interface Board {
 	hated: number[];
 }
 
-// The service may write its numbers as texts.
+// The service may send numbers as strings.
 const integer = (value: unknown) => Number.parseInt(String(value), 10) || 0;
 const idsIn = (value: unknown) => (Array.isArray(value) ? value.map(integer) : []);
 
@@ -25,7 +25,7 @@ const commentOf = (record: Record<string, unknown>): CommentNet => ({
 	hero_like: integer(record.hero_like),
 });
 
-/** Reads the list answer, whose comments stand under any names beside its three own members. The best liked come first. */
+/** Converts the service's answer, in which every other object is a comment, whatever its key. Sorts them by likes. */
 export function boardOf({ hero_like_status, content_id, content_hate_id, ...others }: Record<string, unknown>): Board {
 	const comments = Object.values(others).filter(isRecord).map(commentOf);
 	comments.sort(

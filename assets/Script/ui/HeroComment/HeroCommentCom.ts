@@ -34,7 +34,7 @@ export class HeroCommentCom extends View({
 		this.#cell ??= this.heroGridPre.addChild(Object.assign(HeroGrid.pool.getNew(), { scale: 0.8, isShowLock: false }));
 		this.#cell.setData(hero).removeTouchEvent();
 		this.heroName.string = LangManager.getLang(hero.name);
-		// A draft is about the hero for whom it was written.
+		// Drop the draft of a comment on another hero.
 		if (hero.id !== HeroCommentData.heroId) this.txtContent.string = "";
 	}
 
@@ -71,10 +71,10 @@ export class HeroCommentCom extends View({
 		if (!(await HeroCommentData.post(heroId, text))) return toast("评论冷却60秒");
 		if (heroId !== HeroCommentData.heroId || this.node.destroyed) return;
 		const { string } = this.txtContent;
-		// The player may have typed on.
+		// Keep what the player has typed in the meantime.
 		if (string.startsWith(typed)) this.txtContent.string = string.slice(typed.length);
 		await HeroCommentData.sendRequestData();
-		// A new comment has no likes and the highest id, so it stands last.
+		// A new comment has no likes and the highest id, so it is the last one.
 		if (this.running) this.after(100, () => this.commentContent.scrollTo(this.commentContent.numItems ?? 0, 0.4));
 	}
 

@@ -9,17 +9,17 @@ import { contentFilter } from "./commentFilters";
 
 const accountName = () => `${Global.GLOBAL_SERVER_ID}-${Global.GLOBAL_ACCOUNT}`;
 
-/** Gives the answer's `success`. */
+/** Returns the answer's `success`. */
 async function write(sendType: number, fields: object) {
 	const body = { sendType, account_name: accountName(), ...fields };
 	return Number((await HttpUtils.postJson(`${Global.GLOBAL_HERO_COMMENT}set_heroComment.php`, body, isRecord)).success);
 }
 
-/** The comment board of the hero who was opened last. Where the service fails, so does the request's promise. */
+/** The comments on the hero that was opened last. If the service fails, the promise of the request rejects. */
 export const HeroCommentData = store(() => ({
 	heroId: 0,
 	board: undefined as Board | undefined,
-	/** Stands for the latest list request: the answer to an earlier one may be another hero's. */
+	/** Identifies the latest list request. Earlier answers are dropped, because they may be for another hero. */
 	latest: {},
 
 	open(heroId: number) {
@@ -60,7 +60,7 @@ export const HeroCommentData = store(() => ({
 		await this.sendRequestData();
 	},
 
-	/** Takes a text that the channel has let pass. Gives whether the board has stored it. */
+	/** Posts a text that has passed the channel's word filter. Returns whether the service has stored it. */
 	async post(heroId: number, text: string) {
 		Msg.CG_CHAT_REPORT(text);
 		const content = await contentFilter(text);

@@ -6,14 +6,14 @@ import { HeroCommentData } from "./HeroCommentData";
 
 afterEach(() => vi.unstubAllGlobals());
 
-test("the best liked comments come first, then the oldest, also where numbers come as texts", () => {
+test("comments are sorted by likes and then by age, also if the service sends numbers as strings", () => {
 	const comment = (id: string, content_like: string) => ({ id, content_like, hero_like: "12" });
 	const answer = { a: comment("7", "5"), b: comment("10", "9"), c: comment("3", "9"), d: false, content_id: ["10"] };
 	expect(boardOf(answer)).toMatchObject({ comments: [{ id: 3 }, { id: 10 }, { id: 7 }], heroLikeCnt: 12, liked: [10] });
 	expect(boardOf({ hero_like_status: 1 })).toMatchObject({ comments: [], heroLikeCnt: 0, isHeroLiked: true });
 });
 
-test("the late answer for the hero before is dropped", async () => {
+test("a late answer for the previous hero is dropped", async () => {
 	const answers: ((response: Response) => void)[] = [];
 	vi.stubGlobal("fetch", () => new Promise((answer) => answers.push(answer)));
 	const [first, second] = [HeroCommentData.open(1), HeroCommentData.open(2)];
