@@ -9,7 +9,7 @@ import { TipsPanel } from "../component/TipsPanel";
 import { FigurineCom } from "./FigurineCom";
 import { ResonanceData } from "./ResonanceData";
 
-/** Each is also the name of its picture's node. */
+/** The keys are also the names of the picture nodes. */
 const actions = {
 	open: { title: "开启共鸣位", question: "开启后可以再放入一名英雄", send: Msg.CG_XINGYAOMEN_GONGMING_OPEN_DO },
 	wake: { title: "结束冷却", question: "结束冷却后可以立即放入英雄", send: Msg.CG_XINGYAOMEN_GONGMING_CDCLEAN },
@@ -20,7 +20,7 @@ const actions = {
 	},
 };
 
-/** Confirms what a resonance slot offers: to be opened, emptied, or woken from its rest. */
+/** Asks the player before a resonance slot is opened, emptied or freed from its cooldown. */
 export class AlertHeroLevelSharedPanel extends TipsPanel {
 	override preUrl = "Prefab/HeroListPanel/AlertHeroLevelSharedPre";
 	override view = View({

@@ -9,7 +9,7 @@ import { ALL_CAMPS } from "./HeroOrderRules";
 
 /** The player's heroes on their shelves. */
 export class CabinetCom extends View({ heroes: HeroListCom, shelves: Node, storey: Node, toys: Node }) {
-	/** Chosen when the page shows. */
+	/** The selected camp. The page starts with it. */
 	camp = ALL_CAMPS;
 
 	override onEnable() {
@@ -21,12 +21,12 @@ export class CabinetCom extends View({ heroes: HeroListCom, shelves: Node, store
 		});
 	}
 
-	// The same few shelves pass by again and again, also where no hero stands.
+	// Repeats the same few shelves while the list scrolls, so that there are shelves below the last hero, too.
 	override update() {
 		const { height } = this.storey;
 		const { offset, content } = this.heroes.list.scrollView;
 		this.shelves.y = offset - Math.floor(offset / height) * height;
-		// They keep the second shelf for the heroes still to come.
+		// Toys decorate the second shelf until heroes need it.
 		this.toys.active = content.height <= height;
 	}
 

@@ -8,7 +8,7 @@ import { ALL_CAMPS } from "./HeroOrderRules";
 export class CampBarCom extends View({ buttons: [Node] }) {
 	#camp = ALL_CAMPS;
 
-	/** Beside the pictures there is only room for the two characters of a Chinese name. */
+	/** Beside an icon, there is only room for a Chinese name, which has two characters. */
 	override onLoad() {
 		if (Global.GLOBAL_LANG === LangManager.CN) return;
 		for (const button of this.buttons) button.get("label").active = !button.find("icon");
@@ -22,7 +22,10 @@ export class CampBarCom extends View({ buttons: [Node] }) {
 		for (const [own, button] of this.buttons.entries()) button.getOrAddComponent(Toggle).isChecked = own === camp;
 	}
 
-	/** Begun with a camp and `withAll` false, one camp is always chosen. Else the chosen one again means all. */
+	/**
+	 * Calls `onChosen` whenever the player selects a camp. With `withAll`, a tap on the selected camp selects all
+	 * camps.
+	 */
 	open(camp: number, onChosen: (camp: number) => void, withAll = true) {
 		this.camp = camp;
 		this.buttons[ALL_CAMPS].active = withAll;
@@ -35,7 +38,7 @@ export class CampBarCom extends View({ buttons: [Node] }) {
 		}
 	}
 
-	/** The first is that of camp 1. */
+	/** `dots[0]` belongs to camp 1. */
 	showDots(dots: readonly (number | boolean)[]) {
 		for (const [own, button] of this.buttons.entries()) button.get("hongdian").active = !!dots[own - 1];
 	}

@@ -10,7 +10,7 @@ import { HeroStarsCom } from "../HeroPanel/HeroStarsCom";
 const OWN_LEVEL = "#b0551a";
 const SHARED_LEVEL = "#0c7f73";
 
-/** A hero at rest, with name and stars, and with whichever of level, rarity and camp its prefab has. */
+/** A still picture of a hero, with name and stars. Level, rarity and camp are shown if the prefab has them. */
 export class FigurineCom extends View({
 	figure: optional(Sprite),
 	trim: optional(Sprite),

@@ -3,7 +3,7 @@ import { MassLoader } from "../../core/MassLoader";
 import type { HeroBookMsg } from "../../net/NetData";
 import { HeroBookItemCom } from "./HeroBookItemCom";
 
-/** A drawn hero's card. Its screen names `HeroBookItem.resource` in its `uilist`. */
+/** The card of a drawn hero. A screen that uses it needs `HeroBookItem.resource` in its `uilist`. */
 export class HeroBookItem extends Node {
 	static readonly resource = { url: "Prefab/HeroListPanel/HeroBookItemPre", type: "prefab" } as const;
 

@@ -11,7 +11,7 @@ const burst = (name: string) => `uispine/chouka/ZhaoHuan_${name}`;
 const glow = (name: string) => `uispine/${name}`;
 
 interface Reveal {
-	/** Each is a list behind the card, and one in front of it. */
+	/** Two lists of effects each: those behind the card, and those in front of it. */
 	bursts: string[][];
 	glows: string[][];
 	/** How far the card slides out of the fan. */
@@ -30,7 +30,7 @@ function play(layer: Node, path: string, loop: boolean) {
 	effect.addComponent(Skeleton, { path, loop, animation: "animation" }).setCompleteListener(() => effect.destroy());
 }
 
-/** A hero in its shop wrapping. */
+/** A hero's card, which can be turned over. */
 export class HeroBookItemCom extends View({
 	card: Node,
 	face: FigurineCom,
@@ -43,7 +43,7 @@ export class HeroBookItemCom extends View({
 }) {
 	#grade = 0;
 
-	/** Face up, and at rest. */
+	/** Shows the card face up, without an animation. */
 	show({ heros: hero, isDot }: HeroBookMsg, isGrey = false) {
 		this.#grade = hero.grade;
 		[this.frame.path, this.ground.path] = HeroConstant.getHeroBgKuangToBook(hero.star);

@@ -5,7 +5,7 @@ import { HeroControl } from "../HeroPanel/HeroControl";
 import { HeroSheetCom } from "./HeroSheetCom";
 import { HeroSheetData } from "./HeroSheetData";
 
-/** A kind of hero at the best that its stars allow. */
+/** Shows a kind of hero at the highest level that its stars allow. */
 export class HeroDetailPanel extends TipsPanel {
 	override preUrl = "Prefab/HeroListPanel/HeroDetailPre";
 	override view = View({ sheet: HeroSheetCom });

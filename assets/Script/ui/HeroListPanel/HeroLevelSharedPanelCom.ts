@@ -10,7 +10,7 @@ import { toast } from "../Tips/toast";
 import { FigurineCom } from "./FigurineCom";
 import { ResonanceData, type Slot } from "./ResonanceData";
 
-/** By their place on the stage: the best source stands in the middle. */
+/** For each podium, the rank of the hero on it. The best one is in the middle. */
 const SOURCE_RANKS = [3, 1, 0, 2, 4];
 const ARRIVAL = 420;
 
@@ -36,7 +36,7 @@ function showHero(figurine: Node, hero?: HeroSimple) {
 	if (hero) figurine.getOrAddComponent(FigurineCom).show(hero);
 }
 
-/** The resonance page: the sources on their podiums, and the slots that share their level. */
+/** The resonance page: on podiums the heroes that determine the shared level, and the slots for heroes that get it. */
 export class HeroLevelSharedPanelCom extends View({ sources: [Node], slots: [Node], sharedLevel: Label }) {
 	/** What each slot showed last. */
 	#states: string[] = [];

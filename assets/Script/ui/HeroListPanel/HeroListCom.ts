@@ -9,22 +9,27 @@ import { HeroListControl } from "./HeroListControl";
 import { ALL_CAMPS, ofCamp } from "./HeroOrderRules";
 
 export interface HeroSource {
-	/** In their order, of all camps. Asked again after each change of the hero bag or of `changed`. */
+	/**
+	 * Returns the heroes of all camps in the order to show. Called again when the hero bag or one of `changed` changes.
+	 */
 	heroes(): readonly HeroSimple[];
 	draw: Draw<HeroSimple>;
 	changed?: readonly Watchable[];
-	/** The one chosen at first. */
+	/** The camp that is selected at first. */
 	camp?: number;
 	onCamp?(camp: number): void;
 }
 
 interface CellUse {
-	/** Selection, locks and marks. The cell is neutral before, and shows the hero. */
+	/** Adds selection, locks and marks. The cell shows the hero without any of them before. */
 	mark?(cell: HeroGrid, hero: HeroSimple): void;
 	onTap(hero: HeroSimple, cell: HeroGrid): void;
 }
 
-/** Draws heroes as cells. A cell shows one hero after another, so a choice is the caller's to keep. */
+/**
+ * Returns a function that draws heroes as cells. Cells are reused for other heroes, so the caller must store a
+ * selection.
+ */
 export const heroCells =
 	({ mark, onTap }: CellUse) =>
 	(row: Node, hero: HeroSimple) => {
@@ -36,16 +41,16 @@ export const heroCells =
 		cell.on(HeroConstant.EVT_ICON_TOUCHED, () => onTap(hero, cell));
 	};
 
-/** Heroes under camp buttons. Its rows are hero cells unless the list has a `cell` of its own. */
+/** A list of heroes, with buttons for the camps. Its rows are hero cells, unless the list has its own `cell`. */
 export class HeroListCom extends View({ camps: CampBarCom, list: List }) {
 	#source?: HeroSource;
 
-	/** Those of the chosen camp. */
+	/** The heroes of the selected camp. */
 	get shown() {
 		return ofCamp(this.#source?.heroes() ?? [], this.camps.camp);
 	}
 
-	/** It works for as long as `owner`, a panel or a component, shows. */
+	/** Shows the heroes and keeps them up to date until `owner`, a panel or a component, is hidden. */
 	open(owner: Pick<Owner, "own">, source: HeroSource) {
 		const refresh = () => this.refresh();
 		this.#source = source;

@@ -28,7 +28,7 @@ test("fighters come first, then stars, level, the camps 4, 5, 1, 2, 3 and the hi
 	expect(order(3, false)).toEqual([1, 6, 5, 4, 3, 2, 8]);
 });
 
-test("only the main line's reinforcement is the reinforcement, and a consumed one is none", () => {
+test("`yuanHero` is the main line's reinforcement, until that hero is used up", () => {
 	fill({}, {});
 	HeroListControl.initBattleHero([place(10, 1)], 1, 3);
 	expect([HeroListControl.yuanHero, HeroListControl.yuanHeroAll.size]).toEqual([undefined, 1]);

@@ -14,12 +14,11 @@ import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { toast } from "../Tips/toast";
 import { ALL_CAMPS, battleOrder, cabinetOrder } from "./HeroOrderRules";
 
-/** The main line, the champion league's defence and the king tournament. */
 const BZ_TYPES = [CombatType.mainLine, CombatType.leagueDefence, CombatType.king];
 
 /**
- * The player's heroes, and where they stand. Formations name heroes by their bag index and are read afresh at each
- * question, so a hero whose record was replaced is still found.
+ * The player's heroes and their formations. Formations refer to heroes by bag index, so they remain valid when a hero's
+ * record is replaced.
  */
 export const HeroListControl = store(() => ({
 	/** In the order of their arrival. */
@@ -27,15 +26,15 @@ export const HeroListControl = store(() => ({
 	/** The camp filter of the hero screens; 0 is all camps. */
 	campType: NO_CAMP_CHOSEN,
 	capNum: 0,
-	/** The price of the next enlargement. */
+	/** The price in diamonds for enlarging the hero bag. */
 	buyZuanshi: 0,
-	/** The bag indexes of the heroes for whom something can be done. */
+	/** The bag indexes of the heroes with a red dot. */
 	dotted: new Set<number>(),
-	/** By camp, as far as fetched. */
+	/** The book's heroes by camp. A camp is missing until it has been loaded. */
 	dataBookMap: new Map<number, HeroBookMsg[]>(),
-	/** For each camp: a biography's reward waits there. */
+	/** For each camp, whether the reward for a biography can be claimed. */
 	dot: [] as number[],
-	/** These three are indexed by combat type, with holes. */
+	/** This array and the next two are indexed by combat type. Not every type has an entry. */
 	battleAll: [] as CombatPosNet[][],
 	battleAllFormation: [] as number[],
 	jiBanAll: [] as JibanPosNet[][],
@@ -45,7 +44,7 @@ export const HeroListControl = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Each takes the place of the hero with its bag index, or joins at the end. */
+	/** Replaces the heroes with the same bag indexes. New ones are added at the end. */
 	addDataArr(heroes: HeroSimple[]) {
 		for (const hero of heroes) {
 			const at = this.dataArr.findIndex((own) => own.index === hero.index);
@@ -70,7 +69,7 @@ export const HeroListControl = store(() => ({
 		this.changed.emit();
 	},
 
-	/** True, and says so, if that many more heroes would not fit. */
+	/** Returns whether the bag lacks space for that many more heroes. If so, it also shows a message. */
 	checkBagFull(more = 1): boolean {
 		const isFull = this.dataArr.length + more > this.capNum;
 		if (isFull) toast("英雄背包空间不足");
@@ -86,7 +85,7 @@ export const HeroListControl = store(() => ({
 		if (this.campType !== ALL_CAMPS) Msg.CG_HERO_BOOK_QUERY_CS(this.campType);
 	},
 
-	// A late answer must not take back a camp that was chosen meanwhile.
+	// A late answer must not replace a camp that the player has selected in the meantime.
 	GC_HERO_BOOK_QUERY_CS(camp: number, entries: HeroBookMsg[], dots: number[]) {
 		this.dataBookMap.set(camp, entries);
 		this.dot = dots;
@@ -127,7 +126,7 @@ export const HeroListControl = store(() => ({
 	},
 
 	onHeroSortArr: (heroes: HeroSimple[]) => heroes.sort(cabinetOrder),
-	/** Those that divination's wish list offers. */
+	/** Returns the heroes that can be put on the wish list of the divination. */
 	xinyiHeroSortArr: (heroes: HeroSimple[], chosen: readonly number[]) =>
 		heroes
 			.toSorted(cabinetOrder)
@@ -135,7 +134,7 @@ export const HeroListControl = store(() => ({
 			.map((hero) => ({ ...hero, xinyi_select: chosen.includes(hero.id) })),
 	sortHeroArrOnBattle: (heroes: HeroSimple[]) => heroes.sort(battleOrder),
 
-	/** The bag as a new list, with those who fight in that combat type first. */
+	/** Returns the bag's heroes as a new list that begins with those in this combat type's formation. */
 	onHeroSortByHeroDataArr(type = CombatType.mainLine, withPuppets = true): HeroSimple[] {
 		const fighters = this.getFighters(type);
 		const rests = (hero: HeroSimple) => Number(!fighters.has(hero.index));
@@ -144,12 +143,12 @@ export const HeroListControl = store(() => ({
 			.sort((a, b) => rests(a) - rests(b) || cabinetOrder(a, b));
 	},
 
-	/** The bag indexes of that combat type's formation. */
+	/** Returns the bag indexes of the heroes in this combat type's formation. */
 	getFighters(type = CombatType.mainLine): Set<number> {
 		return new Set(this.battleAll[type]?.map(({ bagIndex }) => bagIndex));
 	},
 
-	/** Of that combat type's own formation. */
+	/** Returns the total combat power of the heroes in this combat type's formation. */
 	getTeamPower(type: number): number {
 		return [...this.getFighters(type)].reduce((sum, index) => sum + (this.getHeroByIndex(index)?.zhandouli ?? 0), 0);
 	},
@@ -179,7 +178,7 @@ export const HeroListControl = store(() => ({
 		this.changed.emit();
 	},
 
-	/** The combat types in whose formations the hero stands. */
+	/** Returns the combat types in whose formations the hero is. */
 	getBattleTypes(hero?: { index: number } | null): number[] {
 		return this.battleAll.flatMap((positions, type) =>
 			positions.some(({ bagIndex }) => bagIndex === hero?.index) ? [type] : [],
@@ -199,12 +198,12 @@ export const HeroListControl = store(() => ({
 		this.changed.emit();
 	},
 
-	/** It stands in a bond slot itself. */
+	/** Whether this very hero is in a bond slot. */
 	isBound({ uuid }: HeroSimple): boolean {
 		return this.jiBanAll.flat().some(({ hero }) => hero?.uuid === uuid);
 	},
 
-	/** True for every copy of a bound hero. */
+	/** Whether a hero of the same kind is in an open bond slot. */
 	getIsJiBan({ id }: { id: number }): boolean {
 		return this.jiBanAll.flat().some((slot) => slot.isOpen === 1 && slot.id !== 0 && slot.hero.id === id);
 	},

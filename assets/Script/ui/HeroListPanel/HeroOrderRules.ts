@@ -22,7 +22,7 @@ export const battleOrder = byKeys<HeroSimple>(
 	(hero) => -hero.id,
 );
 
-/** What the game uses up by itself is taken from the front: of common camps, the least raised, and of equals the barest. */
+/** The order in which heroes are used up: those with few stars, of common camps and with low levels come first. */
 export const leastFirst = byKeys<HeroSimple>(
 	(hero) => hero.star,
 	(hero) => RARE_CAMPS.includes(hero.camp),

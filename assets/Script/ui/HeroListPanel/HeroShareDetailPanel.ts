@@ -4,7 +4,7 @@ import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TipsPanel } from "../component/TipsPanel";
 import { HeroSheetCom } from "./HeroSheetCom";
 
-/** Somebody's hero as it is, with what it wears. */
+/** A hero that a player has shared, with its equipment and runes. */
 export class HeroShareDetailPanel extends TipsPanel {
 	override preUrl = "Prefab/HeroListPanel/HeroShareDetailPre";
 	override view = View({ sheet: HeroSheetCom, worn: ItemRowCom, bare: Node });

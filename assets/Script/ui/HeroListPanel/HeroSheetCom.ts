@@ -12,7 +12,7 @@ import { FigurineCom } from "./FigurineCom";
 
 const ATTRS = [RoleAttr.ATK, RoleAttr.HP, RoleAttr.DEF, RoleAttr.SPEED];
 
-/** A hero to look at: portrait, name, stars, attributes and skills. */
+/** A hero's portrait, name, stars, attributes and skills. */
 export class HeroSheetCom extends View({
 	caption: FigurineCom,
 	stand: Node,
@@ -27,7 +27,7 @@ export class HeroSheetCom extends View({
 }) {
 	#portrait?: RoleLh;
 
-	/** The two records may still be on their way. */
+	/** `heroDynamic` and `heroStatic` are missing until the server has sent them. */
 	show(hero: HeroSimple, heroDynamic?: HeroDynamic, heroStatic?: HeroStatic) {
 		this.#portrait ??= this.stand.addChild(new RoleLh());
 		if (this.#portrait.bodyID !== String(hero.body)) this.#portrait.body = hero.body;

@@ -12,13 +12,13 @@ export interface Biography {
 type Kind = { id: number; star: number };
 const keyOf = ({ id, star }: Kind) => `${id}:${star}`;
 
-/** What is known of kinds of heroes, whoever owns them. */
+/** Data about kinds of heroes, whether the player owns such a hero or not. */
 export const HeroSheetData = store(() => ({
 	best: new Map<string, HeroDynamic>(),
 	/** By hero id. */
 	biographies: new Map<number, Biography>(),
 
-	/** The hero at the highest level of its stars. */
+	/** Returns the hero's values at the highest level that its stars allow. */
 	bestOf(hero: Kind): HeroDynamic | undefined {
 		return this.best.get(keyOf(hero));
 	},

@@ -8,18 +8,18 @@ export interface Slot {
 	/** From 1. */
 	index: number;
 	hero?: HeroSimple;
-	/** The level that its hero goes back to. */
+	/** The level that its hero returns to when it leaves the slot. */
 	oldLV: number;
 	rest: Countdown;
 }
 
 export const ResonanceData = store(() => ({
-	/** The open ones. */
+	/** The slots that the player has opened. */
 	slots: [] as Slot[],
 	/** The shared level. */
 	level: 0,
 	sources: [] as HeroSimple[],
-	/** Unset until the server has told all this. */
+	/** The price of the next slot. Undefined until the server has sent the resonance data. */
 	nextPrice: undefined as ItemData | undefined,
 	hasFreeSlot: false,
 

@@ -16,11 +16,11 @@ export class AltarCom extends View({
 	stars: HeroStarsCom,
 	note: Label,
 }) {
-	/** -1 looks right. */
+	/** -1 if the hero faces right. */
 	side = -1;
 	#role?: Role;
 
-	/** `note` is the line under it. */
+	/** `note` is the text below the hero. */
 	show(hero?: Pick<HeroSimple, "body" | "name" | "star">, note = "") {
 		this.note.string = note;
 		this.heroName.string = LangManager.getLang(hero?.name ?? "");

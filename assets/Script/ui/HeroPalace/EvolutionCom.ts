@@ -13,14 +13,14 @@ import { AltarCom } from "./AltarCom";
 import { HeroPalaceControl } from "./HeroPalaceControl";
 import { isFree, isSpare } from "./PickRules";
 
-/** In place of a bag index: the hero is yet to be made. */
+/** Sent instead of a bag index, because the hero doesn't exist yet. */
 const NEW_HERO = 0;
 
-/** A wanted hero, made of others of its camp. */
+/** The page on which the player makes a hero out of others. */
 export class EvolutionCom extends View({ altar: AltarCom, camps: CampBarCom, list: List, slots: MaterialSlotsCom }) {
 	#wanted = 0;
 
-	/** With that kind of hero, if it is given and can be made. */
+	/** Starts with this kind of hero, if it can be made. */
 	begin(id: number) {
 		this.#wanted = id;
 		this.list.tmpClass = HeroGrid;
@@ -36,7 +36,7 @@ export class EvolutionCom extends View({ altar: AltarCom, camps: CampBarCom, lis
 
 	override onEnable() {
 		this.own(HeroPalaceControl.changed.watch(this.#draw));
-		// The dots follow the bag.
+		// The red dots depend on the heroes in the bag.
 		this.own(HeroListControl.changed.watch(this.#request));
 	}
 

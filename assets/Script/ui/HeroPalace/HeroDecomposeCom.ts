@@ -58,7 +58,7 @@ export class HeroDecomposeCom extends View({ fire: SoulFireCom, heroes: HeroList
 		if (heroes.length === 0) return toast("当前没有选中英雄");
 		const decompose = () => {
 			send(Decompose.do, heroes);
-			// They are as good as gone: whoever is picked before the answer comes is a choice of its own.
+			// Clear the selection at once: heroes that are picked before the answer arrives are a new selection.
 			this.#choose([]);
 		};
 		const isDear = (hero: HeroSimple) => isPrecious(hero) || HeroListControl.isBound(hero);

@@ -2,7 +2,7 @@ import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type { HECHENG_DATA, HeroSimple, ItemData } from "../../net/NetData";
 
-/** In the order of their panel ids and systems. */
+/** In the order of their ids in `PanelId` and `System`. */
 export const HeroPalaceType = {
 	SYNTHESIZE: 0,
 	HERODECOMPOSE: 1,
@@ -22,12 +22,12 @@ export interface Undoing {
 	star: number;
 	price: ItemData;
 	items: ItemData[];
-	/** Only a regression tells these two. */
+	/** This and `heroes` are only sent for a regression. */
 	after?: HeroSimple;
 	heroes?: HeroSimple[];
 }
 
-/** Counts and prices go by the replaced hero's star, from `firstStar` on. */
+/** `counts` and `prices` have an entry for each star of the replaced hero, beginning with `firstStar`. */
 export interface ReplacementTerms {
 	item: ItemData;
 	ids: number[];
@@ -40,11 +40,11 @@ export interface ReplacementTerms {
 export const HeroPalaceControl = store(() => ({
 	/** The fragment whose sources the picker's add button shows. */
 	heroItem: undefined as ItemData | undefined,
-	/** By camp, as far as fetched. */
+	/** By camp. A camp is missing until it has been loaded. */
 	recipes: new Map<number, HECHENG_DATA[]>(),
-	/** For each camp: a hero can be evolved there. */
+	/** For each camp, 1 if a hero can be made there. */
 	reds: [] as number[],
-	/** What decomposing the present choice would give. */
+	/** The items that decomposing the current selection would return. */
 	remains: [] as ItemData[],
 	undoing: undefined as Undoing | undefined,
 	terms: undefined as ReplacementTerms | undefined,
@@ -88,7 +88,7 @@ export const HeroPalaceControl = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Nothing while the last answer names another hero. */
+	/** Returns undefined if the last answer is for another hero. */
 	undoingOf({ id, index }: HeroSimple): Undoing | undefined {
 		return this.undoing?.id === id && this.undoing.index === index ? this.undoing : undefined;
 	},

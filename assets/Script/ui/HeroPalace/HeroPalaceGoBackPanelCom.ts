@@ -15,11 +15,11 @@ import { isFree } from "./PickRules";
 import { ReturnsCom } from "./ReturnsCom";
 import { type Rite, rites } from "./rites";
 
-/** The bag's record of that hero, as long as it is the same kind with the same stars. */
+/** Returns an array with the hero's current record, or an empty one if the hero's kind or stars have changed. */
 const current = ({ uuid, id, star }: HeroSimple) =>
 	HeroListControl.dataArr.filter((own) => own.uuid === uuid && own.id === id && own.star === star);
 
-/** The page of all three rites: a hero as it is, and as it will be. */
+/** The page for rebirth, regression and replacement. It shows the hero as it is and as it will be. */
 export class HeroPalaceGoBackPanelCom extends View({
 	// currency
 	purse: MoneyItem,
@@ -123,7 +123,7 @@ export class HeroPalaceGoBackPanelCom extends View({
 		this.#draw();
 	};
 
-	// A rite that is done has changed its hero, and so empties the page.
+	// After a rite, the hero has other stars or is another one, so `current` removes it from the page.
 	readonly #draw = () => {
 		this.#chosen = this.#chosen.flatMap(current).filter((hero) => !isHeld(hero));
 		this.#copies = this.#copies.flatMap(current).filter(isFree);

@@ -12,7 +12,7 @@ import { HeroPalaceGoBackPanelCom } from "./HeroPalaceGoBackPanelCom";
 import { type Rite, rites } from "./rites";
 import { ShardDecomposeCom } from "./ShardDecomposeCom";
 
-/** `begin` starts the page afresh, each time that its tab is chosen. */
+/** `begin` resets the page each time that its tab is selected. */
 const pageOf = <Com extends Component>(
 	prefab: string,
 	com: new () => Com,
@@ -36,13 +36,13 @@ const pages = [
 	{ id: HeroPalaceType.REPLACEMENT, system: System.replacement, help: 46, ...ritePage(rites.replacement) },
 ] as const;
 
-/** Where heroes become other heroes, souls, or what they once were. */
+/** The screen on which heroes are made, decomposed, reset and replaced. */
 export class HeroPalacePanel extends Panel {
 	override preUrl = "Prefab/HeroPalace/HeroPalacePre";
 	override view = View({ tabs: TabStripCom, btnHelp: Node });
 	override hides: Panel["hides"] = ["head", "money", "bar"];
 	selectIndex: number = HeroPalaceType.SYNTHESIZE;
-	/** The kind of hero that the evolution page begins with. */
+	/** The id of the hero with which the evolution page starts. */
 	selectHeroID = 0;
 
 	override onShow() {

@@ -11,7 +11,7 @@ import { HeroPalaceSelectMaterialsPanelCom } from "./HeroPalaceSelectMaterialsPa
 import { markHeld, unlocksFirst } from "./heldHeroes";
 import { isAmong, isSameHero, type PickMode, pickModes, pickOrder, withHero } from "./PickRules";
 
-/** The one window in which heroes are picked for another screen. */
+/** The window in which the player picks heroes, for all screens. */
 export class HeroPalaceSelectMaterialsPanel extends TipsPanel {
 	override preUrl = "Prefab/HeroPalace/HeroPaleceSelectMaterialsPre";
 	override view = HeroPalaceSelectMaterialsPanelCom;
@@ -29,7 +29,7 @@ export class HeroPalaceSelectMaterialsPanel extends TipsPanel {
 		com.countLabel.node.active = mode.count === undefined;
 		if (mode.adds) HeroPalaceControl.CG_ITEM_SUIPIAN_GETWAR_BY_HERO_ID(0, mode.adds.camp, mode.adds.star);
 
-		// The order is that of the opening: no cell moves away from under the finger.
+		// Keep the order from the opening, so that no cell moves while the player taps.
 		const places = new Map(this.#listed.sort(pickOrder(mode, this.chosen)).map(({ uuid }, place) => [uuid, place]));
 		const placeOf = ({ uuid }: HeroSimple) => places.get(uuid) ?? places.size;
 		this.watch(HeroListControl.changed, () => this.#choose(this.chosen));
@@ -74,7 +74,7 @@ export class HeroPalaceSelectMaterialsPanel extends TipsPanel {
 		else this.#choose(choice);
 	}
 
-	/** Of these, only who is still listed stays chosen, with the record that the bag has now. */
+	/** Selects those of the heroes that are still listed, with their current records from the bag. */
 	#choose(heroes: readonly HeroSimple[]) {
 		const { com, mode } = this;
 		const listed = this.#listed;

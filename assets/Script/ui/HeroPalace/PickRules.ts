@@ -10,46 +10,48 @@ export interface PickMode {
 	title: string;
 	tip?: string;
 	lists(hero: HeroSimple): boolean;
-	/** After those already chosen. */
+	/** The order of the heroes. Selected ones always come first. */
 	order?: SortKey<HeroSimple>[];
-	/** So many are ticked, and will be used up. Unset, one is framed and the next touch moves the frame. */
+	/** How many heroes can be picked, all of which are used up. If unset, the player picks one hero. */
 	count?: number;
 	sameTemplate?: boolean;
 	marksBonds?: boolean;
 	/** The add button leads to the fragments of such heroes. */
 	adds?: { camp: number; star: number };
-	/** Locked and fighting heroes can be chosen as they are. */
+	/** Locked and fighting heroes can be picked without freeing them first. */
 	skipsUnlock?: boolean;
 }
 
 export const isSameHero = (a: HeroKey, b: HeroKey) => a.id === b.id && a.index === b.index;
 export const isAmong = (hero: HeroKey, heroes: readonly HeroKey[]) => heroes.some((other) => isSameHero(hero, other));
 
-/** Nothing keeps it from being used up. */
+/** Whether the hero can be used up: it isn't locked, in resonance or in a formation. */
 export const isFree = (hero: HeroSimple) => !hero.isLock && !hero.isGongMing && !HeroListControl.getIsBattle(hero);
 
-/** The game may use it up by itself: it is of no use in any line-up either. */
+/**
+ * Whether the game may choose the hero as material without asking. Heroes in bond slots are left to the player, too.
+ */
 export const isSpare = (hero: HeroSimple) => isFree(hero) && !HeroListControl.isBound(hero);
 
 const isPuppet = (hero: HeroSimple) => hero.job === HeroConstant.heroJob5;
 const ofStars = (stars: readonly number[]) => (hero: HeroSimple) => stars.includes(hero.star) && !isPuppet(hero);
 
-/** Heroes are traded within one of these. */
+/** A hero can only be replaced by one whose camp is in the same group. */
 const CAMP_GROUPS = [
 	[1, 2, 3],
 	[4, 5],
 ];
 
-/** The grade of those who are born with five stars. */
+/** The grade of heroes that have five stars from the start. */
 const SSR = 4;
-/** The stars of the heroes that each change takes. */
+/** The stars that a hero must have for each change. */
 export const CONVERTED_STARS = [5, 6, 9, 10];
 export const REBORN_STARS = [7, 8, 9];
 export const REGRESSED_STARS = [10, 11, 12, 13];
 export const HIGHEST_DECOMPOSED_STAR = 5;
-/** One press chooses all heroes of up to so many stars for decomposition. */
+/** One button selects all heroes with up to this many stars for decomposition. */
 export const HIGHEST_PLAIN_STAR = 2;
-/** The palace makes heroes of up to so many stars. */
+/** The most stars that a hero made in the palace can have. */
 export const HIGHEST_MADE_STAR = 5;
 
 const BY_KIND: SortKey<HeroSimple>[] = [(hero) => hero.camp, (hero) => hero.id, (hero) => hero.index];
@@ -60,9 +62,9 @@ const FREE_FIRST: SortKey<HeroSimple>[] = [
 	...BY_KIND,
 ];
 
-/** What the picker can be asked for: `PanelManager.openHeroSelectPanel(pickModes.rebirth(), onChosen, chosen)`. */
+/** The modes of the hero picker: `PanelManager.openHeroSelectPanel(pickModes.rebirth(), onChosen, chosen)`. */
 export const pickModes = {
-	/** `taken` are the hero that is raised and the heroes of the other slots. */
+	/** `taken` is the hero that gets more stars, and the heroes in the other slots. */
 	materials: (condition: UpStarCond, taken: readonly HeroKey[]) => ({
 		title: "请选择英雄材料",
 		tip: "材料英雄将被消耗",
@@ -103,7 +105,7 @@ export const pickModes = {
 export const pickOrder = ({ order = FREE_FIRST }: PickMode, chosen: readonly HeroKey[]) =>
 	byKeys<HeroSimple>((hero) => !isAmong(hero, chosen), ...order);
 
-/** The choice after a touch on a hero that is not in it, or the reason why it stays as it is. */
+/** Returns the selection after a tap on an unselected hero, or the reason why it can't be added. */
 export function withHero({ count, sameTemplate }: PickMode, chosen: readonly HeroSimple[], hero: HeroSimple) {
 	if (count === undefined) return [hero];
 	if (chosen.length >= count) return "选择数量已满";

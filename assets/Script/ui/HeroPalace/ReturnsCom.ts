@@ -7,7 +7,7 @@ import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import type { HeroTouch } from "../grid/HeroGrid";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 
-/** The heroes and items that come back. A touch on a hero opens its page of the book. */
+/** The heroes and items that the player gets back. A tap on a hero opens its page in the book. */
 export class ReturnsCom extends View({ heroRow: HeroRowCom, itemRow: ItemRowCom }) {
 	override onEnable() {
 		this.listen(this.node, HeroConstant.EVT_ICON_TOUCHED, (touch: NodeEvent<HeroTouch>) => {

@@ -5,7 +5,7 @@ import { HeroPalaceControl } from "./HeroPalaceControl";
 
 const [EMBER, BLAZE] = [0.6, 1.1];
 
-/** The fire grows with what is chosen for it; below it lies what will remain. */
+/** A fire that grows with the selection, and below it the items that decomposing the selection returns. */
 export class SoulFireCom extends View({
 	flame: Skeleton,
 	mouth: Node,
@@ -21,7 +21,7 @@ export class SoulFireCom extends View({
 		this.watch(HeroPalaceControl.changed, this.#draw);
 	}
 
-	/** `share` is how much of the most is chosen. */
+	/** `share` is the selected part of the maximum, from 0 to 1. */
 	show(caption: string, share: number) {
 		this.caption.string = caption;
 		this.#share = share;

@@ -1,4 +1,4 @@
-// In a list to choose from, a hero that is locked or fights must be freed first.
+// Heroes that are locked or in a formation must be freed before the player can pick them.
 import type { HeroSimple } from "../../net/NetData";
 import type { HeroGrid } from "../grid/HeroGrid";
 import { HeroUnlock } from "../grid/HeroUnlock";
@@ -11,7 +11,7 @@ export function markHeld(cell: HeroGrid, hero: HeroSimple) {
 	cell.isZhan = HeroListControl.getIsBattle(hero);
 }
 
-/** True if the touch has gone to the question whether to free it. */
+/** If the hero must be freed first, asks the player whether to do so and returns true. */
 export function unlocksFirst(cell: HeroGrid, hero: HeroSimple) {
 	if (isHeld(hero)) HeroUnlock.onHeroGridClick(cell, hero.isLock);
 	return isHeld(hero);

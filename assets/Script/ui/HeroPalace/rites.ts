@@ -9,15 +9,15 @@ import { toast } from "../Tips/toast";
 import { HeroPalaceControl } from "./HeroPalaceControl";
 import { type PickMode, pickModes } from "./PickRules";
 
-/** What a rite would do to a hero. */
+/** What a rebirth, regression or replacement would do to a hero. */
 export interface Outcome {
 	price: ItemData;
 	after?: HeroSimple;
-	/** The lines under the hero as it is, and as it will be. */
+	/** The texts below the hero as it is and as it will be. */
 	notes?: [string, string];
 	heroes?: HeroSimple[];
 	items?: ItemData[];
-	/** How the heroes that it uses up are picked. */
+	/** How the player picks the heroes that are used up. */
 	copies?: PickMode;
 	confirm(): void;
 }
@@ -26,13 +26,13 @@ export interface Rite {
 	action: string;
 	rule: string;
 	icon: string;
-	/** The item in which it is paid. */
+	/** The id of the item that it costs. */
 	currency: number;
 	mode: PickMode;
-	/** Its heroes stand on the page, in place of the returns. */
+	/** The page lists the heroes to choose from, instead of what the player gets back. */
 	listsHeroes?: boolean;
 	request(hero: HeroSimple): void;
-	/** Nothing until the answer is there. */
+	/** Returns undefined until the server has answered `request`. */
 	outcome(hero: HeroSimple, copies: readonly HeroSimple[]): Outcome | undefined;
 }
 

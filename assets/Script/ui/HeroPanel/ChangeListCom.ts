@@ -6,7 +6,7 @@ import { AttrText } from "../../utils/AttrText";
 import { colors } from "../kit/styles";
 
 export interface Change {
-	/** A drawing of the family, or a path. */
+	/** The name of a picture in `image/icon/`, or a path. */
 	icon: string;
 	name: string;
 	before: number;
@@ -29,7 +29,7 @@ const MAIN_ATTRS = [
 
 export const attrOf = (attrs: readonly Attr[], key: number) => attrs.find((attr) => attr.key === key)?.value ?? 0;
 
-/** Level cap, power and the four main attributes. */
+/** Compares level cap, power and the four main attributes. */
 export function heroChanges(before: HeroValues, after: HeroValues): Change[] {
 	const change = (icon: string, name: string, read: (hero: HeroValues) => number) => {
 		return { icon, name, before: read(before), after: read(after) };

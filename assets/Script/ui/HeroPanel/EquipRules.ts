@@ -6,7 +6,7 @@ import type { DataEquip } from "../grid/GridData";
 
 export const mayWear = (hero: HeroSimple, piece: DataEquip) => piece.onStar <= hero.star;
 
-/** What the bag holds for that slot, the best for this hero first. What he can't wear yet comes last. */
+/** Returns the bag's equipment for a slot, the best for this hero first. What he can't wear yet comes last. */
 export const piecesFor = (hero: HeroSimple, slot: number) =>
 	EquipData.getEquipsByPos(slot).sort(
 		byKeys<DataEquip>(
@@ -19,7 +19,7 @@ export const piecesFor = (hero: HeroSimple, slot: number) =>
 		),
 	);
 
-/** By slot: the bag index of what one key puts on, or 0. It never replaces what is worn. */
+/** Returns for each slot the bag index of the piece that "一键穿戴" puts on, or 0 if it leaves the slot as it is. */
 export const bestForEmptySlots = (hero: HeroSimple, worn: readonly ItemData[]) =>
 	EQUIP_SLOTS.map((slot) =>
 		worn.some(({ subType }) => subType === slot)

@@ -4,17 +4,17 @@ import { MySoundManager } from "../../manager/MySoundManager";
 
 /** In milliseconds. */
 const TIMES = { appear: 170, breath: 140, fly: 150, screw: 360 };
-/** Before the figure's chest, as large as a shield. */
+/** Where a new piece appears, and how large: in front of the figure's chest. */
 const SHOWN = { x: 0, y: 120, scale: 3.2 };
 
-/** A plinth that bears a piece of trim for each grade of the hero on it. */
+/** The hero's plinth, with a piece of trim for each grade. */
 export class GradeTrimCom extends View({ trims: [Node], spark: Skeleton, stand: Node }) {
 	show(grade: number) {
 		for (const [at, trim] of this.trims.entries()) trim.active = at < grade;
 		this.spark.node.active = false;
 	}
 
-	/** The last piece is held up, flies to its place and is screwed on. */
+	/** Shows the newest piece, lets it fly to its place and screws it on. */
 	async screwOn(script: Script, grade: number) {
 		const trim = this.trims.at(grade - 1);
 		if (!trim) return;

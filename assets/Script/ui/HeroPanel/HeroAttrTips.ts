@@ -18,7 +18,7 @@ export class HeroAttrTips extends TipsPanel {
 		this.com.show(this.dynamicData, this.heroStatic);
 	}
 
-	/** That screen closes the other windows as it opens. */
+	/** Opens the screen of the guild's skills, which closes all other windows. */
 	toGuildSkills() {
 		this.close();
 		if (Hero.hasGuild) PanelManager.open(PanelId.guildScience);

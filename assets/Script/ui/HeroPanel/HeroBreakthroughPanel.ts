@@ -9,7 +9,7 @@ import { HeroControl } from "./HeroControl";
 import { showUpgrade } from "./HeroUpLvPanel";
 import { skillsOf } from "./SkillRowCom";
 
-/** The result of an upgrade. A skill that it has opened shows once this is closed. */
+/** The result of an upgrade. If it has unlocked a skill, that is shown when the player closes this window. */
 export class HeroBreakthroughPanel extends TipsPanel {
 	override preUrl = "Prefab/HeroPanel/HeroBreakthroughPre";
 	override view = View({

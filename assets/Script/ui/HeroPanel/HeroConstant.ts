@@ -2,7 +2,7 @@ import { darkQualityColors, qualityColors } from "../../configs/QualityColors";
 
 const common = (name: string) => `image/common/${name}`;
 const GRADES = ["N", "R", "SR", "SSR"];
-/** The endings of a card's frame and of its two grounds, by quality. */
+/** By quality: how the picture names of a card's frame and of its backgrounds end. */
 const CARDS = [
 	["bai", "bai"],
 	["lv", "lv"],
@@ -46,7 +46,7 @@ export const HeroConstant = {
 		return [`cm_frame_kakuang${frame}`, `cm_frame_kadi${ground}`, `cm_frame_kawenzidi${ground}`].map(common);
 	},
 
-	/** With the suffix "1": for light grounds. */
+	/** With the suffix "1", it returns a colour for light backgrounds. */
 	getHeroqualit: (quality: number, suffix: "" | "1" = "") =>
 		(suffix ? darkQualityColors : qualityColors)[Math.max(0, Math.min(quality, 6))],
 };

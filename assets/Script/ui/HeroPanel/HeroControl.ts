@@ -19,27 +19,27 @@ export interface ResetOffer {
 	items: ItemData[];
 }
 
-/** What the server has told about the shown hero. None of it outlasts a change of hero. */
+/** The server's answers about the shown hero. They are reset when another hero is shown. */
 const noAnswers = () => ({
 	dynamicData: undefined as HeroDynamic | undefined,
 	dots: { levelUp: false, upgrade: false, equipment: false, upStar: false },
 	equipList: [] as ItemData[],
 	fuwens: [] as FuwenMsg[],
-	/** By rune slot, 0 while it is locked; unset until the slots have been asked for. */
+	/** For each rune slot, 0 while it is locked. Undefined until the server has sent the slots. */
 	lockFuwen: undefined as number[] | undefined,
 	equipDot: [] as number[],
 	fuwenDot: [] as number[],
 	currUpStarData: undefined as HeroJueXingNet | undefined,
-	/** The icons of the heroes who were offered for its next star. */
+	/** The icons of the heroes that are used up for its next star. */
 	given: [] as number[],
 	heroUpgadeData: undefined as HeroUpgadeData | undefined,
-	/** The record that `heroUpgadeData` starts from. */
+	/** The hero's data before the upgrade that `heroUpgadeData` describes. */
 	beforeUpgrade: undefined as HeroDynamic | undefined,
 	resetOffer: undefined as ResetOffer | undefined,
 });
 export type HeroAnswers = ReturnType<typeof noAnswers>;
 
-/** A request about the shown hero: it goes out with that hero's id and bag index in front. */
+/** Returns a function that sends a request with the id and the bag index of the shown hero in front. */
 const about =
 	<Rest extends unknown[]>(send: (id: number, index: number, ...rest: Rest) => void) =>
 	(...rest: Rest): void => {
@@ -47,15 +47,18 @@ const about =
 		if (hero) send(hero.id, hero.index, ...rest);
 	};
 
-/** The one hero that the hero screen shows. Its record is the bag's, so a view of `dataHero` watches both stores. */
+/**
+ * The hero that the hero screen shows. `dataHero` is read from the hero bag, so whoever shows it must watch both
+ * stores.
+ */
 export const HeroControl = store(() => ({
-	/** Its place in the hero bag; 0 for none. */
+	/** The hero's bag index, or 0 if none is shown. */
 	index: 0,
-	/** By hero id, of whatever hero has been asked about. */
+	/** By hero id: the data of all kinds of heroes that have been requested. */
 	statics: new Map<number, HeroStatic>(),
 	/** The equipment slot that was touched last. */
 	curEquipType: 0,
-	/** The hero whose lock was pressed here and has not answered yet. */
+	/** The bag index of the hero that is being locked or unlocked on this screen, or 0. */
 	locking: 0,
 	...noAnswers(),
 
@@ -95,7 +98,7 @@ export const HeroControl = store(() => ({
 	},
 }));
 
-/** What the hero screen and its windows ask. Without a shown hero nothing is sent. */
+/** The requests of the hero screen and its windows. Nothing is sent if no hero is shown. */
 export const HeroRequests = {
 	CG_HERO_BAG_STATIC: about((id) => Msg.CG_HERO_BAG_STATIC(id, 0)),
 	CG_HERO_BAG_DYNAMIC: about(Msg.CG_HERO_BAG_DYNAMIC),

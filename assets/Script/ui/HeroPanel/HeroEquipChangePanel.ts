@@ -5,7 +5,7 @@ import { mayWear, piecesFor } from "./EquipRules";
 import { HeroControl, HeroRequests } from "./HeroControl";
 import { type HeroEquipItem, HeroEquipItemCom } from "./HeroEquipItemCom";
 
-/** What the bag holds for the slot that was touched last. The server's answer closes it. */
+/** The bag's equipment for the slot that was tapped last. The server's answer closes the window. */
 export class HeroEquipChangePanel extends ListPanel<HeroEquipItem> {
 	override preUrl = "Prefab/HeroPanel/HeroEquipChangePre";
 	override changed = EquipData.changed;

@@ -13,7 +13,7 @@ import { HeroConstant } from "./HeroConstant";
 
 export interface HeroEquipItem {
 	piece: DataItem;
-	/** What the hero wears in its place; for the worn piece itself, its own record. */
+	/** What the hero wears in the same slot. For the worn piece itself, it is `piece.source`. */
 	worn?: ItemData;
 	/** The stars that it needs, if the hero has fewer. */
 	lackingStars?: number;

@@ -12,12 +12,12 @@ import { HeroSwipeCom } from "./HeroSwipeCom";
 const LINE_HEIGHT = 36;
 const LINE_DELAY = 50;
 const SLIDE = 160;
-/** Each so many levels are a reason to celebrate. */
+/** Each multiple of this level is celebrated. */
 const ROUND = 10;
-/** It stands out from any hero's clothes. */
+/** This style can be read in front of any hero. */
 const ROUND_LOOK = { ...styles.gold, fontSize: 84, lineHeight: 104, outlineWidth: 7 };
 
-/** The hero's power, and the show for whatever a new record of the same hero has gained over the last. */
+/** The hero's power, and an animation of what the hero has gained since its previous data. */
 export class HeroGainsCom extends View({
 	ft_zhanli: Label,
 	dynamicZL_label: Label,
@@ -54,7 +54,7 @@ export class HeroGainsCom extends View({
 		const isSameHero = record && record.uuid === last?.uuid;
 		if (isSameHero && record.zhandouli === last.zhandouli) return;
 		this.#clear();
-		// The next level does not cut it off.
+		// Another level of the same hero doesn't cancel the celebration.
 		if (!isSameHero) return this.#party?.cancel();
 		this.#slideLines(record, last);
 		if (record.zhandouli > last.zhandouli) this.#popPower(record.zhandouli - last.zhandouli);
@@ -89,7 +89,7 @@ export class HeroGainsCom extends View({
 		Tween.to(node, { scale: 1.3 }, 150, "backOut", () => fadeOut(node, 500, 500));
 	}
 
-	/** The light belongs to the tab, but rises round the portrait. */
+	/** The light is a node of the tab, so it is moved to the portrait first. */
 	#shine() {
 		const { node } = this.levelUpAnim;
 		const foot = node.parent?.toLocal(this.stand.toWorld()) ?? node;

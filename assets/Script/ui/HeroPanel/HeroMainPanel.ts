@@ -8,7 +8,7 @@ import { HeroControl, HeroRequests } from "./HeroControl";
 import { HeroPanelCom } from "./HeroPanelCom";
 import { heroTabs } from "./heroTabs";
 
-/** One hero: its portrait, between those of its neighbours, and the tabs on which it grows. */
+/** The screen of one hero: its portrait between those of its neighbours, and tabs such as training and equipment. */
 export class HeroMainPanel extends Panel {
 	override preUrl = "Prefab/HeroPanel/HeroMainPre";
 	override view = HeroPanelCom;
@@ -22,9 +22,12 @@ export class HeroMainPanel extends Panel {
 	/** View mode: the portrait alone, upright or turned. */
 	isSee = false;
 	isHeng = false;
-	/** The uuids of the swipe list. Its order is that of the opening, so a hero that grows keeps its neighbours. */
+	/**
+	 * The uuids of the heroes to swipe through. The order stays the same while the screen is open, even if a hero
+	 * grows.
+	 */
 	#order: string[] = [];
-	/** The hero that has been asked about. */
+	/** The hero whose data has been requested. */
 	#asked?: HeroSimple;
 
 	override onShow() {
@@ -49,7 +52,7 @@ export class HeroMainPanel extends Panel {
 
 	override onLeave() {
 		this.#view(false);
-		// Answers that are still on their way must open no window.
+		// Late answers must not open a window.
 		HeroControl.choose({ index: 0 });
 	}
 
@@ -59,7 +62,7 @@ export class HeroMainPanel extends Panel {
 		PanelManager.openHeroList();
 	}
 
-	/** The swipe has brought this neighbour to the middle. */
+	/** Called when the player has swiped to this hero. */
 	stepTo(hero: HeroSimple) {
 		HeroControl.choose(hero);
 		this.#draw();
@@ -90,7 +93,9 @@ export class HeroMainPanel extends Panel {
 		this.com.heroBodyBox.show(list[at - 1], hero, at < 0 ? undefined : list[at + 1]);
 	};
 
-	/** A star may use up the very hero that the player has swiped to before the answer. */
+	/**
+	 * Returns the nearest hero that still exists. A new star may have used up the one that the player has swiped to.
+	 */
 	#nearestIn(bag: Map<string, HeroSimple>) {
 		const at = this.#order.indexOf(this.#asked?.uuid ?? "");
 		if (at < 0) return undefined;
@@ -103,7 +108,7 @@ export class HeroMainPanel extends Panel {
 		HeroControl.choose(hero);
 		HeroRequests.CG_HERO_BAG_STATIC();
 		HeroRequests.CG_HERO_BAG_DYNAMIC();
-		// At the opening the tab strip asks by itself.
+		// When the screen opens, the tab strip sends this request itself.
 		if (this.#asked) tab?.request?.();
 		this.#asked = hero;
 	}

@@ -15,10 +15,10 @@ import { HeroStarsCom } from "./HeroStarsCom";
 import { HeroSwipeCom } from "./HeroSwipeCom";
 
 const VIEW_TIME = 320;
-/** Hidden by the card's entrance. */
+/** In milliseconds. The screen's entrance hides this delay. */
 const PAGE_DELAY = 40;
 
-/** The frame of the hero screen: who the hero is, the side column, and the looks of view mode. */
+/** The parts of the hero screen around its tabs: name, stars, buttons, currencies and view mode. */
 export class HeroPanelCom extends View({
 	// figure
 	heroBodyBox: HeroSwipeCom,
@@ -54,7 +54,7 @@ export class HeroPanelCom extends View({
 		this.expBox.type = ItemDefine.ITEM_HERO_EXP;
 		this.upBox.type = MoneyItem.JINJIEGUO;
 		const hideShare = () => (this.fenxiangBox.active = false);
-		// On the way down: cells keep their touches to themselves.
+		// Listen in the capture phase, because cells stop the propagation of their touches.
 		const outside = ({ target }: PointerInput) =>
 			[this.imgFenXiang, this.fenxiangBox].some((node) => target?.isBelow(node)) || hideShare();
 		this.node.on("touchend", outside, null, true);
@@ -62,7 +62,7 @@ export class HeroPanelCom extends View({
 
 	override onEnable() {
 		this.fenxiangBox.active = false;
-		// Half of the screen's texts stand on the page, and all of them at once are too many for one frame.
+		// Half of the screen's texts are on the tab's page. Drawing all of them at once takes too long for one frame.
 		const page = this.HeroTabBox.pages;
 		if (!page) return;
 		page.active = false;
@@ -84,7 +84,7 @@ export class HeroPanelCom extends View({
 		const angle = isHeng ? 90 : 0;
 		this.controls.active = this.heroBodyBox.enabled = !isSee;
 		this.xuanzuan.active = isSee;
-		// Turned, the two buttons change corners, and so stay at the figure's head and foot.
+		// When the figure is turned, the two buttons swap corners, so that they stay at its head and its feet.
 		Object.assign(this.btnBack, { angle, y: Math.abs(this.btnBack.y) * (isHeng ? -1 : 1) });
 		Object.assign(this.xuanzuan, { angle, y: Math.abs(this.xuanzuan.y) * (isHeng ? 1 : -1) });
 		const pose = { angle, x: isSee ? -this.heroBodyBox.node.x : 0, scale: isHeng ? 1.3 : isSee ? 1.15 : 1 };

@@ -9,7 +9,7 @@ import { TipsPanel } from "../component/TipsPanel";
 import { ChangeListCom } from "./ChangeListCom";
 import { HeroControl, HeroRequests } from "./HeroControl";
 
-/** Takes a hero back to level 1, for all that its levels and grades have cost. */
+/** Resets a hero's levels and grades, and returns what they have cost. */
 export class HeroResetPanel extends TipsPanel {
 	override preUrl = "Prefab/HeroPanel/HeroResetPre";
 	override view = View({
@@ -34,7 +34,7 @@ export class HeroResetPanel extends TipsPanel {
 
 	#draw() {
 		const { dataHero: hero, resetOffer } = HeroControl;
-		// On its way out it keeps showing the hero as it was.
+		// During the exit animation, keep showing the hero as it was.
 		if (!hero || this.isClosing) return;
 		const { lv = 1, quality = 1, diamonds = 0, items = [] } = resetOffer ?? {};
 		const { com } = this;

@@ -2,9 +2,9 @@ import { Label, Node, Sprite, View } from "#engine";
 import { showStars } from "../grid/Cell";
 import { DataHero, FIRST_NUMBERED_STAR } from "../grid/GridData";
 
-/** A hero's stars: up to five pictures, from ten stars on one with the number. */
+/** A hero's stars: up to five pictures, or a single one with a number from ten stars on. */
 export class HeroStarsCom extends View({ boxStar1: [Sprite], boxStar2: Node, bigStar: Sprite, lblStar: Label }) {
-	/** What can be seen of them, one by one. */
+	/** The nodes of the visible stars. */
 	get marks() {
 		return this.boxStar2.active
 			? [this.boxStar2]

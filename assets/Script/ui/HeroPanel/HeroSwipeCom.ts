@@ -4,25 +4,28 @@ import type { HeroSimple } from "../../net/NetData";
 import { Action } from "../../role/Action";
 import { RoleLh } from "../../role/RoleLh";
 
-/** From one portrait to the next; at this distance from the middle one has faded and shrunk to `FAR_SCALE`. */
+/** The distance between two portraits. This far from the middle, a portrait is invisible and shrunk to `FAR_SCALE`. */
 const SPAN = 348;
 const FAR_SCALE = 0.4;
-/** Let go further out than this, the hero changes. */
+/** If the player lets go further from the middle than this, the next hero is shown. */
 const MOVE_DISTANCE = 150;
 const SETTLE_TIME = 300;
 const TAP_SLOP = 5;
 
 type Side = -1 | 1;
 
-/** Three portraits on a line that the player drags. A step is told to `stepTo(hero)` above, which answers with `show`. */
+/**
+ * Three portraits in a row that the player drags. After a swipe, it calls `stepTo(hero)` of a node above, which must
+ * call `show`.
+ */
 export class HeroSwipeCom extends View({ stand: Node, btnPre: Node, btnNext: Node }) {
-	/** Both hold previous, shown and next. */
+	/** Both arrays contain the previous hero, the shown one and the next one. */
 	#units: RoleLh[] = [];
 	#heroes: (HeroSimple | undefined)[] = [];
 	#offset = 0;
 	#settling?: Tween;
 
-	/** How far the shown portrait stands from the middle. */
+	/** How far the shown portrait is from the middle. */
 	get offset() {
 		return this.#offset;
 	}
@@ -61,12 +64,12 @@ export class HeroSwipeCom extends View({ stand: Node, btnPre: Node, btnNext: Nod
 		}
 	}
 
-	/** The shown hero is pleased. */
+	/** Plays a short animation of the shown hero if it is standing still. */
 	cheer() {
 		this.#units[1].cheer();
 	}
 
-	/** It leaps for joy, whatever it was doing. */
+	/** Plays the shown hero's victory animation, whatever it was doing. */
 	celebrate() {
 		const [, unit] = this.#units;
 		unit.playaction(Action.VICTORY, false, 1, Action.STAND);

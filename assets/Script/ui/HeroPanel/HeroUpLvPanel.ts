@@ -7,7 +7,7 @@ import { TipsPanel } from "../component/TipsPanel";
 import { ChangeListCom, heroChanges } from "./ChangeListCom";
 import { HeroControl, HeroRequests } from "./HeroControl";
 
-/** Fills what the offer and the result of an upgrade have in common. */
+/** Shows the changes and the two grades, both for the offer of an upgrade and for its result. */
 export function showUpgrade(view: { changes: ChangeListCom; oldGrade: Label; newGrade: Label }) {
 	const { beforeUpgrade: before, heroUpgadeData: after } = HeroControl;
 	if (!before || !after) return;
@@ -16,7 +16,7 @@ export function showUpgrade(view: { changes: ChangeListCom; oldGrade: Label; new
 	view.changes.show(heroChanges(before, { ...after, attrs: after.attr }));
 }
 
-/** The offer of the next grade. */
+/** Offers the upgrade to the next grade. */
 export class HeroUpLvPanel extends TipsPanel {
 	override preUrl = "Prefab/HeroPanel/HeroUpLvPre";
 	override view = View({ changes: ChangeListCom, oldGrade: Label, newGrade: Label, gold: PriceCom, fruit: PriceCom });

@@ -5,16 +5,16 @@ import { TipsPanel } from "../component/TipsPanel";
 import { heroChanges } from "./ChangeListCom";
 import { HeroUpgradeStarCom } from "./HeroUpgradeStarCom";
 
-/** A hero has gained a star: first the show, then what has grown and what has come back. */
+/** Shown after a hero has gained a star: an animation, then the improved values and the returned items. */
 export class HeroUpgradeStarPanel extends TipsPanel {
 	override preUrl = "Prefab/HeroPanel/HeroUpgradeStarPre";
 	override view = HeroUpgradeStarCom;
 	override maskopacity = 235;
 	old = new HeroJueXingHeroNet();
 	raised = new HeroJueXingHeroNet();
-	/** The icons of the heroes who were given for it. */
+	/** The icons of the heroes that were used up for the star. */
 	given: readonly number[] = [];
-	/** The stars' level caps: those of the records are the grades'. */
+	/** The level caps of the old and the new star. `maxLv` of the heroes' data is the cap of their grade. */
 	caps = [0, 0];
 	skills: SkillNet[] = [];
 	returned: ItemData[] = [];

@@ -11,7 +11,7 @@ const hero = ([uuid, camp, star, lv = "1"]: string) =>
 const any = (cnt: number, camp: number, star: number) => UpStarCond.of({ cnt, camp, star });
 const copies = (cnt: number, star: number) => UpStarCond.of({ cnt, star, id: 7, name: "seven" });
 
-// A slot reads as its chosen heroes, and "!" for its dot.
+// A slot is written as its chosen heroes, followed by "!" if it has a red dot.
 test.each<[string, UpStarCond[], string, string[], (string[] | undefined)[]?]>([
 	["plain heroes fill a slot", [any(2, 2, 4)], "a24 c14 d24 e24", ["ad"]],
 	["but never half of one", [any(2, 2, 4)], "a24", [""]],

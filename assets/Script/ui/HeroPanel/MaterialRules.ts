@@ -4,31 +4,33 @@ import { leastFirst } from "../HeroListPanel/HeroOrderRules";
 export interface MaterialSlot {
 	condition: UpStarCond;
 	chosen: HeroSimple[];
-	/** It is not full, but the bag holds enough for it. */
+	/** Whether the slot isn't full although the bag has enough heroes for it. */
 	hasDot: boolean;
 }
 
 interface Stock {
-	/** The bag without the hero that is raised. */
+	/** The heroes in the bag, without the one that gets the star. */
 	heroes: readonly HeroSimple[];
-	/** The player may pick it. */
+	/** Whether the player may pick the hero. */
 	isFree(hero: HeroSimple): boolean;
-	/** It may be chosen without asking. */
+	/** Whether the hero may be chosen without asking the player. */
 	isSpare(hero: HeroSimple): boolean;
-	/** By slot: the uuids that the player has picked, which may be none. */
+	/** By slot: the uuids of the heroes that the player has picked. An empty array if he has emptied the slot. */
 	byHand?: readonly (readonly string[] | undefined)[];
 }
 
-/** Heroes of these stars are chosen without asking, but only a whole slot of them. */
+/** Heroes with these stars are chosen without asking, but only if they fill the whole slot. */
 const PLAIN_STARS = [3, 4];
 
-/** A condition names its hero, or else a camp; camp 0 is any. */
+/** A condition with a name wants this kind of hero. Others want any hero of a camp, or of all camps if it is 0. */
 export const meets = (hero: HeroSimple, { id, name, camp, star }: UpStarCond) =>
 	hero.star === star && (name ? hero.id === id : camp === 0 || hero.camp === camp);
 
 export const isFull = ({ chosen, condition }: MaterialSlot) => chosen.length === condition.cnt;
 
-/** The player's picks stand while they are free; the other slots take the least of what is left, in their order. */
+/**
+ * Keeps the player's picks as long as they are free. The other slots get the least valuable of the remaining heroes.
+ */
 export function fillSlots(
 	conditions: readonly UpStarCond[],
 	{ heroes, isFree, isSpare, byHand = [] }: Stock,

@@ -20,24 +20,24 @@ import { fillSlots, isFull, type MaterialSlot } from "./MaterialRules";
 const SLOT_SIZE = 84;
 
 export interface Recipe {
-	/** The player's picks last as long as this stays the same. */
+	/** When the key changes, the player's picks are dropped. */
 	key: string;
 	conditions: readonly UpStarCond[];
-	/** It is never its own material. */
+	/** The hero that gets the star. It can't be its own material. */
 	raised?: { id: number; index: number };
-	/** It takes the last slot. */
+	/** An item that is also needed. It is shown in the last slot. */
 	item?: ItemData;
 }
 
-/** The heroes that a star or an evolution uses up. Each slot shows the heads of those who are chosen for it. */
+/** The heroes that a new star or a new hero uses up. Each slot shows the heads of its chosen heroes. */
 export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 	#recipe?: Recipe;
 	#byHand: string[][] = [];
-	/** Picks do not outlast the visit of the screen. */
+	/** The `requestOrder` of the screen. When the screen is opened again, the player's picks are dropped. */
 	#opening?: number;
-	/** As they are drawn. */
+	/** The slots as they are shown. */
 	#slots: MaterialSlot[] = [];
-	/** The heroes of the last offer, until they have left the bag. */
+	/** The heroes that were sent last, until they have left the bag. */
 	#offered?: { heroes: HeroSimple[]; button?: Node };
 
 	override onEnable() {
@@ -52,7 +52,7 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 		this.#draw();
 	}
 
-	/** Hands over exactly the heroes that show as chosen, or says that they are too few. */
+	/** Calls `send` with exactly the heroes that are shown, or shows a message if there are too few. */
 	offer(send: (ids: number[], indexes: number[]) => void) {
 		if (this.#slots.length === 0 || !this.#slots.every(isFull)) return toast("所需材料不足");
 		const heroes = this.#slots.flatMap(({ chosen }) => chosen);
@@ -72,7 +72,7 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 		if (offered?.every(({ uuid }) => !HeroListControl.getHeroByUUid(uuid))) {
 			this.#offered = undefined;
 			this.#byHand = [];
-			// A tap is not yet meant for those who take their places.
+			// The button now uses up other heroes, so a quick second tap must not count.
 			if (button) TouchHistory.contentChanged(button);
 		}
 		const { conditions = [], item } = this.#recipe ?? {};
@@ -102,7 +102,7 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 	}
 }
 
-/** The slot's cell of that kind; one of the other kind is hidden. */
+/** Returns the slot's cell of this kind, and hides one of the other kind. */
 function cellIn<Kind extends Cell>(box: Node, kind: new () => Kind) {
 	const holder = box.get("holder");
 	for (const cell of holder.children) cell.active = cell instanceof kind;

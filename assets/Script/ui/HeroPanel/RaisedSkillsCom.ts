@@ -2,7 +2,7 @@ import { Label, View } from "#engine";
 import type { SkillNet } from "../../net/NetData";
 import { SkillRowCom } from "./SkillRowCom";
 
-/** The skills that a star raises; without any, the line is gone. */
+/** The skills that a new star improves. Hidden if there are none. */
 export class RaisedSkillsCom extends View({ skillBox: SkillRowCom, lblSkill: Label, lblJinengLv1: Label }) {
 	show(skills: readonly SkillNet[]) {
 		this.node.active = skills.length > 0;

@@ -3,7 +3,7 @@ import type { SkillNet } from "../../net/NetData";
 import { CELL_SIZE } from "../grid/Cell";
 import { SkillGrid } from "../grid/SkillGrid";
 
-/** Active and passive skills by turns. */
+/** Returns active and passive skills alternately. */
 export function skillsOf({ skillList, beSkill }: { skillList: SkillNet[]; beSkill: SkillNet[] }) {
 	const pairs = skillList.flatMap((skill, i) => [skill, ...beSkill.slice(i, i + 1)]);
 	return [...pairs, ...beSkill.slice(skillList.length)];
@@ -13,7 +13,7 @@ export function skillsOf({ skillList, beSkill }: { skillList: SkillNet[]; beSkil
 export class SkillRowCom extends View({ boxes: [Node] }) {
 	readonly #cells: SkillGrid[] = [];
 
-	/** Those that need a higher grade than `quality` are grey and locked. */
+	/** Skills that need a higher grade than `quality` are grey and locked. */
 	show(skills: readonly SkillNet[], quality = Infinity) {
 		for (const [i, box] of this.boxes.entries()) {
 			const skill = skills.at(i);

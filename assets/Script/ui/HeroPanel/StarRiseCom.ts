@@ -7,20 +7,24 @@ import { DataHero, heroHead } from "../grid/GridData";
 
 /** In milliseconds. The rising sound reaches its peak as the star strikes. */
 const TIMES = { longestLoad: 800, circle: 1000, sound: 350, breath: 200, fall: 110, joy: 650, aside: 280 };
-/** Pixels of the stage, round the middle of the base. */
+/** In pixels: the size and the height of the ellipse on which the heads circle above the base. */
 const ORBIT = { wide: 235, deep: 62, height: 165 };
 const TURNS = 1.6;
-/** Of a head's way: when it has come in, when it starts to sink, and how much later the last one starts than the first. */
+/**
+ * As shares of the progress: when a head has arrived, when it starts to sink, and how much later the last one starts.
+ */
 const SHARES = { arrived: 0.2, sinks: 0.66, apart: 0.22 };
 const HEAD = 84;
 const FALL_FROM = 560;
 
-/** A hero's new star: those who were given for it circle round and sink into the base, all holds its breath, it strikes. */
+/**
+ * The animation of a new star. The heads of the used heroes circle and sink into the base, then the star falls down.
+ */
 export class StarRiseCom extends View({ light: Skeleton, ground: Node, stand: Node, charge: Node, comet: Sprite }) {
 	#heads: Node[] = [];
 	#way = 0;
 
-	/** How far the heads have come, from 0 to 1. */
+	/** The progress of the heads, from 0 to 1. */
 	get way() {
 		return this.#way;
 	}
@@ -46,7 +50,7 @@ export class StarRiseCom extends View({ light: Skeleton, ground: Node, stand: No
 		this.stand.flash = 0.3 * charged;
 	}
 
-	/** The figure stands there with its old stars, and ends with the new one. */
+	/** `figure` has its old stars at first, and `star` stars at the end. */
 	async present(script: Script, figure: Role, icons: readonly number[], star: number) {
 		const { light, stand, charge, comet, ground } = this;
 		script.own(() => {
@@ -90,7 +94,7 @@ export class StarRiseCom extends View({ light: Skeleton, ground: Node, stand: No
 		await script.wait(TIMES.joy);
 	}
 
-	/** Makes room for what is to be read. */
+	/** Moves the figure aside to make room for the texts. */
 	async stepAside(script: Script, x: number) {
 		await script.tween(Tween.to(this.node, { x }, TIMES.aside, "quadOut"));
 	}

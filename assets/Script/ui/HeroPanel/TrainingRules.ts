@@ -10,7 +10,7 @@ export interface TrainingOffer {
 	mayReset?: boolean;
 }
 
-/** What the training tab lets the player do with a hero, or says instead. */
+/** Returns what the player can do with the hero on the training tab, and the text that is shown there. */
 export function trainingOffer({ job, isGongMing }: HeroSimple, record: HeroDynamic): TrainingOffer {
 	const { lv, maxLv, quality, maxQuality, star } = record;
 	if (isGongMing) return { notice: "共鸣中无法升级" };

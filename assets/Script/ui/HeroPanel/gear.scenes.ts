@@ -2,7 +2,7 @@ import type { Scenes } from "../../../../tests/scenes/Scene";
 import { PanelManager } from "../../manager/PanelManager";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 
-/** Opens the first hero that the commands gave: those of the start all fight. */
+/** Opens the first hero that the commands have added. All heroes that a new player has are in the formation. */
 function open() {
 	const [hero] = HeroListControl.dataArr.filter((own) => !HeroListControl.getIsBattle(own));
 	PanelManager.openHeroMain(hero);

@@ -3,11 +3,11 @@ import { PanelManager } from "../../manager/PanelManager";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { HeroRequests } from "./HeroControl";
 
-/** Opens the hero at this place of the cabinet, as the cabinet does. */
+/** Opens the hero at this place in the cabinet, like a tap there. */
 export const openHero = (place: number) => () =>
 	PanelManager.openHeroMain(HeroListControl.onHeroSortByHeroDataArr()[place], 0);
 
-/** Opens the hero that came last, by itself. */
+/** Opens the newest hero, without neighbours to swipe to. */
 export const openNewest = () => PanelManager.openHeroMain(HeroListControl.dataArr[HeroListControl.dataArr.length - 1]);
 
 const rich = ["level 60", "heroes 12", "supplies"];

@@ -3,7 +3,7 @@ import type { Tab } from "../comPrefab/TabStripCom";
 import { HeroConstant } from "./HeroConstant";
 import { HeroControl, HeroRequests } from "./HeroControl";
 
-/** The tabs of the hero screen. The chosen one's `request` runs again for each hero that is stepped to. */
+/** The tabs of the hero screen. The selected tab's `request` is sent again for each hero that the player swipes to. */
 export function heroTabs(peiyangBox: Node): (Tab & { id: number; ground: string })[] {
 	const { dataHero, dots } = HeroControl;
 	const isPuppet = dataHero?.job === HeroConstant.heroJob5;
