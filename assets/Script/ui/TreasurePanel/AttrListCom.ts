@@ -25,7 +25,7 @@ export const attrChanges = (before: readonly Attr[], after: readonly Attr[]): Ch
 		format: (value) => AttrText.value({ key: attr.key, value: Math.round(10 * value) / 10 }),
 	}));
 
-/** Bonuses, each with its icon. The first row is the model of the others. */
+/** A list of attributes with icons. Further rows are copies of the first one. */
 export class AttrListCom extends View({ rows: [Node] }) {
 	show(attrs: readonly Attr[]) {
 		const { rows } = this;

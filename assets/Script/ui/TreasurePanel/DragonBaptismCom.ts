@@ -13,12 +13,12 @@ import { AttrListCom } from "./AttrListCom";
 import { DragonData } from "./DragonData";
 import { BaptismAct, BaptismPay } from "./TreasureDefine";
 
-/** The middle of a part's disc lies this far above its own. */
+/** In pixels: how far the middle of a part's disc is above the part's own. */
 const DISC_RISE = 18;
 
 const worded = (attrs: readonly Attr[]) => attrs.map(AttrText.gain).join(" ");
 
-/** Six parts around the dragon; the chosen one can be rolled anew. */
+/** Six parts around the dragon. The player can roll new attributes for the selected one. */
 export class DragonBaptismCom extends View({
 	leftNode: [Node],
 	imgArrows: Node,
@@ -28,7 +28,7 @@ export class DragonBaptismCom extends View({
 	roll: RollCom,
 	subjoinAttrNode: AttrListCom,
 }) {
-	/** A part's index; until the player picks one, the server says which. */
+	/** The index of the part that the player has selected. Until then, the server chooses the part. */
 	#picked?: number;
 
 	readonly onPayment = () => this.#draw();

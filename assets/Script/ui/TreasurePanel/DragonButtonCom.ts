@@ -3,7 +3,7 @@ import { Hero } from "../../role/Hero";
 import { BagData, type Price } from "../bag/BagData";
 import { PriceCom } from "../bag/PriceCom";
 
-/** A button that shows what it costs, and a dot while all of that is held. */
+/** A button that shows what it costs, with a red dot if the player has all of that. */
 export class DragonButtonCom extends View({ costs: [PriceCom], imgRedDot: Node }) {
 	#cost: readonly Price[] = [];
 

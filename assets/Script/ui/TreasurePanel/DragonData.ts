@@ -26,7 +26,7 @@ const isHeld = (cost?: ItemData[]) => !!cost && !BagData.lacking(cost);
 
 export const DragonData = store(() => ({
 	answers: {} as Answers,
-	/** The sub-tab that shows, or is to show. */
+	/** The selected sub-tab. */
 	tab: GuardDragonTab.UpGrade as number,
 
 	begin(tab: number) {
@@ -43,14 +43,17 @@ export const DragonData = store(() => ({
 		if (this.answers.dragon) Msg.CG_MOSHOU_QUERY(this.answers.dragon.moshouID);
 	},
 
-	/** Why the finery cannot rise now, as a text to translate. */
+	/** The reason why the finery can't be upgraded now, as a text to translate. Empty if it can. */
 	get fineryBarred() {
 		const { cap = 0, next = [] } = this.answers.finery ?? {};
 		if (next.length === 0) return "已达到最高等级";
 		return next[0].lv > cap ? "请先提升守护之龙等级" : "";
 	},
 
-	/** By sub-tab. A page that has not been asked for has the server's word. Watch the bag and `Hero` as well. */
+	/**
+	 * For each sub-tab, whether it has a red dot. Until a page has been loaded, the server decides. Whoever shows the
+	 * dots must also watch `BagData` and `Hero`.
+	 */
 	get dots(): boolean[] {
 		const { level, skills, finery, reds } = this.answers;
 		return [

@@ -39,7 +39,7 @@ export class DragonLevelCom extends View({
 		this.#hold.end();
 		this.#hold.every(REPEAT, () => {
 			this.#hasRepeated = true;
-			// The last request goes out unpaid: its refusal says what has run out.
+			// Send the last request although the player lacks something, because the server's refusal says what it is.
 			if (!this.btnUpgrade.isHeld) this.#hold.end();
 			feed();
 		});

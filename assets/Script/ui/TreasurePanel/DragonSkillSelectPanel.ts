@@ -6,7 +6,7 @@ import { ListPanel } from "../component/ListPanel";
 import { skillIcon } from "../grid/GridData";
 import { ButtonFace } from "../kit/ButtonFace";
 
-/** The skill that the dragon takes into a battle. Index and id 0 are none. */
+/** Here the player chooses the dragon's skill for a battle. 0 as index and id means none. */
 export class DragonSkillSelectPanel extends ListPanel<MoshouSkill> {
 	override preUrl = "Prefab/TreasurePanel/DragonSkillSelectPre";
 	override noRefetch = true;

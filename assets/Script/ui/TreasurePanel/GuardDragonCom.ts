@@ -28,7 +28,7 @@ const subTabs = [
 
 const sealOfDragon = () => SealData.goals.find(({ taskID }) => taskID === DRAGON_TASK);
 
-/** The egg in its chains, or the dragon on its hoard with four ways to raise it. */
+/** The dragon's egg while it is sealed, and then the guard dragon with four tabs to improve it. */
 export class GuardDragonCom extends View({
 	// dragon
 	lair: Node,
@@ -67,7 +67,7 @@ export class GuardDragonCom extends View({
 		this.nodeSealLock.active = false;
 	}
 
-	/** For the pages, when the dragon has gained something. */
+	/** The pages call it when the dragon has improved. */
 	cheer() {
 		MySoundManager.playUISound("ZbUp");
 		sparkle(this.nodeBg, "light");
@@ -117,7 +117,7 @@ export class GuardDragonCom extends View({
 			onChosen: ({ id }) => {
 				if (id !== DragonData.tab) MySoundManager.playUISound("page");
 				DragonData.tab = id;
-				// Its parts need the room around it.
+				// On the baptism tab, the dragon's parts need space around it.
 				Tween.clearAll(this.nodeBg);
 				Tween.to(this.nodeBg, { scale: id === GuardDragonTab.Baptism ? 0.75 : 1 }, 200, "quadOut");
 			},

@@ -6,17 +6,17 @@ import { goalOf } from "../kit/GoalRules";
 import { BADGE, SealQuery } from "./TreasureDefine";
 
 export const SealData = store(() => ({
-	/** Who asked last: the chapters' page or the dragon's. */
+	/** The page that has sent the last request, as in `SealQuery`. */
 	kind: SealQuery.chapters as number,
-	/** The chapter that is wanted; 0 leaves the choice to the server. */
+	/** The requested chapter. With 0, the server chooses one. */
 	groupID: 0,
 	goals: [] as ChengjiuNet[],
 	badge: undefined as ChengjiuNet | undefined,
 	chapters: [] as ChengjiuList[],
-	/** The sum of all that has been unsealed. */
+	/** The sum of all bonuses that the player has unsealed. */
 	attrs: [] as Attr[],
 
-	/** For a page that opens: it must not show what was asked for another. */
+	/** Call it when a page opens, so that it doesn't show what another page has requested. */
 	begin(groupID: number, kind: number) {
 		Object.assign(this, { kind, goals: [], badge: undefined });
 		this.request(groupID);
@@ -38,7 +38,7 @@ export const SealData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Gives the goal, with the badge if it was the chapter's last. */
+	/** Marks a goal as claimed and returns it, with the badge's bonus if it was the last goal of its chapter. */
 	takeClaim(taskID: number) {
 		const data = this.goals.find((goal) => goal.taskID === taskID);
 		this.goals = this.goals.map((goal) => (goal === data ? { ...goal, state: 2 } : goal));

@@ -1,11 +1,11 @@
-/** The seal whose claim wakes the dragon, and its chapter. */
+/** The seal that wakes the dragon when it is claimed, and its chapter. */
 export const DRAGON_TASK = 402;
 export const DRAGON_CHAPTER = 4;
 
 export const FIRST_DRAGON_SKILL = 31111;
 
 export const SealState = { locked: 0, open: 1, complete: 2 } as const;
-/** Which page asks for seals. */
+/** The page that requests the seals. */
 export const SealQuery = { chapters: 1, dragon: 2 } as const;
 
 export const GuardDragonTab = { UpGrade: 0, Skill: 1, Baptism: 2, Finery: 3 } as const;
@@ -13,7 +13,10 @@ export const GuardDragonTab = { UpGrade: 0, Skill: 1, Baptism: 2, Finery: 3 } as
 export const BaptismAct = { roll: 1, save: 2 } as const;
 export const BaptismPay = { none: 0, item: 1, diamonds: 2 } as const;
 
-/** The record of this id among a chapter's goals is its badge: the chapter's name, its claims and what it adds. */
+/**
+ * The record with this id in a chapter's list is no goal, but the badge: the chapter's name, its progress and the
+ * badge's bonus.
+ */
 export const BADGE = 0;
 
 export const medalOf = (chapter: number) => `image/com/TreasurePanel/seal${chapter}`;

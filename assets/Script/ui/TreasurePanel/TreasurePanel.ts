@@ -9,14 +9,14 @@ import { SealData } from "./SealData";
 import { DRAGON_CHAPTER, GuardDragonTab, SealQuery } from "./TreasureDefine";
 import { TreasurePanelCom } from "./TreasurePanelCom";
 
-/** What makes all heroes stronger: the seal chapters and the guard dragon. */
+/** The screen for the seal chapters and the guard dragon, which make all heroes stronger. */
 export class TreasurePanel extends Panel {
 	static readonly TREASURE_SEAL_TYPE = 0;
 	static readonly TREASURE_GUARDL_TYPE = 1;
 	override preUrl = "Prefab/TreasurePanel/TreasurePre";
 	override view = TreasurePanelCom;
 	selectIndex: number = TreasurePanel.TREASURE_SEAL_TYPE;
-	/** The seals open on the reinforcement's chapter. */
+	/** Whether the seals open with the chapter of the reinforcement. */
 	openYuanJun = false;
 	groupID = 0;
 	guardIndex: number = GuardDragonTab.UpGrade;

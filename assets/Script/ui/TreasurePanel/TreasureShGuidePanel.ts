@@ -3,7 +3,7 @@ import { EffectType } from "../component/PanelEffect";
 import { TipsPanel } from "../component/TipsPanel";
 import { GUIDE_BODY, speaker } from "../guide/speaker";
 
-/** The guide says what the dragon does. */
+/** Explains what the dragon does. */
 export class TreasureShGuidePanel extends TipsPanel {
 	override preUrl = "Prefab/TreasurePanel/TreasureShGuidePre";
 	override view = View({ guide: Node });

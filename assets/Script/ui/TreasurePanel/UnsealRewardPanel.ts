@@ -19,7 +19,7 @@ export class UnsealRewardPanel extends TipsPanel {
 	override maskopacity = 225;
 	override musicwindows = "get" as const;
 	data = ChengjiuNet.of({});
-	/** What the chapter's badge adds, if this claim has completed it. */
+	/** The bonus of the chapter's badge, if this was the last goal. */
 	badge: Attr[] = [];
 
 	override onShow() {

@@ -1,6 +1,6 @@
 import { type Node, Skeleton } from "#engine";
 
-/** Plays the effect of that name below the node; it is hidden while it rests. */
+/** Plays the effect `name`, a node below this one, and hides it afterwards. */
 export function sparkle(node: Node, name = "skAnim") {
 	const effect = node.get(name, Skeleton);
 	effect.node.active = true;

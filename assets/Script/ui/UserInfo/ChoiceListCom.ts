@@ -2,7 +2,7 @@ import { Label, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 
-/** So many rows stand above the chosen one when the list opens. */
+/** The number of rows above the chosen one when the list opens. */
 const ABOVE = 2;
 
 /** A scrolling list of which one row is chosen. */

@@ -2,7 +2,7 @@ import { Node, View } from "#engine";
 import { Action } from "../../role/Action";
 import { Role } from "../../role/Role";
 
-/** A player's figure in the limelight. It cheers when it is tapped. */
+/** A player's figure, which cheers when it is tapped. */
 export class FigureStandCom extends View({ feet: Node }) {
 	#role?: Role;
 

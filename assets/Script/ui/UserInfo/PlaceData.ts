@@ -23,7 +23,7 @@ export const provinces = [
 
 const key = () => `location ${Hero.uuid}`;
 
-/** Where the player says they live. It never leaves this device. */
+/** Where the player lives, according to himself. It is only stored on this device. */
 export const PlaceData = {
 	changed: new Changed(),
 

@@ -4,9 +4,9 @@ import { toast } from "../Tips/toast";
 
 /** A small window whose view holds what the player has entered. The server's answer closes it. */
 export class SettingPopup extends TipsPanel {
-	/** Its `begin` fills it at each opening. */
+	/** Its `begin` is called each time the window opens. */
 	override view: new () => Component & { begin?(): void } = Component;
-	/** What the player is told in place of the request. */
+	/** Returns a message if something is missing or wrong. It is shown, and no request is sent. */
 	flaw?: () => string | false;
 	request?: () => void;
 

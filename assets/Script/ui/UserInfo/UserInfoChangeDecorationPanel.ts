@@ -7,13 +7,13 @@ import { UserInfoChangeDecorationPanelCom } from "./UserInfoChangeDecorationPane
 import { Decoration, UserInfoControl } from "./UserInfoControl";
 
 const kinds = Object.values(Decoration);
-/** The dot is about one of these; a look at its list puts it out. */
+/** Only these can have a red dot. It disappears once their list has been loaded. */
 const earned: number[] = [Decoration.frame, Decoration.title];
 
 export class UserInfoChangeDecorationPanel extends TipsPanel {
 	override preUrl = "Prefab/UserInfo/UserInfoChangeDecorationPre";
 	override view = UserInfoChangeDecorationPanelCom;
-	/** Head, frame, figure, title. */
+	/** 0 for heads, 1 for frames, 2 for figures, 3 for titles. */
 	selectIndex = 0;
 
 	override onShow() {

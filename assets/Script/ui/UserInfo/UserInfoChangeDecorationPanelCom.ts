@@ -13,7 +13,7 @@ import { Decoration, type Look, wornId } from "./UserInfoControl";
 import { type Offer, triedOn, UserInfoHandItemCom } from "./UserInfoHandItemCom";
 import { UserInfoUserTitleItemCom } from "./UserInfoUserTitleItemCom";
 
-/** The looks of one kind, and a mirror in which the chosen one is tried on. */
+/** A list of looks of one kind, and a preview of the selected one. */
 export class UserInfoChangeDecorationPanelCom extends View({
 	tabs: TabStripCom,
 	heads: List,
@@ -30,7 +30,7 @@ export class UserInfoChangeDecorationPanelCom extends View({
 }) {
 	#chosen = 0;
 
-	/** Another kind begins at its top, with what is worn. */
+	/** Called when another kind is selected. Its list starts at the top, with the worn look selected. */
 	turn() {
 		this.#chosen = 0;
 		for (const list of [this.heads, this.titles]) list.scrollView.scrollToTop();

@@ -33,9 +33,9 @@ export interface Look {
 const start = () => ({
 	/** The last answer about another player. */
 	userInfoData: undefined as ChatPlayInfo | undefined,
-	/** The own main line: its power, and its heroes' bag indexes. */
+	/** The player's own team for the main line: its power, and the bag indexes of its heroes. */
 	team: undefined as { power: number; indexes: number[] } | undefined,
-	/** In diamonds; unset while the answer is on its way. */
+	/** In diamonds. Undefined until the server has answered. */
 	namePrice: undefined as number | undefined,
 	birthdayPrice: 0,
 	/** The `Field`s that were changed since the card opened. */
@@ -44,7 +44,7 @@ const start = () => ({
 	looks: {} as Record<number, Look[] | undefined>,
 });
 
-/** What the player's card and its pop-ups show. The own role's record is `Hero`'s. */
+/** The data for players' cards and their pop-ups. The player's own role is in `Hero`. */
 export const UserInfoControl = store(() => ({
 	...start(),
 	/** Called once the server has accepted the change. */
@@ -65,14 +65,14 @@ export const UserInfoControl = store(() => ({
 		this.onAccepted.set(Msg.CG_ROLE_CHANGE_BASEINFO(field, text), Hero.changeOnAnswer(changes));
 	},
 
-	/** The request of the answer that is read now. Its change is made if the server has accepted it. */
+	/** Returns the request to which the current answer belongs. If the server has accepted it, applies its change. */
 	takeChange(name: "CG_ROLE_CHANGE_NAME" | "CG_ROLE_CHANGE_BASEINFO", isAccepted: boolean) {
 		const request = RequestTracker.takeAnswered(name);
 		if (request && isAccepted) this.onAccepted.get(request)?.();
 		return request;
 	},
 
-	/** Gives the `Field` that has changed, or 0. */
+	/** Returns the `Field` that has changed, or 0. */
 	GC_ROLE_CHANGE_BASEINFO(isAccepted: boolean) {
 		const field = Number(this.takeChange("CG_ROLE_CHANGE_BASEINFO", isAccepted)?.values[0] ?? 0);
 		if (!field || !isAccepted) return 0;

@@ -13,7 +13,7 @@ export interface Offer {
 	choose(): void;
 }
 
-/** The player's head as it would be with this look. */
+/** Returns the player's head with this look. */
 export function triedOn(kind: number, id: number) {
 	const { head } = Hero.roleBase;
 	return kind === Decoration.frame ? { head, headFrame: id } : { head: id, headFrame: PLAIN_FRAME };

@@ -33,7 +33,7 @@ function ownCard(): Card {
 	return { roleBase, vipLv, unionName, power: team?.power ?? zhandouli, heroes, yjUuid };
 }
 
-/** A player's card. The own one leads to the settings, another's to what can be done with that player. */
+/** A player's card. On his own card, the player finds the settings, and on others what he can do with that player. */
 export class UserInfoPanel extends TipsPanel {
 	override preUrl = "Prefab/UserInfo/UserInfoPre";
 	override view = UserInfoPanelCom;
@@ -44,7 +44,7 @@ export class UserInfoPanel extends TipsPanel {
 		return this.useruuid === Hero.uuid;
 	}
 
-	/** Unset until the answer about this very player has come. */
+	/** Undefined until the server has answered about this player. */
 	get userInfoData() {
 		const { userInfoData } = UserInfoControl;
 		return userInfoData?.roleBase.uuid === this.useruuid ? userInfoData : undefined;

@@ -22,9 +22,9 @@ export interface Card {
 	vipLv: number;
 	unionName: string;
 	power: number;
-	/** Unset while the answer is on its way. */
+	/** Undefined until the server has answered. */
 	heroes?: HeroSimple[];
-	/** The reinforcement among them. */
+	/** The uuid of the reinforcement among these heroes. */
 	yjUuid?: string;
 }
 
@@ -105,7 +105,7 @@ export class UserInfoPanelCom extends View({
 		this.label_UserLv.string = lv;
 		this.labal_UserArea.string = getLangArg("区服:{1}", [serverName]);
 
-		// A value that has just been changed stands without its caption.
+		// A value that the player has just changed is shown without its caption.
 		const isNew = (field: number) => UserInfoControl.changedFields.includes(field);
 		const sexName = sex === MALE ? getLang("男") : getLang("女");
 		this.sexSign.path = sex === MALE ? "image/icon/male-sign" : "image/icon/female-sign";

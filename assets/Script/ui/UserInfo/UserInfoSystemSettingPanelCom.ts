@@ -10,7 +10,9 @@ import { Hero } from "../../role/Hero";
 import { Slider } from "../kit/Slider";
 import { toast } from "../Tips/toast";
 
-/** What tells the ear the new volume on release; the music plays anyway. */
+/**
+ * Played when a slider is released, so that the player hears the new volume. Music needs no sample: it plays anyway.
+ */
 const samples = [
 	undefined,
 	() => MySoundManager.playUISound("click"),

@@ -1,4 +1,4 @@
-// The small windows behind the card.
+// The small windows that open from a player's card.
 import { Msg } from "../../net/Msg";
 import { ASKED, spend } from "../bag/spend";
 import { AccountSwitchPanelCom } from "./AccountSwitchPanelCom";
