@@ -13,19 +13,25 @@ const copies = (cnt: number, star: number) => UpStarCond.of({ cnt, star, id: 7, 
 
 // A slot is written as its chosen heroes, followed by "!" if it has a red dot.
 test.each<[string, UpStarCond[], string, string[], (string[] | undefined)[]?]>([
-	["plain heroes fill a slot", [any(2, 2, 4)], "a24 c14 d24 e24", ["ad"]],
-	["but never half of one", [any(2, 2, 4)], "a24", [""]],
-	["nor with a locked one", [any(2, 2, 4)], "C24 a24", ["!"]],
+	["heroes with few stars fill a slot by themselves", [any(2, 2, 4)], "a24 c14 d24 e24", ["ad"]],
+	["they never fill only a part of it", [any(2, 2, 4)], "a24", [""]],
+	["locked heroes are not chosen", [any(2, 2, 4)], "C24 a24", ["!"]],
 	["camp 0 is any camp", [any(2, 0, 4), any(1, 0, 6)], "a14 c54 d36", ["ac", "!"]],
-	["five stars wait for the player", [any(1, 2, 5)], "a25 c25", ["!"]],
-	["the least raised go first", [copies(2, 5), any(2, 2, 4)], "a259 b25 c248 d24 e242", ["ba", "de"]],
-	["common camps go before gods and demons", [any(2, 0, 4)], "a44 c54 d249 e14", ["ed"]],
-	["a bound one waits for the player", [any(1, 2, 4)], "x24", ["!"]],
-	["copies are chosen as far as they are free", [copies(2, 5)], "c25 A25 b25", ["b!"]],
-	["nobody counts twice", [any(1, 2, 5), any(1, 2, 5)], "a25", ["!", ""]],
-	["a pick stays, and no other slot takes it", [copies(1, 4), any(1, 2, 4)], "a24 b24", ["b", "a"], [undefined, ["a"]]],
-	["a pick that is locked or gone is not replaced", [any(2, 2, 4)], "A24 c24 d24", ["!"], [["A", "x"]]],
-	["an emptied slot stays empty", [any(1, 2, 4)], "a24", ["!"], [[]]],
+	["heroes with five stars are left to the player", [any(1, 2, 5)], "a25 c25", ["!"]],
+	["heroes with low levels are chosen first", [copies(2, 5), any(2, 2, 4)], "a259 b25 c248 d24 e242", ["ba", "de"]],
+	["heroes of common camps are chosen before gods and demons", [any(2, 0, 4)], "a44 c54 d249 e14", ["ed"]],
+	["heroes in a bond slot are left to the player", [any(1, 2, 4)], "x24", ["!"]],
+	["required copies are chosen as far as they are free", [copies(2, 5)], "c25 A25 b25", ["b!"]],
+	["a hero counts for one slot only", [any(1, 2, 5), any(1, 2, 5)], "a25", ["!", ""]],
+	[
+		"no other slot takes a hero that the player has picked",
+		[copies(1, 4), any(1, 2, 4)],
+		"a24 b24",
+		["b", "a"],
+		[undefined, ["a"]],
+	],
+	["a picked hero that is locked or gone is not replaced", [any(2, 2, 4)], "A24 c24 d24", ["!"], [["A", "x"]]],
+	["a slot that the player has emptied stays empty", [any(1, 2, 4)], "a24", ["!"], [[]]],
 ])("%s", (_, conditions, bag, expected, byHand) => {
 	const isFree = ({ uuid }: HeroSimple) => uuid === uuid.toLowerCase();
 	const isSpare = (one: HeroSimple) => isFree(one) && one.uuid !== "x";
