@@ -3,9 +3,12 @@ import { Assets, Component, Node, Skeleton, Sprite } from "#engine";
 const SMALL = 0.7;
 const EFFECT = "magic";
 
-/** A player's head frame or title; the rarer ones have an effect. Set the id last; 0 shows nothing. */
+/**
+ * Shows a player's head frame or title, with its animated effect if there is one. Set the other fields before the id.
+ * The id 0 shows nothing.
+ */
 export class ImageCom extends Component {
-	/** For a node that no layout gives a size. */
+	/** Makes the head frame smaller, unless the layout sets the node's size. */
 	small = false;
 	loadMagic = true;
 
@@ -37,7 +40,7 @@ export class ImageCom extends Component {
 
 		const path = `uispine/${folder}/${id}`;
 		if (!this.loadMagic || !Assets.has(path, "skeleton")) return this.#effect?.destroy();
-		// Behind the label that a title holds.
+		// Behind the other children, such as a title's label.
 		const effect = this.#effect ?? node.addChild(Object.assign(new Node(EFFECT), { zIndex: -1 }));
 		const skeleton = effect.getOrAddComponent(Skeleton);
 		skeleton.path = path;

@@ -1,13 +1,13 @@
 import { Component, Sprite } from "#engine";
 
-/** A frame of an atlas. Frames have paths like all other pictures: the atlas's folder, then their name. */
+/** Shows a frame of an atlas. A frame's path is the atlas's folder, followed by the frame's name. */
 export class Imageatlas extends Component {
 	defultatlasUrl = "image/comHeroGrid/comHeroGrid";
 
 	get url() {
 		return this.getComponent(Sprite)?.path ?? "";
 	}
-	/** A frame's path, or its bare name in `defultatlasUrl`. */
+	/** The path of a frame, or only its name if it is in the folder of `defultatlasUrl`. */
 	set url(frame: string) {
 		const isPath = !frame || frame.includes("/");
 		this.node.getOrAddComponent(Sprite).path = isPath ? frame : this.defultatlasUrl.replace(/[^/]*$/, () => frame);

@@ -1,8 +1,8 @@
 import { Component, Sprite } from "#engine";
 
-/** A picture chosen at run time. The sprite loads it only while it shows, and lets it go `uiAutogcTime` later. */
+/** Shows a picture whose path is set at run time. */
 export class Imageskin extends Component {
-	/** Runs when the picture shows, or the placeholder of one that failed. */
+	/** Called when a newly set picture is shown, or the placeholder if it has failed to load. */
 	onComplete?: (skin: Imageskin, none: []) => void;
 
 	get sprite() {

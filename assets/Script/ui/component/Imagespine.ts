@@ -1,11 +1,11 @@
 import { Component, Skeleton } from "#engine";
 
-/** A skeleton chosen at run time. Set `url` last: it takes the other fields as they are then. */
+/** Shows a skeleton that is chosen at run time. Set the other fields before `url`. */
 export class Imagespine extends Component {
 	isAutoPlay = false;
 	action = "animation";
 	loop = false;
-	/** With `isAutoPlay` it runs when a single play ends; without, once the skeleton is there. */
+	/** Called when the animation has ended, or without `isAutoPlay` as soon as the skeleton has loaded. */
 	onComplete?: (() => void) | null;
 	#requests = 0;
 

@@ -3,27 +3,29 @@ import { List } from "../../comCom/List";
 import { type Draw, drawRow } from "../../comCom/rows";
 import { TipsPanel } from "./TipsPanel";
 
-/** What an empty list needs for its picture. */
+/** The height that the picture of an empty list needs. */
 const MIN_ROOM = 200;
 
 /** A pop-up that lists rows: a log, a ranking, rewards. Its prefab is a `ListWindow`. */
 export abstract class ListPanel<Row> extends TipsPanel {
 	override view = View({ title: Label, list: List, pinned: Node });
 	protected abstract readonly draw: Draw<Row>;
-	/** Unset for rows that are handed over at the opening. */
+	/** The store that contains the rows. Undefined if the rows are set before the panel opens. */
 	protected readonly changed?: Watchable;
-	/** With few rows the window is small. */
+	/** Whether the window is smaller if it has only a few rows. */
 	protected readonly fitsRows: boolean = true;
 	#tallest = 0;
 	#hasRows = false;
 
-	/** Undefined while the answer is on its way: the window then does not claim to be empty. */
+	/** Returns undefined while the answer is pending, so that the list doesn't claim to be empty. */
 	protected abstract rows(): readonly Row[] | undefined;
-	/** Tells a row again in the next answer, so that what is read stays in place when others come. */
+	/**
+	 * Returns what identifies the row in the next answer, so that the visible rows stay in place when others are added.
+	 */
 	protected keyOf?(row: Row): unknown;
-	/** Pinned below the list. */
+	/** Returns the player's own row, which is always visible below the list. */
 	protected ownRow?(): Row | undefined;
-	/** Runs at every opening. */
+	/** Called at every opening. */
 	protected request?(): void;
 
 	override onShow() {
@@ -48,7 +50,7 @@ export abstract class ListPanel<Row> extends TipsPanel {
 		if (rows && this.fitsRows && !list.varied) this.#fit();
 	}
 
-	/** It grows with its rows, but never shrinks under the player's finger. */
+	/** Later rows can only make the window larger: it must not shrink under the player's finger. */
 	#fit() {
 		const { ui, com } = this;
 		ui.updateLayout();

@@ -7,8 +7,8 @@ import { ScreenStack } from "./ScreenStack";
 const STAY = 1500;
 
 /**
- * A strip between a screen's title and the purse that names a goal just reached, and blocks no touch. It gives way to a
- * fight, show or pop-up that begins.
+ * A strip at the top that names a goal which the player has just reached. It blocks no touches, and closes when a
+ * battle, an animation or a pop-up begins.
  */
 export class NoticePanel extends Panel {
 	override view = View({ goal: Label });

@@ -26,7 +26,8 @@ import { LoadingPlaceholder, loadingFailed, makeMask, preload, type Resource } f
 import { type Fixture, type Moment, ScreenStack } from "./ScreenStack";
 import { WindowEffect } from "./WindowEffect";
 
-// In milliseconds. What had to leave sooner has not been read, nor what was closed by a tap that was about what lay there.
+// In milliseconds. A panel that has been visible for less than `READING_TIME` counts as unread. If the player has
+// closed it, `GLANCE` is enough: a faster tap was aimed at what was there before.
 const READING_TIME = 1000;
 const GLANCE = 500;
 
@@ -34,7 +35,7 @@ const instances = new Map<unknown, Panel>();
 const swallow = (touch: PointerInput) => touch.stopPropagation();
 
 /**
- * A screen. It states its fields and overrides hooks:
+ * The base class of all screens. A screen sets its fields and overrides hooks:
  *
  *     export class MailPanel extends TipsPanel {
  *         override preUrl = "Prefab/Email/EmailPre";
@@ -49,14 +50,14 @@ const swallow = (touch: PointerInput) => touch.stopPropagation();
  */
 export class Panel extends Node {
 	static readonly changed = ScreenStack.changed;
-	/** Shows or hides the loading indicator; start-up hands it down. */
+	/** Shows or hides the loading indicator. Set at the start of the game. */
 	static indicateLoading?: (show: boolean, who: Panel) => void;
 
 	preUrl = "";
-	/** The component of the prefab's root that becomes `com`; it is added if the prefab does not bring it. */
+	/** The component of the prefab's root that becomes `com`. It is added if the prefab doesn't have it. */
 	view: ComponentClass = Component;
 	zIndexPanel = ZIndexPanel.topuiLayer;
-	/** Unless given, a panel with a `WindowEffect` fades. */
+	/** If undefined, a panel with a `WindowEffect` fades, and any other has no effect. */
 	effectType?: EffectType;
 	blackMask = false;
 	maskopacity = 180;
@@ -66,41 +67,47 @@ export class Panel extends Node {
 	override isBlockInputEvents = true;
 	/** Loaded with the prefab. */
 	uilist: Resource[] = [];
-	/** What a window has to say: it opens once these letters are there. */
+	/** A text whose letters are loaded before the panel opens. */
 	preloadText = "";
 	/** Loaded once the panel shows. */
 	preloadAnyList: Resource[] = [];
-	/** What is hidden while it is in sight. Unless given, a full screen hides the head: its title stands there. */
+	/**
+	 * The parts of the main screen that are hidden while this panel is visible. If undefined, a full screen hides the
+	 * head, because its own title is there.
+	 */
 	hides?: Fixture[];
-	/** It does not give way to a screen that opens under it. */
+	/** Whether it stays open when a screen opens on a layer below it. */
 	staysOpen = false;
-	/** A line-up, a fight, its result or a show: what comes unasked waits until it is over. */
+	/** Whether queued pop-ups wait until it closes. For line-ups, battles, their results and long animations. */
 	delaysPopups = false;
-	/** What it has asked to fill itself it asks only once: the player works on it, or the server keeps it fresh. */
+	/**
+	 * Whether its queries are sent only once, and not again after an action: the player is editing the data, or the
+	 * server keeps it up to date.
+	 */
 	noRefetch = false;
-	/** The name under which `PanelManager.showOnAnswer` knows it. */
+	/** The name under which its queries are remembered, as in `PanelManager.showOnAnswer`. */
 	requestName = this.name;
 	musicScreen?: MusicName;
-	/** Its music wins over that of the screens above it. */
+	/** Its music keeps playing when other screens open in front of it. */
 	keepsMusic = false;
 	musicwindows?: UISoundName;
 	isplaydefultMusic = true;
 
-	/** `ui` and `com` are there from `onfrist` on. */
+	/** Both are set before `onfrist` is called. */
 	declare ui: Node;
 	declare com: InstanceType<this["view"]>;
 	lastPanel?: Panel | null;
 	onloadoverCallback?: ((this: Panel, none: null) => void) | null;
-	/** Of a hub: the panel id of the tab that shows. */
+	/** The panel id of the visible tab, for screens whose tabs have such ids. */
 	shownTab?: number;
 	_open = false;
 	ispreloadOver = false;
 	initFlag = false;
-	/** The turn at which it was last asked for; see `ScreenStack`. */
+	/** The number of its last request, in the order of all requests. See `ScreenStack`. */
 	requestOrder = 0;
-	/** When it has last left after somebody could read it. */
+	/** When it was last removed from the screen after the player had time to read it. */
 	readAt = -Infinity;
-	/** When it has last been closed, and not just made room. */
+	/** When it was last removed by `close`, and not to make room for another screen. */
 	closedAt = -Infinity;
 
 	#moment?: Moment;
@@ -121,18 +128,21 @@ export class Panel extends Node {
 		this.on(CLOSE_REQUEST, () => this.close());
 	}
 
-	/** The one object of a screen's class. */
+	/** Returns the only instance of a screen's class. Creates it if necessary. */
 	static of<Screen extends Panel>(type: new () => Screen) {
 		if (instances.get(type)?.destroyed !== false) instances.set(type, new type());
 		return instances.get(type) as Screen;
 	}
 
-	/** The object of the class of this name, if `Panel.of` has made it. */
+	/** Returns the instance of the class with this name, if `Panel.of` has created it. */
 	static findByName(name: string) {
 		for (const panel of instances.values()) if (panel.constructor.name === name) return panel;
 	}
 
-	/** `Panel.of` without the screen's own type. A screen types it with `declare static readonly instance: Itself`. */
+	/**
+	 * The same as `Panel.of(this)`, but typed as `Panel`. For its own type, a screen declares `declare static readonly
+	 * instance: Itself`.
+	 */
 	static get instance(): Panel {
 		return Panel.of(this);
 	}
@@ -157,7 +167,7 @@ export class Panel extends Node {
 	get loading() {
 		return !!this.#placeholder;
 	}
-	/** False calls off an opening that is still loading. */
+	/** Set it to false to cancel an opening that is still loading. */
 	set loading(loading: boolean) {
 		if (!loading) this.#placeholder?.destroy();
 	}
@@ -166,13 +176,13 @@ export class Panel extends Node {
 		return this.#hidesNow ?? this.hides ?? (this.zIndexPanel === ZIndexPanel.topuiLayer ? ["head"] : []);
 	}
 
-	/** Takes the place of `hides` until the next `onShow` at the latest; without a list, `hides` holds again. */
+	/** Replaces `hides` until the next opening. Without an argument, `hides` applies again. */
 	hideNow(fixtures?: Fixture[]) {
 		this.#hidesNow = fixtures;
 		ScreenStack.changed.emit();
 	}
 
-	/** An opening or a question within `act` counts as asked for at that earlier moment. */
+	/** If `act` opens or requests this panel, that counts as requested at the given moment. */
 	asOf(moment: Moment, act: () => void) {
 		this.#moment = moment;
 		try {
@@ -186,7 +196,7 @@ export class Panel extends Node {
 		return this.#moment ?? ScreenStack.now();
 	}
 
-	/** Loads what an opening would wait for. */
+	/** Loads everything that an opening would wait for. */
 	fetch(): Promise<unknown> {
 		return this.#loadParts();
 	}
@@ -205,7 +215,8 @@ export class Panel extends Node {
 		if (this.#state !== "shown") return;
 		this.#state = "closing";
 		ScreenStack.changed.emit();
-		// A window on its way out must not answer a second tap. Not for good: whoever listens, takes touches.
+		// Ignore touches during the exit animation. Remove the listener after that, since it makes the panel block
+		// touches.
 		if (this.isBlockInputEvents) this.on("touchend", swallow, null, true);
 		this.own(() => this.off("touchend", swallow, null, true));
 		WindowEffect.notify(this, WindowEffect.Event_CloseWindow);
@@ -217,7 +228,7 @@ export class Panel extends Node {
 		this.#effect.exit(this.#effectType, this.ui, leave, this.#windowEffect?.outTime);
 	}
 
-	/** Closes at once, with the hooks of a close but without its effect. */
+	/** Closes at once, without the exit effect. `onCloseOver` and `onClose` are still called. */
 	dismiss() {
 		if (!this.#takeOff()) return;
 		guarded(this.onCloseOver, this);
@@ -229,34 +240,37 @@ export class Panel extends Node {
 		this.#takeOff();
 	}
 
-	/** Takes it off the screen without closing it. */
+	/** Removes it from the screen without calling `onCloseOver` and `onClose`. Calls `onBeforHiddren` instead. */
 	hide() {
 		if (this.isOpened) this.onBeforHiddren();
 		this.#takeOff();
 	}
 
-	/** Once for each prefab; the panel is on its layer already. */
+	/** Called once for each prefab that the panel loads, before `onShow`. The panel is on its layer already. */
 	onfrist() {}
 
-	/** At every opening, also of a panel that is shown. */
+	/** Called at every opening, even if the panel is open already. */
 	onShow() {
 		this._open = true;
 		this.onloadoverCallback?.call(this, null);
 	}
 
 	onBeforHiddren() {}
-	/** Once on every way off the screen, a reconnect too: for clearing up, never for opening something else. */
+	/**
+	 * Called once whenever the panel leaves the screen, also for a reconnect. Only clean up here: don't open anything.
+	 */
 	onLeave() {}
 	onCloseOver() {}
 	onClose() {}
 
-	// What is started through these four ends before the next `onShow` and on every way off the screen.
+	// Whatever is started with these four functions ends when the panel leaves the screen, and before the next
+	// `onShow`.
 	readonly watch = (source: Watchable, draw: () => void) => this.#showing.watch(source, draw);
 	readonly every = (interval: number, fn: () => void) => this.#showing.every(interval, fn);
 	readonly after = (delay: number, fn: () => void) => this.#showing.after(delay, fn);
 	readonly own = (end: () => void) => this.#showing.own(end);
 
-	/** Like those four, for one showing: runs whenever a screen that has covered this one has left. */
+	/** Calls `fn` whenever no screen covers this one any more. Ends like the four functions above. */
 	whenUncovered(fn: () => void) {
 		let wasCovered = false;
 		const follow = () => {
@@ -267,7 +281,7 @@ export class Panel extends Node {
 		this.own(ScreenStack.changed.watch(follow));
 	}
 
-	/** For questions beside the opening: they, too, are asked again when the player has done something. */
+	/** For queries that are not sent in `onShow`: remembers them, so that they are sent again after an action. */
 	protected fill(request: () => void) {
 		Queries.load(this.requestName, request);
 	}
@@ -295,12 +309,15 @@ export class Panel extends Node {
 		this.#indicating = show;
 	}
 
-	/** A touch beside it. */
+	/** Called for a touch outside of the panel's content. */
 	protected onTouchOutside() {
 		this.close();
 	}
 
-	/** Touches there lie beside it. One that was about what had been there before counts for nothing. */
+	/**
+	 * Makes a touch on the node count as one outside of the panel. It is ignored if it was aimed at what was there
+	 * before.
+	 */
 	protected treatAsOutside(node: Node) {
 		const act = () => {
 			if (!this.isClickanyclose) return;
@@ -310,7 +327,7 @@ export class Panel extends Node {
 		node.on("touchend", () => Tap.run(node, act));
 	}
 
-	/** The one place where the state follows the node, whoever has moved it. */
+	/** Updates the panel's state here, because any code may add or remove the node. */
 	protected override onParentChanged(old: Node | null) {
 		ScreenStack.update(this);
 		ScreenStack.changed.emit();
@@ -371,7 +388,7 @@ export class Panel extends Node {
 			if (!reservation.parent) return;
 			if (!this.#isBuilt) {
 				ui = prefab.instantiate(this.view);
-				// Building and filling are too much for one frame.
+				// Creating the nodes and filling them takes too long for one frame.
 				if (Assets.nextFrame) await Assets.track(Assets.nextFrame());
 				if (!reservation.parent) return ui.destroy();
 			}
@@ -405,7 +422,7 @@ export class Panel extends Node {
 			this.#mask.get("shade").opacity = this.maskopacity;
 			this.#mask.get("hint").active = this.isshowblackText && this.isClickanyclose && this.maskopacity > 0;
 		}
-		// A map counts from the lower left corner, like its layer.
+		// The coordinates on a map start in the lower left corner, like those of its layer.
 		if (this.zIndexPanel === ZIndexPanel.mapLayer) this.anchorX = this.anchorY = 0;
 		this.parent = this.#layer;
 		ScreenStack.place(this);

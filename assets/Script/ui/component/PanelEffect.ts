@@ -37,7 +37,7 @@ export class PanelEffect {
 		timer.once(time, this, done);
 	}
 
-	/** Puts everything back as it was; an exit under way never ends. */
+	/** Stops the effect and restores the panel's look. A stopped exit never calls `done`. */
 	stop() {
 		timer.clearAll(this);
 		for (const tween of this.#tweens.splice(0)) tween.stop();

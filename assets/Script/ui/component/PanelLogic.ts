@@ -1,4 +1,4 @@
-// The parts of a panel that no screen sees.
+// Helpers for panels: loading, error messages and masks.
 
 import { type AssetKind, Assets, Label, Node, plain, Sprite, type TextLook } from "#engine";
 import { Changed } from "../../core/Changed";
@@ -22,22 +22,25 @@ export function preload(resources: Resource[]) {
 	);
 }
 
-/** Something that the player has asked for could not be loaded. */
+/** Emitted when something that the player has requested could not be loaded. */
 export const loadFailure = new Changed();
 
 export function loadingFailed(error: unknown) {
 	loadFailure.emit();
 	console.warn(error);
-	// Under the loading screen there is nothing that could be pressed again.
+	// Behind the loading screen there is no button that the player could tap again.
 	const canPlay = !Global.loadingLayer.getChildByName("LoadingPanelNode");
 	if (!offerReload(error, canPlay)) toast("加载失败，请检查网络后重试");
 }
 
-/** Stands on the layer for a panel that is still loading, so that whoever empties the layer calls off the opening. */
+/**
+ * Stands on the layer in place of a panel that is still loading. Removing it, for example by emptying the layer,
+ * cancels the opening.
+ */
 export class LoadingPlaceholder extends Node {
 	constructor(
 		private readonly onCancel?: () => void,
-		/** Its panel takes all touches. */
+		/** Whether the panel blocks touches. */
 		readonly isForScreen = true,
 	) {
 		super("placeholder");

@@ -7,19 +7,22 @@ import type { Panel } from "./Panel";
 
 const { mapLayer, topuiLayer, broadcastLayer, loadingLayer } = ZIndexPanel;
 
-/** What a screen can hide: the whole navigation bar, or its head or money; the town's page and portrait, or the latter. */
+/**
+ * The parts of the main screen that a panel can hide. "bar" includes "head" and "money", and "town" includes
+ * "portrait".
+ */
 export type Fixture = "bar" | "head" | "money" | "town" | "portrait";
 
-/** The panels that stand on a layer or are loading. */
+/** The panels that are on a layer or loading. */
 const panels = new Set<Panel>();
-/** By layer: whatever was asked for before this turn is called off. */
+/** By layer: openings with a lower order are cancelled. */
 const cancelledBefore: number[] = [];
 let lastOrder = 0;
-/** The screen that the player has last asked for by himself, and with which touch. */
+/** The last screen that the player has requested with a touch, and the number of that touch. */
 let lastRequested = { screen: "", touch: 0 };
 
 const isScreen = (panel: Panel) => panel.zIndexPanel <= topuiLayer;
-/** When something was asked for: each opening takes a turn, and several may come of one touch. */
+/** When a screen was requested. `order` is unique for each request, but one touch can cause several requests. */
 export interface Moment {
 	order: number;
 	touch: number;
@@ -40,54 +43,55 @@ function cancelOlder(from: ZIndexPanel, order: number) {
 }
 
 /**
- * The one rule for screens that cover each other: what was asked for last is in sight. Each opening takes a turn. In
- * its own layer a panel stands in front of the earlier ones; those of the layers above it close, or stop loading.
+ * Decides which screen is in front: the one that was requested last. Each request has an order number. Within its
+ * layer, a panel is drawn in front of those that were requested before it. On the layers above, such panels close or
+ * stop loading.
  */
 export const ScreenStack = {
-	/** A panel has joined or left its layer, been raised, begun to close or changed what it hides. */
+	/** Emitted when a panel joins or leaves its layer, moves to the front, starts to close or changes what it hides. */
 	changed: new Changed(),
 
-	/** When a window with a mask has last closed. */
+	/** When a window with a mask was last closed. */
 	windowClosedAt: -Infinity,
 
 	nextOrder: () => ++lastOrder,
 	now: (): Moment => ({ order: ScreenStack.nextOrder(), touch: Input.touchCount }),
 
-	/** Told for each opening and question. Only what comes of a touch counts: the rest has come by itself. */
+	/** Call it for each screen that is opened or requested. It counts only if the player's touch has caused it. */
 	requested(screen: string) {
 		if (Input.isDispatching) lastRequested = { screen, touch: Input.touchCount };
 	},
 
-	/** The player has asked for another screen since. */
+	/** Whether the player has requested another screen since then. */
 	isSuperseded: (screen: string, { touch }: Moment) => lastRequested.touch > touch && lastRequested.screen !== screen,
 
-	/** A panel tells whenever it begins or ends to load or to stand. */
+	/** Call it whenever a panel starts or stops loading, and when it joins or leaves a layer. */
 	update(panel: Panel) {
 		if (panel.parent || panel.loading) panels.add(panel);
 		else panels.delete(panel);
 	},
 
-	/** From back to front, without those on their way out. */
+	/** From back to front, without those that are closing. */
 	get openPanels(): Panel[] {
-		// A prefab that is shown by itself has no layers around it.
+		// The layers don't exist if a prefab is shown without the game.
 		const nodes = layerNames.flatMap((name) => Global[name]?.children ?? []) as Panel[];
 		return nodes.filter((panel) => panels.has(panel) && panel.active && !panel.isClosing);
 	},
 
-	/** The frontmost screen that takes all touches, and whatever lies over it. */
+	/** The frontmost screen that blocks touches, and everything in front of it. */
 	get visiblePanels(): Panel[] {
 		const { openPanels } = ScreenStack;
 		const front = openPanels.findLastIndex((panel) => isScreen(panel) && panel.isBlockInputEvents);
 		return openPanels.slice(Math.max(0, front));
 	},
 
-	/** Nothing but the town, if that, stands or is loading under the bar. */
+	/** Whether no screen is open or loading, except for the town. */
 	get isTownInFront() {
 		const counts = (panel: Panel) => isScreen(panel) && panel.zIndexPanel !== ZIndexPanel.uiLayer && !panel.isClosing;
 		return ![...panels].some(counts);
 	},
 
-	/** The player is at no pop-up, fight or show, and none is loading: what comes unasked may show. */
+	/** Whether a queued pop-up may open now: no other pop-up, battle or the like is visible or loading. */
 	get canShowPopup() {
 		const isWindow = (panel: Panel) => panel.zIndexPanel >= broadcastLayer && panel.blackMask;
 		const loading = [...panels].filter((panel) => panel.loading);
@@ -96,7 +100,10 @@ export const ScreenStack = {
 
 	hides: (fixture: Fixture) => ScreenStack.visiblePanels.some((panel) => panel.hiddenFixtures.includes(fixture)),
 
-	/** A screen is covered by screens only, a window by the windows of its own rank. */
+	/**
+	 * Whether another panel that blocks touches is in front of it. Pop-ups don't cover screens, and only cover pop-ups
+	 * with the same layer and `zIndex`.
+	 */
 	isCovered(panel: Panel) {
 		const { openPanels } = ScreenStack;
 		const covers = (other: Panel) =>
@@ -105,10 +112,10 @@ export const ScreenStack = {
 		return at >= 0 && openPanels.slice(at + 1).some((other) => other.isBlockInputEvents && covers(other));
 	},
 
-	/** Behind a screen or a window. */
+	/** Whether it is not the frontmost panel that blocks touches. */
 	isBehind: (panel: Panel) => ScreenStack.openPanels.findLast((other) => other.isBlockInputEvents) !== panel,
 
-	/** Puts it behind those of its layer that were asked for after it, and in front of all others. */
+	/** Moves it in front of all panels on its layer, except for those that were requested later. */
 	place(panel: Panel) {
 		const others = (panel.parent?.children ?? []).filter((node) => node !== panel) as Panel[];
 		const later = others.findIndex((other) => other.zIndex === panel.zIndex && other.requestOrder > panel.requestOrder);
@@ -120,21 +127,21 @@ export const ScreenStack = {
 		if (isScreen(panel)) for (const other of cancelOlder(panel.zIndexPanel + 1, order)) other.dismiss();
 	},
 
-	/** Calls off all that is loading for the layers from this one up, and gives what stands on them. */
+	/** Cancels what is loading for this layer and those above it, and returns the panels that are open there. */
 	cancelLoading: (from = mapLayer, order: number = ScreenStack.nextOrder()) =>
 		cancelOlder(from, order).filter((panel) => panel.isOpened),
 
-	/** For a panel that was asked for at that turn, before its code was here. */
+	/** Whether an opening with this order was cancelled while the panel's code or data was loading. */
 	isCancelled: (panel: Rank, order: number) => givesWay(panel) && order < (cancelledBefore[panel.zIndexPanel] ?? 0),
 
 	playMusic() {
 		const { openPanels, visiblePanels } = ScreenStack;
 		const lead = openPanels.find((panel) => panel.keepsMusic) ?? visiblePanels.findLast((panel) => panel.musicScreen);
-		// A screen may take its music from the map on which it lies.
+		// A screen without music of its own keeps that of the map behind it.
 		const map = openPanels.findLast((panel) => panel.zIndexPanel === mapLayer);
 		const music = lead?.musicScreen ?? map?.musicScreen;
 		if (music) MySoundManager.playMusic(music);
-		// Before the login there is no town.
+		// Before the login, only `loadingLayer` has panels.
 		else if (openPanels.some((panel) => panel.zIndexPanel < loadingLayer)) MySoundManager.playCityMusic();
 	},
 };

@@ -4,27 +4,29 @@ import { Global } from "../../Global";
 
 export interface Flight {
 	picture: string;
-	/** The middle of a node, on a map or on a screen, or a point of the stage. A node is followed as it moves. */
+	/** A point on the stage, or a node, which is followed if it moves. */
 	from: Node | Point;
 	to: Node | Point;
 	count?: number;
 	size?: number;
-	/** They first burst so far from their start; several do unless told. */
+	/**
+	 * In pixels. They first spread out around the start by up to this distance. By default, only several pictures do.
+	 */
 	scatter?: number;
-	/** Milliseconds: of one's way, and between two. */
+	/** In milliseconds. `time` is the duration of one flight, and `gap` the delay between two. */
 	time?: number;
 	gap?: number;
-	/** Two different ones bend the way. */
+	/** Two different easings make the path curved. */
 	easeX?: EaseName | Easing;
 	easeY?: EaseName | Easing;
-	/** Halfway they are so much higher. */
+	/** In pixels. How far above the straight line they are halfway. */
 	arc?: number;
-	/** What they are drawn in; in front of all screens unless given. */
+	/** The node that they are added to. By default, they are in front of all screens. */
 	layer?: Node;
 	onArrive?(index: number): void;
 }
 
-/** Nobody counts more in the air. */
+/** Further pictures are left out, because nobody would notice them. */
 const MOST = 30;
 const BURST_TIME = 260;
 const ARRIVING_SCALE = 0.7;
@@ -33,7 +35,10 @@ const GOLDEN_ANGLE = 2.4;
 
 const pool = new ObjectPool(() => new Node("flying"));
 
-/** Gives the place on the stage; of a node that has left it, the last one. */
+/**
+ * Returns a function that returns the current place on the stage. For a node that has disappeared, it returns the last
+ * one.
+ */
 function tracking(place: Node | Point) {
 	if (!(place instanceof Node)) return () => place;
 	let last = place.toStage(place.middle);
@@ -43,7 +48,10 @@ function tracking(place: Node | Point) {
 	};
 }
 
-/** Lets pictures fly. They vanish when the owner ends; a script waits for them with `join`. */
+/**
+ * Lets pictures fly from one place to another. They disappear when the owner ends. A script can wait for the end with
+ * `join`.
+ */
 export function fly(owner: ScriptOwner, flight: Flight) {
 	const { picture, count = 1, size = 48, scatter = count > 1 ? 80 : 0, time = 550, gap = 45 } = flight;
 	const { layer = Global.broadcastLayer, arc = 0, onArrive } = flight;

@@ -4,7 +4,7 @@ import { FullBleedComp } from "./FullBleedComp";
 const backdrops = new Set<BackdropComp>();
 const skipped = new Set<Node>();
 
-/** Asked each frame: a screen fades, grows, slides and waits for its picture, and nothing tells when it is done. */
+/** Called in each frame, because no event tells when a screen has finished fading, moving or loading its picture. */
 function skipCovered() {
 	const covered = new Set<Node>();
 	for (const { hidesStage, node } of backdrops) if (hidesStage) addBehind(node, covered);
@@ -29,7 +29,7 @@ function addBehind(front: Node, covered: Set<Node>) {
 
 const isSolid = (node: Node | null): boolean => !node || (node.opacity === 255 && isSolid(node.parent));
 
-/** On an opaque picture. While it fills the stage, whatever lies behind it lives on but is not drawn. */
+/** For an opaque picture. While it fills the stage, everything behind it keeps running but is not drawn. */
 export class BackdropComp extends FullBleedComp {
 	get hidesStage() {
 		const { node } = this;

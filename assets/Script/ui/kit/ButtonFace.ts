@@ -6,9 +6,9 @@ const DISABLED = { color: "#bac3e8", shadowColor: "#3b4470" };
 export type ButtonColor = keyof typeof shadows;
 export const buttonColors = Object.keys(shadows) as ButtonColor[];
 
-/** Gives a kit button the picture and the letters of its colour and state. */
+/** Sets the picture and the text colours of a kit button, according to its colour and state. */
 export class ButtonFace extends View({ Background: Sprite }) {
-	/** How the names of its pictures begin. */
+	/** The first part of its pictures' names. */
 	shape = "btn";
 	#color: ButtonColor = "blue";
 	#isShut = false;
@@ -22,7 +22,9 @@ export class ButtonFace extends View({ Background: Sprite }) {
 		if (this.running) this.draw();
 	}
 
-	/** Locked or used up: grey, while a tap is still told why. */
+	/**
+	 * Makes the button grey because something is locked or used up. It still accepts taps, and tells the player why.
+	 */
 	get isShut() {
 		return this.#isShut;
 	}
@@ -36,7 +38,7 @@ export class ButtonFace extends View({ Background: Sprite }) {
 		this.#showUnread(false);
 	}
 
-	/** It was tapped before one could read it: grey until a tap counts. */
+	/** Makes the button grey until then, because the player has tapped it before he could read it. */
 	dimUntil(time: number) {
 		this.#showUnread(true);
 		this.after(time - Timer.now(), this.#endWait);
@@ -57,7 +59,7 @@ export class ButtonFace extends View({ Background: Sprite }) {
 			child.grey = !enabled && !child.getComponent(Label);
 			const label = child.getComponent(Label);
 			if (!label?.look.shadowOffset) continue;
-			// A colour that code has given the text, such as the red of a price too high, stays.
+			// Keep a colour that code has given the text, such as red for a price that is too high.
 			const color = label.color === DISABLED.color ? "#ffffff" : label.color;
 			label.look = enabled
 				? { color, shadowColor: shadows[shown] }

@@ -5,17 +5,20 @@ import { colors, styles } from "./styles";
 
 const plainColors: unknown[] = [colors.white, colors.pale, colors.hi];
 
-/** Edged texts in these looks stand on a picture, not on the gold. */
+/** Whether the text lies on a picture and not on the gold. Such texts have a certain outline. */
 const isOnPicture = ({ outlineWidth, fontSize }: TextLook) =>
 	outlineWidth === styles.icon.outlineWidth || (outlineWidth > 0 && fontSize <= styles.count.fontSize);
 
-/** Whether something of its own lies between the text and the gold: an item's cell, a dark plate. */
+/** Whether something else lies between the text and the gold, such as an item's cell or a dark plate. */
 function isCovered({ parent }: Node, row: Node | null): boolean {
 	if (!parent || parent === row) return false;
 	return parent instanceof Cell || !!parent.getComponent(Sprite) || isCovered(parent, row);
 }
 
-/** Stands on the gold "checkmark" of a tab or row: while that shows, the texts on it take a look for gold. */
+/**
+ * Add it to the golden "checkmark" of a tab or row. While that is visible, the texts on it have a look that is readable
+ * on gold.
+ */
 export class Chosen extends Component {
 	look: Partial<TextLook> = { color: colors.brown };
 

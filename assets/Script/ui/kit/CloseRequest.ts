@@ -1,6 +1,6 @@
 import { Component, NodeEvent } from "#engine";
 
-/** The event that bubbles up from the kit's own back and close buttons. */
+/** The event that the kit's back and close buttons send up the tree. */
 export const CLOSE_REQUEST = "close-request";
 
 export class CloseRequest extends Component {

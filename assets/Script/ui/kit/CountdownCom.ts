@@ -4,25 +4,28 @@ import { Countdown } from "../../utils/Countdown";
 import { TimeText } from "../../utils/TimeText";
 
 export interface CountdownLook {
-	/** Writes the seconds; as 04:12:33 unless given. */
+	/** Converts the seconds to text. By default: 04:12:33. */
 	format?: (seconds: number) => string;
-	/** The words around the time: "{1}后刷新". */
+	/** The text around the time: "{1}后刷新". */
 	text?: string;
-	/** What it says once it has run out; else the last time stays. */
+	/** The text after the end. By default, it shows `text` with the time at its end. */
 	over?: string;
-	/** It counts up, and stands at so many seconds when the countdown runs out. */
+	/** Counts up instead, and ends at this number of seconds. */
 	upTo?: number;
-	/** Not for one that had run out before it was shown, so that asking the server again makes no loop. */
+	/**
+	 * Called when the countdown ends while it is visible. Not called if it had ended before, so that a request sent
+	 * here can't repeat for ever.
+	 */
 	onEnd?: () => void;
 }
 
-/** Keeps a label at the time of a countdown, for as long as it is on the screen. */
+/** Shows the remaining time in a label and updates it while it is visible. */
 export class CountdownCom extends View({ label: Label }) {
 	#countdown?: Countdown;
 	#look: CountdownLook = {};
 	#ran = false;
 
-	/** A number is seconds from now. */
+	/** `time` can also be a number of seconds from now. */
 	show(time: Countdown | number, look: CountdownLook = {}) {
 		if (time !== this.#countdown) this.#ran = false;
 		this.#countdown = time instanceof Countdown ? time : Countdown.in(time);
@@ -30,7 +33,7 @@ export class CountdownCom extends View({ label: Label }) {
 		this.#beat();
 	}
 
-	/** Stops, and says this instead. */
+	/** Stops the countdown and shows this text instead. */
 	stop(text = "") {
 		this.#countdown = undefined;
 		this.label.string = LangManager.getLang(text);

@@ -1,11 +1,11 @@
 import { type Box, Component, Stage } from "#engine";
 
 /**
- * On what lies behind a screen: wherever it touches an edge of the stage it runs on, under notches and round corners.
- * A scene that stands in the middle grows instead.
+ * For the background of a screen. Where the node touches an edge of the stage, it extends beyond it, under notches and
+ * round corners. A node that is centred in both directions is scaled up instead.
  */
 export class FullBleedComp extends Component {
-	/** As the prefab has it. */
+	/** The box that the prefab has given the node. */
 	#box: Box = {};
 	#scale = 1;
 

@@ -5,13 +5,16 @@ export interface Goal {
 
 const placeOf = ({ isReached, isClaimed }: Goal) => (isClaimed ? 2 : isReached ? 0 : 1);
 
-/** For `sort`: what can be claimed, what is open, what has been claimed. */
+/** For `sort`: first the goals that can be claimed, then the open ones, then those that have been claimed. */
 export const claimableFirst = (a: Goal, b: Goal) => placeOf(a) - placeOf(b);
 
-/** From the server's state: 0 not yet, 1 to be claimed, 2 claimed. */
+/** Converts the server's state: 0 is not reached, 1 can be claimed, 2 has been claimed. */
 export const goalOf = (state: number): Goal => ({ isReached: state > 0, isClaimed: state === 2 });
 
-/** The boxes stand evenly, however far apart their needs are: each has the same share of the bar before it. */
+/**
+ * Returns how far the bar below a row of reward boxes is filled, from 0 to 1. The boxes are at equal distances, so each
+ * one gets the same share of the bar, however many points it needs.
+ */
 export function barFill(points: number, needs: readonly number[]) {
 	const shares = needs.map((need, i) =>
 		Math.min(1, Math.max(0, (points - (needs[i - 1] ?? 0)) / (need - (needs[i - 1] ?? 0)))),
@@ -19,5 +22,5 @@ export function barFill(points: number, needs: readonly number[]) {
 	return shares.reduce((sum, share) => sum + share / needs.length, 0);
 }
 
-/** The angle of a box that waits to be opened, at a time in milliseconds. */
+/** Returns the angle of a box that shakes because it can be opened. The time is in milliseconds. */
 export const rattle = (time: number) => 9 * Math.sin(time / 90) * Math.max(0, Math.sin(time / 450));

@@ -1,6 +1,6 @@
 import { Button, Component } from "#engine";
 
-/** The disabled look of a part that has no picture for it. */
+/** Greys a disabled button, for parts that have no picture for this state. */
 export class GreyWhenDisabled extends Component {
 	#greyed = false;
 
@@ -9,7 +9,7 @@ export class GreyWhenDisabled extends Component {
 		this.#draw();
 	}
 
-	/** Only a change counts: code may grey a locked entry that still answers taps. */
+	/** Does nothing if `enabled` hasn't changed, because code may grey a locked entry that still accepts taps. */
 	#draw() {
 		const disabled = !this.node.getOrAddComponent(Button).enabled;
 		if (disabled !== this.#greyed) this.node.grey = this.#greyed = disabled;

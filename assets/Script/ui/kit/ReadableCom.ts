@@ -1,10 +1,10 @@
 import { Component, Label, RichText } from "#engine";
 import { SMALLEST } from "./styles";
 
-/** Larger letters would cover the picture. */
+/** The largest factor for the font size. Larger letters would cover the picture. */
 const MOST = 2;
 
-/** Texts in a cell that stands scaled down keep a readable size. */
+/** Keeps the texts of a cell readable when the cell is scaled down. */
 export class ReadableCom extends Component {
 	#texts: { text: Label | RichText; own: number }[] = [];
 	#scale = 1;
@@ -21,7 +21,7 @@ export class ReadableCom extends Component {
 		const scale = node.scaleX * (node.parent?.scaleX ?? 1);
 		if (scale === this.#scale) return;
 		this.#scale = scale;
-		// Whole sizes: each look of a counter has glyph pictures of its own.
+		// Use whole font sizes, because each look of a counter needs glyph pictures of its own.
 		for (const { text, own } of this.#texts)
 			text.fontSize = Math.min(Math.max(own, Math.ceil(SMALLEST / scale)), Math.floor(MOST * own));
 	}

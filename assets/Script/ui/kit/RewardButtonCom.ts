@@ -5,7 +5,7 @@ import type { Goal } from "./GoalRules";
 
 export interface GoalActions {
 	claim(): void;
-	/** Leads to where the goal is reached. Without it an open goal says "not yet". */
+	/** Opens the screen where the goal can be reached. Without it, the button of an open goal says "not yet". */
 	go?(): void;
 }
 
@@ -16,7 +16,7 @@ const words = {
 	notYet: "未达成",
 };
 
-/** The button of a goal: go there, claim, claimed, or not yet. */
+/** The button of a goal. It says "go", "claim", "claimed" or "not yet". */
 export class RewardButtonCom extends View({ Background: Node, label: Label, claimed: Node, hongdian: Node }) {
 	#act?: () => void;
 
@@ -30,7 +30,7 @@ export class RewardButtonCom extends View({ Background: Node, label: Label, clai
 		const label = state === "claimed" ? this.claimed.get("words", Label) : this.label;
 		label.string = LangManager.getLang(texts[state] ?? words[state]);
 		this.node.getOrAddComponent(ButtonFace).color = state === "go" ? "blue" : "green";
-		// It leads away, while others may be left to claim.
+		// A fast series of taps is meant for claiming, and must not open another screen.
 		Object.assign(this.node.getOrAddComponent(Button), { enabled: !!this.#act, careful: state === "go" });
 	}
 

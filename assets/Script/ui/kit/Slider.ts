@@ -1,6 +1,9 @@
 import { clamp, Input, Node, type PointerInput, ProgressBar, View } from "#engine";
 
-/** A share from 0 to 1, in hundredths. Emits "slide" with it while the finger moves it, and "change" once it has. */
+/**
+ * Selects a number from 0 to 1 in steps of 0.01. Emits "slide" while the finger moves it, and "change" when the finger
+ * is lifted.
+ */
 export class Slider extends View({ track: ProgressBar, knob: Node }) {
 	#value = 0;
 	#told = 0;

@@ -1,6 +1,6 @@
 import { type Button, Component, Tween } from "#engine";
 
-/** The pressed look of an entry: its picture gives way under the finger and springs back. */
+/** For an entry: its picture shrinks while it is pressed, and then springs back. */
 export class Squashed extends Component {
 	override onEnable() {
 		this.listen(this.node, "button-state", ({ pressed }: Button) => {

@@ -1,11 +1,11 @@
 import { Button, callHandler, clamp, EditBox, Input, Timer, View } from "#engine";
 
-/** A held button repeats after the first time, at the second, in milliseconds. */
+/** In milliseconds. A held button starts to repeat after the first time, and then repeats at the second. */
 const [HOLD, REPEAT] = [400, 70];
 
-/** A whole number between two limits. Emits "change" with it for the player's changes only. */
+/** Selects a whole number between two limits. Emits "change" only if the player changes it. */
 export class Stepper extends View({ less: Button, more: Button, box: EditBox }) {
-	/** A function of a component above, called like the event. */
+	/** The name of a function in a component above, which is called together with the event. */
 	change = "";
 	#min = 1;
 	#max = 999;
@@ -22,7 +22,10 @@ export class Stepper extends View({ less: Button, more: Button, box: EditBox }) 
 		if (this.running) this.#draw();
 	}
 
-	/** The player's present tap has ended a count that could not stand, so he has not seen yet what it has become. */
+	/**
+	 * Whether the number that the player typed was corrected by his current touch, so that he hasn't seen the new one
+	 * yet.
+	 */
 	get isJustCorrected() {
 		return this.#correctedBy === Input.touchCount;
 	}

@@ -20,7 +20,7 @@ const sizes = {
 const glyphs = ["close", "back", "plus", "minus", "arrow", "help"];
 const chosenTab = { font: fonts.heavy, color: colors.white, shadowOffset: 2, shadowColor: "#b8590c" };
 
-/** One of the kit's white signs, or any icon. */
+/** Returns the path of a white symbol of the kit. Any other icon is returned as it is. */
 const sign = (icon: string) => (glyphs.includes(icon) ? `image/kit/${icon}` : icon);
 
 const pressable = (shape: string, color: ButtonColor, face: NodeSpec, dot?: NodeSpec): NodeSpec => ({
@@ -29,7 +29,7 @@ const pressable = (shape: string, color: ButtonColor, face: NodeSpec, dot?: Node
 });
 
 export const controls = {
-	/** With `num` the icon is a price's and follows the text. `label` names the text's node. */
+	/** `num` is a price, which follows the text together with the icon. `label` is the name of the text's node. */
 	Button: part(
 		{ _string: text, label: text, icon: text, num: text, color, size: one("small", "normal", "big"), dot: dotKey },
 		({ _string, label = "label", icon, num, color = "blue", size = "normal", dot }) => {
@@ -37,7 +37,7 @@ export const controls = {
 			const words = _string !== undefined && { _string, name: label, style: "button", fontSize };
 			const picture = icon !== undefined && { name: "icon", icon: sign(icon), ...square(side) };
 			const price = num !== undefined && { _string: num, name: "num", style: "button", fontSize };
-			// A coin vanishes on gold.
+			// A coin needs a darker ground, because it can't be seen on gold.
 			const ground = color === "gold" && { skin: "veil", height: height * 0.62 };
 			const pill: NodeSpec = {
 				name: "price",
@@ -54,14 +54,16 @@ export const controls = {
 
 	Buttons: part({}, () => ({ row: 24, align: "middle", each: { use: "Button" } })),
 
-	/** `icon` may be close, back, plus, minus, arrow or help. */
+	/** `icon` is close, back, plus, minus, arrow, help or any other icon. */
 	Round: part({ icon: text, color, dot: dotKey }, ({ icon = "help", color = "blue", dot }) => {
 		const inset = glyphs.includes(icon) ? 11 : 9;
 		const picture = { name: "icon", icon: sign(icon), left: inset, right: inset, top: inset, bottom: inset };
 		return { ...square(54), ...pressable("round", color, { nodes: [picture] }, dotOf(dot, -2)) };
 	}),
 
-	/** `side` is the large one of a column, with a hidden second line "note"; `lock` adds a hidden padlock. */
+	/**
+	 * `side` is for the large tabs of a column, which have a hidden second line "note". `lock` adds a hidden padlock.
+	 */
 	Tab: part(
 		{ _string: text, label: text, icon: text, on: flag, dot: dotKey, lock: flag, side: flag },
 		({ _string, label = "label", icon, on = false, dot, lock, side }) => ({
@@ -89,14 +91,20 @@ export const controls = {
 		}),
 	),
 
-	/** Its children are tabs, of which one is chosen. `change` names a function that gets the index. */
+	/**
+	 * Its children are tabs, one of which is selected. `change` is the name of a function that is called with its
+	 * index.
+	 */
 	Tabs: part({ change: text }, ({ change }) => ({
 		row: 12,
 		com: attach(ToggleGroup, { change }),
 		each: { use: "Tab" },
 	})),
 
-	/** `time` is a countdown's first text; `badge` names a hidden badge; `ground` lies behind the icon; `lock` adds a hidden padlock. */
+	/**
+	 * `time` is the initial text of a countdown, and `badge` the name of a hidden badge. `ground` is a picture behind
+	 * the icon. `lock` adds a hidden padlock.
+	 */
 	Entry: part(
 		{ _string: text, label: text, icon: text, time: text, dot: dotKey, badge: text, ground: text, lock: flag },
 		({ _string = "", label = "label", icon = "", time, dot, badge, ground, lock }) => ({
@@ -168,7 +176,7 @@ export const controls = {
 		],
 	})),
 
-	/** `less`, `value` and `more` name its nodes. With `manual` it does not count: the screen's code does. */
+	/** `less`, `value` and `more` are the names of its nodes. With `manual`, the screen's code does the counting. */
 	Stepper: part(
 		{ less: text, value: text, more: text, min: number, max: number, change: text, manual: flag },
 		({ less = "less", value = "value", more = "more", manual, ...settings }) => ({

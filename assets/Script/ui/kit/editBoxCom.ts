@@ -4,7 +4,10 @@ const Height = { line: 76, lines: 190 };
 const MARGIN = 20;
 const WIDEST = 1100;
 
-/** The sheet on which a touch screen's texts are typed. Its event "edit" names the input that it stands in for. */
+/**
+ * The input that appears on touch screens while the player types. Emit "edit" on it with the `EditBox` that it
+ * replaces.
+ */
 export class editBoxCom extends View({ bar: Node, editbox: EditBox }) {
 	#origin?: EditBox;
 
@@ -38,7 +41,7 @@ export class editBoxCom extends View({ bar: Node, editbox: EditBox }) {
 		if (this.#origin && Stage.turned !== (this.bar.angle !== 0)) this.#place();
 	}
 
-	/** At the top of the phone as it is held, and upright there, also while the stage is turned. */
+	/** Places it at the top edge of the phone and upright for the player, even while the stage is turned. */
 	#place() {
 		const { bar } = this;
 		const { turned } = Stage;

@@ -8,7 +8,7 @@ const BACK = 11;
 const QUAD = 5;
 const pop = { tween: BACK, scaleXOff: 0.4, scaleYOff: 0.4, duration: 260 };
 
-/** In along this way, and back out when its window closes or makes way. */
+/** Slides in, and out again when the window closes. */
 const slide = (xoff: number, yoff: number): Effect[] => [
 	{ xoff, yoff, duration: 320 },
 	{ when: EffectWhen.exit, isOff: true, xoff: -xoff, yoff: -yoff, alphaOff: -1, tween: QUAD, duration: 160 },
@@ -21,14 +21,14 @@ const presets = {
 	right: slide(-80, 0),
 	top: slide(0, -60),
 	bottom: slide(0, 60),
-	/** The children, one after another. */
+	/** Animates the children one after another. */
 	rows: [{ activeChiren: true, yoff: 24, chirenDelay: 45, duration: 280, activeChirenNum: 12 }],
 	cells: [{ ...pop, activeChiren: true, chirenDelay: 25, activeChirenNum: 40 }],
 } satisfies Record<string, Effect[]>;
 
 const names = Object.keys(presets) as (keyof typeof presets)[];
 
-/** `"enter": "left"` lets a node come in from there; `enterDelay` holds it back for that many milliseconds. */
+/** With `"enter": "left"`, a node comes in from the left. `enterDelay` is in milliseconds. */
 export const enter = part(
 	{ enter: Keys.one(...names), enterDelay: Keys.number },
 	({ enter = "fade", enterDelay = 0 }) => {

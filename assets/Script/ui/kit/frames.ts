@@ -6,7 +6,10 @@ import { over, square } from "./marks";
 
 const { text, flag, number, one, either } = Keys;
 
-/** Unset, the button closes its screen by itself. With a name it is the screen's to wire; false leaves it out. */
+/**
+ * If undefined, the button closes its screen. If it is a name, the screen's code must listen for the click. With
+ * `false`, there is no button.
+ */
 const exitKey = either(text, one(false));
 const exitOf = (key: string | false | undefined, name: string, look: NodeSpec) =>
 	key !== false && { use: "Round", name: key ?? name, com: key ? [] : attach(CloseRequest), ...look };
@@ -14,7 +17,10 @@ const exitOf = (key: string | false | undefined, name: string, look: NodeSpec) =
 const headingKeys = { _string: text, back: exitKey, help: text };
 
 export const frames = {
-	/** A screen's first line. `help` names its "?", which calls the screen's `help`; what its user adds follows. */
+	/**
+	 * The top line of a screen. `help` is the name of a "?" button that calls the screen's `help`. The nodes that the
+	 * prefab adds follow behind it.
+	 */
 	Heading: part(headingKeys, ({ _string = "", back, help }) => ({
 		left: back === false ? 32 : 24,
 		top: 16,
@@ -28,7 +34,7 @@ export const frames = {
 		],
 	})),
 
-	/** `skin` is its opaque backdrop ("" for none); `foot` the room kept free below its inside. */
+	/** `skin` is the opaque background, or "" for none. `foot` is the height of the free space below the content. */
 	Screen: part({ ...headingKeys, skin: text, foot: number }, ({ skin = "backdrop", foot = 24, ...heading }) => ({
 		nodes: [
 			skin && { name: "backdrop", skin, fit: "cover", com: attach(BackdropComp) },
@@ -37,7 +43,10 @@ export const frames = {
 		],
 	})),
 
-	/** As high as its content unless told. `icon` is a toy that looks over its edge. */
+	/**
+	 * It is as high as its content, unless the prefab gives it a height. `icon` is a decoration that looks over its
+	 * upper edge.
+	 */
 	Window: part({ _string: text, close: exitKey, icon: text }, ({ _string, close, icon }) => ({
 		x: 0,
 		y: 0,
@@ -58,7 +67,7 @@ export const frames = {
 
 	Well: part({}, () => ({ skin: "well", column: 8, pad: 16 })),
 
-	/** Its child "checkmark" turns it gold. */
+	/** It becomes golden when its child "checkmark" is shown. */
 	Row: part({ on: flag }, ({ on = false }) => ({
 		skin: "row",
 		height: 88,
@@ -67,6 +76,6 @@ export const frames = {
 		nodes: [{ use: "Gold", active: on }],
 	})),
 
-	/** Lies on a row that is chosen; the words on it are dark while it shows. */
+	/** The golden background of a selected row. While it is visible, the texts on it are dark. */
 	Gold: part({}, () => ({ name: "checkmark", skin: "row_on", ...over, active: false, com: attach(Chosen) })),
 };

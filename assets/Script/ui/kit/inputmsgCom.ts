@@ -2,10 +2,13 @@ import { Assets, Component, EditBox, type Prefab, Stage } from "#engine";
 import { Device } from "../../sdk/Device";
 
 const SHEET = "Prefab/Input/editBoxPre";
-/** Above all layers. */
+/** In front of all layers. */
 const IN_FRONT = 10_000;
 
-/** On a touch screen the keyboard would cover the input, so its text is edited on a sheet over the whole stage. */
+/**
+ * On a touch screen, the keyboard would cover the input. So its text is edited in another one, in front of the whole
+ * stage.
+ */
 export class inputmsgCom extends Component {
 	#sheet?: Prefab;
 
@@ -13,7 +16,7 @@ export class inputmsgCom extends Component {
 		const box = this.node.getComponent(EditBox);
 		if (!box || !Device.hasTouchScreen) return;
 		box.editElsewhere = () => this.#open(box);
-		// Ahead of the tap: a keyboard comes up only from within the touch itself.
+		// Load it before the tap, because a browser opens the keyboard only while it handles the touch.
 		Assets.load(SHEET, "prefab").then(
 			(sheet) => (this.#sheet = sheet),
 			(error) => Assets.report(SHEET, error),

@@ -11,7 +11,9 @@ import { fetchers, sources } from "./prefabFiles";
 import { colors, styles } from "./styles";
 import { tonedPicture } from "./tones";
 
-/** A prefab names a component by its class; the class stands in a file of that name with one of these endings. */
+/**
+ * The components that prefabs can use. A prefab contains the name of the class, and the file must have the same name.
+ */
 const modules = import.meta.glob([
 	"/assets/Script/**/*{Com,Comp,Item,PreConfig,Effect}.ts",
 	"/assets/Script/core/{comps/RoundMoveComp2,ui/MyButton,ui/MyPanelConfig}.ts",
@@ -22,14 +24,14 @@ const modules = import.meta.glob([
 	"!**/*.test.ts",
 ]);
 
-/** Not on its way in or out. What is dimmed is still seen. */
+/** Whether the node is visible and not fading in or out. A dimmed node counts as visible. */
 function isSeen(node: Node) {
 	let opacity = 1;
 	for (let at: Node | null = node; at; at = at.parent) opacity *= at.opacity / 255;
 	return opacity > 0.3;
 }
 
-/** In milliseconds: so often the finger's place is looked at. */
+/** In milliseconds: how often to check what is under the player's last touch. */
 const GLANCE = 50;
 
 function renamed<Value>(files: Record<string, Value>, name: RegExp) {
@@ -47,7 +49,7 @@ Stage.scene.on("wheel", TouchHistory.wheelTurned, null, true);
 timer.timerLoop(GLANCE, TouchHistory, () => Input.isHeld || TouchHistory.update());
 Button.wrapClick = (button, click) => {
 	const act = () => {
-		// One that is shut only tells why.
+		// A button that is shut costs nothing: it only tells the player why.
 		const takes = !button.getComponent(ButtonFace)?.isShut && (button.careful ?? PriceCom.isOn(button));
 		if (takes && !Tap.mayPay()) return;
 		MySoundManager.playUISound("click");

@@ -1,6 +1,6 @@
 import type { Tint } from "#engine";
 
-/** The brightness, 0 to 1, that a coloured word needs on the dark cards, and may have at most on paper and gold. */
+/** From 0 to 1: the lowest brightness of coloured text on dark cards, and the highest on paper and gold. */
 const [ON_DARK, ON_LIGHT] = [0.74, 0.45];
 
 function channels(color: Tint) {
@@ -12,7 +12,10 @@ function channels(color: Tint) {
 
 const brightness = ([red, green, blue]: number[]) => 0.3 * red + 0.59 * green + 0.11 * blue;
 
-/** Texts and the server name colours without knowing the ground: this keeps the hue and makes it readable there. */
+/**
+ * Returns a readable colour with the same hue. Texts and the server choose colours without knowing the background: if
+ * `own`, the label's normal colour, is dark, then the background is light.
+ */
 export function legible(color: Tint, own: Tint): Tint {
 	let rgb = channels(color);
 	if (brightness(channels(own)) < 0.5)

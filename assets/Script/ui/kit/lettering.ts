@@ -6,8 +6,8 @@ import { square } from "./marks";
 const { text, number, one } = Keys;
 
 /**
- * Drawn words, which exist in Chinese only: other languages get `_string` as a label. `picture` lies below `image/cn/`;
- * `moving` is a skeleton in its place, which the screen plays.
+ * Words as a picture, which exists only in Chinese: other languages show `_string` as a label. `picture` is a path
+ * below `image/cn/`. `moving` is a skeleton that replaces the picture, and the screen's code must play it.
  */
 export const Lettering = part(
 	{ _string: text, picture: text, moving: text, fontSize: number, color: text },
@@ -24,7 +24,10 @@ export const Lettering = part(
 
 const titleSides = { left: { left: 20 }, middle: { x: 0 }, right: { right: 20 } };
 
-/** An event's page. `picture` names both its poster and its drawn title, which lies over the page's own nodes. */
+/**
+ * The page of an event. `picture` is the name of both the poster and the title's picture, which is in front of the
+ * page's own nodes.
+ */
 export const Poster = part(
 	{ _string: text, picture: text, side: one("left", "middle", "right") },
 	({ _string = "", picture = "", side = "left" }) => ({

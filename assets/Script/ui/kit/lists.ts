@@ -1,4 +1,5 @@
-// The parts whose components fill them from rows. Those are named, not imported: they know stores and cells.
+// Parts that are filled with rows by their components. The components are named here and not imported, because they
+// know stores and cells.
 import { attach, Keys, type NodeSpec, part, ScrollView } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { square } from "./marks";
@@ -6,7 +7,7 @@ import { viewOf } from "./scrolling";
 
 const { text, flag, number } = Keys;
 
-/** Stars and dots stand this far out of a cell, and camp signs to its side. */
+/** In pixels: how far stars and dots extend beyond the top and bottom of a cell, and camp icons beyond its sides. */
 const [OVERHANG, ASIDE] = [10, 4];
 
 const cellRow = (com: string) =>
@@ -29,7 +30,10 @@ const cellRow = (com: string) =>
 	);
 
 export const lists = {
-	/** Tabs come from rows; those written as its children are used first. `pages` names the node that takes the pages. */
+	/**
+	 * The tabs come from rows, but the children in the prefab are used first. `pages` is the name of the node that
+	 * contains the pages.
+	 */
 	TabStrip: part({ side: flag, pages: text }, ({ side, pages }) => {
 		const each: NodeSpec = { use: "Tab", dot: true, lock: true, side };
 		const strip = side ? { use: "Scroll", content: "strip", column: 10 } : { name: "strip", row: 12 };
@@ -48,7 +52,7 @@ export const lists = {
 		nodes: [{ _string: LangManager.getLang("加载中…"), name: "waiting", color: "pale", active: false }],
 	})),
 
-	/** The window of a `ListPanel`. Its children stand above the list: column heads, tabs, a countdown. */
+	/** The window of a `ListPanel`. Its children are placed above the list: column heads, tabs, a countdown. */
 	ListWindow: part(
 		{ _string: text, icon: text, cell: text, columns: number, varied: flag },
 		({ _string = "", icon, ...list }) => ({
@@ -71,11 +75,14 @@ export const lists = {
 		}),
 	),
 
-	/** `size` is a cell's. More cells than fit scroll, but first they shrink as far as `least`. */
+	/**
+	 * `size` is the size of a cell. If there are too many, the cells shrink to `least` at most, and then the row
+	 * scrolls.
+	 */
 	ItemRow: cellRow("ItemRowCom"),
 	HeroRow: cellRow("HeroRowCom"),
 
-	/** `medal` names its picture. */
+	/** `medal` is the name of the picture's node. */
 	Rank: part({ medal: text }, ({ medal = "medal" }) => ({
 		width: 88,
 		height: 68,

@@ -3,9 +3,9 @@ import { over, square } from "./marks";
 
 const { text, flag, one } = Keys;
 
-/** Parts that keep themselves right once code has told them what to show. */
+/** Parts that keep themselves up to date after code has set what they show. */
 export const live = {
-	/** `_string` is a caption before it. With `held` it reads "12/30". */
+	/** `_string` is a caption in front of the price. With `held`, it also shows how much the player has: "12/30". */
 	Price: part({ _string: text, icon: text, num: text, held: flag }, ({ _string, icon = "", num = "", held }) => ({
 		height: 32,
 		hug: true,

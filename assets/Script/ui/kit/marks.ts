@@ -4,25 +4,28 @@ import { Breathing } from "./Breathing";
 
 const { text, flag, number, one, either } = Keys;
 
-/** Lies over the whole of its parent, outside the parent's line. */
+/** Covers the whole parent, and is not part of its row or column. */
 export const over = { left: 0, right: 0, top: 0, bottom: 0 };
 export const square = (side: number) => ({ width: side, height: side });
 
-/** Something is free to take, or there is only something to see. */
+/** "free" means that the player can take something, "plain" that there is something to see. */
 const dotLooks = { free: { skin: "dot_free", side: 28 }, plain: { skin: "dot", side: 16 } };
 
-/** The key `dot`: true, "free" for what can be taken now, or the node's name. It is hidden until code shows it. */
+/**
+ * The key `dot` adds a red dot, which is hidden until code shows it. Its value is true, "free" if something can be
+ * taken, or the name of the node.
+ */
 export const dotKey = either(flag, text);
 export function dotOf(dot: boolean | string | undefined, inset = -6): NodeSpec | undefined {
 	if (!dot) return;
 	const free = dot === "free";
-	// Both looks have their middle in the same place.
+	// Both dots have their centre at the same place.
 	const edge = inset + 10 - dotLooks[free ? "free" : "plain"].side / 2;
 	const name = dot !== true && !free && { name: dot };
 	return { use: "Dot", free, ...name, right: edge, top: edge, active: false };
 }
 
-/** The mask of a pop-up has such a hint, too. */
+/** Also used for the hint on the mask of a pop-up. */
 export const hintBox = { height: 40, hug: true, row: 0, pad: [28, 0] } satisfies NodeSpec;
 
 const pill = (skin: string, height: number, pad: number, label: NodeSpec): NodeSpec => ({
@@ -52,14 +55,14 @@ export const marks = {
 		width: 90,
 	})),
 
-	/** Says how to close what lies above it. Opaque, since other words may lie beneath. */
+	/** Tells the player how to close what is above it. Opaque, because there may be other text behind it. */
 	Hint: part({ _string: text }, ({ _string = "" }) => ({
 		skin: "hint",
 		...hintBox,
 		nodes: [{ _string, name: "words", style: "small" }],
 	})),
 
-	/** `label` names a text on the bar; `_string` alone gives one named "label". */
+	/** `label` is the name of a text on the bar. If only `_string` is given, the name is "label". */
 	Bar: part(
 		{ _string: text, label: text, fill: number, color: one("gold", "green", "blue", "red") },
 		({ _string, label, fill = 0, color = "gold" }) => ({
@@ -77,7 +80,10 @@ export const marks = {
 		}),
 	),
 
-	/** A caption and its value. `value` names the value's label, `num` is its first text, `caption` a width. */
+	/**
+	 * A caption and its value. `value` is the name of the value's label, `num` its initial text, and `caption` the
+	 * caption's width.
+	 */
 	Field: part(
 		{ _string: text, value: text, num: text, caption: number, icon: text },
 		({ _string = "", value = "value", num = "", caption, icon }) => ({
@@ -127,7 +133,7 @@ export const marks = {
 		}),
 	),
 
-	/** `face` and `frame` are pictures' paths, or ids in the folders of heads and frames. */
+	/** `face` and `frame` are paths of pictures, or ids in the folders of heads and head frames. */
 	Head: part(
 		{ face: text, frame: text, lv: text, quality: one(1, 2, 3, 4, 5, 6), dot: dotKey },
 		({ face = "", frame = `${PLAIN_FRAME}`, lv = "", quality = 3, dot }) => {
@@ -136,7 +142,8 @@ export const marks = {
 				...square(76),
 				nodes: [
 					{ name: "bg", skin: `head_${quality}` },
-					// The ring hides the bust's lower corners; a mask would cost three draw calls for each head.
+					// The ring hides the lower corners of the picture. A mask would cost three draw calls for each
+					// head.
 					{ name: "icon", icon: inFolder("head", face), left: 6, right: 6, top: 9, bottom: 3 },
 					{ name: "headFrame", icon: inFolder("headFrame", frame), left: -6, right: -6, top: -6, bottom: -6 },
 					{ _string: lv, name: "lv", style: "count", right: 0, bottom: -2 },

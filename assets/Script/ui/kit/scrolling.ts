@@ -20,13 +20,15 @@ const barOf = (horizontal?: boolean) =>
 	horizontal ? { ...scrollbar, skin: "", bottom: 0, ...square(5) } : { ...scrollbar, right: 1, ...square(5) };
 
 export const scrolling = {
-	/** `content` names the node that holds its children. */
+	/** `content` is the name of the node that contains its children. */
 	Scroll: part({ horizontal: flag, content: text }, ({ horizontal, content = "content" }) => ({
 		com: attach(ScrollView, { horizontal, content }),
 		nodes: [viewOf(horizontal, { name: content, pad: 8, [horizontal ? "row" : "column"]: 8 }), barOf(horizontal)],
 	})),
 
-	/** Its row is the prefab `cell`, or its one child. `_string` is what it says when it is empty. */
+	/**
+	 * Each row is a copy of the prefab `cell`, or of the list's only child. `_string` is the text of the empty list.
+	 */
 	List: part(
 		{
 			_string: text,
@@ -50,7 +52,7 @@ export const scrolling = {
 		}),
 	),
 
-	/** Its children are the pages. `turn` names a function that gets the index. */
+	/** Its children are the pages. `turn` is the name of a function that is called with the page's index. */
 	Pages: part({ turn: text, dots: flag }, ({ turn, dots = true }) => ({
 		com: attach(PageView, { turn }),
 		nodes: [

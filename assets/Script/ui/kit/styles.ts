@@ -18,7 +18,7 @@ export const colors = {
 	brown: "#6a3205",
 };
 
-/** 10 pixels of a phone that is 390 high. */
+/** The smallest font size: 10 pixels on a phone that is 390 pixels high. */
 export const SMALLEST = 18.5;
 
 const outlined = (outlineWidth: number) => ({ outlineColor: "#1a1740", outlineWidth });

@@ -1,4 +1,4 @@
-/** Each part of the world has its own colour; what is not listed is indigo. By the folder of the panel's prefab. */
+/** The colour of the frames and backgrounds on a panel, by the folder of its prefab. On all others they are indigo. */
 const tones = {
 	teal: /^Prefab\/(adventure|MaoxianPanel|tower|binglongPanel|guajiPanel|idleWindows|yjTreasure|MozhuPanel)\//,
 	plum: /^Prefab\/(JingjiPrefab|WarReport)\//,
@@ -6,10 +6,10 @@ const tones = {
 	brown: /^Prefab\/(ForgePanel|Shop|RechargePanel)\//,
 };
 
-/** These pictures are there in each tone. */
+/** The pictures that exist in each colour. */
 const TONED = /^image\/kit\/(card|well|row|tab|backdrop)$/;
 
-/** The picture that the panel of this prefab shows. */
+/** Returns the path of the picture in the colour of the panel with this prefab. */
 export function tonedPicture(path: string, prefab: string) {
 	if (!TONED.test(path)) return path;
 	const [tone] = Object.entries(tones).find(([, folders]) => folders.test(prefab)) ?? [];
