@@ -10,7 +10,7 @@ const COMFIRM = 1;
 const CANCEL = 2;
 type Answered = (result: typeof COMFIRM | typeof CANCEL) => void;
 
-/** The first one shows. */
+/** The pending questions. The first one is visible. */
 const questions: { text: string; callback?: Answered }[] = [];
 
 class AlertPanel extends TipsPanel {
@@ -29,11 +29,11 @@ class AlertPanel extends TipsPanel {
 		this.com.question.string = questions[0].text;
 	}
 
-	/** Closed without an answer, it was a no. */
+	/** Closing it without an answer counts as "no". */
 	override onClose() {
 		if (!this.#isAnswered) questions.shift()?.callback?.(CANCEL);
 		if (questions.length === 0) return;
-		// The second tap of a double tap must not answer what it has not seen.
+		// Treat the question as new, so that the second tap of a double tap doesn't answer it unread.
 		TouchHistory.contentChanged(this);
 		this.open();
 	}
@@ -57,19 +57,22 @@ export const AlertManege = {
 	COMFIRM,
 	CANCEL,
 
-	/** Asks yes or no; a second question waits for the first. Rich text: pass a player's name through `escapeRich`. */
+	/**
+	 * Asks a yes-or-no question. A second question waits for the first. This is rich text: pass a player's name through
+	 * `escapeRich`.
+	 */
 	showAlert(text: string, callback?: Answered) {
 		questions.push({ text, callback: callback && Tap.bind(callback) });
 		if (!Panel.of(AlertPanel).isOpened) Panel.of(AlertPanel).open();
 	},
 
-	/** Runs `then` on a yes. The question is translated, and its values are shown as they stand. */
+	/** Calls `then` if the player agrees. The question is translated, and the values are shown as plain text. */
 	confirm(question: string, values: (string | number)[], then: () => void) {
 		const words = values.map((value) => escapeRich(`${value}`));
 		AlertManege.showAlert(LangManager.getLangArg(question, words), (answer) => answer === COMFIRM && then());
 	},
 
-	/** Before a reconnect: open questions are dropped, and nobody is told. */
+	/** Drops all questions without calling their callbacks. For a reconnect. */
 	reset() {
 		questions.length = 0;
 	},

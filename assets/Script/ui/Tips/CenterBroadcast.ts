@@ -12,7 +12,7 @@ const STAGGER = 110;
 const ENTER = 200;
 const FADE = 260;
 const STAY = 1900;
-/** While others wait for its room. */
+/** While other toasts wait for its place. */
 const SHORT_STAY = 1000;
 
 interface Toast {
@@ -55,13 +55,13 @@ class ToastStack extends Component {
 		if (toasts.length + waiting.length === 0) this.node.removeFromParent();
 	}
 
-	/** What a reconnect has cut off would be stale by the time of the next toast. */
+	/** Drops all toasts, because they would be out of date after a reconnect. */
 	override onDisable() {
 		for (const { node } of this.#toasts.splice(0)) node.destroy();
 		waiting.length = 0;
 	}
 
-	/** A text that still shows takes the newest place, and nods. */
+	/** If the text is still visible, it moves to the newest place and bounces. */
 	#show(line: Prefab, { text, ordinal }: QueuedToast) {
 		const [toasts, now] = [this.#toasts, Timer.currentTime];
 		const known = ordinal === 0 ? toasts.findIndex((one) => one.text === text && one.until > now) : -1;
@@ -83,12 +83,12 @@ const stack = Object.assign(new Node("toasts"), { zIndex: PanelOrder.toast, ownD
 );
 
 export const CenterBroadcast = {
-	/** While the middle shows something greater. */
+	/** Whether toasts are shown lower, because something more important is in the middle. */
 	isLow: false,
 
 	/**
-	 * A short message in the middle of the screen; rich text. An ordinal is its place among those of one event. Equal
-	 * ones without an ordinal share a line.
+	 * Shows a short message in the middle of the screen, as rich text. `ordinal` is its place among the messages of one
+	 * event. Equal messages without an ordinal share a line.
 	 */
 	show(message: string | [text: string, ordinal: number]) {
 		const [text, ordinal] = typeof message === "string" ? [message, 0] : message;

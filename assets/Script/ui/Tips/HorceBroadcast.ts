@@ -2,12 +2,12 @@ import { Assets, clamp, Faults, Node, RichText, View } from "#engine";
 import { PanelOrder } from "../../configs/PanelDefine";
 import { Global } from "../../Global";
 
-/** Pixels a second. */
+/** In pixels per second. */
 const SPEED = 150;
 /** In seconds. */
 const FADE = 0.2;
 const MAX_WAITING = 20;
-/** A hidden tab must not carry a line past its reader. */
+/** In seconds. After the tab was hidden, the text continues where it was. */
 const MAX_STEP = 0.1;
 
 const waiting: string[] = [];
@@ -20,7 +20,7 @@ class Marquee extends View({ track: Node, runner: Node, text: RichText }) {
 		this.node.opacity = 0;
 	}
 
-	/** What a reconnect has cut off would be stale by the time of the next line. */
+	/** Drops all announcements, because they would be out of date after a reconnect. */
 	override onDisable() {
 		this.#isRunning = false;
 		waiting.length = 0;
@@ -47,7 +47,7 @@ class Marquee extends View({ track: Node, runner: Node, text: RichText }) {
 }
 
 export const HorceBroadcast = {
-	/** An announcement runs across the top of the screen, after those before it. Rich text. */
+	/** Shows an announcement that runs across the top of the screen, after the previous ones. Rich text. */
 	show(text: string) {
 		if (waiting.push(text) > MAX_WAITING) waiting.shift();
 		Assets.load("Prefab/comPrefab/HorceBroadcastPre", "prefab")

@@ -42,7 +42,7 @@ export class ItemGridTip extends GoodsTip {
 			com.txtDesc.string = [data.desc1, data.desc2].filter(Boolean).join("<br/>");
 		}
 
-		// Outside the bag nothing may lead away: the tip can lie over a battle's result.
+		// Outside the bag, only name the sources. A link could lead the player away from the result of a battle.
 		const ways = data.isShowBtn ? [] : waysTo(data).map(({ name }) => name);
 		com.txtWays.string = LangManager.getLangArg("获取途径：{1}", [[...new Set(ways)].join("、")]);
 		com.txtWays.node.active = ways.length > 0;
@@ -61,7 +61,7 @@ export class ItemGridTip extends GoodsTip {
 		this.leaveFor(() => PanelManager.openuseItemPanel(this.data));
 	}
 
-	/** To the screen where it is spent. */
+	/** Opens the screen where the item is spent. */
 	goToUse() {
 		const { panelID } = this.data;
 		if (PanelManager.mayOpen(panelID)) this.leaveFor(() => PanelManager.open(panelID));

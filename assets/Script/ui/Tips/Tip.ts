@@ -4,7 +4,7 @@ import { TipsPanel } from "../component/TipsPanel";
 import { GridData } from "../grid/GridData";
 import { TipHeadCom } from "./TipHeadCom";
 
-/** A small card that tells about one thing. It opens above whatever showed that thing, the reward pop-up too. */
+/** A small pop-up that describes one thing. It opens in front of all other pop-ups, even the one with rewards. */
 export class Tip extends TipsPanel {
 	override maskopacity = 130;
 	override isshowblackText = false;
@@ -19,14 +19,14 @@ export class Tip extends TipsPanel {
 		return this.getonCompent(TipHeadCom);
 	}
 
-	/** For a button that leads elsewhere. */
+	/** Closes the tip before `next` opens something else. */
 	protected leaveFor(next: () => void) {
 		this.close();
 		next();
 	}
 }
 
-/** The tip of something that can lie in a bag. */
+/** The tip of something that can be in a bag. */
 export class GoodsTip extends Tip {
 	data = new GridData();
 

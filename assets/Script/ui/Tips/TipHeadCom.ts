@@ -11,17 +11,20 @@ import { colors } from "../kit/styles";
 
 export const coloured = (text: string | number, color: string) => `<color=${color}>${text}</color>`;
 
-/** "持有 26" */
+/** Returns a caption with its value, such as "持有 26". */
 export const factText = (caption: string, value: string | number) => `${caption} ${coloured(value, colors.white)}`;
 
-/** Nothing for what is not kept in stacks: pieces, and what takes effect as it is gained. */
+/**
+ * Returns how many of it the player has. Returns "" for what isn't counted, such as equipment, and for what is used as
+ * soon as it is gained.
+ */
 export function heldText({ id, mainType, subType }: GridData) {
 	const amount = BagData.getAmount(id);
 	const isKept = mainType === ItemDefine.MAINTYPE_ITEM && subType !== ItemDefine.ITEM_SUBTYPE_COMMONAUTO;
 	return isKept || amount > 0 ? factText(LangManager.getLang("持有"), NumberText.numberFix(amount)) : "";
 }
 
-/** The head of every tip: a picture in its light, a name in its colour, and two lines under it. */
+/** The upper part of every tip: a picture in front of a glow, a coloured name, and two lines below it. */
 export class TipHeadCom extends View({
 	glow: Sprite,
 	GridBox: Node,

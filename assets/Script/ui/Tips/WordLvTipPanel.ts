@@ -6,7 +6,7 @@ import { colors } from "../kit/styles";
 import { Tip } from "./Tip";
 import { coloured, factText } from "./TipHeadCom";
 
-/** No message tells a level of the world, so it shows how far the player has come in it. */
+/** Shows how far the player has come, because the server sends no level of the world. */
 export class WordLvTipPanel extends Tip {
 	override preUrl = "Prefab/Tips/WordLvTipPre";
 	override view = View({ expBar: ProgressBar, txtExp: Label, txtDesc: RichText });

@@ -10,13 +10,14 @@ const DELAY = 300;
 const LOOK_AGAIN = 100;
 
 /**
- * Turns on what the player has tapped. Once that has been gone or covered for a moment, in the middle, until the answer
- * comes or he turns to something else.
+ * A spinner on the button that the player has tapped, until the answer arrives. If the button has been hidden or
+ * covered for a moment, the spinner moves to the middle of the screen. It disappears if the player has tapped something
+ * else by then.
  */
 class TapSpinnerCom extends Component {
 	tap!: Tap;
 	#place?: Node;
-	/** When it has come to its place, and when what was tapped has last been seen. */
+	/** When the spinner came to its current place, and when the button was last visible. */
 	#since = 0;
 	#seenAt = -Infinity;
 
@@ -31,7 +32,7 @@ class TapSpinnerCom extends Component {
 		const place = this.#place ?? Stage.scene;
 		const { x, y } = Global.loadingLayer.fromStage(place.toWorld(place.middle));
 		this.node.setPosition(x, y);
-		// A screen's own ring stands in the middle too.
+		// The loading indicator of a screen is in the middle, too.
 		const isDouble = place === Stage.scene && !!Global.loadingLayer.getChildByName("loadingProgressPanel");
 		const isHidden = isDouble || !this.#place;
 		this.node.opacity = isHidden ? 0 : Math.min(LOOK.opacity, 2 * (Timer.currentTime - this.#since));
@@ -42,7 +43,7 @@ class TapSpinnerCom extends Component {
 		const { node, isLatest } = this.tap;
 		const isSeen = node.activeInHierarchy && Input.targetAt(node.toWorld(node.middle)).isBelow(node);
 		if (isSeen) this.#seenAt = Timer.currentTime;
-		// What covers it may be the answer, whose pictures still load.
+		// The button may be covered by the answer itself, whose pictures are still loading.
 		const isAwaited = isLatest && Timer.currentTime >= this.#seenAt + DELAY;
 		const place = isSeen ? node : isAwaited ? Stage.scene : undefined;
 		if (place !== this.#place) this.#since = Timer.currentTime;
@@ -66,14 +67,14 @@ function show(tap: Tap) {
 	if (!tap.isPending) return;
 	if (!spinnerPrefab) return load();
 	const known = spinners.get(tap.node);
-	// Quick taps share a ring, which stays for the last of them.
+	// Several quick taps on a button share one spinner, which stays until the last one is done.
 	if (known?.running) known.tap = tap;
 	else spinners.set(tap.node, addSpinner(spinnerPrefab.instantiate(), tap));
 }
 
-/** A tap that must wait shows so, after a moment. */
+/** Shows a spinner for each tap that is still pending after a moment. */
 export function showTapSpinners() {
-	// Now: on a slow line it would come too late.
+	// Load it at once, because it would come too late on a slow connection.
 	load();
 	Tap.onPending = (tap) => timer.once(DELAY, tap, show, [tap]);
 }

@@ -8,7 +8,7 @@ import { BagData } from "../bag/BagData";
 import { RewardDefine } from "../comPrefab/RewardRules";
 import { AlertManege } from "./AlertManege";
 
-/** The tip of a thing that has just been given. */
+/** A scene that shows the tip of an item which the server has just given. */
 const tipOf = (id: number, shows: string) => ({ way: [{ gm: `reward ${id}` }, 1500, "RewardCommonPanel/Grid"], shows });
 
 const GOODS = [101, 102, 111, 112, 117, 118, 124, 132, 133, 201, 203, 20101, 20414, 80005, 1000004, 1000005, 105, 106];

@@ -3,23 +3,27 @@ import { store } from "../../core/Store";
 import type { CombatTypeNet } from "../../net/NetData";
 import type { CombatData } from "./CombatData";
 
-/** A result that comes so soon after a battle's end is its own, once more. */
+/**
+ * In milliseconds. A result that arrives this soon after the end of a battle is a repetition of that battle's result.
+ */
 const REPEATS_WITHIN = 15_000;
 
-/** The battles that run, one a mode, and the one that the player watches. */
+/** The running battles, one for each mode, and the one that the player is watching. */
 export const BattleData = store(() => ({
-	/** By mode, from the begin to the result. A replay is never among them, so it displaces none. */
+	/**
+	 * By mode, from the beginning to the result. Replays are not in here, so that they don't replace a running battle.
+	 */
 	datas: new Map<number, CombatData>(),
 	replay: undefined as CombatData | undefined,
-	/** It stays after its result, until the scene is left. */
+	/** It is kept after the result, until the player leaves the battle. */
 	shown: undefined as CombatData | undefined,
-	/** Where on the map the battle's middle is. The idle stage says where it has come to. */
+	/** The x coordinate of the battle's middle on the map. The idle stage sets it to a place in front of its team. */
 	BattleCenterPosX: 0,
 	menu: new Map<number, CombatTypeNet>(),
-	/** By mode, when its last battle has ended, and what has been told of that. */
+	/** By mode: when its last battle ended, and which of its results have been shown. */
 	ended: new Map<number, Pick<CombatData, "shownResults"> & { at: number }>(),
 
-	/** The mode that is shown; 0 is none. */
+	/** The mode of the shown battle, or 0. */
 	get type() {
 		return this.shown?.type ?? 0;
 	},
@@ -28,7 +32,7 @@ export const BattleData = store(() => ({
 		return types.some((type) => this.datas.has(type));
 	},
 
-	/** The mode's last battle, as long as its result may come again. */
+	/** Returns the last battle of the mode, if its result may still be repeated. */
 	justEnded(type: number) {
 		const last = this.ended.get(type);
 		return last && Timer.currentTime - last.at < REPEATS_WITHIN ? last : undefined;
@@ -48,7 +52,7 @@ export const BattleData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** It takes the place of the last replay, or of its mode's battle. */
+	/** Adds a battle, which replaces the last replay or the running battle of its mode. */
 	add(session: CombatData) {
 		this.end(session.isVideo ? this.replay : this.datas.get(session.type));
 		if (session.isVideo) this.replay = session;

@@ -27,10 +27,13 @@ import { type Entry, enter, entries, openingWalk, standAtHome, wake } from "./en
 import { FirstFightBattleConfig as tutorial } from "./FirstFightBattleConfig";
 import { modeOf } from "./modes";
 
-/** Below the stage's middle, so that the lowest row and its life bars stand clear of the navigation bar. */
+/**
+ * The height of the camera. It is below the middle of the stage, so that the navigation bar doesn't cover the last row
+ * and its health bars.
+ */
 const BattleCenterPosY = 318;
 const SMOOTH_FPS = 55;
-/** Then it starts without those whose art is still on its way. */
+/** In milliseconds. After that, the battle starts without the figures that are still loading. */
 const MAX_LOADING = 5000;
 
 const isTutorial = ({ type }: { type: number }) => type === CombatType.prologue;
@@ -39,16 +42,16 @@ const startsInGrid = ({ id }: Fighter) => !isPet(id) && !isYuanJun(id);
 const story = (script: Script, name: "start" | "moveOver") =>
 	script.result(new Promise<void>((done) => tutorial.playStory(name, done)));
 
-/** The map on which the shown battle plays: it makes the units, brings them in and hands them to the playback. */
+/** The map of the shown battle. It creates the units, animates their entrance and starts the playback. */
 export class BattleMap extends Panel {
 	override view = GameMap;
 	override zIndexPanel = ZIndexPanel.mapLayer;
 	override musicScreen = "fight" as const;
 	override delaysPopups = true;
-	/** The bar stays: it is the way out of a battle. */
+	/** The navigation bar stays visible, because the player can leave the battle with it. */
 	override hides: Panel["hides"] = ["head", "money"];
 
-	/** Once the device has been fast enough, the map moves at the start of a battle. */
+	/** Whether the map moves at the start of a battle. True as soon as the device has been fast enough once. */
 	isMapMove = false;
 	#field?: BattleField;
 	#entry?: Script;
@@ -82,7 +85,7 @@ export class BattleMap extends Panel {
 		leaveBattle();
 	}
 
-	/** All stand as the last frame leaves them. */
+	/** Shows all units as they are after the last frame. */
 	skip() {
 		if (this.#entry?.running) {
 			this.#entry.cancel();
@@ -119,7 +122,10 @@ export class BattleMap extends Panel {
 		return wakesBoss ? entries.quick : entries.direct;
 	}
 
-	/** Of the last battle's units the living of the own grid stay, if this one has a record for their place. */
+	/**
+	 * Creates the units. Those of the player's grid that are still alive from the last battle are kept if they take
+	 * part in this one at the same place.
+	 */
 	#createHero(session: CombatData, field: BattleField) {
 		const records = session.heros.filter(({ hpNow }) => hpNow > 0);
 		for (const unit of [...GameUnitManager.fighters]) {
@@ -151,7 +157,7 @@ export class BattleMap extends Panel {
 			(patience) => patience.wait(MAX_LOADING),
 		);
 		this.#reveal();
-		// The cover may have waited for the next battle.
+		// Removing the cover may have started the next battle, which has cancelled this script.
 		if (!script.running) return;
 		if (session.type === CombatType.mainLine) GameWorld.instance.sendFps("zhandou");
 		BattleManager.showBattleMapScale();
@@ -186,7 +192,10 @@ export class BattleMap extends Panel {
 	}
 }
 
-/** While the teams come in, the line is free. Often the first frame only shows buffs, and the second the first blow. */
+/**
+ * Loads what the first two frames need while the teams come in. Often, the first one only shows buffs, and the second
+ * the first blow.
+ */
 async function fetchFirstFrames(script: Script, session: CombatData) {
 	const first = session.nowFrame;
 	await script.until(areAllHere);
@@ -196,9 +205,9 @@ async function fetchFirstFrames(script: Script, session: CombatData) {
 async function fetchResult(script: Script, session: CombatData) {
 	const panel = resultPanelOf(session.type) ?? modeOf(session.type).endsIn;
 	if (!panel || session.isVideo) return;
-	// The player may skip the fight.
+	// Fetch it now, because the player may skip the fight.
 	PanelManager.fetch(panel);
-	// In a long fight its pictures may have been evicted meanwhile.
+	// Fetch it again at the end, because its pictures may have been evicted during a long fight.
 	await script.until(() => session.hasAllFrames && session.isOver());
 	PanelManager.fetch(panel);
 }

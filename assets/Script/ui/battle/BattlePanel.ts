@@ -12,24 +12,24 @@ import { BattleData } from "./BattleData";
 import type { CombatData } from "./CombatData";
 import { modeOf } from "./modes";
 
-/** A begin of this age is no longer at its start. */
+/** In milliseconds. A battle that began longer ago is not shown from its start. */
 const UNDER_WAY = 2000;
 const MAX_LOADING = 30_000;
 
 const hud = (): Panel | undefined => PanelManager.peek("BattleRtPanel");
 
-/** Brings the battle's scene and HUD up, and takes them away. Other features say `Comopen.clearbattleMap()`. */
+/** Opens and closes the map and the controls of a battle. Other features call `Comopen.clearbattleMap()`. */
 export const BattlePanel = {
-	/** Ends when the shown battle leaves the scene. */
+	/** Ends when the player leaves the shown battle. */
 	showing: new Owner(),
 
-	/** The scene, while it stands. */
+	/** The map, if it is open. */
 	get map() {
 		const map = PanelManager.peek("BattleMap");
 		return map?.isOpened ? map : undefined;
 	},
 
-	/** Whether the team on the scene would stay for that battle. */
+	/** Whether the team on the map would stay there for that battle. */
 	isFrightNextTeam({ type, mapID }: CombatData) {
 		const { shown } = BattleData;
 		return !!BattlePanel.map && !!modeOf(type).keepsTeam && shown?.type === type && shown.mapID === mapID;
@@ -51,7 +51,7 @@ export const BattlePanel = {
 		Script.run(BattlePanel.showing, giveUpWithoutMap);
 	},
 
-	/** Takes the town and all screens off the scene, and lays the HUD on it. */
+	/** Closes the town and all screens in front of the map, and opens the battle's controls. */
 	uncover() {
 		const isRunning = hud()?.isOpened && BattleData.shown?.stage !== "loading";
 		PanelManager.setIfLoaded("CombatMainPanel", { lastPanel: null });
@@ -87,18 +87,22 @@ function letGo() {
 	BattlePanel.showing.end();
 	closeBattleWindows();
 	if (shown.isVideo) return BattleData.end(shown);
-	// The town waits for the tutorial's end.
+	// End the tutorial's battle, because the town waits for that.
 	if (shown.type === CombatType.prologue) shown.nowFrame = shown.frames.length;
 	BattleData.setStage(shown, "unseen");
 }
 
-/** The one way off the scene. A replay ends, a live battle goes on unseen. What shows next is the caller's to say. */
+/**
+ * Leaves the shown battle. A replay ends, and a live battle continues in the background. The caller must open the next
+ * screen.
+ */
 export function leaveBattle() {
 	if (!BattleData.shown) return;
 	letGo();
 	BattleData.BattleCenterPosX = 0;
 	for (const name of ["BattleRtPanel", "BattleMap"] as const) {
-		// Not a close, which would bring the town between two battles; that only calls off what is loading.
+		// Dismiss it first, because `close` would show the town between two battles. After that, `close` only cancels
+		// what is loading.
 		PanelManager.peek(name)?.dismiss();
 		PanelManager.close(name);
 	}

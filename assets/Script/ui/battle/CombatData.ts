@@ -8,7 +8,7 @@ import { type CombatFinishData, type CombatFrameNet, type CombatHelpNet, CombatH
 
 export type Begin = Parameters<NonNullable<Handlers["GC_COMBAT_BEGIN"]>>;
 
-/** What an unseen action takes. */
+/** In milliseconds: the time for one action in a battle that isn't shown. */
 const HOOK_SPEED = 3000;
 const ENDLESS_LIFE = 9_999_999_999;
 
@@ -18,7 +18,7 @@ const turned = <Entry extends { pos: number }>(entries: Entry[]) =>
 function turnFrame({ skillList, bufferList, sayList, ...frame }: CombatFrameNet): CombatFrameNet {
 	const skills = skillList.map(({ attackPos, skillID, hitList, extraList, helpList }) => {
 		const extras = turned(extraList);
-		// A reinforcement names the cell that it takes.
+		// The attributes of a reinforcement contain the position that it takes.
 		if (skillID === REINFORCEMENT_SKILL)
 			for (const extra of extras) extra.attrs = extra.attrs.map(({ key, value }) => ({ key, value: mirror(value) }));
 		const lists = { hitList: turned(hitList), extraList: extras, helpList: turned(helpList) };
@@ -27,7 +27,7 @@ function turnFrame({ skillList, bufferList, sayList, ...frame }: CombatFrameNet)
 	return { ...frame, skillList: skills, bufferList: turned(bufferList), sayList: turned(sayList) };
 }
 
-/** What the first battle's foe bears in secret. */
+/** Buffs of a foe in the first battle that the player must not see. */
 const HIDDEN = { pos: 12, buffs: [103311, 108111, 504111, 108431] };
 
 function hideSecrets({ bufferList, ...frame }: CombatFrameNet): CombatFrameNet {
@@ -45,7 +45,9 @@ const helpHero = ({ pos, body }: CombatHelpNet) => ({
 	isHelpHero: true,
 });
 
-/** One battle, as the player sees it: whoever has attacked, "atk" and the left side are the player's. */
+/**
+ * A battle from the player's point of view: "atk" and the left side are always the player's, even if he was attacked.
+ */
 export class CombatData {
 	readonly type;
 	readonly isLogin;
@@ -54,7 +56,7 @@ export class CombatData {
 	readonly mapID;
 	/** The round limit. */
 	readonly maxRound;
-	/** As at the start, with the dragons last. */
+	/** The units at the start, with the dragons at the end. */
 	readonly heros: (CombatHeroNet & { isHelpHero?: boolean })[];
 	readonly helps;
 	readonly skillList;
@@ -70,21 +72,21 @@ export class CombatData {
 	readonly defJibanDesc: string;
 	readonly frames: CombatFrameNet[] = [];
 
-	/** "ending" is skipped or played out; "over" has its result, or will never get one. */
+	/** "ending" means skipped or played to the end. "over" means that it has its result, or will never get one. */
 	stage: "unseen" | "loading" | "entering" | "playing" | "ending" | "over" = "unseen";
 	/** The next frame to play. */
 	nowFrame;
-	/** When it last moved on. */
+	/** When `nowFrame` was last set. */
 	startTime = Timer.currentTime;
 	hasAllFrames = false;
 	hasRequestedResult = false;
 	isFirstEntry = true;
-	/** It was going on when it came on the scene, so nobody makes an entrance. */
+	/** Whether it had begun before it was shown, so that no unit makes an entrance. */
 	isUnderWay = false;
 	finish_data?: CombatFinishData;
-	/** The screens of its mode's own results that have come. */
+	/** The screens of the mode's own results that have arrived. */
 	readonly shownResults = new Set<string>();
-	/** What else has come of its end, and waits for the result. */
+	/** Callbacks for other messages about its end, which wait for the result. */
 	readonly sequels: (() => void)[] = [];
 
 	readonly #isTurned;
@@ -123,12 +125,12 @@ export class CombatData {
 		return this.nowFrame >= this.frames.length;
 	}
 
-	/** Whether it has moved on, or has stood at its start for so long. */
+	/** Whether it is running, and has left its start or been there for at least this time. */
 	hasRunFor(milliseconds: number) {
 		return !this.isOver() && (this.nowFrame > 0 || Timer.currentTime - this.startTime >= milliseconds);
 	}
 
-	/** The playback has come to this round. */
+	/** Called when the playback reaches this round. */
 	setCurrentRound(round: number) {
 		this.#round = round;
 		this.#isLeftInRound = true;
@@ -137,7 +139,7 @@ export class CombatData {
 	setCurrentTrun(frame: number) {
 		this.nowFrame = Math.min(frame, this.frames.length);
 		this.startTime = Timer.currentTime;
-		// The server would take it for the place of the mode's live battle.
+		// For a replay, the server would apply it to the running battle of the same mode.
 		if (!this.isVideo && this.stage !== "over")
 			Msg.CG_COMBAT_CLIENT_PASS_TIME(this.type, FRAME_SECONDS * this.nowFrame);
 	}
@@ -148,7 +150,10 @@ export class CombatData {
 		Msg.CG_COMBAT_CLIENT_FINISH(this.type);
 	}
 
-	/** Unseen, it goes round by round, and through the last round frame by frame. True whenever it steps on its end. */
+	/**
+	 * Moves on a battle that isn't shown: round by round, and frame by frame through the last round. Returns true for
+	 * each step that ends at the last frame.
+	 */
 	updateNextTrun() {
 		const round = Math.max(this.#round, this.frames[this.nowFrame - 1]?.round ?? 0);
 		const next = this.frames.findIndex((frame, at) => at >= this.nowFrame && frame.round > round);

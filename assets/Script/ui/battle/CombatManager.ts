@@ -18,19 +18,19 @@ import { type Begin, CombatData } from "./CombatData";
 import { modeOf } from "./modes";
 
 const UNSEEN_STEP = 1000;
-/** Before that, its own begin is still bringing it on the scene. */
+/** In milliseconds. A battle that began more recently is still being opened because of its beginning. */
 const RESUMABLE_AFTER = 100;
 
 function doChangeBattle(session: CombatData) {
-	// At the login the loading screen still covers everything.
+	// During the login, the loading screen covers everything.
 	const isCovered = !GameWorld.instance.isGameEnterOver;
 	if (isCovered || BattlePanel.isFrightNextTeam(session)) return BattlePanel.show(session);
 	const show = () => {
 		if (session.stage === "unseen") BattlePanel.show(session);
-		// Its result has come while the cover closed.
+		// The result has arrived while the screen was turning black.
 		else if (session.stage === "over") UIManager.endChangeSenceBlackEffect();
 	};
-	// The entry lifts it.
+	// `BattleMap` removes the cover.
 	UIManager.showChangeSenceBlackEffect(show, null, UNTIL_TOLD);
 }
 
@@ -38,7 +38,7 @@ function beginReplay(session: CombatData) {
 	const isTooLate = PanelManager.isSuperseded("BattleMap");
 	PanelManager.dropRequest("BattleMap");
 	BattleData.add(session);
-	// Its pages still come.
+	// It must stay in `BattleData`, because its frames are still arriving.
 	if (isTooLate) BattleData.setStage(session, "over");
 	else if (GameWorld.instance.isGameEnterOver) doChangeBattle(session);
 }
@@ -50,13 +50,13 @@ function beginFight(session: CombatData) {
 	const isSkipped = mode.isSkipped?.();
 	const displacesShown = !!shown && shown === datas.get(type);
 	const isWanted = displacesShown || (!isSkipped && (mode.isWanted?.() ?? true));
-	// No scene comes that would take the editor away.
+	// No battle will open that would close the line-up editor.
 	if (isSkipped && CombatControl.combatType === type) PanelManager.close("CombatMainPanel");
 	BattleEndData.battleBegins(type);
 	BattleData.add(session);
 
 	const isTutorial = type === CombatType.prologue;
-	// The town comes only after it.
+	// The town opens only after the tutorial.
 	if (isTutorial) GameWorld.instance.endLoginWait();
 	if (isTutorial || (isWanted && GameWorld.instance.isGameEnterOver)) doChangeBattle(session);
 }
@@ -68,7 +68,7 @@ function update() {
 	if (datas.size === 0 && !replay) Ticker.timer.clear(BattleData, update);
 }
 
-/** Makes sessions of the server's battles, moves the unseen ones on, and says which comes on the scene. */
+/** Creates the sessions for the server's battles, moves on those that aren't shown, and decides which one is shown. */
 export const CombatManager = {
 	handDown() {
 		Object.assign(battles, { resumeBattle: CombatManager.resumeBattle, shownType: () => BattleData.type });
@@ -78,7 +78,7 @@ export const CombatManager = {
 	GC_COMBAT_BEGIN(...begin: Begin) {
 		const session = new CombatData(begin, Hero.roleBase.uuid);
 		const { replay } = BattleData;
-		// Pages name only their mode, and belong to its latest begin.
+		// A message with frames only contains the mode, so it belongs to the battle of this mode that began last.
 		if (replay?.type === session.type) replay.hasAllFrames = true;
 		PlaybackData.setFightSpeed(begin[9]);
 		Ticker.timer.timerLoop(UNSEEN_STEP, BattleData, update);
@@ -100,7 +100,7 @@ export const CombatManager = {
 
 	getBattleData: (type: number) => BattleData.datas.get(type),
 
-	/** Takes the player back into the running battle of that mode, and gives whether there is one. */
+	/** Opens the running battle of that mode again. Returns false if there is none. */
 	resumeBattle(type: number) {
 		const session = BattleData.datas.get(type);
 		if (!session) return false;
@@ -115,13 +115,13 @@ export const CombatManager = {
 		return true;
 	},
 
-	/** Forgets that mode's battle without a result. */
+	/** Ends the battle of that mode without a result. */
 	endBattle: (type: number) => BattleData.end(BattleData.datas.get(type)),
 
-	/** After the next login the server sends again what still runs. */
+	/** After the next login, the server sends the running battles again. */
 	reset() {
 		leaveBattle();
-		// A result that waits for its fight's end does not come again.
+		// Show the results that are waiting for the end of their fight, because the server doesn't send them again.
 		for (const session of BattleData.datas.values()) if (session.finish_data) endUnseen(session);
 		for (const session of [BattleData.replay, ...BattleData.datas.values()]) BattleData.end(session);
 		BattleData.ended.clear();

@@ -8,14 +8,17 @@ import { skipBattle } from "./battleEnd";
 import { StoryData } from "./StoryData";
 import { type Line, stories } from "./stories";
 
-/** A second tap must not carry off a line unread. */
+/** In milliseconds. Taps are ignored for this time, so that a double tap doesn't skip a line unread. */
 const READING_TIME = 350;
-/** The town waits for this battle, so it goes on without a tap too. */
+/** In milliseconds. After that, the story continues without a tap, because the town waits for this battle. */
 const MAX_LINE = 12_000;
 
 const isOn = () => BattleData.shown?.stage === "entering" || BattleData.shown?.stage === "playing";
 
-/** Brings this line's speaker, then the naming, for whoever skips the fight, and the next two speakers. */
+/**
+ * Loads this line's speaker, then the screen for choosing a name, in case the player skips the fight, and then the next
+ * two speakers.
+ */
 async function fetchFrom(line: Line) {
 	const lines: Line[] = Object.values(stories).flat();
 	const at = lines.indexOf(line);
@@ -26,14 +29,14 @@ async function fetchFrom(line: Line) {
 	for (const body of next) if (isOn()) await fetchFigure("HerolhPrefab", body);
 }
 
-/** The tutorial's battle: where it stops for its stories, and how they are told. */
+/** The tutorial's battle: at which frames it stops for a story, and how it plays the stories. */
 export const FirstFightBattleConfig = {
 	overFrameIndex: 10,
 	friendbefFrameIndex: 4,
 	moveLength: 746,
 	moveDuration: 2000,
 
-	/** `done` does not run for a story that is skipped or leaves the scene. */
+	/** `done` is not called if the story is skipped or the player leaves the battle. */
 	playStory(name: keyof typeof stories, done?: () => void) {
 		const tell = async (script: Script) => {
 			for (const line of stories[name]) {

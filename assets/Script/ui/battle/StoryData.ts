@@ -1,7 +1,7 @@
 import { store } from "../../core/Store";
 import type { Line } from "./stories";
 
-/** What is being said in the tutorial's battle. */
+/** The line that is currently spoken in the tutorial's battle. */
 export const StoryData = store(() => ({
 	line: undefined as Line | undefined,
 	taps: 0,

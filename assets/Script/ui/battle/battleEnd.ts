@@ -15,15 +15,15 @@ import { modeOf, openNext } from "./modes";
 const WON = 1;
 const EXIT_TIMEOUT = 5000;
 const VICTORY_POSE = 1500;
-/** A replay that came from the war report names so many panels. */
+/** The result of a replay that was started in the war report has this number of panel ids. */
 const FROM_REPORT = 2;
 
-/** Leaves the scene for the town under the black cover, and goes on from there. */
+/** Leaves the battle for the town, behind the black cover. Then it calls `then`. */
 export function exitBattle(then?: () => void) {
 	const { shown } = BattleData;
 	const wasOver = shown?.stage === "over";
 	UIManager.showChangeSenceBlackEffect(() => {
-		// A result that has come meanwhile leaves the scene itself.
+		// If the result has arrived in the meantime, it leaves the battle by itself.
 		if (BattleData.shown !== shown || (shown?.stage === "over" && !wasOver)) return;
 		leaveBattle();
 		PanelManager.call("DaohangPanel", "openchengzhen");
@@ -31,7 +31,7 @@ export function exitBattle(then?: () => void) {
 	});
 }
 
-/** Unless the shown battle has left the scene by then. */
+/** Does nothing if the player has left the battle by then. */
 export const exitBattleIn = (delay: number) => BattlePanel.showing.after(delay, () => exitBattle());
 
 function returnFromReplay({ type, finish_data }: CombatData) {
@@ -44,13 +44,16 @@ function returnFromReplay({ type, finish_data }: CombatData) {
 	});
 }
 
-/** The server may have told it already. */
+/** Uses the result that has arrived, or requests it. */
 function requestResult(session: CombatData) {
 	if (session.finish_data) conclude(session.finish_data, session);
 	else session.requestResult();
 }
 
-/** For what a mode tells beside its result. It may come before that, and unasked like that. */
+/**
+ * For a mode's messages about the end of a battle, apart from the result. They may arrive early, so `show` waits for
+ * the result unless the player is already waiting for it.
+ */
 export function afterFight(type: number, show: () => void) {
 	const session = BattleData.datas.get(type);
 	const isAwaited = session?.hasRequestedResult && session === BattleData.shown;
@@ -58,7 +61,7 @@ export function afterFight(type: number, show: () => void) {
 	else show();
 }
 
-/** For a mode's own result, which may come again like the common one. */
+/** The same for a mode's own result, which may arrive more than once. */
 export function afterFightOnce(type: number, screen: ScreenName, show: () => void) {
 	const shownResults = (BattleData.datas.get(type) ?? BattleData.justEnded(type))?.shownResults;
 	if (shownResults?.has(screen)) return;
@@ -66,7 +69,7 @@ export function afterFightOnce(type: number, screen: ScreenName, show: () => voi
 	afterFight(type, show);
 }
 
-/** The shown battle has run out of frames, or is skipped. A second end does nothing. */
+/** Call it when the shown battle has run out of frames, or to skip it. A second call does nothing. */
 export function endBattle(isSkipped = false) {
 	const { shown } = BattleData;
 	if (shown?.stage !== "entering" && shown?.stage !== "playing") return;
@@ -82,13 +85,13 @@ export function endBattle(isSkipped = false) {
 		return exitBattle();
 	}
 	BattlePanel.showing.after(finishDelay, () => requestResult(shown));
-	// Without an answer it goes on asking, unseen.
+	// If there is no answer, leave the battle. The request is then repeated in the background.
 	BattlePanel.showing.after(finishDelay + EXIT_TIMEOUT, () => shown.stage === "ending" && exitBattle());
 }
 
 export const skipBattle = () => endBattle(true);
 
-/** Ends that mode's battle where it stands, for a result panel that takes its scene away. */
+/** Ends that mode's battle immediately, for a result panel that closes the map. */
 export function stopBattle(type: number) {
 	const session = BattleData.datas.get(type);
 	if (session && session === BattleData.shown) {
@@ -109,27 +112,27 @@ function openResult(finish: CombatFinishData) {
 	else if (finish.type === CombatType.mainLine) BattleEndData.nowBattleIsover = true;
 }
 
-/** The server's result. One that comes unasked waits for the fight's end. */
+/** Handles the server's result. If it wasn't requested, it waits for the end of the fight. */
 export function onOver(finish: CombatFinishData) {
 	const { replay, datas } = BattleData;
 	const session = datas.get(finish.type);
 	const isReplayed = replay?.type === finish.type;
-	// A replay's may not say what it is.
+	// The result of a replay may lack `isVideo`.
 	if (finish.isVideo || (isReplayed && !replay.finish_data && !session?.hasRequestedResult)) {
 		if (isReplayed) replay.finish_data = finish;
 		return;
 	}
 	if (session) session.finish_data = finish;
-	// The request repeats, so the answer may.
+	// The request is repeated, so there may be several answers.
 	if (session ? session.hasRequestedResult : !BattleData.justEnded(finish.type)) conclude(finish, session);
 }
 
-/** Without a session, the battle has ended while the player was away. */
+/** Shows the result. Without a session, the battle has ended while the player was away. */
 function conclude(finish: CombatFinishData, session?: CombatData) {
 	const { shown } = BattleData;
 	for (const tell of session?.sequels.splice(0) ?? []) tell();
 	if (session?.stage === "over") return;
-	// One that was played out unseen may get its result while it comes back.
+	// A battle that was played to its end in the background may get its result while it is being opened again.
 	if (session && session === shown && session.stage !== "ending") BattlePanel.map?.skip();
 	BattleData.end(session);
 	if (!session || session !== shown) return openBattleEndPanel(finish);
@@ -138,12 +141,12 @@ function conclude(finish: CombatFinishData, session?: CombatData) {
 	BattlePanel.map?.showVictory(finish.ret === WON);
 	if (BattleData.getCombatTypeMenuListone(finish.type)) openResult(finish);
 	else Ticker.timer.once(VICTORY_POSE, BattleData, () => openResult(finish));
-	// A result panel leaves the scene itself.
+	// If there is a result panel, that leaves the battle.
 	if (BattleData.shown === session && !hasResultPanel(finish) && !modeOf(finish.type).endsIn)
 		exitBattleIn(VICTORY_POSE);
 }
 
-/** Ends that mode's battle; if it is the shown one, the scene gives way to the panels. */
+/** Ends that mode's battle. If it is the shown one, leaves it and opens the given panels. */
 export function battleOvergotoPanel(target: Pick<CombatFinishData, "type" | "panelIDs"> | null) {
 	closeBattleWindows();
 	if (!target) return;
@@ -153,7 +156,7 @@ export function battleOvergotoPanel(target: Pick<CombatFinishData, "type" | "pan
 	exitBattle(() => openNext(target.type, target.panelIDs));
 }
 
-/** For a result without a panel: the winners have their pose first. */
+/** For a result without a panel: lets the winners finish their pose first. */
 export function gotoPanelAfterPose(finish: CombatFinishData) {
 	if (BattleData.type === finish.type) BattlePanel.showing.after(VICTORY_POSE, () => battleOvergotoPanel(finish));
 }

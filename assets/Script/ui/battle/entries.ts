@@ -1,4 +1,4 @@
-// The ways in which the units come on the field. They run in real time, whatever the battle's speed.
+// The ways in which the units enter the field. They run in real time, whatever the battle's speed.
 import { type EaseName, type Point, Tween } from "#engine";
 import type { Script } from "../../core/Script";
 import { Action } from "../../role/Action";
@@ -6,25 +6,25 @@ import type { Fighter } from "../../role/Fighter";
 import type { MapCamera } from "../map/GameMap";
 
 interface Move {
-	/** From its place. */
+	/** Relative to the unit's place. */
 	from: Point;
 	action: string;
 	ms: number;
 	delay?: number;
 	ease?: EaseName;
-	/** It stands so long before the fight may begin. */
+	/** In milliseconds: how long the unit stands still before the fight may begin. */
 	rest?: number;
 }
 
 export interface Entry {
-	/** Who has no move stands there already. */
+	/** Units without a move are at their place from the start. */
 	own?: Move;
 	foes?: Move;
-	/** The camera comes from so far left. */
+	/** The camera starts this far to the left. */
 	pan?: { length: number; ms: number; delay: number; ease?: EaseName };
 }
 
-/** Half the way that the team runs. */
+/** In pixels: half of the distance that the team runs. */
 const RUN_UP = 746;
 const WAKING = 2000;
 
@@ -34,10 +34,10 @@ const drops: Move = { from: { x: 800, y: 300 }, action: Action.JUMP1, ms: 300, d
 export const entries = {
 	quick: {},
 	jumpIn: { own: { from: { x: -1000, y: 0 }, action: Action.JUMP1, ms: 700, ease: "quadOut" }, foes: drops },
-	/** For a slow device: the map stands still. */
+	/** For slow devices: the map doesn't move. */
 	direct: { foes: runs(600, 1000) },
 	runIn: { own: runs(-2 * RUN_UP, 2000), pan: { length: 2 * RUN_UP, ms: 1500, delay: 500, ease: "smooth" } },
-	/** Against those who stand: the abyss's next floor, the tutorial's ambush. */
+	/** Only the foes come in, for the next floor of the abyss and the ambush in the tutorial. */
 	foesOnly: { foes: drops },
 } satisfies Record<string, Entry>;
 
@@ -61,7 +61,7 @@ async function bringIn(script: Script, unit: Fighter, { from, action, ms, delay,
 	if (rest) await script.wait(rest);
 }
 
-/** The camera is over the battle's middle when it is called, and again when all have arrived. */
+/** The camera must be at the battle's middle when this is called. It is there again when all have arrived. */
 export async function enter(script: Script, { own, foes, pan }: Entry, units: Fighter[], camera: MapCamera) {
 	const moves = units.flatMap((unit) => {
 		standAtHome(unit);

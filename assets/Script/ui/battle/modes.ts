@@ -15,32 +15,35 @@ export type BattleArea = "jingJiBattle" | "TianTiBattle" | "chuJiBattle" | "maoX
 
 interface Mode {
 	badge?: BattleArea;
-	/** The team runs up to its foes; otherwise both sides jump in. */
+	/** Whether the team runs towards its foes. Otherwise, both sides jump in. */
 	runsIn?: boolean;
-	/** The foe is one figure that rises from its sleep. */
+	/** Whether the foe is a single figure that wakes up first. */
 	wakesBoss?: boolean;
-	/** Of the first foe. */
+	/** The scale of the first foe. */
 	bossScale?: number;
-	/** Below 1 the camera draws back. */
+	/** Below 1, the camera is further away. */
 	mapScale?: number;
-	/** False lets a new battle run unseen. */
+	/** Returns false if a new battle should run in the background. */
 	isWanted?(): boolean;
-	/** A new battle is not shown, and ends as soon as it is here. */
+	/** Returns true if a new battle should not be shown, and should end as soon as it has arrived. */
 	isSkipped?(): boolean;
-	/** The player can come back also when all its frames are played. */
+	/** Whether the player can return to it even after all its frames were played. */
 	resumesPlayedOut?: boolean;
-	/** The team stays where it stands when the next battle is of this mode too. */
+	/** Whether the team stays on the map if the next battle is of this mode, too. */
 	keepsTeam?: boolean;
-	/** Milliseconds from its end to the request for the result. */
+	/** In milliseconds, from the end of the battle to the request for the result. */
 	finishDelay?: number;
-	/** Skipped or unseen, it ends without a result. */
+	/** Whether it ends without a result if it is skipped or not shown. */
 	endsInTown?: boolean;
-	/** The panel that a message of its own brings after the result. */
+	/** The panel that another message opens after the result. */
 	endsIn?: ScreenName;
-	/** Where it leads back; without one, to what its result names, or else to `home`, or the town. */
+	/**
+	 * Opens the screen to which the battle returns. By default, those are the panels that the result names, or else
+	 * `home`, or else the town.
+	 */
 	back?(): void;
 	home?(): PanelId;
-	/** The tab of the war report to which a replay returns that came from there. */
+	/** The tab of the war report to which a replay returns if it was started there. */
 	report?: number;
 }
 
@@ -77,12 +80,14 @@ const modes: Record<number, Mode | undefined> = {
 
 export const modeOf = (type: number): Mode => modes[type] ?? {};
 
-/** From a battle of that mode to what its result names, or else to where it began. */
+/** Opens the panels that a battle's result names, or else the mode's `home`. */
 export function openNext(type: number, panelIDs: readonly number[] = []) {
 	const home = modeOf(type).home?.();
 	const next = panelIDs.length > 0 || !home ? panelIDs : [home];
 	for (const id of new Set(next)) PanelManager.open(id);
 }
 
-/** Whether a battle runs in that area. Watch `BattleData.changed`; a tile of one mode asks `BattleData.isRunning`. */
+/**
+ * Whether a battle is running in that area. Watch `BattleData.changed`. For a single mode, use `BattleData.isRunning`.
+ */
 export const isMarked = (area: BattleArea) => [...BattleData.datas.keys()].some((type) => modeOf(type).badge === area);

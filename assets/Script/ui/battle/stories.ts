@@ -1,7 +1,7 @@
-// What is said in the first battle. The cast and the course of the fight are the server's prologue.
+// The dialogues in the first battle. The server's prologue defines who takes part and how it goes.
 import { GUIDE_HERO } from "../../configs/sharedNumbers";
 
-/** The speaker's body, and the words. */
+/** The speaker's body, and the text. */
 export type Line = readonly [body: number, words: string];
 
 const GUARD = 204003;

@@ -25,7 +25,7 @@ export class BattleEndCom extends Component {
 		script.branch((bar) => this.#runBar(bar, finish));
 	}
 
-	/** Without a known floor there is nowhere to go on to. */
+	/** With "none", the panel can't start another floor, because the next one is unknown. */
 	showFloor({ combatTime }: CombatFinishData, buttons: "inRun" | "single" | "none") {
 		const { node } = this;
 		for (const name of ["win_tw2", "win_tw3", "win_tw4", "win_tw6", "togAutoBattle"]) node.get(name).active = false;
@@ -35,7 +35,10 @@ export class BattleEndCom extends Component {
 		node.get("tw9").active = buttons === "single";
 	}
 
-	/** From the snapshot to what the player holds now. Several levels show as one. */
+	/**
+	 * Animates the experience bar from the values before the battle to the current ones. Several new levels are shown
+	 * as one.
+	 */
 	async #runBar(script: Script, { self, oldLv }: CombatFinishData) {
 		const bar = this.node.get("exp", ProgressBar);
 		const write = (level: number, exp: number, most: number) => {
@@ -44,7 +47,7 @@ export class BattleEndCom extends Component {
 		};
 		const fillTo = (progress: number) => script.tween(Tween.to(bar, { progress }, BAR_TIME, "quadOut"));
 		const { gongExp, gongExpMax } = Hero;
-		// A battle that a login has brought back has no snapshot.
+		// If the battle was resumed after a login, the values before it are unknown.
 		const [exp, most] = Hero.lastLv === oldLv ? [Hero.lastexp, Hero.lastMaxexp] : [gongExp, gongExpMax];
 		write(oldLv, exp, most);
 		bar.progress = exp / most;

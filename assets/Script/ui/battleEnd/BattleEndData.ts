@@ -2,7 +2,7 @@ import { CombatType } from "../../configs/CombatType";
 import { store } from "../../core/Store";
 import type { CombatFinishData, ItemData, RoleBase } from "../../net/NetData";
 
-/** What an arena's fight has done to both players' scores or ranks. */
+/** How a fight in an arena has changed the scores or ranks of both players. */
 export interface AfterFight {
 	result: number;
 	atkRole: RoleBase;
@@ -15,32 +15,34 @@ export interface AfterFight {
 	double: boolean;
 }
 
-/** A fight against the ice dragon or the demon lord, beside the day's best. */
+/** The damage in a fight against the ice dragon or the demon lord, and the best of the day. */
 export interface BossDamage {
 	rank: number;
 	hurt: number;
 	dayHurt: number;
-	/** What earns the next reward; 0 when there is none. */
+	/** The damage that earns the next reward, or 0 if there is none. */
 	nextHurt: number;
 }
 
 /** What decides whether a battle's result shows. The result panels and the screens of the modes write it. */
 export const BattleEndData = store(() => ({
-	/** The main line goes on by itself after a win. */
+	/** Whether the main line continues automatically after a win. */
 	isAutoBattle: false,
-	/** False lets the next battle of that mode run unseen. */
+	/** If false, the next battle of that mode runs in the background. */
 	isBattleIngOpen: { mainLine: true, tower: true },
-	/** A main-line battle has ended during the guide, so its panel has not opened. */
+	/** Whether a main-line battle has ended during the guide, so that its result panel has not opened. */
 	nowBattleIsover: false,
-	/** The replay of the last duel. */
+	/** The uuid of the last duel's replay. */
 	videoUuid: "",
-	/** The fight of the demon tower's run of five; 0 outside a run. */
+	/** The number of the fight in the demon tower's run of five, or 0 outside a run. */
 	currentRound: 0,
-	/** The tower's floor to fight next; 0 while none is known. */
+	/** The next floor of the tower, or 0 if it is unknown. */
 	mylv: 0,
 	/** The floor of the tower whose fight was started last. */
 	curLv: 0,
-	/** The champion league's result comes in two halves, the battle's and its own; the later one opens the panel. */
+	/**
+	 * The champion league's result arrives in two messages: the battle's and its own. The later one opens the panel.
+	 */
 	league: {} as { finish?: CombatFinishData; afterFight?: AfterFight },
 	ladder: undefined as AfterFight | undefined,
 
@@ -49,7 +51,7 @@ export const BattleEndData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** A half that never met its other must not show after the next fight. */
+	/** Drops incomplete results, so that they aren't shown after the next fight. */
 	battleBegins(type: number) {
 		if (type === CombatType.league) this.league = {};
 		if (type === CombatType.ladder) this.ladder = undefined;

@@ -12,12 +12,12 @@ import { BattleEndCom } from "./BattleEndCom";
 import { BattleEndData } from "./BattleEndData";
 import { isWon, NextStage, outlookOf } from "./ResultRules";
 
-/** The result of a stage, and of a lost relic fight. It carries the main line's auto battle. */
+/** The result of a stage, and of a lost relic fight. For the main line, it can start the next battle automatically. */
 export class BattleEndPanel extends BattleEndbasePanel {
 	override preUrl = "Prefab/Battle/BattleEndPre";
 	override view = BattleEndCom;
 	protected override lastTime = 10;
-	/** One result starts at most one stage. */
+	/** Each result can start the next stage only once. */
 	#mayGoOn = false;
 
 	override setdata(finish: CombatFinishData) {
@@ -41,7 +41,7 @@ export class BattleEndPanel extends BattleEndbasePanel {
 		else super.close();
 	}
 
-	/** Also without a showing, for a stage that was won unseen. */
+	/** Starts the next stage. Also called while the panel is closed, for a stage that was won in the background. */
 	nextZhuxian() {
 		if (!this.#mayGoOn || (this.isOpened && !this.isReady)) return;
 		this.#mayGoOn = false;

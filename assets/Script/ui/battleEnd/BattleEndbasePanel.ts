@@ -26,7 +26,10 @@ function goBack({ type, panelIDs }: CombatFinishData) {
 	else openNext(type, panelIDs);
 }
 
-/** What all results share: the two faces, the countdown, and the ways off the finished battle's scene. */
+/**
+ * The base class of all result panels: the views for a win and for a loss, the countdown, and the ways to leave the
+ * finished battle.
+ */
 export class BattleEndbasePanel extends TipsPanel {
 	override effectType = EffectType.fade;
 	override blackMask = false;
@@ -35,19 +38,19 @@ export class BattleEndbasePanel extends TipsPanel {
 	override delaysPopups = true;
 
 	data = CombatFinishData.of({});
-	/** The record whose scene this panel takes away; null leaves the scene alone. */
+	/** The result whose battle this panel has to leave, or null if it must not leave any. */
 	finishdata: CombatFinishData | null = null;
-	/** Until the entrance is over, no touch counts. */
+	/** Whether the entrance is over. Until then, touches are ignored. */
 	onOpenComplete = false;
-	/** The win face's seconds; 0 stays. */
+	/** In seconds: when the panel closes after a win. With 0, it stays open. */
 	protected lastTime = 0;
-	/** Against a boss, and at a climb's end, nobody loses. */
+	/** Whether every result counts as a win, such as against a boss or at the end of a climb. */
 	protected alwaysWins = false;
 
-	/** Draws what is the mode's own. */
+	/** Draws what is special about the mode. */
 	protected showData(_script: Script) {}
 
-	/** What the reward row lists. */
+	/** The items in the row of rewards. */
 	protected get rewards() {
 		return this.data.items;
 	}
@@ -60,7 +63,7 @@ export class BattleEndbasePanel extends TipsPanel {
 		return this.onOpenComplete && this.isOpened && !this.isClosing;
 	}
 
-	/** The battle of this result still stands on the scene. */
+	/** Whether the battle of this result is still open behind the panel. */
 	protected get hasScene() {
 		const { shown } = BattleData;
 		return !!shown && shown.type === this.finishdata?.type && shown.stage === "over";
@@ -70,7 +73,7 @@ export class BattleEndbasePanel extends TipsPanel {
 		this.data = finish;
 	}
 
-	/** With the banner, for which no opening waits. */
+	/** Also loads the skeletons of the banner, for which no opening waits. */
 	override async fetch() {
 		await super.fetch();
 		await Assets.get(this.preUrl, "prefab")?.loadSkeletons();
@@ -84,7 +87,7 @@ export class BattleEndbasePanel extends TipsPanel {
 		const [countdown] = this.ui.getComponentsInChildren(CountdownCom);
 		const wins = this.alwaysWins || isWon(this.data);
 		countdown?.stop();
-		// Else it would run out as the next result comes on the stage, and act on that.
+		// Otherwise, it could run out while the next result opens, and close that.
 		this.own(() => countdown?.stop());
 		frame.show(this.data, wins, this);
 		Script.run(this, async (script) => {
@@ -96,7 +99,7 @@ export class BattleEndbasePanel extends TipsPanel {
 		});
 	}
 
-	/** A touch on the face, or its plain button. */
+	/** Called for a touch on the panel, and by its plain button. */
 	confirm() {
 		if (this.isReady) this.close();
 	}
@@ -105,12 +108,12 @@ export class BattleEndbasePanel extends TipsPanel {
 		this.confirm();
 	}
 
-	/** A way to grow stronger, or another screen that a button names by its id. A locked one leaves the choice open. */
+	/** Opens the screen whose id the button contains. If that is locked, the result stays open. */
 	goTo(_touch: unknown, id: string) {
 		if (this.isReady && PanelManager.mayOpen(Number(id))) this.leave(() => PanelManager.open(Number(id)));
 	}
 
-	/** Advice is read over the screen from which the fight was sent. */
+	/** Opens a screen with advice, in front of the screen from which the fight was started. */
 	advise(_touch: unknown, id: string) {
 		const { data, hasScene } = this;
 		if (!this.isReady || !PanelManager.mayOpen(Number(id))) return;
@@ -140,7 +143,7 @@ export class BattleEndbasePanel extends TipsPanel {
 		this.leave(hasScene ? () => goBack(data) : undefined);
 	}
 
-	/** Closes and takes the scene away; `then` says what shows in place of the town. */
+	/** Closes the panel and leaves the battle. `then` can open another screen in place of the town. */
 	protected leave(then?: () => void) {
 		if (this.isOpened && !this.isClosing) this.closeBattleType(then);
 		super.close();
@@ -152,7 +155,10 @@ export class BattleEndbasePanel extends TipsPanel {
 		this.finishdata = null;
 	}
 
-	/** Closes for a battle that is about to be asked for. Its begin takes the scene; if none comes, the town does. */
+	/**
+	 * Call it before the next battle is requested: it closes the panel. When that battle begins, it replaces the old
+	 * one. If it doesn't begin, the town opens.
+	 */
 	protected giveWayToBattle(isWatched = true) {
 		if (isWatched) UIManager.showChangeSenceBlackEffect(null, null, UNTIL_BEGIN);
 		if (this.hasScene) exitBattleIn(UNTIL_BEGIN);
@@ -160,7 +166,7 @@ export class BattleEndbasePanel extends TipsPanel {
 		super.close();
 	}
 
-	/** A screen that has pushed it aside must not uncover a finished battle later. */
+	/** If another screen has closed this panel, the finished battle must not become visible again. */
 	override onLeave() {
 		if (this.hasScene) Comopen.clearbattleMap();
 		this.finishdata = null;

@@ -8,7 +8,7 @@ import type { AfterFight } from "./BattleEndData";
 import { isWon } from "./ResultRules";
 import { VersusSideCom } from "./VersusSideCom";
 
-/** The league counts scores and has buttons; the ladder counts ranks, and a touch closes it. */
+/** In the league, it shows scores and has buttons. In the ladder, it shows ranks, and a touch closes it. */
 export class BattleJJCEndCom extends View({
 	self_node: VersusSideCom,
 	enemy_node: VersusSideCom,
@@ -16,7 +16,7 @@ export class BattleJJCEndCom extends View({
 	btn_back: Node,
 	btn_sure: Node,
 	hint: Node,
-	/** Up, then down. */
+	/** For a rise, then for a fall. */
 	score_spriteframe: [Sprite],
 	score_color: [Label],
 }) {

@@ -5,7 +5,7 @@ import { Hero } from "../../role/Hero";
 import { BattleTongjiItemCom } from "./BattleTongjiItemCom";
 import { isAttacker, isDragon, isWon } from "./ResultRules";
 
-/** The winners' nodes, then the losers'. */
+/** The names of the nodes for the winner, then for the loser. */
 const columns = [
 	{ name: "myTxt", level: "my_dengji", power: "my_zhanli", list: "wincontent", dragon: "winMoshou" },
 	{ name: "targetTxt", level: "target_dengji", power: "target_zhanli", list: "rosecontent", dragon: "roseMoshow" },
@@ -14,7 +14,7 @@ const columns = [
 export class BattleTongjiCom extends Component {
 	show(finish: CombatFinishData) {
 		const { self, target, result: all } = finish;
-		// The result speaks of the side of the one who looks.
+		// `isWon` is from the point of view of this player, who may be the defender.
 		const attackerWon = isWon(finish) !== (target.uuid === Hero.uuid);
 		const { node } = this;
 		for (const [at, column] of columns.entries()) {

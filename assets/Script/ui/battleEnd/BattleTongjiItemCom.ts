@@ -10,7 +10,10 @@ import { isDragon } from "./ResultRules";
 const KINDS = ["hurt", "beHurt", "hp"] as const;
 
 export class BattleTongjiItemCom extends View({ heroGrid: HeroGridCom, dragon: Node }) {
-	/** Each bar stands against the largest of its kind among all, which wears a crown; nothing has no bar. */
+	/**
+	 * Each bar is relative to the highest value of its kind among all units. The unit with that value gets a crown.
+	 * There is no bar for 0.
+	 */
 	show({ unit, all }: { unit: CombatResultNet; all: CombatResultNet[] }) {
 		for (const kind of KINDS) {
 			const most = Math.max(1, ...all.map((one) => one[kind]));

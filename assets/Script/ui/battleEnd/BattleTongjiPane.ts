@@ -3,13 +3,13 @@ import { CombatFinishData } from "../../net/NetData";
 import { TipsPanel } from "../component/TipsPanel";
 import { BattleTongjiCom } from "./BattleTongjiCom";
 
-/** What each unit of a battle has dealt, taken and healed. */
+/** Shows the damage that each unit of a battle has dealt and taken, and its healing. */
 export class BattleTongjiPane extends TipsPanel {
 	override preUrl = "Prefab/Battle/BattleTongjiPre";
 	override view = BattleTongjiCom;
 	override isshowblackText = false;
 	data = CombatFinishData.of({});
-	/** The opener's own way to the replay; without one it is the last battle of that mode. */
+	/** Starts the replay. If null, the last battle of that mode is replayed. */
 	ownReplay: (() => void) | null = null;
 
 	override onShow() {

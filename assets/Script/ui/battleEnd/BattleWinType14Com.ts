@@ -17,7 +17,7 @@ export class BattleWinType14Com extends View({
 		this.channels.active = false;
 	}
 
-	/** Or folds again. */
+	/** Shows the channels, or hides them again. */
 	unfold() {
 		this.channels.active = !this.channels.active;
 	}

@@ -7,11 +7,11 @@ import { isWon, runGoesOn } from "./ResultRules";
 
 const [STAY, BETWEEN_FLOORS] = [10, 3];
 
-/** The result of a floor of the demon tower. It drives the run of five. */
+/** The result of a floor of the demon tower. In a run of five fights, it also starts the next one. */
 export class BattleWinType6Panel extends BattleEndbasePanel {
 	override preUrl = "Prefab/Battle/BattleEndPre";
 	override view = BattleEndCom;
-	/** One result starts at most one floor. */
+	/** Each result can start the next floor only once. */
 	canGoBattle = false;
 	#isContinuousCombat = false;
 
@@ -30,7 +30,7 @@ export class BattleWinType6Panel extends BattleEndbasePanel {
 		else this.confirm();
 	}
 
-	/** Also without a showing, inside a run that nobody watches. */
+	/** Starts the next floor. Also called while the panel is closed, in a run that the player doesn't watch. */
 	gotoBattle() {
 		const { mylv, curLv, isBattleIngOpen } = BattleEndData;
 		if (!this.canGoBattle || !mylv || (this.isOpened && !this.isReady)) return;

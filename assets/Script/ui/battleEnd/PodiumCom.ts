@@ -9,9 +9,12 @@ const STEP = 180;
 const LANDING = 420;
 const SCALES = [1.22, 0.86, 0.86];
 
-/** The three heroes who have dealt most. The third lands first. After a loss there is nothing to stand on. */
+/**
+ * The three heroes who have dealt the most damage. The third one lands first. After a loss, they have no steps to stand
+ * on.
+ */
 export class PodiumCom extends View({ medal: Node }) {
-	/** How long it takes until all stand. */
+	/** In milliseconds: how long it takes until all have landed. */
 	landsIn = 0;
 
 	show(heroes: { body: string | number; star?: number }[], wins: boolean, owner: ScriptOwner) {

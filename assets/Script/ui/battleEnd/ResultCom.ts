@@ -17,7 +17,10 @@ function fadeIn(script: Script, node: Node, time: number, delay: number) {
 	script.branch((fade) => fade.tween(Tween.to(node, { opacity: 255 }, time, "quadOut", undefined, delay)));
 }
 
-/** The frame of every result. A mode's prefab puts its sections into the win face; the first holds the title. */
+/**
+ * The frame of all result panels. A mode's prefab adds its sections to the view for a win. The first section contains
+ * the title.
+ */
 export class ResultCom extends View({
 	win_node: Node,
 	lose_node: Node,
@@ -30,7 +33,7 @@ export class ResultCom extends View({
 	lose_t5: Label,
 	Magic: PodiumCom,
 }) {
-	/** Of the whole panel: a mode may keep its rewards beside both faces. */
+	/** Searches the whole panel, because a mode may have its rewards outside the views for a win and a loss. */
 	get #rewardRows() {
 		return (this.node.parent ?? this.node)
 			.getComponentsInChildren(ItemRowCom)
@@ -45,7 +48,7 @@ export class ResultCom extends View({
 		for (const heading of wins ? [this.win_tx, this.win_tx1] : [this.rose_tx, this.rose_tx1])
 			heading.play("enter", false, wins ? "idle" : "");
 		const heroes = bestHeroes(finish);
-		// Nobody has fought in a sweep: the player's own figure takes the podium.
+		// Nobody has fought in a sweep, so the player's own figure is on the podium.
 		this.Magic.show(finish.result.length === 0 && finish.self.body ? [finish.self] : heroes, wins, owner);
 		for (const best of this.node.getComponentsInChildren(BestHeroCom)) best.show(heroes);
 		if (wins) MySoundManager.playUISound("get");
@@ -60,7 +63,10 @@ export class ResultCom extends View({
 		}
 	}
 
-	/** The sections one after another, each with its rewards. It returns once the last can be seen and the heroes stand. */
+	/**
+	 * Shows the sections one after another, each with its rewards. Returns when the last one is visible and the heroes
+	 * have landed.
+	 */
 	async enter(script: Script) {
 		const { children } = this.win_node.active ? this.sections : this.lossSections;
 		const sections = children.filter((node) => node.active && !node.getComponent(CountdownCom));

@@ -9,17 +9,17 @@ export const isDragon = ({ pos }: CombatResultNet) => pos === RolePos.MOSHOU_OWN
 export const isAttacker = ({ pos }: CombatResultNet) => pos <= REINFORCEMENT_CELL || pos === RolePos.MOSHOU_OWN;
 export const totalHurt = (units: CombatResultNet[]) => units.reduce((sum, { hurt }) => sum + hurt, 0);
 
-/** The heroes of the player's grid by damage, without reinforcement and dragon. */
+/** Returns the heroes on the player's grid by damage, without the reinforcement and the dragon. */
 export const bestHeroes = ({ result }: CombatFinishData) =>
 	result.filter(({ pos }) => pos < REINFORCEMENT_CELL).sort((a, b) => b.hurt - a.hurt);
 
-/** The `param` of a main-line result. */
+/** Parses the `param` of a main-line result. */
 export function outlookOf({ param }: CombatFinishData) {
 	const [stages, reward = "", next = NextStage.none] = param.split("|");
 	return { stages: Number.parseInt(stages, 10) || 0, reward, next };
 }
 
-/** The `param` of a tower result: 0 is a single fight. */
+/** Parses the `param` of a tower result: the number of the fight in its run, or 0 for a single fight. */
 export const roundOf = (finish: CombatFinishData) => (isWon(finish) && Number.parseInt(finish.param, 10)) || 0;
 export const runGoesOn = (finish: CombatFinishData) => roundOf(finish) > 0 && roundOf(finish) < FIGHTS_IN_RUN;
 

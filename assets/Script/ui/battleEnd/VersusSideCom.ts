@@ -21,7 +21,7 @@ export class VersusSideCom extends View({
 	score_change: Node,
 	crown: Node,
 }) {
-	/** Without a score it tells the player's power. */
+	/** Without a score, it shows the player's power. */
 	show(player: RoleBase, level: number, hasWon: boolean, score?: Score) {
 		this.user_name.string = player.name;
 		this.head_sprite.path = heroHead(player.head);

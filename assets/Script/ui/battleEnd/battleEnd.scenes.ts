@@ -10,7 +10,7 @@ import { toTowerFight } from "../tower/tower.scenes";
 const ENTRANCE = 2200;
 
 export const ends = (panel: ScreenName): Step[] => [skipBattle, { until: panel }, ENTRANCE];
-/** A result that may be lost with the line is told again. */
+/** After a reconnect, the server repeats a result that may have been lost. */
 const result = (battle: string, shows: ScreenName): Scene => ({
 	gm: ["level 60"],
 	way: [...plays(`battle ${battle}`), ...ends(shows)],

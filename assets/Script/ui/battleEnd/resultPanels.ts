@@ -1,4 +1,4 @@
-// The results that only show what has happened.
+// Result panels that only show what has happened.
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ItemData } from "../../net/NetData";
@@ -39,14 +39,14 @@ export class BattleJJCEndPanel extends BattleEndbasePanel {
 		this.leave(() => PanelManager.openJingjiGuanjun());
 	}
 
-	/** Who has not watched the fight stays where they are. */
+	/** A player who has not watched the fight stays on his screen. */
 	sure() {
 		if (this.hasScene) this.toLeague();
 		else this.confirm();
 	}
 }
 
-/** It opens on the battle's result alone; the ranks may come later. */
+/** Opens as soon as the battle's result has arrived. The ranks may arrive later. */
 export class BattleTianTiEndPanel extends BattleJJCEndPanel {
 	override onShow() {
 		this.afterFight = BattleEndData.ladder;
@@ -82,11 +82,14 @@ export class BattleWinCommonPanel extends BattleEndbasePanel {
 	override view = BattleWinCommonCom;
 	protected override lastTime = 5;
 	protected override alwaysWins = true;
-	/** A sweep, which had no fight. */
+	/** Whether it is the result of a sweep, which has no fight. */
 	isSaodang = false;
 	sweptHurt = 0;
 
-	/** Coins and gold have lines of their own, but the row must not claim that there was nothing. */
+	/**
+	 * Coins and gold have lines of their own. They are only in the row if there is nothing else, so that it isn't
+	 * empty.
+	 */
 	protected override get rewards() {
 		const others = this.data.items.filter(({ id }) => id !== ItemDefine.ITEM_UNION_COIN && id !== ItemDefine.ITEM_GOLD);
 		return others.length > 0 ? others : this.data.items;
@@ -127,7 +130,7 @@ export class JWSYBattleEndPanel extends BattleEndbasePanel {
 	override view = JWSYBattleEndCom;
 	protected override lastTime = 5;
 	protected override alwaysWins = true;
-	/** Of the whole climb. */
+	/** The rewards of the whole climb. */
 	items: ItemData[] = [];
 
 	protected override get rewards() {
@@ -146,7 +149,7 @@ export class BattleWinType20Panel extends BattleEndbasePanel {
 	protected override alwaysWins = true;
 	damage: BossDamage = { rank: 0, hurt: 0, dayHurt: 0, nextHurt: 0 };
 
-	/** Its own tag says "three times". */
+	/** This panel has its own label, which says "three times". */
 	protected override get isDoubled() {
 		return false;
 	}

@@ -1,14 +1,14 @@
 import { clamp, Mask, ScrollView, View } from "#engine";
 import { CELL_SIZE, type Cell } from "../grid/Cell";
 
-/** Cells side by side. Only a row that is too long for its room scrolls, and pays for a mask. */
+/** A row of cells. Only if there are too many for its width does it scroll and use a mask. */
 export abstract class CellRow<Shown, Kind extends Cell> extends View({ scroll: ScrollView }) {
 	size = CELL_SIZE;
-	/** Too many cells shrink this far before the row scrolls. */
+	/** If there are too many cells, they shrink to this size before the row scrolls. */
 	least?: number;
 	gap = 0;
 	centred = false;
-	/** The cells stand at the row's end. */
+	/** Whether the cells are aligned to the end of the row. */
 	atEnd = false;
 	#count = 0;
 	#side = 0;
@@ -20,7 +20,7 @@ export abstract class CellRow<Shown, Kind extends Cell> extends View({ scroll: S
 		return this.scroll.content.children.slice(0, this.#count) as Kind[];
 	}
 
-	/** Cells are used again: what `dress` sets for one record, it must set for all. */
+	/** Cells are reused, so whatever `dress` sets for one record, it must set for all. */
 	show<Record extends Shown>(records: readonly Record[], dress?: (cell: Kind, record: Record, index: number) => void) {
 		const { content } = this.scroll;
 		if (records.length !== this.#count) this.scroll.offset = 0;
@@ -42,7 +42,7 @@ export abstract class CellRow<Shown, Kind extends Cell> extends View({ scroll: S
 
 	override onResize() {
 		const { scroll } = this;
-		// The layout sizes a node before its prefab has bound it.
+		// The layout may size the node before the prefab has set its fields.
 		if (!scroll) return;
 		this.#fit();
 		const spare = this.node.width - (this.#count * (this.#side + this.gap) - this.gap);
@@ -59,7 +59,7 @@ export abstract class CellRow<Shown, Kind extends Cell> extends View({ scroll: S
 		const side = node.width > 0 ? clamp(fitting, least, size) : size;
 		if (side === this.#side) return;
 		this.#side = side;
-		// The line and the cells' texts take the scale that a cell comes with.
+		// Add the cells again, because the row and the cells' texts read the scale only then.
 		for (const cell of [...this.scroll.content.children]) {
 			cell.removeFromParent();
 			this.scroll.content.addChild(Object.assign(cell, { scale: side / CELL_SIZE }));

@@ -1,7 +1,7 @@
 import { RoleAttr } from "../../role/RoleAttr";
 import { ItemDefine } from "../bag/ItemDefine";
 
-/** What a counter can count: gold and diamonds by their attribute key, all else by its item id. */
+/** What a `MoneyItem` can count: gold and diamonds by the key of their attribute, everything else by its item id. */
 export const CounterType = {
 	ZUANSHI: RoleAttr.ZUANSHI,
 	JINBI: RoleAttr.JINBI,

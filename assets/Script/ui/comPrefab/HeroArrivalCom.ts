@@ -8,17 +8,17 @@ import { HeroStarsCom } from "../HeroPanel/HeroStarsCom";
 import type { Newcomer } from "./RewardRules";
 
 const SIZE = 1.15;
-/** In milliseconds. A figure that is late joins its name. */
+/** In milliseconds. After `longestLoad`, the name appears even if the figure is still loading. */
 const TIMES = { longestLoad: 800, breath: 160, leap: 280, stamp: 130, stay: 600, settle: 220 };
 
-/** It comes down on its place like a stamp. */
+/** The node appears large and shrinks to its size, like a stamp that comes down. */
 async function stamp(script: Script, node: Node) {
 	Object.assign(node, { active: true, scale: 2.6, opacity: 0 });
 	if (!script.finishing) MySoundManager.playUISound("comboFlip", { restart: true });
 	await script.tween(Tween.to(node, { scale: 1, opacity: 255 }, TIMES.stamp, "quadIn"));
 }
 
-/** A hero who has come: the figure on its base, then its name, then star after star. */
+/** Presents a new hero: the figure on its base, then its name, then its stars one by one. */
 export class HeroArrivalCom extends View({ stand: Node, words: Node, heroName: Label, stars: HeroStarsCom }) {
 	async present(script: Script, { body, name, star }: Newcomer) {
 		const { node, stand, words, heroName, stars } = this;
@@ -44,7 +44,7 @@ export class HeroArrivalCom extends View({ stand: Node, words: Node, heroName: L
 		await script.wait(TIMES.stay);
 	}
 
-	/** Into its cell, which lies there on the stage. */
+	/** Moves the figure to its cell, which is at `place` on the stage. */
 	async settle(script: Script, place: Point) {
 		const { stand, words } = this;
 		const rest = { x: stand.x, y: stand.y };

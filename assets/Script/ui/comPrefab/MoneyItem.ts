@@ -13,14 +13,14 @@ import { itemIcon } from "../grid/GridData";
 import { CounterType } from "./CounterDefine";
 
 interface Counter {
-	/** The item that it counts, and the number of its icon: both are the type unless given. */
+	/** The id of the counted item, and the number of its icon. By default, both are the counter's type. */
 	item?: number;
 	icon?: number;
-	/** What "+" does; unless given it shows the item's sources. Null is no button. */
+	/** Called by the "+" button. By default, it shows where to get the item. With null, there is no button. */
 	add?: ((counter: MoneyItem) => void) | null;
 }
 
-/** The tab of the recharge store. */
+/** The tab of the recharge store that sells diamonds. */
 const DIAMONDS = 0;
 const noButton: Counter = { add: null };
 const counters: Record<number, Counter | undefined> = {
@@ -90,7 +90,7 @@ export class MoneyItem extends Base {
 		this.txtMoney.string = NumberText.numberFix(amount);
 	};
 
-	/** A gain that the script has yet to show is told at its end. */
+	/** Keeps the old amount on the counter until the script ends, because the script has yet to show the gain. */
 	hold(script: ScriptOwner) {
 		this.#isHeld = true;
 		script.own(() => {
@@ -99,7 +99,7 @@ export class MoneyItem extends Base {
 		});
 	}
 
-	/** True is the look for dark grounds. */
+	/** `light` is the look for dark backgrounds. */
 	changebg(light = true) {
 		this.bg.path = `image/common/cm_frame_HuoBi${light ? 3 : 2}`;
 		this.txtMoney.color = light ? "#e2e6ee" : "#495274";

@@ -4,22 +4,22 @@ import { PanelManager } from "../../manager/PanelManager";
 import { NodeLooks } from "../../utils/NodeLooks";
 import { heroHead } from "../grid/GridData";
 
-/** A `RoleBase` is one, and so are most records that name a player. */
+/** What is shown of a player. `RoleBase` and most other records of players have these fields. */
 export interface PlayerLook {
 	head: number;
 	headFrame: number;
 	lv?: number;
 	uuid?: string;
-	/** Unset, the player is of this server. */
+	/** Undefined for a player of this server. */
 	serverName?: string;
 }
 
-/** Fills the kit's `Head`. A tap opens the card of a player whose uuid is known. */
+/** Shows a player in the kit's `Head`. A tap opens the player's card if the uuid is known. */
 export class PlayerHeadCom extends View({ icon: Sprite, headFrame: Node, lv: Label }) {
-	/** The card offers to mention the player. */
+	/** Whether the card offers to mention the player in the chat. */
 	isChat = false;
 
-	/** `onTap` takes the place of the card; with null, taps go to the row around the head. */
+	/** `onTap` replaces the card. With null, the row around the head gets the taps. */
 	show({ head, headFrame, lv, uuid, serverName }: PlayerLook, onTap?: (() => void) | null) {
 		this.icon.path = heroHead(head);
 		NodeLooks.setHeadFrameImgUrl(this.headFrame, headFrame);

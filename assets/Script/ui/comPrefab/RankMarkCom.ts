@@ -6,7 +6,10 @@ const MEDALS = 3;
 const sizeOf = (rank: number) => (rank < 10 ? 40 : rank < 100 ? 34 : 24);
 
 export class RankMarkCom extends View({ medal: Sprite, place: Label }) {
-	/** A medal, a number, or with `last` the range of a reward tier (0 for the rest). Below 1 is not ranked. */
+	/**
+	 * Shows a medal or a number. `last` is the last rank of a reward tier, or 0 if the tier has no end. A rank below 1
+	 * means "not ranked".
+	 */
 	show(rank: number, last = rank) {
 		const hasMedal = rank >= 1 && rank <= MEDALS && last === rank;
 		this.medal.node.active = hasMedal;

@@ -4,19 +4,19 @@ import { PlayerHeadCom, type PlayerLook } from "./PlayerHeadCom";
 import { RankMarkCom } from "./RankMarkCom";
 
 export interface Rank {
-	/** Below 1 is not ranked. */
+	/** Below 1 means "not ranked". */
 	rank: number;
 	name: string;
-	/** A guild has none. */
+	/** Undefined for a guild. */
 	player?: PlayerLook;
-	/** Under the name: the guild, the server, the power. */
+	/** The text below the name: the guild, the server or the power. */
 	note?: string;
-	/** Over the value: what is counted. */
+	/** The text above the value: what is counted. */
 	caption?: string;
 	value: number | string;
-	/** The player's own row is gold. */
+	/** Whether this is the player's own row, which is golden. */
 	isOwn?: boolean;
-	/** In place of the player's card. */
+	/** Called for a tap on the head, instead of opening the player's card. */
 	onHead?(): void;
 }
 

@@ -12,15 +12,18 @@ import { TopupAniCom } from "./TopupAniCom";
 import { UnpackCom } from "./UnpackCom";
 import type { Wrapping } from "./Unwrapping";
 
-/** In milliseconds, between two cells' entrances. */
+/** In milliseconds: the longest time between the entrances of two cells. */
 const MAX_BETWEEN = 25;
 const SHORT_NAME = 4;
-/** Below the middle of the last cell. */
+/** In pixels: the space from the middle of the last cell to the lower end of the scrolled area. */
 const FOOT = 90;
 const TALLEST_BAND = 470;
-/** What the band keeps free: above the cells, above them for a line of text, below them. */
+/** In pixels: the free space on the band above the cells, above them if there is a line of text, and below them. */
 const ROOM = { above: 30, line: 56, below: 22 };
-/** Few cells are enlarged; many shrink until three rows show, and the rest scrolls. */
+/**
+ * The scale of the cells. It is at most `few` for a short row and `most` for several rows. If the cells don't fit at
+ * the scale `least`, they scroll.
+ */
 const ZOOM = { few: 1.4, most: 1.2, least: 0.84 };
 
 export class RewardCommonCom extends View({
@@ -37,7 +40,7 @@ export class RewardCommonCom extends View({
 	unpack: UnpackCom,
 	arrival: HeroArrivalCom,
 }) {
-	/** `spread` is the time from the first cell's entrance to the last one's. */
+	/** `spread` is the longest time from the first cell's entrance to the last one's, in milliseconds. */
 	refreshGrids(rewards: readonly Reward[], variant: number, spread: number) {
 		this.clearGrids();
 		const places = rewards.map((_, i) => placeOf(i, rewards.length, variant));
@@ -57,7 +60,7 @@ export class RewardCommonCom extends View({
 		for (const cell of this.content.children) if (cell instanceof Grid) cell.setType(type);
 	}
 
-	/** All else waits until the wrapping opens, and the title until the cells have come. */
+	/** Shows how the wrapping opens. The cells appear after that, and the title at the end. */
 	async unwrap(script: Script, wrapping: Wrapping, quality: number, hasRays: boolean) {
 		const { scroll, title, TopupAniPanel, unpack } = this;
 		const waiting = [title, scroll.node, TopupAniPanel.node];
@@ -70,7 +73,7 @@ export class RewardCommonCom extends View({
 		TopupAniPanel.play(true, hasRays);
 	}
 
-	/** The hero stands there alone, then leaps into its cell, and the others come. */
+	/** Presents the hero alone. After that, the cells appear, and the hero moves into its own. */
 	async welcome(script: Script, hero: Newcomer) {
 		const { scroll, content } = this;
 		script.own(() => (scroll.node.active = true));
@@ -105,7 +108,7 @@ export class RewardCommonCom extends View({
 		this.band.height = above + (shown - blank) * zoom + ROOM.below;
 		area.scale = zoom;
 		area.setBox({
-			// One or two cells stand a few pixels right of their area's middle.
+			// Centre the row, because `placeOf` puts one or two cells a few pixels too far to the right.
 			x: (zoom * (width - first.x - lastOfRow.x)) / 2,
 			y: ROOM.below + (shown * zoom - this.band.height) / 2,
 			width,

@@ -17,17 +17,20 @@ import type { Wrapping } from "./Unwrapping";
 
 type Callback = (result: number) => void;
 
-/** How a gain is greeted. `spread` is the time, in milliseconds, over which its cells come. */
+/**
+ * How rewards are presented, depending on their worth. `spread` is the time in which their cells appear, in
+ * milliseconds.
+ */
 const greetings = {
 	common: { hasRays: false, spread: 200 },
 	rare: { hasRays: true, spread: 900 },
 	hero: { hasRays: true, spread: 900 },
 } satisfies Record<Worth, { hasRays: boolean; spread: number }>;
 
-/** The id of the guide's step, if it is one that waits for this pop-up to close. */
+/** Returns the id of the guide's current step, if that step waits for this pop-up to close. */
 const waitingStep = () => guideManage.guideStepId.find((id) => id === guideManage.step?.id);
 
-/** Shows what the player has gained. There is one: a second list takes the place of the first. */
+/** Shows what the player has gained. If it is open already, the new list replaces the old one. */
 export class RewardCommonPanel extends TipsPanel {
 	override preUrl = "Prefab/comPrefab/RewardCommonPre";
 	override view = RewardCommonCom;
@@ -40,14 +43,17 @@ export class RewardCommonPanel extends TipsPanel {
 	type: number = RewardDefine.type_0;
 	callback: Callback | null = null;
 	desc = "";
-	/** The next showing has the "double" badge. */
+	/** Whether the next opening shows the "double" badge. */
 	isDouble = false;
-	/** The next close starts the brave trial's chest, or the king card's animation. */
+	/** Whether the next close starts the animation of the brave trial's chest, or that of the king card. */
 	YZBoxAnim = false;
 	WangKaAnim = false;
-	/** The next showing brings nobody in: its heroes were here before, or the player skips such shows. */
+	/**
+	 * Whether the next opening doesn't present its best hero: the player had that hero before, or skips such
+	 * animations.
+	 */
 	isQuick = false;
-	/** The next showing's rewards come out of it. */
+	/** The wrapping out of which the rewards come at the next opening. */
 	wrapping?: Wrapping;
 	#playsInFull = false;
 	#summonItem = 0;
@@ -96,13 +102,13 @@ export class RewardCommonPanel extends TipsPanel {
 		this.isQuick = false;
 		const { hasRays, spread } = greetings[worthOf(this.datas)];
 		com.refreshGrids(this.datas, variant, spread);
-		// The guide's step begins once it finds the pop-up open.
+		// The guide starts its step only after the pop-up has opened.
 		this.watch(guideManage.changed, () => {
 			com.gridType = waitingStep() ? GridType.GRID_TYPE0 : GridType.GRID_TYPE1;
 		});
 		const { wrapping } = this;
 		this.wrapping = undefined;
-		// What is wrapped has sounds of its own.
+		// Opening a wrapping has sounds of its own.
 		this.musicwindows = wrapping ? undefined : "get";
 		com.unpack.node.active = false;
 		if (!wrapping) com.TopupAniPanel.play(this.#playsInFull, hasRays);

@@ -14,7 +14,7 @@ test.each([
 	expect(placeOf(i, count, variant)).toEqual({ x: expect.closeTo(x), y: expect.closeTo(y) });
 });
 
-test("equipment leads by level and added attributes, the rest follows by type, and the caller's list is left alone", () => {
+test("equipment comes first, by level and added attributes, then the rest by type; the given list does not change", () => {
 	const piece = (id: number, level: number, tzAttr: Attr[] = []) =>
 		ItemData.of({ id, mainType: 2, equip: [Equip.of({ level, tzAttr })] });
 	const given = [
@@ -28,7 +28,7 @@ test("equipment leads by level and added attributes, the rest follows by type, a
 	expect(given[0].id).toBe(5);
 });
 
-test("a gain is worth its best piece, and the hero with the most stars makes the entrance", () => {
+test("rewards are worth as much as the best of them, and the hero with the most stars is presented", () => {
 	const diamonds = ItemData.of({ id: 102, mainType: 1, rare: 5 });
 	const ticket = ItemData.of({ id: 124, mainType: 1, rare: 6 });
 	const [plain, four] = [3, 4].map((star) => HeroSimple.of({ body: 104001, star }));

@@ -4,17 +4,17 @@ import { GridLogic, isHero } from "../grid/GridLogic";
 
 export type Reward = ItemData | HeroSimple;
 
-/** The variants of the reward pop-up, and what its buttons answer. */
+/** The variants of the reward pop-up, and the results of its buttons. */
 export const RewardDefine = {
 	type_0: 0,
 	type_1: 1,
 	type_2: 2,
-	/** An exchange has succeeded. */
+	/** After an exchange. */
 	type_3: 3,
-	/** The fate summon, and a summon's items. */
+	/** `type_4` is for the fate summon, and `type_5` for the items from a summon. */
 	type_4: 4,
 	type_5: 5,
-	/** Draw again: ten times, fifteen times, once. */
+	/** With a button to draw again: ten times, fifteen times or once. */
 	type_6: 6,
 	type_7: 7,
 	type_8: 8,
@@ -23,9 +23,9 @@ export const RewardDefine = {
 	COMFIRM: 1,
 } as const;
 
-/** Red is the best of all qualities. Diamonds are orange. */
+/** The highest quality, which is red. Diamonds are only orange. */
 const PRECIOUS = 6;
-/** A new hero with more stars is presented in a show of its own. */
+/** A new hero with more stars is presented alone before the other rewards. */
 export const HIGHEST_COMMON_STAR = 3;
 
 export type Worth = "common" | "rare" | "hero";
@@ -34,11 +34,11 @@ export interface Newcomer {
 	body: number;
 	name: string;
 	star: number;
-	/** Its place among the rewards. */
+	/** The index among the rewards. */
 	at: number;
 }
 
-/** The hero with the most stars, if it is worth an entrance. */
+/** Returns the hero with the most stars, if those are enough for a presentation. */
 export function newcomerIn(rewards: readonly Reward[]): Newcomer | undefined {
 	const heroes = rewards.flatMap((reward, at): Newcomer[] => {
 		if (isHero(reward)) return [{ body: reward.body, name: reward.name, star: reward.star, at }];
@@ -48,7 +48,7 @@ export function newcomerIn(rewards: readonly Reward[]): Newcomer | undefined {
 	return heroes.filter(({ star }) => star > HIGHEST_COMMON_STAR).toSorted((a, b) => b.star - a.star)[0];
 }
 
-/** From 0 to 6. A hero counts as the best. */
+/** From 0 to 6. A hero counts as 6. */
 export const bestQuality = (rewards: readonly Reward[]) =>
 	Math.min(PRECIOUS, Math.max(0, ...rewards.map((reward) => (isHero(reward) ? PRECIOUS : reward.rare))));
 
@@ -61,11 +61,13 @@ const CELL = 110;
 export const PER_ROW = 4;
 const ROWS_IN_SIGHT = 3;
 
-/** A fifth cell in each row keeps the wheel's fifteen prizes in sight. */
+/**
+ * More than twelve cells are in rows of five, so that the fifteen prizes of the wheel are visible without scrolling.
+ */
 export const perRow = (count: number) => (count > ROWS_IN_SIGHT * PER_ROW ? PER_ROW + 1 : PER_ROW);
 export const widthOf = (count: number) => perRow(count) * (CELL + 20) + 60;
 
-/** A copy with equipment first, the better before the worse; heroes keep their order. */
+/** Returns a copy with the equipment first, from the best to the worst. Heroes keep their order. */
 export function inShowingOrder(rewards: readonly Reward[]) {
 	const rank = (reward: Reward) => {
 		if (isHero(reward)) return [1, 0, 0, 0];
@@ -80,7 +82,7 @@ export function inShowingOrder(rewards: readonly Reward[]) {
 
 export const hasLineAbove = (variant: number) => variant === RewardDefine.type_3 || variant === RewardDefine.type_5;
 
-/** The middle of cell `i` of `count`, from the upper left corner of their area; y points up. */
+/** Returns the middle of cell `i` of `count`, relative to the upper left corner of their area. y points up. */
 export function placeOf(i: number, count: number, variant: number) {
 	const row = Math.floor(i / perRow(count));
 	const inGrid = ((i % perRow(count)) + 0.5) * (CELL + 20) + 30;

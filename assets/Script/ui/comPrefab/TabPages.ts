@@ -1,7 +1,7 @@
 import { Assets, Faults, type Node, Owner, PrefabError } from "#engine";
 import { loadingFailed } from "../component/PanelLogic";
 
-/** A page that comes sooner needs no word about waiting. */
+/** In milliseconds. If a page takes longer, a text says that it is loading. */
 const PATIENCE = 300;
 
 /** The pages of a tab strip: each prefab is built once, and at most one page shows. */

@@ -21,35 +21,44 @@ import { TabPages } from "./TabPages";
 
 export interface Tab {
 	id: number | string;
-	/** Unset, the prefab's own stay. */
+	/** If undefined, the tab keeps the label and the icon from the prefab. */
 	label?: string;
 	icon?: string;
 	/** The second line of a side tab. */
 	note?: string;
-	/** Locks or hides the tab, and gives its dot unless `dot` does. */
+	/**
+	 * Until this system is open, the tab is locked or hidden. The system also decides about the red dot, unless `dot`
+	 * is given.
+	 */
 	system?: System;
-	/** Why it can't be chosen: a tap tells the player. */
+	/** The reason why the tab can't be selected. A tap shows it to the player. */
 	locked?: string | false;
 	hidden?: boolean;
 	dot?: boolean;
-	/** A prefab's path, or a node of the screen. Tabs may share one; it is enabled anew for each. */
+	/**
+	 * The path of a prefab, or a node of the screen. Tabs can share a page, which is disabled and enabled again between
+	 * them.
+	 */
 	page?: string | Node;
-	/** Runs whenever the tab is chosen. */
+	/** Called whenever the tab is selected. */
 	request?(): void;
 	/** Called for each query that `request` sends, and at each refetch. */
 	onRequest?(request: PendingRequest): void;
-	/** While false, the page waits for its answer. */
+	/** Set it to false while the page's data is loading. The page is then hidden. */
 	ready?: boolean;
 }
 
 export interface TabSource<Row extends Tab> {
-	/** Asked again after each change. */
+	/** Called again after each change. */
 	tabs(): readonly Row[];
 	changed?: readonly Watchable[];
-	/** Where it is missing or locked, the first open tab is chosen, and the player is told why. */
+	/**
+	 * The tab that is selected at first. If it is missing or locked, the first open one is selected. The player is told
+	 * why it is locked.
+	 */
 	first?: NoInfer<Row["id"]>;
 	onChosen?(tab: Row): void;
-	/** Runs when the chosen tab is ready and its page shows, and after each change. */
+	/** Called when the selected tab is ready and its page visible, and after each change. */
 	draw?(tab: Row, page?: Node): void;
 }
 
@@ -57,7 +66,7 @@ const isOpen = ({ system, locked, hidden }: Tab) =>
 	!locked && !hidden && (!system || RoleSystemDefiine.isOpen(system, false));
 const isListed = (tab: Tab) => isOpen(tab) || (!tab.hidden && (!tab.system || RoleSystemDefiine.isShow(tab.system)));
 
-/** Tabs from rows, and the page of the chosen one. */
+/** Shows a tab for each row, and the page of the selected tab. */
 export class TabStripCom extends View({ strip: Node, spare: Node, pages: optional(Node) }) {
 	#source?: TabSource<Tab>;
 	#tabs: readonly Tab[] = [];
@@ -68,7 +77,7 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 		return this.#chosen;
 	}
 
-	/** It works for as long as `owner`, a panel or a component, shows. */
+	/** Shows the tabs of `source` until `owner`, a panel or a component, leaves the screen. */
 	open<const Row extends Tab>(owner: Pick<Owner, "own">, source: TabSource<Row>) {
 		const draw = () => this.#draw();
 		this.#pages ??= new TabPages(this.pages, draw);
@@ -83,19 +92,19 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 		draw();
 	}
 
-	/** As a tap on that tab. */
+	/** Does the same as a tap on that tab. */
 	choose(id: Tab["id"]) {
 		const tab = this.#source?.tabs().find((row) => row.id === id);
 		if (tab?.locked) CenterBroadcast.show(tab.locked);
 		else if (tab && !tab.hidden && (!tab.system || RoleSystemDefiine.isOpen(tab.system))) {
-			// A tap on a tab whose page has not come tries again.
+			// If the page has not loaded, a tap on the selected tab tries again.
 			const stands = id === this.#chosen && tab.ready !== false && (!tab.page || this.#pages.shown);
 			if (!stands) return this.#draw(id);
 		}
 		this.#drawButtons();
 	}
 
-	/** Repeats the chosen tab's question. */
+	/** Sends the request of the selected tab again. */
 	refetch() {
 		this.#source
 			?.tabs()
@@ -103,7 +112,7 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 			?.request?.();
 	}
 
-	/** For what a row can't say, such as a countdown on the tab. */
+	/** Returns the tab's node, for anything that a row can't express, such as a countdown on the tab. */
 	buttonOf(id: Tab["id"]): Node | undefined {
 		return this.strip.children[this.#tabs.findIndex((tab) => tab.id === id)];
 	}
@@ -131,7 +140,7 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 			tab.request?.();
 		};
 		Queries.load(this.node, request, tab.onRequest);
-		// Asking may have dropped the last answer.
+		// The request may have removed the previous data from the store.
 		this.#draw();
 	}
 

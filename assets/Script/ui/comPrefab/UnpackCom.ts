@@ -6,11 +6,14 @@ import { MySoundManager } from "../../manager/MySoundManager";
 import { Cell } from "../grid/Cell";
 import type { Wrapping } from "./Unwrapping";
 
-/** By quality, 0 to 6. */
+/** The colour of the light, by quality from 0 to 6. */
 const LIGHTS = ["#ffffff", "#dfe8ff", "#8dffa4", "#78c0ff", "#c488ff", "#ffb13c", "#ff6670"];
-/** In milliseconds. The skeletons' lids fly at `opens`; a wrapping that is late leaves its prizes to come alone. */
+/**
+ * In milliseconds. `opens` is the moment at which the lid opens in the skeletons' animation. After `longestLoad`, a
+ * wrapping that hasn't loaded is no longer waited for.
+ */
 const TIMES = { longestLoad: 600, opens: 300, leap: 380, between: 60, spread: 420 };
-/** Where the opening is, above the ground that the wrapping stands on, and how high prizes leap. */
+/** In pixels: how high the opening is above the wrapping's base, and how high the prizes leap. */
 const [MOUTH, HEIGHT] = [90, 70];
 const AS_SMALL_AS = 0.15;
 
@@ -27,9 +30,9 @@ async function leap(script: Script, thing: Node, from: Point, delay: number) {
 	await script.tween(displacement.play(offsets, false, TIMES.leap, "sineOut"));
 }
 
-/** A present, a chest or a sack, out of which prizes leap into their cells. */
+/** A present, a chest or a sack. The prizes leap out of it into their cells. */
 export class UnpackCom extends View({ wrapped: Skeleton, light: Skeleton }) {
-	/** Until the lid flies, and light in the colour of the best prize comes out. */
+	/** Waits until the lid opens. The light has the colour of the best prize, whose quality is given. */
 	async open(script: Script, wrapping: Wrapping, quality: number) {
 		const { node, wrapped, light } = this;
 		wrapped.path = `uispine/unpacking/${wrapping}`;
@@ -44,7 +47,10 @@ export class UnpackCom extends View({ wrapped: Skeleton, light: Skeleton }) {
 		MySoundManager.playUISound("get");
 	}
 
-	/** All that is in the row, each name with its cell. Nothing is cut off on its way; what lies below waits. */
+	/**
+	 * Lets all cells leap to their places, together with their names. The mask is off meanwhile, so that nothing is cut
+	 * off, and cells below the visible area are hidden.
+	 */
 	async fill(script: Script, { view, content }: ScrollView) {
 		NodeEffectComp.closeEffect(content);
 		content.updateLayout();

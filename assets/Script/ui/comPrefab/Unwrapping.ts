@@ -1,21 +1,24 @@
 import { Tap } from "../../core/Tap";
 
-/** What prizes come in. Each has its skeleton in uispine/unpacking/. */
+/** The wrappings for prizes. Each has a skeleton in uispine/unpacking/. */
 export type Wrapping = "gift" | "parcel" | "sack" | "wood" | "azure" | "violet" | "gold";
 
 const CHESTS = ["wood", "azure", "violet"] as const;
-/** Where chests stand in a row, there are two of each. */
+/** Returns the chest for a place in a row of chests, which has two of each kind. */
 export const chestAt = (place: number) => CHESTS[Math.min(CHESTS.length - 1, place >> 1)];
 
 let opened: { wrapping: Wrapping; tap: Tap } | undefined;
 
-/** The prizes that this tap asks for come out of what the player has tapped. */
+/** Sends a request for prizes. They will be shown coming out of this wrapping. */
 export function unwrap(wrapping: Wrapping, request: () => void) {
 	opened = Tap.current && { wrapping, tap: Tap.current };
 	request();
 }
 
-/** What the prizes that have just come were in, if the player has opened something. It says so once. */
+/**
+ * Returns the wrapping of the prizes that have just arrived, if the player has opened one. A second call returns
+ * nothing.
+ */
 export function takeWrapping() {
 	const last = opened;
 	opened = undefined;

@@ -3,7 +3,7 @@ import { LangManager } from "../../manager/LangManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { ButtonFace } from "../kit/ButtonFace";
 
-/** A kit button that leads to this screen: shut, with the reason while that is locked. */
+/** Labels a kit button that opens this screen. While the screen is locked, the button is shut and shows the reason. */
 export function linkButton(button: Node, panel: number, words = "前往") {
 	const lock = RoleSystemDefiine.lockOn(panel);
 	button.get("label", Label).string = lock ?? LangManager.getLang(words);

@@ -114,7 +114,7 @@ test.each([
 	else expect(headless.liveObjects()).toEqual({ ...before, timers: expect.any(Number) });
 });
 
-test("a close never ends inside the call, also without an effect", async () => {
+test("a panel closes in the next frame, even without an exit effect", async () => {
 	const panel = Object.assign(new Panel(), { preUrl: "Probe" });
 	panel.open();
 	await settle();
@@ -128,7 +128,7 @@ test.each([
 	["an invisible mask that does not close", { isClickanyclose: false, maskopacity: 0 }, false],
 	["a panel without a mask", { blackMask: false }, false],
 	["a panel that does not block", { blackMask: false, isBlockInputEvents: false }, true],
-])("%s stays, and lets touches through or not", async (_, settings, passes) => {
+])("%s stays open after a tap beside it", async (_, settings, passes) => {
 	const panel = await opened(settings);
 	acts.tapMask(panel);
 	await settle();
@@ -136,7 +136,7 @@ test.each([
 	expect(Input.targetAt({ x: 5, y: 5 }) === Stage.scene).toBe(passes);
 });
 
-test("a failed load says so, and the next opening tries again; a failed background load counts as in", async () => {
+test("a failed load shows a toast, and the next opening tries again; a failed preload counts as done", async () => {
 	vi.spyOn(console, "warn").mockImplementation(() => {});
 	const panel = await opened({ preUrl: "Late", preloadAnyList: [{ url: "Never", type: "prefab" }] });
 	expect([panel.isOpened, panel.loading, !!Global.loadingLayer.find("toasts")]).toEqual([false, false, true]);
@@ -146,7 +146,7 @@ test("a failed load says so, and the next opening tries again; a failed backgrou
 	expect([panel.isOpened, panel.ispreloadOver, Assets.busy]).toEqual([true, true, false]);
 });
 
-test("after a close plays the battle's music, else the topmost screen's, else the town's", async () => {
+test("after a close, the music is that of the battle, else of the front screen, else of the town", async () => {
 	const play = vi.spyOn(MySoundManager, "playMusic");
 	const battle = await opened({ zIndexPanel: ZIndexPanel.mapLayer, musicScreen: "fight", keepsMusic: true });
 	await opened({ zIndexPanel: ZIndexPanel.uiLayer });

@@ -10,7 +10,7 @@ beforeAll(openStage);
 const newNode = () => Stage.scene.addChild(new Node());
 const pathOf = (node: Node) => node.getComponent(Sprite)?.path;
 
-test("of two pictures set in a row only the later one completes; the same path completes again", async () => {
+test("onComplete is called only for the last of two pictures, and again for the same path", async () => {
 	const node = newNode();
 	const seen: unknown[] = [];
 	node.addComponent(Imageskin).onComplete = (skin) => seen.push(skin.url);
@@ -20,7 +20,7 @@ test("of two pictures set in a row only the later one completes; the same path c
 	expect(seen).toEqual(["image/equipment/102", "image/equipment/102"]);
 });
 
-test("a bare frame is looked up in the atlas that was given last", () => {
+test("a frame without a path comes from the atlas that was set last", () => {
 	const node = newNode();
 	const shown = [["cm_tag_N1"], ["105004", "image/head/head"], ["304002"], ["image/equipment/101"], [""]].map(
 		([frame, atlas]) => {
@@ -55,7 +55,7 @@ test.each([
 	expect(superseded).not.toHaveBeenCalled();
 });
 
-test("a reused head shows the effect of its present frame only, at its own size", () => {
+test("a reused head only shows the effect of its current frame, at the right size", () => {
 	const node = newNode();
 	const effectAfter = (...frame: [id: number, loadMagic?: boolean, small?: boolean]) => {
 		Utils.setHeadFrameImgUrl(node, ...frame);

@@ -9,20 +9,23 @@ const STAGGER = 90;
 const TAP = 3;
 /** In pixels. After a longer movement, other fingers are ignored until the figure is put down. */
 const SLOP = 10;
-/** Half a cell; wider than its hole, so that nobody falls between two. */
+/**
+ * In pixels: half the size of the area in which a figure belongs to a cell. The areas are larger than the visible
+ * cells, so that there are no gaps.
+ */
 const CATCH = { x: 130, y: 62 };
 
-/** Without a cell, the hero was tapped or let go beside the cells. */
+/** `cell` is undefined if the hero was tapped, or dropped outside the cells. */
 type OnDrop = (hero: HeroSimple, cell?: number) => void;
 
 /** A line-up as figures on a board. */
 export class BoardCom extends View({ cells: [Node], panelHero: Node }) {
 	#lineUp = new LineUp();
-	/** By uuid. A figure that is jumping off is no longer among them. */
+	/** By uuid, without the figures that are jumping off. */
 	readonly #figures = new Map<string, BoardFigure>();
 	#held?: { figure: BoardFigure; grip: Point };
 
-	/** Compares with what stands: who is new jumps in, who has moved hops over, who is gone jumps off. */
+	/** Animates the changes: new heroes jump in, moved ones hop to their new cell, and removed ones jump off. */
 	show(lineUp: LineUp) {
 		this.#lineUp = lineUp;
 		for (const cell of CELLS) this.#cell(cell).opacity = lineUp.cells.includes(cell) ? 255 : 0;
@@ -44,7 +47,10 @@ export class BoardCom extends View({ cells: [Node], panelHero: Node }) {
 		}
 	}
 
-	/** Lets the figures be dragged while `owner` shows. `area` must reach as far as a finger can go. */
+	/**
+	 * Lets the player drag the figures while `owner` is visible. `area` must cover every place that the finger can
+	 * reach.
+	 */
 	allowDrags(owner: Pick<Owner, "own">, area: Node, onDrop: OnDrop) {
 		const listeners = {
 			touchstart: (touch: PointerInput) => this.#pickUp(touch),
@@ -106,7 +112,7 @@ export class BoardCom extends View({ cells: [Node], panelHero: Node }) {
 		MySoundManager.playUISound("click");
 	}
 
-	/** Gives the cell under the figure's feet. */
+	/** Moves the held figure, and returns the cell under its feet. */
 	#carry({ location }: PointerInput) {
 		if (!this.#held) return;
 		const { figure, grip } = this.#held;
@@ -125,12 +131,12 @@ export class BoardCom extends View({ cells: [Node], panelHero: Node }) {
 			const { location, startLocation } = touch;
 			const isTap = Math.abs(location.x - startLocation.x) < TAP && Math.abs(location.y - startLocation.y) < TAP;
 			const cell = isTap ? undefined : this.#carry(touch);
-			// A second tap on what has led here takes nobody off.
+			// Ignore a tap that was aimed at the previous screen, so that it removes nobody.
 			const isMeant = !isTap || TouchHistory.readableAt(touch.currentTarget) === undefined;
 			if (isMeant && cell !== figure.cell) onDrop?.(figure.hero, cell);
 		}
 		this.#letGo();
-		// On no cell for now, so that it goes to wherever the line-up has it.
+		// Reset the cell, so that `show` moves the figure to its place in the line-up.
 		figure.cell = 0;
 		this.show(this.#lineUp);
 	}

@@ -6,13 +6,13 @@ import { Role } from "../../role/Role";
 
 const SCALE = 0.66;
 const REACH = { side: 56, below: 28, above: 145 };
-/** From its cell to where it jumps in from, and jumps off to. */
+/** In pixels, relative to the cell: the place where it jumps in from, and to which it jumps off. */
 const OFF_BOARD = -150;
 const LIFT = 34;
 const IN_HAND = 1000;
 const MAX_TILT = 14;
 
-/** A hero as a piece of the board. The node and its shadow stay on the board while the figure is in the air. */
+/** A hero on the board. The node and its shadow stay on the board while the figure is in the air. */
 export class BoardFigure extends Node {
 	cell = 0;
 	readonly #shadow = this.addChild(new Node("shadow"));
@@ -33,7 +33,7 @@ export class BoardFigure extends Node {
 		return Math.abs(x - this.x) < REACH.side && y > this.y - REACH.below && y < this.y + REACH.above;
 	}
 
-	/** It can be taken from its cell at once. */
+	/** The node is in its cell from the start, so the player can drag it at once. */
 	jumpIn(to: Point, delay: number) {
 		Object.assign(this, { x: to.x, y: to.y, zIndex: -to.y, opacity: 0 });
 		this.#shadow.x = this.#body.x = OFF_BOARD;
@@ -42,7 +42,7 @@ export class BoardFigure extends Node {
 		};
 	}
 
-	/** Out of the hand, or in a hop from another cell. */
+	/** Moves to a cell, either from the player's finger or with a hop from another cell. */
 	goTo(to: Point) {
 		const isHeld = this.zIndex === IN_HAND;
 		const time = isHeld ? 130 : 280;
@@ -60,7 +60,7 @@ export class BoardFigure extends Node {
 		Tween.to(this.#body, { x: 0, y: LIFT, scale: 1.1 }, 140, "backOut");
 	}
 
-	/** It leans into the move, and pales where letting go would take it off. */
+	/** The figure tilts as it moves, and is transparent where letting go would remove it. */
 	carry({ x, y }: Point, isOverCell: boolean) {
 		this.#body.angle = clamp(this.#body.angle * 0.7 + (this.x - x) * 0.25, -MAX_TILT, MAX_TILT);
 		this.setPosition(x, y);
@@ -75,7 +75,7 @@ export class BoardFigure extends Node {
 		Tween.to<Node>(this, { opacity: 0 }, 300, "quadIn", () => this.destroy());
 	}
 
-	/** Along the board: the jump itself lifts the figure, and neither its bar nor its shadow. */
+	/** Moves along the board. The jump's animation lifts the figure itself, but not its health bar or its shadow. */
 	#hop(action: string, x: number) {
 		const [start, over] = this.#role.jumpTimes(action, 0.1, 0.5);
 		this.#role.play(action, false);

@@ -4,7 +4,7 @@ const quality = (name: string, picture: string, color: string, outlineColor: str
 	name,
 	look: { color, outlineColor },
 	toast,
-	/** Of a bond's name: light enough for a blue row. */
+	/** The colour of a bond's name, which must be light enough for a blue row. */
 	title,
 	tag: `image/com/JiBan/jb_tag_${picture}`,
 	icon: `image/cn/embattlepanel/bz_icon_${picture}`,
@@ -21,6 +21,6 @@ const qualities = [
 	quality("史诗", "shishi", "#F3EDD4", "#956543", "#FFA25E", colors.hi),
 ];
 
-/** The name and look of the best among these bonds, or of having none. */
+/** Returns the name and the look of the best bond, or those for having none. */
 export const bondQuality = (bonds: readonly { quality: number }[]) =>
 	qualities[Math.max(0, ...bonds.map((bond) => bond.quality))] ?? qualities[0];

@@ -103,7 +103,7 @@ export class CombatCom extends View({
 		this.lockRein.active = this.btn_Help.active = !isReinforcementOpen;
 	}
 
-	/** The editor does not wait for it, and does without if it fails. */
+	/** The editor opens without waiting for the background, and also works without it. */
 	async #drawGround() {
 		const mapID = CombatControl.bgMapID;
 		if (mapID === this.#mapID) return;
@@ -111,7 +111,7 @@ export class CombatCom extends View({
 		const askedAt = Timer.currentTime;
 		const prefab = await Assets.load(mapPrefab(mapID), "prefab");
 		if (mapID !== this.#mapID) return;
-		// It fades only over a backdrop that has been seen: else that would flash.
+		// Only fade in if the empty background was visible before. Otherwise, it would flash.
 		const wasBare = this.ground.children.length === 0 && Timer.currentTime > askedAt;
 		this.ground.destroyAllChildren();
 		const map = this.ground.addChild(prefab.instantiate());

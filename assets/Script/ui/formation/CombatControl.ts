@@ -21,13 +21,13 @@ import { hasFallen, LineUp, type Piece } from "./LineUp";
 
 const TAKEN_OFF = -1;
 
-/** A hired hero; `pos` 0 is not placed. */
+/** A hired hero. `pos` is 0 if it has not been placed. */
 type Hired = Required<Piece> & { pos: number };
 
 interface Saved {
 	positions: CombatPosNet[];
 	formation: number;
-	/** The player is told when the server has taken it. */
+	/** Whether the player gets a message when the server has saved it. */
 	isConfirmed: boolean;
 }
 
@@ -41,11 +41,14 @@ function hiredFor(combatType: number): Hired[] {
 	}));
 }
 
-/** The line-up that is being edited, and all that the editor was told about it. */
+/** The line-up that is being edited, and everything that the server has sent for the editor. */
 export const CombatControl = store(() => ({
 	combatType: CombatType.mainLine,
 	startCombatParam: [] as string[],
-	/** The line-up is asked for. Any other answer was the bond screen's, or the player has turned back since. */
+	/**
+	 * Whether the editor is waiting for the line-up. Any other answer is for the bond screen, or too late because the
+	 * player has gone back.
+	 */
 	isAwaited: false,
 	lineUp: new LineUp(),
 	formation: CmbFormation.FSZ as number,
@@ -55,21 +58,21 @@ export const CombatControl = store(() => ({
 	bgMapID: 0,
 	isReinforcementOpen: false,
 	moshouLock: false,
-	/** 0 is none. */
+	/** 0 means none. */
 	dragonSkillIndex: 0,
 	dragonSkillId: "",
-	/** The server's sum; it holds until the first change. */
+	/** The server's sum. It is valid until the first change. */
 	totlePower: 0,
-	/** The bag indexes that lead the list. */
+	/** The bag indexes of the heroes at the top of the list. */
 	battleHerosIndex: [] as number[],
 	helpHeroList: [] as Hired[],
-	/** As the server has it. */
+	/** The last `choice` that was sent to or received from the server. */
 	saved: "",
-	/** By mode: what is on its way to the server. */
+	/** By mode: what has been sent to the server, but not answered yet. */
 	sent: new Map<number, Saved>(),
 	lastStart: -Infinity,
 
-	/** On the way back from the bond screen the hired heroes keep their cells. */
+	/** `isReturn` is for the way back from the bond screen, on which the hired heroes keep their cells. */
 	begin(combatType: number, param: string, isReturn: boolean) {
 		Object.assign(this, { combatType, startCombatParam: param.split("|"), isAwaited: true });
 		if (!isReturn) this.helpHeroList = hiredFor(combatType);
@@ -79,7 +82,7 @@ export const CombatControl = store(() => ({
 		return this.combatType === CombatType.trial;
 	},
 
-	/** The hired ones, the last of them first; then the bag, without puppets. */
+	/** The hired heroes, starting with the last one, and then the heroes in the bag without the puppets. */
 	get heroes(): HeroSimple[] {
 		const rests = (hero: HeroSimple) => !this.battleHerosIndex.includes(hero.index);
 		const own = HeroListControl.dataArr
@@ -97,7 +100,7 @@ export const CombatControl = store(() => ({
 		);
 	},
 
-	/** In the trial, with the life that it has left. */
+	/** Returns the hero with the health that it has left in the trial. Other modes don't change it. */
 	asItFights(hero: HeroSimple): HeroSimple {
 		const left = this.displayHP && BraveManTriedControl.heroHpList.find(({ uuid }) => uuid === hero.uuid);
 		return left ? HeroSimple.of({ ...hero, hp: left.hp, hpMax: left.hpMax }) : hero;
@@ -121,13 +124,16 @@ export const CombatControl = store(() => ({
 			if (hero && !hasFallen(hero)) lineUp.put(pos, { hero });
 		}
 		for (const hired of this.helpHeroList) lineUp.put(hired.pos, hired);
-		// Where the abyss's hired hero stood is not told: the gap is his.
+		// The server doesn't send the position of the abyss's hired hero, so it must be the gap.
 		const [gap, guest] = [lineUp.firstFree ?? REINFORCEMENT_CELL, this.helpHeroList.find(({ pos }) => pos === 0)];
 		if (this.combatType === CombatType.abyss && guest && gap < REINFORCEMENT_CELL) lineUp.place(guest);
 		return lineUp;
 	},
 
-	/** After any change of the line-up. The bag's powers may be old, so they are asked for. */
+	/**
+	 * Call it after any change of the line-up. Requests the heroes' power, because the values in the bag may be out of
+	 * date.
+	 */
 	edited() {
 		this.totlePower = 0;
 		const uuids = this.lineUp.heroes.map(({ uuid }) => uuid);
@@ -147,7 +153,7 @@ export const CombatControl = store(() => ({
 		this.changed.emit();
 	},
 
-	/** All that a save would store. */
+	/** Everything that a save would store, as a text for comparisons. */
 	get choice(): string {
 		const { lineUp, formation, dragonSkillIndex } = this;
 		return JSON.stringify([lineUp.toSlots(), lineUp.hired, formation, dragonSkillIndex]);

@@ -13,11 +13,11 @@ export const CombatJiBanControl = store(() => ({
 	combatType: 0,
 	bonds: [] as JibanInfoNet[],
 	posList: [] as JibanPosNet[],
-	/** The bond screen takes the position answers; this falls as soon as it begins to close. */
+	/** Whether the answers with positions are for the bond screen. */
 	isEditing: false,
-	/** What the server holds for that screen's preview. */
+	/** The line-up on the server, for the preview on that screen. */
 	lineUp: undefined as LineUp | undefined,
-	/** Edits show at once, so only the last answer may set the slots. */
+	/** The number of pending queries. Changes are shown at once, so only the last answer may set the slots. */
 	unanswered: 0,
 
 	begin(combatType: number) {
@@ -54,13 +54,13 @@ export const CombatJiBanControl = store(() => ({
 		return this.posList.find((slot) => slot.isOpen && !heroIn(slot));
 	},
 
-	/** Those that these fighters and the bond heroes make together. */
+	/** Returns the bonds whose heroes are all among these fighters and the bond heroes. */
 	activeWith(fighters: readonly HeroSimple[]): JibanInfoNet[] {
 		const heroes = [...fighters, ...this.heroes];
 		return this.bonds.filter(({ heroList }) => heroList.every((hero) => hasId(heroes, hero)));
 	},
 
-	/** Names the bonds that this hero has just completed, and gives them. */
+	/** Shows a toast for each bond that this hero has just completed, and returns those bonds. */
 	announce(fighters: readonly HeroSimple[], hero: HeroSimple): JibanInfoNet[] {
 		const newly = this.activeWith(fighters).filter(({ heroList }) => hasId(heroList, hero));
 		for (const [i, bond] of newly.entries()) {
@@ -70,7 +70,9 @@ export const CombatJiBanControl = store(() => ({
 		return newly;
 	},
 
-	/** Without a hero it is emptied. The query after it takes back what the server refuses. */
+	/**
+	 * Puts the hero into the slot, or empties it. If the server refuses the change, the query that follows undoes it.
+	 */
 	fill(slotId: number, hero = HeroSimple.of({})) {
 		const slots = [...this.posList].sort((a, b) => a.id - b.id);
 		for (const slot of slots) if (slot.id === slotId) slot.hero = hero;

@@ -28,12 +28,15 @@ export class CombatJiBanPanel extends Panel {
 	override preUrl = "Prefab/CombatPrefab/combatJiBanPre";
 	override view = CombatJiBanPanelCom;
 	override hides: Fixture[] = ["head", "bar"];
-	/** The editor's caller. */
+	/** The screen that has opened the line-up editor. */
 	buzhenlastPanel?: Panel | null;
 
-	/** The bonds that were active when the list was laid out. They lead it, and no entry moves under a finger. */
+	/**
+	 * The bonds that were active when the list was last set up. They stay at its top, so that no entry moves under the
+	 * player's finger.
+	 */
 	#leading?: number[];
-	/** Completed since the last drawing. */
+	/** The bonds that were completed since the last redraw. */
 	#fresh: number[] = [];
 
 	override onShow() {

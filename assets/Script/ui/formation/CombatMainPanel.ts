@@ -37,7 +37,7 @@ function mark(cell: HeroGrid, hero: HeroSimple) {
 	cell.setHpProgressbar(hero.hp, hero.hpMax);
 }
 
-/** The formation editor. `openBuzhen` asks, and the position answer opens it. */
+/** The line-up editor. `openBuzhen` sends the query, and the answer with the positions opens the editor. */
 export class CombatMainPanel extends Panel {
 	override preUrl = "Prefab/CombatPrefab/combatPanel";
 	override view = CombatCom;
@@ -116,7 +116,7 @@ export class CombatMainPanel extends Panel {
 		PanelManager.openTreasurePanel(0, true);
 	}
 
-	/** The first hero who still finds a place. */
+	/** The first hero in the list who can still be placed. */
 	get #newcomer() {
 		const { list, shown } = this.com.nodeHerList;
 		const { lineUp } = CombatControl;
@@ -124,7 +124,7 @@ export class CombatMainPanel extends Panel {
 		return hasRoom ? list.rowAt(shown.findIndex((hero) => !lineUp.refusal(CombatControl.pieceOf(hero)))) : undefined;
 	}
 
-	/** While the player thinks, the battle's screens and the stage's foes are fetched. The own heroes stand already. */
+	/** Loads the battle's screens and the stage's foes in advance. The player's own heroes are already loaded. */
 	async #preAddBattleHero(script: Script) {
 		await script.wait(ENTRANCE);
 		PanelManager.prefetch(["BattleMap", "BattleRtPanel", "BattleEndPanel"]);

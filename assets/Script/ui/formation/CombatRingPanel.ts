@@ -11,7 +11,7 @@ import { CombatRingCom } from "./CombatRingCom";
 
 const gains = (attrs: Attr[], between: string) => attrs.map(AttrText.gain).join(between);
 
-/** One lamp for each hero that counts; below it stands what so many give. */
+/** Draws a lamp for each hero that counts. The text below a lamp is the bonus for that many heroes. */
 function drawAura(row: Node, aura: CombatPosAttrNet, fighters: HeroSimple[]) {
 	const count = auraCount(aura, fighters);
 	const reached = reachedStep(aura, fighters);
@@ -33,7 +33,7 @@ function drawAura(row: Node, aura: CombatPosAttrNet, fighters: HeroSimple[]) {
 	row.get("reached").opacity = reached ? 255 : 120;
 }
 
-/** What the camps of the line-up give it. */
+/** The bonuses that the line-up gets for the camps of its heroes. */
 export class CombatRingPanel extends TipsPanel {
 	override preUrl = "Prefab/CombatPrefab/CombatRingDetailPre";
 	override view = View({ combatRing: CombatRingCom, auras: [Node], total: Label });

@@ -13,7 +13,7 @@ function lineUpOf(...heroes: HeroSimple[]) {
 	return lineUp;
 }
 
-test("heroes take their job's row, then any cell, the reinforcement's last", () => {
+test("heroes are placed in their job's row, then in any cell, and in the reinforcement's last", () => {
 	const lineUp = lineUpOf(hero(1), hero(2), hero(3), hero(4, 4), hero(5, 1));
 	expect(lineUp.place({ hero: hero(1, 2, { uuid: "twin" }) })).toBe("不能上阵相同的英雄");
 	expect(lineUp.place({ hero: hero(6, 2, { isGongMing: 1 }) })).toBe("共鸣英雄不能上阵援军");
@@ -22,7 +22,7 @@ test("heroes take their job's row, then any cell, the reinforcement's last", () 
 	expect(lineUp.toSlots()).toBe("0,h3,0,h1,0,h2,h4,0,h5,h6");
 });
 
-test("a swap brings no resonance hero to the reinforcement's cell, and no bond hero off it", () => {
+test("a swap moves no resonance hero to the reinforcement's cell, and no bond hero away from it", () => {
 	const resonating = hero(1, 2, { isGongMing: 1 });
 	const plain = hero(2);
 	const spare = hero(3);

@@ -10,7 +10,7 @@ const NO_RESONANCE = "共鸣英雄不能上阵援军";
 
 export interface Piece {
 	hero: HeroSimple;
-	/** Of a hired hero: the player who lends it. */
+	/** The player who has lent a hired hero. */
 	lender?: string;
 }
 
@@ -19,18 +19,18 @@ export const hasFallen = ({ hp, hpMax }: HeroSimple) => hpMax > 0 && hp <= 0;
 export const hasId = (heroes: readonly { id: number }[], { id }: { id: number }) =>
 	heroes.some((hero) => hero.id === id);
 
-/** Who stands where. A change that the rules forbid is not made, and gives its reason. */
+/** Which hero is in which cell. If the rules forbid a change, it isn't made, and the reason is returned. */
 export class LineUp {
 	readonly pieces = new Map<number, Piece>();
 
-	/** The open cells, in the order in which they fill; the reinforcement's is the last. */
+	/** The open cells, in the order in which they are filled. The reinforcement's cell is the last. */
 	constructor(public cells: readonly number[] = []) {}
 
 	get heroes() {
 		return [...this.pieces.values()].map(({ hero }) => hero);
 	}
 
-	/** All but the reinforcement. */
+	/** All heroes except for the reinforcement. */
 	get fighters() {
 		return this.#onGrid.map(({ hero }) => hero);
 	}
@@ -58,7 +58,7 @@ export class LineUp {
 		return grid;
 	}
 
-	/** For what was saved: a cell that is closed or taken drops the piece. */
+	/** For a saved line-up: does nothing if the cell is closed or taken. */
 	put(cell: number, piece: Piece) {
 		if (this.cells.includes(cell) && !this.pieces.has(cell) && !this.cellOf(piece.hero)) this.pieces.set(cell, piece);
 	}
@@ -71,7 +71,7 @@ export class LineUp {
 		if (hero.isGongMing && this.firstFree === REINFORCEMENT_CELL) return NO_RESONANCE;
 	}
 
-	/** In the row of its job, if that has room. */
+	/** Places it in the row of its job if that has room, and otherwise in the first free cell. */
 	place(piece: Piece) {
 		const refusal = this.refusal(piece);
 		const row = JOB_CELLS[piece.hero.job];
@@ -84,7 +84,7 @@ export class LineUp {
 		this.pieces.delete(this.cellOf(hero) ?? 0);
 	}
 
-	/** Whoever stands on `to` takes the hero's former cell. `bound` are the bond heroes. */
+	/** Moves the hero to the cell `to`. Whoever is there gets the hero's former cell. `bound` are the bond heroes. */
 	swap(hero: HeroSimple, to: number, bound: readonly HeroSimple[]) {
 		const from = this.cellOf(hero);
 		if (!from || !this.cells.includes(to)) return;
@@ -101,7 +101,7 @@ export class LineUp {
 		}
 	}
 
-	/** The best of the candidates; the reinforcement stays. */
+	/** Fills the grid with the best candidates. The reinforcement stays. */
 	auto(candidates: readonly HeroSimple[], bound: readonly HeroSimple[]) {
 		const barred = [...bound, ...(this.reinforcement ? [this.reinforcement] : [])];
 		const best: HeroSimple[] = [];
@@ -115,7 +115,7 @@ export class LineUp {
 		this.#arrange(this.#onGrid.sort((a, b) => battleOrder(a.hero, b.hero)));
 	}
 
-	/** A field for each cell, as the server takes it; a hired hero is told apart. */
+	/** Returns a field for each cell, in the server's format. A hired hero is sent in another message. */
 	toSlots() {
 		return CELLS.map((cell) => this.#own(cell)?.uuid ?? "0").join(",");
 	}
@@ -136,7 +136,7 @@ export class LineUp {
 		return piece?.lender === undefined ? piece?.hero : undefined;
 	}
 
-	/** As many as fit, guards in front. */
+	/** Places as many as fit, with the guards in front. */
 	#arrange(bestFirst: Piece[]) {
 		const grid = this.cells.filter((cell) => cell !== REINFORCEMENT_CELL);
 		for (const cell of CELLS) if (cell !== REINFORCEMENT_CELL) this.pieces.delete(cell);

@@ -4,13 +4,13 @@ import type { ScreenName } from "../../manager/Screens";
 import { ChallengeData } from "../arena/ChallengeData";
 import type { Panel } from "../component/Panel";
 
-/** What the editor does for the screen that has opened it. */
+/** What the line-up editor does for the screen that has opened it. */
 export interface Caller {
 	hasQuickFormation?: boolean;
 	hasMenu?: boolean;
-	/** Unless given, the mode's battle begins. */
+	/** What happens after saving. By default, the mode's battle begins. */
 	afterSave?(): "toast" | "begin" | "challenge";
-	/** If it has closed meanwhile; unless given, it just opens. */
+	/** Returns to that screen if it has closed in the meantime. By default, it is simply opened. */
 	back?(): void;
 }
 
@@ -25,7 +25,7 @@ const callers: Partial<Record<ScreenName, Caller>> = {
 	tiantiPanel: { afterSave: toast },
 	BraveManTriedPanel: { back: () => PanelManager.open(PanelId.trial) },
 	guajiPanel: { back: () => PanelManager.openGuajiMap() },
-	// Closing brings the town by itself.
+	// Closing the editor opens the town anyway.
 	MainUIPanel: { back() {} },
 };
 

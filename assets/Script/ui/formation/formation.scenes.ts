@@ -24,7 +24,7 @@ function openTrial() {
 	PanelManager.openBuzhen(null, CombatType.trial, "1");
 }
 
-/** As a server might that has an editor for each of them. */
+/** Adds all modes to the editor's menu, as some servers might. */
 function listAllModes() {
 	CombatControl.CombatTypeMenuList = [...BattleData.menu.values()];
 	PanelManager.show("CombatMainPanel");

@@ -1,4 +1,4 @@
-// What the player's taps and drags do to the line-up.
+// Changes the line-up when the player taps or drags a hero.
 import { VoiceKind } from "../../configs/SoundDefine";
 import { REINFORCEMENT_CELL } from "../../configs/sharedNumbers";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -10,7 +10,7 @@ import { CombatControl } from "./CombatControl";
 import { CombatJiBanControl } from "./CombatJiBanControl";
 import { hasId, type Piece } from "./LineUp";
 
-/** These steps of the guide point at a hero to be placed; a second tap must not undo them. */
+/** The steps of the guide that ask the player to place a hero. A second tap must not remove it again. */
 const PLACING_STEPS = [308, 707, 1204, 1904];
 
 function greet({ body }: HeroSimple) {
@@ -45,7 +45,7 @@ export function toggle(hero: HeroSimple) {
 	});
 }
 
-/** Without a cell, the hero leaves the board. */
+/** Moves the hero to the cell. Without a cell, the hero is removed from the line-up. */
 export function drop(hero: HeroSimple, cell?: number) {
 	if (!cell) return remove(hero);
 	const refusal = CombatControl.lineUp.swap(hero, cell, CombatJiBanControl.heroes);

@@ -1,4 +1,4 @@
-// From the editor's button to the battle's request.
+// Saves the line-up and starts the battle.
 import { Timer } from "#engine";
 import { CombatType, countedFights } from "../../configs/CombatType";
 import { VoiceKind } from "../../configs/SoundDefine";
@@ -18,7 +18,7 @@ import { CombatControl } from "./CombatControl";
 import type { Caller } from "./callers";
 
 const BETWEEN_STARTS = 2000;
-/** By then the team is on the field. */
+/** In milliseconds. By then, the team is on the field. */
 const UNTIL_THE_CRY = 1000;
 
 const beginsAtOnce = (type: number) =>
@@ -57,10 +57,14 @@ function start(isChallenge: boolean) {
 	else UIManager.showChangeSenceBlackEffect(request);
 }
 
-/** Saves the line-up, and goes on as the caller wants. Before the bond screen or another mode it `onlySaves`, in silence. */
+/**
+ * Saves the line-up, and continues as the caller wants. With `onlySaves`, it shows no message: the player is opening
+ * the bond screen or another mode.
+ */
 export function sortie(caller: Caller, onlySaves = false) {
 	const { lineUp, combatType, CombatTypeMenuList, isAwaited, choice, saved } = CombatControl;
-	// The board may still show the former mode. And a mere look would make the mode's own what was the main line's.
+	// While the editor waits, the board may still show the previous mode. An unchanged line-up must not be saved,
+	// because it may be that of the main line, which would then become the mode's own.
 	if (isAwaited || (onlySaves && choice === saved)) return;
 	const needLv = (caller.hasMenu && CombatTypeMenuList.find(({ type }) => type === combatType)?.needLv) || 0;
 	if (needLv > Hero.roleBase.lv) return toast("角色等级不足，无法保存布阵");

@@ -5,7 +5,7 @@ import { MySoundManager } from "../../manager/MySoundManager";
 export const CELL_SIZE = 110;
 const PRESSED_SCALE = 0.93;
 
-/** What item, hero and skill cells share: their size, their view, and how they answer a finger. */
+/** The base class of the cells for items, heroes and skills: their size, their view and how they react to touches. */
 export abstract class Cell extends Node {
 	readonly #ownName: string;
 	#springBack?: Tween;
@@ -27,12 +27,12 @@ export abstract class Cell extends Node {
 		for (const [type, listener] of this.#listeners) this.on(type, listener, this);
 	}
 
-	/** Touches then reach the caller's own listeners, or what lies behind. */
+	/** After that, touches only reach the caller's own listeners and what is behind the cell. */
 	removeTouchEvent() {
 		for (const [type, listener] of this.#listeners) this.off(type, listener, this);
 	}
 
-	/** Acts as a touch on the cell. */
+	/** Does the same as a tap on the cell. */
 	onTouchIcon() {
 		Input.tap(this);
 	}
@@ -41,7 +41,7 @@ export abstract class Cell extends Node {
 		this.removeFromParent();
 	}
 
-	/** Leaves nothing of the last owner. */
+	/** Undoes everything that the last user of the cell has changed. */
 	resetFromPool() {
 		Tap.unlock(this);
 		this.removeFromParent(true);
@@ -94,7 +94,7 @@ export function showStars(icons: readonly Sprite[], count: number, path: string)
 	for (const [i, icon] of icons.entries()) showPicture(icon, i < count ? path : "");
 }
 
-/** "12/10" over a bar that is full at most, and empty where nothing is needed. */
+/** Shows "12/10" on a bar. If nothing is needed, the bar is empty. */
 export function showProgress(fill: Sprite, label: Label, have: number, need: number) {
 	fill.fillRange = need > 0 ? Math.max(0, have / need) : 0;
 	label.string = `${have}/${need}`;

@@ -7,15 +7,18 @@ import { GridCom } from "./GridCom";
 import { GridLogic } from "./GridLogic";
 
 export const GridType = {
-	/** Leaves touches to its owner. */
+	/** Leaves touches to the code that uses the cell. */
 	GRID_TYPE0: 0,
-	/** A touch opens the tip. */
+	/** A tap opens the tip. */
 	GRID_TYPE1: 1,
-	/** A preview of a reward: its tip offers nothing to do. */
+	/** A tap opens the tip of a reward, which has no buttons. */
 	GRID_TYPE6: 6,
 } as const;
 
-/** The cell of an item, a piece of equipment, a rune, a fragment or a hero. A new one shows its count and opens its tip. */
+/**
+ * The cell of an item, a piece of equipment, a rune, a fragment or a hero. By default, it shows the count, and a tap
+ * opens the tip.
+ */
 export class Grid extends Cell {
 	static readonly pool = new ObjectPool(
 		() => new Grid(),
@@ -38,7 +41,7 @@ export class Grid extends Cell {
 		return this.data;
 	}
 
-	/** Takes display data, or the record to make it from. */
+	/** Takes a record from the server, or the display data made from one. */
 	setData(data?: ItemData | HeroSimple) {
 		this.gridCom.gridData = data && GridLogic.create(data);
 		return this;
@@ -55,7 +58,7 @@ export class Grid extends Cell {
 		this.gridCom.showCount = on;
 	}
 
-	/** The progress bar: a fragment fills it, or `gridCom.setExp`. */
+	/** Shows the progress bar. For a fragment it is filled automatically, for anything else with `gridCom.setExp`. */
 	set isShowExp(on: boolean) {
 		this.gridCom.showExp = on;
 	}

@@ -6,7 +6,9 @@ import { cellFrame, DataSuiPian, type GridData } from "./GridData";
 
 const EMPTY_FRAME = "m_frame_ZB0";
 
-/** What the owner of a cell decides; all else follows from the data. They stay when the data changes. */
+/**
+ * What the code that uses the cell decides. It is kept when the data changes. Everything else follows from the data.
+ */
 const switchesOff = { showCount: false, showExp: false, showHongdian: false, showName: false, showBottomName: false };
 type Switches = typeof switchesOff;
 
@@ -65,7 +67,7 @@ export class GridCom extends View({
 			});
 	}
 
-	// The data decides these anew at each redraw.
+	// Each change of the data resets these.
 	set showItemIcon(on: boolean) {
 		this.imgIcon.node.active = on;
 	}
@@ -94,7 +96,7 @@ export class GridCom extends View({
 		this.#draw();
 	}
 
-	/** Unlike `setGray`, it lasts through a change of data and leaves the highlight on. */
+	/** Unlike `setGray`, it is kept when the data changes, and it leaves the highlight on. */
 	get isGray() {
 		return this.#isGray;
 	}
@@ -107,7 +109,7 @@ export class GridCom extends View({
 		this.gridData = undefined;
 	}
 
-	/** As a new view. */
+	/** Resets it to the state of a new cell. */
 	reset() {
 		Object.assign(this.#switches, switchesOff);
 		this.#isGray = false;
@@ -132,7 +134,7 @@ export class GridCom extends View({
 		this.selectedKuang(false);
 	}
 
-	/** Shown while `showExp` is on. */
+	/** Fills the progress bar, which is visible while `showExp` is on. */
 	setExp(have: number, need: number) {
 		showProgress(this.cm_progressbar_SuiPian, this.lblNum, have, need);
 		this.cm_progressbar_SuiPian.path = `image/kit/bar_${have >= need ? "green" : "blue"}`;
@@ -193,18 +195,18 @@ export class GridCom extends View({
 		const { showCount, showExp, showHongdian, showName, showBottomName } = this.#switches;
 		const hasStars = this.heroStar[0].node.active;
 		this.progressBox.active = showExp;
-		// A fragment's bar tells the count already.
+		// The bar of a fragment shows the count already.
 		this.txtCount.node.active = showCount && !(showExp && this.#data instanceof DataSuiPian);
 		this.txtName.node.active = showName;
 		this.gridbottomName.node.active = showBottomName;
 		this.hd.active = showHongdian;
-		// The face stands above the bar and its stars.
+		// Make the picture smaller if the bar and the stars are below it.
 		const side = showExp && hasStars ? 82 : 104;
 		for (const [node, box] of [
 			[this.imgIcon.node, { width: side, height: side, top: side < 104 ? 2 : 3 }],
 			[this.heroStar[0].node.parent, { bottom: showExp ? 25 : 4 }],
 			[this.txtCount.node, { bottom: hasStars || showExp ? 24 : 3 }],
-			// Beside the dot.
+			// Leave room for the red dot.
 			[this.Rji.node, { right: showHongdian ? 18 : 0 }],
 		] as const)
 			if (node?.box && Object.entries(box).some(([key, value]) => node.box?.[key as keyof Box] !== value))

@@ -23,16 +23,16 @@ export const skillIcon = (icon: number | string) => `image/skill/${icon}`;
 export const heroHead = (icon: number) => (icon ? `image/head/${icon}` : NO_HEAD);
 
 /**
- * What a cell or a tip shows of a record: the record's own fields, and its pictures. Whatever a kind does not have
- * is "" or 0, so a view draws all kinds alike.
+ * What a cell or a tip shows of a record: the record's own fields, and the paths of its pictures. Whatever a kind
+ * doesn't have is "" or 0, so that all kinds can be drawn in the same way.
  */
 export class GridData extends ItemData {
 	source: ItemData | HeroSimple = new ItemData();
-	/** The place in the bag, for equipment, runes and heroes. */
+	/** The index in the bag, for equipment, runes and heroes. */
 	index = 0;
-	/** The owned count, where the cell shows another one. */
+	/** How many the player has, if the cell shows another number. */
 	haveCnt?: number;
-	/** The tip offers what can be done with it: the bags hand their things out with it. */
+	/** Whether the tip has buttons, such as "use" and "sell". The bags set it. */
 	isShowBtn = false;
 
 	setData(source: ItemData): this {
@@ -116,7 +116,7 @@ export class DataFuwen extends DataItem {
 	}
 }
 
-/** A hero, or a fragment of one: the frame follows the stars. */
+/** A hero, or a fragment of one. The frame depends on the stars. */
 abstract class HeroLike extends GridData {
 	star = 0;
 	camp = 0;
@@ -145,7 +145,7 @@ abstract class HeroLike extends GridData {
 	}
 }
 
-/** An item's record that stands for a hero, or for a part of one. */
+/** An item that is a hero, or a fragment of one. */
 abstract class HeroItem extends HeroLike {
 	declare source: ItemData;
 

@@ -12,7 +12,7 @@ function classOf({ mainType, subType, suipian }: ItemData) {
 }
 
 export const GridLogic = {
-	/** The display data that suits the record; display data stays as it is. */
+	/** Returns the display data for a record. Display data is returned as it is. */
 	create(record: ItemData | HeroSimple): GridData {
 		if (record instanceof GridData) return record;
 		return isHero(record) ? new DataHero().setData(record) : new (classOf(record))().setData(record);

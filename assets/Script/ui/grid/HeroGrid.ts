@@ -7,7 +7,7 @@ import { Cell } from "./Cell";
 import { DataHero } from "./GridData";
 import { HeroGridCom } from "./HeroGridCom";
 
-/** The client marks the records of reinforcements. */
+/** `isYuan` marks a reinforcement. It is set by the client. */
 export type HeroRecord = (HeroSimple | DataHero) & { isYuan?: boolean };
 
 /** The user data of `EVT_ICON_TOUCHED`. */
@@ -28,11 +28,11 @@ class FadeIn extends Component {
 	}
 }
 
-/** Set before `setData`. */
+/** The settings of a new cell. Change them before `setData`. */
 const newCell = {
-	/** A touch toggles the selection. */
+	/** Whether a tap toggles the selection. */
 	enabledSelect: false,
-	/** The selection is a frame instead of the tick; with both, the second frame. */
+	/** Shows the selection as a frame instead of a tick. If both are set, it is the second frame. */
 	selectKuang: false,
 	selectBQKuang: false,
 	bSelected: false,
@@ -45,7 +45,7 @@ const newCell = {
 	isShowLv: true,
 	isJiban: false,
 	handGray: false,
-	/** The owner of a borrowed hero. */
+	/** The uuid of the player who has lent the hero. */
 	friendUuid: "",
 };
 
@@ -63,7 +63,7 @@ export class HeroGrid extends WithSettings {
 	readonly gridCom = this.ui.getOrAddComponent(HeroGridCom);
 	#record: HeroRecord | null = null;
 	#hero?: DataHero;
-	/** The view does not show the record yet. */
+	/** Whether the view doesn't show the current record yet. */
 	#isStale = false;
 
 	constructor() {
@@ -90,7 +90,7 @@ export class HeroGrid extends WithSettings {
 		return this;
 	}
 
-	/** False hides the view and saves its drawing, for cells outside a scrolled area. */
+	/** Set it to false for cells outside the visible part of a list, so that they are not drawn. */
 	get isShowInScroll() {
 		return this.ui.active;
 	}
@@ -151,7 +151,7 @@ export class HeroGrid extends WithSettings {
 		this.gridCom.setGray(grey);
 	}
 
-	/** The materials that a hero has of those it needs for its next star. */
+	/** Shows how many of the materials for the hero's next star the player has. */
 	setOtherData(have: number, need: number) {
 		this.gridCom.setHongdian(have === need);
 		this.gridCom.setUpStarProgressBox(have, need);
@@ -162,7 +162,7 @@ export class HeroGrid extends WithSettings {
 		this.gridCom.upStarProgressBox.active = false;
 	}
 
-	/** Makes it a slot for materials. */
+	/** Makes the cell a slot for materials. */
 	setSynthesizeData(redDot: boolean, have: number, need: number, name: string, index: number, grey = false) {
 		this.synthesizeIndex = index;
 		this.gridCom.setNameLabel(name);
@@ -181,7 +181,7 @@ export class HeroGrid extends WithSettings {
 		this.gridCom.heroLv.string = "";
 	}
 
-	/** Neutral, for reuse inside a list. The last hero stays on show until `setData`. */
+	/** Resets the settings, so that a list can reuse the cell. The last hero stays visible until `setData`. */
 	initData() {
 		Object.assign(this, newCell, { isShowDeath: false, isShowLv: this.isShowLv });
 		this.#record = null;

@@ -52,7 +52,7 @@ export class HeroGridCom extends View({
 	#bondDims = false;
 	#hasHighStars = false;
 
-	/** The hero itself, without any mark. */
+	/** Shows the hero without changing any marks. */
 	showHero(hero: DataHero | undefined) {
 		const stars = hero?.getStars() ?? 0;
 		this.#hasHighStars = stars >= FIRST_NUMBERED_STAR;
@@ -70,7 +70,7 @@ export class HeroGridCom extends View({
 		this.#followMarks();
 	}
 
-	/** As a new view. */
+	/** Hides all marks and the health bar. */
 	reset() {
 		const { imgSelect, img_select_kuang, img_select_bqkuang, imgZhan, imgYuan, imgHelp, imgJiBan } = this;
 		const others = [this.upStarProgressBox, this.numberlabel.node, this.namelabel.node, this.imgHongdian];
@@ -117,7 +117,7 @@ export class HeroGridCom extends View({
 		this.lock(false);
 	}
 
-	/** Greys the head alone. */
+	/** Greys only the hero's picture. */
 	setGray(grey: boolean) {
 		this.imgHeroHead.node.grey = grey;
 	}
@@ -156,7 +156,7 @@ export class HeroGridCom extends View({
 		showProgress(box.get("marsk", Sprite), box.get("lblNum", Label), have, need);
 	}
 
-	/** Without a maximum there is no bar, and nobody is dead. */
+	/** If `hpMax` is 0, there is no bar, and the hero doesn't count as dead. */
 	setHpProgressbar(hp: number, hpMax: number, showDeath = false, showPercent = false) {
 		this.hpProgressbar.active = hpMax > 0;
 		this.imgDeath.active = this.node.grey = hpMax > 0 && hp <= 0 && showDeath;

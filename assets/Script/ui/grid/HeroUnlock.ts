@@ -22,28 +22,34 @@ const battleNames = (): Record<number, string | undefined> => ({
 	[CombatType.lair]: LangManager.getLang("冰龙巢穴"),
 });
 
-/** What has no name of its own here is called as the server calls it. */
+/** Returns the name of the battle mode. A mode that isn't listed above has the name that the server has sent. */
 const nameOf = (type: number) =>
 	battleNames()[type] ?? LangManager.getLang(BattleData.getCombatTypeMenuListone(type)?.name ?? "");
 
-/** The first formation in which the hero stands, and those that would go on with a gap unseen. */
+/**
+ * Returns the names of the first formation that contains the hero, and of those that fight without the player opening
+ * the editor, where he would not notice the gap.
+ */
 function formationsOf(hero: DataHero) {
 	const [first, ...others] = HeroListControl.getBattleTypes(hero);
 	return [first, ...others.filter((type) => STANDING_TEAMS.includes(type))].map(nameOf).join("、");
 }
 
-/** As much of a picked hero's cell as the question needs. */
+/** The parts of a hero's cell that are needed here. */
 interface PickedCell {
 	dataHero?: DataHero;
 	gridCom: { lock(isLocked: boolean): void };
 }
 
-/** Frees a hero that the player has picked as material: from its lock, or from its formations. */
+/**
+ * Lets the player use a hero as material that is locked or in a formation: asks him first, and then unlocks the hero or
+ * removes it from its formations.
+ */
 export const HeroUnlock = store(() => ({
-	/** The hero is kept beside its cell, which a list may hand to another before the answer comes. */
+	/** The current question. The hero is stored too, because a list may reuse its cell before the answer arrives. */
 	flow: undefined as { cell: PickedCell; hero: DataHero } | undefined,
 
-	/** The hero that each request takes out of his formations. The player may have picked another one since. */
+	/** The hero that each request removes from its formations. The player may have selected another one since. */
 	leaving: new WeakMap<PendingRequest, DataHero>(),
 
 	get selectGrid(): PickedCell | null {
@@ -106,7 +112,7 @@ export const HeroUnlock = store(() => ({
 		this.flow = undefined;
 	},
 
-	/** The cell stays locked while either reason is left. */
+	/** Updates the lock on the cell, which stays while the hero is locked or in a formation. */
 	showLock() {
 		const { cell, hero } = this.flow ?? {};
 		if (hero && cell?.dataHero?.index === hero.index)

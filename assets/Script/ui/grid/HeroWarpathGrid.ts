@@ -8,7 +8,7 @@ import { HeroWarpathGridCom } from "./HeroWarpathGridCom";
 
 /** A skill that a rune can carry. A touch opens its tip. */
 export class HeroWarpathGrid extends Cell {
-	/** Not among the common assets: a screen that shows these cells names it in its `uilist`. */
+	/** Not loaded at the start of the game: a screen that shows these cells must have it in its `uilist`. */
 	static readonly prefab = { url: "Prefab/comPrefab/HeroWarpathGridPre", type: "prefab" } as const;
 	static readonly pool = new ObjectPool(() => new HeroWarpathGrid());
 

@@ -50,7 +50,7 @@ test.each([
 	expect([texts(cell), progressBox.active ? cm_progressbar_SuiPian.fillRange : undefined]).toEqual([written, bar]);
 });
 
-test("a redraw keeps the owner's bar but not a fragment's, and shows the highlight of a grey cell", () => {
+test("new data keeps a bar that code has set but not a fragment's, and shows the highlight of a grey cell", () => {
 	const cell = Object.assign(new Grid(), { isShowExp: true });
 	const { gridCom } = cell;
 	gridCom.setExp(1, 4);
@@ -67,7 +67,7 @@ test("a redraw keeps the owner's bar but not a fragment's, and shows the highlig
 test.each([
 	["item", () => new Grid().setData(fragment(12, 10)), "Rji", "hd"],
 	["hero", () => new HeroGrid().setData(hero({ grade: 2 })), "imgTag", "imgHongdian"],
-])("the dot of the %s cell stands beside its grade", async (_, make, grade, dot) => {
+])("the red dot of the %s cell doesn't cover its grade", async (_, make, grade, dot) => {
 	const cell = Stage.scene.addChild(Object.assign(make(), { isShowHongDian: true }));
 	await headless.run();
 	const [covered, covering] = [grade, dot].map((name) => cell.ui.get(name));
@@ -76,7 +76,7 @@ test.each([
 	expect(Math.abs(x) < covered.width / 2 && Math.abs(y) < covered.height / 2).toBe(false);
 });
 
-test("a hero cell that scrolls out and in keeps its marks, and catches up with a hero given meanwhile", () => {
+test("a hero cell that was scrolled out of view keeps its marks, and shows the hero that was set meanwhile", () => {
 	const cell = new HeroGrid().setData(hero({ lv: 7 }));
 	cell.setSynthesizeData(false, 0, 2, "材料", 0);
 	cell.gridCom.lock();
@@ -115,7 +115,7 @@ test.each([
 	expect([texts(cell), cell.gridCom.root.opacity, cell.gridCom.txMagic.active]).toEqual([written, opacity, glows]);
 });
 
-test("a touch goes up the tree, and selects only where that is enabled", () => {
+test("a tap sends its event up the tree, and selects the hero only if that is enabled", () => {
 	const cell = Stage.scene.addChild(new HeroGrid().setData(hero({ index: 7 })));
 	const heard = vi.fn();
 	Stage.scene.on(HeroConstant.EVT_ICON_TOUCHED, heard);
@@ -159,7 +159,7 @@ test("cells from the pool look like new ones, whatever their last owner did", ()
 	expect(looks(Grid.pool.getNew().setData(item(2)))).toEqual(looks(new Grid().setData(item(2))));
 });
 
-test("80 cells can be taken at once, and the stock is full again in spare frames", () => {
+test("80 cells can be taken at once, and the pool is refilled in spare frames", () => {
 	PoolManager.itemCells.open();
 	headless.step(1500);
 	expect(PoolManager.itemCells.ready).toHaveLength(75);
@@ -168,7 +168,7 @@ test("80 cells can be taken at once, and the stock is full again in spare frames
 	expect(PoolManager.itemCells.ready).toHaveLength(75);
 });
 
-test("the gold under a chosen row darkens its texts, but not the count on a cell", () => {
+test("the texts on a selected, golden row are dark, but not the count on a cell", () => {
 	const row = Stage.scene.addChild(new Node());
 	const words = Object.assign(row.addChild(new Node()).addComponent(Label), { color: colors.white });
 	const { txtCount } = row.addChild(new Grid().setData(item(2))).gridCom;

@@ -9,7 +9,7 @@ import { showPicture } from "../../grid/Cell";
 import { itemIcon } from "../../grid/GridData";
 import { BattleData } from "../BattleData";
 
-/** The floor of a climb through the abyss, what it has brought so far, and the way out. */
+/** The current floor of the abyss, the rewards so far, and the button to leave. */
 export class AbyssBoxCom extends View({
 	lblCurLv: Label,
 	imgBuffIcon: Sprite,
@@ -51,7 +51,7 @@ export class AbyssBoxCom extends View({
 		PanelManager.show("JWSYRewardDetailPanel");
 	}
 
-	/** The climb's result comes at once. */
+	/** The server sends the result at once, so it must not wait for the end of the fight. */
 	leave() {
 		const fight = BattleData.datas.get(CombatType.abyss);
 		if (fight) fight.hasRequestedResult = true;

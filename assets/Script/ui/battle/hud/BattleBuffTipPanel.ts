@@ -2,7 +2,7 @@ import type { BuffStack } from "../../../module/battle/PlaybackData";
 import { TipsPanel } from "../../component/TipsPanel";
 import { BattleBuffTipCom } from "./BattleBuffTipCom";
 
-/** What the buffs of one unit do. */
+/** Describes the buffs of one unit. */
 export class BattleBuffTipPanel extends TipsPanel {
 	override preUrl = "Prefab/Battle/BattleBuffTipPre";
 	override view = BattleBuffTipCom;

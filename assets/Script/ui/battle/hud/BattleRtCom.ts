@@ -51,7 +51,7 @@ export class BattleRtCom extends View({
 	story: Node,
 	mask: Node,
 }) {
-	/** The comments are wanted; it holds from battle to battle. */
+	/** Whether the player wants to see the comments. It is kept for the next battles. */
 	danmu_flag = true;
 	#chargedRound = 0;
 

@@ -24,14 +24,14 @@ import { skipDelay } from "./HudRules";
 const dragonSkill = () => BattleData.shown?.helps.find(({ pos }) => pos === MY_PET_POS)?.skill.at(0);
 const hasEnded = ({ stage }: CombatData) => stage === "ending" || stage === "over";
 
-/** Undefined while the battle may not be skipped. */
+/** Returns the milliseconds until the skip button appears, or undefined while the battle may not be skipped. */
 function waitForSkip({ type, isVideo }: CombatData) {
 	if (isVideo) return 0;
 	if (!PlaybackData.isPlaying || (type === CombatType.trial && BraveManTriedControl.maxDiff <= 0)) return;
 	return skipDelay(BattleData.getCombatTypeMenuListone(type)?.isQuickTime, Hero.roleBase.lv, PlaybackData.round);
 }
 
-/** What lies over the shown battle. It opens anew for each, and draws from the stores: nobody calls it. */
+/** The controls in front of the shown battle. The panel opens again for each battle and draws from the stores. */
 export class BattleRtPanel extends Panel {
 	override preUrl = "Prefab/Battle/BattleRtPre";
 	override view = BattleRtCom;
@@ -41,7 +41,7 @@ export class BattleRtPanel extends Panel {
 		{ url: "uispine/battle/start", type: "skeleton" },
 		{ url: "image/cn/words/battle", type: "picture" },
 	];
-	/** The red dots of the reward buttons. */
+	/** Whether the reward button has a red dot. */
 	isShowTgReword = false;
 
 	override onShow() {
@@ -60,7 +60,7 @@ export class BattleRtPanel extends Panel {
 		com.showDragon(dragonSkill()?.icon);
 		com.showComments(type === CombatType.king);
 		com.DemonTowerBox.active = type === CombatType.tower;
-		// The tutorial has a pace and a skip button of its own.
+		// The tutorial has its own speed and skip button.
 		com.jiasubtn.active = type !== CombatType.prologue;
 		com.tiaoguo.active = false;
 		this.isShowTongGuanHongDian(this.isShowTgReword);

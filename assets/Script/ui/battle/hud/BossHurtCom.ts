@@ -8,7 +8,7 @@ import { BuffRowCom } from "./BuffRowCom";
 
 const COUNTING_SECONDS = 0.1;
 
-/** The ice dragon has no bar: this counts what it has taken, and shows its buffs and affixes. */
+/** Shows the damage that the ice dragon has taken, its buffs and its affixes. It has no health bar. */
 export class BossHurtCom extends View({ txtHurt: Label, burst: Node, buffers: BuffRowCom, nodeCiTiao: [Node] }) {
 	totleHurt = 0;
 

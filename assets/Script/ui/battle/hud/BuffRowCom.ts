@@ -5,11 +5,11 @@ import { buffIcon } from "../../../role/HpCom";
 const COMING = 500;
 const GOING = 800;
 
-/** The icons of the newest buffs that fit. */
+/** Shows the icons of the newest buffs, as many as fit. */
 export class BuffRowCom extends Component {
 	size = 32;
 	most = 8;
-	/** By buff id; those on their way out are no longer among them. */
+	/** By buff id, without those that are disappearing. */
 	readonly #icons = new Map<number, Node>();
 
 	show(buffs: readonly BuffStack[], instant = true) {

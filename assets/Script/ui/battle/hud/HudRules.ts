@@ -8,7 +8,7 @@ export interface Bond {
 	quality: number;
 }
 
-/** Reads "name,text,quality", joined by "|". */
+/** Parses entries like "name,text,quality" that are separated by "|". */
 export function bondsOf(text: string): Bond[] {
 	return text
 		.split("|")
@@ -17,14 +17,17 @@ export function bondsOf(text: string): Bond[] {
 		.map(([name, ...rest]) => ({ name, desc: rest.slice(0, -1).join(","), quality: Number(rest.at(-1)) || 0 }));
 }
 
-/** The picture of the best among them. */
+/** Returns the picture of the best bond. */
 export const bondIcon = (bonds: Bond[]) => bondQuality(bonds).icon;
 
-/** Milliseconds until the skip button comes, if the rule "level,round,seconds" offers it now. */
+/**
+ * Returns the milliseconds until the skip button appears. Returns undefined if the rule "level,round,seconds" doesn't
+ * allow it yet.
+ */
 export function skipDelay(rule: string | undefined, level: number, round: number) {
 	const [leastLevel, firstRound, seconds] = (rule ?? "").split(",").map((part) => Number.parseInt(part, 10));
 	return level >= leastLevel && round >= firstRound && seconds >= 0 ? seconds * 1000 : undefined;
 }
 
-/** The dragon strikes in every third round. */
+/** Returns how far the dragon's skill is charged, from 0 to 1. The dragon strikes in every third round. */
 export const dragonCharge = (round: number) => (round % CHARGING_ROUNDS || CHARGING_ROUNDS) / CHARGING_ROUNDS;

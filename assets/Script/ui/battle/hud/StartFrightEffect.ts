@@ -2,10 +2,10 @@ import { Node, Skeleton, Tween, View } from "#engine";
 import { Script } from "../../../core/Script";
 import { CenterBroadcast } from "../../Tips/CenterBroadcast";
 
-/** The second before a battle: two blades meet, and the word comes down on them. */
+/** The animation before a battle: two blades meet, and a word comes down on them. */
 export class StartFrightEffect extends View({ clash: Skeleton, word: Node }) {
 	override onEnable() {
-		// What the fight's beginning has earned would lie over the word.
+		// Toasts about the beginning of the fight would cover the word.
 		CenterBroadcast.isLow = true;
 		const { word } = this;
 		this.clash.play("animation", false);

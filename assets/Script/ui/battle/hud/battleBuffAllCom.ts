@@ -22,7 +22,7 @@ export class battleBuffAllCom extends View({
 }) {
 	bossBufList: readonly BuffStack[] = [];
 
-	/** Row by row: all twelve in one frame would make the fight behind them stutter. */
+	/** Adds the rows one by one, because all twelve in one frame would make the fight behind them stutter. */
 	async showTeams(script: Script, own: Glimpse[], foes: Glimpse[]) {
 		for (let count = 0; count <= Math.max(own.length, foes.length); count++) {
 			this.mycontent.setRows(own.slice(0, count), battleBuffItemCom);
@@ -31,7 +31,7 @@ export class battleBuffAllCom extends View({
 		}
 	}
 
-	/** A boss stands in place of the foes' list. */
+	/** A boss is shown in place of the foes' list. */
 	showSides(ownName: string, name: string, boss?: Glimpse) {
 		this.t1.string = this.t2.string = this.txtBossName.string = "";
 		this.t2.node.active = this.defcontent.node.active = !boss;
@@ -39,7 +39,7 @@ export class battleBuffAllCom extends View({
 		this.bossBufList = boss?.bufferDatas ?? [];
 		this.nodeBossBuffs.show(this.bossBufList);
 		this.bossStand.destroyAllChildren();
-		// The window's own first frame has enough to draw.
+		// Wait, because the window's first frame already has enough to draw.
 		this.after(NAMES_AFTER, () => {
 			this.t1.string = ownName;
 			(boss ? this.txtBossName : this.t2).string = name;
