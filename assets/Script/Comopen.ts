@@ -2,13 +2,13 @@ import type { Node, Prefab } from "#engine";
 import { MassLoader } from "./core/MassLoader";
 import { loadingFailed } from "./ui/component/PanelLogic";
 
-/** What the screens behind the switches do; each is handed down at start, by a row of `startSteps`. */
+/** Start-up replaces these functions. Until then they do nothing. */
 const switches = {
-	/** True shows the town, unless another screen is left for the player to come back to. */
+	/** Shows or hides the town. It isn't shown while another screen or a battle is open. */
 	isShowMainpanel(_show: boolean) {},
 	clearGuajiMap() {},
 	clearbattleMap() {},
-	/** The loading ring; it stays while somebody else still wants it. */
+	/** Shows or hides the loading ring. It stays until each caller (`_who`) that has shown it has hidden it. */
 	showLoading(_show: boolean, _who?: unknown) {},
 };
 
@@ -21,11 +21,11 @@ function loadPrefab(path: string, asPrefab: boolean, loaded: (result: never) => 
 	});
 }
 
-/** Switches of the main screen and the maps, for screens that may not know them. */
+/** Lets other screens control the town, the maps and the loading ring without importing them. */
 export const Comopen = {
 	...switches,
 
-	/** A prefab that fails is told to the player, and `loaded` does not run. */
+	/** If loading fails, the player gets a message, and `loaded` isn't called. */
 	loadPrefab,
 
 	use(handedDown: Partial<typeof switches>) {

@@ -20,9 +20,9 @@ import { isRecord } from "./utils/HttpUtils";
 
 export type Step = [order: number, name: string, run: () => unknown];
 
-/** The screens on the way into the game. They call the controller, so it may not import them. */
+/** The screens before the game, such as the login. Some of them import this file, so it can't import them. */
 export interface LoginScreens {
-	/** Resolves when the loading screen shows. */
+	/** Resolves when the loading screen is visible. */
 	showLoading(): Promise<void>;
 	showProgress(text: string, done: number, total: number): void;
 	showConnecting(text: string): void;
@@ -41,31 +41,31 @@ export interface GameWorldOptions {
 }
 
 const BEAT_INTERVAL = 3000;
-/** Frames come first, if there are any. */
+/** Slightly longer, so that this timer only sends something while the page has no frames. */
 const BACKGROUND_BEAT_INTERVAL = 3100;
-/** A longer frame is a page that was hidden, or a device that slept. */
+/** In milliseconds. A frame takes longer only if the page was hidden or the device was asleep. */
 const MAX_FRAME = 1000;
 const LOGIN_TIME_LIMIT = 30_000;
 const UNMEASURED_FPS = 50;
-/** The lowest level of each band in which a screen's frame rate is reported once. */
+/** The lowest player level of each range in which a screen's frame rate is reported once. */
 const FPS_BANDS = [20, 10, 5, 1];
-/** What the host page tells of the player's age. */
+/** Values of `Global.fcmState`: whether the host page has verified the player's age. */
 const AdultState = { UNKNOWN: -1, UNVERIFIED: 0 };
 
 function runSteps(steps: Step[]) {
 	for (const [, , run] of steps.toSorted(([a], [b]) => a - b)) guarded(run);
 }
 
-/** Takes the page from its start to the login, and back there after a lost connection. */
+/** Controls start-up, the login, the heartbeat and reconnecting. */
 export class GameWorld {
 	static readonly instance = new GameWorld();
 
-	/** True while the main screen has been reached. */
+	/** Whether the main screen has been shown since the last connection began. */
 	isGameEnterOver = false;
 	private options!: GameWorldOptions;
-	/** Start-up has come as far as the login. */
+	/** Whether start-up has finished, so that the login can begin. */
 	private isStarted = false;
-	/** Each try to get into the game ends the one before, with its dialog and its late answers. */
+	/** A new login attempt cancels the one before: its retry dialog closes, and its late answers are ignored. */
 	private readonly attempts = new LatestOnly();
 	private connection = this.attempts.begin();
 	private hasRequestedLogin = false;
@@ -73,10 +73,10 @@ export class GameWorld {
 	private backgroundBeat?: ReturnType<typeof realTime.setTimeout>;
 	private readonly sendObj = new Set<string>();
 	private lastLogin?: string;
-	/** The last address at which a socket has opened. */
+	/** The address of the last connection that was opened. */
 	private lastOpenedUrl?: string;
 
-	/** Resolves when the way to the login has been chosen. */
+	/** Resolves when a login screen is open or the client has begun to connect. */
 	async init(above: GameWorldOptions) {
 		this.options = above;
 		Msg.use({ login: () => this.onConnect(), onDisConnect: (code, reason) => this.onDisConnect(code, reason) });
@@ -92,7 +92,7 @@ export class GameWorld {
 		await this.showSeverPanel();
 	}
 
-	/** The settings name another player now: a native shell has logged in again. */
+	/** Call it when a native shell has logged in again: the settings may belong to another player now. */
 	async changeAccount() {
 		await this.takeSettings();
 		Global.serverData = undefined;
@@ -146,7 +146,7 @@ export class GameWorld {
 		if (!Global.GLOBAL_SHOW_SELECTSEVER && Global.serverData?.isNewAccount) return this.connect();
 
 		const sentence = LangManager.getLang("获取服务器列表失败，请检查网络后重试。");
-		// After a reconnect nothing else is on the stage.
+		// Before a reconnect, all screens were closed.
 		await retryUntilLoaded(loginScreens.showLoading, way);
 		loginScreens.showProgress(LangManager.getLang("正在获取服务器列表"), 1, 1);
 		await retryUntilDone(sentence, () => ServerListData.getLastSever(way), way);
@@ -160,13 +160,13 @@ export class GameWorld {
 		if (this.lastLogin && this.lastLogin !== login) resetStores();
 		this.lastLogin = login;
 		this.options.loginScreens.showConnecting(LangManager.getLang("正在连接服务器"));
-		// The connection may be accepted while its handshake never ends.
+		// The timeout starts here, because a server may accept the connection and never finish the handshake.
 		if (!Msg.isConnect) this.beginLoginWait();
 		if (/^wss?:\/\//i.test(address)) Msg.connect(address, account);
 		else Msg.disconnect(DisconetCode.REFUSED, LangManager.getLang("服务器地址无效"));
 	}
 
-	/** The login step. */
+	/** Called when the connection to the game server has opened. */
 	onConnect() {
 		this.endLoginWait();
 		this.lastOpenedUrl = Global.GLOBAL_IP;
@@ -179,7 +179,7 @@ export class GameWorld {
 		this.requestAdultState();
 	}
 
-	/** Logs in, unless the host page says at once that the player must first prove their name. */
+	/** Logs in, unless the host page answers at once that the player's real name must be verified first. */
 	requestAdultState() {
 		const { connection } = this;
 		let isAsking = true;
@@ -193,7 +193,10 @@ export class GameWorld {
 		return this.logIn();
 	}
 
-	/** Once for each connection: whoever is in already is not sent back by a page that answers late. */
+	/**
+	 * Logs in once for each connection. After that, a late answer of the host page has no effect. Returns false if the
+	 * player's real name must be verified first.
+	 */
 	private logIn() {
 		if (this.hasRequestedLogin) return true;
 		const { loginScreens } = this.options;
@@ -213,7 +216,7 @@ export class GameWorld {
 		Ticker.timer.once(LOGIN_TIME_LIMIT, this, this.giveUpLogin);
 	}
 
-	/** The server has answered the login, or never will. */
+	/** Stops the login timeout. Call it when the server has answered or the connection has ended. */
 	endLoginWait() {
 		Ticker.timer.clear(this, this.giveUpLogin);
 	}
@@ -226,7 +229,7 @@ export class GameWorld {
 		this.endLoginWait();
 		this.attempts.begin();
 		if (code === DisconetCode.LOGGED_IN_ELSEWHERE) ChannelSdk.somewhereLogin();
-		// An address that never answered may be wrong: the way on leads to where it can be changed.
+		// The address may be wrong if no connection to it was opened. `REFUSED` lets the player choose a server again.
 		const isUnreached = code === DisconetCode.DISCONNECT_NORMAL && this.lastOpenedUrl !== Global.GLOBAL_IP;
 		if (isUnreached)
 			this.options.loginScreens.showDisconnect(DisconetCode.REFUSED, LangManager.getLang("无法连接服务器"));
@@ -260,7 +263,10 @@ export class GameWorld {
 		if (RequestTracker.isPingDue) Msg.CG_UNION_WAR_TIME();
 	}
 
-	/** A page has no frames while it is hidden or scrolled out of sight, and a server drops whom it does not hear. */
+	/**
+	 * Continues the heartbeat while the page is hidden and has no frames. Otherwise the server would close the
+	 * connection.
+	 */
 	private beatWhileHidden() {
 		realTime.clearTimeout(this.backgroundBeat);
 		const beatIfDue = () => Timer.now() - this.hearTime > BEAT_INTERVAL && this.sendHeartbeat();

@@ -29,9 +29,9 @@ export type LayerName = (typeof layerNames)[number];
 export const Global = {
 	...defaultSettings(),
 
-	// `buildLaunchScene` binds the layers before anything shows.
+	// `buildLaunchScene` sets the layers before anything is shown.
 	...({} as Record<LayerName, Node>),
-	/** The battle's box above its units. */
+	/** A layer in front of the battle's units, if there is one. */
 	unitTopLayer: undefined as Node | undefined,
 
 	STAGE_WIGTH: 1280,
@@ -45,7 +45,7 @@ export const Global = {
 	GLOBAL_SHOW_IP: true,
 	serverData: undefined as ServerData | undefined,
 	CHANNEL_ID: "",
-	/** The adult state that the host page told; -1 when it told none. */
+	/** The host page's answer about the player's age, or -1 before that. */
 	fcmState: -1,
 
 	token: undefined as string | undefined,
@@ -63,7 +63,9 @@ export const Global = {
 	font: "Microsoft YaHei",
 	color: qualityColors,
 	color1: darkQualityColors,
-	/** The presentation for a platform's review: other pictures and words, some things hidden. */
+	/**
+	 * Whether a platform is reviewing the game. Some pictures and texts are different then, and some things are hidden.
+	 */
 	isTishen: false,
 	/** The battle's speed factor. */
 	playSpeed: 1,
@@ -117,7 +119,7 @@ export const Global = {
 		this.font = font;
 	},
 
-	/** The children stay intact, so that a screen can open again. */
+	/** Removes everything from the layers without destroying it, so that the screens can open again. */
 	resetlayer() {
 		const emptied = layerNames.filter((name) => name !== "guideLayer" && name !== "soundLayer");
 		for (const layer of [this.unitTopLayer, ...emptied.map((name) => this[name])]) layer?.removeAllChildren();

@@ -24,7 +24,7 @@ import { Utils } from "./utils/Utils";
 
 let started: Promise<void> | undefined;
 
-/** A shell may ask twice; the game starts once. */
+/** Starts the game only once, even if a native shell calls it again. */
 function startGame() {
 	started ??= GameWorld.instance.init({ loginScreens, startSteps, resetSteps });
 	return started;
@@ -42,13 +42,13 @@ function enterGame(text: string) {
 	try {
 		requestLogindata(takeShellLogin(text), signal);
 	} catch {
-		// The parser's message would quote the token.
+		// Don't log the error, because its message may quote the token.
 		console.warn("the shell's login is no JSON record");
 		askRetry(LangManager.getLang("登录验证失败，请检查网络后重试。"), startShellLogin, signal);
 	}
 }
 
-/** What the host page and the native shells may call. */
+/** Global names for the host page and the native shells. */
 const offered = {
 	first: startGame,
 	startGame,
@@ -77,7 +77,7 @@ function listenToPage() {
 	});
 }
 
-/** Puts the game on a stage whose resources are open. In a native shell it then waits for `enterGame`. */
+/** Starts the game once the engine is ready. In a native shell, it waits for a call of `enterGame`. */
 export async function start() {
 	buildLaunchScene();
 	Msg.route(handlers);
@@ -87,12 +87,12 @@ export async function start() {
 	else await startGame();
 }
 
-/** The way in from the web page. */
+/** Called by the web page: opens the engine on the canvas and starts the game. */
 export async function launch(canvas: HTMLCanvasElement) {
-	// The development server draws a picture when it is first asked for, which takes long on a small machine.
+	// The development server draws each picture at its first request, which takes long on a slow machine.
 	if (import.meta.env.DEV) Assets.timeout = 600_000;
 	const resources = retryUntilLoaded(() => webSource("res/"));
-	// The page's own picture covers the stage until the loading screen stands.
+	// The page shows its own picture until the loading screen is ready.
 	Engine.draws = false;
 	await openPage(canvas);
 	Assets.use(await resources);

@@ -8,7 +8,7 @@ function addLayer(name: string) {
 	return layer;
 }
 
-/** Makes the layers and cameras under the scene's root, once, and binds the layers into `Global`. */
+/** Creates the layers and cameras of the scene, and makes the layers available in `Global`. */
 export function buildLaunchScene() {
 	if (Global.uiLayer) return;
 	Stage.scene.addChild(new Node("Main Camera"));
@@ -17,6 +17,6 @@ export function buildLaunchScene() {
 		Global[name] = addLayer(name);
 		if (name === "broadcastLayer") addLayer("bulletlayer").active = false;
 	}
-	// The maps count from the lower left corner of the stage.
+	// Maps have their origin in the lower left corner of the stage.
 	Global.mapLayer.anchorX = Global.mapLayer.anchorY = 0;
 }

@@ -7,7 +7,7 @@ import { LoginPanel } from "./ui/login/LoginPanel";
 import { PFLoginPanel } from "./ui/login/PFLoginPanel";
 import { RealNamePanel } from "./ui/login/RealNamePanel";
 
-/** Loaded first, so that a failure reaches start-up, which offers a retry. */
+/** Loads the prefab before it opens the screen, so that start-up gets an error and can offer a retry. */
 async function show(screen: Panel) {
 	await Assets.load(screen.preUrl, "prefab");
 	screen.open();
@@ -24,7 +24,8 @@ export const loginScreens: LoginScreens = {
 	hideRealName: () => RealNamePanel.instance.close(),
 	showDisconnect(code, reason) {
 		DisconnectPanel.instance.show(code, reason);
-		// While the player reads; else it would come over a town that is there already.
+		// Prefetch the loading screen while the player reads. Otherwise it may only appear after the reconnect, over
+		// the town.
 		LoadingPanelNode.instance.fetch().catch((error) => Assets.report("LoadingPanelNode", error));
 	},
 };

@@ -36,7 +36,7 @@ import { Debug } from "./utils/Debug";
 
 function isShowMainpanel(show: boolean) {
 	if (!show) PanelManager.peek("MainUIPanel")?.hide();
-	// As of turn 0: the town only comes back, and pushes nothing away.
+	// With order 0, the town opens behind all other screens and closes none.
 	else if (ScreenStack.isTownInFront && !BattleData.shown)
 		PanelManager.with("MainUIPanel", (town) => town.asOf({ order: 0, touch: 0 }, () => town.open()));
 }
@@ -48,7 +48,7 @@ function clearBuzhen() {
 
 function clearGuajiMap() {
 	for (const name of ["guajiPanel", "guajiMapPanel"] as const) {
-		// Not a close, which would bring the town; that only calls off what is loading.
+		// `close` would also show the town. After `dismiss`, it only cancels an opening that is still loading.
 		PanelManager.peek(name)?.dismiss();
 		PanelManager.close(name);
 	}
@@ -67,7 +67,9 @@ function installLoadingIndicator() {
 	Comopen.use({ showLoading });
 }
 
-/** Once, when the common assets are in and before the login. A feature that must be started adds a row. */
+/**
+ * Run once, after the common assets have loaded and before the login. Add a row for a feature that must be initialised.
+ */
 export const startSteps: Step[] = [
 	[0, "screens", () => PanelManager.use(screens, ["MainUIPanel", "DaohangPanel"])],
 	[1, "debug hooks", DebugUtils.$init],
@@ -91,8 +93,8 @@ export const startSteps: Step[] = [
 ];
 
 /**
- * Before each reconnect; also when the town was never built. Battles, units, the navigation bar and the formation
- * editor end below 80, while their nodes are still on the stage.
+ * Run before each reconnect, even if the town was never opened. Battles and the formation editor must end in steps
+ * below 80, while their nodes are still on the stage.
  */
 export const resetSteps: Step[] = [
 	[70, "battles", CombatManager.reset],

@@ -1,7 +1,7 @@
 let pending = new Set<() => void>();
 let drawing = pending;
 
-/** A store's one signal. However often it is emitted, each view redraws once, in the next frame. */
+/** The signal that a store has changed. However often it is emitted, each view redraws once, in the next frame. */
 export class Changed {
 	private readonly views = new Set<() => void>();
 
@@ -18,7 +18,7 @@ export class Changed {
 	}
 }
 
-/** Runs once a frame. */
+/** Redraws all views whose stores have changed. Called once a frame. */
 export function redraw() {
 	if (pending.size === 0) return;
 	drawing = pending;

@@ -3,12 +3,12 @@ const remembered = new WeakMap<object, Map<PropertyKey, unknown>>();
 export const DataUtils = {
 	EmptyArray: Object.freeze([]) as readonly never[],
 
-	/** The value at the last mark; without one, the present value. */
+	/** Returns the value that `markLastValue` has remembered, or else the current one. */
 	getLastValue<Holder extends object, Key extends keyof Holder>(holder: Holder, key: Key) {
 		return (remembered.get(holder)?.get(key) ?? holder[key]) as Holder[Key];
 	},
 
-	/** With `replace` false an earlier mark stays. */
+	/** Remembers the current value. If `replace` is false, a value that was remembered before is kept. */
 	markLastValue<Holder extends object>(holder: Holder, key: keyof Holder, replace = true) {
 		const values = remembered.get(holder) ?? new Map();
 		if (replace || !values.has(key)) remembered.set(holder, values.set(key, holder[key]));
@@ -16,7 +16,7 @@ export const DataUtils = {
 
 	copyData: <From extends object, To extends object>(from: From, to: To) => Object.assign(to, from),
 
-	/** The first of equals; none of an empty list. */
+	/** Returns the item with the highest value, or the first of several. An empty list has none. */
 	getMaxItem<Key extends string, Item extends Record<Key, number>>(list: readonly Item[], key: Key) {
 		return list.reduce<Item | undefined>((most, item) => (most && most[key] >= item[key] ? most : item), undefined);
 	},

@@ -1,4 +1,7 @@
-/** For work of which only the newest counts: whatever begins ends the one before, whose signal aborts. */
+/**
+ * For work of which only the latest run counts. `begin` returns the signal of a new run and aborts that of the previous
+ * one.
+ */
 export class LatestOnly {
 	#work = new AbortController();
 

@@ -60,7 +60,7 @@ test.each([
 	expect(getcomRes("note", "text")?.text).toBe("fine");
 });
 
-test("an atlas holds the pictures directly in its folder", async () => {
+test("an atlas contains only the pictures directly in its folder", async () => {
 	expect([...(await Assets.load("set/set", "atlas")).frames.keys()]).toEqual(["a", "b"]);
 });
 
@@ -78,7 +78,7 @@ test.each([
 	expect(sprite.onComplete).toHaveBeenCalledOnce();
 });
 
-test("a sheet is freed some time after its last user has gone, and comes back when shown", async () => {
+test("a sheet is evicted some time after its last sprite was hidden, and loads again when the sprite is shown", async () => {
 	const sprite = Object.assign(shownSprite(), { path: "set/a" });
 	const isLoadedLater = async () => {
 		await headless.run();
@@ -94,7 +94,7 @@ test("a sheet is freed some time after its last user has gone, and comes back wh
 	expect(await isLoadedLater()).toBe(true);
 });
 
-test("when the room for sheets without users is full, the one that left first goes, until its asset is asked for", async () => {
+test("when unused sheets take too much memory, the one unused for longest is evicted, and loads again on request", async () => {
 	const paths = ["set/a", "set/b"];
 	const isLoaded = () => paths.map((path) => !!Assets.picture(path).texture);
 	for (const path of paths) await Assets.load(path, "picture");
@@ -107,7 +107,7 @@ test("when the room for sheets without users is full, the one that left first go
 	expect(isLoaded()).toEqual([true, true]);
 });
 
-test("what was just asked for is not freed for room before it can show", async () => {
+test("a sheet that was just requested is kept for a moment, even if unused sheets take too much memory", async () => {
 	const paths = ["set/a", "set/b"];
 	for (const path of paths) await Assets.load(path, "picture");
 	headless.frame(5000);
@@ -125,7 +125,7 @@ test("what was just asked for is not freed for room before it can show", async (
 	Sheet.maxIdleBytes = maxIdleBytes;
 });
 
-test("what was asked for is not freed for what has shown, but after half a minute it is one of those", async () => {
+test("unused sheets don't push out a requested one, but after half a minute it counts as unused, too", async () => {
 	await Assets.load("set/b", "picture");
 	const sprite = Object.assign(shownSprite(), { path: "set/a" });
 	await headless.run();
@@ -143,7 +143,7 @@ test("what was asked for is not freed for what has shown, but after half a minut
 	Sheet.maxIdleBytes = maxIdleBytes;
 });
 
-test("a file may take longer than the limit while others arrive", async () => {
+test("a file may take longer than the timeout while other files arrive", async () => {
 	const limits: (() => void)[] = [];
 	const clock = vi.spyOn(realTime, "setTimeout").mockImplementation((end) => {
 		limits.push(end as () => void);

@@ -13,7 +13,10 @@ const background: LoadEntry[] = [];
 export const MassLoader = {
 	getURL: <Kind extends AssetKind>(dir: string, type: Kind): LoadEntry<Kind> => ({ dir, type, bundle: "resources" }),
 
-	/** Completes exactly once, never inside this call, when every entry has loaded or failed; gives the first asset. */
+	/**
+	 * Calls `completion` once, after this call has returned, when every entry has loaded or failed. It gets the first
+	 * error, if any, and the asset of the first entry.
+	 */
 	load<Kind extends AssetKind>(
 		entries: LoadEntry<Kind> | LoadEntry<Kind>[],
 		completion: Completion<Kind>,
@@ -34,20 +37,20 @@ export const MassLoader = {
 		});
 	},
 
-	/** What is loaded already; it loads nothing. */
+	/** Returns the asset only if it has loaded already. */
 	getcomRes: <Kind extends AssetKind>(path: string, type: Kind) => Assets.get(path, type),
 
-	/** A new copy of a prefab that must have been loaded. */
+	/** Creates a node from a prefab that must have been loaded. */
 	instantiate(path: string) {
 		const prefab = Assets.get(path, "prefab");
 		if (!prefab) throw new Error(`the prefab "${path}" is not loaded`);
 		return prefab.instantiate();
 	},
 
-	/** Drops the loader's own reference; whoever still shows the asset keeps it. */
+	/** Removes the asset from the cache. Nodes that show it keep it. */
 	clearRes: (path: string) => Assets.release(path),
 
-	/** Start-up names here what `preloadAny` loads: prefabs that screens take without loading them. */
+	/** Sets what `preloadAny` loads. */
 	init(entries: LoadEntry[] = []) {
 		background.splice(0, background.length, ...entries);
 	},
@@ -57,7 +60,7 @@ export const MassLoader = {
 			Engine.whenIdle(() => Assets.load(dir, type).catch((error) => Assets.report(dir, error)));
 	},
 
-	// Nothing is released unasked and skeletons keep no caches, so these three have nothing to do.
+	// These three do nothing, because the engine frees memory by itself. They are kept for callers outside the client.
 	setToUserd(_shown: object) {},
 	initSkCach(_skeleton: object) {},
 	startGet() {},

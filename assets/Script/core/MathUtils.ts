@@ -1,8 +1,8 @@
 export const MathUtils = {
-	/** Despite its name: degrees times this are radians. */
+	/** Despite its name, it converts degrees to radians: multiply by it. */
 	angle_to_degree: Math.PI / 180,
 
-	/** Both ends included. */
+	/** Returns a whole number from `min` to `max`, both included. */
 	getRamdomInt: (min: number, max: number) => min + Math.floor(Math.random() * (max - min + 1)),
 	getRamdomFloat: (min: number, max: number) => min + Math.random() * (max - min),
 	isProbably: (chance: number) => Math.random() < chance,
@@ -10,7 +10,10 @@ export const MathUtils = {
 
 	getLineLength: (x1: number, y1: number, x2: number, y2: number) => Math.hypot(x2 - x1, y2 - y1),
 
-	/** The point at that distance from the first on the way to the second, and beyond it if need be. */
+	/**
+	 * Returns the point at this distance from the first point, in the direction of the second. It may lie beyond the
+	 * second.
+	 */
 	getCenterPointOff(x1: number, y1: number, x2: number, y2: number, distance: number) {
 		const length = Math.hypot(x2 - x1, y2 - y1);
 		const share = length > 0 ? distance / length : 0;

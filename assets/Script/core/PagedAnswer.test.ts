@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { PagedAnswer } from "./PagedAnswer";
 
-test("a list is given once, whole; it begins anew after its end, at a first page and on a new connection", () => {
+test("a list is returned with its last page; a new one starts after that, at a first page and on a new connection", () => {
 	const pages = new PagedAnswer<number>();
 	expect([pages.add([1], { last: 0 }), pages.add([2], { last: 1 })]).toEqual([undefined, [1, 2]]);
 	expect(pages.add([], { last: 1 })).toEqual([]);

@@ -5,12 +5,15 @@ export class PagedAnswer<Row> {
 	#rows: Row[] = [];
 	#connection = connection;
 
-	/** The rest of a list never comes over a new connection. */
+	/** Call it before a reconnect: the missing pages of a list won't arrive on the new connection. */
 	static dropUnfinished() {
 		connection++;
 	}
 
-	/** Gives the whole list with its last page, and nothing before. Without `first`, a list begins after a last page. */
+	/**
+	 * Returns the whole list with its last page, and undefined before that. `first` starts a new list. Without it, a
+	 * new list starts after the last page of the previous one.
+	 */
 	add(rows: readonly Row[], { first, last }: { first?: number | boolean; last: number | boolean }) {
 		const joined = first || this.#connection !== connection ? [...rows] : this.#rows.concat(rows);
 		this.#connection = connection;

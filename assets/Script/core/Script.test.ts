@@ -37,7 +37,7 @@ test.each<[string, (script: Script) => Promise<unknown>]>([
 	["a condition", (script) => script.until(() => log.length > 0)],
 	["a load that fails", (script) => script.result(Promise.reject(new Error("lost")))],
 	["branches", (script) => script.all((branch) => branch.wait(100).then(() => log.push("branch")))],
-])("cancelled while it waits for %s, it never goes on and leaves nothing alive", async (_, wait) => {
+])("a script that is cancelled while it waits for %s never continues and leaves nothing alive", async (_, wait) => {
 	const before = alive();
 	Script.run(owner, async (script) => {
 		script.own(() => log.push("end"));
@@ -49,7 +49,7 @@ test.each<[string, (script: Script) => Promise<unknown>]>([
 	expect(log).toEqual(["end"]);
 });
 
-test("of two that wake in one frame, the first can still cancel the second", async () => {
+test("of two scripts that continue in the same frame, the first can still cancel the second", async () => {
 	const nested = async (script: Script) => await script.wait(50);
 	Script.run(owner, async (script) => {
 		await nested(script);
@@ -60,7 +60,7 @@ test("of two that wake in one frame, the first can still cancel the second", asy
 	expect(log).toEqual([]);
 });
 
-test("whatever is under way when it wakes can still cancel it", async () => {
+test("code that is running when a script's wait ends can still cancel the script", async () => {
 	const nested = async (script: Script) => await script.wait(50);
 	for (let turns = 0; turns < 20; turns++) {
 		const script = Script.run(owner, (script) => nested(script).then(() => log.push(`${turns} turns`)));
@@ -73,7 +73,7 @@ test("whatever is under way when it wakes can still cancel it", async () => {
 	expect(log).toEqual([]);
 });
 
-test("the jump to the end completes times, tweens and branches, but waits for a panel", async () => {
+test("`finish` skips the waits for times, tweens and branches, but not for a panel", async () => {
 	const [wheel, panel] = [
 		{ angle: 0, glow: 0 },
 		{ loading: false, isOpened: true },
@@ -92,7 +92,7 @@ test("the jump to the end completes times, tweens and branches, but waits for a 
 	expect(script.running).toBe(false);
 });
 
-test("nothing makes it stand still: a stopped tween, a load without end, a faulty or an endless branch", async () => {
+test("a stopped tween, an endless load, a failing branch or an endless branch doesn't block the script", async () => {
 	const report = vi.spyOn(Faults, "report").mockImplementation(() => {});
 	const before = alive();
 	const tween = Tween.to({ x: 0 }, { x: 1 }, 9000);

@@ -2,10 +2,10 @@ import { Engine, Faults, Owner, type Scheduler, Skeleton, type Tween, timer } fr
 import { Ticker } from "./ticker/Ticker";
 
 type Body = (script: Script) => Promise<unknown>;
-/** A panel, a component, another script. */
+/** A panel, a component or another script. */
 export type ScriptOwner = Pick<Owner, "own">;
 
-/** A figure whose skeleton may still be on its way. */
+/** A figure whose skeleton may still be loading. */
 interface Figure {
 	skeleton?: Skeleton;
 	action: string;
@@ -14,18 +14,18 @@ interface Figure {
 }
 
 /**
- * Turns of the microtask queue in which whatever is under way comes to its end: another script that returns through its
- * nested functions, an answer, the opening of a loaded screen. What takes longer waits for a task of its own.
+ * The number of microtasks before a script continues. In that time, other running code can finish and may still cancel
+ * the script: for example another script that returns from nested functions.
  */
 const TURNS = 20;
-/** An endless loop whose waits take no time would hang the page. */
+/** While a script jumps to its end, its waits take no time. An endless loop would then hang the page. */
 const MAX_SKIPPED_WAITS = 10_000;
 
 const waking = new Set<() => void>();
 
 /**
- * One script after the other, and each only when nothing else is under way: a promise takes some turns to reach the
- * script's next line, and nobody can cancel it in between.
+ * Continues the scripts one after another, each after other running code has finished. Otherwise a script could go on
+ * after it was cancelled, because a resolved promise takes some microtasks to reach the next line.
  */
 async function wakeInOrder(wake: () => void) {
 	if (waking.add(wake).size > 1) return;
@@ -37,8 +37,8 @@ async function wakeInOrder(wake: () => void) {
 }
 
 /**
- * An `async` function that can be called off. Once it is cancelled none of its waits returns, so not even a `finally`
- * runs: what must happen however it ends goes to `own`. Await only the script's own waits; `result` wraps a promise.
+ * A cancellable `async` function. Once it is cancelled, none of its waits returns, so not even a `finally` runs: pass
+ * clean-up functions to `own`. Await only the script's own waits, and wrap other promises in `result`.
  */
 export class Script extends Owner {
 	#running = true;
@@ -48,7 +48,7 @@ export class Script extends Owner {
 	readonly #branches = new Set<Script>();
 	readonly #jumps = new Set<() => void>();
 
-	/** Starts at once, and is cancelled when its owner ends. A fault is reported, and ends it. */
+	/** Starts a script at once. It is cancelled when its owner ends. An error is reported and cancels it, too. */
 	static run(owner: ScriptOwner, body: Body) {
 		const script = new Script();
 		if (owner instanceof Script) owner.#adopt(script);
@@ -57,12 +57,12 @@ export class Script extends Owner {
 		return script;
 	}
 
-	/** Until it is cancelled, or its function and all its branches have returned. */
+	/** True until it is cancelled, or until its function and all its branches have returned. */
 	get running() {
 		return this.#running;
 	}
 
-	/** It is jumping to its end: leave out sounds and flourishes. */
+	/** Whether it is jumping to its end. Leave out sounds and decorations then. */
 	get finishing() {
 		return this.#finishing;
 	}
@@ -84,24 +84,28 @@ export class Script extends Owner {
 		return () => {};
 	}
 
-	/** Jumps to the end, branches too: times, tweens and animations are over at once. Other waits still wait. */
+	/**
+	 * Jumps to the end, with all branches: waits for a time, a tween or an animation end at once. Other waits go on.
+	 */
 	finish() {
 		this.#finishing = true;
 		for (const jump of [...this.#jumps]) jump();
 		for (const branch of [...this.#branches]) branch.finish();
 	}
 
-	/** Real milliseconds. */
+	/** Waits in real time. */
 	wait(milliseconds: number) {
 		return this.#waitOn(timer, milliseconds);
 	}
 
-	/** Milliseconds that follow the battle's speed, also when it changes meanwhile. */
+	/** Waits in the battle's time, which follows its speed, even if that changes meanwhile. */
 	gameWait(milliseconds: number) {
 		return this.#waitOn(Ticker.gameTimer, milliseconds);
 	}
 
-	/** Until the tween has ended or somebody has stopped it. Cancelling stops it, awaited or not. */
+	/**
+	 * Waits until the tween has ended or was stopped. Cancelling the script stops the tween, even if nothing awaits it.
+	 */
 	tween(tween: Tween) {
 		const disown = this.own(() => tween.stop());
 		const isOver = () => {
@@ -111,7 +115,7 @@ export class Script extends Owner {
 		return this.#poll(isOver, () => tween.clear(true));
 	}
 
-	/** Until what it plays now has ended or given way to something else; with `event`, at most until that one. */
+	/** Waits until the current animation has ended or was replaced; with `event`, at most until that event. */
 	played(actor: Skeleton | Figure, event?: string) {
 		const name = actor instanceof Skeleton ? actor.animation : actor.action;
 		const skeletonOf = () => (actor instanceof Skeleton ? actor : actor.skeleton);
@@ -130,17 +134,17 @@ export class Script extends Owner {
 		});
 	}
 
-	/** Until the panel is neither on its way nor on the screen. */
+	/** Waits until the panel is neither open nor loading. */
 	closed(panel: { readonly loading: boolean; readonly isOpened: boolean }) {
 		return this.until(() => !panel.loading && !panel.isOpened);
 	}
 
-	/** Asks now and once a frame. */
+	/** Waits until `isOver` returns true. It is called now and once a frame. */
 	until(isOver: () => unknown) {
 		return this.#poll(isOver);
 	}
 
-	/** The promise's value, or its error. */
+	/** Waits for a promise. Returns its value or throws its error. */
 	async result<Value>(promise: Promise<Value>) {
 		const settled = Promise.allSettled([promise]);
 		const [outcome] = await this.#suspend<Awaited<typeof settled>>((done) => void settled.then(done));
@@ -148,22 +152,22 @@ export class Script extends Owner {
 		return outcome.value;
 	}
 
-	/** Runs beside this script, and is cancelled and finished with it. */
+	/** Runs `body` in parallel. Cancelling or finishing this script does the same to the branch. */
 	branch(body: Body) {
 		return Script.run(this, body);
 	}
 
-	/** Until the other script has ended, in whatever way. */
+	/** Waits until the other script has ended or was cancelled. */
 	join(other: Script) {
 		return this.#suspend((done) => other.own(done));
 	}
 
-	/** Runs them side by side until all have ended. */
+	/** Runs them in parallel and waits until all have ended. */
 	async all(...bodies: Body[]) {
 		for (const branch of bodies.map((body) => this.branch(body))) await this.join(branch);
 	}
 
-	/** Runs them side by side until one has ended, cancels the others, and gives its index. */
+	/** Runs them in parallel until one has ended. Cancels the others and returns the index of the first. */
 	async first(...bodies: Body[]) {
 		const branches = bodies.map((body) => this.branch(body));
 		return this.#suspend<number>((done) => {
@@ -175,7 +179,6 @@ export class Script extends Owner {
 		});
 	}
 
-	/** Until it has loaded, but no longer than this, in milliseconds. */
 	async loaded(thing: { readonly loading: boolean }, timeout: number) {
 		await this.first(
 			(load) => load.until(() => !thing.loading),
@@ -227,7 +230,10 @@ export class Script extends Owner {
 		}, jump);
 	}
 
-	/** `begin` may return what undoes it. A wait that can be skipped has a `jump`, which puts things as at its end. */
+	/**
+	 * Waits until `begin` calls `done`. `begin` may return a function that stops its work. A wait with a `jump` can be
+	 * skipped; `jump` then sets the state that the wait would have ended with.
+	 */
 	#suspend<Value = void>(begin: (done: (value: Value) => void) => (() => void) | undefined, jump?: () => void) {
 		return new Promise<Value>((resolve) => {
 			if (!this.#running) return;

@@ -3,8 +3,8 @@ import { Changed } from "./Changed";
 const resets: (() => void)[] = [];
 
 /**
- * Makes a store out of its start values. Methods among them change it through `this` and emit `changed`.
- * `resetStores` brings all stores back to their start when another account logs in.
+ * Creates a store from its initial values. Its methods change it through `this` and emit `changed`. When another
+ * account logs in, `resetStores` restores the initial values of all stores.
  */
 export function store<State extends object>(
 	start: () => State & ThisType<State & { readonly changed: Changed }>,
@@ -12,7 +12,7 @@ export function store<State extends object>(
 	const state = Object.assign(start(), { changed: new Changed() });
 	resets.push(() => {
 		const fresh = start();
-		// A value that has come later, such as an answer, may be the other account's.
+		// Fields that were added later, such as answers of the server, may belong to the other account.
 		for (const [key, { value }] of Object.entries(Object.getOwnPropertyDescriptors(state)))
 			if (!(key in fresh) && key !== "changed" && typeof value !== "function") Reflect.deleteProperty(state, key);
 		Object.defineProperties(state, Object.getOwnPropertyDescriptors(fresh));

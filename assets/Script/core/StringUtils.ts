@@ -6,7 +6,7 @@ function valueOfWord(word: string) {
 }
 
 export const StringUtils = {
-	/** "#RRGGBB", "RRGGBB" or "0xAARRGGBB" as the engine takes a colour: "#rrggbb", or "#rrggbbaa". */
+	/** Converts "#RRGGBB", "RRGGBB" or "0xAARRGGBB" to the engine's format: "#rrggbb" or "#rrggbbaa". */
 	getColor(text: string) {
 		const [, opaque, alpha, tinted] = /^(?:#?([\da-f]{6})|0x([\da-f]{2})([\da-f]{6}))$/i.exec(text) ?? [];
 		if (!opaque && !tinted) throw new Error(`"${text}" is no colour`);
@@ -15,13 +15,16 @@ export const StringUtils = {
 
 	getNumberList: (texts: readonly string[]) => texts.map(Number),
 
-	/** `3, true, bag, "a, b"` gives a number, a flag and two texts. */
+	/** Parses a list of values: `3, true, bag, "a, b"` returns a number, a boolean and two strings. */
 	toFunctionParams(text: string) {
 		const found = [...text.trim().matchAll(PARAMETER)].filter(([whole]) => whole !== "");
 		return found.map(([, double, single, word]) => double ?? single ?? valueOfWord(word));
 	},
 
-	/** Call it inside the player's tap. The newer clipboard interface is missing on plain HTTP and in most frames. */
+	/**
+	 * Copies a text to the clipboard. Call it directly in the handler of a tap, or the browser refuses. The newer
+	 * clipboard API is missing on plain HTTP and in most iframes.
+	 */
 	webCopyString(text: string) {
 		const field = Object.assign(document.createElement("textarea"), { value: text, readOnly: true });
 		field.style.cssText = "position: fixed; opacity: 0";

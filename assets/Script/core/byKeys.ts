@@ -1,6 +1,9 @@
 export type SortKey<Item> = (item: Item) => number | boolean;
 
-/** A comparator: the first key that differs decides. Lower comes first, and false before true; negate a key to turn it. */
+/**
+ * Returns a comparator for `sort`. The first key that differs decides: lower values come first, and false before true.
+ * Negate a key to reverse its order.
+ */
 export const byKeys =
 	<Item>(...keys: SortKey<Item>[]) =>
 	(a: Item, b: Item) => {

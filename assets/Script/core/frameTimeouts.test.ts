@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from "vitest";
 import { headless } from "#engine/headless";
 import { installFrameTimeouts } from "./frameTimeouts";
 
-test("a time-out without a delay waits for a frame, one with a delay does not, and both can be cleared", async () => {
+test("a timeout without a delay waits for the next frame, one with a delay doesn't, and both can be cleared", async () => {
 	const before = { setTimeout, clearTimeout };
 	onTestFinished(() => void Object.assign(globalThis, before));
 	headless.start();

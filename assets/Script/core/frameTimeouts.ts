@@ -1,7 +1,7 @@
 import { realTime, TimerLite } from "#engine/time";
 import { Ticker } from "./ticker/Ticker";
 
-/** Makes the page's time-outs without a delay run on the next frame, in step with the game's own timers. */
+/** Makes `setTimeout` without a delay run in the next frame, together with the game's own timers. */
 export function installFrameTimeouts() {
 	Object.assign(globalThis, {
 		setTimeout: (fn: (...args: unknown[]) => void, delay?: number, ...args: unknown[]) =>

@@ -3,18 +3,18 @@ import { DataUtils } from "./DataUtils";
 import { MathUtils } from "./MathUtils";
 import { StringUtils } from "./StringUtils";
 
-test("random whole numbers reach both ends and nothing beyond", () => {
+test("random whole numbers include both limits and nothing beyond", () => {
 	const drawn = (min: number, max: number) =>
 		[...new Set(Array.from({ length: 500 }, () => MathUtils.getRamdomInt(min, max)))].sort();
 	expect([drawn(0, 0), drawn(-1, 2)]).toEqual([[0], [-1, 0, 1, 2]]);
 });
 
-test("a point on the way lies at its distance; two equal points give no NaN", () => {
+test("a point on a line lies at the given distance, and two equal points don't produce NaN", () => {
 	expect(MathUtils.getCenterPointOff(10, 10, 40, 50, 5)).toEqual({ x: 13, y: 14 });
 	expect(MathUtils.getCenterPointOff(10, 10, 10, 10, 5)).toEqual({ x: 10, y: 10 });
 });
 
-test("a value is remembered from its mark on, 0 too", () => {
+test("`getLastValue` returns the marked value, even 0, or else the current one", () => {
 	const unit = { x: 0 };
 	DataUtils.markLastValue(unit, "x");
 	unit.x = 5;

@@ -5,19 +5,22 @@ const loadFailure = () => LangManager.getLang("资源加载失败，请检查网
 const reload = () => location.reload();
 const never = () => new Promise<never>(() => {});
 
-/** A newer release has replaced the file. Some stores of files forbid what they don't have. */
+/** The file is missing, because a newer release has replaced it. Some file servers answer 403 for missing files. */
 const REPLACED = / answered (403|404|410)$/;
 
-/** What only a reload mends. */
+/** Errors that only a reload can fix, with the text for the player. */
 const faults: [kind: RegExp, sentence: () => string][] = [
 	[REPLACED, () => LangManager.getLang("游戏已更新，重新载入后继续。")],
-	// A browser remembers an import that has failed.
+	// The browser remembers a failed import, so a retry would fail again.
 	[/dynamically imported module|module script failed/, loadFailure],
 ];
 
 const sentenceOf = (error: unknown) => faults.find(([kind]) => kind.test(`${error}`))?.[1]();
 
-/** False when the player can still play and may just try again. Who can play may also finish first. */
+/**
+ * Offers a reload in the page's own dialog. If the player can still play, he may refuse, and errors that a retry can
+ * fix show no dialog. Returns whether the dialog was shown.
+ */
 export function offerReload(error: unknown, canPlay: boolean) {
 	const sentence = sentenceOf(error) ?? (canPlay ? "" : loadFailure());
 	const cancel = canPlay ? LangManager.getLang("稍后") : "";
@@ -26,18 +29,21 @@ export function offerReload(error: unknown, canPlay: boolean) {
 
 let hasOffered = false;
 
-/** Pictures and letters are asked for again unseen, which leads nowhere after an update. Said once: the player may go on. */
+/**
+ * Call it when an asset fails to load. Pictures and letters are retried silently, but after an update every retry
+ * fails, so the player is offered a reload. This happens only once, because he may go on playing.
+ */
 export function offerUpdate(error: unknown) {
 	if (!hasOffered && REPLACED.test(`${error}`)) hasOffered = offerReload(error, true);
 }
 
-/** Asks on the page's own dialog, in the player's language. */
+/** Offers a retry in the page's own dialog. Returns false if the page has none. */
 export const askRetry = (sentence: string, retry: () => void, signal?: AbortSignal) =>
 	host("askRetry", sentence, retry, { signal, button: LangManager.getLang("重试") });
 
 /**
- * For what the game can't start without: after each failure the page's own dialog tells `sentence` and offers a retry.
- * Once `signal` aborts, the dialog closes and no answer comes any more.
+ * For work that the game can't start without. After each failure, the page's own dialog shows `sentence` and offers a
+ * retry. If `signal` aborts, the dialog closes, and the promise never settles.
  */
 export async function retryUntilDone<Result>(
 	sentence: string,

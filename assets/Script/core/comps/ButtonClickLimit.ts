@@ -4,7 +4,7 @@ const LIMIT = 500;
 const lastTaps = new WeakMap<Node, number>();
 
 export const ButtonClickLimit = {
-	/** Despite its name: true when the tap may go ahead. A refused tap does not prolong the wait. */
+	/** Despite its name, it returns true if the tap may run. An ignored tap doesn't extend the wait. */
 	isClickToFast(node: Node) {
 		const last = lastTaps.get(node) ?? -Infinity;
 		if (Timer.currentTime - last < LIMIT) return false;

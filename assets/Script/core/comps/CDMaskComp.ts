@@ -1,24 +1,24 @@
 import { Component, Mask, Tween } from "#engine";
 
-/** Uncovers its node as the hand of a clock would. */
+/** Uncovers its node clockwise, for example during a skill's cooldown. */
 export class CDMaskComp extends Component {
 	#rotation = 360;
 	#coolingTime = 0;
 
-	/** The degrees that show, clockwise from the top. */
+	/** The visible part of the node, in degrees clockwise from the top. */
 	get rotation() {
 		return this.#rotation;
 	}
 	set rotation(degrees: number) {
 		this.#rotation = degrees;
 		const mask = this.getComponent(Mask) ?? this.node.addComponent(Mask, { shape: "sector" });
-		// The mask's outline changes in every frame of a sweep.
+		// Needed because the mask changes in every frame of the animation.
 		this.node.ownDrawList = true;
 		mask.sweep = degrees / 360;
 		mask.enabled = degrees < 360;
 	}
 
-	/** Writing it sweeps from the present rotation to the full circle in that many milliseconds. */
+	/** In milliseconds. Setting it uncovers the rest of the node in this time. */
 	get coolingTime() {
 		return this.#coolingTime;
 	}

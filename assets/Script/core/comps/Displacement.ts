@@ -1,6 +1,6 @@
 import { type EaseName, type Node, Tween } from "#engine";
 
-/** Stands for "hidden" while a node waits for its entrance. */
+/** The opacity of a node that is hidden until its entrance effect begins. */
 const hiddrenAlpha = 0.00001;
 
 const looks = ["opacity", "scaleX", "scaleY", "angle"] as const;
@@ -9,18 +9,22 @@ type Look = (typeof looks)[number];
 
 /** How far each property is away from its resting value. */
 export interface Offsets extends Partial<Record<Look | "x" | "y", number>> {
-	/** Halfway it is so much higher. */
+	/** Bends the path upwards: halfway, the node is this many pixels higher. */
 	arc?: number;
 }
 
-/** Of a pixel. Such fractions add up exactly, so a node comes back to the very place it had. */
+/**
+ * Offsets are rounded to 1/64 pixel. Such fractions add up without rounding errors, so a node returns exactly to its
+ * place.
+ */
 const STEPS = 64;
 
 const all = new WeakMap<Node, Displacement>();
 
 /**
- * What effects have done to one node, shared by all of them. It lasts only until the node is back at rest, so a
- * pooled cell takes no old values to its next owner. Places change by differences and never fight the layout.
+ * The changes that effects have made to a node, shared by all its effects. It is dropped when the node is back at rest,
+ * so that a pooled cell keeps no old values. Positions change by differences, so that the layout can move the node at
+ * the same time.
  */
 export class Displacement {
 	readonly rest: Record<Look, number>;
@@ -55,7 +59,10 @@ export class Displacement {
 		this.node.opacity = hiddrenAlpha;
 	}
 
-	/** From the offset state to rest, or away from rest and staying there. */
+	/**
+	 * Animates the node from the offsets to its resting values, or, if `away` is true, from those to the offsets, where
+	 * it stays.
+	 */
 	play(offsets: Offsets, away: boolean, duration: number, ease: EaseName) {
 		for (const look of looks) if (offsets[look]) this.#touched.add(look);
 		this.#offsets = offsets;
@@ -65,7 +72,7 @@ export class Displacement {
 		return Tween.to<Displacement>(this, { share: away ? 1 : 0 }, duration, ease, done, 0, true);
 	}
 
-	/** How much of the offsets is applied. */
+	/** How much of the offsets is applied: 0 is at rest. */
 	get share() {
 		return this.#share;
 	}
@@ -74,7 +81,8 @@ export class Displacement {
 		this.#share = share;
 		for (const look of this.#touched) node[look] = this.rest[look] + (offsets[look] ?? 0) * share;
 		for (const axis of axes) {
-			// The layout keeps our offset when it moves a node; code, such as a list, gives it a new resting place.
+			// If other code, such as a list, has moved the node, its new position is the resting place. The layout
+			// keeps the offset when it moves a node.
 			if (node[axis] !== this.#written[axis] && !node.layoutPosition) this.#moved[axis] = 0;
 			const bend = axis === "y" ? 4 * (offsets.arc ?? 0) * share * (1 - share) : 0;
 			const offset = Math.round(((offsets[axis] ?? 0) * share + bend) * STEPS) / STEPS;

@@ -2,20 +2,21 @@ import { Component, Engine, type Node, type Point, Timer } from "#engine";
 
 const FRAME = 1000 / 60;
 
-/** Draws its node towards the place of another; both places are taken as they are, each in its parent's space. */
+/** Moves its node towards another one. Both positions are relative to the node's own parent and aren't converted. */
 export class FloowMoveComp extends Component {
 	/** Without one, the node stays where it is. */
 	target?: Node | null;
-	/** The share of the gap that closes in a sixtieth of a second; 1 sticks. */
+	/** The part of the distance that it covers in 1/60 second. With 1, it is always at the target. */
 	lerp = 1;
 	/** The node's property that follows the target's x. */
 	attrName = "x";
 	lockY = false;
-	/** Gives the goal of `attrName` in place of the target's x. */
+	/** Returns the value that `attrName` moves towards, instead of the target's x. */
 	valueProvder?: (position: Point) => number;
 
 	override onEnable() {
-		// After all updates: else it trails by a frame whatever moves later in the same one.
+		// Runs after the `update` of all components. Otherwise it would lag a frame behind a target that moves later in
+		// the same frame.
 		this.listen(Engine, "update", this.#follow);
 	}
 

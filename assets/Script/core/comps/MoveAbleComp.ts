@@ -1,7 +1,10 @@
 import { Component, type Handler, type Point } from "#engine";
 import { MathUtils } from "../MathUtils";
 
-/** Walks its node to a point. It is enabled exactly while it walks; disabling it stops the walk without a word. */
+/**
+ * Moves its node to a point. It is enabled only during the movement. Disabling it stops the movement without calling
+ * `onMoveOver`.
+ */
 export class MoveAbleComp extends Component {
 	/** Pixels a second. */
 	speed = 100;

@@ -1,6 +1,6 @@
 import { GhostTrail } from "#engine";
 
-/** A short, dense trail behind a node for the time of one fast move. */
+/** Draws a short, dense trail behind a node during a fast movement. */
 export class MoveBlurComp extends GhostTrail {
 	override interval = 0;
 	override life = 90;
@@ -14,7 +14,7 @@ export class MoveBlurComp extends GhostTrail {
 		this.enabled = true;
 	}
 
-	/** The trail begins where the node stands now: a jump before this leaves no ghost. */
+	/** Starts the trail at the node's current position. Call it after a jump that should leave no trail. */
 	markPos() {
 		this.onEnable();
 	}

@@ -25,7 +25,7 @@ test.each([
 		{ x: 100, angle: 0 },
 	],
 	[{ isOff: true }, { opacity: 200 }, { opacity: 400 }],
-])("%o starts at %o and ends at %o, also when it is cut short and played again", (effect, start, end) => {
+])("%o starts at %o and ends at %o, also when it is interrupted and played again", (effect, start, end) => {
 	const node = staged([effect], { x: 100, width: 200, opacity: 200 });
 	for (const time of [100, 600]) {
 		node.getComponent(NodeEffectComp)?.play(0);
@@ -37,7 +37,7 @@ test.each([
 	expect(node).toMatchObject(end);
 });
 
-test("children start by row and place; the excluded and the surplus take no part", () => {
+test("children appear one after another, row by row; excluded and surplus children aren't animated", () => {
 	const rows = staged([{ activeChiren: true, chirenRowNum: 3, duration: 10 }], {}, 5);
 	const some = staged([{ activeChiren: true, activeChirenNum: 2, exclude: ["0"] }], {}, 5);
 	expect(shown(some)).toBe("10011");
@@ -50,7 +50,7 @@ test("children start by row and place; the excluded and the surplus take no part
 	expect([...seen]).toEqual(["00000", "10000", "11000", "11100", "11110", "11111"]);
 });
 
-test("a row that changes in the middle of its entrance ends laid out", () => {
+test("a row that gets another child during its entrance ends with the right layout", () => {
 	const row = staged([{ activeChiren: true, xoff: 50, scaleYOff: 1 }], { box: { row: 0, x: 0, y: 0 } }, 2);
 	headless.step(150);
 	row.addChild(Object.assign(new Node(), { width: 10 }));
@@ -58,7 +58,7 @@ test("a row that changes in the middle of its entrance ends laid out", () => {
 	expect(row.children.map((child) => child.x)).toEqual([-10, 0, 10]);
 });
 
-test("a child that code moves meanwhile rests where it was put", () => {
+test("a child that code moves during its entrance ends at its new place", () => {
 	const list = staged([{ activeChiren: true, yoff: 40 }], {}, 1);
 	headless.step(100);
 	list.children[0].y = 300;
@@ -76,7 +76,7 @@ test("an effect waits for the node that it follows, but not for ever", () => {
 	expect(never.opacity).toBe(255);
 });
 
-test("a window's exit leaves nothing behind once the node is off the stage", () => {
+test("removing a node after its window's exit effect restores its values", () => {
 	const node = staged([{ when: 1, isOff: true, alphaOff: -1, yoff: 60, textOff: 5 }]);
 	const label = node.addComponent(Label, { string: "10" });
 	WindowEffect.notify(node, WindowEffect.Event_CloseWindow);

@@ -2,17 +2,23 @@ import { Component, type Node, type NodeEvent } from "#engine";
 import { WindowEffect } from "../../ui/component/WindowEffect";
 import { EffectWhen, NodeEffectConfig, type NodeEffectSettings } from "./NodeEffectConfig";
 
-/** The modes of a panel's `activeNodesEffect`. Without one, the effects that allow it play again. */
+/** The modes of a panel's `activeNodesEffect`. Without a mode, all effects with `acitveAble` play again. */
 const MODES: Record<number, number | undefined> = { 1: EffectWhen.enter, 2: EffectWhen.exit };
 
-/** The effects of a node. Entrances play when it is enabled, exits when its window closes; disabled, it is at rest. */
+/**
+ * The effects of a node. Entrance effects play when it is enabled, exit effects when its window closes. Disabling it
+ * restores the resting values.
+ */
 export class NodeEffectComp extends Component {
 	static OpenEffect = true;
 
 	effects: Partial<NodeEffectSettings>[] = [];
 	#entries: NodeEffectConfig[] = [];
 
-	/** Puts the node and its children to rest, so that the caller can place them. */
+	/**
+	 * Stops the effects of the node and its children and restores their resting values, so that the caller can move
+	 * them.
+	 */
 	static closeEffect(node: Node) {
 		for (const entry of node.getComponent(NodeEffectComp)?.entries ?? []) entry.breakEffect(true);
 	}

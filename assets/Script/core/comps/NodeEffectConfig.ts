@@ -10,42 +10,45 @@ const CURVES = ["sine", "circ", "quad", "cubic", "quart", "quint", "expo", "elas
 const CURVE_TYPES = ["In", "Out", "InOut"] as const;
 const MAX_WAIT = 5000;
 
-/** One effect as a prefab writes it. Times are milliseconds; nodes may be given by name. */
+/** The settings of an effect in a prefab. Times are in milliseconds. Nodes may be given by name. */
 export class NodeEffectSettings {
 	when: number = EffectWhen.enter;
-	/** 0 to 2 are the plain curves, then come the others; `tweenType` is for those. */
+	/** The index of the easing curve: first come the `PLAIN_CURVES`, then the `CURVES`, which also use `tweenType`. */
 	tween = 6;
 	tweenType = 1;
 	delay = 0;
 	duration = 500;
-	/** Its effects must all have started before this one plays. */
+	/** Another node. All its effects must have started before this one plays. */
 	floow?: Node | string;
-	/** The way to the resting place: up to 1 a share of the node's size, beyond that pixels. */
+	/** How far the node moves. Values up to 1 are relative to its size, larger ones are in pixels. */
 	xoff = 0;
 	yoff = 0;
-	/** Shares of the resting value. */
+	/** How much the opacity and the scale change, relative to their resting values. */
 	alphaOff = 1;
 	scaleXOff = 0;
 	scaleYOff = 0;
 	rotationOff = 0;
 	/** Added to the number of the node's label. */
 	textOff = 0;
-	/** From rest onwards, instead of towards rest. */
+	/** Whether the effect leads away from the resting values, instead of towards them. */
 	isOff = false;
-	/** Its panel may play it again; only with `acitveUseDelay` does it then wait for `delay`. */
+	/** Whether its panel may play it again. `delay` then only applies if `acitveUseDelay` is true. */
 	acitveAble = false;
 	acitveUseDelay = false;
-	/** Plays on the children, one after another: on all, or on the first `activeChirenNum`. */
+	/**
+	 * Whether it animates the children, one after another, instead of the node. `activeChirenNum` limits their number;
+	 * 0 means all.
+	 */
 	activeChiren = false;
 	activeChirenNum = 0;
 	chirenDelay = 80;
 	chirenRowDelay = 200;
-	/** 0 is one row. */
+	/** The number of children in a row. 0 puts all into one row. */
 	chirenRowNum = 0;
 	exclude: (Node | string)[] = [];
 }
 
-/** What an effect can wait for. */
+/** The effects of another node, which an effect can wait for. */
 export interface Leader {
 	isAllStart(when: number): boolean;
 }
@@ -54,7 +57,7 @@ export interface Leader {
 export class NodeEffectConfig extends NodeEffectSettings {
 	isStarting = false;
 	overTime = 0;
-	/** All that it has hidden or moved; children may have left their parent since. */
+	/** The nodes that it has hidden or moved. Some may have been removed from their parent since. */
 	readonly #targets = new Set<Node>();
 
 	constructor(settings: Partial<NodeEffectSettings> = {}) {
@@ -96,7 +99,8 @@ export class NodeEffectConfig extends NodeEffectSettings {
 	doStartEffect(node: Node) {
 		timer.clearAll(this);
 		this.isStarting = true;
-		// Sizes must be known, and a child must have joined its line before it is moved or scaled.
+		// The offsets depend on the sizes, and new children need their place in the layout before they are moved or
+		// scaled.
 		node.updateLayout();
 		this.#hide(node);
 		this.#playsFor(this.duration);
@@ -160,7 +164,7 @@ export class NodeEffectConfig extends NodeEffectSettings {
 
 	#hide(node: Node) {
 		if (this.when === EffectWhen.exit) return;
-		// A child that an earlier run has hidden may take no part in this one.
+		// Restore the nodes of the last run, because some may not be animated this time.
 		for (const target of this.#targets) Displacement.stop(target, true);
 		this.#targets.clear();
 		for (const target of this.#targetsOf(node)) {

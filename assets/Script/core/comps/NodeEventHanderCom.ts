@@ -1,6 +1,6 @@
 import { Component } from "#engine";
 
-/** A component of its own, so that only the nodes that ask for it cost a call each frame. */
+/** A separate component, so that only nodes with an update function cost a call in each frame. */
 class EachFrame extends Component {
 	run?: (seconds: number) => void;
 
@@ -9,7 +9,9 @@ class EachFrame extends Component {
 	}
 }
 
-/** Lets a node of a class of its own hear the steps that only components get. */
+/**
+ * Calls functions when its node is enabled, disabled or updated. For subclasses of `Node`, which have no such hooks.
+ */
 export class NodeEventHanderCom extends Component {
 	setOnEnable<Target>(target: Target, fn: (this: Target) => void) {
 		this.onEnable = fn.bind(target);

@@ -1,6 +1,6 @@
 import { Component, type EaseName, Label, Tween } from "#engine";
 
-/** Lets the number of the node's label run. Hidden on the way, it jumps to its end. */
+/** Animates the number in the node's label. If the node is hidden meanwhile, the number jumps to its final value. */
 export class NumberTextTweenCom extends Component {
 	duration = 500;
 	ease: EaseName = "line";
@@ -8,7 +8,7 @@ export class NumberTextTweenCom extends Component {
 	#added = 0;
 	#running?: Tween;
 
-	/** What has been added to the number that the label had; 0 brings that number back at once. */
+	/** The amount that is added to the label's original number. 0 restores that number at once. */
 	get addValue() {
 		return this.#added;
 	}

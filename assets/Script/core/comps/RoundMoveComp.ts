@@ -20,7 +20,10 @@ export class RoundMoveComp extends Component {
 		this.place(angle);
 	}
 
-	/** Puts the node on its circle. It leaves the angle alone, as screens call it before the engine does. */
+	/**
+	 * Places the node on its circle. It doesn't reset the angle, because screens call it and set an angle before the
+	 * engine calls it.
+	 */
 	override start() {
 		this.place(this.currentAngle);
 	}

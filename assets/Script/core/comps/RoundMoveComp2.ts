@@ -1,6 +1,6 @@
 import { RoundMoveComp } from "./RoundMoveComp";
 
-/** Circles as a spoke does: the node turns with its way round, its top pointing outwards. */
+/** Also rotates the node, so that its top always points away from the centre. */
 export class RoundMoveComp2 extends RoundMoveComp {
 	protected override place(angle: number) {
 		super.place(angle);

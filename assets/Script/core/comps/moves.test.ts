@@ -18,7 +18,7 @@ afterEach(() => {
 
 const staged = (settings: Partial<Node> = {}) => Stage.scene.addChild(Object.assign(new Node(), settings));
 
-test("a walker arrives exactly and says so once; what sticks to it never trails", () => {
+test("a moving node arrives exactly and calls `onMoveOver` once, and a follower with `lerp` 1 never lags behind", () => {
 	const [box, cat] = [staged(), staged()];
 	box.addComponent(FloowMoveComp, { target: cat });
 	const arrived = vi.fn();
@@ -31,7 +31,7 @@ test("a walker arrives exactly and says so once; what sticks to it never trails"
 	expect([cat.position, walk.enabled, arrived.mock.calls.length]).toEqual([{ x: 300, y: 400 }, false, 1]);
 });
 
-test.each([30, 60, 120])("a camera closes the same share of its gap at %i frames a second", (rate) => {
+test.each([30, 60, 120])("a camera follows its target at the same speed at %i frames a second", (rate) => {
 	const camera = Object.assign(staged({ y: 360 }), { xx: 0 });
 	const target = staged({ x: 950 });
 	camera.addComponent(FloowMoveComp, {
@@ -46,7 +46,7 @@ test.each([30, 60, 120])("a camera closes the same share of its gap at %i frames
 	expect(camera.position).toEqual({ x: 0, y: 360 });
 });
 
-test("a node keeps the angle on its circle that it was given before its first frame, and circles when told", () => {
+test("a node keeps the angle that was set before its first frame, and circles only while `isMove` is true", () => {
 	const round = staged().addComponent(RoundMoveComp, { centerX: 10, radius: 400, startAngle: 135, speed: 90 });
 	round.start();
 	round.currentAngle = 90;
@@ -57,7 +57,7 @@ test("a node keeps the angle on its circle that it was given before its first fr
 	expect(round.node.position).toEqual({ x: expect.closeTo(-390), y: expect.closeTo(0) });
 });
 
-test("a node that only turns leaves ghosts, and none stays after the move", () => {
+test("a rotating node leaves a trail during the move, and none afterwards", () => {
 	const blur = staged().addComponent(MoveBlurComp);
 	const turn = () => {
 		for (let i = 0; i < 30; i++, headless.frame()) blur.node.angle += 20;
@@ -71,7 +71,7 @@ test("a node that only turns leaves ghosts, and none stays after the move", () =
 	expect(turn()).toBe(0);
 });
 
-test("a sweep that is started again takes its whole time, and leaves no mask", () => {
+test("a cooldown that is restarted takes its whole time and then disables its mask", () => {
 	const cooling = staged().addComponent(CDMaskComp);
 	for (let i = 0; i < 2; i++) {
 		Object.assign(cooling, { rotation: 0, coolingTime: 2000 });
@@ -82,7 +82,7 @@ test("a sweep that is started again takes its whole time, and leaves no mask", (
 	expect(cooling.getComponent(Mask)?.enabled).toBe(false);
 });
 
-test("a node that was sent away knows its resting place, also on a stage that has grown", () => {
+test("`finallyX` is the node's place in the layout, even if code has moved it or the stage has grown", () => {
 	const layout = staged({ box: { right: 20, width: 200 } }).addComponent(UILayoutComp);
 	headless.frame();
 	Object.assign(layout.node, { active: false, x: 1000 });
@@ -91,14 +91,14 @@ test("a node that was sent away knows its resting place, also on a stage that ha
 	expect(layout.finallyX).toBe(620);
 });
 
-test("a second tap within half a second is refused, for that node alone", () => {
+test("a second tap on the same node within half a second is ignored", () => {
 	const [fight, other] = [staged(), staged()];
 	const taps = [fight, fight, other].map(ButtonClickLimit.isClickToFast);
 	headless.step(510);
 	expect([...taps, ButtonClickLimit.isClickToFast(fight)]).toEqual([true, false, true, true]);
 });
 
-test("an object hears its node's steps, the frames also when it asks while the node is shown", () => {
+test("the functions run when their node is enabled, disabled and updated", () => {
 	const [node, steps] = [staged(), [] as string[]];
 	const hooks = node.addComponent(NodeEventHanderCom);
 	hooks.setOnEnable(steps, () => steps.push("on"));

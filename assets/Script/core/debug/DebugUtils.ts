@@ -2,16 +2,19 @@ import { Engine, Stage } from "#engine";
 
 type Method = (this: unknown, ...args: unknown[]) => unknown;
 
-/** A class stands for its instances. */
+/** For a class, returns its prototype, so that a change applies to all its instances. */
 const holderOf = (target: object): object => (typeof target === "function" ? target.prototype : target);
 
-/** Hooks for the browser's console. */
+/** For debugging in the browser's console. */
 export const DebugUtils = {
 	$init() {
 		DebugUtils.addToWindow({ Engine, Stage }, "engine");
 	},
 
-	/** Without a name, a function or class stands under its own, an object under that of its class. */
+	/**
+	 * Makes the value a global variable. Without `name`, a function or class gets its own name, and an object that of
+	 * its class.
+	 */
 	addToWindow(value: object, name?: string, caller?: unknown) {
 		const isFunction = typeof value === "function";
 		const key = name ?? (isFunction ? value.name : value.constructor.name);
@@ -30,7 +33,7 @@ export const DebugUtils = {
 		Object.defineProperty(holderOf(target), name, { ...member, configurable: true } as PropertyDescriptor);
 	},
 
-	/** Runs `fn` whenever the method runs: in its place, or before it. */
+	/** Calls `fn` before each call of the method, or instead of it if `replaces` is true. */
 	interceptFunction(target: object, name: string, fn: (...args: never[]) => unknown, replaces = false) {
 		const original: Method | undefined = Reflect.get(holderOf(target), name);
 		DebugUtils.defineProperty(target, name, function (this: unknown, ...args: unknown[]) {

@@ -15,7 +15,7 @@ function lookIfLoaded(this: Node) {
 export const DisplayUtils = {
 	localToGlobal: (node: Node, point: Point) => node.toWorld(point),
 	globalToLocal: (node: Node, point: Point) => node.toLocal(point),
-	/** A point of the node's space in that of the target. */
+	/** Converts a point from the node's coordinates to those of the target. */
 	getRelativePos: (node: Node, target: Node, x = 0, y = 0) => target.toLocal(node.toWorld({ x, y })),
 
 	getGlobalScale(node: Node): Point {
@@ -23,7 +23,7 @@ export const DisplayUtils = {
 		return { x: x * node.scaleX, y: y * node.scaleY };
 	},
 
-	/** What stretches art made for the narrowest stage over the present one. */
+	/** Returns the scale that stretches a picture for the narrowest stage over the current one. */
 	getFullScreenScale: (): Point => ({ x: Stage.width / Stage.minWidth, y: 1 }),
 
 	setChilrensGroup(node: Node, group: string) {
@@ -36,7 +36,10 @@ export const DisplayUtils = {
 	getSkeletonEventTime: (skeleton: Skeleton, animation: string, event: string, otherwise = 0) =>
 		skeleton.data?.events(animation).find(({ name }) => name === event)?.time ?? otherwise,
 
-	/** Runs `then` in the first later frame in which all that the page shows has loaded or failed. The last call holds. */
+	/**
+	 * Calls `then` in a later frame, as soon as everything that the page shows has loaded or failed. Another call for
+	 * the same page replaces this one.
+	 */
 	waitPanelLoading(page: Node, then: Handler | (() => void)) {
 		waiting.set(page, then);
 		timer.frameLoop(1, page, lookIfLoaded);

@@ -1,13 +1,13 @@
 import { Node, type Picture, Sprite } from "#engine";
 
-/** A picture as a node. `spNode` shows it, and can be lifted off the node's place. */
+/** A node that shows a picture. The picture is on its child `spNode`, which can be moved separately. */
 export class Image extends Node {
 	readonly spNode = this.addChild(new Node("picture"));
 	readonly #sprite = this.spNode.addComponent(Sprite);
 	#scaleToSize = false;
 	#hasOwnSize = false;
 
-	/** Its path; the picture loads while it is shown. */
+	/** The picture's path. The picture only loads when the node is shown. */
 	get skin() {
 		return this.#sprite.path;
 	}
@@ -24,7 +24,9 @@ export class Image extends Node {
 		this.#fit();
 	}
 
-	/** The picture takes the size that the node was given. A node that was given none takes the picture's. */
+	/**
+	 * Whether the picture is stretched to the node's size. A node without a size of its own takes the picture's size.
+	 */
 	get scaleToSize() {
 		return this.#scaleToSize;
 	}

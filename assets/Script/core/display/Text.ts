@@ -10,7 +10,9 @@ class Measure extends Component {
 	}
 }
 
-/** A rich text as a node, perhaps on a picture of the text's size. Its colour is that of `labelnode`. */
+/**
+ * A node with a rich text and, optionally, a background picture of the same size. Set the text's colour on `labelnode`.
+ */
 export class Text extends Node {
 	readonly bgnode = this.addChild(new Node("background"));
 	readonly labelnode = this.addChild(new Node("label"));
@@ -50,7 +52,7 @@ export class Text extends Node {
 		this.label.look = { lineHeight };
 	}
 
-	/** 0 is the font of running text, 1 the heavy one. */
+	/** 0 is the normal font, 1 the heavy one. */
 	get ttfType() {
 		return this.label.look.font === fonts.heavy ? 1 : 0;
 	}

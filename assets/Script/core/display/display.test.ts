@@ -14,7 +14,7 @@ const sizeOf = ({ width, height }: { width: number; height: number }) => [width,
 beforeAll(openStage);
 afterEach(() => Stage.scene.destroyAllChildren());
 
-test("an image has its picture's size, or gives the picture its own, in whatever order it is set up", () => {
+test("an image takes its picture's size or stretches the picture to its own, in whatever order the properties are set", () => {
 	const made = (settings: Partial<Image>) => Object.assign(new Image(), settings);
 	expect(sizeOf(made({ skin: PICTURE }))).toEqual(sizeOf(Assets.picture(PICTURE)));
 	for (const image of [
@@ -25,7 +25,7 @@ test("an image has its picture's size, or gives the picture its own, in whatever
 		expect([...sizeOf(image), ...sizeOf(image.spNode)]).toEqual([20, 30, 20, 30]);
 });
 
-test("a text and its background are measured at once", () => {
+test("a text and its background get their size at once", () => {
 	const text = Object.assign(new Text(), {
 		bgskin: PICTURE,
 		fontsize: 18,
@@ -35,7 +35,7 @@ test("a text and its background are measured at once", () => {
 	expect([...sizeOf(text), ...sizeOf(text.bgnode)]).toEqual([72, 40, 72, 40]);
 });
 
-test("a page is waited for until its pictures are there; of two waits the later one counts", async () => {
+test("`waitPanelLoading` waits for the page's pictures, and a second call replaces the first", async () => {
 	const page = Stage.scene.addChild(new Node());
 	page.addChild(new Image()).skin = PICTURE;
 	const [first, second] = [vi.fn(), vi.fn()];
@@ -47,7 +47,7 @@ test("a page is waited for until its pictures are there; of two waits the later 
 	expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
 });
 
-test("the last call for grey decides for all below its node, and restoring brings the opacity back", () => {
+test("the last call of `setGray` counts for all nodes below, and switching it off restores the opacity", () => {
 	const parent = new Node();
 	const child = parent.addChild(new Node());
 	const after = (node: Node, grey: boolean) => {

@@ -7,7 +7,7 @@ import { MyButton } from "./MyButton";
 
 const calls: unknown[][] = [];
 
-// Under another name than the prefabs know, as after minifying.
+// Its class name differs from the one in the prefab, as it does in minified code.
 class Minified extends Component {
 	onClose = (...args: unknown[]) => void calls.push(args);
 	buy = (...args: unknown[]) => calls.push(args);
@@ -60,7 +60,7 @@ test.each([
 	expect([calls, root.get(name, MyButton).isSelect]).toEqual([expected, selected]);
 });
 
-test.each([1, 2])("of a group exactly one button and its page show (screen %i)", async () => {
+test.each([1, 2])("exactly one button of a group is selected, and only its page is visible (screen %i)", async () => {
 	const tab = (name: string, x: number) => button(name, x, { groupName: "tabs", openUiByNode: `${name}Page` }, true);
 	const page = (name: string) => ({ name: `${name}Page`, height: 200, com: { MyPanelConfig: { panelType: 4 } } });
 	const root = await show(tab("a", -100), tab("b", 100), page("a"), page("b"));
@@ -71,7 +71,7 @@ test.each([1, 2])("of a group exactly one button and its page show (screen %i)",
 	expect(shown()).toEqual(["a/off", "b/on", "bPage"]);
 });
 
-test("a tip closes on a touch outside it, also in a screen that swallows touches, and leaves nothing", async () => {
+test("a tip closes on a touch outside it, even in a screen that stops touches, and leaves nothing alive", async () => {
 	const root = await show(button("help", 0, { openUiByPrefab: "Tip" }));
 	const before = headless.liveObjects();
 	const open = [];

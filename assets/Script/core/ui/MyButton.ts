@@ -35,7 +35,7 @@ export class MyButton extends View({
 	openUiByNode: optional(Node),
 }) {
 	funcType = FuncType.byNodeName;
-	/** "buy", or with arguments "buy(3, gold)"; the node's name follows them. */
+	/** For example "buy" or "buy(3, gold)". The node's name is passed as the last argument. */
 	runFunction = "";
 	runHandler?: EventHandler;
 	sendEvent = "";
@@ -78,11 +78,14 @@ export class MyButton extends View({
 		if (!this.#isSelect) this.onSelect();
 		else if (!this.groupName) this.onNotSelect();
 		this.onUp();
-		// Its touch listeners stay, so later clicks still run.
+		// Disabling doesn't remove the touch listeners, so later clicks still run.
 		if (!this.disableOnOver) this.enabled = false;
 	}
 
-	/** The function's result; true if nothing above has such a function, false if the call is malformed. */
+	/**
+	 * Returns the function's result; true if no component above has such a function, and false if the call is
+	 * malformed.
+	 */
 	runScript(call: string, ...extra: unknown[]) {
 		const [, name, written = ""] = /^([^(]*)(?:$|\(([^)]*)\))/.exec(call) ?? [];
 		if (name === undefined) return false;
@@ -133,13 +136,16 @@ export class MyButton extends View({
 		else if (popUp) popUp.active = false;
 	}
 
-	/** Another button of its group was first. Its pop-up was never opened, so there is nothing to fade. */
+	/**
+	 * Deselects it, because another button of its group is selected already. Its pop-up is hidden without a fade,
+	 * because it was never opened.
+	 */
 	#giveWay() {
 		this.onNotSelect();
 		if (this.openUiByNode) this.openUiByNode.active = false;
 	}
 
-	/** Whether the click goes on. */
+	/** Runs the button's function or event. Returns whether the click should also change the button's state. */
 	#act() {
 		const { node, funcType, runFunction, runHandler, sendEvent } = this;
 		if (funcType === FuncType.byNodeName)

@@ -4,7 +4,7 @@ interface Member {
 
 const groups = new Map<string, MyButtonGroup>();
 
-/** Buttons of which one at a time is selected. */
+/** Buttons of which only one can be selected. */
 export class MyButtonGroup {
 	currentIndex = -1;
 	readonly #buttons = new Map<number, Member>();
@@ -16,13 +16,13 @@ export class MyButtonGroup {
 		return group;
 	}
 
-	/** Gives the button's index. */
+	/** Returns the button's index. */
 	addButton(button: Member) {
 		this.#buttons.set(this.#joined, button);
 		return this.#joined++;
 	}
 
-	/** Groups outlive screens: a button that has gone must not stay the current one. */
+	/** Groups outlive their screens, so a destroyed button must not stay the selected one. */
 	removeButton(index: number) {
 		this.#buttons.delete(index);
 		if (index === this.currentIndex) this.currentIndex = -1;

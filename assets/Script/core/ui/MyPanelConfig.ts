@@ -8,12 +8,14 @@ interface Trigger {
 	onNotSelect(): void;
 }
 
-/** On the root of a pop-up that a `MyButton` opens and closes. Times are in seconds; 0 is the default. */
+/**
+ * A component for the root of a pop-up that a `MyButton` opens and closes. Times are in seconds; 0 means the default.
+ */
 export class MyPanelConfig extends Component {
 	static defaultInTime = 0.3;
 	static defaultOutTime = 0.3;
 
-	/** Of 1 to 5, only tips (5) differ: a touch outside closes them. */
+	/** From 1 to 5. Only 5, a tip, behaves differently: a touch outside closes it. */
 	panelType = TIPS;
 	inTime = 0;
 	outTime = 0;
@@ -48,7 +50,7 @@ export class MyPanelConfig extends Component {
 	onShowOver() {
 		if (this.panelType !== TIPS) return;
 		this.node.on("touchend", this.onTouchEndThis, this);
-		// On the way down: a screen that swallows its touches lets none come back up.
+		// Listens in the capture phase, because a screen may stop the touch before it bubbles up to the scene.
 		Stage.scene.on("touchend", this.onTouchEndMain, this, true);
 	}
 
@@ -61,7 +63,7 @@ export class MyPanelConfig extends Component {
 		if (button && !target.isBelow(this.node) && !target.isBelow(button.node)) button.onNotSelect();
 	}
 
-	/** A pop-up that stays is hidden, not merely transparent: it would go on taking touches. */
+	/** If the pop-up isn't destroyed, it must become inactive, because a transparent one would still take touches. */
 	onRemove() {
 		if (this.deleteOnClose) this.node.destroy();
 		else this.node.active = false;
