@@ -146,7 +146,7 @@ export class GameWorld {
 		if (!Global.GLOBAL_SHOW_SELECTSEVER && Global.serverData?.isNewAccount) return this.connect();
 
 		const sentence = LangManager.getLang("获取服务器列表失败，请检查网络后重试。");
-		// Before a reconnect, all screens were closed.
+		// After a reconnect no screen is open, so show the loading screen again.
 		await retryUntilLoaded(loginScreens.showLoading, way);
 		loginScreens.showProgress(LangManager.getLang("正在获取服务器列表"), 1, 1);
 		await retryUntilDone(sentence, () => ServerListData.getLastSever(way), way);

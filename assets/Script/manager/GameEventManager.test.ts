@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { GameEvent, GameEventManager, type GameEventOf } from "./GameEventManager";
 
-test("a listener is bound once to its caller, and one removed during a dispatch stays silent", () => {
+test("a listener that is added twice is called once, and one that is removed during a dispatch isn't called", () => {
 	class Screen {
 		seen: number[] = [];
 		onTip(event: GameEventOf<number>) {

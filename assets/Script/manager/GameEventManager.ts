@@ -27,9 +27,9 @@ const registrations = new Set<Registration>();
 const find = (name: GameEventName, listener: unknown, caller: unknown) =>
 	[...registrations].find((one) => one.name === name && one.listener === listener && one.caller === caller);
 
-/** The page-wide event bus. Listeners run inside `dispatchEvent`. */
+/** The global event bus. `dispatchEvent` calls the listeners at once. */
 export const GameEventManager = {
-	/** Returns the function that ends the registration. The same three twice are one registration. */
+	/** Returns a function that removes the listener. Adding the same listener twice has no effect. */
 	on<Data>(name: GameEventName, listener: (event: GameEventOf<Data>) => void, caller?: unknown) {
 		if (!find(name, listener, caller)) registrations.add({ name, listener, caller });
 		return () => GameEventManager.off(name, listener, caller);

@@ -4,7 +4,7 @@ import { GameEventManager } from "./GameEventManager";
 import { Screens } from "./Screens";
 
 const LAST_HELP_ID = 74;
-/** Its screen shows the text itself. */
+/** The screen that requests this text shows it itself. */
 const PLAY_EXPLANATION = 39;
 
 const helpIds = Object.fromEntries(Array.from({ length: LAST_HELP_ID }, (_, i) => [`HELP_MISC_${i + 1}`, i + 1]));
@@ -14,7 +14,7 @@ export const HelpManeger = Object.assign(helpIds as Record<`HELP_MISC_${number}`
 	TYPE_1: 1,
 	/** A window. */
 	TYPE_2: 2,
-	/** Where in the world the last help button stood. */
+	/** The position of the last help button, in world coordinates. */
 	pos: { x: 0, y: 0 },
 
 	showHelp(id: number, position: Point = { x: 0, y: 0 }): void {

@@ -10,7 +10,7 @@ export class LangManager {
 	static readonly HK = "hk";
 	static readonly dict = { cn: "cn", en: "en", tw: "tw", hk: "hk" };
 
-	// A map, since keys also come from players: somebody may be called "constructor".
+	// A map instead of an object, because names of players are looked up, too, and one may be "constructor".
 	static langPacks = new Map<string, string>();
 
 	static get packPath() {
@@ -35,7 +35,7 @@ export class LangManager {
 		return template.replace(/\{(\d)\}/g, (placeholder, digit) => String(args[digit - 1] ?? placeholder));
 	}
 
-	/** The path of a picture that carries lettering. */
+	/** The path of a picture that contains text. */
 	static getPath(name: string) {
 		return `image/${Global.GLOBAL_LANG}/${name}`;
 	}

@@ -2,7 +2,7 @@ import { Audio } from "#engine";
 import { type MusicName, soundPath, type UISoundName } from "../configs/SoundDefine";
 import { saved } from "../utils/saved";
 
-/** The music stays under the effects. */
+/** The music is quieter than the effects. */
 const MUSIC_VOLUME = 0.6;
 const VOLUMES_KEY = "volumes";
 const ANSWERS_TO_TAPS: UISoundName[] = ["click", "page"];
@@ -12,7 +12,7 @@ export type Volumes = [music: number, effects: number, voices: number];
 export const MySoundManager = {
 	init() {
 		Audio.preload(ANSWERS_TO_TAPS.map(soundPath.ui));
-		// The server tells them only after the login.
+		// The server only sends them after the login.
 		const volumes = saved.get(VOLUMES_KEY);
 		if (volumes) MySoundManager.volumes = volumes.split(" ").map(Number) as Volumes;
 	},
@@ -33,12 +33,12 @@ export const MySoundManager = {
 		[Audio.music.volume, Audio.effects.volume, Audio.voices.volume] = volumes;
 	},
 
-	/** For the next start on this device. */
+	/** Saves the volumes for the next start on this device. */
 	keepVolumes() {
 		saved.set(VOLUMES_KEY, MySoundManager.volumes.join(" "));
 	},
 
-	/** The track that is playing already plays on. */
+	/** If the track is playing already, it continues. */
 	playMusic(name: MusicName) {
 		Audio.music.play(soundPath.music(name), MUSIC_VOLUME);
 	},
@@ -55,18 +55,20 @@ export const MySoundManager = {
 		MySoundManager.playMusic("idle");
 	},
 
-	/** True silences everything while the page is hidden; false lets the music go on at its place. */
+	/**
+	 * Despite its name, it mutes all sounds while the page is hidden. With false, the music continues where it stopped.
+	 */
 	stopMusic(stop: boolean) {
 		Audio.hidden = stop;
 	},
 
-	/** After a reconnect: the effects of the lost scene end, the music goes on. */
+	/** For a reconnect: stops the effects and continues the music. */
 	restart() {
 		MySoundManager.stopAllEffects();
 		Audio.music.resume();
 	},
 
-	/** With `restart` it cuts off its own earlier sounding. */
+	/** With `restart`, it first stops the same sound if that is still playing. */
 	playUISound(name: UISoundName, options?: { volume?: number; restart?: boolean }) {
 		Audio.effects.play(soundPath.ui(name), options);
 	},
@@ -80,10 +82,13 @@ export const MySoundManager = {
 		Audio.voices.stopAll();
 	},
 
-	/** `lost` is the share of calls that stay silent, to thin out an endless fight. Id 0 and "" are no sound. */
+	/**
+	 * `lost` is the probability that the sound is left out, so that an endless fight has fewer sounds. Id 0 and "" are
+	 * no sound.
+	 */
 	playHeroskillSound(id: number | string, speed = 1, lost = 0) {
 		if (!Number(id) || Math.random() < lost) return;
-		// At the full rate a fast battle would squeak an octave and more too high.
+		// With the full speed, the sounds of a fast battle would be an octave or more too high.
 		Audio.effects.play(soundPath.skill(Number(id)), { rate: speed ** 0.25 });
 	},
 

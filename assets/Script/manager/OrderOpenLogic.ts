@@ -1,7 +1,7 @@
 import { Screens } from "./Screens";
 
 export const OrderOpenLogic = {
-	/** True when a battle starts loading: a prompt that nobody asked for must not stand over it. */
+	/** Called with true when a battle starts loading. Closes the guide's prompt, because it would cover the battle. */
 	handup(isBattleComing: boolean) {
 		if (isBattleComing) Screens.peek("guideSpeakPromptPanel")?.dismiss();
 	},

@@ -1,5 +1,5 @@
 import { openers } from "./openers";
 import { Screens } from "./Screens";
 
-/** The way to every screen: by panel id, by the opener of its feature, or by name. The tables are ui/screens.ts. */
+/** Opens every screen: by name, by panel id, or with a function from `openers`. `ui/screens.ts` lists the screens. */
 export const PanelManager = Object.assign(Screens, openers);

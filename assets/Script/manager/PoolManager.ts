@@ -1,7 +1,9 @@
 import { Engine, type Node } from "#engine";
 import { MassLoader } from "../core/MassLoader";
 
-/** Copies of a prefab, made ahead in frames with time to spare, so that a screen full of them opens at once. */
+/**
+ * Copies of a prefab, created in advance in frames with spare time, so that a screen with many of them opens quickly.
+ */
 class Stock {
 	readonly ready: Node[] = [];
 	#isOpen = false;
@@ -33,7 +35,7 @@ export const PoolManager = {
 	itemCells: new Stock("Prefab/comPrefab/GridPre", 75),
 	heroCells: new Stock("Prefab/comPrefab/HeroGridPre", 40),
 
-	/** Once the common prefabs are loaded. */
+	/** Call it once the common prefabs have loaded. */
 	init() {
 		PoolManager.itemCells.open();
 		PoolManager.heroCells.open();

@@ -1,25 +1,25 @@
 import { store } from "../core/Store";
 import type { ScreenName } from "./Screens";
 
-/** What the player has not asked for. */
+/** A pop-up that the player hasn't requested. */
 export interface QueuedPopup {
-	/** A newer one of its kind takes its place. */
+	/** A newer pop-up of the same kind replaces it. */
 	kind: string;
 	screen: ScreenName;
 	show(): void;
-	/** Once it does not hold any more, nobody needs to hear of it. */
+	/** Returns false when it need not be shown any more. */
 	isRelevant(): boolean;
-	/** It comes before the notices of what the fight has brought. */
+	/** Whether it is the result of a fight. Results are shown before all other pop-ups. */
 	isResult?: boolean;
-	/** It has been closed before it could be read. */
+	/** Whether it is shown again because it was closed before the player could read it. */
 	isRepeated?: boolean;
 }
 
-/** It outlives a reconnect, but not the login of another account. */
+/** The pop-ups that wait to be shown. They survive a reconnect, but not the login of another account. */
 export const PopupQueue = store(() => ({
 	/** The oldest first. */
 	waiting: [] as QueuedPopup[],
-	/** The one that shows or is loading, since `shownAt`. */
+	/** The one that has been loading or visible since `shownAt`. */
 	current: undefined as QueuedPopup | undefined,
 	shownAt: 0,
 

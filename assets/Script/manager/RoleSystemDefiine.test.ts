@@ -34,13 +34,13 @@ test.each([
 	["open", { isOpen: 1, lv: 70 }],
 	["locked until a level", { lv: 70 }],
 	["locked until a day", { lv: 70, needDay: 7 }],
-])("a button to a system that is %s says what a tap would", (_, record) => {
+])("a button to a system that is %s shows the same text as a tap", (_, record) => {
 	receive({ id: System.guildWar, panelID: PanelId.guildWar, ...record });
 	systems.isOpen(System.guildWar);
 	expect([systems.lockOn(PanelId.guildWar)]).toEqual([toast.mock.calls[0]?.[0]]);
 });
 
-test("a dot of 2 lights tabs but is not red; later records merge; only some count for the town", () => {
+test("a dot of 2 counts for tabs but isn't red, later records are added, and only some systems count for the town", () => {
 	receive({ id: 1207, dot: 1 }, { id: 206, dot: 2 });
 	expect([systems.isRed(System.bag), systems.hasDot(System.heroes, System.bag), systems.isSystemdot]).toEqual([
 		false,
@@ -51,7 +51,7 @@ test("a dot of 2 lights tabs but is not red; later records merge; only some coun
 	expect([systems.isRed(System.relic), systems.isSystemdot]).toEqual([true, true]);
 });
 
-test("a tab's screen has its system, but the mixed ids are each alone", () => {
+test("a tab has the system of its screen, except for ids from 1000 to 1099", () => {
 	receive(
 		{ id: 901, panelID: 2001 },
 		{ id: 1104, panelID: 1003 },
@@ -62,7 +62,7 @@ test("a tab's screen has its system, but the mixed ids are each alone", () => {
 	expect(found).toEqual([901, 901, 2001, 2002, 1104, undefined]);
 });
 
-test("the next systems are found at once, also beside one that never opens", () => {
+test("the systems that are unlocked next are found, even if another one never opens", () => {
 	receive({ id: 502, lv: 20 }, { id: 501, lv: 20 }, { id: 101, lv: 1 }, { id: 1210, lv: 2 ** 31 - 1 });
 	const next = (level: number) => systems.getNextRolesystem(level).map(({ id }) => id);
 	expect([next(2), next(20), next(21), next(2 ** 31)]).toEqual([[501, 502], [501, 502], [1210], []]);

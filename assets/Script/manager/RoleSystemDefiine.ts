@@ -9,7 +9,7 @@ import { LangManager } from "./LangManager";
 const HIDDEN_WHILE_LOCKED = 1;
 
 const blockOf = (panel: number) => Math.floor(panel / 100);
-/** Its ids belong to different screens. */
+/** The panel ids from 1000 to 1099 belong to different screens. */
 const MIXED_BLOCK = 10;
 
 const SOME_DAY = "功能尚未开放，敬请期待";
@@ -25,9 +25,9 @@ function whenOpen(system?: RoleSystemNet): string {
 export const RoleSystemDefiine = store(() => ({
 	...SystemDefine,
 	hongDianList: new Map<number, RoleSystemNet>(),
-	/** Systems and panels whose first visit has been reported. */
+	/** The ids of systems and panels whose first visit has been reported to the server. */
 	panelfristOpen: [] as number[],
-	/** Their dots show on other tabs than the town's. */
+	/** Their red dots don't count for the town's tab, because other tabs show them. */
 	notcityDot: [
 		System.looks,
 		System.heroes,
@@ -75,7 +75,9 @@ export const RoleSystemDefiine = store(() => ({
 		return this.hongDianList.get(id);
 	},
 
-	/** The one that unlocks this very screen, or the screen whose tab it is: a tab's id lies in its screen's hundred. */
+	/**
+	 * Returns the system that unlocks this screen. A tab has the system of its screen, whose id is in the same hundred.
+	 */
 	systemOfPanel(panel: number): RoleSystemNet | undefined {
 		const systems = [...this.hongDianList.values()];
 		const own = systems.find(({ panelID }) => panelID === panel);
@@ -83,13 +85,16 @@ export const RoleSystemDefiine = store(() => ({
 		return systems.findLast(({ panelID }) => blockOf(panelID) === blockOf(panel) && panelID < panel);
 	},
 
-	/** When a link to this screen opens, in the words that a tap would bring; unset where the way is free. */
+	/**
+	 * Returns the text that says when a locked screen will open, as a tap would show it. Undefined if the screen is
+	 * open.
+	 */
 	lockOn(panel: number): string | undefined {
 		const system = this.systemOfPanel(panel);
 		return system && system.isOpen !== 1 ? whenOpen(system) : undefined;
 	},
 
-	/** With `tip`, a locked system tells the player when it opens. */
+	/** With `tip`, the player is told when a locked system will open. */
 	isOpen(id: number, tip = true): boolean {
 		const system = this.getRolesystem(id);
 		if (tip && system?.isOpen !== 1) CenterBroadcast.show(whenOpen(system));
@@ -105,7 +110,7 @@ export const RoleSystemDefiine = store(() => ({
 		return this.getRolesystem(id)?.dot === 1;
 	},
 
-	/** Any dot on any of them: the navigation bar's rule, wider than `isRed`. */
+	/** Whether any of them has a dot of any kind. For the navigation bar; `isRed` only counts the dot 1. */
 	hasDot(...ids: number[]): boolean {
 		return ids.some((id) => (this.getRolesystem(id)?.dot ?? 0) > 0);
 	},
@@ -114,14 +119,14 @@ export const RoleSystemDefiine = store(() => ({
 		return this.hasDot(...[...this.hongDianList.keys()].filter((id) => !this.notcityDot.includes(id)));
 	},
 
-	/** Those that unlock at the lowest level not below this one. */
+	/** Returns the systems that are unlocked next, at this level or the first one above it. */
 	getNextRolesystem(level: number): RoleSystemNet[] {
 		const later = [...this.hongDianList.values()].filter(({ lv }) => lv >= level);
 		const next = Math.min(...later.map(({ lv }) => lv));
 		return later.filter(({ lv }) => lv === next).sort((a, b) => a.id - b.id);
 	},
 
-	/** Draws an entry as open, locked or hidden; gives whether it is open. */
+	/** Draws an entry as open, locked or hidden. Returns whether it is open. */
 	drawEntry(id: number, entry: { active: boolean }, lockIcon?: { active: boolean }): boolean {
 		const isOpen = this.isOpen(id, false);
 		entry.active = isOpen || this.isShow(id);

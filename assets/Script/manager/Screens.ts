@@ -10,7 +10,7 @@ import { type Moment, ScreenStack } from "../ui/component/ScreenStack";
 import { PopupQueue } from "./PopupQueue";
 import { RoleSystemDefiine } from "./RoleSystemDefiine";
 
-/** The table of screens declares its rows into this, so that not even its types are imported from below. */
+/** `ui/screens.ts` adds the types of its rows to this interface, so that this file needn't import them. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by ui/screens.ts
 export interface ScreenLoaders {}
 export type ScreenName = keyof ScreenLoaders;
@@ -26,7 +26,7 @@ type Arguments<Method> = Method extends (...values: infer Values) => unknown ? V
 /** Lets the player through, or tells them why not. */
 export type Gate = () => boolean;
 
-/** What may be handed to `open` with a panel id. */
+/** The arguments that `open` may pass to a screen. */
 export interface OpenArguments {
 	item?: ItemData;
 	hero?: HeroSimple;
@@ -36,19 +36,19 @@ export interface OpenArguments {
 }
 
 export interface Route {
-	/** The id counts as open while this screen shows. */
+	/** The panel id counts as open while this screen is open. */
 	screen?: ScreenName;
-	/** A further condition for that, for the tab of a shared screen. */
+	/** A further condition for that, if the panel id belongs to one tab of the screen. */
 	isOpen?(screen: Panel): boolean;
 	gates?: Gate[];
-	/** Without one the id opens nothing. */
+	/** Without this function, the panel id opens nothing. */
 	open?(id: PanelId, handed: OpenArguments): void;
-	/** Opens it on the server's answer to what `open` has asked. */
+	/** Opens the screen when the server has answered the request that `open` has sent. */
 	openOnAnswer?(id: PanelId, entries?: YunYingFuncNet[]): void;
 }
 
 export interface ScreenTables {
-	/** By class name: loads the module that exports it. */
+	/** By the name of the class: loads the module that exports it. */
 	loaders: Record<string, (() => Promise<object>) | undefined>;
 	routes: Record<PanelId, Route>;
 }
@@ -56,7 +56,7 @@ export interface ScreenTables {
 /** In milliseconds; after that a request counts as refused or lost. */
 const ANSWER_TIMEOUT = 15_000;
 
-/** The latest question for each screen. */
+/** The latest request for each screen. */
 const requests = new Map<string, Moment & { time: number; isOpen: boolean }>();
 let tables: ScreenTables | undefined;
 const classes = new Map<string, new () => Panel>();
@@ -66,11 +66,11 @@ async function load(name: string) {
 	const type = Reflect.get((await tables?.loaders[name]?.()) ?? {}, name);
 	if (!type) throw new Error(`no screen "${name}" in its module`);
 	classes.set(name, type);
-	// Another screen may have opened it directly; only now can it be found by name.
+	// Another screen may have opened it directly. From now on it can also be found by name.
 	Panel.changed.emit();
 }
 
-/** Nobody waits for it yet; after a failure the first opening asks again. */
+/** Loads the code of a screen in advance. After a failure, the first opening tries again. */
 const loadCode = (name: string) => Assets.track(load(name)).catch((error) => Assets.report(name, error));
 
 async function untilIdle() {
@@ -78,16 +78,16 @@ async function untilIdle() {
 	await new Promise<void>((idle) => Engine.whenIdle(idle));
 }
 
-/** Also on a device whose frames never have time to spare: what only crosses the line costs them none. */
+/** Unlike `untilIdle`, it doesn't wait for a frame with spare time, because a download needs none. */
 async function untilNetworkIdle() {
 	do {
 		await Assets.idle();
-		// What has come may lead to the next load.
+		// What has loaded may start the next load.
 		await new Promise<void>((next) => timer.once(0, Screens, next));
 	} while (Assets.busy);
 }
 
-/** Meanwhile the screen counts as on its way. */
+/** Calls `then` after the work. Until then, the screen counts as loading. */
 function whenLoaded(name: ScreenName, work: Promise<unknown>, then: () => void) {
 	const placeholder = Global.loadingLayer.addChild(new LoadingPlaceholder());
 	placeholder.name = `awaits ${name}`;
@@ -107,20 +107,23 @@ function requestFor(name: string) {
 
 const routeOf = (id: number): Route => (isPanelId(id) && tables?.routes[id]) || {};
 
-/** Reaches screens by name and by id, so that nobody has to import one. */
+/** Opens and closes screens by name or panel id, so that nobody has to import them. */
 export const Screens = {
-	/** A screen has come, gone or been covered. */
+	/** Emitted when a screen was opened, closed or covered. */
 	changed: ScreenStack.changed,
 
-	/** The screens named in `atOnce` are fetched now; any other comes with its feature when it is first needed. */
+	/**
+	 * Sets the table of screens. Loads the code of the screens in `atOnce` now, and that of any other when it is first
+	 * needed.
+	 */
 	async use(handedDown: ScreenTables, atOnce = Object.keys(handedDown.loaders)): Promise<void> {
 		tables = handedDown;
 		for (const name of atOnce) await loadCode(name);
 	},
 
 	/**
-	 * Loads at once what an opening would wait for; the opening itself comes later, and asks again after a failure. Tells
-	 * whether all has come; the player hears nothing.
+	 * Loads everything that the screen needs to open, without opening it. Returns whether that has succeeded. The
+	 * player isn't told of a failure, because the opening will try again.
 	 */
 	async fetch(name: ScreenName): Promise<boolean> {
 		if (!classes.has(name)) await loadCode(name);
@@ -135,8 +138,8 @@ export const Screens = {
 	},
 
 	/**
-	 * One after the other, whenever nothing else is loading, so that their first opening need not wait. The files of the
-	 * pictures come last, and only as far as the browser's cache: there they take no memory.
+	 * Loads the code of these screens in advance, one after the other, whenever nothing else is loading. After that, it
+	 * downloads the pictures, but only into the browser's cache, where they take no memory.
 	 */
 	async prefetch(names: ScreenName[], pictures = (): string[] => []): Promise<void> {
 		for (const name of names.filter((one) => !classes.has(one))) {
@@ -146,7 +149,7 @@ export const Screens = {
 		if (isCaching) return;
 		isCaching = true;
 		const next = () => pictures().find((path) => !Assets.isCached(path));
-		// After a failure, the line may be down: the next call goes on.
+		// Stop after a failure, because the connection may be lost. The next call continues.
 		for (let path = next(), goesOn = true; path && goesOn; path = next()) {
 			await untilNetworkIdle();
 			goesOn = await Assets.prefetch(path);
@@ -155,8 +158,8 @@ export const Screens = {
 	},
 
 	/**
-	 * Like `prefetch`, each with all that it shows: for the screens that are sure to come next. It comes in parts, since
-	 * what the player needs meanwhile must not wait for the whole.
+	 * Like `prefetch`, but loads everything that the screens show. For screens that will certainly open next. It loads
+	 * in parts, so that other loads needn't wait for all of it.
 	 */
 	async prefetchWithPictures(...names: ScreenName[]): Promise<void> {
 		for (const name of names) {
@@ -171,22 +174,22 @@ export const Screens = {
 		}
 	},
 
-	/** The screen's object, if its code is here already. */
+	/** Returns the screen's object if its code has loaded. */
 	peek<Name extends ScreenName>(name: Name): ScreenOf<Name> | undefined {
 		const type = classes.get(name);
-		// Another screen may have imported and made it directly.
+		// Another screen may have imported the class and created the object directly.
 		return (type ? Panel.of(type) : Panel.findByName(name)) as ScreenOf<Name> | undefined;
 	},
 
 	isOpened: (name: ScreenName): boolean => Screens.peek(name)?.isOpened ?? false,
 
-	/** Open, and neither covered nor on its way out. */
+	/** Whether it is open, and neither covered nor closing. */
 	isInSight(name: ScreenName): boolean {
 		const screen: Panel | undefined = Screens.peek(name);
 		return !!screen?.isOpened && !screen.isClosing && !ScreenStack.isCovered(screen);
 	},
 
-	/** Runs at once if the screen's code is here, else when it has come. */
+	/** Calls `act` at once if the screen's code has loaded, or else as soon as it has. */
 	with<Name extends ScreenName>(name: Name, act: (screen: ScreenOf<Name>) => void): void {
 		const screen = Screens.peek(name);
 		if (screen) act(screen);
@@ -201,21 +204,24 @@ export const Screens = {
 		}
 	},
 
-	/** Runs once the screen could open at once, unless the player has asked for another since: until then he stays. */
+	/**
+	 * Calls `act` when the screen has loaded everything that it needs to open, unless the player has requested another
+	 * one since. So the player stays where he is until then.
+	 */
 	whenFetched(name: ScreenName, act: () => void): void {
 		const moment = ScreenStack.now();
 		const arrive = Tap.bind(() => ScreenStack.isSuperseded(name, moment) || act());
 		Screens.with(name, (screen) => whenLoaded(name, (screen as Panel).fetch(), arrive));
 	},
 
-	/** Sets the fields that are given, then opens. */
+	/** Sets the given fields and opens the screen. */
 	show<Name extends ScreenName>(name: Name, preset?: Preset<Name>): void {
 		Screens.with(name, (screen) => setFields(screen as Panel, preset).open());
 	},
 
 	/**
-	 * Like `show`, for what comes unasked: it waits until the player is free, and is dropped if it does not hold then, or
-	 * a newer one is `about` the same.
+	 * Like `show`, for a pop-up that the player hasn't requested: it waits until he isn't busy. It is dropped if
+	 * `holds` returns false by then, or if a newer one of the same screen is `about` the same.
 	 */
 	queuePopup<Name extends ScreenName>(
 		name: Name,
@@ -225,13 +231,13 @@ export const Screens = {
 		PopupQueue.add({ kind: name + about, screen: name, show: () => Screens.show(name, preset), isRelevant: holds });
 	},
 
-	/** Some screen is still loading; a HUD is none. */
+	/** Whether a screen is still loading. A HUD doesn't count. */
 	get isAnyLoading(): boolean {
 		const isAwaited = (node: Node) => node instanceof LoadingPlaceholder && node.isForScreen;
 		return layerNames.some((layer) => Global[layer].children.some(isAwaited));
 	},
 
-	/** Neither shown nor on its way: what a script waits for after `show`. */
+	/** Whether the screen is neither open nor loading. A script can wait for this after `show`. */
 	isGone(name: ScreenName): boolean {
 		const screen: Panel | undefined = Screens.peek(name);
 		return !screen?.loading && !screen?.isOpened && !Global.loadingLayer.getChildByName(`awaits ${name}`);
@@ -242,12 +248,12 @@ export const Screens = {
 		Screens.with(name, (screen) => setFields(screen as Panel, preset));
 	},
 
-	/** Sets the fields of a screen whose code is here; any other has none to be cleared. */
+	/** Sets the fields only if the screen's code has loaded. For clearing fields, which have no values before that. */
 	setIfLoaded<Name extends ScreenName>(name: Name, fields: Preset<Name>): void {
 		Object.assign(Screens.peek(name) ?? {}, fields);
 	},
 
-	/** Also calls off an opening that waits for the screen's code. */
+	/** Also cancels an opening that is still loading the screen's code. */
 	close(name: ScreenName): void {
 		for (const node of [...Global.loadingLayer.children]) if (node.name === `awaits ${name}`) node.destroy();
 		Screens.peek(name)?.close();
@@ -261,7 +267,7 @@ export const Screens = {
 		Screens.with(name, (screen) => Reflect.apply(Reflect.get(screen as Panel, method), screen, values));
 	},
 
-	/** For a screen that opens on the server's answer. */
+	/** Sends the request of a screen that opens when the server has answered. */
 	showOnAnswer(name: ScreenName, request: () => void): void {
 		if (!classes.has(name)) loadCode(name);
 		const screen: Panel | undefined = Screens.peek(name);
@@ -271,15 +277,15 @@ export const Screens = {
 		Queries.load(name, request);
 	},
 
-	/** It has its answer. The next one may be to somebody who has not asked. */
+	/** Call it with the answer, so that a later message doesn't count as one. */
 	dropRequest: (name: ScreenName): boolean => requests.delete(name),
 
-	/** The connection on which the answers would have come is gone. */
+	/** For a lost connection, on which no answers will come. */
 	dropRequests: (): void => requests.clear(),
 
 	/**
-	 * For the answer to a `showOnAnswer` that only shows something: the player has asked for another screen since, or left the
-	 * place where this one would stand, or has closed it already, so it should open nothing.
+	 * Whether an answer comes too late to open its screen: the player has requested another screen since or has closed
+	 * this one already, or the opening was cancelled.
 	 */
 	isSuperseded(name: ScreenName): boolean {
 		if (Queries.isReadingRefetch && !Screens.isInSight(name)) return true;
@@ -288,12 +294,15 @@ export const Screens = {
 		return !!request && (ScreenStack.isSuperseded(name, request) || ScreenStack.isCancelled(rank, request.order));
 	},
 
-	/** Opens what an answer shows, unless it is too late for that. */
+	/** Opens the screen for an answer, unless the answer comes too late. */
 	showRequested<Name extends ScreenName>(name: Name, preset?: Preset<Name>): void {
 		if (!Screens.isSuperseded(name)) Screens.show(name, preset);
 	},
 
-	/** For an answer that also comes unasked: whether its screen was asked for and is still wanted. It says so once. */
+	/**
+	 * For a message that may also come without a request. Returns true once if the screen was requested with
+	 * `showOnAnswer` and it isn't too late to open it.
+	 */
 	takeRequest(name: ScreenName): boolean {
 		const request = requestFor(name);
 		if (!request?.isOpen) return false;
@@ -320,18 +329,23 @@ export const Screens = {
 
 	answer: (id: number, entries?: YunYingFuncNet[]): void => routeOf(id).openOnAnswer?.(id as PanelId, entries),
 
-	/** A link that the player has pressed. Unlike `open`, it also asks for the system to which the screen belongs. */
+	/**
+	 * Opens a link that the player has tapped. Unlike `open`, it also checks whether the screen's system is unlocked.
+	 */
 	follow(id: number): void {
 		if (Screens.mayOpen(id)) Screens.open(id);
 	},
 
-	/** For a link that must close something first. A locked system or a gate that stops it tells the player why. */
+	/**
+	 * Whether `follow` would open it. If a locked system or a gate prevents that, the player is told why. For links
+	 * that must close something first.
+	 */
 	mayOpen(id: number): boolean {
 		if (!Screens.canOpen(id)) return false;
 		const system = RoleSystemDefiine.systemOfPanel(id);
 		return (!system || RoleSystemDefiine.isOpen(system.id)) && (routeOf(id).gates ?? []).every((gate) => gate());
 	},
 
-	/** Whether the id is fit to be a link. */
+	/** Whether this panel id can open anything. */
 	canOpen: (id: number): boolean => !!routeOf(id).open,
 };

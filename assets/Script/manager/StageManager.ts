@@ -6,7 +6,7 @@ const MAX_EFFECTS = 4;
 let front: Node | undefined;
 let nextEffect = 0;
 
-/** In front of all layers, and left alone by a reconnect. */
+/** Returns the layer for touch effects. It is in front of all others, and a reconnect doesn't empty it. */
 function frontLayer() {
 	if (front) return front;
 	front = Object.assign(new Node("touchLayer"), { box: {}, zIndex: 1, ownDrawList: true });
@@ -20,7 +20,7 @@ function frontLayer() {
 const onTouch = (touch: PointerInput) => StageManager.addTouchMagic(touch.location);
 
 export const StageManager = {
-	/** From now on every touch shows its effect. */
+	/** Shows an effect at every touch from now on. */
 	init() {
 		frontLayer();
 		Stage.scene.on("touchstart", onTouch, StageManager, true);

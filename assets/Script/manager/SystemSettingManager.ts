@@ -9,7 +9,10 @@ export const Setting = { hidesVip: 1, blocksPrivateChat: 2 } as const;
 export const SystemSettingManager = store(() => ({
 	/** The sum of the `Setting`s that are on. */
 	settings: 0,
-	/** The last change of each. While it is pending, the answer to an earlier one must not undo it. */
+	/**
+	 * The last requests that have changed the settings and the volumes. While they are pending, answers to earlier ones
+	 * are ignored.
+	 */
 	settingsRequest: undefined as PendingRequest | undefined,
 	volumesRequest: undefined as PendingRequest | undefined,
 
@@ -17,7 +20,7 @@ export const SystemSettingManager = store(() => ({
 		return (this.settings & setting) !== 0;
 	},
 
-	/** It holds at once, so that a second switch before the answer does not undo it. */
+	/** The setting changes at once, so that another change before the answer doesn't undo it. */
 	turn(setting: number, isOn: boolean) {
 		this.settings = isOn ? this.settings | setting : this.settings & ~setting;
 		this.changed.emit();
@@ -30,12 +33,11 @@ export const SystemSettingManager = store(() => ({
 		this.changed.emit();
 	},
 
-	/** What is heard. */
 	get volumes(): Volumes {
 		return MySoundManager.volumes;
 	},
 
-	/** Heard at once; `saveVolumes` keeps them. */
+	/** Changes the volumes at once. Call `saveVolumes` to keep them. */
 	setVolumes(volumes: Volumes) {
 		MySoundManager.volumes = volumes;
 		this.changed.emit();

@@ -11,7 +11,7 @@ function openTip(event: GameEventOf<ItemData | HeroSimple>) {
 	else PanelManager.openItemGridTip(data);
 }
 
-/** Answers `OPEN_TIP` with the tip that suits the thing. */
+/** Opens a tip for each `OPEN_TIP` event, depending on the kind of item. */
 export const TipLogic = {
 	init: () => GameEventManager.on(GameEvent.OPEN_TIP, openTip),
 };

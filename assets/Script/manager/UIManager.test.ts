@@ -30,7 +30,7 @@ test.each([
 	expect(headless.liveObjects()).toMatchObject({ timers: 0, tweens: 0 });
 });
 
-test("a change that begins while the last one lifts is black again before its handler runs", () => {
+test("if another change begins while the cover disappears, it is black again before the handler runs", () => {
 	UIManager.showChangeSenceBlackEffect();
 	headless.step(600);
 	const opacities: number[] = [];
@@ -43,7 +43,7 @@ test.each([
 	["as soon as what its handler opens is here", true, true, 600],
 	["though a HUD is still on its way", false, false, 600],
 	["in the end, though that does not come", true, false, 5100],
-])("without a limit a cover lifts %s", (_, isForScreen, comes, time) => {
+])("without a limit a cover disappears %s", (_, isForScreen, comes, time) => {
 	const opening = new LoadingPlaceholder(undefined, isForScreen);
 	UIManager.showChangeSenceBlackEffect(() => Global.uiLayer.addChild(opening));
 	headless.step(isForScreen ? 500 : 100);

@@ -8,16 +8,16 @@ import { StageManager } from "./StageManager";
 
 const FADE_IN = 150;
 const FADE_OUT = 250;
-/** Then it lifts, whatever is still missing. */
+/** After this time the cover disappears, even if something is still loading. */
 const MAX_COVER = 5000;
-/** As the `limit`, for a cover that will be told to lift. */
+/** Use it as the `limit` if `endChangeSenceBlackEffect` will be called. */
 export const UNTIL_TOLD = MAX_COVER;
 const UNTIL_RING = 1000;
-/** Over the game's screens, under the pop-ups and dialogs of the loading layer. */
+/** In front of the game's screens, behind the pop-ups and dialogs of the loading layer. */
 const Z_INDEX = 500;
 
 let cover: Node | undefined;
-/** The guide lies above the cover, so it is as transparent as that is black. */
+/** The guide is in front of the cover, so it fades out while the cover fades in. */
 const stage = {
 	get black() {
 		return cover?.opacity ?? 0;
@@ -28,7 +28,7 @@ const stage = {
 	},
 };
 const handlers: (() => void)[] = [];
-/** They run as it lifts. */
+/** Called when the cover begins to disappear. */
 const sequels: (() => void)[] = [];
 /** The last request that the handlers have sent. */
 let request: PendingRequest | undefined;
@@ -48,11 +48,12 @@ function makeCover() {
 	return Global.loadingLayer.addChild(node);
 }
 
-/** The black cover under which the scene changes. */
+/** Shows a black cover while the scene changes. */
 export const UIManager = {
 	/**
-	 * Runs the handler once all is black and `isReady`. The cover lifts as soon as all is here that was asked for beneath
-	 * it; with a `limit` it first waits so long to be told.
+	 * Calls the handler once the cover is black and `isReady` returns true. The cover disappears when everything that
+	 * the handler has requested has loaded. With a `limit`, in milliseconds, it doesn't disappear before that time
+	 * unless `endChangeSenceBlackEffect` is called.
 	 */
 	showChangeSenceBlackEffect(
 		handler?: Handler | (() => void) | null,
@@ -67,7 +68,7 @@ export const UIManager = {
 		const liftWhenHere = () => (isAllHere() ? lift() : timer.frameOnce(1, UIManager, liftWhenHere));
 		const runWhenReady = () => {
 			if (isReady && !isReady()) return timer.frameOnce(1, UIManager, runWhenReady);
-			// First, since a handler may begin the next change.
+			// Start the timer first, because a handler may begin the next change, which clears it.
 			if (limit === undefined) timer.frameOnce(1, UIManager, liftWhenHere);
 			runHandlers();
 		};
@@ -75,12 +76,12 @@ export const UIManager = {
 		timer.once(MAX_COVER, UIManager, lift);
 		if (limit !== undefined) timer.once(Math.max(limit, FADE_IN), UIManager, liftWhenHere);
 		timer.once(UNTIL_RING, UIManager, Comopen.showLoading, [true, UIManager]);
-		// One change may lead to the next.
+		// The cover of the previous change may still be partly visible.
 		const fadeIn = FADE_IN * (1 - stage.black / 255);
 		Tween.to(stage, { black: 255 }, fadeIn, "quadOut", runWhenReady, 0, true);
 	},
 
-	/** A handler that has not run yet runs now. */
+	/** Removes the cover. Handlers that haven't run yet run now. */
 	endChangeSenceBlackEffect() {
 		if (!cover) return;
 		timer.clearAll(UIManager);
@@ -91,7 +92,10 @@ export const UIManager = {
 		for (const sequel of sequels.splice(0)) guarded(sequel);
 	},
 
-	/** For a handler: this opens over all that the change leads to, and any change after it. */
+	/**
+	 * Calls `act` when the cover begins to disappear, after all handlers, even those of another change that follows.
+	 * For a handler that opens a screen in front of the new scene.
+	 */
 	whenLifted(act: () => void) {
 		sequels.push(act);
 	},
@@ -100,12 +104,12 @@ export const UIManager = {
 		handlers.length = 0;
 	},
 
-	/** A battle begins with a stage that takes touches, however the last one was left. */
+	/** Enables touches, because the last battle may have left them disabled. */
 	enterBattle() {
 		StageManager.stageClickDisable(false);
 	},
 
-	/** Drops the cover and its handler at once. */
+	/** Removes the cover and its handlers at once. */
 	reset() {
 		Comopen.showLoading(false, UIManager);
 		UIManager.removeHander();

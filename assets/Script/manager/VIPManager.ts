@@ -5,7 +5,7 @@ import { Hero } from "../role/Hero";
 export const VIPManager = store(() => ({
 	maxLv: 0,
 	curExp: 0,
-	/** What the next level needs. */
+	/** The experience that the next level needs. */
 	nextExp: 0,
 	levels: [] as VipTabNet[],
 

@@ -15,9 +15,9 @@ const { show, call, preset, isOpened } = Screens;
 
 const isWatched = (type: number) => battles.shownType() === type && !BattleData.shown?.isVideo;
 
-/** An unwatched run needs no panel to go on. */
+/** Whether the next fight starts without a result panel, because the player isn't watching. */
 function goesOnUnseen(result: CombatFinishData) {
-	// The next fight could not be asked for.
+	// The next fight couldn't be requested.
 	if (!Msg.isConnect) return false;
 	const isSeen = isWatched(result.type);
 	if (result.type === CombatType.mainLine) {
@@ -43,13 +43,15 @@ function mainLine(result: CombatFinishData) {
 	show("BattleEndPanel");
 }
 
-/** Takes one half of the league's result. */
+/**
+ * The server sends a league result in two messages. Stores one of them, and shows the result when both have arrived.
+ */
 export function fileLeagueResult(half: typeof BattleEndData.league) {
 	const { finish: data, afterFight } = Object.assign(BattleEndData.league, half);
 	if (!data || !afterFight) return;
 	BattleEndData.league = {};
 	const open = () => show("BattleJJCEndPanel", { data, afterFight });
-	// Who skips the fight has asked for its result.
+	// A player who skips the fight is waiting for its result.
 	if (ChallengeData.skipsFight) open();
 	else queueResult(data.type, "BattleJJCEndPanel", open);
 }
@@ -64,7 +66,7 @@ type PlainPanel = `Battle${"JJCzhanshenEnd" | "WinType7" | "GuildEnd" | "WinType
 
 const plain = (panel: PlainPanel): Way => [panel, (data) => show(panel, { data })];
 
-/** By combat type. The other modes have no result panel, or open it on a message of their own. */
+/** How to show a result, by combat type. Other modes have no result panel, or open it when another message arrives. */
 const modes: Record<number, Way | undefined> = {
 	[CombatType.mainLine]: ["BattleEndPanel", mainLine],
 	[CombatType.league]: ["BattleJJCEndPanel", (finish) => fileLeagueResult({ finish })],
@@ -79,16 +81,19 @@ const modes: Record<number, Way | undefined> = {
 	[CombatType.ladder]: plain("BattleTianTiEndPanel"),
 };
 
-/** It goes on on its map. */
+/** After a victory, the relic expedition continues on its map. */
 const isWonInRelics = (result: CombatFinishData) => result.type === CombatType.relic && isWon(result);
 
-/** During the guide's lessons the league's would lie in the way. */
+/** During the tutorial, the league's result would cover the guide. */
 export const hasResultPanel = ({ type }: CombatFinishData) =>
 	!!modes[type] && !(type === CombatType.league && guideManage.isNovice);
 
 export const resultPanelOf = (type: number): ScreenName | undefined => modes[type]?.[0];
 
-/** Who has watched the fight sees its result at once; else it waits, unless the next fight of its mode has begun. */
+/**
+ * Shows the result at once if the player is watching the fight. Otherwise it is queued, and dropped if the next fight
+ * of the same mode begins.
+ */
 export function queueResult(type: number, screen: ScreenName, show: () => void): void {
 	if (isWatched(type)) show();
 	else
@@ -107,7 +112,7 @@ export function openBattleEndPanel(result: CombatFinishData): void {
 	const [panel, open] = way;
 	if (isWonInRelics(result)) battles.relicWon(result);
 	else if (goesOnUnseen(result)) goOn(result);
-	// Its other half may still come.
+	// The second message of its result may still be missing, so `fileLeagueResult` decides when to show it.
 	else if (result.type === CombatType.league) open(result);
 	else queueResult(result.type, panel, () => open(result));
 }

@@ -7,13 +7,13 @@ import { toast } from "../ui/Tips/toast";
 import { notOpenYet, RoleSystemDefiine } from "./RoleSystemDefiine";
 import { type Gate, Screens } from "./Screens";
 
-/** What the way to the screens needs of the battles; they hand it down. */
+/** Functions of the battles. Start-up sets them, so that this file needn't import the battles. */
 export const battles = {
-	/** Takes the player back into a running battle of that mode, and gives whether there was one. */
+	/** Opens a running battle of this mode again. Returns whether there was one. */
 	resumeBattle: (_combatType: number) => false,
 	/** The combat type of the battle that the player watches; 0 is none. */
 	shownType: () => 0,
-	/** A won fight of the relic expedition goes on on its map. */
+	/** Continues the relic expedition on its map after a victory. */
 	relicWon(_result: CombatFinishData) {},
 };
 
@@ -22,7 +22,7 @@ export const unlocked =
 	() =>
 		RoleSystemDefiine.isOpen(system);
 
-/** For what opens by the level alone. */
+/** For features that only need a level. */
 export const fromLevel =
 	(level: number): Gate =>
 	() => {
@@ -42,7 +42,7 @@ export const inGuild: Gate = () => {
 	return false;
 };
 
-/** The server lists an operations icon for the panel. */
+/** Lets the player through while the server offers the panel's event. */
 export const isOnOffer =
 	(panel: number): Gate =>
 	() => {
@@ -50,7 +50,7 @@ export const isOnOffer =
 		return YunyingData.has(panel);
 	};
 
-/** An opener behind its gates. */
+/** Returns a function that calls `open` only if all gates let the player through. */
 export const gated =
 	<Values extends unknown[]>(gates: Gate[], open: (...values: Values) => void) =>
 	(...values: Values): void => {

@@ -55,7 +55,7 @@ function openGuajiMap(): void {
 	});
 }
 
-/** One function for each way into a feature. A field whose argument is left out keeps its value. */
+/** Functions that open the screens of the features. If an argument is left out, the screen keeps its last value. */
 export const openers = {
 	// Tips and items
 	openItemGridTip(data: GridData): void {
@@ -71,7 +71,7 @@ export const openers = {
 	openhechengPanel: (data: GridData): void => show("HechengPanel", { data }),
 	openSellPanel: (data: GridData): void => show("SellGridPanel", { data }),
 	openBag: (selectIndex?: number): void => show("BagPanel", { selectIndex }),
-	/** Without a tab it opens on the runes, or on the equipment while those are locked. */
+	/** Without `tab`, it opens the runes, or the equipment while the runes are locked. */
 	openduanZao(tab = Number(RoleSystemDefiine.isOpen(System.runes, false))): void {
 		show("ForgePanel", { selectIndex: tab });
 	},
@@ -93,7 +93,7 @@ export const openers = {
 		HeroListControl.campType = NO_CAMP_CHOSEN;
 		show("HeroListPanel", { menuType });
 	},
-	/** The swipe goes through the heroes of `campType`, or with 0 through all. */
+	/** The player can swipe through the heroes of `campType`, or through all if it is 0. */
 	openHeroMain(hero: HeroSimple | DataHero, campType = NO_CAMP_CHOSEN, menuType = 1): void {
 		HeroListControl.campType = campType;
 		HeroControl.choose(hero);
@@ -101,7 +101,7 @@ export const openers = {
 	},
 	openHeroBookPanel: (hero: HeroSimple, lastPanel = mainScreen()): void =>
 		show("HeroBookDetailPanel", { dataHero: hero, lastPanel }),
-	/** Unless told, of the hero screen's hero. */
+	/** By default, it shows the hero of the hero screen. */
 	openHeroAttrTipsPanel(heroDynamic = HeroControl.dynamicData, heroStatic = HeroControl.heroStatic): void {
 		if (heroDynamic && heroStatic) show("HeroAttrTips", { dynamicData: heroDynamic, heroStatic });
 	},
@@ -124,7 +124,7 @@ export const openers = {
 		show("TreasurePanel", { selectIndex: 1, guardIndex: id === PanelId.dragon ? 0 : 1 }),
 
 	// Battle
-	/** `isReturn`: from the bond screen. */
+	/** `isReturn` is true when the player comes back from the bond screen. */
 	openBuzhen: (lastPanel: Back, combatType: number, param: string, isReturn = false): void =>
 		Screens.with("CombatMainPanel", (editor) => {
 			editor.lastPanel = lastPanel;
@@ -183,7 +183,7 @@ export const openers = {
 	openWarcraftPanel: (): void => toast("敬请期待"),
 
 	// Town and people
-	/** Shows the level-up that waits, if one does. */
+	/** Shows the pending level-up, if there is one. */
 	openRolelvupPanel(): void {
 		const data = RoleLvUpData.take();
 		if (data) show("RoleLvUpPanel", { data });
@@ -205,7 +205,10 @@ export const openers = {
 		if (serverName === Hero.roleBase.serverName) show("UserInfoPanel", { useruuid, isChat });
 		else toast("当前玩家不属于本服，无法查看");
 	},
-	/** On behalf of the panel in front: all is back when that leaves or shows again. A screen says it with `hides`. */
+	/**
+	 * With false, it hides the town and the navigation bar until the panel in front closes or opens again. A new screen
+	 * should use `hides` instead.
+	 */
 	hideMain(isShown: boolean): void {
 		if (isShown) for (const panel of ScreenStack.openPanels) panel.hideNow();
 		else
@@ -220,7 +223,7 @@ export const openers = {
 	openRecharge: gated([unlocked(System.recharge)], (lastPanel?: Back, selectIndex: number = 0): void =>
 		show("RechargePanel", { lastPanel, selectIndex }),
 	),
-	/** A page is named by its panel id. */
+	/** `page` is the panel id of the page. */
 	openWelfare: (page: number = PanelId.signIn): void => call("WelfarePanel", "openByType", page),
 	openWelfareDayPanel(): void {
 		if (!guideManage.step && doubleDays().length > 0) show("WelfareDayPanel");
@@ -229,7 +232,7 @@ export const openers = {
 	openActivityPanelByPanelId: (id: number): void => call("ActivityPanel", "openByPanelId", id),
 	openBlindBoxPanel: (): void => Screens.open(PanelId.blindBox),
 
-	// Of features that have no screen of their own.
+	// These features have no screens of their own.
 	openHeroBook: nothing,
 	openFirstRecharge: nothing,
 	openFuwenchongzhu: nothing,

@@ -5,7 +5,7 @@ import { ScreenStack } from "../ui/component/ScreenStack";
 import { PopupQueue } from "./PopupQueue";
 import { Screens } from "./Screens";
 
-/** In milliseconds: by then the screen stands to which the last window leads back, and so does what came with the news. */
+/** In milliseconds. The pause lets other screens open first, such as the one that the last window leads back to. */
 const REST = 1000;
 
 const wait = () => Ticker.timer.once(REST, PopupQueue, showNext);
@@ -13,7 +13,7 @@ const stillRelevant = () => PopupQueue.waiting.filter(({ isRelevant }) => isRele
 
 function showNext() {
 	if (PopupQueue.current || !ScreenStack.canShowPopup) return;
-	// A pop-up would take the list or the word from under the player's fingers, or come before what he has asked for.
+	// Don't interrupt the player while he touches the screen, types, or waits for something that he has requested.
 	if (Input.isHeld || EditBox.isAnyEdited || Tap.isAnyPending) return wait();
 	const relevant = stillRelevant();
 	const next = relevant.find(({ isResult }) => isResult) ?? relevant.at(0);
@@ -25,23 +25,23 @@ function showNext() {
 	next?.show();
 }
 
-/** What could not be loaded, or had to give way before it was read, comes again. */
+/** Queues the last pop-up again if it couldn't be loaded or was closed before the player could read it. */
 function requeueUnread() {
 	const { waiting, current, shownAt } = PopupQueue;
 	if (current && Screens.isGone(current.screen)) {
 		const { readAt = -Infinity, closedAt = -Infinity } = Screens.peek(current.screen) ?? {};
 		const isClosed = closedAt >= shownAt;
-		// Who closes it at once again has recognised it.
+		// A player who quickly closes it a second time knows what it is.
 		const isKnown = readAt >= shownAt || (isClosed && current.isRepeated);
 		if (!isKnown) waiting.unshift({ ...current, isRepeated: current.isRepeated || isClosed });
 		PopupQueue.current = undefined;
 	}
-	// A result would hold again after the next fight.
+	// Drop what isn't relevant now. The result of a fight would become relevant again after the next fight.
 	PopupQueue.waiting = stillRelevant();
 	if (PopupQueue.waiting.length > 0) wait();
 }
 
-/** What comes unasked shows one by one, whenever the player is free. */
+/** Shows the queued pop-ups one by one, whenever the player isn't busy. */
 export function showQueuedPopups() {
 	for (const { changed } of [PopupQueue, ScreenStack]) changed.watch(requeueUnread);
 }

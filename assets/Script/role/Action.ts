@@ -1,6 +1,6 @@
 import { VoiceKind } from "../configs/SoundDefine";
 
-/** The animations of a hero's art, and the occasions on which the hero speaks. */
+/** The names of a hero's animations, and the kinds of its voice lines. */
 export const Action = {
 	STAND: "idle",
 	STAND0: "idle0",
@@ -19,7 +19,7 @@ export const Action = {
 	VICTORY: "victory",
 	SULK: "sulk",
 	SHOW: "show",
-	/** The one animation of an effect. */
+	/** The only animation of an effect. */
 	DEFAULT: "animation",
 	...VoiceKind,
 } as const;

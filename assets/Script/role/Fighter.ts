@@ -8,20 +8,23 @@ import { HpPanel } from "./HpPanel";
 import { Magic } from "./Magic";
 import { Role } from "./Role";
 
-/** On the base's front edge, where it covers no face. */
+/** The life bar is on the front edge of the base, where it covers no face. */
 const BAR_Y = -16;
 const DEATH_CRIES_APART = 1500;
 const REVIVAL = 1000;
-/** So many times as slow as a run. */
+/** How many times slower it walks than it runs. */
 const WALK = 3;
-/** Signs over the head stand side by side, and smaller than they are drawn. */
+/** The effects over the head are side by side, and smaller than in their files. */
 const SIGNS = { apart: 40, size: 0.72 };
-/** Its measures are shares of the figure's width. */
+/** `width` and `height` are relative to the figure's width. */
 const RING = { path: "image/pieces/battle/side", own: "#2f8cff", foe: "#ff3b30", width: 1.2, height: 0.43 };
-/** The fallen lie behind all who stand. */
+/** Dead units are behind all living ones. */
 const Layer = { fallen: -1, standing: 1 };
 
-/** A figure in a fight: life, buffs, what hangs on it, death and revival. It always moves at the battle's speed. */
+/**
+ * A figure in a fight, with its life, its buffs and the effects that are attached to it. It always moves at the
+ * battle's speed.
+ */
 export class Fighter extends Role {
 	static lastPlayDeadSound = -Infinity;
 
@@ -34,10 +37,10 @@ export class Fighter extends Role {
 	carriesEffects = true;
 	bufferDatas: readonly BuffStack[] = [];
 	readonly magicList: Magic[] = [];
-	/** Runs when its buffs or its damage total have changed. */
+	/** Called when its buffs or its total damage have changed. */
 	onChanged?: () => void;
 	readonly bloodBar = this.addChild(Object.assign(new HpPanel(), { y: BAR_Y, zIndex: 2 }));
-	/** Holds its numbers and words. */
+	/** Contains its numbers and texts. */
 	readonly overhead = this.addChild(Object.assign(new Node("overhead"), { zIndex: 3 }));
 
 	/** A base shows the hero's rarity; this ring round it shows the side. */
@@ -50,7 +53,7 @@ export class Fighter extends Role {
 	#state: number = UnitCondition.NORMAL;
 	#lasting = new Set<Magic>();
 
-	/** Writing it starts the unit afresh. */
+	/** Setting it resets the unit. */
 	get data() {
 		return this.#data;
 	}
@@ -97,12 +100,12 @@ export class Fighter extends Role {
 		this.#ring.active = !this.isDead;
 	}
 
-	/** One of `UnitCondition`; it follows from the buffs. */
+	/** One of `UnitCondition`, depending on the buffs. */
 	get state() {
 		return this.#state;
 	}
 
-	/** Frozen or turned to stone: no blow moves it. */
+	/** Whether it is frozen or petrified, so that no blow moves it. */
 	get isRigid() {
 		return this.#state === UnitCondition.SHIHUA || this.#state === UnitCondition.BINGDONG;
 	}
@@ -125,7 +128,7 @@ export class Fighter extends Role {
 		this.play(this.restingAction());
 	}
 
-	/** Stands at home, whatever it was doing. */
+	/** Stops its movements and puts it back at its place. */
 	goHome() {
 		Tween.stopMoves(this);
 		Tween.clearAll(this);
@@ -139,7 +142,10 @@ export class Fighter extends Role {
 		this.moveTo(this.home, this.timeTo(this.home) * WALK, () => this.action === Action.RUN && this.rest());
 	}
 
-	/** `text` is a name and perhaps a place. One that hangs there already is not doubled. */
+	/**
+	 * Attaches an effect. `text` is its name, optionally with a place. An effect that is already attached isn't added
+	 * again.
+	 */
 	addMagic(text: string, loop = false) {
 		const { name, place } = parseEffect(text);
 		if (!name || !this.carriesEffects || this.getMagic(name)) return;
@@ -162,7 +168,7 @@ export class Fighter extends Role {
 		magic.dispose();
 	}
 
-	/** Negative stacks go. */
+	/** Adds stacks to a buff, or removes them if the number is negative. */
 	changeBuff(conf: CombatBufferConf, stacks: number) {
 		const isIt = ({ bufferID }: BuffStack) => bufferID === conf.bufferID;
 		const all = this.bufferDatas.some(isIt) ? this.bufferDatas : [...this.bufferDatas, { ...conf, buffCnt: 0 }];
@@ -216,7 +222,7 @@ export class Fighter extends Role {
 
 	protected override onloadOver(art: Node) {
 		super.onloadOver(art);
-		// Only who listens is touched; the touch then rises to the unit.
+		// Only a node with a listener receives touches. From there, the touch bubbles up to the unit.
 		art.on("touchend", () => {});
 		this.#ring.resize(this.roleWidth * RING.width, this.roleWidth * RING.height);
 		if (this.isDead) this.#lieStill();
@@ -235,7 +241,7 @@ export class Fighter extends Role {
 		if (place === "front") magic.scaleX *= this.side;
 	}
 
-	/** Effects, state, pause and grey all follow from the buffs that it has now. */
+	/** Updates the effects, the state, the pause and the grey look from the current buffs. */
 	#wearBuffs() {
 		const looks = this.bufferDatas.map(lastingOf);
 		const names = looks.map(({ name }) => name);
@@ -255,7 +261,7 @@ export class Fighter extends Role {
 		const { SHIHUA, BINGDONG, XUANYUN, NORMAL } = UnitCondition;
 		this.#state = [SHIHUA, BINGDONG, XUANYUN].find(has) ?? NORMAL;
 		const isResting = this.action === Action.STAND || this.action === Action.STUN;
-		// The first pictures of a hit are white: nobody is to freeze in them.
+		// The animation of a hit begins with white frames, and the unit must not freeze in one of them.
 		if (isResting ? this.action !== this.restingAction() : this.isRigid && !this.paused) this.#restNow();
 		this.paused = this.isRigid;
 		this.gray = has(SHIHUA);

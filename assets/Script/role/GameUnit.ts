@@ -2,7 +2,7 @@ import { Assets, Component, Node, type Prefab, placeholder, Skeleton, Sprite, ti
 import { Action } from "./Action";
 import { trimOf } from "./trimOf";
 
-/** On a stand-in: asks for the real art for as long as it shows. */
+/** A component for placeholders: retries the load of the real figure while the placeholder is visible. */
 class RetryLoad extends Component {
 	load = () => {};
 
@@ -11,7 +11,7 @@ class RetryLoad extends Component {
 	}
 }
 
-/** Loads a prefab with all that it shows, for what is sure to come. Gives their paths. */
+/** Loads a prefab and its skeletons in advance. Returns all their paths. */
 export async function fetchWhole(path: string) {
 	try {
 		return [path, ...(await (await Assets.load(path, "prefab")).loadSkeletons())];
@@ -21,31 +21,36 @@ export async function fetchWhole(path: string) {
 	}
 }
 
-/** A hero's figure or portrait. */
+/** Loads a hero's figure or portrait in advance. */
 export const fetchFigure = (folder: "HeroPrefab" | "HerolhPrefab", body: string | number) =>
 	fetchWhole(`Prefab/${folder}/${body}`);
 
 /**
- * A node that shows the animated art of a body id. Hidden, it stands still and lets go of its pictures; shown again,
- * it plays on. Art that fails leaves a placeholder and counts as loaded, so that nobody waits for ever.
+ * A node that shows the animated figure with a body id. While it is hidden, its animation stops and its pictures may be
+ * evicted. If the figure can't be loaded, a placeholder is shown and counts as loaded, so that nothing waits forever.
  */
 export abstract class GameUnit extends Node {
-	/** The art that is loaded or loading. */
+	/** The id of the figure that is loaded or loading. */
 	bodyID = "";
 	preSp?: Node;
 	skeleton?: Skeleton;
 	action: string = Action.STAND;
 	actionLoop = true;
 	playSpeed = 1;
-	/** The size of the art, and its offset; both are read when it arrives and by `setScales`. */
+	/**
+	 * The scale and the offset of the figure. A change takes effect when the figure has loaded, or with `setScales`.
+	 */
 	scaleSize = 1;
 	px = 0;
 	py = 0;
-	/** Art that it drops leaves the loader too: for a unit that shows many bodies in turn. */
+	/**
+	 * Whether a figure leaves the cache when another one replaces it. For units that show many figures, one after
+	 * another.
+	 */
 	autoGc = false;
-	/** Runs once, when the art is ready. */
+	/** Called once, when the figure has loaded. */
 	onResLoaderOver?: () => void;
-	/** Runs at the end of every single play. */
+	/** Called at the end of each animation that doesn't loop. */
 	playOverCom?: () => void;
 
 	#star = 0;
@@ -63,7 +68,7 @@ export abstract class GameUnit extends Node {
 		this.#load();
 	}
 
-	/** The hero's stars: many show on the rim of its base. */
+	/** The hero's stars. The look of the base depends on them. */
 	get star() {
 		return this.#star;
 	}
@@ -76,12 +81,12 @@ export abstract class GameUnit extends Node {
 		return !!this.#request && !this.preSp;
 	}
 
-	/** A placeholder stands for the art. */
+	/** Whether a placeholder is shown instead of the figure. */
 	get hasFailed() {
 		return !!this.preSp?.getComponent(RetryLoad) || !!this.skeleton?.hasFailed;
 	}
 
-	/** What the loader keeps for it. */
+	/** The paths of its assets. */
 	get artPaths() {
 		return this.bodyID ? [this.pathOf(this.bodyID), this.skeleton?.path ?? ""] : [];
 	}
@@ -90,7 +95,7 @@ export abstract class GameUnit extends Node {
 		return this.skeleton;
 	}
 
-	/** -1 mirrors the art. */
+	/** -1 mirrors the figure. */
 	setScales(x: number, y: number) {
 		this.#scales = { x, y };
 		this.#place();
@@ -100,7 +105,10 @@ export abstract class GameUnit extends Node {
 		return this.#scales.x;
 	}
 
-	/** `next` loops after a single play. What is asked before the art is there starts then. */
+	/**
+	 * Plays an animation. `next` is a loop that follows an animation without `loop`. If the figure is still loading,
+	 * the animation starts when it has loaded.
+	 */
 	playaction(name: string, loop = true, speed = 1, next = "") {
 		this.action = name;
 		this.actionLoop = loop;
@@ -113,7 +121,7 @@ export abstract class GameUnit extends Node {
 		this.skeleton.play(name, loop, next);
 	}
 
-	/** Drops the art, also one that is still on its way. */
+	/** Removes the figure, even if it is still loading. */
 	cleanSke() {
 		if (this.autoGc) for (const path of this.artPaths) Assets.release(path);
 		this.preSp?.destroy();
@@ -127,7 +135,7 @@ export abstract class GameUnit extends Node {
 		this.destroy();
 	}
 
-	/** Shows in place of art that has failed. */
+	/** Creates the node that is shown if the figure can't be loaded. */
 	protected showPlaceholder() {
 		const art = new Node("missing");
 		art.anchorY = 0;

@@ -4,7 +4,10 @@ import type { Magic } from "./Magic";
 
 type Unit = Fighter | Magic;
 
-/** Where units stand, and who is raised above the dark mask. Bars have layers of their own: one cannot hold a node twice. */
+/**
+ * The layers of the units and life bars, and of those that are raised in front of the dark mask. The bars need their
+ * own layers, because a layer can't contain both a unit and its bar.
+ */
 interface Ground {
 	rolebox: Node;
 	bars: DrawLayer;
@@ -17,20 +20,20 @@ const raised = new Set<Unit>();
 let sortList: Unit[] = [];
 let isRenumberingDue = false;
 
-/** Back to front. Of two at one depth the later one is in front, since the sort is stable. */
+/** Sorts from back to front. At the same depth, the later unit is in front, because the sort is stable. */
 const sortUnit = (a: Unit, b: Unit) => a.layer - b.layer || b.y - a.y;
 
-/** All that stands on the battle map, by id and in the order of drawing. A fighter's id is its position. */
+/** All fighters and effects on the battle map, by id and in drawing order. A fighter's id is its position. */
 export const GameUnitManager = {
 	autoSort: true,
-	/** The mounted field gives it. */
+	/** Set while a battlefield is mounted. */
 	ground: undefined as Ground | undefined,
 
 	get sortList(): readonly Unit[] {
 		return sortList;
 	},
 
-	/** In the order of their coming. */
+	/** In the order in which they were added. */
 	get fighters() {
 		return [...unitList.values()].filter((unit) => unit instanceof Fighter);
 	},
@@ -40,7 +43,7 @@ export const GameUnitManager = {
 		return unit instanceof Fighter ? unit : undefined;
 	},
 
-	/** Nothing happens if its id is taken. An effect that comes while units are raised is raised too. */
+	/** Does nothing if the id is in use. While units are raised, new effects are raised, too. */
 	addUnit(unit: Unit) {
 		if (unitList.has(unit.id)) return;
 		unitList.set(unit.id, unit);
@@ -75,7 +78,7 @@ export const GameUnitManager = {
 		isRenumberingDue = true;
 	},
 
-	/** Once a frame. A new order costs a new draw list, so an order that still holds is left alone. */
+	/** Called once a frame. Changes the drawing order only if necessary, because each change needs a new draw list. */
 	update() {
 		const isInOrder = sortList.every((unit, at) => at === 0 || sortUnit(sortList[at - 1], unit) <= 0);
 		if (!this.autoSort || (isInOrder && !isRenumberingDue)) return;
@@ -84,7 +87,7 @@ export const GameUnitManager = {
 			unit.zIndex = at;
 			if (raised.has(unit)) this.ground?.raised.raise(unit);
 		}
-		// In front of all units: a bar that the next row hides tells nothing.
+		// Life bars are in front of all units, so that the next row doesn't hide them.
 		for (const unit of sortList)
 			if (unit instanceof Fighter) this.ground?.[raised.has(unit) ? "raisedBars" : "bars"].raise(unit.bloodBar);
 	},

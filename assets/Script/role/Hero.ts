@@ -6,7 +6,7 @@ import { RoleAttr } from "./RoleAttr";
 export const Hero = store(() => ({
 	roleBase: new RoleBase(),
 	attrs: new Map<number, number>(),
-	/** Stale once the player has left the guild: `hasGuild` tells. */
+	/** Still set after the player has left the guild, so check `hasGuild` first. */
 	unionName: "",
 	vipLv: 0,
 	/** Seconds, as the server last reported them. */
@@ -58,7 +58,10 @@ export const Hero = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Gives what writes a change down once the server confirms it. A record that has come since the request wins. */
+	/**
+	 * Returns a function that applies the changes. Call it when the server has confirmed them. If a new role record has
+	 * arrived since the request, it does nothing.
+	 */
 	changeOnAnswer(changes: Partial<RoleBase>) {
 		const { roleBase } = this;
 		return () => {
@@ -74,7 +77,7 @@ export const Hero = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Before a battle: its result panel runs the experience bar from here to the new values. */
+	/** Call it before a battle. The result panel animates the experience bar from these values to the new ones. */
 	rememberLevel() {
 		this.lastLv = this.roleBase.lv;
 		this.lastexp = this.gongExp;

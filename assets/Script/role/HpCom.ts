@@ -4,7 +4,7 @@ import { HeroConstant } from "../ui/HeroPanel/HeroConstant";
 import { colors } from "../ui/kit/styles";
 
 const RESONANCE = "#7de1cb";
-/** What a blow has taken stays lit for a moment, and then drains. */
+/** In milliseconds. The lost part of the bar stays bright for a moment and then shrinks. */
 const LOSS = { lit: 350, drains: 300 };
 
 export interface HpLook {
@@ -36,7 +36,7 @@ export class HpCom extends View({ t1: Label, zy: Sprite, hp: Sprite, lost: Sprit
 		else Tween.to(lost, { fillRange: share }, LOSS.drains, "quadIn", null, LOSS.lit);
 	}
 
-	/** The newest that fit. */
+	/** Shows the newest buffs, as many as there is room for. */
 	showBuffs(icons: readonly string[], instant: boolean) {
 		const before = this.buffers.map(({ path }) => path);
 		const paths = icons.slice(-this.buffers.length).map(buffIcon);

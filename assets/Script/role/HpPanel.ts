@@ -1,11 +1,14 @@
 import { Assets, Node } from "#engine";
 import { HpCom, type HpLook } from "./HpCom";
 
-/** Who lives shows at least this much. */
+/** The smallest part of the bar that a living unit shows. */
 const SLIVER = 0.06;
 const PREFAB = "Prefab/Battle/HpPre";
 
-/** A unit's bar: life in its side's colour, level, camp and buffs. What it is told before its prefab is there holds. */
+/**
+ * A unit's life bar, with its level, camp and buffs. Values that are set before the prefab has loaded are shown when it
+ * has.
+ */
 export class HpPanel extends Node {
 	hpcom?: HpCom;
 	readonly #look: HpLook = { side: -1, lv: 1, camp: 0, isGongMing: false, share: 1, icons: [] };

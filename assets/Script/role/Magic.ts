@@ -6,20 +6,26 @@ const spares = new Map<string, Magic[]>();
 
 export const effectPath = (name: string) => `spine/${name}`;
 
-/** An effect: one animation, once or in a loop. Who has disposed it must forget it, since it is used again. */
+/**
+ * An animated effect that plays once or in a loop. Don't use it after `dispose`, because the object is reused for other
+ * effects.
+ */
 export class Magic extends Node {
-	/** Above all battle positions. */
+	/** The next free id. Ids of effects are higher than all battle positions. */
 	static ID = 1000;
 
 	id = 0;
 	layer = 0;
-	/** Runs at the end of a single play. */
+	/** Called at the end of an effect that doesn't loop. */
 	onEnd?: (magic: Magic) => void;
 	readonly #art = this.addChild(new Node("art"));
 	readonly skeleton = this.#art.addComponent(Skeleton);
 	#isUsed = false;
 
-	/** Playing at the battle's speed. A single play disposes it, unless `onEnd` is replaced. */
+	/**
+	 * Returns an effect that plays at the battle's speed. If it doesn't loop, it is disposed at its end, unless `onEnd`
+	 * is replaced.
+	 */
 	static getMagic(name: string, loop = false, path = effectPath(name)) {
 		const magic = spares.get(name)?.pop() ?? new Magic(name, path);
 		Object.assign(magic, { id: Magic.ID++, layer: 0, x: 0, y: 0, py: 0, scale: 1, angle: 0, opacity: 255, zIndex: 0 });
@@ -30,7 +36,7 @@ export class Magic extends Node {
 		return magic;
 	}
 
-	/** Frees the spare ones. */
+	/** Destroys the effects that are kept for reuse. */
 	static dispose() {
 		for (const magic of [...spares.values()].flat()) magic.destroy();
 		spares.clear();
@@ -42,7 +48,7 @@ export class Magic extends Node {
 		this.skeleton.setCompleteListener(() => this.onEnd?.(this));
 	}
 
-	/** Lifts the picture; the depth still goes by `y`. */
+	/** Raises the picture. The drawing order still depends on `y`. */
 	set py(lift: number) {
 		this.#art.y = lift;
 	}

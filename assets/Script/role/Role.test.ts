@@ -16,7 +16,7 @@ afterEach(() => {
 	vi.restoreAllMocks();
 });
 
-test("a script waits through the loading for an event and for the end of a play; then the figure rests", async () => {
+test("a script waits for a figure that is loading, for an event and for the end of an animation, after which the figure rests", async () => {
 	const role = Stage.scene.addChild(Role.of(HERO, { side: -1, scale: 0.5 }));
 	const seen: unknown[] = [];
 	Script.run(new Owner(), async (script) => {
@@ -36,7 +36,7 @@ test("a script waits through the loading for an event and for the end of a play;
 	expect(role.skeleton?.animation).toBe(Action.DEAD);
 });
 
-test("a figure whose art fails has a stand-in whose plays end", async () => {
+test("a figure that can't be loaded has a placeholder, whose animations end, too", async () => {
 	vi.spyOn(Assets, "report").mockImplementation(() => {});
 	const role = Stage.scene.addChild(Role.of("nobody"));
 	role.playOverCom = vi.fn();
@@ -46,7 +46,7 @@ test("a figure whose art fails has a stand-in whose plays end", async () => {
 	expect(role.playOverCom).toHaveBeenCalledOnce();
 });
 
-test("a charge follows the battle's speed; a replaced move and that of a disposed figure never arrive", async () => {
+test("a run to an attack follows the battle's speed, and `arrived` isn't called for a replaced move or a disposed figure", async () => {
 	const [role, arrived] = [Stage.scene.addChild(Role.of(HERO)), vi.fn()];
 	Global.playSpeed = 2;
 	role.moveTo({ x: -50, y: 0 }, 50, arrived);

@@ -7,13 +7,13 @@ import { MySoundManager } from "../manager/MySoundManager";
 import { Action } from "./Action";
 import { GameUnit } from "./GameUnit";
 
-/** Faster legs only flicker. */
+/** If the legs moved faster, they would only flicker. */
 const FASTEST_CHARGE = 1.35;
 const BLINK = 180;
 const FLAT = { width: 1.1, height: 0.85, holds: 50, lasts: 160 };
 const PLACEHOLDER = { path: "image/icon/teddy-bear", side: 180 };
 
-/** Names that a skill's configuration must not use, what plays instead, and the complaint. */
+/** Wrong animation names in the configuration of skills: what plays instead, and the error message. */
 const misnamed = new Map([
 	["skill", [Action.SKILL1, "策划配置的战斗技能错误,没有skill的动作,提醒策划改一下 "]],
 	["attack1", [Action.ATTACT, "无效的角色动作attack1"]],
@@ -21,12 +21,15 @@ const misnamed = new Map([
 
 type Arrived = (() => void) | null;
 
-/** A hero's animated figure. It stands on the node's origin, and comes to rest after every single play. */
+/**
+ * A hero's animated figure. Its feet are at the node's origin. After an animation that doesn't loop, it returns to its
+ * resting animation.
+ */
 export class Role extends GameUnit {
-	/** Map pixels a second. */
+	/** In pixels a second. */
 	static readonly FRIGHT_MOVE_SPEED = 1800;
 
-	/** Its measures at its `scaleSize`, once the art is there. */
+	/** The size of the figure in pixels, including `scaleSize`. Correct once the figure has loaded. */
 	roleHeight = 220;
 	roleWidth = 200;
 	attackOffsetX = 0;
@@ -40,7 +43,7 @@ export class Role extends GameUnit {
 		return new this("Role");
 	}
 
-	/** A figure that is loading its body. */
+	/** Creates a figure and starts loading it. */
 	static of<Unit extends Role>(
 		this: new (
 			name: string,
@@ -51,7 +54,10 @@ export class Role extends GameUnit {
 		return Object.assign(new this("Role"), { scaleSize: scale, side, star, body }) as Unit;
 	}
 
-	/** -1 is the player's side and looks right; 1, the foe's, looks left as the art does. Only the art is mirrored. */
+	/**
+	 * -1 is the player's side and looks right, 1 is the enemy's and looks left. Only the figure is mirrored, not the
+	 * node.
+	 */
 	get side() {
 		return this.#side;
 	}
@@ -60,7 +66,7 @@ export class Role extends GameUnit {
 		this.setScales(side || 1, 1);
 	}
 
-	/** Greys the art, and nothing that is attached to the unit. */
+	/** Makes the figure grey, but nothing that is attached to the unit. */
 	get gray() {
 		return this.#gray;
 	}
@@ -69,7 +75,7 @@ export class Role extends GameUnit {
 		if (this.preSp) this.preSp.grey = gray;
 	}
 
-	/** Holds the pose, whatever is played and at whatever speed. */
+	/** Whether the animation stands still, even if another animation or speed is set. */
 	get paused() {
 		return this.#paused;
 	}
@@ -78,14 +84,14 @@ export class Role extends GameUnit {
 		if (this.skeleton) this.skeleton.paused = paused;
 	}
 
-	/** Who has fallen stays down, until `action` is written. */
+	/** Plays an animation. A dead figure ignores it until `action` is changed. */
 	play(action: string, loop = true, speed = 1) {
 		const [name = action, complaint] = misnamed.get(action) ?? [];
 		if (complaint) console.error(complaint, this.bodyID);
 		if (name && this.action !== Action.DEAD) this.playaction(name, loop, speed);
 	}
 
-	/** Pressed down by a blow, and up again. */
+	/** Squeezes the figure for a moment, as a reaction to a blow. */
 	flatten() {
 		const art = this.preSp;
 		if (!art) return;
@@ -103,38 +109,46 @@ export class Role extends GameUnit {
 		MySoundManager.playHeroSound(this.bodyID, kind);
 	}
 
-	/** White for a moment: for who is hurt and cannot flinch. */
+	/** Flashes white. For units that are hit but can't play the animation of a hit. */
 	blink() {
 		if (!this.preSp) return;
-		// Any whiter, and a row of blows would hide who is struck.
+		// With more white, a series of blows would make the unit unrecognisable.
 		this.preSp.flash = 0.5;
 		Tween.to(this.preSp, { flash: 0 }, BLINK, "quadOut", null, 0, true);
 	}
 
-	/** Seconds from the animation's start to its event "…over"; -1 without one, 0 without art. */
+	/**
+	 * Returns the seconds from the animation's start to its event "…over"; -1 if it has none, and 0 before the figure
+	 * has loaded.
+	 */
 	hasSkeactionTimeOver(name: string) {
 		const events = this.skeleton?.data?.events(name);
 		return events ? (events.find((event) => event.name === `${name}over`)?.time ?? -1) : 0;
 	}
 
-	/** The seconds after which a jump leaves the ground, and lands; the given ones where the art tells none. */
+	/**
+	 * Returns after how many seconds a jump leaves the ground and lands. `start` and `over` count if the animation has
+	 * no such events.
+	 */
 	jumpTimes(action: string, start: number, over: number) {
 		const { skeleton } = this;
 		const timeOf = (event: string) => skeleton && DisplayUtils.getSkeletonEventTime(skeleton, action, action + event);
 		return [timeOf("start") || start, timeOf("over") || over] as const;
 	}
 
-	/** The milliseconds that it runs from here to there at single speed. */
+	/** Returns how many milliseconds it takes to run there at normal speed. */
 	timeTo({ x, y }: Point) {
 		return (Math.hypot(x - this.x, y - this.y) / Role.FRIGHT_MOVE_SPEED) * 1000;
 	}
 
-	/** Runs there in place of its last move, and runs on the spot until something else is played. */
+	/**
+	 * Runs to a point. This replaces its last move. At the end it runs on the spot until another animation is played.
+	 */
 	moveTo(to: Point, milliseconds = this.timeTo(to), arrived?: Arrived) {
 		return this.#run(TweenLite, to, milliseconds * Global.playSpeed, Global.playSpeed, arrived);
 	}
 
-	/** The run to a strike: the faster the battle, the shorter. */
+	/** Runs to its target. The faster the battle, the less time it takes. */
 	moveToAttack(to: Point, milliseconds = this.timeTo(to), arrived?: Arrived) {
 		return this.#run(Tween, to, milliseconds / Global.playSpeed, Math.min(Global.playSpeed, FASTEST_CHARGE), arrived);
 	}
@@ -143,7 +157,7 @@ export class Role extends GameUnit {
 		this.#move?.stop();
 	}
 
-	/** What loops after a single play; nothing keeps the last pose. */
+	/** The loop that follows an animation without `loop`. If undefined, the figure keeps its last pose. */
 	protected restingAction(): string | undefined {
 		return Action.STAND;
 	}

@@ -1,14 +1,15 @@
 interface Attribute {
 	key: number;
 	name: string;
-	/** The value counts hundredths of a percent. */
+	/** The value is in hundredths of a percent. */
 	percent?: boolean;
 	/** Only the name is shown. */
 	immunity?: boolean;
 }
 
-// A hero's attributes are ATK and above, the player's own lie below. Gold and diamonds double as types of the
-// currency counter, so no item may have their keys; BAOJI_HURT_RATE is the guild coin's item id on purpose.
+// The keys from 101 on are attributes of heroes, the lower ones are the player's own. The currency counter uses item
+// ids and the keys of gold and diamonds side by side, so no item may have these keys. The key of BAOJI_HURT_RATE is
+// also the guild coin's item id, which is intended.
 const attributes = {
 	ATK: { key: 101, name: "攻击" },
 	DEF: { key: 102, name: "防御" },

@@ -26,7 +26,7 @@ function stroke(dx: number) {
 	Input.up({ x: 640 + dx, y: 200 });
 }
 
-test("a tap plays the show with a voice, at most once in three seconds; a swipe to the right does not", async () => {
+test("a tap, but not a swipe to the right, plays an animation and a voice, at most once in three seconds", async () => {
 	const voice = vi.spyOn(MySoundManager, "playHeroSound").mockImplementation(() => {});
 	const unit = await portrait(105004);
 	stroke(6);
@@ -43,7 +43,7 @@ test("a tap plays the show with a voice, at most once in three seconds; a swipe 
 	expect(voice).toHaveBeenCalledTimes(2);
 });
 
-test("of two bodies on their way only the later shows, and a hidden portrait gets its loop back", async () => {
+test("of two portraits that are loading only the later one is shown, and a hidden one continues when it is shown again", async () => {
 	const unit = Stage.scene.addChild(new RoleLh());
 	unit.body = 105007;
 	unit.body = 105008;
@@ -59,7 +59,7 @@ test("of two bodies on their way only the later shows, and a hidden portrait get
 	expect(unit.skeleton?.time).not.toBe(time);
 });
 
-test("the ring turns only after 300 ms of loading; art that fails still counts as loaded", async () => {
+test("the loading ring appears after 300 ms, and a portrait that can't be loaded still counts as loaded", async () => {
 	vi.spyOn(Assets, "report").mockImplementation(() => {});
 	const unit = Stage.scene.addChild(new RoleLh());
 	const loaded = vi.fn();
@@ -75,7 +75,7 @@ test("the ring turns only after 300 ms of loading; art that fails still counts a
 	expect([unit.isloadOvers, unit.quanMask.active]).toEqual([true, false]);
 });
 
-test("in review mode a still picture stands for the animation", async () => {
+test("during a platform's review, a still picture replaces the animation", async () => {
 	Global.isTishen = true;
 	const shown = (await portrait(105004)).preSp?.children.filter((child) => child.active);
 	expect(shown?.map((child) => child.getComponent(Sprite)?.path)).toEqual(["spineLihuiR18/105004"]);

@@ -9,17 +9,17 @@ const RING_DELAY = 300;
 const RING_STEP = 3;
 const RING_HEIGHT = 220;
 const SHOW_LOCK = 3000;
-/** A finger that went further to the right turned a page. */
+/** In pixels. If the finger has moved further to the right, the player is turning a page. */
 const SWIPE = 5;
 const VOICES = [Action.Sound_Get, Action.Sound_Add, Action.Sound_FrightStart, Action.Sound_Victory];
 
-/** A hero's large portrait. It stands on the node's origin, and answers a tap with a show and a line. */
+/** A hero's large portrait. Its feet are at the node's origin. At a tap, it plays an animation and a voice line. */
 export class RoleLh extends GameUnit {
 	isPlaySound = true;
 	isOnplayAni = true;
-	/** Read when the art arrives. */
+	/** Whether it reacts to taps. Set it before the portrait has loaded. */
 	isEventon = true;
-	/** A show was started less than three seconds ago. */
+	/** Whether a tap has started the animation less than three seconds ago. */
 	isplay = false;
 	readonly quanMask = this.addChild(new Node("quanMask"));
 
@@ -50,7 +50,7 @@ export class RoleLh extends GameUnit {
 		this.cheer();
 	}
 
-	/** A show without a line. */
+	/** Plays the animation without a voice line. */
 	cheer() {
 		if (this.skeleton && this.action === Action.STAND) this.playaction(Action.SHOW, false, 1, Action.STAND);
 	}

@@ -1,4 +1,4 @@
-// An effect text is a name, perhaps with a comma and the place where it hangs on a unit.
+// An effect text is a name, optionally with a place on the unit, as in "xuanyun,top".
 import type { Point } from "#engine";
 
 export function parseEffect(text = "") {
@@ -6,7 +6,7 @@ export function parseEffect(text = "") {
 	return { name: name === "null" ? "" : name, place };
 }
 
-/** From the unit's foot, for a figure of that height that stands on that side. The offsets shrink with the figure. */
+/** Returns where an effect is attached, relative to the unit's feet. */
 export function anchorOf(place: string, height: number, side: number, size: number): Point {
 	const anchors: Record<string, Point | undefined> = {
 		middle: { x: 0, y: height / 2 },
@@ -21,7 +21,7 @@ export const UnitCondition = { NORMAL: 0, SHIHUA: 1, XUANYUN: 2, BINGDONG: 3 } a
 
 const petrified = { effect: "shihua", state: UnitCondition.SHIHUA };
 
-/** Lasting effects that are more than a name and a place. */
+/** Lasting effects with a fixed place, with a state for the unit, or without a picture. */
 const special: Record<string, { effect: string; state?: number } | undefined> = {
 	xuanyun: { effect: "xuanyun,top", state: UnitCondition.XUANYUN },
 	shihua: petrified,
@@ -32,7 +32,7 @@ const special: Record<string, { effect: string; state?: number } | undefined> = 
 	shouhulinghun: { effect: "" },
 };
 
-/** What a buff does to the look of its bearer. */
+/** Returns the lasting effect of a buff, and the state that it puts the unit into. */
 export function lastingOf({ keepEffect, cmd }: { keepEffect: string; cmd: string }) {
 	const { effect = keepEffect, state = special[cmd]?.state } = special[keepEffect] ?? {};
 	return { ...parseEffect(effect), state };

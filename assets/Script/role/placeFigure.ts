@@ -1,4 +1,5 @@
-// Makes a body the one that stands on a node; 0 is nobody. One that stands there already goes on undisturbed.
+// These functions show the figure or portrait of a body on a node. 0 removes it. If the body is shown already, nothing
+// changes.
 import type { Node } from "#engine";
 import { Role } from "./Role";
 import { RoleLh } from "./RoleLh";

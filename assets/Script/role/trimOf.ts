@@ -9,10 +9,13 @@ const trims = [
 ] as const;
 export type Trim = (typeof trims)[number][1];
 
-/** The skin of a figure by which so many stars show on the rim of its base. */
+/** Returns the skin of a figure whose base shows this number of stars. */
 export const trimOf = (star: number) => trims.find(([from]) => star >= from)?.[1] ?? "";
 
-/** The same as a picture over a hero's still. Those of the highest grade let something hang over the rim. */
+/**
+ * Returns the same rim as a picture for a hero's still image. Heroes of the highest grade have another one, because
+ * something hangs over the rim.
+ */
 export function stillTrimOf({ star, grade }: Pick<HeroSimple, "star" | "grade">) {
 	const trim = trimOf(star);
 	return trim && `image/figure/still/${trim}${grade === HIGHEST_GRADE ? "-draped" : ""}`;

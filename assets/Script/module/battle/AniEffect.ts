@@ -1,19 +1,22 @@
 import { type Camera, Component, Timer, Tween } from "#engine";
 
 const SHAKES_A_SECOND = 17;
-/** A zoom holds the ground this far below the stage's middle still, so that the lowest bars stay above the tab bar. */
+/**
+ * In pixels below the middle of the stage. A zoom keeps this line in place, so that the lowest life bars stay above the
+ * tab bar.
+ */
 const FOOTING = 270;
 
-/** What a fight does to the camera: a look aside, a zoom and a shake, on top of wherever the map has put it. */
+/** Moves, zooms and shakes the camera during a fight, relative to the position that the map has given it. */
 export class AniEffect extends Component {
 	camera?: Camera;
-	/** From the camera's own place; for tweens. */
+	/** The offset from the camera's own position. Tweens change it. */
 	readonly look = { x: 0, y: 0 };
-	/** `scene` is the mode's, `shot` a skill's. */
+	/** `scene` is the zoom of the battle mode, `shot` that of a skill. */
 	readonly zoom = { scene: 1, shot: 1 };
 	#shake = { x: 0, y: 0, from: 0, lasts: 0 };
 
-	/** A weaker one does not cut a stronger one short. */
+	/** Shakes the camera, unless it is still shaking more strongly. */
 	shake(x: number, y: number, lasts: number) {
 		const { x: oldX, y: oldY } = this.#shake;
 		if (Math.hypot(x, y) >= Math.hypot(oldX, oldY) * this.#shakeLeft)

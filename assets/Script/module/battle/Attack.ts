@@ -16,26 +16,26 @@ import { CUT_IN_SOUND, HeroFrightShow } from "./HeroFrightShow";
 import { skillDebug } from "./skillDebug";
 import { onField, type Turn } from "./Turn";
 
-/** An extra entry of this command is part of the hit on the same unit. */
+/** Extra entries with this command belong to the hit on the same unit. */
 const JOINS_HIT = 12;
-/** The fire type whose words are for the units of its extra entries of that command. */
+/** With this fire type, the skill's text only appears over the units of extra entries with this command. */
 const SPEAKS_ASIDE = { fireType: 9, cmd: 2 };
 const EXTRAS_APART = 350;
 const PORTRAIT_SPEED = 0.2;
 const MOVIE_SPEED = 0.1;
 const UNTIL_THE_END = 10_000;
-/** A run that is over sooner is not seen. */
+/** In milliseconds. A shorter run would be invisible. */
 const MIN_RUN = 180;
-/** From the start of a big effect to its first strike. */
+/** In milliseconds, from the start of a big effect to its first hit. */
 const BIG_LEAD = 400;
 
 const maskOfAction: Record<string, number | undefined> = { [Action.SKILL1]: 0.85, [Action.SKILL2]: 0.95 };
 
-/** One skill of a frame, with the steps that every fire type is made of. */
+/** A skill of a frame, with the steps that the fire types consist of. */
 export class Attack {
-	/** The real hits whose unit is there, in their order. */
+	/** The hits in order, without those on units that aren't on the field. */
 	readonly blows: Blow[];
-	/** Over whom its words float. */
+	/** The units over which the skill's text appears. */
 	readonly addressed: ReadonlySet<Fighter>;
 	#extras: Blow[];
 
@@ -70,7 +70,7 @@ export class Attack {
 		return this.attacker.side;
 	}
 
-	/** The moments of the hits in the animation. A negative one is a hit without its effect. */
+	/** When the hits happen in the animation, in milliseconds. A negative value is a hit without an effect. */
 	get moments() {
 		const stated = numbersOf(this.conf.attackPart);
 		return stated.length > 0
@@ -78,7 +78,7 @@ export class Attack {
 			: this.#events.map(({ name, time }) => Math.round(time * (name.endsWith("_tx") ? 1000 : -1000)));
 	}
 
-	/** Of the animation's events, from the first. */
+	/** The times of the animation's events in milliseconds, counted from the first event. */
 	get beats() {
 		return this.#events.map(({ time }, _, [first]) => (time - first.time) * 1000);
 	}
@@ -87,12 +87,12 @@ export class Attack {
 		return DisplayUtils.getSkeEvents(this.attacker.skeleton?.data, this.attacker.action);
 	}
 
-	/** From the start of the animation. */
+	/** In milliseconds, from the start of the animation until the skill fires. */
 	fireDelay(otherwise = 100) {
 		return Math.abs(this.moments.at(0) ?? otherwise);
 	}
 
-	/** From the moment of fire to the way home. */
+	/** In milliseconds, from the moment when the skill fires until the attacker returns. */
 	get length() {
 		const { conf, attacker } = this;
 		const moments = this.moments.map(Math.abs);
@@ -103,7 +103,10 @@ export class Attack {
 		return conf.effectTime || span || Math.max(0, rest || 500);
 	}
 
-	/** Extra entries and the buffs of those who are not hit come with the first hit; a target's buffs with its own. */
+	/**
+	 * Called when a hit has landed. Shows the buffs of its target and of units that aren't hit at all, and the first
+	 * time also the extra entries.
+	 */
 	landAside(hit?: Fighter) {
 		const { turn, blows } = this;
 		const waits = (unit: Fighter) => hit && unit !== hit && blows.some(({ target }) => target === unit);
@@ -118,7 +121,10 @@ export class Attack {
 		}
 	}
 
-	/** All parts of a blow, each at its moment. `direct` turns the meaning of the moments' signs round. */
+	/**
+	 * Lands all parts of a blow, each at its moment. With `direct`, the parts with a negative moment are those with an
+	 * effect.
+	 */
 	async landAll(script: Script, blow: Blow, moments: number[], direct = false) {
 		const effects = entriesOf(this.conf.hitEffect);
 		let shown = 0;
@@ -155,7 +161,7 @@ export class Attack {
 		this.raise();
 	}
 
-	/** All others nearly stand, until the skill has fired. */
+	/** Slows down all other units until the skill has fired. */
 	startMovie() {
 		for (const unit of GameUnitManager.sortList)
 			if (unit !== this.attacker) unit.setRate(Ticker.gameTimer.playSpeed * MOVIE_SPEED);
@@ -178,7 +184,7 @@ export class Attack {
 		});
 	}
 
-	/** From the start of the animation to the moment of fire. What `lasting` starts ends with the attack. */
+	/** Plays the animation until the skill fires. `lasting` is a script that ends with the attack. */
 	async windUp(script: Script, lasting: Script) {
 		const { attacker, conf, side } = this;
 		const action = conf.attackAction;

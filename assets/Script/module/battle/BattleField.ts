@@ -8,7 +8,7 @@ import { isCell, isPet, MapCenterY, placeOf, sideOf, teamCenterOffset } from "./
 
 export const frightRoleScale = 0.68;
 const DRAGON_SCALE = 1;
-/** It covers the stage wherever the camera of an entry may be. */
+/** Large enough to cover the stage wherever the camera is, even while the units enter. */
 const MASK = { width: 9000, height: 3000, color: "#0c0a2a" };
 
 const POOL = { path: "image/pieces/battle/pool", width: 1400, height: 400 };
@@ -49,16 +49,17 @@ export class BattleField extends Node {
 		Object.assign(this.mask, { opacity: 0, active: false });
 		this.lens.camera = map.camera.getComponent(Camera) ?? undefined;
 		this.addComponent(DepthSort);
-		// Above the map's foreground too, which would hide the lowest bars and shine through the mask.
+		// Also in front of the map's foreground, which would otherwise hide the lowest life bars and not be darkened by
+		// the mask.
 		map.node.addChild(this);
 	}
 
-	/** With a side, that team's middle. */
+	/** Returns the middle of the field, or of the team on this side. */
 	middleOf(side = 0): Point {
 		return { x: this.centerX + side * teamCenterOffset, y: MapCenterY };
 	}
 
-	/** At its place and loading its body. Dragons and reinforcements are hidden until their turn. */
+	/** Adds a unit at its place and starts loading its figure. Dragons and reinforcements are hidden until they act. */
 	addFighter(record: CombatHeroNet) {
 		const { pos, body } = record;
 		const unit = Fighter.of(body, { side: sideOf(pos), scale: isPet(pos) ? DRAGON_SCALE : frightRoleScale });
@@ -72,7 +73,7 @@ export class BattleField extends Node {
 	}
 }
 
-/** For what runs only while a battle is mounted. */
+/** Returns the current battlefield. Throws if no battle is mounted. */
 export function field() {
 	if (!BattleField.current) throw new Error("no battlefield is mounted");
 	return BattleField.current;

@@ -26,12 +26,12 @@ const TUTORIAL_SPEED = 1.2;
 const VOICELESS = ["1000001", "1000101"];
 
 interface PlaybackOptions {
-	/** Runs unless the battle is skipped or disposed. */
+	/** Called at the end of the playback, unless it was skipped or disposed. */
 	onEnd(): void;
 	tutorial?: Tutorial;
 }
 
-/** What ends with the playback, and what with the field. */
+/** `playing` ends with the playback, `mounted` with the battlefield. */
 const playing = new Owner();
 const mounted = new Owner();
 let session: PlaybackSession | undefined;
@@ -40,14 +40,14 @@ let course: PlaybackOptions | undefined;
 
 const teamOf = (side: number) => GameUnitManager.fighters.filter((unit) => unit.side === side && !isPet(unit.id));
 
-/** The lair's boss has the HUD's counter in place of a bar. */
+/** The HUD shows the damage and the buffs of the lair's boss, so the boss has no life bar. */
 function watchBoss(unit: Fighter) {
 	if (session?.type !== CombatType.lair || unit !== teamOf(1)[0]) return;
 	unit.isShowhp = unit.carriesEffects = false;
 	unit.onChanged = () => PlaybackData.update({ bossHurt: unit.totleHurt, bossBuffs: unit.bufferDatas });
 }
 
-/** For the browser's console. */
+/** Commands for the browser's console. */
 function commands() {
 	const { initAndStart, showStart } = BattleManager;
 	return {
@@ -63,10 +63,12 @@ function commands() {
 	};
 }
 
-/** Shows one battle on a map. The scene mounts it, adds the units, and starts it when they have come in. */
+/**
+ * Plays a battle on a map. The scene calls `mount`, adds the units, and calls `initAndStart` when they have come in.
+ */
 export const BattleManager = {
 	frightRoleScale,
-	/** The zoom that the mode wants. */
+	/** The zoom of the battle mode. */
 	mapScale: 1,
 
 	get atkRoleList() {
@@ -94,7 +96,7 @@ export const BattleManager = {
 		PlaybackData.update();
 	},
 
-	/** The units are at once as after so many frames. */
+	/** Sets all units to their state after this number of frames, without animations. */
 	quickToRound(count: number) {
 		if (!session) return;
 		const { heros, frames } = session;
@@ -116,7 +118,10 @@ export const BattleManager = {
 		if (zoom) Tween.to(zoom, { scene: BattleManager.mapScale }, MAP_ZOOM, "quadOut");
 	},
 
-	/** A battle that is played out still shows its last frame. Started anew, it takes the same course. */
+	/**
+	 * Starts the playback at this frame, or at the last one if there are fewer. Without `way`, it uses the options of
+	 * the last start.
+	 */
 	initAndStart(frameIndex: number, way = course) {
 		const shown = session;
 		if (!shown || !way || !BattleField.current) throw new Error("a battle is started after `mount` and `enterBattle`");
@@ -136,7 +141,7 @@ export const BattleManager = {
 		});
 	},
 
-	/** The clock and all animations stand until `resume`. */
+	/** Stops the battle's clock and all animations until `resume`. */
 	paused() {
 		pause ??= Script.run(playing, (script) => {
 			battleSpeed.limit(script, 0);
@@ -149,7 +154,7 @@ export const BattleManager = {
 		pause?.cancel();
 	},
 
-	/** Cancels the show, and leaves the field as the last frame does. */
+	/** Ends the playback and sets all units to their state after the last frame. */
 	skipRestore() {
 		BattleManager.dispose();
 		BattleManager.quickToRound(session?.frames.length ?? 0);
@@ -166,7 +171,7 @@ export const BattleManager = {
 		frightUtils.getRandomRole(speakers)?.speak(Action.Sound_Victory);
 	},
 
-	/** Ends the playback. The units stay, at home and at rest. */
+	/** Ends the playback. The units stay on the field and return to their places. */
 	dispose() {
 		const wasPlaying = PlaybackData.isPlaying;
 		playing.end();

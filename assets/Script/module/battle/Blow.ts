@@ -20,14 +20,20 @@ const HIT = 0;
 const UNEVEN = 0.15;
 const DODGE = 60;
 
-/** How far the ground shakes and how long all stands still, where the skill says nothing. */
+/**
+ * How many pixels the camera shakes, unless the skill says otherwise, and for how many milliseconds all animations
+ * stop.
+ */
 const weights = {
 	plain: { shake: 3, stop: 35 },
 	critical: { shake: 11, stop: 80 },
 	deadly: { shake: 13, stop: 100 },
 };
 
-/** `hitBack` is 1, 2, or the kind × 10000 + a distance. Kind 1 springs back, kind 2 walks home. */
+/**
+ * `hitBack` is 1, 2, or the kind × 10000 + a distance in pixels. With kind 1 the unit springs back to its place, with
+ * kind 2 it walks.
+ */
 function knockBackOf(hitBack: number) {
 	if (Math.abs(hitBack) > 10) return { kind: Math.floor(hitBack / 10_000), distance: hitBack % 10_000 };
 	return { kind: hitBack, distance: hitBack === 1 ? 30 : 50 };
@@ -48,9 +54,9 @@ function knockBack(unit: Fighter, hitBack: number) {
 	Ticker.gameTimer.once(500, unit, unit.moveBack);
 }
 
-/** One entry of a skill on its unit. It lands in parts, whose numbers add up to the entry's. */
+/** The effect of a skill on one unit. It may land in several parts, whose damage adds up to the total. */
 export class Blow {
-	/** Runs after each part. */
+	/** Called after each part. */
 	onLanded?: (isLast: boolean) => void;
 	isOneOfMany = false;
 	isHostile = false;
@@ -62,7 +68,7 @@ export class Blow {
 		private readonly turn: Turn,
 		readonly target: Fighter,
 		private readonly entry: CombatHitNet,
-		/** An extra entry has none: it is a number, without effect, reaction or sound. */
+		/** Extra entries have none. They only show a number, without an effect, a reaction or a sound. */
 		private readonly conf?: CombatSkillConf,
 		readonly index = 0,
 	) {
@@ -74,7 +80,7 @@ export class Blow {
 		return this.#parts.length;
 	}
 
-	/** Into so many parts of about one size. */
+	/** Splits the damage or healing into this number of roughly equal parts. */
 	split(count: number) {
 		const share = () => Math.trunc((this.change / count) * MathUtils.getRamdomFloat(1 - UNEVEN, 1 + UNEVEN));
 		let left = this.change;
@@ -85,13 +91,13 @@ export class Blow {
 		});
 	}
 
-	/** Into the values that the entry lists. */
+	/** Splits it into the values that the entry lists. */
 	splitByValues() {
 		const values = valuesOf(this.entry, RoleAttr.HP_COMBAT);
 		if (values.length > 0) this.#parts = values;
 	}
 
-	/** The next part. */
+	/** Applies and shows the next part. */
 	land(effect = "", hitBack = this.conf?.hitBack ?? 0) {
 		const { target, entry, conf } = this;
 		const segment = this.#landed++;
@@ -99,7 +105,7 @@ export class Blow {
 		if (target.destroyed) return;
 		const isDodged = !!(entry.flag & Flag.dodged);
 		if (isDodged && segment === 0) this.#dodge();
-		// A dodge may still cost life.
+		// A unit that dodges may still lose life.
 		if (!isDodged || this.change) {
 			if (entry.cmd === REVIVE && confs.cmds.has(REVIVE)) target.revive();
 			const dies = this.#count(this.#parts[segment] ?? 0, isLast);
@@ -118,7 +124,9 @@ export class Blow {
 		this.onLanded?.(isLast);
 	}
 
-	/** A hit that shows nothing would look like one that was lost. */
+	/**
+	 * Whether the hit changes nothing. A text then says that it was absorbed, so that it doesn't look like an error.
+	 */
 	get #isAbsorbed() {
 		const { entry, target, turn } = this;
 		const isPlain = this.isHostile && entry.cmd === HIT && entry.attrs.length === 0;
@@ -135,7 +143,7 @@ export class Blow {
 		if (!this.change && this.#isFree) bump(this.target, DODGE);
 	}
 
-	/** True if it has no life left. */
+	/** Shows the number of a part and changes the unit's life. Returns whether the unit dies. */
 	#count(part: number, isLast: boolean) {
 		const { target, entry, turn, change } = this;
 		if (part) showNumber(target, part, !!(entry.flag & Flag.critical), false, turn.index);

@@ -4,7 +4,7 @@ import { styles } from "../../ui/kit/styles";
 import { toRealTime } from "./frightUtils";
 
 const FOLDER = "image/imageNumber";
-/** All of them. */
+/** The atlas of all digits. */
 export const DIGITS = `${FOLDER}/imageNumber`;
 const FADES = 250;
 const RISE = 34;
@@ -18,11 +18,14 @@ const looks = {
 	loss: { type: "huise", size: 0.7, angle: 0 },
 };
 
-/** The number over a unit. It adds up what one frame does, and is destroyed when it has faded. */
+/**
+ * The number over a unit that shows its damage or healing. It adds up the changes of one frame, and is destroyed after
+ * it has faded out.
+ */
 export class DamageNumber extends Node {
 	static readonly ImageNumberWidth = 40;
 
-	/** Milliseconds of the battle until it fades. */
+	/** How long it is visible before it fades out, in milliseconds of the battle's time. */
 	stays = 1000;
 	/** Negative is damage. */
 	lastNumber = 0;

@@ -6,22 +6,22 @@ import { confs } from "./confs";
 import { isCell } from "./places";
 
 export const Op = { added: 1, ticks: 2, removed: 3 } as const;
-/** The command of a hit that raises the fallen. */
+/** The command of a hit that revives its target. */
 export const REVIVE = 19;
 
 export interface UnitState {
 	hp: number;
-	/** Stacks by id. */
+	/** The number of stacks of each buff, by the buff's id. */
 	buffs: ReadonlyMap<number, number>;
 	/** All damage taken. */
 	hurt: number;
-	/** Its position, until a reinforcement takes a cell. */
+	/** The cell on which it stands. It differs from its position if it is a reinforcement that has taken a cell. */
 	cell: number;
-	/** It has fallen, and another has come to stand on its cell. */
+	/** Whether it has died and another unit has taken its cell. */
 	isGone: boolean;
 }
 
-/** By position. */
+/** The units by position. */
 export type BattleState = ReadonlyMap<number, UnitState>;
 
 interface Entry {
@@ -35,7 +35,7 @@ export const valuesOf = ({ attrs }: Entry, key: number) =>
 /** Negative is damage. */
 export const hpChangeOf = (entry: Entry) => valuesOf(entry, RoleAttr.HP_COMBAT).reduce((sum, value) => sum + value, 0);
 
-/** The cell that a reinforcement takes; nothing for other skills. */
+/** Returns the cell that a reinforcement takes, or undefined for other skills. */
 export function cellTakenBy({ skillID, extraList }: CombatSkillData) {
 	const cell = extraList.at(0)?.attrs.at(0)?.value ?? 0;
 	return skillID === REINFORCEMENT_SKILL && isCell(cell) ? cell : undefined;
@@ -44,7 +44,7 @@ export function cellTakenBy({ skillID, extraList }: CombatSkillData) {
 const startState = (heros: readonly CombatHeroNet[]): BattleState =>
 	new Map(heros.map(({ pos, hpNow }) => [pos, { hp: hpNow, buffs: new Map(), hurt: 0, cell: pos, isGone: false }]));
 
-/** An entry that changes no life tells none: another one of the same frame has the last word. */
+/** Ignores `hpNow` if the entry doesn't change the life, because another entry of the same frame decides it then. */
 function afterEntry(unit: UnitState, entry: Entry) {
 	const [change, total] = [hpChangeOf(entry), valuesOf(entry, RoleAttr.HT_COUNT).at(-1)];
 	return { hp: change ? entry.hpNow : unit.hp, hurt: total ?? unit.hurt + Math.max(0, -change) };
@@ -57,7 +57,10 @@ function afterHit(unit: UnitState, hit: CombatHitNet): Partial<UnitState> {
 
 export const isRevival = ({ bufferID }: CombatBufferNet) => confs.buffs.get(bufferID)?.cmd === "revive";
 
-/** By how many stacks the buff grows. A stun, ice or stone ends whole, however often it was renewed. */
+/**
+ * Returns how many stacks the entry adds or, if negative, removes. A stun, freezing or petrification ends completely,
+ * however often it was renewed.
+ */
 export function stacksOf({ op, bufferID, cnt }: CombatBufferNet) {
 	if (op === Op.added) return cnt;
 	if (op !== Op.removed) return 0;
@@ -65,7 +68,7 @@ export function stacksOf({ op, bufferID, cnt }: CombatBufferNet) {
 	return conf && lastingOf(conf).state ? -Infinity : -cnt;
 }
 
-/** Only a revival raises the fallen, and they fall again as it ends. */
+/** Only a revival gives life to a dead unit, which dies again when the revival ends. */
 function afterBuff(unit: UnitState, entry: CombatBufferNet): Partial<UnitState> {
 	const { hp, hurt } = afterEntry(unit, entry);
 	const buffs = withStacks(unit.buffs, entry.bufferID, stacksOf(entry));
@@ -78,7 +81,7 @@ function withStacks(buffs: UnitState["buffs"], id: number, more: number) {
 	return new Map([...new Map(buffs).set(id, stacks)].filter(([, left]) => left > 0));
 }
 
-/** What a frame leaves behind. Entries for units that are not there change nothing. */
+/** Returns the state after a frame. Entries for missing units are ignored. */
 export function applyFrame(state: BattleState, { skillList, bufferList }: CombatFrameNet): BattleState {
 	const next = new Map(state);
 	const change = (pos: number, how: (unit: UnitState) => Partial<UnitState>) => {

@@ -13,7 +13,7 @@ const LASTS = 1000;
 const PORTRAIT = { x: 300, y: -235, drift: 50 };
 const NAME = { x: -230, look: { ...styles.title, fontSize: 72, lineHeight: 96, color: colors.hi, outlineWidth: 6 } };
 
-/** Before a great skill the hero's portrait slides in from its side, and the skill's name from the other. */
+/** The portrait that slides in before a special skill, with the skill's name from the other side. */
 export class HeroFrightShow extends Node {
 	constructor() {
 		super("HeroFrightShow");

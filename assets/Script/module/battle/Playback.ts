@@ -20,14 +20,14 @@ import { preload } from "./preload";
 import { skillDebug } from "./skillDebug";
 import { onField, Run, Turn } from "./Turn";
 
-/** A battle's session. Its positions are turned already, so that the player stands left. */
+/** The data of a battle. Its positions are already mirrored if necessary, so that the player is on the left. */
 export interface PlaybackSession extends Confs {
 	type: number;
 	heros: readonly CombatHeroNet[];
-	/** It grows until `hasAllFrames`. */
+	/** More frames may arrive until `hasAllFrames` is true. */
 	frames: readonly CombatFrameNet[];
 	hasAllFrames: boolean;
-	/** The next to play. */
+	/** The index of the next frame to play. */
 	nowFrame: number;
 	setCurrentTrun(frame: number): void;
 	setCurrentRound(round: number): void;
@@ -35,7 +35,7 @@ export interface PlaybackSession extends Confs {
 
 export type StoryName = "friendbeforn" | "friendjoin" | "trun2" | "over";
 
-/** The first battle stops for its stories, and ends early. */
+/** Settings of the first battle, which pauses for stories and ends early. */
 export interface Tutorial {
 	overFrameIndex: number;
 	friendbefFrameIndex: number;
@@ -45,11 +45,11 @@ export interface Tutorial {
 const BEFORE_THE_FIRST = 1000;
 const AFTER_THE_LAST = 500;
 const QUIET_FRAME = 300;
-/** Whatever its numbers say, no frame takes longer. */
+/** In milliseconds. After this time the next frame follows, even if a frame hasn't finished. */
 const MAX_FRAME = 15_000;
 const JUMP_IN = { from: 1000, otherwise: 1200 };
 
-/** Whoever lies on the cell fades meanwhile. */
+/** A reinforcement jumps onto a cell, while a dead unit on it fades out. */
 async function jumpIn(script: Script, unit: Fighter, cell: number) {
 	const over = unit.hasSkeactionTimeOver(Action.JUMP1) * 1000;
 	const lasts = toRealTime(over > 0 ? over : JUMP_IN.otherwise);
@@ -65,7 +65,7 @@ async function jumpIn(script: Script, unit: Fighter, cell: number) {
 	await script.gameWait(2 * QUIET_FRAME);
 }
 
-/** Nothing for a skill that cannot be shown. */
+/** Returns the script that shows the skill, or undefined if it can't be shown. */
 function showOf(turn: Turn, skill: CombatSkillData) {
 	const { attackPos, skillID } = skill;
 	const unit =
@@ -90,7 +90,7 @@ async function playTurn(script: Script, turn: Turn) {
 	if (turn.slowMotion) await script.join(turn.slowMotion);
 }
 
-/** Returns when the frame can be shown, or when it is clear that there is none: its page may come late. */
+/** Waits until the frame has arrived and its effects have loaded, or until it is clear that no frame will come. */
 export async function frameReady(script: Script, session: PlaybackSession, index: number) {
 	const isClear = () => index < session.frames.length || session.hasAllFrames;
 	if (!isClear())
@@ -110,7 +110,7 @@ function storyAfter({ skillList }: CombatFrameNet, shown: number, tutorial: Tuto
 	return skillList.some(cellTakenBy) ? "friendjoin" : undefined;
 }
 
-/** Shows the frames from `first` on. One that fails or never ends takes effect all the same, and the next follows. */
+/** Plays the frames from `first` on. If one fails or never ends, its results are applied, and the next one follows. */
 export async function playFrames(script: Script, session: PlaybackSession, first: number, tutorial?: Tutorial) {
 	const run = new Run(script);
 	const last = tutorial?.overFrameIndex ?? Infinity;
@@ -150,6 +150,6 @@ export async function playFrames(script: Script, session: PlaybackSession, first
 	if (tutorial) await storyOf(script, tutorial, "over");
 	session.setCurrentTrun(Math.min(session.frames.length, last));
 	await script.gameWait(AFTER_THE_LAST);
-	// What still floats or flies is not waited for.
+	// Don't wait for texts and shots that are still moving.
 	script.cancel();
 }

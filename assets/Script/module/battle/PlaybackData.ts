@@ -5,7 +5,7 @@ export type BuffStack = CombatBufferConf & { buffCnt: number };
 
 interface Shown {
 	round: number;
-	/** The second of the start banner. */
+	/** Whether the start banner is visible. */
 	isStarting: boolean;
 	isPlaying: boolean;
 	bossHurt: number;
@@ -14,10 +14,10 @@ interface Shown {
 
 const nothingShown = (): Shown => ({ round: 1, isStarting: false, isPlaying: false, bossHurt: 0, bossBuffs: [] });
 
-/** What the battle on the screen tells its HUD, and the speed that the player has chosen. */
+/** The state of the visible battle for its HUD, and the speed that the player has chosen. */
 export const PlaybackData = store(() => ({
 	...nothingShown(),
-	/** 1 or 2, as the server keeps it. */
+	/** 1 or 2. The server saves it. */
 	fightSpeed: 1,
 
 	setFightSpeed(speed: number) {

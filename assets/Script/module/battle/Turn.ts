@@ -14,22 +14,22 @@ import { isPet } from "./places";
 
 const OVER_THE_SPEAKER = 2;
 
-/** What the turns of one playback share. */
+/** The data that all turns of a playback share. */
 export class Run {
-	/** One entry for each blow that is still on its way. */
+	/** The target of each blow that hasn't landed yet. */
 	readonly awaited: Fighter[] = [];
-	/** Those who are in the middle of a skill: no blow interrupts them. */
+	/** The units that are performing a skill. Blows don't interrupt them. */
 	readonly acting = new Set<Fighter>();
-	/** The last frame that has written the unit's life. */
+	/** The index of the last frame that has changed the unit's life. */
 	readonly writtenIn = new Map<Fighter, number>();
 
-	/** Of the latest skill, in milliseconds: a frame without one keeps its pace. */
+	/** The pause after the latest skill, in milliseconds. Frames without a skill keep it, too. */
 	skillDelay = 0;
 
 	constructor(readonly script: Script) {}
 }
 
-/** The unit at that position, if it can be seen. */
+/** Returns the unit at this position if it is visible. */
 export function onField(pos: number) {
 	const unit = GameUnitManager.find(pos);
 	return unit?.active ? unit : undefined;
@@ -38,13 +38,16 @@ export function onField(pos: number) {
 interface DueBuff {
 	unit: Fighter;
 	entry: CombatBufferNet;
-	/** A skill brings it, and what it replaces holds until then: else a shield would burst before the stronger one comes. */
+	/**
+	 * Whether it changes with the hit of a skill. A buff that is replaced stays until then, or a shield would disappear
+	 * before the new one comes.
+	 */
 	lands: boolean;
 }
 
 const iconOf = ({ bufferID }: CombatBufferNet) => confs.buffs.get(bufferID)?.icon;
 
-/** One showing of one frame. The frame itself is never written to. */
+/** The playback of one frame. It never changes the frame's data. */
 export class Turn {
 	slowMotion?: Script;
 	#dueBuffs: DueBuff[];
@@ -53,7 +56,7 @@ export class Turn {
 		readonly run: Run,
 		readonly frame: CombatFrameNet,
 		readonly index: number,
-		/** As the frame leaves it. */
+		/** The state after the frame. */
 		readonly after: BattleState,
 		readonly framesLeft: number,
 	) {
@@ -65,14 +68,14 @@ export class Turn {
 		});
 	}
 
-	/** What is on its way to a unit may arrive after the frame's end. */
+	/** Runs the script of a blow that is on its way to a unit. It may land after the end of the frame. */
 	send(unit: Fighter, body: (script: Script) => Promise<unknown>) {
 		const { awaited, script } = this.run;
 		awaited.push(unit);
 		script.branch(body).own(() => awaited.splice(awaited.indexOf(unit), 1));
 	}
 
-	/** False if a later frame has done so already. */
+	/** Call it before changing the unit's life. Returns false if a later frame has changed it already. */
 	mayWrite(unit: Fighter) {
 		const { writtenIn } = this.run;
 		if ((writtenIn.get(unit) ?? 0) > this.index) return false;
@@ -94,7 +97,7 @@ export class Turn {
 		}
 	}
 
-	/** The last fall of a battle is slow. */
+	/** Lets a unit die. The last death of a battle is in slow motion. */
 	kill(unit: Fighter) {
 		if (unit.isDead) return;
 		unit.dead();
@@ -105,7 +108,7 @@ export class Turn {
 			this.slowMotion ??= this.run.script.branch((script) => showSlowMotion(script, unit));
 	}
 
-	/** Whatever could not be shown takes effect now. */
+	/** Applies the state after the frame to all units that no blow is on its way to. */
 	settleAll() {
 		for (const [pos, state] of this.after) {
 			const unit = GameUnitManager.find(pos);
@@ -134,7 +137,8 @@ export class Turn {
 		if (effect !== conf.keepEffect) unit.addMagic(effect);
 		MySoundManager.playHeroskillSound(conf.hitSound);
 
-		// `hpNow` is that of the frame's end: without a change of its own it would give a coming blow away.
+		// `hpNow` is the life at the end of the frame. If this buff doesn't change the life, it would reveal the result
+		// of a later blow.
 		const change = hpChangeOf(entry);
 		if (change) showNumber(unit, change, false, true, this.index);
 		if (change < 0) unit.totleHurt -= change;

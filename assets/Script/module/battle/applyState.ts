@@ -4,7 +4,7 @@ import { confs } from "./confs";
 import type { UnitState } from "./FrameRules";
 import { isCell, isYuanJun, placeOf } from "./places";
 
-/** Makes a unit be as the frames say, whatever was shown of them. */
+/** Sets a unit to the state after a frame, whatever the playback has shown of it. */
 export function applyState(unit: Fighter, { hp, buffs, hurt, cell, isGone }: UnitState, instant: boolean) {
 	if (cell !== unit.id && isCell(cell)) {
 		unit.home = placeOf(cell, field().centerX);

@@ -24,7 +24,7 @@ export const battleSpeed = {
 		apply();
 	},
 
-	/** Holds it down to `speed`, which may be tweened, for as long as the script runs. */
+	/** Limits the speed while the script runs. The `speed` of the returned object can be tweened. */
 	limit(script: Script, speed: number) {
 		const brake = {
 			get speed() {

@@ -1,4 +1,4 @@
-// What camera and clock do to give a blow its weight.
+// Camera movements, pauses and slow motion that make blows look powerful.
 import { Ease, type EaseName, type Node, Tween } from "#engine";
 import type { Script } from "../../core/Script";
 import { Global } from "../../Global";
@@ -13,16 +13,19 @@ import { HUD_EDGE, MapCenterY } from "./places";
 
 const SLOW = { speed: 0.15, sets: 300, holds: 900, zoom: 1.3, aside: 300 };
 const STILL = 0.05;
-/** The height that no zoom moves. */
+/** In pixels from the stage's lower edge. A zoom keeps this height in place. */
 const STILL_GROUND = 48;
-/** Over a head, for its number or its words. */
+/** The space above a unit's head, for its number or text. */
 const HEADROOM = 50;
 
-/** Up and down it goes only a part of the way: the ground is a narrow band. */
+/**
+ * Returns the camera's offset for a unit. Vertically it is only a third of the way, because the ground is a narrow
+ * band.
+ */
 const lookAt = (unit: Fighter | undefined, ahead = 0) =>
 	unit && { x: unit.x - field().centerX + ahead, y: (unit.y - MapCenterY) / 3 };
 
-/** How far the camera rises at that zoom, so that a figure of that height is not hidden by the HUD. */
+/** Returns how far the camera must rise at this zoom, so that the HUD doesn't hide a figure of this height. */
 function riseTo({ home }: Fighter, height: number, zoom: number) {
 	const top = Math.min(HUD_EDGE, home.y + height + HEADROOM);
 	return Math.max(0, top - STILL_GROUND - (HUD_EDGE - STILL_GROUND) / zoom);
@@ -41,7 +44,10 @@ const aims: Record<number, Aim | undefined> = {
 	7: ({ side }, target) => lookAt(target, 100 * side),
 };
 
-/** Entries of "kind,zoom,ms until the next,ms of the move,y,ease". A kind without a row is a distance towards the foe. */
+/**
+ * Moves the camera. `text` has entries of "kind,zoom,ms until the next,ms of the move,y,ease". A kind that isn't in
+ * `aims` is a distance towards the enemy, in pixels.
+ */
 export async function runCameraScript(script: Script, text: string, attacker: Fighter, target?: Fighter) {
 	for (const entry of entriesOf(text)) {
 		if (!entry) return;
@@ -59,7 +65,10 @@ export async function runCameraScript(script: Script, text: string, attacker: Fi
 	}
 }
 
-/** Of the entries "x,y,ms,type,index" the first, or the last whose index is the segment's, counted from 1. */
+/**
+ * Returns how the camera shakes for a part of a blow. `text` has entries of "x,y,ms,type,index", where `index` is the
+ * number of the part, from 1. If none has this index, the first entry counts.
+ */
 export function quakeOf(text: string, segment: number) {
 	let running = 0;
 	const quakes = entriesOf(text).map((entry) => {
@@ -70,7 +79,7 @@ export function quakeOf(text: string, segment: number) {
 	return quakes.findLast(({ index }) => index === segment + 1) ?? quakes.at(0);
 }
 
-/** Everything stands still for a moment. */
+/** Nearly stops all animations for a moment. */
 export async function hitStop(script: Script, milliseconds: number) {
 	const lasts = toRealTime(milliseconds);
 	battleSpeed.limit(script, STILL);
@@ -80,7 +89,7 @@ export async function hitStop(script: Script, milliseconds: number) {
 export async function showSlowMotion(script: Script, fallen: Fighter, sets = SLOW.sets) {
 	frightUtils.moveCamre(SLOW.aside * fallen.side, riseTo(fallen, fallen.roleHeight, SLOW.zoom), sets);
 	frightUtils.scaleCamre(SLOW.zoom, sets);
-	// What a great skill has left in the air would hide the fall, and it hardly moves any more.
+	// Fade out the big effects of the skill, because in slow motion they would hide the death for too long.
 	for (const unit of GameUnitManager.sortList) if (unit.layer === Layer.big) Tween.to<Node>(unit, { opacity: 0 }, sets);
 	const brake = battleSpeed.limit(script, Global.playSpeed);
 	await script.tween(Tween.to(brake, { speed: SLOW.speed }, sets / 2, "smooth"));

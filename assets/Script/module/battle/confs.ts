@@ -6,7 +6,9 @@ export interface Confs {
 	cmdList: readonly CombatCmdConf[];
 }
 
-/** How skills, buffs and commands look. What one battle has told holds for the later ones. */
+/**
+ * How skills, buffs and commands are shown. The server sends it with each battle, and it stays valid for later ones.
+ */
 export const confs = {
 	skills: new Map<number, CombatSkillConf>(),
 	buffs: new Map<number, CombatBufferConf>(),
@@ -22,5 +24,5 @@ export const confs = {
 /** The numbers of a comma-separated field. */
 export const numbersOf = (text: string) => (text ? text.split(",").map((part) => Number(part) || 0) : []);
 
-/** The entries of a field that holds several. */
+/** The entries of a field, which are separated by semicolons. */
 export const entriesOf = (text: string) => (text ? text.split(";") : []);

@@ -9,12 +9,12 @@ import { Magic } from "../../role/Magic";
 import { field, frightRoleScale } from "./BattleField";
 import { entriesOf } from "./confs";
 
-/** The units stand at 1. */
+/** The units are on layer 1. */
 export const Layer = { ground: 0, front: 2, team: 3, big: 100 } as const;
-/** The length that a beam is drawn with. */
+/** The length of a beam in its file, in pixels. */
 const BEAM = 450;
 const HIT_SCALE = { single: 0.78, many: 0.56 };
-/** The ground that a big effect strikes lies below its origin. */
+/** `lift` raises a big effect, because its ground is below its origin. */
 const BIG = { size: 0.9, lift: 100 };
 
 interface Placing {
@@ -34,25 +34,25 @@ function place(name: string, at: Point, loop: boolean, placing: Placing) {
 	return magic;
 }
 
-/** Plays once. */
+/** Plays an effect once. */
 export const addMagicToMap = (name: string, at: Point, placing: Placing = {}) =>
 	name ? place(name, at, false, placing) : undefined;
 
-/** Loops for as long as the script runs. */
+/** Repeats an effect while the script runs. */
 export function loopOnMap(script: Script, name: string, at: Point, placing: Placing = {}) {
 	const magic = place(name, at, true, placing);
 	script.own(() => GameUnitManager.delUnit(magic));
 	return magic;
 }
 
-/** "front,back". */
+/** Plays the two effects of "front,back": one in front of the units, the other on the ground behind them. */
 export function addPair(names: string, at: Point, facing: number) {
 	const [front = "", back = ""] = names.split(",");
 	addMagicToMap(front, at, { facing });
 	addMagicToMap(back, at, { facing, layer: Layer.ground });
 }
 
-/** Where several are hit it is smaller, or the team would drown in it. */
+/** Shows the effect of a hit. It is smaller if several units are hit, or it would cover the team. */
 export function addHitEffect(text: string, unit: Fighter, isOneOfMany: boolean) {
 	const size = isOneOfMany ? HIT_SCALE.many : HIT_SCALE.single;
 	const { name, place } = parseEffect(text);
@@ -60,14 +60,14 @@ export function addHitEffect(text: string, unit: Fighter, isOneOfMany: boolean) 
 	if (place === "aoe") return addMagicToMap(name, field().middleOf(facing), { facing, layer: Layer.team });
 	const at = { x: unit.x + unit.attackOffsetX, y: unit.y - 1 };
 	if (place === "bottom") return addMagicToMap(name, at, { facing, lift: -30 * frightRoleScale });
-	// On the side that looks at the foe, where it leaves the face free.
+	// On the side towards the enemy, where it doesn't cover the face.
 	at.x -= (facing * unit.roleWidth) / 6;
 	return addMagicToMap(name, at, { facing, lift: unit.roleHeight * 0.42, size });
 }
 
 export function turnTowards(magic: Magic, from: Point, to: Point) {
 	magic.angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
-	// Flying left, it would hang upside down.
+	// An effect that flies left must be mirrored, or it would be upside down.
 	magic.scaleY = Math.abs(magic.scaleY) * (to.x < from.x ? -1 : 1);
 }
 
@@ -77,7 +77,7 @@ export function stretch(beam: Magic | undefined, to: Point) {
 	beam.scaleX = Math.hypot(to.x - beam.x, to.y - beam.y) / BEAM;
 }
 
-/** Along a bow that is `arc` high, nose first. */
+/** Moves a shot along a curve that is `arc` pixels high. The shot points forwards. */
 export function flight(shot: Magic, to: Point, milliseconds: number, arc = 0, ease?: "cubicOut" | "cubicIn") {
 	const from = shot.position;
 	const at = (t: number) => ({
@@ -127,7 +127,7 @@ const onMap =
 	(name, side) =>
 		addMagicToMap(name, field().middleOf(team * side), { layer, ...BIG, facing: -side });
 
-/** In the middle of those whom a skill strikes or heals; of two teams, the first that it names. */
+/** Returns the middle of the skill's targets. If they are in both teams, only the team of the first target counts. */
 function middleOfTargets(side: number, targets: readonly Fighter[]) {
 	const team = targets.filter((unit) => unit.side === targets[0].side);
 	const mean = (of: (unit: Fighter) => number) => team.reduce((sum, unit) => sum + of(unit), 0) / team.length;
@@ -137,7 +137,10 @@ function middleOfTargets(side: number, targets: readonly Fighter[]) {
 const overTargets: Placed = (name, side, targets) =>
 	addMagicToMap(name, middleOfTargets(side, targets), { layer: Layer.big, ...BIG, facing: -side });
 
-/** Half-way to the whole team's middle, or it would leave the stage with those in the last row. */
+/**
+ * Halfway between the targets and the middle of their team, because at the last column it would be partly outside the
+ * stage.
+ */
 const behindTargets: Placed = (name, side, targets) => {
 	const { x, y } = field().middleOf(targets[0]?.side ?? -side);
 	const at = { x: (x + middleOfTargets(side, targets).x) / 2, y };
@@ -156,7 +159,10 @@ const bigEffects: Record<string, Placed | undefined> = {
 	8: behindTargets,
 };
 
-/** "name,kind;…". `raise` lifts the attack's units, for the kind that lies behind them and before all others. */
+/**
+ * Plays the effects of a text like "name,kind;name,kind". Kind 5 is behind the attack's units and in front of all
+ * others, so it needs `raise`, which brings those units to the front.
+ */
 export function addBigEffects(text: string, side: number, targets: readonly Fighter[], raise: () => void) {
 	for (const entry of entriesOf(text)) {
 		const { name, place: kind } = parseEffect(entry);

@@ -1,4 +1,4 @@
-// How a skill comes to its targets. A fire type without a row strikes from where the attacker stands.
+// How skills reach their targets, by fire type. With a type that has no row, the attacker stays at its place.
 import type { Point } from "#engine";
 import { MathUtils } from "../../core/MathUtils";
 import type { Script } from "../../core/Script";
@@ -13,32 +13,32 @@ import { addMagicToMap, addPair, flight, Layer, loopOnMap, stretch } from "./eff
 import { toRealTime } from "./frightUtils";
 import { HUD_EDGE } from "./places";
 
-/** Returns when it has arrived. `nth` counts the shots of the attack. */
+/** Shows a shot until it has arrived. `nth` is its index among the shots of the attack. */
 type Shot = (script: Script, attack: Attack, blow: Blow, nth: number) => Promise<unknown> | undefined;
 
 export interface FireType {
-	/** No run, animation or mask: only the hits. */
+	/** Whether to show only the hits, without a run, an animation or a mask. */
 	isBare?: true;
 	begin?(attack: Attack): void;
 	stand?(attack: Attack): Point | undefined;
-	/** At the moment of fire; the hits wait for it. */
+	/** Called when the skill fires. The hits wait until it has finished. */
 	ready?(script: Script, attack: Attack): unknown;
-	/** Milliseconds from then until the blow of that index sets out. */
+	/** In milliseconds, from then until the blow with this index starts. */
 	delay?(index: number): number;
-	/** Needs the skill's `flyEffect`; without one the blows land at once. */
+	/** Only for skills with a `flyEffect`. Without one, the blows land without a shot. */
 	shot?: Shot;
-	/** Splits the blows, and gives for all their parts in turn when each is shot. */
+	/** Splits the blows into parts, and returns for each part when it is shot, in milliseconds. */
 	volleys?(attack: Attack): number[];
-	/** The signs of `attackPart` mean the opposite. */
+	/** Whether the signs in `attackPart` have the opposite meaning. */
 	isDirect?: true;
 	length?(attack: Attack): number;
-	/** In place of all this, it goes from one target to the next. */
+	/** Replaces all of this: the attacker goes from one target to the next. */
 	strike?(script: Script, attack: Attack, blow: Blow): Promise<unknown>;
 	end?(attack: Attack): void;
 }
 
 const READY_SPOT = { x: 150, y: 520 };
-/** Off the row, where the target's neighbour stands. */
+/** In pixels. The attacker stands this far beside the target's row, because the target's neighbour is in the row. */
 const SIDESTEP = 16;
 /** Map pixels a millisecond. */
 const SHOT_SPEED = 2.4;
@@ -46,7 +46,10 @@ const SHOT_SIZE = 0.85;
 
 export const staggered = (index: number) => (index < 4 ? 150 * index : MathUtils.getRamdomInt(0, 500));
 
-/** Within reach of the target: before it, or with -1 behind it. A giant's head stays below the HUD. */
+/**
+ * Returns a place next to the target: in front of it, or behind it if `before` is -1. Very tall figures stand lower, so
+ * that the HUD doesn't hide their heads.
+ */
 const beside = ({ attacker, side }: Attack, target: Fighter, before = 1) => ({
 	x: target.x + (before * side * (attacker.roleWidth + target.roleWidth)) / 2,
 	y: Math.min(target.y - before * SIDESTEP, HUD_EDGE - attacker.roleHeight),
@@ -63,7 +66,10 @@ function launch(script: Script, { conf }: Attack, from: Point, layer: number = L
 	return loopOnMap(script, conf.flyEffect, from, { layer, size: SHOT_SIZE });
 }
 
-/** `least` is for the shortest way: the eye must be able to follow a long one. */
+/**
+ * `least` is the shortest flight time, in milliseconds. A long way takes longer, so that the player can follow the
+ * shot.
+ */
 const thrown =
 	(least: number, liftOf = (_nth: number) => 0): Shot =>
 	(script, attack, blow, nth) =>
@@ -110,13 +116,13 @@ function onEachMoment({ blows, moments }: Attack) {
 function onTheBeats({ blows, beats, conf }: Attack) {
 	if (conf.isFraming) for (const blow of blows) blow.splitByValues();
 	const count = blows.reduce((sum, { parts }) => sum + parts, 0);
-	// An animation with too few events goes on in even steps.
+	// If the animation has too few events, the remaining parts follow at regular intervals.
 	return Array.from({ length: count }, (_, nth) => (beats[count === 3 ? nth * 2 : nth] ?? nth * 150) + 100);
 }
 
 const puff = ({ attacker, side }: Attack, name: string) => addMagicToMap(name, attacker.position, { facing: side });
 
-/** It turns round behind its target. */
+/** The attacker turns around, because it stands behind its target. */
 async function strikeFromBehind(script: Script, attack: Attack, action: string, effect: string, delay?: number) {
 	const { attacker, side } = attack;
 	attacker.setScales(-side, 1);

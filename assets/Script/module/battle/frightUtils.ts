@@ -7,15 +7,15 @@ import { getPosInfo } from "./places";
 const MASK_FADE = 160;
 const CAMERA_MOVE = 300;
 
-/** Real milliseconds for so many of the battle's. */
+/** Converts milliseconds of the battle to real ones. Slow motion doesn't make them longer. */
 export const toRealTime = (milliseconds: number) => milliseconds / Math.max(1, Ticker.gameTimer.playSpeed);
 
-/** The battle's camera and its dark mask. Without a mounted field nothing happens. */
+/** Controls the battle's camera and its dark mask. Does nothing while no battle is mounted. */
 export const frightUtils = {
 	getPosInfo,
 	getRandomRole: <Unit>(units: readonly Unit[]): Unit | undefined => units[Math.floor(Math.random() * units.length)],
 
-	/** From the field's middle. */
+	/** Moves the camera to a place relative to the middle of the field. */
 	moveCamre(x: number, y = 0, milliseconds = CAMERA_MOVE, ease: EaseName = "smooth") {
 		const look = BattleField.current?.lens.look;
 		if (look) Tween.to(look, { x, y }, toRealTime(milliseconds), ease, null, 0, true);
@@ -44,7 +44,7 @@ export const frightUtils = {
 		Ticker.gameTimer.once(milliseconds, field.mask, frightUtils.removeMask);
 	},
 
-	/** The raised units come down when it has faded. */
+	/** Fades out the mask. After that, the raised units return to their layer. */
 	removeMask() {
 		const mask = BattleField.current?.mask;
 		if (!mask?.active) return GameUnitManager.lowerAll();

@@ -1,4 +1,4 @@
-// What floats over a unit: its number and its words. They follow it, and are drawn above all units.
+// Numbers and texts over a unit. They follow it, and are drawn in front of all units.
 import { clamp, Label, Node, Sprite, Stage, Timer, Tween, textWidth } from "#engine";
 import type { Fighter } from "../../role/Fighter";
 import { colors, styles } from "../../ui/kit/styles";
@@ -9,17 +9,17 @@ import { highestStand } from "./places";
 
 const WORDS_APART = 300;
 const EDGE = 14;
-/** Higher up, words would lie under the HUD's round counter. */
+/** Higher up, the HUD's round counter would cover the texts. */
 const HIGHEST = 545;
 
-/** `at` is a share of the unit's height. A buff's name rises from its icon, and makes room for the next. */
+/** `at` is relative to the unit's height. A buff's name rises from its icon, so that the next name has room. */
 const kinds = {
 	skill: { look: { ...styles.title, fontSize: 28, color: colors.hi }, at: 1.12, rise: 12, stays: 1000 },
 	buff: { look: { ...styles.number, color: "#ffc171" }, at: -0.2, rise: 100, stays: 900 },
 	dodge: { look: { ...styles.title, color: "#aee6ff" }, at: 0.85, rise: 34, stays: 700 },
 };
 
-/** From a skill's name to a number below it, which still rises. */
+/** In pixels, from a skill's name down to a number, which still rises. */
 const BELOW_NAME = 72;
 
 const lastWords = new WeakMap<Fighter, number>();
@@ -42,7 +42,7 @@ export function showNumber(unit: Fighter, change: number, isCritical: boolean, f
 	field().numbers.raise(unit.overhead);
 }
 
-/** The names of one unit's buffs come one after the other. */
+/** Shows a text over a unit. The names of its buffs appear one after another. */
 export function showBufferName(unit: Fighter, text: string, kind: keyof typeof kinds = "buff") {
 	if (!text || !unit.active) return;
 	const { look, at, rise, stays } = kinds[kind];
@@ -50,7 +50,7 @@ export function showBufferName(unit: Fighter, text: string, kind: keyof typeof k
 	const delay = kind === "buff" ? Math.max(0, free - Timer.currentTime) : 0;
 	if (kind === "buff") lastWords.set(unit, Timer.currentTime + delay);
 
-	// The number of an earlier blow would lie under the skill's name.
+	// The skill's name would cover the number of an earlier blow.
 	if (kind === "skill") numberOf(unit)?.destroy();
 	const y = Math.min(unit.roleHeight * at, HIGHEST - Math.max(unit.y, highestStand(unit.roleHeight)));
 	const words = unit.overhead.addChild(Object.assign(new Node(text), { y, scale: 0 }));

@@ -5,19 +5,19 @@ const ENEMY_PET_POS = 31;
 const CELLS_A_SIDE = 10;
 
 export const MapCenterY = 230;
-/** What stands higher lies behind the HUD. */
+/** The HUD covers everything above this height. */
 export const HUD_EDGE = 594;
-/** From the field's middle to a team's. */
+/** From the middle of the field to the middle of a team. */
 export const teamCenterOffset = 340;
 
-/** The middle row stands half a column ahead, so that no figure and no bar covers a face. */
+/** The middle row is half a column further forward, so that no figure or life bar covers a face. */
 const ROWS = [
 	{ x: 214, y: 344 },
 	{ x: 140, y: MapCenterY },
 	{ x: 224, y: 116 },
 ];
 const COLUMN = 160;
-/** Beyond the widest stage. */
+/** Outside even the widest stage. */
 const WINGS = 1500;
 
 export const isPet = (pos: number) => pos === MY_PET_POS || pos === ENEMY_PET_POS;
@@ -25,7 +25,7 @@ export const isYuanJun = (pos: number) => pos === CELLS_A_SIDE || pos === 2 * CE
 export const sideOf = (pos: number) => (pos <= CELLS_A_SIDE || pos === MY_PET_POS ? -1 : 1);
 export const isCell = (pos: number) => pos > 0 && pos < 2 * CELLS_A_SIDE && !isYuanJun(pos);
 
-/** How far up a figure of that height goes, to strike the upper row. */
+/** Returns how far up a figure of this height may stand: in the upper row, or lower if the HUD would hide its head. */
 export const highestStand = (height: number) => Math.min(ROWS[0].y, HUD_EDGE - height);
 
 /** Rows count from the top, columns from the front. */
@@ -34,7 +34,7 @@ export function getPosInfo(pos: number) {
 	return { row: cell % ROWS.length, col: Math.floor(cell / ROWS.length) };
 }
 
-/** Dragons and reinforcements wait in the wings. */
+/** Returns the place of a position. Dragons and reinforcements wait outside the stage. */
 export function placeOf(pos: number, centerX = 0) {
 	if (!isCell(pos)) return { x: centerX + sideOf(pos) * WINGS, y: ROWS[0].y };
 	const { row, col } = getPosInfo(pos);

@@ -13,11 +13,14 @@ import { showBufferName } from "./overhead";
 import { isPet } from "./places";
 
 const PAUSE = { bare: 200, usual: 500 };
-/** A dragon comes in from the wings to this place, from the field's middle. */
+/**
+ * Where a dragon stands during its skill, relative to the middle of the field. `after` is how long it takes to get
+ * there, in milliseconds.
+ */
 const PERCH = { x: 150, y: 100, after: 420 };
 const OVER_THE_TARGETS = 1;
 
-/** Rings on the ground tell whose turn it is, and who is meant. */
+/** Marks the attacker and its targets with rings on the ground. */
 function markUnits(script: Script, { attacker, blows, side }: Attack) {
 	const layer = Layer.ground;
 	if (!isPet(attacker.id)) loopOnMap(script, "Mark/actor", attacker.home, { layer });
@@ -25,14 +28,14 @@ function markUnits(script: Script, { attacker, blows, side }: Attack) {
 		if (target !== attacker) addMagicToMap(target.side === side ? "Mark/friend" : "Mark/foe", target.home, { layer });
 }
 
-/** Only skills without a way of their own say them. */
+/** Shows the skill's text over its targets, but only for fire types that aren't in `fireTypes`. */
 function sayOverTargets({ turn, conf, addressed }: Attack) {
 	const isSaid = turn.frame.sayList.some(({ skillID }) => skillID === conf.skillID);
 	if (!isSaid || conf.contentType !== OVER_THE_TARGETS || fireTypes[conf.fireType]) return;
 	for (const unit of addressed) showBufferName(unit, conf.content);
 }
 
-/** Sends every blow on its way. None is waited for. */
+/** Starts all blows without waiting for them. */
 function fire(attack: Attack, row: FireType) {
 	const { turn, conf, blows, moments, attacker } = attack;
 	const shot = conf.flyEffect ? row.shot : undefined;
@@ -83,7 +86,7 @@ async function perform(script: Script, lasting: Script, attack: Attack, row: Fir
 	await script.gameWait(row.length?.(attack) ?? attack.length);
 }
 
-/** From the attacker's first step until it has been home for a moment. */
+/** Plays an attack, from the attacker's first step until shortly after its return. */
 export async function playAttack(script: Script, attack: Attack) {
 	const { turn, attacker, conf, blows } = attack;
 	const row = fireTypes[conf.fireType] ?? {};

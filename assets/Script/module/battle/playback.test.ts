@@ -30,7 +30,7 @@ import { PlaybackData } from "./PlaybackData";
 
 afterEach(() => vi.restoreAllMocks());
 
-/** Of its life bar, for who has next to none. */
+/** The part of the life bar that a nearly dead unit still shows. */
 const SLIVER = 0.06;
 const STUN = 501;
 const BURN = 502;
@@ -49,7 +49,10 @@ function frozen<Value>(value: Value) {
 	return Object.freeze(value) as Value;
 }
 
-/** The scene of the command `show`, on which any frames can be played. They are frozen: the show may not write. */
+/**
+ * Opens the battle of the command `show`, in which any frames can be played. They are frozen, because the playback must
+ * not change them.
+ */
 async function theatre(command = "show") {
 	const game = await startGame({ server: { random: seeded(1) } });
 	await game.command(command);
@@ -96,7 +99,7 @@ function expectCalm() {
 	expect([field().mask.active, field().lens.zoom.shot, Ticker.gameTimer.playSpeed]).toEqual([false, 1, 1]);
 }
 
-test("every kind of show plays to its end, and its numbers are all the damage of its frames", async () => {
+test("every kind of skill plays to its end, and the numbers show all damage of the frames", async () => {
 	const { session, play } = await theatre();
 	const shown = new Map<DamageNumber, Map<number, number>>();
 	const progress = play([...session.frames]);
@@ -118,7 +121,7 @@ test("every kind of show plays to its end, and its numbers are all the damage of
 	expectCalm();
 });
 
-test("frames that are cut, shuffled or name the unknown still lead to the end that they tell", async () => {
+test("incomplete, shuffled or invalid frames still lead to the state that they describe", async () => {
 	const { session, play } = await theatre();
 	const random = seeded(7);
 	const NONSENSE = [0, -1, 3, 10, 19, 21, 31, 77, 99999];
@@ -141,7 +144,7 @@ test("frames that are cut, shuffled or name the unknown still lead to the end th
 	}
 });
 
-test("a hit in three parts counts up to its sum; a late shot writes no life over a later frame's", async () => {
+test("a hit in three parts adds up to its total, and a late shot doesn't overwrite the life of a later frame", async () => {
 	const { play } = await theatre("show 1");
 	const shows = [
 		{ fireType: 1, attackPart: "300,500,700" },
@@ -163,7 +166,7 @@ test("a hit in three parts counts up to its sum; a late shot writes no life over
 	expect(hp.fillRange).toBe(SLIVER);
 });
 
-test("a great skill's portrait is here before it slides in", async () => {
+test("the portrait for a special skill has loaded before it slides in", async () => {
 	const { play } = await theatre("show 1");
 	play([attack(0, hit(12, -10, 990))], [{ fireType: 1, lie: "1" }]);
 	const cutIn = () => Global.uiLayer.getChildByName("HeroFrightShow");
@@ -172,7 +175,7 @@ test("a great skill's portrait is here before it slides in", async () => {
 	await until(cutIn);
 });
 
-test("a blow's number and the last words are here before it lands, the winners' before the battle is over", async () => {
+test("the digits and the death cry have loaded before a blow lands, and the winners' voices before the battle ends", async () => {
 	const { play } = await theatre("show 1");
 	const progress = play([attack(0, hit(12, -1000, 0))], [{ fireType: 1 }]);
 	const isHere = (pos: number, kind: number) => !!Assets.get(soundPath.hero(unit(pos).bodyID, kind), "audio");
@@ -182,7 +185,7 @@ test("a blow's number and the last words are here before it lands, the winners' 
 	expect(progress.ends).toBe(0);
 });
 
-test("a frame waits for its effects alone: its numbers and its portrait come behind them", async () => {
+test("a frame only waits for its effects; digits and portraits load after them", async () => {
 	const { play } = await theatre("show 1");
 	const { load } = Assets;
 	const portrait = `Prefab/HerolhPrefab/${unit(2).bodyID}`;
@@ -199,7 +202,7 @@ test("a frame waits for its effects alone: its numbers and its portrait come beh
 	expect([...asked].filter((path) => order.includes(path))).toEqual(order);
 });
 
-test("a frame without a skill keeps the pace of the latest one", async () => {
+test("a frame without a skill keeps the pause of the latest skill", async () => {
 	const { play } = await theatre("show 1");
 	const progress = play(
 		[attack(0), buffs(Op.added, BURN), buffs(Op.removed, BURN)],
@@ -211,7 +214,7 @@ test("a frame without a skill keeps the pace of the latest one", async () => {
 	expect(Timer.currentTime - began).toBeGreaterThan(1000);
 });
 
-test("looks follow from the buffs that remain; the stunned fall, slowly at last, and a skip ends all of it", async () => {
+test("a unit's look depends on its remaining buffs, the last death is in slow motion, and a skip ends everything", async () => {
 	const { play } = await theatre("show 1");
 	const frames = [buffs(Op.added, STUN, ICE), buffs(Op.removed, STUN), buffs(Op.added, STUN), buffs(Op.removed, ICE)];
 	const great = { attackAction: "skill1", attackPart: "400" };
@@ -232,7 +235,7 @@ test("looks follow from the buffs that remain; the stunned fall, slowly at last,
 	expect(progress.ends).toBe(0);
 });
 
-test("what changes no life writes none, so who was killed beside it stays down, and who lives stays up", async () => {
+test("entries that don't change the life neither revive a killed unit nor kill a living one", async () => {
 	const { play } = await theatre("show 1");
 	const given = (pos: number, hpNow: number) => ({
 		pos,
@@ -249,7 +252,7 @@ test("what changes no life writes none, so who was killed beside it stays down, 
 	]);
 });
 
-test("the fallen fades while a reinforcement takes the cell, and a fight wound back has him again", async () => {
+test("a dead unit fades out while a reinforcement takes its cell, and is back when the battle is restarted", async () => {
 	const { play } = await theatre("show 1");
 	const entry = CombatHitNet.of({ pos: 20, hpNow: 1000, attrs: [{ key: 0, value: 12 }] });
 	const skill = CombatSkillData.of({ attackPos: 20, skillID: REINFORCEMENT_SKILL, extraList: [entry] });
@@ -275,7 +278,7 @@ test("a stun that was renewed ends with the first removal", async () => {
 	expect([unit(12).bufferDatas, unit(12).paused, unit(12).action]).toEqual([[], false, Action.STAND]);
 });
 
-test("a buff that a skill replaces holds until the hit", async () => {
+test("a buff that a skill replaces stays until the hit", async () => {
 	const { play } = await theatre("show 1");
 	const frame = attack(0, hit(12, -100, 900));
 	const list = [Op.removed, Op.added].map((op) => CombatBufferNet.of({ op, bufferID: SHIELD, cnt: 1, hpNow: 900 }));
@@ -291,7 +294,7 @@ test.each([
 	["all whom it meets", 3, [7, 12, 14]],
 	["those whom it only touches", 9, [7]],
 	["nobody, if it has a way of its own", 4, []],
-])("a skill's own words float over %s", async (_, fireType, heard) => {
+])("a skill's text appears over %s", async (_, fireType, heard) => {
 	const { play } = await theatre("show 1");
 	const frame = attack(0, hit(12, -1, 999), hit(14, -1, 999));
 	frame.skillList[0].extraList.push(CombatHitNet.of({ ...hit(7, 1, 1000), cmd: 2 }));
@@ -305,7 +308,7 @@ test.each([
 	expect([...seen].sort((a, b) => a - b)).toEqual(heard);
 });
 
-test("a dodge that costs life shows its number, and only a foe who gets nothing else says that it absorbs", async () => {
+test("a dodge that costs life shows its number, and only an enemy that isn't changed at all absorbs the hit", async () => {
 	const { play } = await theatre("show 1");
 	const dodge = CombatHitNet.of({ ...hit(12, -70, 930), flag: 8 });
 	const frame = attack(0, dodge, ...[7, 14, 16].map((pos) => CombatHitNet.of({ pos, hpNow: 1000 })));
@@ -322,7 +325,7 @@ test("a dodge that costs life shows its number, and only a foe who gets nothing 
 	expect([...seen].sort()).toEqual(["12 -70", "12 闪避", "16 吸收"]);
 });
 
-test("the page's console winds a battle back and on, and slows it", async () => {
+test("commands in the console restart a battle, jump to a frame and slow it down", async () => {
 	const { play } = await theatre("show 1");
 	const command = (name: string, ...values: unknown[]) => Reflect.get(globalThis, name)(...values);
 	const progress = play([attack(0), attack(0), attack(0)], [{ fireType: 1 }]);
@@ -342,7 +345,7 @@ test("the page's console winds a battle back and on, and slows it", async () => 
 	expect(PlaybackData.isStarting).toBe(true);
 });
 
-test("the lower unit covers the higher", async () => {
+test("a unit that stands lower is drawn in front", async () => {
 	await theatre("show 1");
 	BattleManager.dispose();
 	unit(4).y = unit(6).y - 1;
@@ -352,11 +355,11 @@ test("the lower unit covers the higher", async () => {
 	);
 });
 
-test("a segment shakes by the entry that names it, else by the first", () => {
+test("a part of a blow shakes the camera by the entry with its number, or else by the first", () => {
 	expect([0, 1, 2].map((segment) => quakeOf("1,1;9,9,100,0,2", segment)?.x)).toEqual([1, 9, 1]);
 });
 
-test("a number adds up one frame's changes of one sign", () => {
+test("a number adds up the changes of the same frame and sign", () => {
 	const number = new DamageNumber();
 	const show = (...values: Parameters<DamageNumber["setValue"]>) => {
 		number.setValue(...values);

@@ -16,10 +16,13 @@ import { CUT_IN, CUT_IN_SOUND } from "./HeroFrightShow";
 
 const PATIENCE = 3000;
 
-/** The paths that this battle has needed, and those of the one before it. */
+/** The paths of the assets that this battle and the previous one have needed. */
 let [needed, neededBefore] = [new Set<string>(), new Set<string>()];
 
-/** At a battle's end. The loader keeps its art for the next, which is often much the same, but no older one's. */
+/**
+ * Call it at the end of a battle. Its assets stay in the cache for the next battle, which often needs the same. Those
+ * of the previous battle are released.
+ */
 export function releaseOlderArt() {
 	for (const unit of GameUnitManager.fighters) for (const path of unit.artPaths) needed.add(path);
 	for (const path of neededBefore) if (!needed.has(path)) Assets.release(path);
@@ -31,13 +34,13 @@ const preloadSounds = (paths: string[]) => Audio.preload(paths.filter((path) => 
 const voicesOf = (positions: number[], kind: number) =>
 	positions.map((pos) => soundPath.hero(GameUnitManager.find(pos)?.bodyID ?? "", kind));
 
-/** Who may speak once the battle is over. */
+/** Loads the voices of the units that may have won. */
 function preloadVictory() {
 	const standing = GameUnitManager.fighters.filter(({ isDead }) => !isDead).map(({ id }) => id);
 	preloadSounds(voicesOf(standing, VoiceKind.Sound_Victory));
 }
 
-/** Places and kinds stand among the names; they name no file, and fall out. */
+/** The texts also contain places and kinds. There are no files for these, so `load` ignores them. */
 const effectsIn = (...texts: string[]) =>
 	texts.flatMap((text) => text.split(/[;,]/)).map((name) => MassLoader.getURL(effectPath(name), "skeleton"));
 
@@ -73,12 +76,12 @@ function load(entries: LoadEntry[], done = () => {}) {
 	MassLoader.load(known, done);
 }
 
-/** Names, icons, numbers and portraits: the frame does not wait for what shows in its course. */
+/** Loads texts, icons, digits and portraits. The frame doesn't wait for them, because they appear later. */
 function fetchRest({ skillList }: CombatFrameNet, buffs: CombatBufferConf[]) {
 	for (const { skillID } of skillList) fetchLetters(confs.skills.get(skillID)?.content ?? "", styles.title.font);
 	for (const { name } of buffs) fetchLetters(name, styles.number.font);
 	load(buffs.map(({ icon }) => MassLoader.getURL(buffIcon(icon), "picture")));
-	// Each time: between two blows nobody shows them.
+	// Request them for each frame, because they aren't visible between two blows and may be evicted.
 	MassLoader.load(MassLoader.getURL(DIGITS, "atlas"), () => {});
 	for (const skill of skillList) fetchPortrait(skill);
 }

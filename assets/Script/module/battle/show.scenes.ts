@@ -1,6 +1,6 @@
 import type { Scene, Scenes } from "../../../../tests/scenes/Scene";
 
-/** From the moment in which the words float. Units pass each other, and numbers fly over them. */
+/** Starts when the text appears. Overlaps are allowed, because units pass each other and numbers fly over them. */
 const act = (number: number, words: string, rest: number): Scene => ({
 	way: [{ gm: `show ${number}` }, 0, { until: `BattleField/${words}` }],
 	shows: "BattleField",

@@ -1,4 +1,5 @@
-// For tuning shows from the browser's console. After `startDebug()` the frame on the stage repeats, until `startDebug(false)`.
+// For adjusting skill animations in the browser's console. After `startDebug()`, the current frame repeats until
+// `startDebug(false)`.
 
 import { DebugUtils } from "../../core/debug/DebugUtils";
 import type { CombatSkillConf } from "../../net/NetData";
@@ -6,12 +7,12 @@ import { toast } from "../../ui/Tips/toast";
 
 export const skillDebug = {
 	isOn: false,
-	/** That of the skill played last. */
+	/** The configuration of the last skill that was played. */
 	conf: undefined as CombatSkillConf | undefined,
-	/** The end of an animation is its way back to rest, which the show does not wait for. */
+	/** In milliseconds. The playback doesn't wait for the end of an animation, in which the figure returns to rest. */
 	attackDurationLoss: 800,
 
-	/** `others` are those of the player of battles. */
+	/** Makes these commands and `others` available in the console. */
 	offer(others: Record<string, object>) {
 		skillDebug.startDebug(false);
 		const { startDebug, setSkill, debugCam, setAttackLoss } = skillDebug;
