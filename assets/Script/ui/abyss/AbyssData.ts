@@ -13,16 +13,19 @@ import { TownData } from "../mainpanel/TownData";
 
 const start = () => ({
 	data: undefined as LianyuDataNet | undefined,
-	/** The floor of the climb that is under way. */
+	/** The state of the current climb. */
 	fightData: undefined as LianyuFightDataNet | undefined,
-	/** The player is in the abyss: from its screen, a climb's start or a resume, until the next change of tab. */
+	/**
+	 * Whether the player is in the abyss: from the moment when he opens its screen, or starts or resumes a climb, until
+	 * he chooses a tab of the navigation bar.
+	 */
 	isBattle: false,
-	/** The blessings on offer, and the team that waits for one. */
+	/** The blessings to choose from, and the team that goes on afterwards. */
 	bufferList: [] as ItemData[],
 	next: { floor: 0, formation: "", heroes: [] as HeroSimple[] },
 	firstRewards: undefined as LianyuFirstRewardNet[] | undefined,
 	dailyRewards: undefined as { rows: LianyuDailyRewardNet[]; paid: number } | undefined,
-	/** `own` counts the tiers from 1. */
+	/** `own` is the player's tier, from 1. */
 	rankRewards: undefined as { rows: LianyuBoardRewardNet[]; own: number } | undefined,
 	offers: undefined as LianyuHelpNet[] | undefined,
 	ownOffer: undefined as HeroSimple[] | undefined,
@@ -42,7 +45,7 @@ export const AbyssData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** The bar's button leads to a choice that waits. */
+	/** Shows a button in the navigation bar while the player still has to choose a blessing. */
 	remind() {
 		TownData.set({ isJWSYBuffShown: this.bufferList.length > 0 });
 	},

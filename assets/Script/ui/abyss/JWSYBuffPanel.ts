@@ -11,7 +11,7 @@ import { itemIcon } from "../grid/GridData";
 import { TownData } from "../mainpanel/TownData";
 import { AbyssData } from "./AbyssData";
 
-/** Between two floors: a blessing for the next one. */
+/** Lets the player choose a blessing between two floors. */
 export class JWSYBuffPanel extends TipsPanel {
 	override preUrl = "Prefab/MaoxianPanel/JWSYBuffPre";
 	override view = View({ floor: Label, cards: Node, formation: Label, team: HeroRowCom });
@@ -43,7 +43,7 @@ export class JWSYBuffPanel extends TipsPanel {
 
 	#choose(choice: number) {
 		AbyssData.dropChoice();
-		// Else the next floor would begin unseen.
+		// Otherwise, the battle of the next floor would not be shown.
 		CombatControl.combatType = CombatType.abyss;
 		MySoundManager.playUISound("ZbUp");
 		Msg.CG_LIANYU_BUFFER_SELECT(choice);

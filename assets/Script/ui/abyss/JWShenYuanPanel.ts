@@ -14,7 +14,7 @@ import { JWShenYuanCom } from "./JWShenYuanCom";
 
 const EXHAUSTED = 2;
 
-/** The abyss's rim: records and rewards, and the way down. */
+/** The entrance of the abyss: records, rewards and the button that starts a climb. */
 export class JWShenYuanPanel extends Panel {
 	override preUrl = "Prefab/MaoxianPanel/JWShenYuanPre";
 	override view = JWShenYuanCom;

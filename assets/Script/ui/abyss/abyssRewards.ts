@@ -13,7 +13,7 @@ import { AbyssData } from "./AbyssData";
 
 const { getLang, getLangArg } = LangManager;
 
-/** A goal at a floor, or a tier of ranks. */
+/** A reward for reaching a floor, or for a range of ranks. */
 type Prize = { text: string; items: ItemData[] } & (
 	| (Goal & { floor: number })
 	| { ranks: [number, number]; isOwn: boolean }
@@ -29,7 +29,7 @@ const firstClears = () =>
 		})
 		.sort(claimableFirst);
 
-/** They are paid during the climb. */
+/** The daily rewards. The server pays them during the climb, so there is nothing to claim. */
 function dailies() {
 	const { rows, paid = 0 } = AbyssData.dailyRewards ?? {};
 	return rows?.map(({ needLv: floor, items }, at) => {
@@ -82,7 +82,7 @@ export class JWSYRewardListPanel extends TipsPanel {
 	}
 }
 
-/** The next first-clear reward, from the battle. */
+/** Shows the next reward for a first clear. The battle screen opens it. */
 export class JWSYRewardDetailPanel extends TipsPanel {
 	override preUrl = "Prefab/MaoxianPanel/JWSYRewardDetailPre";
 	override view = View({ title: Label, items: ItemRowCom, reward: RewardButtonCom });

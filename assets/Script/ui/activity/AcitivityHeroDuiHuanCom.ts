@@ -5,7 +5,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import type { Answer } from "../event/PageData";
 import { AcitivityHeroDuiHuanItemCom } from "./AcitivityHeroDuiHuanItemCom";
 
-/** Heroes for summon points. */
+/** Exchanges summon points for heroes. */
 export class AcitivityHeroDuiHuanCom extends View({ score: Label, list: List }) {
 	show([wares, actId, score]: Answer<"GC_ABS_ACT_JIFEN_DRAW_QUERY">) {
 		this.score.string = `${score}`;

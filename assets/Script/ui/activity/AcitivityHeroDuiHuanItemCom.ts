@@ -11,7 +11,7 @@ import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
 import { AlertManege } from "../Tips/AlertManege";
 
-/** A hero on the shelf. One without a body is left to chance. */
+/** A hero that can be bought. Without a `body`, it is a random one. */
 export class AcitivityHeroDuiHuanItemCom extends View({
 	checkmark: Node,
 	stand: Node,
@@ -44,7 +44,7 @@ export class AcitivityHeroDuiHuanItemCom extends View({
 			},
 			{ claim: "兑换", notYet: "兑换", claimed: "已兑完" },
 		);
-		// It has a price, and a dot promises a gift.
+		// No red dot, because that would promise a free reward.
 		this.take.hongdian.active = false;
 		this.random.active = !hero.body;
 		this.stand.active = !!hero.body;

@@ -17,7 +17,7 @@ import { ActivityData } from "./ActivityData";
 
 type Augury = Answer<"GC_ABS_ZHAN_BU_LUA_PAN_QUERY">;
 
-/** A spin for a token. What it has won shows only when the wheel stands. */
+/** A wheel of fortune: each spin costs a token. The reward is only shown when the wheel has stopped. */
 export class ActivityAuguryCom extends View({
 	wheel: PrizeWheelCom,
 	spin: Node,
@@ -62,7 +62,7 @@ export class ActivityAuguryCom extends View({
 		this.nothing.active = won.length === 0;
 	}
 
-	/** A tap on a turning wheel stops it. */
+	/** A tap on the turning wheel stops it. */
 	#request(entry: number, token: number) {
 		if (this.#show) return this.#show.finish();
 		spend({ id: token, cnt: 1 }, () => Msg.CG_ABS_ZHAN_BU_LUA_PAN_GET(entry));

@@ -2,7 +2,7 @@ import { Node, View } from "#engine";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { CountdownCom } from "../kit/CountdownCom";
 
-/** Each group has its own strip of tabs; they share the pages' holder. */
+/** The tabs of both groups. Each group has its own strip; all pages are shown in `contentNode`. */
 export class ActivityCom extends View({
 	scrollView: TabStripCom,
 	kaifuScrollView: TabStripCom,
@@ -14,7 +14,7 @@ export class ActivityCom extends View({
 	clock: Node,
 	timeLabel: CountdownCom,
 }) {
-	/** Shows the group's strip alone, still without tabs, and gives it. */
+	/** Shows only the strip of that group, without its tabs, and returns it. */
 	turnTo(isOpening: boolean) {
 		this.scrollView.node.active = !isOpening;
 		this.kaifuScrollView.node.active = isOpening;

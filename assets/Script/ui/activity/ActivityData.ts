@@ -1,11 +1,11 @@
 import { store } from "../../core/Store";
 
 export const ActivityData = store(() => ({
-	/** The places in a group's list whose tabs have been shown. */
+	/** The tabs that the player has opened, as indexes in their group's list. */
 	toggleCheckList: new Set<number>(),
-	/** Of the first recharge page. */
+	/** The tier that the first-recharge page shows, from 1. */
 	tier: 1,
-	/** The augury wheel's result until its page has played it: the prize's place, from 1. */
+	/** The number of the prize that the augury wheel has hit, from 1. Reset to 0 when the page plays it. */
 	hit: 0,
 
 	GC_ABS_ZHAN_BU_LUA_PAN_GET(place: number) {

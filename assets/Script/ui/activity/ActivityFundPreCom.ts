@@ -8,7 +8,7 @@ import { goalOf } from "../kit/GoalRules";
 
 const FEW = 8;
 
-/** Thirty days of pay. Unless all are asked for, it shows the next few. */
+/** The daily rewards of a fund. Shows only the next days, unless the player wants to see all. */
 export class ActivityFundPreCom extends View({ list: List, buy: PayButtonCom, all: Toggle, some: Node }) {
 	#days: DayCell[] = [];
 
@@ -31,7 +31,7 @@ export class ActivityFundPreCom extends View({ list: List, buy: PayButtonCom, al
 	#drawDays() {
 		const days = this.#days;
 		const from = days.findIndex(({ isClaimed }) => !isClaimed);
-		// A day that has just been claimed keeps its place until its line is done.
+		// Start with a full row of four, so that a day which has just been claimed keeps its place.
 		const start = from < 0 ? Math.max(0, days.length - FEW) : from - (from % (FEW / 2));
 		this.some.active = !this.all.isChecked;
 		this.list.setRows(this.all.isChecked ? days : days.slice(start, start + FEW), DayCellCom, ({ day }) => day);

@@ -1,7 +1,7 @@
 import { TipsPanel } from "../component/TipsPanel";
 import { ActivityGridPreviewPanelCom, type PreviewedOffer } from "./ActivityGridPreviewPanelCom";
 
-/** The items of a login day or a weekly pack. */
+/** Shows the items of a login day or a weekly pack. */
 export class ActivityGridPreviewPanel extends TipsPanel {
 	override preUrl = "Prefab/ActivityPanel/ActivityGridPreviewPre";
 	override view = ActivityGridPreviewPanelCom;

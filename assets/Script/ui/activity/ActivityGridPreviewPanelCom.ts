@@ -8,7 +8,7 @@ export interface PreviewedOffer {
 	title?: string;
 	note: string;
 	items: readonly ItemData[];
-	/** Without one there is nothing to do yet. */
+	/** The button below the items. Without it, the window only shows them. */
 	action?: { text: string; act(): void };
 }
 

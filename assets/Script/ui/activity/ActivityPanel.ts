@@ -25,7 +25,7 @@ const SECOND = 1000;
 
 const sayClosed = () => toast("功能暂未开放");
 
-/** The permanent activities, or those of a role's first days. */
+/** Shows the permanent activities, or those of a new player's first days. */
 export class ActivityPanel extends Panel {
 	override preUrl = "Prefab/ActivityPanel/ActivityPre";
 	override view = ActivityCom;
@@ -35,7 +35,7 @@ export class ActivityPanel extends Panel {
 		{ url: "Prefab/ActivityPanel/kaifuactivity/ActivityQiTianPre", type: "prefab" },
 	];
 	shownGroup: number = ActivityGroup.permanent;
-	/** The tab that is wanted once the list has come; 0 is the first. */
+	/** The panel id of the tab to open once the server's list has arrived. 0 opens the first one. */
 	openPanelId = 0;
 
 	openByType(kind: number) {
@@ -56,7 +56,7 @@ export class ActivityPanel extends Panel {
 		const group = this.shownGroup;
 		const strip = this.com.turnTo(group === ActivityGroup.opening);
 		if (group === ActivityGroup.permanent) YunyingData.isOpenedChangZhu = true;
-		// Only a fresh list may say that the wanted tab is missing.
+		// Wait for a new list, because an outdated one may lack the requested tab.
 		YunyingData.groups.delete(group);
 		Msg.CG_YUNYING_GROUP_LIST(group);
 		let isListed = false;
@@ -126,7 +126,7 @@ export class ActivityPanel extends Panel {
 	}
 }
 
-/** Those that the server defines itself are never turned to unasked. */
+/** Returns the panel id of the first tab. Skips those in `SERVER_DEFINED`, which only the player himself opens. */
 const firstListed = (group: number) =>
 	YunyingData.groups
 		.get(group)

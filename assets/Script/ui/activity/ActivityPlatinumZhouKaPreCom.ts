@@ -14,7 +14,10 @@ import { itemIcon } from "../grid/GridData";
 import { CountdownCom } from "../kit/CountdownCom";
 import type { EventEntry } from "../mainpanel/YunyingData";
 
-/** Paid once, it sends seven letters. A tap on a day shows all that its letter holds. */
+/**
+ * The weekly card: after the purchase, the player receives a mail with items on each of seven days. A tap on a day
+ * shows the items of its mail.
+ */
 export class ActivityPlatinumZhouKaPreCom extends View({
 	imgBg: Sprite,
 	imgItemIcon: Sprite,
@@ -39,7 +42,7 @@ export class ActivityPlatinumZhouKaPreCom extends View({
 	show([, gift, days, isBought, day]: Answer<"GC_ABS_WEEK_LYCARD_QUERY">, entry: EventEntry) {
 		const [first] = gift.item;
 		this.#days = days;
-		// The first letter comes with the second day.
+		// The first mail is sent on the second day.
 		this.#sent = isBought ? day - 1 : 0;
 		this.imgItemIcon.path = itemIcon(first.icon);
 		this.labItemCnt.string = NumberText.numberFix(first.cnt);

@@ -13,7 +13,7 @@ import type { Answer } from "../event/PageData";
 import { CountdownCom } from "../kit/CountdownCom";
 import type { EventEntry } from "../mainpanel/YunyingData";
 
-/** Packs for diamonds or for money, each once a week. */
+/** Packs that cost diamonds or real money, limited per week. */
 export class ActivityPrivilegeShopCom extends View({ packs: Node, time: CountdownCom }) {
 	show([packs]: Answer<"GC_TEQUANSHOP_QUERY">, entry: EventEntry) {
 		showEnd(this.time, entry, { text: "{1}后刷新", format: TimeText.toDateTwo });

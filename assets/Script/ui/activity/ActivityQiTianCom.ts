@@ -7,7 +7,7 @@ import { dayName } from "../event/eventTexts";
 import type { Answer } from "../event/PageData";
 import { goalOf } from "../kit/GoalRules";
 
-/** Seven login days, as steps that lead up to the last one's prize. */
+/** The rewards of a new player's first seven login days. */
 export class ActivityQiTianCom extends View({ days: [DayCellCom] }) {
 	show([days]: Answer<"GC_PRESENT_OPEN_SERVER_QUERY">) {
 		for (const [i, cell] of this.days.entries()) {

@@ -6,7 +6,7 @@ import type { Answer } from "../event/PageData";
 import type { EventEntry } from "../mainpanel/YunyingData";
 import { TeHuiItemCom } from "./TeHuiItemCom";
 
-/** Three boxes on a counter. A tap looks into one. */
+/** Gift packs for sale. A tap on a box opens its details. */
 export class ActivityTeHuiLiHeCom extends View({ dates: Label, gifts: Node }) {
 	show([gifts, start, end]: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">, { id: actId }: EventEntry) {
 		this.dates.string = eventDates(start, end);

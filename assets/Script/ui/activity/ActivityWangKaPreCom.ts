@@ -12,7 +12,7 @@ import { PayButtonCom } from "../event/PayButtonCom";
 import { itemIcon } from "../grid/GridData";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
 
-/** A card a day for a year. It lies face down until it is collected. */
+/** An album for a year: the player collects one card a day. Today's card is face down until he does. */
 export class ActivityWangKaPreCom extends View({
 	card: Node,
 	face: Node,
@@ -62,7 +62,7 @@ export class ActivityWangKaPreCom extends View({
 		onClick(this.preview, () => PanelManager.show("ActivityWangKaRewordPreviewPre", { items: all }));
 	}
 
-	/** The card spins, and sends its prize to the album. */
+	/** Flips the card, then its prize flies to the album. */
 	playAnim() {
 		this.#turning?.cancel();
 		this.#turning = Script.run(this, async (script) => {

@@ -3,7 +3,7 @@ import type { ItemData } from "../../net/NetData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TipsPanel } from "../component/TipsPanel";
 
-/** What the cards of a whole year are worth. */
+/** Shows the total rewards of all cards of the year. */
 export class ActivityWangKaRewordPreviewPre extends TipsPanel {
 	override preUrl = "Prefab/ActivityPanel/changzhuactivity/ActivityWangKaRewordPreviewPre";
 	override view = View({ items: ItemRowCom });

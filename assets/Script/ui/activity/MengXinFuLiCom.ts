@@ -14,7 +14,7 @@ import { CountdownCom } from "../kit/CountdownCom";
 import { claimableFirst, goalOf } from "../kit/GoalRules";
 import type { EventEntry } from "../mainpanel/YunyingData";
 
-/** All tasks stand on one page. */
+/** The requests contain a page number. All tasks are on the first page. */
 const PAGE = 1;
 
 export class MengXinFuLiCom extends View({ boxes: BoxBarCom, list: List, time: CountdownCom, advice: Node }) {
@@ -42,7 +42,7 @@ export class MengXinFuLiCom extends View({ boxes: BoxBarCom, list: List, time: C
 		this.#advise(tasks.find(({ state, panelID }) => !goalOf(state).isReached && PanelManager.canOpen(panelID)));
 	}
 
-	/** The chick points to the next thing to do. */
+	/** Shows the next unfinished task whose screen can be opened, with a button that opens it. */
 	#advise(task?: MengxinTask) {
 		this.advice.active = !!task;
 		if (!task) return;

@@ -7,7 +7,7 @@ import { giftBox, giftName, giftPrice } from "../event/HeroGiftItemCom";
 import { PayButtonCom } from "../event/PayButtonCom";
 import { showDiscount } from "../shop/discount";
 
-/** A gift with its box, on the page and in its window. */
+/** A gift pack with its box, for the event's page and for the window with its details. */
 export class TeHuiItemCom extends View({
 	box: Sprite,
 	giftName: Label,
@@ -16,7 +16,7 @@ export class TeHuiItemCom extends View({
 	limit: Label,
 	buy: PayButtonCom,
 }) {
-	/** `actId` is the event that sells it. */
+	/** `actId` is the id of the event that sells it. */
 	show(gift: PremiumGift, actId: number) {
 		const { id, item, cnt, maxCnt, icon } = gift;
 		const price = giftPrice(gift);

@@ -1,7 +1,7 @@
 import type { Scenes } from "../../../../tests/scenes/Scene";
 
 const dismiss = [1500, { tap: [100, 100] as [number, number] }];
-/** The last tabs lie below the strip's edge. */
+/** Scrolls down, because the last tabs are below the visible part of the strip. */
 const lower = { drag: "scrollView", by: [0, 400] as [number, number] };
 
 export const scenes: Scenes = {

@@ -18,9 +18,9 @@ import { MengXinFuLiCom } from "./MengXinFuLiCom";
 import { zhanshencomeCom } from "./zhanshencomeCom";
 
 export interface ActivityTab extends HubTab {
-	/** It starts anew each week, and its button tells when. */
+	/** The activity restarts each week, and the tab's button shows the time that is left. */
 	isTimed?: true;
-	/** It has a dot until it has been looked at. */
+	/** The tab has a red dot until the player has opened it. */
 	isNews?: true;
 }
 

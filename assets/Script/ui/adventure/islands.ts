@@ -8,14 +8,14 @@ export interface Island {
 	map: MapName;
 	node: string;
 	system: System;
-	/** Without one it is only a sight. */
+	/** The screen that a tap opens. Without it, a tap does nothing. */
 	panel?: PanelId;
 	combatType?: number;
-	/** The node that tells of its running battle. */
+	/** The node that is visible while a battle of this mode is running. */
 	mark: string;
-	/** The node that announces it until the first visit. */
+	/** The node that is visible until the player opens the mode for the first time. */
 	fresh?: string;
-	/** Its panel id does not lead back into a running battle, but the island does. */
+	/** A tap returns to a running battle. Needed where opening `panel` doesn't do that. */
 	resumes?: boolean;
 }
 

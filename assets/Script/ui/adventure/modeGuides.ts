@@ -11,7 +11,7 @@ interface Line {
 	words: string;
 }
 
-/** A mode in three pictured lines, for the first visit. */
+/** Explains a game mode at the first visit, in three texts with pictures. */
 abstract class ModeGuide extends TipsPanel {
 	override preUrl = "Prefab/adventure/ModeGuidePre";
 	override view = View({ title: Label, lines: Node });
@@ -19,7 +19,7 @@ abstract class ModeGuide extends TipsPanel {
 	override staysOpen = true;
 	abstract title: string;
 	abstract lines: [Line, Line, Line];
-	/** The player has closed it. One that a fight cuts short comes back at the next visit. */
+	/** Called when the player has closed the guide. If a fight closes it, the guide appears again at the next visit. */
 	read = () => {};
 
 	override onShow() {
@@ -31,7 +31,7 @@ abstract class ModeGuide extends TipsPanel {
 			card.get("heading", Label).string = LangManager.getLang(heading);
 			card.get("words", Label).string = LangManager.getLang(words);
 		});
-		// On a slow line the fight may begin first.
+		// On a slow connection, a fight may start before the player has read the guide.
 		this.watch(BattleData.changed, () => BattleData.shown && this.directClose());
 	}
 
@@ -78,7 +78,7 @@ const systems: Record<string, [title: string, ...lines: ModeGuide["lines"]] | un
 		{ icon: "ticket", heading: "召唤券在哪", words: "券不够时点召唤，就会告诉你去哪里找。" }],
 };
 
-/** Of a system that its screen alone does not explain. */
+/** The guide for a system whose own screen doesn't explain enough. */
 export class SystemGuidePanel extends ModeGuide {
 	/** The screen's name, or the id of a tab. */
 	about = "";

@@ -6,11 +6,11 @@ export interface Activity extends JJCActNet {
 	clock: Countdown;
 }
 
-/** What the hub's tiles show. */
+/** What the tiles of the arena's main screen show. */
 export const ArenaData = store(() => ({
 	/** The league, the king tournament and the thrones. */
 	activities: [] as Activity[],
-	/** The league's fights that still pay double today. */
+	/** The number of league fights that still pay double today. */
 	doubleLeft: 0,
 	likes: 0,
 

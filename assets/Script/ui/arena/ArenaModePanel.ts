@@ -2,11 +2,11 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/ScreenStack";
 
-/** A screen behind one of the hub's tiles. */
+/** Base class of the screens that the tiles of the arena's main screen open. */
 export class ArenaModePanel extends Panel {
 	override hides: Fixture[] = ["head", "money", "bar"];
 	override musicScreen = "jjc" as const;
-	/** It was opened by a link, so the way back leads past the hub. */
+	/** Whether a link has opened the screen. Then the back button doesn't lead to the arena's main screen. */
 	direction_enter = false;
 
 	back() {

@@ -3,7 +3,10 @@ export const ActivityState = { notOpen: 0, ended: 1, running: 2, waiting: 3 } as
 export const KING_RUNS = 2700;
 export const KING_PAUSES = 172_800;
 
-/** The server tells of each turn. Until its message comes, the tile goes on by itself once `left` has fallen below 0. */
+/**
+ * Returns the phase of the king tournament and its remaining seconds. The server announces each phase. Until that
+ * message arrives, the tile continues by itself once `left` is below 0.
+ */
 export function kingPhase(state: number, left: number): { state: number; left: number } {
 	if (left >= 0) return { state, left };
 	if (state === ActivityState.running) return kingPhase(ActivityState.waiting, left + KING_PAUSES);

@@ -4,17 +4,17 @@ import { saved } from "../../utils/saved";
 
 const skipKey = () => `skipsLeague ${Hero.uuid}`;
 
-/** What the arenas' screens have chosen when they open the formation editor. */
+/** What the player has chosen in the arena's screens before the formation editor opens. */
 export const ChallengeData = store(() => ({
-	/** Of the champion league: 0 edits the defence, any other attacks. */
+	/** For the champion league: 0 edits the defence team, any other value attacks. */
 	fight_mode: 0,
-	/** Its fights end at once, unseen. */
+	/** Whether league fights are skipped, so that only their results are shown. */
 	get skipsFight() {
 		return saved.get(skipKey()) === "1";
 	},
 	set skipsFight(skips: boolean) {
 		saved.set(skipKey(), skips ? "1" : "0");
 	},
-	/** Of the war god's palace. */
+	/** The throne that the player has chosen in the hall of the war gods. */
 	throne: { id: 0, evolveCount: 0, vestId: "" },
 }));

@@ -5,12 +5,12 @@ import { type DuelSide, DuelSideCom } from "./DuelSideCom";
 
 export interface Duel {
 	sides: [DuelSide, DuelSide];
-	/** Between the two: the time, the round. */
+	/** The text between the two players, such as the time or the round. */
 	caption: string;
 	replay?(): void;
 }
 
-/** A fight between two players. The player stands left, on whichever side they fought. */
+/** A fight between two players. If the user is one of them, he is shown on the left. */
 export class DuelRowCom extends View({ left: DuelSideCom, right: DuelSideCom, caption: Label, btn_video: Node }) {
 	show({ sides, caption, replay }: Duel) {
 		const [left, right] = sides[1].player.uuid === Hero.uuid ? [...sides].reverse() : sides;

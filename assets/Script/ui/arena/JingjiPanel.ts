@@ -31,7 +31,7 @@ const tiles = [
 	{ node: "zhanshenNode", badge: "zhanShenBattle", system: System.throne, battle: CombatType.throne, screen: "zhanshenPanel", request: enterThrones },
 ] as const;
 
-/** The arena hub. A mode's screen opens on the server's answer, and pushes it away. */
+/** The arena's main screen. The screen of a mode replaces it as soon as the server has answered. */
 export class JingjiPanel extends TipsPanel {
 	override preUrl = "Prefab/JingjiPrefab/JingjiPre";
 	override view = JingjiCom;

@@ -16,16 +16,16 @@ import { LeagueData } from "./LeagueData";
 import { OpponentCom } from "./OpponentCom";
 
 const COOL_DOWN = 3000;
-/** Of the main line's power. */
+/** A share of the main-line team's power. */
 const OUTGROWN = 0.9;
 
-/** The league has a team of its own, which has stayed far behind the main line's. */
+/** Whether the league's own team is much weaker than the main-line team, so that the player should change it first. */
 function isTeamOutgrown() {
 	const power = HeroListControl.getTeamPower(CombatType.league);
 	return power > 0 && power < OUTGROWN * HeroListControl.getTeamPower(CombatType.mainLine);
 }
 
-/** Three opponents, and the season's chests. */
+/** The league's opponents, and the chests for the number of fights. */
 export class LeagueChallengeCom extends View({
 	time_label: CountdownCom,
 	free: Label,
@@ -53,7 +53,7 @@ export class LeagueChallengeCom extends View({
 
 	override onEnable() {
 		this.cm_btn_BanTou1.fillType = "horizontal";
-		// The sweep goes on while another tab shows; only a reconnect cuts it off.
+		// The cool-down animation continues while another tab is open. But a reconnect stops it half way.
 		if (!this.#isCoolingDown) this.cm_btn_BanTou1.fillRange = 0;
 	}
 
@@ -78,7 +78,7 @@ export class LeagueChallengeCom extends View({
 		const { freeLeft, ticket } = LeagueData;
 		if (freeLeft <= 0 && BagData.lacking([ticket]))
 			return PanelManager.showOnAnswer("itembuyPre", () => Msg.CG_ITEM_BUY_QUERY(ticket.id));
-		// Who does not want to watch has no use for the editor either.
+		// With skipped fights, attack at once instead of opening the formation editor.
 		if (ChallengeData.skipsFight && !isTeamOutgrown()) return Msg.CG_COMBAT_BEGIN(uuid, CombatType.league);
 		ChallengeData.fight_mode = 1;
 		PanelManager.openBuzhen(Panel.getParentPanel(this.node), CombatType.league, uuid);

@@ -19,7 +19,7 @@ interface Answers {
 	rank_data?: JJC_MEMBER[];
 	own?: JJC_MEMBER;
 	records?: JJC_RECORD[];
-	/** By `LeagueDot`. */
+	/** The red dots. `LeagueDot` has their indexes. */
 	dots: number[];
 }
 
@@ -31,10 +31,10 @@ export const LeagueData = store(() => ({
 	freeLeft: 0,
 	fights: 0,
 	chests: [] as JJC_BOX[],
-	/** Of the defence. */
+	/** The power of the defence team. */
 	power: 0,
 	ticket: ItemData.of({}),
-	/** By `PrizeKind`. */
+	/** Keyed by `PrizeKind`. */
 	prizes: {} as Record<number, Prizes | undefined>,
 
 	set(answers: Partial<Answers>) {

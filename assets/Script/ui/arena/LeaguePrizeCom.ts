@@ -6,7 +6,7 @@ import { CountdownCom } from "../kit/CountdownCom";
 import type { Prizes } from "./LeagueData";
 import { TierRowCom } from "./TierRowCom";
 
-/** The tiers of the day or of the season, beside what the player's rank would bring. */
+/** The daily or season rewards for each range of ranks, and what the player would get now. */
 export class LeaguePrizeCom extends View({ tiers: List, ownPrize: ItemRowCom, unranked: Node, due: CountdownCom }) {
 	show(prizes: Prizes | undefined, onPaid: () => void) {
 		if (!prizes) return;

@@ -5,7 +5,7 @@ import { TouchHistory } from "../../core/TouchHistory";
 export interface Like {
 	count: number;
 	mayLike: boolean;
-	/** Every tap calls it: where no like is possible, the screen may want to say why. */
+	/** Called at each tap, even if no like is possible, so that the screen can explain why. */
 	onTap(): void;
 }
 
@@ -13,7 +13,7 @@ export class LikeCom extends View({ btn_zan: Node, hand: Sprite, zan_label: Labe
 	#mayLike = false;
 
 	show({ count, mayLike, onTap }: Like) {
-		// From now on a tap only hears why not.
+		// From now on, a tap only explains why no like is possible.
 		if (this.#mayLike && !mayLike) TouchHistory.contentChanged(this.node);
 		this.#mayLike = mayLike;
 		this.btn_zan.active = mayLike;

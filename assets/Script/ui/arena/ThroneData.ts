@@ -9,14 +9,14 @@ export interface ChosenThrone {
 	attrs: Attr[];
 	monsterShow: ThroneMonster[];
 	nowEvolveCnt: number;
-	/** The player's, in the league. */
+	/** The player's rank in the champion league. */
 	rank: number;
 	needRank: number;
 }
 
 interface Answers {
 	thrones: ThroneMsg[];
-	/** The one that `ChallengeData.throne` names, as are the records. */
+	/** Details of the throne that `ChallengeData.throne` names. `records` are about the same throne. */
 	chosen?: ChosenThrone;
 	records?: TheStarsRecordList[];
 }

@@ -1,12 +1,12 @@
-// The thrones' number codes, for client and server.
+// Numbers and rules of the thrones that client and server share.
 
-/** What a challenger may add to the guards' evolutions. */
+/** How many evolutions a challenger can add to the guards. */
 export const EVOLUTIONS = [1, 5, 10];
 
-/** Which throne the player holds, seen from one of them. */
+/** The values of `isKing`: the player holds no throne, this one, or another one. */
 export const Holding = { none: 0, this: 1, another: 2 } as const;
 
-/** The rank in the league that the lowest thrones ask for. */
+/** The league rank that the lowest thrones require. */
 export const LOWEST_RANK = 100;
 
 /** The id of the title that a throne gives. */

@@ -1,6 +1,6 @@
 import type { ItemData } from "../../net/NetData";
 
-/** The ranks `from` to `to` get these items; `to` 0 is the rest. */
+/** The ranks `from` to `to` get these items. If `to` is 0, all ranks after `from` get them. */
 export interface RewardTier {
 	from: number;
 	to: number;
@@ -8,6 +8,6 @@ export interface RewardTier {
 	isOwn?: boolean;
 }
 
-/** Marks the tier of that rank. Rank 0 has none. */
+/** Sets `isOwn` for the tier that contains the rank. Rank 0 is in no tier. */
 export const withOwnTier = (tiers: readonly RewardTier[], rank: number): RewardTier[] =>
 	tiers.map((tier) => ({ ...tier, isOwn: rank >= tier.from && (tier.to === 0 || rank <= tier.to) }));

@@ -14,12 +14,12 @@ export class guanjunPanel extends ArenaModePanel {
 
 	override onShow() {
 		super.onShow();
-		// The thrones have a way here, and would lie in the way back.
+		// The thrones' screen has a link to this one. Without closing it, it would reappear when this one closes.
 		PanelManager.peek("zhanshenPanel")?.dismiss();
 		this.com.open(this);
 	}
 
-	/** Its opponents may have been fought by the next opening. */
+	/** The player may fight these opponents before the screen opens again. */
 	override onLeave() {
 		LeagueData.set({ opponents: undefined });
 	}

@@ -23,7 +23,7 @@ export class guanjunRecordPanel extends ListPanel<JJC_RECORD> {
 	}
 }
 
-/** What a chest holds. */
+/** Shows the contents of a chest. */
 export class baoxiangTipsPanel extends TipsPanel {
 	override preUrl = "Prefab/JingjiPrefab/baoxiangTipsPre";
 	override view = View({ prizes: ItemRowCom });

@@ -59,7 +59,7 @@ export class zhanshenFightCom extends View({
 		this.need.string = requirement(throne);
 	}
 
-	/** The guards grow with the choice. */
+	/** The more evolutions the player chooses, the larger the guards are shown. */
 	showChoice(count: number) {
 		for (const [at, option] of this.options.children.entries())
 			option.getOrAddComponent(Toggle).isChecked = EVOLUTIONS[at] === count;

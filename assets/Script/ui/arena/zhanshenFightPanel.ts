@@ -10,7 +10,7 @@ import { ThroneData } from "./ThroneData";
 import { EVOLUTIONS, Holding, isRankEnough } from "./ThroneRules";
 import { zhanshenFightCom } from "./zhanshenFightCom";
 
-/** One throne: its holder, what it gives, and its guards. */
+/** Shows a throne with its holder, its bonuses and its guards. */
 export class zhanshenFightPanel extends TipsPanel {
 	override preUrl = "Prefab/JingjiPrefab/zhanshen/zhanshenFightPre";
 	override view = zhanshenFightCom;
@@ -34,7 +34,7 @@ export class zhanshenFightPanel extends TipsPanel {
 		this.#ifAllowed(() => Msg.CG_THE_STARS_CHALLENGE(id, evolveCount, vestId));
 	}
 
-	/** The editor's button sends the challenge. */
+	/** Opens the formation editor. Its button sends the challenge. */
 	lineUp() {
 		this.#ifAllowed(() => PanelManager.openBuzhen(PanelManager.peek("zhanshenPanel") ?? null, CombatType.throne, ""));
 	}

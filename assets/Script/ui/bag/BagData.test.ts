@@ -10,7 +10,7 @@ import { ItemDefine } from "./ItemDefine";
 
 beforeEach(resetStores);
 
-test("a change sets the count, with or without a record, and an empty stack is gone", () => {
+test("a change sets the count, with or without an item's record, and removes an empty stack", () => {
 	const fragment = ItemData.of({ id: 7, cnt: 5, mainType: 1, subType: 2, suipian: [SuiPian.of({ fullcnt: 10 })] });
 	const held = () => [BagData.getCountByID(7), BagData.getDatasByType(1, 2).length, BagData.hasCompleteFragment];
 	BagData.GC_BAG_CHANGE(7, 9, [fragment]);
@@ -21,13 +21,13 @@ test("a change sets the count, with or without a record, and an empty stack is g
 	expect(held()).toEqual([0, 0, false]);
 });
 
-test("gold is never counted from the bag", () => {
+test("the amount of gold is the role's, not that in the bag", () => {
 	BagData.GC_BAG_LIST([ItemData.of({ id: ItemDefine.ITEM_GOLD, cnt: 1 })]);
 	Hero.setAttrs([Attr.of({ key: RoleAttr.JINBI, value: 500 })]);
 	expect(BagData.getAmount(ItemDefine.ITEM_GOLD)).toBe(500);
 });
 
-test("equal pieces are told apart by their place, and another account starts without them", () => {
+test("equal pieces are distinguished by their index, and another account starts without them", () => {
 	const piece = (index: number) => ItemData.of({ id: 9, mainType: 2, subType: 1, equip: [Equip.of({ index })] });
 	EquipData.fill([piece(1), piece(2)]);
 	EquipData.change(9, 1, []);
@@ -37,7 +37,7 @@ test("equal pieces are told apart by their place, and another account starts wit
 	expect(EquipData.get_equip_length()).toBe(300);
 });
 
-test("a hero stays deployed when its record is replaced; the heir of a deleted hero's index is not", () => {
+test("a hero stays deployed when its record is replaced; a new hero with the index of a deleted one isn't deployed", () => {
 	HeroListControl.GC_HERO_BAG_LIST([HeroSimple.of({ index: 4 })]);
 	HeroListControl.initBattleHero([CombatPosNet.of({ pos: 1, bagIndex: 4 })], 1, 6);
 	HeroListControl.updateHeroData(HeroSimple.of({ index: 4, lv: 2 }));

@@ -16,17 +16,17 @@ const ROLE_CURRENCIES: Record<number, number | undefined> = {
 	[ItemDefine.ITEM_FRIEND]: RoleAttr.HEART,
 };
 
-/** What a hero is raised with: their sources have a question of their own. */
+/** Items that improve heroes. Their sources are requested with a message of their own. */
 export const HERO_MEANS: number[] = [ItemDefine.ITEM_HERO_EXP, ItemDefine.ITEM_JINJIEGUO];
 
-/** So many of an item or a currency; an item's record is one. Unless given, the icon has the item's number. */
+/** An amount of an item or a currency. An `ItemData` is a price, too. `icon` is the item's id unless given. */
 export interface Price {
 	id: number;
 	cnt: number;
 	icon?: number;
-	/** So much of it is not charged, since something else pays for that. */
+	/** The part of `cnt` that needn't be paid because other items replace it, such as summon scrolls. */
 	credit?: number;
-	/** It is real money, which the platform takes. */
+	/** Set for a price in real money, which the platform charges. */
 	offer?: BuyItem;
 }
 
@@ -37,10 +37,10 @@ export const BagData = store(() => ({
 	stacks: new Map<number, ItemData>(),
 	/** The contents of the box that is about to be shown. */
 	boxItems: [] as ItemData[],
-	/** The items whose record is awaited for the window of their sources, once for each question. */
+	/** The ids of the items whose sources have been requested, once for each pending request. */
 	awaitedSources: [] as number[],
 
-	/** What was used last: a choice box answers with its contents alone. */
+	/** The item that was used last. The answer for a choice box contains only the items to choose from, not the box. */
 	lastUsed: null as Price | null,
 
 	use(id: number, cnt: number) {
@@ -56,7 +56,7 @@ export const BagData = store(() => ({
 		});
 	},
 
-	// It comes with every login, and no question outlives its connection.
+	// The list comes with every login. Requests of the former connection get no answer any more.
 	GC_BAG_LIST(items: ItemData[]) {
 		this.awaitedSources = [];
 		this.stacks = new Map(items.map((item) => [item.id, item]));
@@ -78,13 +78,16 @@ export const BagData = store(() => ({
 		return this.getCountByID(id);
 	},
 
-	/** Like `getCountByID`, but it also knows gold, diamonds and friendship points: watch `Hero` as well. */
+	/**
+	 * Like `getCountByID`, but also for gold, diamonds and friendship points. These change with `Hero`, so watch it as
+	 * well.
+	 */
 	getAmount(id: number): number {
 		const key = ROLE_CURRENCIES[id];
 		return key ? Hero.getAttr(key) : this.getCountByID(id);
 	},
 
-	/** The first of these that the player can't pay, when all are paid together. */
+	/** Returns the first price that the player can't afford if he pays all of them. */
 	lacking(prices: readonly Price[]): Price | undefined {
 		const total = (id: number) =>
 			prices.reduce((sum, price) => sum + (price.id === id ? price.cnt - (price.credit ?? 0) : 0), 0);

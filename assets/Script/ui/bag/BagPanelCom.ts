@@ -18,7 +18,7 @@ const CHOSEN = "bag cell chosen";
 
 const isSame = (one: GridData, other?: GridData) => one.id === other?.id && one.index === other.index;
 
-/** What lights the bag's own dot. */
+/** Whether the item can be used or composed. Then its cell has a red dot. */
 const wantsUse = (thing: GridData) =>
 	thing instanceof DataSuiPian ? thing.isComplete : ItemDefine.allows(thing.opflag, ItemDefine.ITEM_OP_USE);
 
@@ -29,7 +29,7 @@ class BagCell extends Grid {
 	}
 }
 
-/** The bag's cells, and the little stage on which the thing last touched stands. */
+/** The cells of the bag, and a large view of the selected item. */
 export class BagPanelCom extends View({
 	tab: TabStripCom,
 	vir_list: List,

@@ -9,13 +9,13 @@ import { heldText, TipHeadCom } from "../Tips/TipHeadCom";
 import type { Price } from "./BagData";
 import { PriceCom } from "./PriceCom";
 
-/** What a count dialog is about. */
+/** What a dialog with a number input buys, sells or uses. */
 export interface Deal {
 	goods: ItemData;
 	most: number;
-	/** The count at the opening; 1 unless given. */
+	/** The initial number; 1 unless given. */
 	first?: number;
-	/** What one costs, or what one brings. */
+	/** The price of one item, or what the player gets for one. */
 	cost?: Price;
 	income?: Price;
 	act(count: number): void;
@@ -27,7 +27,7 @@ export const times = (price: Price, count: number): Price => ({
 	cnt: price.cnt * count,
 });
 
-/** A thing, how many of it, and what that comes to. */
+/** An item with a number input, and the total price or income. */
 export class CountCom extends View({
 	head: TipHeadCom,
 	gridBox: Node,

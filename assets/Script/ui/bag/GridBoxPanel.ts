@@ -9,12 +9,12 @@ import { TipsPanel } from "../component/TipsPanel";
 import { Grid, GridType } from "../grid/Grid";
 import { BagData, type Price } from "./BagData";
 
-/** What can come out of a box or a fragment. Out of a choice box the player picks one. */
+/** Shows what a box or a fragment can contain. In a choice box, the player chooses one of the items. */
 export class GridBoxPanel extends TipsPanel {
 	override preUrl = "Prefab/BagPanel/GridBoxPre";
 	override noRefetch = true;
 	override view = View({ title: Label, list: List, txtChosen: Label, btnTake: Button });
-	/** The choice boxes that are being opened; null for a mere look. */
+	/** The choice boxes that are being opened. Null if the window only shows the contents. */
 	opened: Price | null = null;
 	#chosen?: ItemData;
 

@@ -1,7 +1,7 @@
 import { ItemId } from "../../configs/ItemId";
 import { LangManager } from "../../manager/LangManager";
 
-/** The vocabulary of item records, and the ids that the client knows by name. */
+/** The types, operations and ids of items that the client refers to by name. */
 export const ItemDefine = {
 	MAINTYPE_ITEM: 1,
 	MAINTYPE_EQUIP: 2,

@@ -9,17 +9,22 @@ import { colors, styles } from "../kit/styles";
 import { ShopDefine } from "../shop/ShopDefine";
 import { BagData, type Price } from "./BagData";
 
-/** Outlined, since red alone can't be read on a gold button. */
+/**
+ * The look of an amount that the player can't pay. It has an outline, since red text is hard to read on a gold button.
+ */
 const SHORT = { color: colors.bad, outlineColor: styles.number.outlineColor, outlineWidth: 2 };
 
-/** Icon and amount of a price, red while the player has too little. For a `Price`, or a `Button` with `icon` and `num`. */
+/**
+ * The icon and the amount of a price. The amount is red if the player can't pay it. Belongs to the shared piece
+ * `Price`, or to a `Button` that has the nodes `icon` and `num`.
+ */
 export class PriceCom extends View({ icon: Sprite, num: Label }) {
-	/** Writes what the player has before it: 12/30. */
+	/** Also shows what the player has: 12/30. */
 	showsHeld = false;
 	#price?: Price;
 	#plain?: Pick<TextLook, keyof typeof SHORT>;
 
-	/** Whether a tap on the button pays what stands on it. */
+	/** Whether the button shows a price, so that a tap on it costs something. */
 	static isOn(button: Button) {
 		return button.node.getComponentsInChildren(PriceCom).some((com) => com.#isCharged && com.#button === button);
 	}
@@ -27,7 +32,7 @@ export class PriceCom extends View({ icon: Sprite, num: Label }) {
 	get price() {
 		return this.#price;
 	}
-	/** What is free has none: then a button shows its words alone. */
+	/** Undefined hides icon and amount. */
 	set price(price: Price | undefined) {
 		const wasCharged = this.#isCharged;
 		this.#price = price;
@@ -35,7 +40,8 @@ export class PriceCom extends View({ icon: Sprite, num: Label }) {
 		if (!wasCharged && this.#isCharged) TouchHistory.contentChanged(this.#button?.node ?? this.node);
 		this.icon.node.active = this.num.node.active = !!price;
 		const { parent } = this.num.node;
-		// A button's plate; whether a price of its own shows is its screen's affair.
+		// Inside a button, the price has a background node named "price", which must be hidden, too. A separate `Price`
+		// is shown and hidden by its screen.
 		if (parent !== this.node && parent?.name === "price") parent.active = !!price;
 		this.#draw();
 	}
@@ -69,7 +75,7 @@ export class PriceCom extends View({ icon: Sprite, num: Label }) {
 		const { color, outlineColor, outlineWidth } = this.num.look;
 		this.num.look = this.#plain ?? SHORT;
 		this.#plain = isShort ? { color, outlineColor, outlineWidth } : undefined;
-		// A button may have been disabled or enabled since the plain look was noted.
+		// The button may have been disabled or enabled since `#plain` was saved.
 		if (this.running) this.getComponent(ButtonFace)?.draw();
 	}
 }

@@ -15,10 +15,10 @@ import { BagData } from "./BagData";
 import { isToCopies, waysTo } from "./WayRules";
 
 const ROW_STEP = 96;
-/** Half a row tells that the list goes on. */
+/** The last row is cut in half, which shows that the list can be scrolled. */
 const MAX_ROWS = 3.5;
 
-/** Where an item can be had. */
+/** Lists the ways to get an item. */
 export class ToobtainWayPanel extends GoodsTip {
 	override preUrl = "Prefab/BagPanel/ToobtainWayPre";
 	override view = View({ ways: Node, list: List, txtNone: Node });

@@ -24,7 +24,7 @@ function wayTo(panel: number, id = RoleSystemDefiine.systemOfPanel(panel)?.id) {
 	};
 }
 
-/** The open ones first. Equipment is forged as well, on a page without a panel id. */
+/** Returns the ways to get an item, unlocked ones first. Equipment can also be forged, on a page without a panel id. */
 export function waysTo({ getway, mainType }: ItemData) {
 	const ways = getway.map((panel) => wayTo(panel));
 	if (mainType === ItemDefine.MAINTYPE_EQUIP)

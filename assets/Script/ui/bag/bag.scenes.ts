@@ -8,7 +8,7 @@ const scrolls: Step[] = [
 	{ drag: "vir_list", by: [0, 300], ms: 800 },
 	{ drag: "vir_list", by: [0, -300], ms: 800 },
 ];
-/** The tip of the first thing of a tab, and one of its buttons. */
+/** Opens the tip of the first item of a tab, and taps a button in it. */
 const viaTip = (tab: string, button: string) => ["btn3", `tab/${tab}`, "vir_list/#0", `ItemGridTip/${button}`];
 
 export const scenes: Scenes = {

@@ -1,4 +1,5 @@
-// One dialog asks "how many?" for every use. Its words are in the prefab; here is what each does with the count.
+// The dialogs in which the player enters a number. Their texts are in the prefabs; `deal` returns what is bought, sold
+// or used.
 
 import { clamp } from "#engine";
 import { USED_AT_ONCE } from "../../configs/sharedNumbers";
@@ -16,7 +17,10 @@ import { ASKED, spend } from "./spend";
 
 const MAX_TICKETS = 999;
 
-/** One can always be asked for: the purchase then shows the way to what is lacking. */
+/**
+ * Returns how many the player can pay for, but at least 1: if he can't pay for it, the purchase shows where to get what
+ * he lacks.
+ */
 function affordable({ id, cnt }: Price, most: number) {
 	return cnt > 0 ? clamp(Math.floor(BagData.getAmount(id) / cnt), 1, most) : most;
 }
@@ -96,7 +100,7 @@ export class itembuyPre extends CountDialog {
 	}
 }
 
-/** Of the shops and of the summon's exchange. */
+/** For the shops, and for the exchange of the summon screen. */
 export class ShopBuyEquitPanel extends CountDialog {
 	override preUrl = "Prefab/BagPanel/itembuyPre";
 	ware!: Ware;

@@ -11,14 +11,17 @@ interface Prices {
 
 export const inMoney = (offer: BuyItem): Price => ({ id: 0, cnt: offer.cost, offer });
 
-/** An offer's record has room for several kinds of price: the one that is filled in counts, and without any it is free. */
+/** An offer has fields for several kinds of price. Returns the one that is set, or 0 diamonds if it is free. */
 export function offerPrice({ money = [], items = [], diamonds = 0 }: Prices): Price {
 	const offer = money.find(({ buyID, cost }) => buyID > 0 || cost > 0);
 	if (offer) return inMoney(offer);
 	return items.find(({ cnt }) => cnt > 0) ?? { id: ItemDefine.ITEM_ZUANSHI, cnt: diamonds };
 }
 
-/** Diamonds are asked about. `request` buys for anything but money. */
+/**
+ * Buys an offer. A price in diamonds must be confirmed first. `request` isn't called for real money, which the platform
+ * handles.
+ */
 export function buyFor(price: Price, request: () => void) {
 	spend(price, request, price.id === ItemDefine.ITEM_ZUANSHI ? "是否花费{1}钻石购买？" : undefined);
 }

@@ -6,11 +6,14 @@ const [RARE_STAR, PURPLE] = [4, 4];
 /** A hero, or a piece of equipment or a rune. */
 type Thing = Pick<HeroSimple, "star" | "lv"> | { rare: number };
 
-/** Rare, or raised: nobody gives it away by a stray tap. */
+/** Whether it is rare or has been improved, so that giving it away needs a confirmation. */
 export const isPrecious = (thing: Thing) =>
 	"rare" in thing ? thing.rare >= PURPLE : thing.star >= RARE_STAR || thing.lv > 1;
 
-/** Runs `then`, which uses these up for good. If some are dear, the question asks first, with their number as "{1}". */
+/**
+ * Runs `then`, which uses up the given things. If some of them are precious, the player must confirm `question` first,
+ * in which "{1}" is their number.
+ */
 export function partWith<Given extends Thing>(
 	things: readonly Given[],
 	question: string,

@@ -2,7 +2,7 @@ import { store } from "../../core/Store";
 import type { ItemData } from "../../net/NetData";
 import type { DataItem } from "../grid/GridData";
 
-/** A bag of single pieces, each in a place of its own. */
+/** Creates the store of a bag whose items don't stack: each piece has its own index. */
 export function pieceBag<Data extends DataItem>(kind: new () => Data) {
 	const dataOf = (piece: ItemData) => Object.assign(new kind().setData(piece), { isShowBtn: true });
 	return store(() => ({
@@ -13,7 +13,7 @@ export function pieceBag<Data extends DataItem>(kind: new () => Data) {
 			this.add(pieces);
 		},
 
-		/** The place is emptied, and the pieces take theirs. */
+		/** Removes the piece at `index`, then adds `pieces` at their own indexes. */
 		change(_id: number, index: number, pieces: ItemData[]) {
 			this.pieces.delete(index);
 			this.add(pieces);

@@ -18,10 +18,10 @@ function showWayTo(lacking: Price) {
 }
 
 /**
- * Runs `then` if the player can pay, else shows where the first thing that is lacking can be had. `question` is
- * rich text to be confirmed first, with the amounts as "{1}", "{2}" …; what is free is not asked about. More diamonds than a
- * summon costs are asked about in any case, unless a window of its own has `ASKED`. Real money is the platform's affair, which asks
- * and delivers by itself.
+ * Runs `then` if the player can pay. Otherwise, shows where to get the first thing that he lacks. `question` is rich
+ * text that he must confirm first, with the amounts as "{1}", "{2}" …; it isn't shown if everything is free. Without a
+ * question, a large amount of diamonds must be confirmed as well. Pass `ASKED` if the player has confirmed already.
+ * Real money is left to the platform, which has its own confirmation and delivers the goods.
  */
 export function spend(price: Price | readonly Price[], then: () => void, question?: string) {
 	const prices = [price].flat();
@@ -31,7 +31,7 @@ export function spend(price: Price | readonly Price[], then: () => void, questio
 	if (lacking) return showWayTo(lacking);
 	const amounts = prices.map(({ cnt }) => cnt);
 	const diamonds = prices.reduce((sum, { id, cnt }) => sum + (id === ItemDefine.ITEM_ZUANSHI ? cnt : 0), 0);
-	// The purse may have changed while the question stood.
+	// Check the price again, because the player's money may have changed while the dialog was open.
 	const pay = () => spend(prices, then, ASKED);
 	if (question && amounts.some(Boolean)) AlertManege.confirm(question, amounts, pay);
 	else if (question !== ASKED && diamonds > SCROLL_PRICE) AlertManege.confirm("是否花费{1}钻石？", [diamonds], pay);

@@ -17,12 +17,12 @@ import { ShopDefine } from "../shop/ShopDefine";
 import { BlindBoxData, type BlindBoxDetail } from "./BlindBoxData";
 
 const KEEPER = "305005";
-/** In milliseconds: the tip stays so long, and fades for as long again. */
+/** In milliseconds: the tip is visible for this time, then fades out for the same time. */
 const TIP_TIME = 2000;
 
 const shortForm = (amount: number) => (amount < 1e8 ? NumberText.ItemCountFix(amount) : NumberText.numberFix(amount));
 
-/** The cell leaves the tap to its row. */
+/** `GRID_TYPE0` makes the cell ignore taps, because the row handles them. */
 function drawPrize(row: Node, item: ItemData, { isReached, isClaimed }: Goal) {
 	row.get("itemPre", ItemRowCom).show([item], (cell) => (cell.setType(GridType.GRID_TYPE0).grey = isClaimed));
 	row.get("nodeHongdian").active = row.get("checkmark").active = isReached && !isClaimed;
@@ -39,7 +39,7 @@ function drawTask(row: Node, { id, desc, item, status, cur, max }: AbsMangHeMr) 
 	});
 }
 
-/** The toy shop: its keeper, the box on the counter, and the order beside it. */
+/** The toy shop, which sells blind boxes one by one or ten at once. */
 export class BlindBoxCom extends View({
 	// event
 	txtTime: Label,

@@ -22,7 +22,7 @@ function detailOf([startTime, endTime, templateId, cjNow, cjMax, cjGet, cjItemID
 }
 export type BlindBoxDetail = ReturnType<typeof detailOf>;
 
-/** What lies over the window: the milestones, the odds, or nothing. */
+/** What is open in front of the window: the milestones, the odds, or nothing. */
 interface Popup {
 	draws?: number;
 	milestones?: MangHeCjNet[];
@@ -31,7 +31,7 @@ interface Popup {
 
 export const BlindBoxData = store(() => ({
 	detail: undefined as BlindBoxDetail | undefined,
-	/** How many boxes an order opens. */
+	/** The number of boxes to buy at once. */
 	count: 1 as 1 | 10,
 	popup: {} as Popup,
 	oddsPages: new PagedAnswer<MangHeItemRareNet>(),

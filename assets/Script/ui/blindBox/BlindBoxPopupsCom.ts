@@ -12,7 +12,7 @@ function drawChance(cell: Node, { item, rare }: MangHeItemRareNet) {
 	cell.get("chance", Label).string = NumberText.toPercent(rare);
 }
 
-/** The milestones and the odds. A touch beside them puts them away. */
+/** The windows with the milestones and the odds. A touch outside closes them. */
 export class BlindBoxPopupsCom extends View({
 	shade: Node,
 	hint: Node,

@@ -5,13 +5,13 @@ import { MySoundManager } from "../../manager/MySoundManager";
 import type { ItemData } from "../../net/NetData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 
-/** In milliseconds: the parcels drop one after the other, and each rattles before it bursts. */
+/** In milliseconds: the delay from one box to the next, and the time until a box bursts open. */
 const STAGGER = 130;
 const BURSTS_AT = 550;
-/** From orange on, a prize shines. */
+/** The lowest rarity of prizes that shine: orange. */
 const PRECIOUS = 5;
 
-/** Ten parcels, and what was in them. */
+/** Opens ten boxes and shows their contents. */
 export class BlindBoxRewardCom extends View({ slots: Node }) {
 	async unpack(script: Script, items: readonly ItemData[]) {
 		const slots = this.slots.children;

@@ -38,7 +38,7 @@ function checklist(team: readonly HeroSimple[], conditions: Conditions) {
 	];
 }
 
-/** Puts a team together for a bounty, and sends it off. */
+/** Lets the player choose a team for a bounty and send it off. */
 export class ActivetePanel extends TipsPanel {
 	override preUrl = "Prefab/bounty/ActivetePre";
 	override view = View({ note: BountyNoteCom, needs: Node, places: Node, team: HeroRowCom, heroes: HeroListCom });
@@ -97,7 +97,7 @@ export class ActivetePanel extends TipsPanel {
 		const { bounties, conditions } = BountyData;
 		const { note, needs, places, team } = this.com;
 		const bounty = bounties?.find(({ taskID }) => taskID === this.taskID);
-		// It has started, or the day has turned.
+		// The bounty has started, or has been replaced because a new day has begun.
 		if (!bounty || bounty.ends) return this.close();
 		note.show(bounty);
 		team.show(this.#team, (cell, hero) => {

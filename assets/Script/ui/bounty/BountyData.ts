@@ -8,7 +8,7 @@ import { Countdown } from "../../utils/Countdown";
 import { type Conditions, isDoubleStar, NOT_STARTED } from "./BountyRules";
 
 export interface Bounty extends BarTaskData {
-	/** None until it has started. */
+	/** Undefined until the bounty has started. */
 	ends?: Countdown;
 }
 
@@ -21,18 +21,18 @@ const timed = (net: BarTaskData): Bounty => ({
 });
 
 export const BountyData = store(() => ({
-	/** None until the first answer. */
+	/** Undefined until the first answer. */
 	bounties: undefined as Bounty[] | undefined,
 	dailyCount: 0,
 	renewal: Countdown.in(0),
 	refresh: { free: 0, card: undefined as ItemData | undefined, diamonds: 0 },
-	/** What hangs there is taken down. */
+	/** The request that replaces the waiting bounties. While it is pending, none of them can be started. */
 	refreshRequest: undefined as PendingRequest | undefined,
 	doublesLeft: 0,
-	/** By star: what its bounties pay, as far as told, and what they could. */
+	/** Keyed by the bounty's stars: the reward that is chosen, and in `choices` all that can be chosen. */
 	prizes: new Map<number, ItemData>(),
 	choices: new Map<number, ItemData[]>(),
-	/** Of the bounty that was last asked about. */
+	/** The conditions of the bounty for which they were requested last. */
 	conditions: undefined as Conditions | undefined,
 
 	get waiting(): number {
@@ -43,8 +43,8 @@ export const BountyData = store(() => ({
 	},
 
 	/**
-	 * The ids of those that today's doubles are for, if all goes on as it stands: of what can end today, first what ends
-	 * first. Whatever waits comes after it, the best first.
+	 * The ids of the bounties that will pay double today if nothing changes. Only those count that can end today: first
+	 * the running ones, in the order in which they end, then the waiting ones with the most stars.
 	 */
 	get doubled(): number[] {
 		const today = this.renewal.left;
@@ -61,13 +61,13 @@ export const BountyData = store(() => ({
 			.map(({ taskID }) => taskID);
 	},
 
-	/** Until the server tells which one is chosen, the first stands for all. */
+	/** Returns the chosen reward, or the first possible one until the server has sent which is chosen. */
 	prizeOf(star: number): ItemData | undefined {
 		return this.prizes.get(star) ?? this.choices.get(star)?.at(0);
 	},
 
 	request() {
-		// Those that did not start were for that day.
+		// Bounties that haven't been started expire at the end of the day.
 		if (this.renewal.left <= 0) this.bounties = this.bounties?.filter(({ ends }) => ends);
 		this.changed.emit();
 		Msg.CG_BARTASK_QUERY();

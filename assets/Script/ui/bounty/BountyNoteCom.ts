@@ -7,7 +7,7 @@ import { GridType } from "../grid/Grid";
 import { type Bounty, BountyData } from "./BountyData";
 import { jobOf } from "./BountyRules";
 
-/** What a bounty's paper says. A tap on its prize offers the other one. */
+/** The description of a bounty. A tap on its reward lets the player choose another one. */
 export class BountyNoteCom extends View({
 	picture: Sprite,
 	stars: Node,

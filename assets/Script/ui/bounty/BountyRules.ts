@@ -1,13 +1,13 @@
-// The server keeps to these too.
+// The server uses these rules, too.
 
 export const ANY_CAMP = 0;
-/** In place of the seconds that are left. */
+/** Sent instead of the remaining seconds. */
 export const NOT_STARTED = -1;
 
-/** A bounty's id ends in its row of the catalogue. */
+/** The last two digits of a bounty's id are its number in the catalogue. */
 export const jobOf = (id: number) => id % 100;
 export const isDoubleStar = (star: number) => star >= 4;
-/** In diamonds, for each hour that has begun. */
+/** Returns the price in diamonds to finish a bounty at once. It depends on the remaining hours, rounded up. */
 export const hurryPrice = (seconds: number) => 10 * Math.ceil(Math.max(0, seconds) / 3600);
 
 interface Member {
@@ -16,9 +16,9 @@ interface Member {
 }
 
 export interface Conditions {
-	/** One of the heroes must have so many. */
+	/** At least one hero needs this number of stars. */
 	star: number;
-	/** For each hero that is needed. No camp is named twice. */
+	/** One for each hero of the team. Apart from `ANY_CAMP`, no camp occurs twice. */
 	camps: readonly number[];
 }
 
@@ -31,7 +31,10 @@ export const meets = (team: readonly Member[], conditions: Conditions) =>
 	hasStar(team, conditions.star) &&
 	namedCamps(conditions).every((camp) => hasCamp(team, camp));
 
-/** As near to the conditions as these heroes come, sparing the best for other bounties. */
+/**
+ * Returns a team that meets the conditions as far as possible. It prefers heroes with few stars, so that the best ones
+ * remain for other bounties.
+ */
 export function modestTeam<Hero extends Member>(free: readonly Hero[], conditions: Conditions) {
 	const heroes = [...free].sort((a, b) => a.star - b.star);
 	const camps = namedCamps(conditions);

@@ -16,7 +16,7 @@ import { type Bounty, BountyData, isDone } from "./BountyData";
 import { hurryPrice } from "./BountyRules";
 import { RewordTaskItemCom } from "./RewordTaskItemCom";
 
-/** So many notes fill the board exactly: nothing but the arrow tells of further ones. */
+/** The number of bounties that are visible at once. If there are more, an arrow scrolls to them. */
 const IN_SIGHT = 5;
 
 const boardOrder = byKeys<Bounty>(
@@ -25,7 +25,10 @@ const boardOrder = byKeys<Bounty>(
 	({ star }) => -star,
 );
 
-/** It changes whenever time alone changes a note: by a lower price, by the bounty's end, or by a double that moves on. */
+/**
+ * Returns a string that changes when bounties must be redrawn because of the time: a lower price, the end of a bounty,
+ * or another one that pays double.
+ */
 const timely = () => {
 	const { bounties = [], doubled } = BountyData;
 	return [...bounties.map(({ ends }) => hurryPrice(ends?.left ?? 0)), ...doubled].join();

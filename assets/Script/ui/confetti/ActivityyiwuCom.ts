@@ -12,7 +12,7 @@ import { GoodsItemCom } from "../shop/GoodsItemCom";
 import { LimitType } from "../shop/RefreshDefine";
 import { ConfettiData } from "./ConfettiData";
 
-/** Goods for confetti, and gifts of confetti: side by side, or as two tabs. */
+/** Goods that cost confetti, and gift packs that contain confetti: side by side, or as two tabs. */
 export class ActivityyiwuCom extends View({
 	tabs: optional(TabStripCom),
 	shelf: Node,

@@ -2,7 +2,7 @@ import { byKeys } from "../../core/byKeys";
 import { store } from "../../core/Store";
 import type { AbsDropShopNet, ItemData } from "../../net/NetData";
 
-/** The relic event's shop. What the player holds of its currency is in the bag. */
+/** The confetti event's shop. How much confetti the player has is in `BagData`. */
 export const ConfettiData = store(() => ({
 	YWType: 0,
 	shop_data: undefined as { need: ItemData; list: AbsDropShopNet[] } | undefined,

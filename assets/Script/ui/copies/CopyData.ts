@@ -7,39 +7,39 @@ import type { CopyChallengeData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { toast } from "../Tips/toast";
 
-/** One kind of copy, as it stands today. */
+/** One kind of copy with today's attempts. */
 export interface CopyPage {
 	type: number;
-	/** Runs left; with none, the next is bought. */
+	/** The free attempts that are left. After them, the next one must be bought. */
 	leftCnt: number;
-	/** These, and those that can still be bought. */
+	/** All attempts that are left: the free ones and those that can still be bought. */
 	maxCnt: number;
 	vipBuy: number;
-	/** The price of a run. */
+	/** The price of one more attempt, in diamonds. */
 	vipNeed: number;
 	vipBuyUpLv: number;
 	dataList: CopyChallengeData[];
 }
 
-/** The witch's forest. */
+/** The witch's forest: daily battles, called copies, that pay gold, experience and other things. */
 export const CopyData = store(() => ({
-	/** By copy type. */
+	/** Keyed by copy type. */
 	pages: new Map<number, CopyPage>(),
-	/** By tab: its dot, and the level that unlocks it. */
+	/** For each tab: whether it has a red dot, and in `copyList` the level that unlocks it. */
 	dots: [] as number[],
 	copyList: [] as number[],
-	/** The tier that was tapped last: once a run is bought, it is fought or swept after all. */
+	/** The tier that the player wants to run. If he must buy an attempt first, the tier starts after the purchase. */
 	tapped: undefined as { type: number; tier: CopyChallengeData } | undefined,
 	/** The copy type of the last fight. */
 	fought: 1,
 
-	/** The level for which that tab still waits; 0 is none. Every page tells them all. */
+	/** Returns the level that unlocks the tab, or 0 if it is unlocked or not known yet. */
 	awaitedLevel(tab: number): number {
 		const level = this.copyList[tab] ?? 0;
 		return level > Hero.roleBase.lv ? level : 0;
 	},
 
-	/** For who shows the ways to the tabs before the forest has been open. */
+	/** Requests the levels that unlock the tabs, unless they are known. For screens that link to these tabs. */
 	learnLevels() {
 		if (this.copyList.length === 0 && RoleSystemDefiine.isOpen(System.copies, false)) Msg.CG_COPY_CHALLENGE_QUERY(1);
 	},
@@ -50,7 +50,8 @@ export const CopyData = store(() => ({
 	},
 
 	setPage(told: CopyPage, dots: number[], copyList: number[]) {
-		// A sweep names only its tier, and the page after it may do no more.
+		// The request for a sweep contains only a tier, so the `type` of the page that follows may be wrong. The first
+		// tier shows which page it is.
 		const isSame = ({ dataList }: CopyPage) => dataList.at(0)?.id === told.dataList.at(0)?.id;
 		const page = { ...told, type: [...this.pages.values()].find(isSame)?.type ?? told.type };
 		this.pages.set(page.type, page);
@@ -62,7 +63,7 @@ export const CopyData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Sweeps a cleared tier, and fights any other. */
+	/** Sweeps a cleared tier, and starts a battle for any other. */
 	run(type: number, tier: CopyChallengeData) {
 		this.tapped = { type, tier };
 		if (tier.saodang) return Msg.CG_COPY_CHALLENGE_SAODANG(tier.id);

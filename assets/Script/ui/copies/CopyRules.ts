@@ -16,7 +16,7 @@ export function tierName(level: number) {
 	return word ? LangManager.getLangArg(word, [NUMERALS[(level - 1) % NUMERALS.length]]) : "";
 }
 
-/** What the player lacks for a tier that is not cleared, a line each. */
+/** The requirements that the player doesn't meet yet, as texts. A cleared tier has none. */
 export const lacking = ({ saodang, lvNeed, zhandouliNeed }: CopyChallengeData, { lv, zhandouli }: Challenger) =>
 	[
 		zhandouli < zhandouliNeed && LangManager.getLangArg("战力{1}开启", [NumberText.numberFix(zhandouliNeed)]),
@@ -34,7 +34,7 @@ export function recommended(tiers: CopyChallengeData[], player: Challenger) {
 			);
 }
 
-/** Why a tap on that tier's button does nothing. */
+/** Returns a text that explains why the player can't run this tier. Undefined if he can. */
 export function refusal(page: CopyPage, at: number, player: Challenger, vipLv: number) {
 	const { dataList, leftCnt, maxCnt, vipBuy, vipBuyUpLv } = page;
 	if (player.lv < dataList[at].lvNeed) return LangManager.getLang("等级不足");

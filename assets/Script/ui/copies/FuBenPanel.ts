@@ -28,14 +28,14 @@ function tabOf(type: number) {
 	};
 }
 
-/** The witch's forest: a tab for each kind of copy, and a trail of its tiers. */
+/** The witch's forest: a tab for each kind of copy, and a path with its tiers. */
 export class FuBenPanel extends Panel {
 	override preUrl = "Prefab/MaoxianPanel/FuBenPre";
 	override view = FuBenPanelCom;
-	/** The index of the tab that the next showing chooses. */
+	/** The index of the tab to open next time. */
 	fuBenType = 0;
 	#type = 0;
-	/** The index of the tier that the player has turned to or swept; until then the recommended one shows. */
+	/** The index of the tier that the player has chosen. While it is undefined, the recommended one is shown. */
 	#kept?: number;
 
 	get #page() {
@@ -98,7 +98,7 @@ export class FuBenPanel extends Panel {
 		this.#kept = undefined;
 		MySoundManager.playUISound("page");
 		this.com.showKind(type);
-		// The last kind's rewards must not stand under this one's picture.
+		// Hide the rewards of the previous tab until the new data has arrived.
 		this.com.gridLayout.show([]);
 		this.com.challengeBtn.active = false;
 	}

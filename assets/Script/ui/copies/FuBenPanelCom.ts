@@ -10,7 +10,7 @@ import { ButtonFace } from "../kit/ButtonFace";
 import type { CopyPage } from "./CopyData";
 import { lacking, refusal, tierName } from "./CopyRules";
 
-/** By copy type, from 1. */
+/** One text for each copy type; the first type is 1. */
 const SAYINGS = [
 	"女巫的存钱罐长了脚，追上它。",
 	"会飞的课本最怕认真的学生。",

@@ -8,7 +8,7 @@ import { GoalRowCom } from "../event/GoalRowCom";
 import type { Answer } from "../event/PageData";
 import { claimableFirst, goalOf } from "../kit/GoalRules";
 
-/** By the page's panel: how its amount reads, and where it grows. */
+/** For each page: the text for the amount that the player has reached, and the screen where he can increase it. */
 const actions: Record<number, { total: string; panelID: number }> = {
 	[PanelId.cycleSummons]: { total: "本周已高级召唤{1}次", panelID: PanelId.advancedSummon },
 	[PanelId.cycleSpending]: { total: "本周已消耗{1}钻石", panelID: PanelId.randomShop },
@@ -16,7 +16,7 @@ const actions: Record<number, { total: string; panelID: number }> = {
 	[PanelId.cycleFate]: { total: "本周已天命召唤{1}次", panelID: PanelId.fateSummon },
 };
 
-/** The steps of one amount. */
+/** Rewards for reaching certain amounts, for example of summons in a week. */
 export class CycleGoalsCom extends View({ list: List, total: Label }) {
 	show([amount, steps]: Answer<"GC_ABS_XS_REACH_QUERY">, entry: YunYingFuncNet) {
 		const { total, panelID } = actions[entry.panelID];

@@ -5,10 +5,10 @@ const KEPT = 30;
 
 /** The bullet comments of the king tournament. */
 export const DanmuData = store(() => ({
-	/** Of one comment; unknown until they have been asked for. */
+	/** The price of one comment. Undefined until the comments have been loaded. */
 	price: undefined as ItemData | undefined,
 	comments: [] as GodWarDanMu[],
-	/** Those that have just been said fly first. */
+	/** Comments that have just been sent. They are shown before the older ones. */
 	fresh: [] as GodWarDanMu[],
 
 	GC_JJCGODWAR_DANMU_QUERY(price: ItemData, comments: GodWarDanMu[]) {

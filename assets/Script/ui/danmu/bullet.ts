@@ -6,21 +6,21 @@ import { NodeLooks } from "../../utils/NodeLooks";
 import { colors, styles } from "../kit/styles";
 import { DanmuData } from "./DanmuData";
 
-/** From the stage's middle, the top one first. */
+/** The height of each lane above the middle of the stage, in pixels, the top one first. */
 const LANES = [238, 194, 150, 106];
-/** Pixels a millisecond. All fly alike, so none overtakes another. */
+/** In pixels per millisecond. All comments have the same speed, so that none overtakes another. */
 const SPEED = 0.16;
 const GAP = 80;
 const PAD = 16;
 const HIGH = 40;
-/** In milliseconds. How often a free lane gets its next comment. */
+/** In milliseconds: how often it checks whether a lane is free for the next comment. */
 const BEAT = 200;
-/** In milliseconds: between two old comments. */
+/** In milliseconds, between two older comments. */
 const BETWEEN = 1400;
-/** In milliseconds: between two rounds of the old comments. */
+/** In milliseconds, before the older comments are repeated. */
 const REST = 12_000;
 
-/** Lets the comments fly over its layer: the new ones at once, the older ones in rounds. */
+/** Moves the comments across the screen: new ones at once, older ones again and again. */
 export class bullet extends Component {
 	#freeAt = LANES.map(() => 0);
 	#round: GodWarDanMu[] = [];
@@ -52,7 +52,7 @@ export class bullet extends Component {
 		this.#freeAt[lane] = now + (this.#fly(comment, LANES[lane]) + GAP) / SPEED;
 	}
 
-	/** Gives its width. */
+	/** Returns the width of the comment. */
 	#fly({ uuid, desc }: GodWarDanMu, y: number) {
 		const isOwn = uuid === Hero.uuid;
 		const flier = this.node.addChild(new Node("comment"));

@@ -7,7 +7,7 @@ import { toast } from "../Tips/toast";
 import { DanmuData } from "./DanmuData";
 import { danmucom } from "./danmucom";
 
-/** Where a bullet comment is written. */
+/** The window in which the player writes a bullet comment. */
 export class danmupre extends TipsPanel {
 	override preUrl = "Prefab/danmu/danmuPre";
 	override view = danmucom;

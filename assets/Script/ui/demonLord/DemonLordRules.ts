@@ -2,7 +2,9 @@
 export const EVENINGS = [4, 6];
 export const WAKES_AT = 18;
 
-/** When the demon lord wakes next, or has woken today, and when he goes to bed. In epoch seconds. */
+/**
+ * Returns when the demon lord wakes up and goes to sleep, today or on the next day on which he does. In epoch seconds.
+ */
 export function nextEvening(now: number) {
 	const date = new Date(now * 1000);
 	let days = 0;

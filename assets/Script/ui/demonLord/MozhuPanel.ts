@@ -41,7 +41,7 @@ function drawRank(row: Node, place: BillboardItemNet) {
 	row.get("txtHurt", Label).string = amountOf(place);
 }
 
-/** The demon lord's hall. Two evenings a week he is awake, and may be fought. */
+/** The screen of the demon lord. He is awake on two evenings a week, and can only be fought then. */
 export class MozhuPanel extends Panel {
 	override preUrl = "Prefab/MozhuPanel/moZhuPre";
 	override view = View({
@@ -83,7 +83,7 @@ export class MozhuPanel extends Panel {
 	}
 
 	fight() {
-		// Whether he is awake, only the server knows: abroad, the device has other evenings.
+		// The server checks whether he is awake, because the device may be in another time zone.
 		if (gates.every((gate) => gate())) PanelManager.openBuzhen(this, CombatType.demonLord, "");
 	}
 
@@ -104,7 +104,7 @@ export class MozhuPanel extends Panel {
 		const awake = isAwake(ServerClock.now);
 		const onEnd = () => {
 			this.#showTimes();
-			// He wakes to empty boards and new gifts.
+			// When he wakes up, rankings and rewards start again.
 			Queries.refetchAll();
 		};
 		const format = TimeText.toDateTwo;

@@ -20,7 +20,7 @@ function drawGift(row: Node, { id, value, status, item }: BillboardAimNet) {
 	row.get("reward", RewardButtonCom).show(goal, { claim: () => Msg.CG_BILLBOARD_AIM_GET(id) });
 }
 
-/** What the player's damage has earned, or the guild's turnout. */
+/** Rewards for the player's damage, or for the number of guild members who have fought. */
 export class MzRewardPanel extends RankRewordPanel {
 	override preUrl = "Prefab/MozhuPanel/MozhuGiftsPre";
 	override draw = drawGift;

@@ -17,7 +17,7 @@ const MEETING = { x: 0, y: 50 };
 export const clay = (cnt: number) => ({ id: ItemDefine.ITEM_HONGNI, cnt });
 export const refundOf = ({ price }: CardInfo) => Math.floor(price / 2);
 
-/** The card table, and how its cards move. */
+/** The card table and its animations. */
 export class DivinationCom extends View({
 	offers: [Node],
 	hand: HandCom,
@@ -33,7 +33,7 @@ export class DivinationCom extends View({
 	btnWheel: Node,
 	clayCounter: Node,
 }) {
-	/** By place: the heroes whose cards lie face up. */
+	/** For each place, the id of the hero whose card is face up there. */
 	readonly #lying: (number | undefined)[] = [];
 
 	show(table: Table, picked?: CardInfo) {
@@ -78,7 +78,7 @@ export class DivinationCom extends View({
 		return this.#move(script, this.#lift(card), this.hand.nextPlace, HAND_SCALE, 260);
 	}
 
-	/** The three cards fan out above the table, and become one. */
+	/** Animation for a complete set: the three equal cards spread out above the table, then merge into one. */
 	async unite(script: Script, card: CardInfo) {
 		const nodes = [...this.hand.nodesOf(({ heroInfo }) => heroInfo.id === card.heroInfo.id), this.#lift(card)];
 		const moveAll = (spread: number, scale: number, time: number) =>
@@ -141,7 +141,7 @@ export class DivinationCom extends View({
 		return this.#cardAt(index).node;
 	}
 
-	/** `to` counts from the middle of the table. */
+	/** `to` is a position inside `hand`. */
 	#move(script: Script, node: Node, to: typeof MEETING, scale: number, time: number) {
 		const end = node.parent?.fromStage(this.hand.node.toStage(to));
 		return script.tween(Tween.to(node, { ...end, scale }, time, "cubicInOut"));

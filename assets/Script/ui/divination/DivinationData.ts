@@ -2,16 +2,16 @@ import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type { CardInfo } from "../../net/NetData";
 
-/** Equal cards that make a hero. */
+/** The number of equal cards that make a hero. */
 export const SET = 3;
 export const equalsOf = (card: CardInfo, hand: readonly CardInfo[]) =>
 	hand.filter(({ heroInfo }) => heroInfo.id === card.heroInfo.id);
 
 const bareTable = () => ({
-	/** A card's index is its place, from 1. */
+	/** The `index` of a card is its place, from 1. */
 	offer: [] as CardInfo[],
 	hand: [] as CardInfo[],
-	/** Percent of 3, 4 and 5 stars. */
+	/** The chances of heroes with 3, 4 and 5 stars, in percent. */
 	odds: [] as number[],
 	level: 1,
 	spent: 0,

@@ -9,7 +9,7 @@ export const HAND_SCALE = 0.72;
 const SPACING = 118;
 const ROW_Y = -246;
 const LIFT = 20;
-/** A finger that moves less has tapped. */
+/** In pixels. A smaller movement counts as a tap. */
 const DRAG_FROM = 14;
 
 export interface HandUse {
@@ -18,7 +18,7 @@ export interface HandUse {
 	onSorted(cards: CardInfo[]): void;
 }
 
-/** The cards that the player holds. A tap picks one, a drag sorts it in elsewhere. */
+/** The cards that the player has bought. A tap selects a card, a drag moves it to another place. */
 export class HandCom extends View({ cards: [HeroBookItemCom] }) {
 	use?: HandUse;
 	#held: readonly CardInfo[] = [];

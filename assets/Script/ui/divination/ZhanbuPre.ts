@@ -21,13 +21,13 @@ export class ZhanbuPre extends Panel {
 	override view = DivinationCom;
 	override hides: Panel["hides"] = ["head", "money", "bar"];
 
-	/** The next answer lays out new cards. */
+	/** Whether the next answer brings new cards, which are dealt with an animation. */
 	#deals = false;
 	#request?: PendingRequest;
 	#script?: Script;
 	#drawn?: Table;
 	#picked?: CardInfo;
-	/** Won, while its cards still fly. */
+	/** Heroes that the player has won, until the animation of their cards has ended. */
 	#unshown: HeroSimple[] = [];
 
 	override onShow() {
@@ -114,7 +114,7 @@ export class ZhanbuPre extends Panel {
 		this.#draw();
 	}
 
-	/** The picked card, in a hand that has only been told again. */
+	/** Returns the selected card in a new hand. Undefined if the hand's heroes or their order have changed. */
 	#pickIn(hand: CardInfo[]) {
 		const before = this.#drawn?.hand ?? [];
 		return heroesOf(hand) === heroesOf(before) ? hand.find((_, at) => before[at] === this.#picked) : undefined;

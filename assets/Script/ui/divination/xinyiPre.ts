@@ -36,7 +36,7 @@ export class xinyiPre extends TipsPanel {
 		Msg.CG_ZHANBU_HEART_HERO(this.wishes.join(","));
 	}
 
-	/** A question and a saving have the same answer. */
+	/** Called for the answer to a query and to a change. Only the latter closes the window. */
 	onAnswer() {
 		if (!this.#isSaving) return;
 		this.#isSaving = false;

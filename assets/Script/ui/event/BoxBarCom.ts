@@ -9,15 +9,15 @@ import { barFill, type Goal, rattle } from "../kit/GoalRules";
 export interface Box extends Goal {
 	need: number;
 	items: readonly ItemData[];
-	/** In place of the wrapped gift: its picture, and what opens. */
+	/** The picture instead of a gift box, and the look of the opening animation. */
 	picture?: string;
 	wrapping?: Wrapping;
 	claim(): void;
-	/** For a tap while it can't be claimed; unless given, the tip of its first item. */
+	/** Called for a tap while the box can't be claimed. By default, this opens the tip of its first item. */
 	preview?(): void;
 }
 
-/** Points on a bar, and the boxes along it. A box that is ready rattles. */
+/** A progress bar with boxes along it. A box shakes while it can be claimed. */
 export class BoxBarCom extends View({ points: Label, track: ProgressBar, stops: Node, spare: Node }) {
 	#ready: Node[] = [];
 

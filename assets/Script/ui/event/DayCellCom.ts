@@ -8,18 +8,18 @@ import { dayName } from "./eventTexts";
 export interface DayCell extends Goal {
 	/** From 1. */
 	day: number;
-	/** Without any, the day's reward is still a secret. */
+	/** Empty while the day's reward is still secret. */
 	items: readonly ItemData[];
 	claim(): void;
-	/** In place of "claim". */
+	/** Replaces the button's text "claim". */
 	claimText?: string;
-	/** In place of "not yet". */
+	/** Replaces the button's text "not yet". */
 	notYetText?: string;
-	/** For a day that is still to come. */
+	/** Shows the reward of a day that is still to come. */
 	preview?(): void;
 }
 
-/** A day of a day grid. It is gold while it can be claimed. */
+/** A day in a grid of daily rewards. It is gold while its reward can be claimed. */
 export class DayCellCom extends View({
 	checkmark: Node,
 	title: Label,

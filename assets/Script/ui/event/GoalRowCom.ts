@@ -12,20 +12,20 @@ export interface GoalRow extends Goal {
 	progress: number;
 	need: number;
 	items: readonly (ItemData | HeroSimple)[];
-	/** Where "go" leads. */
+	/** The screen that the "go" button opens. */
 	panelID?: number;
-	/** In place of simply following it. */
+	/** Opens the screen instead of the default function. */
 	open?(panelID: number): void;
-	/** In place of "claim". */
+	/** Replaces the button's text "claim". */
 	claimText?: string;
-	/** In place of "claimed". */
+	/** Replaces the button's text "claimed". */
 	claimedText?: string;
-	/** In place of "not yet". */
+	/** Replaces the button's text "not yet". */
 	notYetText?: string;
 	claim(): void;
 }
 
-/** A row of a goal list. */
+/** A goal with its progress, its rewards, and a button that claims them or opens a screen. */
 export class GoalRowCom extends View({
 	text: Label,
 	progress: ProgressBar,

@@ -15,11 +15,11 @@ import { ShopDefine } from "../shop/ShopDefine";
 /** In pixels. */
 const SWIPE = 15;
 
-/** From 1001 on the numbers name boxes of growing size, below it an offer's own picture. */
+/** Numbers above 1000 are gift boxes of growing size. Smaller ones are pictures of single offers. */
 export const giftBox = (icon: number) =>
 	icon > 1000 ? `image/com/HeroActivity/xyxhd_icon_libao${(icon % 1000) - 1}` : `image/com/buyIcon/${icon}`;
 
-/** An offer has a name; what is paid with an item is called after its contents. */
+/** An offer for real money has a name. A gift that costs an item is named after its contents. */
 export function giftName(gift: PremiumGift) {
 	const [{ offer }, goods] = [giftPrice(gift), gift.item.at(0)];
 	if (offer || !goods) return LangManager.getLang(offer?.name ?? "超值礼盒");
@@ -29,7 +29,7 @@ export function giftName(gift: PremiumGift) {
 
 export const giftPrice = ({ buyMsg, needItem }: PremiumGift) => offerPrice({ money: buyMsg, items: needItem });
 
-/** A gift of a gift list, for money or for an item. A tap buys it, but starts no payment once it is sold out. */
+/** A gift for real money or for an item. A tap buys it, but starts no payment once it is sold out. */
 export class HeroGiftItemCom extends View({
 	box: Sprite,
 	nameLabel: Label,
@@ -47,9 +47,10 @@ export class HeroGiftItemCom extends View({
 	}
 
 	override onLoad() {
-		// Of buttons inside each other only the inner one answers: a look at an item neither presses nor buys the gift.
+		// The items need their own button, since otherwise a tap on an item would buy the gift.
 		this.itemNode.node.getOrAddComponent(Button).sinks = false;
-		// A list whose gifts all fit leaves a swipe to the card, which must not take it for a purchase.
+		// If all gifts fit into the list, it doesn't scroll, and a swipe would count as a tap on the gift. So the
+		// parent takes over the touch.
 		this.node.on("touchmove", ({ location: at, startLocation: start, dragged }) => {
 			const { parent } = this.node;
 			if (parent && !dragged && Math.hypot(at.x - start.x, at.y - start.y) > SWIPE) Input.takeOver(parent);
@@ -72,7 +73,7 @@ export class HeroGiftItemCom extends View({
 		NodeLooks.setGraycolor(this.node, cnt >= maxCnt);
 
 		onClick(this.node, () => {
-			// The server says what stands against it.
+			// If the purchase isn't possible, the server's answer explains why.
 			if (!offer) Msg.CG_ABS_ACT_PREMIUM_GIFT_BUY(actId, id);
 			else if (cnt < maxCnt) ChannelSdk.pay(offer, 1);
 		});

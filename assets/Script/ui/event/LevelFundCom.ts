@@ -9,7 +9,7 @@ import { GoalRowCom } from "./GoalRowCom";
 import type { Answer } from "./PageData";
 import { PayButtonCom } from "./PayButtonCom";
 
-/** The fund that pays by the player's level. */
+/** A fund that pays when the player reaches certain levels. */
 export class LevelFundCom extends View({ list: List, buy: PayButtonCom }) {
 	show([{ buyItem, fundFlag, lvRewardMsg }]: Answer<"GC_TEQUAN_ZSJIJIN_QUERY">) {
 		this.buy.show(buyItem, fundFlag > 0);

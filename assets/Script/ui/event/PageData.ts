@@ -5,10 +5,12 @@ import type { MessageName, MessageValues } from "../../net/wire/protocol";
 
 export type Answer<Name extends MessageName> = MessageValues<Name>;
 
-/** The last answer of each event page. Several pages may share a message, so it is kept under the panel that asked. */
+/**
+ * The last answer of each event page. Several pages may use the same message, so the key contains the panel id, too.
+ */
 export const PageData = store(() => ({
 	answers: new Map<string, unknown>(),
-	/** The last query for each of them, in the order in which they were sent. */
+	/** The last query of each page, in the order in which they were sent. */
 	queries: [] as { name: MessageName; panel: number; request: PendingRequest }[],
 
 	of<Name extends MessageName>(name: Name, panel: number) {

@@ -5,11 +5,14 @@ import { buyFor, inMoney } from "../bag/offerPrice";
 import { PriceCom } from "../bag/PriceCom";
 import { ButtonFace } from "../kit/ButtonFace";
 
-/** Buys an offer; gold is for real money. Once that is bought or sold out, only its mark "sold" shows; without an offer nothing does. */
+/**
+ * Buys an offer. The button is gold for real money. Once the offer is bought or sold out, only the mark "sold" is
+ * visible.
+ */
 export class PayButtonCom extends View({ Background: Node, sold: Node }) {
 	#buy?: () => void;
 
-	/** `request` is for a price that is not real money. */
+	/** `request` buys an offer that doesn't cost real money. */
 	show(cost: BuyItem | Price | undefined, isSold: boolean, request = () => {}) {
 		const price = cost instanceof BuyItem ? inMoney(cost) : cost;
 		const isOnSale = !!price && !isSold;

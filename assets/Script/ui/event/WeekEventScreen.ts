@@ -8,12 +8,14 @@ import { CountdownCom } from "../kit/CountdownCom";
 import { YunyingData } from "../mainpanel/YunyingData";
 import { firstOf, type HubTab, openHub, showEnd } from "./hub";
 
-/** An event's screen, on `WeekEventPre`. Unless a link names a tab it opens on the first, and it counts down to its end. */
+/**
+ * Base class for the screens of events, with tabs and a countdown to the event's end. Their prefabs use `WeekEventPre`.
+ */
 export abstract class WeekEventScreen extends Panel {
 	override view = View({ title: Label, toggleContainer: TabStripCom, timeLabel: CountdownCom });
 	override hides: Fixture[] = ["head", "bar", "money"];
 	abstract shownGroup: number;
-	/** What its tabs follow besides the group and the pages. */
+	/** Further stores that change the tabs. */
 	protected stores: Watchable[] = [];
 	protected abstract tabs(): readonly HubTab[];
 

@@ -1,7 +1,10 @@
 import { LangManager } from "../../manager/LangManager";
 import { TimeText } from "../../utils/TimeText";
 
-/** From the first day to the last: an event that ends at 0:00 does not run on that day. `text` stands around the two. */
+/**
+ * Returns the first and the last day of an event, inserted into `text`. An event that ends at 0:00 has its last day on
+ * the day before.
+ */
 export function eventDates(start: number, end: number, text = "{1}-{2}") {
 	if (end <= 0) return LangManager.getLang("长期有效");
 	return LangManager.getLangArg(text, [start > 0 ? TimeText.toDateTwo2(start) : "", TimeText.toDateTwo2(end - 1)]);

@@ -10,28 +10,31 @@ import type { CountdownCom, CountdownLook } from "../kit/CountdownCom";
 import { type EventEntry, YunyingData } from "../mainpanel/YunyingData";
 import { type Answer, PageData } from "./PageData";
 
-/** A page is a function of its answer. `entry` has the id that its requests name, and its times. */
+/** A component that shows an event page. `entry` has the event's times, and the id for its requests. */
 export interface EventPage<Name extends MessageName> {
 	show(answer: Answer<Name>, entry: EventEntry): void;
 }
 
-/** A row of a hub's table. It shows while the server lists its panel; the entry gives its dot, and a missing label. */
+/**
+ * A tab of an event screen. It is visible while the server lists its panel. The server's entry also provides the red
+ * dot, and the label if none is given.
+ */
 export interface HubTab extends Omit<Tab, "id" | "request"> {
 	panel: number;
-	/** Unless given, the group's entry of that panel. */
+	/** By default, the group's entry for `panel`. */
 	entry?: EventEntry;
-	/** Which of the entry's numbers its requests name; `param` unless given. */
+	/** Set it if the requests need the entry's `id` instead of its `param`. */
 	named?: "id";
-	/** Unless given, the entry's detail is asked for. */
+	/** Loads the page's data. By default, this requests the entry's details. */
 	request?(entry: EventEntry): void;
-	/** Without one the page fills itself, and nothing is asked unless `request` says so. */
+	/** The message that brings the page's data. Without it, the page loads its own data. */
 	answer?: MessageName;
 	fill?(page: Node, entry: EventEntry): void;
-	/** It shows also without an entry. */
+	/** Whether the tab is also visible if the server doesn't list it. */
 	always?: boolean;
 }
 
-/** The part of a row that ties a message to the component on the page's root. */
+/** Returns the fields of a `HubTab` that connect a message with the component on the page's root. */
 export const fedBy = <Name extends MessageName>(
 	answer: Name,
 	view: new () => Component & EventPage<NoInfer<Name>>,
@@ -45,7 +48,7 @@ export const fedBy = <Name extends MessageName>(
 
 interface Hub {
 	group: number;
-	/** A function, where dots or labels follow further stores. */
+	/** Use a function if labels or dots depend on further stores. */
 	tabs: readonly HubTab[] | (() => readonly HubTab[]);
 	changed?: readonly Watchable[];
 	onChosen?(panel: number): void;
@@ -54,13 +57,13 @@ interface Hub {
 const isOver = (group: number, { panelID, ends }: EventEntry) =>
 	!ends && (group === ActivityGroup.opening || SERVER_DEFINED.includes(panelID));
 
-/** Should several name that panel, the last one counts. */
+/** Returns the server's entry for the panel, unless that event is over. If there are several, the last one counts. */
 export const entryOf = (group: number, panel: number) =>
 	YunyingData.groups.get(group)?.findLast((entry) => entry.panelID === panel && !isOver(group, entry));
 
 export const firstOf = (group: number) => YunyingData.groups.get(group)?.at(0);
 
-/** What the requests of that page name. */
+/** The event id for the requests of that page. */
 export const actIdOf = (group: number, panel: number) => entryOf(group, panel)?.param ?? 0;
 
 /** Counts down to the event's end, if it has one. */
@@ -88,8 +91,9 @@ function tabOf(group: number, row: HubTab) {
 }
 
 /**
- * For a hub's `onShow`. It starts on the panel's `shownTab` and keeps that.
- * A tab that the server has not listed yet is turned to as soon as it is, unless the player has chosen another.
+ * Call it in the `onShow` of an event screen. It opens the panel's `shownTab`, and updates it when the player chooses
+ * another tab. If the server hasn't listed that tab yet, it opens as soon as it is listed, unless the player has chosen
+ * another one.
  */
 export function openHub(panel: Panel, strip: TabStripCom, { group, tabs, changed = [], onChosen }: Hub) {
 	const { shownTab } = panel;

@@ -5,7 +5,10 @@ import { BoxBarCom } from "../event/BoxBarCom";
 import type { Answer } from "../event/PageData";
 import { goalOf } from "../kit/GoalRules";
 
-/** The drum with the day's tasks, the firecrackers with the event's, and the boxes that both fill. */
+/**
+ * The carnival: a drum for the daily tasks, firecrackers for the tasks of the whole event, and boxes for the points
+ * that both give.
+ */
 export class CarnivalCom extends View({ drum: Node, firecrackers: Node, boxes: BoxBarCom }) {
 	#beating: Node[] = [];
 

@@ -11,7 +11,7 @@ import type { Answer } from "../event/PageData";
 import { GridType } from "../grid/Grid";
 import { slotsOf } from "./customSlots";
 
-/** A gift with a fixed part, and three slots that the player fills before buying it. */
+/** A gift pack with fixed items, and three slots for which the player chooses items before he buys it. */
 export class GuoqingdingzhiCom extends View({
 	giftName: Label,
 	fixed: ItemRowCom,

@@ -10,12 +10,12 @@ import { actIdOf } from "../event/hub";
 import { GridType } from "../grid/Grid";
 import { slotsOf } from "./customSlots";
 
-/** One item of each pair for the custom gift. */
+/** Lets the player choose one item for each slot of a custom gift pack. */
 export class OrderGiftPanel extends TipsPanel {
 	override preUrl = "Prefab/festival/OrderGiftPre";
 	override view = View({ slots: Node, save: Button });
 	gift = NdCustomNet.of({});
-	/** From 1; 0 is none. */
+	/** The number of the chosen item in each slot, from 1; 0 is none. */
 	#places: number[] = [];
 
 	override onShow() {

@@ -30,7 +30,7 @@ const rowsOf = (kind: number, tasks?: readonly NdTaskNet[]) =>
 		}))
 		.sort(claimableFirst);
 
-/** The drum's tasks, which come again each day. */
+/** The daily tasks, which the drum opens. */
 export class GuoqingTaskPrePanel extends ListPanel<GoalRow> {
 	override preUrl = "Prefab/festival/GuoqingTaskPre";
 	override changed = PageData.changed;
@@ -43,7 +43,7 @@ export class GuoqingTaskPerPrePanel extends GuoqingTaskPrePanel {
 	override rows = () => rowsOf(CarnivalKind.firecracker, carnival()?.[1]);
 }
 
-/** What a box holds. */
+/** Shows the contents of a box, and claims them. */
 export class GuoqingGetGiftPre extends TipsPanel {
 	override preUrl = "Prefab/festival/GuoqingGiftPre";
 	override view = View({ need: Label, items: ItemRowCom, reward: RewardButtonCom });

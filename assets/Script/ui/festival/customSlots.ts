@@ -1,6 +1,6 @@
 import type { NdCustomNet } from "../../net/NetData";
 
-/** For each free slot of a custom gift what can go into it, and what has been chosen. */
+/** Returns the slots of a custom gift pack, with the items to choose from and the chosen one. */
 export const slotsOf = ({ first, second, third, one, two, three }: NdCustomNet) => [
 	{ options: first, chosen: one.at(0) },
 	{ options: second, chosen: two.at(0) },

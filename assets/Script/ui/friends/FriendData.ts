@@ -19,10 +19,10 @@ export const FriendData = store(() => ({
 	/** A list is unset until the server has sent it. */
 	lists: {} as Partial<Record<ListName, FriendNet[]>>,
 	mostFriends: 0,
-	/** Hearts, today. */
+	/** The hearts that the player has collected today, and how many he can collect in a day. */
 	collected: 0,
 	mostCollected: 0,
-	/** What became of the requests sent since the search was opened, by uuid. */
+	/** The state of the friend requests that were sent since the search was opened, by uuid. */
 	asked: new Map<string, "waiting" | "accepted">(),
 
 	get gifts(): FriendNet[] | undefined {
@@ -43,7 +43,7 @@ export const FriendData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Adds the player, or renews their record in its place. */
+	/** Adds the player to the list, or updates the existing entry. */
 	put(name: ListName, player: FriendNet) {
 		const list = this.lists[name] ?? [];
 		const at = list.findIndex((other) => uuidOf(other) === uuidOf(player));

@@ -17,7 +17,7 @@ import { FriendData, uuidOf } from "./FriendData";
 export const HEART = "image/icon/red-heart";
 export type ButtonGroup = "myFriendNode" | "receiveGiftNode" | "applyNode" | "blackListNode" | "addFriendNode";
 
-/** Draws the rows of a list with that group of buttons. */
+/** Returns a function that draws the rows of a list with that group of buttons. */
 export const friendRows =
 	(group: ButtonGroup, isDeleting = false) =>
 	(row: Node, player: FriendNet) =>
@@ -95,7 +95,7 @@ export class FriendItemCom extends View({
 	}
 
 	unfriend() {
-		// The row may show another player by the time of the answer.
+		// The row may show another player when the dialog is confirmed.
 		const { uuid, name } = this.#player.roleBase;
 		AlertManege.confirm("确定删除好友{1}吗？", [name], () => Msg.CG_FRIEND_DEL(uuid));
 	}

@@ -21,7 +21,7 @@ interface FriendTab {
 	players?: FriendNet[];
 	group: ButtonGroup;
 	empty: string;
-	/** Unless given, the number of its players. */
+	/** The text in the footer. By default, the number of players. */
 	count?: string;
 	dot?: boolean;
 }
@@ -57,7 +57,7 @@ export class FriendPanel extends Panel {
 	type: number = FRIEND;
 
 	#isDeleting = false;
-	/** Unset until the day's count is known. */
+	/** The hearts that were collected when they were last drawn. Undefined until the server has sent the number. */
 	#collected?: number;
 
 	openByType(type: number) {
@@ -72,7 +72,7 @@ export class FriendPanel extends Panel {
 	override onShow() {
 		super.onShow();
 		this.#collected = undefined;
-		// All three, for the dots on the other tabs.
+		// Load all lists at once, because the other tabs have red dots.
 		Msg.CG_FRIEND_LIST();
 		Msg.CG_FRIEND_REQUEST_LIST();
 		Msg.CG_FRIEND_BLACK_QUERY();

@@ -7,7 +7,7 @@ interface Answers {
 	rewards?: LivenessReward[];
 }
 
-/** The last answers about the member's day: donation, tasks and their rewards. */
+/** The last answers about donations, today's guild tasks and their rewards. */
 export const GuildDayData = store(() => ({
 	...({ donation: undefined, activity: undefined, rewards: undefined } as Answers),
 

@@ -4,13 +4,13 @@ import { GuildManage } from "./GuildManage";
 
 export const flagPicture = (id: number) => `image/guildFlag/${id}`;
 
-/** At the highest level there is no maximum. */
+/** `maxExp` is 0 at the highest level. */
 export function drawExp(bar: ProgressBar, text: Label, exp: number, maxExp: number) {
 	bar.progress = maxExp > 0 ? exp / maxExp : 1;
 	text.string = maxExp > 0 ? `${exp}/${maxExp}` : LangManager.getLang("已满级");
 }
 
-/** The own guild's flag, name, president, level, members and notice. */
+/** The player's guild: flag, name, president, level, members and notice. */
 export class GuildHeadCom extends View({
 	flagIcon: Sprite,
 	conName: Label,

@@ -19,11 +19,11 @@ import { GuildManage } from "./GuildManage";
 
 interface Entry {
 	node: string;
-	/** It gives the lock and the dot. */
+	/** Decides about the lock and the red dot. */
 	system?: System;
-	/** The dot of one that has no system. */
+	/** The red dot of an entry without `system`. */
 	dot?(): boolean;
-	/** The entry is marked while one of these runs. */
+	/** The entry shows a mark while one of these battles is running. */
 	battles?: number[];
 	open(hall: Panel): void;
 }
@@ -51,7 +51,7 @@ const entries: Entry[] = [
 	{ node: "shop", open: (hall) => PanelManager.openShop(ShopType.guild, hall) },
 ];
 
-/** The two ways that the camp and the details share. */
+/** The buttons that the camp and the details screen have in common. */
 export class GuildScreen extends Panel {
 	openLog() {
 		PanelManager.showOnAnswer("GuildLogicPanel", () => Msg.CG_UNION_GET_LOG(0));
@@ -83,7 +83,7 @@ export class GuildMainPanel extends GuildScreen {
 		Msg.CG_UNION_RED_BAG_QUERY();
 		for (const { changed } of [RoleSystemDefiine, BattleData, PacketData])
 			this.watch(changed, () => this.#drawEntries());
-		// The figures come once the toys stand.
+		// Show the figures of the members after the entries have appeared.
 		this.after(200, () => this.watch(GuildManage.changed, () => this.#seatMembers()));
 	}
 
@@ -104,7 +104,7 @@ export class GuildMainPanel extends GuildScreen {
 		this.com.welfare.active = isWelfareDay();
 	}
 
-	/** The officers, and those who were here last. */
+	/** Shows the officers, then the members who were online last. */
 	#seatMembers() {
 		const members = GuildManage.unionMember.toSorted((a, b) => a.post - b.post || a.lastLogoutTime - b.lastLogoutTime);
 		for (const [place, seat] of this.com.seats.entries()) {

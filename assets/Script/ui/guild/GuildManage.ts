@@ -21,15 +21,15 @@ const noGuild = () => ({
 	namePrice: undefined as number | undefined,
 });
 
-/** The own guild and its members; without one, the guilds to join. */
+/** The player's guild and its members. Without a guild, the guilds that he can join. */
 export const GuildManage = store(() => ({
 	...noGuild(),
 	/** 0 while the player has never left a guild. */
 	leaveUnion: 0,
-	/** Picked for a new guild. */
+	/** The flag that the player has chosen for a new guild. */
 	bannerID: 1,
 
-	/** The own one, as the list of members tells it. */
+	/** The player's post in the guild. */
 	get post(): number {
 		return this.unionMember.find(({ roleBase }) => roleBase.uuid === Hero.uuid)?.post ?? Post.member;
 	},
@@ -47,7 +47,7 @@ export const GuildManage = store(() => ({
 		this.unionMember.sort(order);
 	},
 
-	/** Those who are known keep their places, so that no row moves under a finger. */
+	/** Members who are in the list already keep their places, so that no row moves while the player taps. */
 	setMembers(members: UnionMember[]) {
 		const known = this.unionMember.map(({ roleBase }) => roleBase.uuid);
 		const placeOf = ({ roleBase }: UnionMember) => known.indexOf(roleBase.uuid) + 1 || known.length + 1;

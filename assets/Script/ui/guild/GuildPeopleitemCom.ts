@@ -21,7 +21,7 @@ export class GuildPeopleitemCom extends View({
 	activity: Label,
 	btn1: Node,
 }) {
-	/** Without `openMenu` its button is unseen, and keeps its room. */
+	/** Without `openMenu`, the menu button is invisible but keeps its space. */
 	show(
 		{ roleBase, post, lastLogoutTime, todayDonate, totalDonate, liveLv }: UnionMember,
 		openMenu?: (button: Node) => void,

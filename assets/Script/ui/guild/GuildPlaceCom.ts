@@ -1,7 +1,7 @@
 import { Button, Component } from "#engine";
 import { Squashed } from "../kit/Squashed";
 
-/** A toy of the guild's camp: it gives way under the finger. */
+/** A place in the guild's camp. It is squashed while the player touches it. */
 export class GuildPlaceCom extends Component {
 	override onLoad() {
 		this.node.getOrAddComponent(Button);

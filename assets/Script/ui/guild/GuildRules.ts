@@ -1,4 +1,4 @@
-// What client and server must agree on.
+// Numbers and rules that client and server share.
 
 export const Post = { president: 1, vice: 2, member: 3 } as const;
 export const POST_NAMES = ["", "会长", "副会长", "成员"];
@@ -6,7 +6,7 @@ export const POST_NAMES = ["", "会长", "副会长", "成员"];
 const { president, vice, member } = Post;
 const ANYONE = [president, vice, member];
 
-/** By operation and own post: the posts of those to whom it may be done. */
+/** For each operation and post of the player: the posts of the members on whom he can use it. */
 const rights = {
 	transfer: { [president]: [vice, member] },
 	appoint: { [president]: [vice, member] },
@@ -24,9 +24,9 @@ export const may = (operation: Operation, own: number, other = own) =>
 
 /** The first value of `CG_UNION_MEMBER_MAN`. */
 export const MemberAction = { expel: 1, appoint: 2, transfer: 3 } as const;
-/** Who has done it today: the value of `CG_UNION_LOG_DETAIL_QUERY`. */
+/** The value of `CG_UNION_LOG_DETAIL_QUERY`: lists the members who have done this today. */
 export const LoggedAction = { donated: 1, fought: 2 } as const;
-/** `UnionDonate.state`. */
+/** The values of `UnionDonate.state`. */
 export const DonationState = { open: 0, given: 1, closed: 2 } as const;
 
 export const JOIN_LEVELS = [0, 10, 20, 30, 40, 50, 60];
@@ -38,5 +38,8 @@ export const FOUNDER_VIP = 2;
 /** In diamonds. */
 export const FOUNDING_PRICE = 100;
 export const ADVERT_PRICE = 18;
-/** Seconds for which a president must have been away, and who impeaches a member. */
+/**
+ * In seconds. The president must have been away for this time, and the member who impeaches him must have been in the
+ * guild as long.
+ */
 export const IMPEACH_AFTER = 72 * 3600;

@@ -20,7 +20,7 @@ function drawTask(row: Node, { name, desc, nowReach, need, liveness, pageID, sta
 	row.get("count", Label).string = `${nowReach}/${need}`;
 	row.get("points", Label).string = LangManager.getLangArg("活跃度+{1}", [liveness]);
 	row.get("pay", Label).string = desc;
-	// A task pays by itself, so there is never anything to claim.
+	// The server pays for a finished task automatically, so there is nothing to claim.
 	const go = () => PanelManager.follow(pageID);
 	const lock = RoleSystemDefiine.lockOn(pageID);
 	const ways = { claim: go, go: lock ? undefined : go };

@@ -18,7 +18,7 @@ import { GuildXiangqingCom } from "./GuildXiangqingCom";
 /** In the order of the menu's buttons. */
 const ACTIONS = ["transfer", "appoint", "expel", "impeach"] as const;
 
-/** The first time, and later. */
+/** The question before the player's first parting from a guild, and that before later ones. */
 const partings = {
 	leave: [
 		"是否退出公会<color=#3e57a7> [{1}] </c>？首次退出公会后可直接加入其它公会",
@@ -46,14 +46,14 @@ export class GuildXiangqingPanel extends GuildScreen {
 	override preUrl = "Prefab/Guild/GuildXiangqingPre";
 	override view = GuildXiangqingCom;
 	override hides: Fixture[] = ["head", "bar"];
-	/** Whose menu was opened last. */
+	/** The member whose menu was opened last. */
 	selectData?: UnionMember;
 
 	override onfrist() {
 		onClick(this.com.btnfanhui, () => this.close());
 		let wasMenuShown = false;
 		this.ui.on("touchstart", () => (wasMenuShown = this.com.zrBox.active), null, true);
-		// Any touch closes the menu, once the button under the finger has acted.
+		// Close the menu after every touch, but let the touched button work first.
 		this.ui.on("touchend", () => wasMenuShown && this.after(0, () => this.#closeMenu()), null, true);
 		this.com.scr.node.on("scrolling", () => this.#closeMenu());
 	}
@@ -82,7 +82,7 @@ export class GuildXiangqingPanel extends GuildScreen {
 			},
 			({ roleBase }) => roleBase.uuid,
 		);
-		// Appointing and removing are one request: a menu that is out of date would do the opposite of what it says.
+		// The same request appoints and removes an officer. So an outdated menu would do the opposite of what it says.
 		const { selectData } = this;
 		const isCurrent = unionMember.some(
 			({ roleBase, post }) => roleBase.uuid === selectData?.roleBase.uuid && post === selectData.post,

@@ -2,7 +2,7 @@ import { Label, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { JOIN_LEVELS } from "./GuildRules";
 
-/** Steps through the levels that a guild may ask of who joins. */
+/** Lets the player choose the level that a guild requires of new members. */
 export class JoinLevelCom extends View({ lvtxt: Label }) {
 	#needLv = 0;
 

@@ -1,4 +1,4 @@
-// The guild's list windows: applications, the log, and who has done what today.
+// The guild's windows with lists: applications, the log, and who has done what today.
 import { Label, type Node, ProgressBar } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
@@ -17,7 +17,6 @@ import { LoggedAction } from "./GuildRules";
 export class GuildShenqingPanel extends ListPanel<UnionApplyMsg> {
 	override preUrl = "Prefab/Guild/GuildShenqingPre";
 	override changed = GuildManage.changed;
-	/** The next applicant moves up under the finger. */
 	rows = () => GuildManage.applications;
 
 	draw = (row: Node, { roleBase }: UnionApplyMsg) => {

@@ -1,4 +1,4 @@
-// The small windows behind the guild's details.
+// The small windows that belong to the guild's details.
 import { EditBox, Label, optional, Sprite, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
@@ -19,7 +19,7 @@ import { GuildruhuiCom } from "./GuildruhuiCom";
 
 const FLAGS = Array.from({ length: 16 }, (_, place) => place + 1);
 
-/** Takes one text. The server's answer closes it; after a refusal the text is still there. */
+/** A window with one text field. It closes when the server has accepted the text. After a refusal, the text stays. */
 abstract class TextPopup extends SettingPopup {
 	override view = View({ input: EditBox, pay: optional(PriceCom), recipient: optional(Label) });
 
@@ -114,7 +114,7 @@ export class GuildPeopleSetPanel extends TipsPanel {
 export class GuildFlagListPanel extends TipsPanel {
 	override preUrl = "Prefab/Guild/GuildFlagListPre";
 	override view = View({ list: List });
-	/** 0 is for a new guild, 1 for the own. */
+	/** 0 chooses the flag of a new guild, 1 changes that of the player's guild. */
 	setType = 0;
 
 	override onShow() {

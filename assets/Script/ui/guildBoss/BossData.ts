@@ -4,7 +4,7 @@ import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import type { UnionEctypeBuff, UnionEctypeState, UnionOneEctypeMsg } from "../../net/NetData";
 import type { Countdown } from "../../utils/Countdown";
 
-/** Fights and sweeps pay double. */
+/** Whether fights and sweeps pay double today. */
 export const isWelfareDay = () => !!RoleSystemDefiine.getRolesystem(System.guildBoss)?.dobule;
 
 export interface BossPage {
@@ -21,9 +21,12 @@ export interface BossPage {
 
 export const BossData = store(() => ({
 	ectypeState: [] as UnionEctypeState[],
-	/** By chapter: another member's fight sends the open one's, whichever is looked at. */
+	/**
+	 * Keyed by chapter. When another member has fought, the server sends the page of the open chapter, even if the
+	 * player looks at a different one.
+	 */
 	pages: new Map<number, BossPage>(),
-	/** The chapter that is looked at. */
+	/** The chapter that the screen shows. */
 	chapter: 0,
 
 	get page() {

@@ -4,13 +4,13 @@ export const ChapterState = { killed: 0, open: 1, locked: 2 } as const;
 
 export const isAtTop = ({ lv, maxLv }: UnionEctypeBuff) => lv >= maxLv;
 
-/** The open chapter's place, or the last when all are killed. */
+/** Returns the index of the open chapter, or of the last one if all bosses are killed. */
 export const furthest = (chapters: readonly UnionEctypeState[]) =>
 	Math.max(
 		0,
 		chapters.findLastIndex(({ statu }) => statu !== ChapterState.locked),
 	);
 
-/** The place nearest to a strip's offset, from 0 to `limit`. */
+/** Returns the index of the place that is nearest to the strip's scroll offset, at most `limit`. */
 export const nearestPlace = (offset: number, step: number, limit: number) =>
 	Math.max(0, Math.min(limit, Math.round(offset / step)));

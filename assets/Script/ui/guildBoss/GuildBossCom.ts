@@ -97,7 +97,7 @@ export class GuildBossCom extends View({
 		this.#showCounts(page);
 	}
 
-	/** A shut button still takes the tap, and says why it can't. */
+	/** A button with `isShut` still receives taps, so that the screen can explain why it doesn't work. */
 	#showCounts({ ectypecurCnt, ectypecurBuy, ectypeneedZuanShi, ectypelastHurt }: BossPage) {
 		const left = ectypecurCnt + ectypecurBuy;
 		this.cnt.string = getLangArg("剩余次数：{1}", [left]);

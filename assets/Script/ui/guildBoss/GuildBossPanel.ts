@@ -24,10 +24,10 @@ import { GuildBossheaditemNode, HEAD_PREFAB } from "./GuildBossheaditemNode";
 const lacks = (diamonds: number) => BagData.getAmount(ItemDefine.ITEM_ZUANSHI) < diamonds;
 const { confirm } = AlertManege;
 
-/** Until its answer, the page still shows the old number of free fights. */
+/** The last sweep. While it is pending, the page still has the old number of free fights. */
 let sweepRequest: PendingRequest | undefined;
 
-/** Tells the player why not. */
+/** Whether the player can fight or sweep. If he lacks attempts or diamonds, a message tells him. */
 function mayChallenge({ ectypecurCnt, ectypecurBuy, ectypeneedZuanShi }: BossPage) {
 	if (sweepRequest?.isPending) return false;
 	const hindrance =
@@ -42,7 +42,7 @@ export class GuildBossPanel extends Panel {
 	override uilist: Resource[] = [{ url: HEAD_PREFAB, type: "prefab" }];
 	override hides: Fixture[] = ["head", "money", "bar"];
 	readonly bossheadObj: GuildBossheaditemNode[] = [];
-	/** Unset until this showing has its chapters. */
+	/** The index of the open chapter. Undefined until the chapters have been loaded. */
 	maxIndex?: number;
 
 	get selectdata() {
@@ -57,12 +57,12 @@ export class GuildBossPanel extends Panel {
 
 	override onShow() {
 		super.onShow();
-		// What is stored may be another guild's.
+		// The stored data may be that of the player's former guild.
 		this.maxIndex = undefined;
 		BossData.pages.clear();
 		BossData.setChapters([]);
 		Msg.CG_UNION_ECTYPE_QUERY();
-		// The horn needs the post, and a link leads here past the camp.
+		// The rally button depends on the player's post, which is unknown if a link has opened this screen.
 		if (!GuildManage.unionMsg) Msg.CG_UNION_QUERY();
 		this.watch(RoleSystemDefiine.changed, () => (this.com.welfare.active = isWelfareDay()));
 		this.watch(BossData.changed, () => {
@@ -71,7 +71,7 @@ export class GuildBossPanel extends Panel {
 		});
 	}
 
-	/** The first answer chooses the open chapter, and so does a kill. */
+	/** Goes to the open chapter after the first answer, and whenever a boss has been killed. */
 	showBossList() {
 		const { headContent, srcv } = this.com;
 		const chapters = BossData.ectypeState;
@@ -124,7 +124,7 @@ export class GuildBossPanel extends Panel {
 	tiaozhan() {
 		const { chapter, page } = BossData;
 		if (battles.resumeBattle(CombatType.guildBoss) || !page || !mayChallenge(page)) return;
-		// The question outlives the screen: its player may have been thrown out.
+		// The player may have been expelled from the guild while the dialog was open, so check it again.
 		const lineUp = gated([inGuild], () => PanelManager.openBuzhen(this, CombatType.guildBoss, `${chapter}`));
 		if (page.ectypecurCnt > 0) lineUp();
 		else confirm("是否花费<color=#3f827b>{1}</c>钻石购买1次挑战次数并挑战", [page.ectypeneedZuanShi], lineUp);
@@ -157,7 +157,7 @@ export class GuildBossPanel extends Panel {
 		HelpManeger.showHelp(HelpManeger.HELP_MISC_25, this.com.wenBtn.toStage(this.com.wenBtn.middle));
 	}
 
-	/** Reached by a link or after a fight, it leads to the camp. */
+	/** If a link or the end of a fight has opened the screen, this leads to the guild's camp. */
 	back() {
 		this.close();
 		if (!this.lastPanel && !PanelManager.isOpened("GuildMainPanel")) PanelManager.openGuild();

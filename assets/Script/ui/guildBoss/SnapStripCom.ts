@@ -1,22 +1,27 @@
 import { type PointerInput, ScrollView } from "#engine";
 import { nearestPlace } from "./BossRules";
 
-/** How far a throw carries, in seconds of its speed. */
+/** In seconds: after a swipe, the strip moves on as far as it would at the same speed in this time. */
 const CARRY = 0.12;
 const GLIDE = 0.25;
-/** A wheel turns it by one place when it has gone this far; a touch pad gets there in small steps. */
+/**
+ * The mouse wheel moves the strip by one place when it has turned this far. Touch pads send many small steps, which are
+ * added up.
+ */
 const NOTCH = 50;
 
-/** A strip that comes to rest on one of its places, up to a limit. */
+/** A scroll view that always stops at one of its places. */
 export class SnapStripCom extends ScrollView {
-	/** From one place to the next. */
+	/** In pixels, from one place to the next. */
 	step = 110;
 	limit = 0;
 	onPick?: (place: number) => void;
 	#place = 0;
 	#turned = 0;
 
-	/** Also one beyond the limit, while the finger holds it there. */
+	/**
+	 * The index of the place that is nearest at the moment. While the player drags the strip, it can be beyond `limit`.
+	 */
 	get passing() {
 		return nearestPlace(this.offset, this.step, Infinity);
 	}

@@ -7,7 +7,7 @@ import type { UnionRedBag } from "../../net/NetData";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { PacketState } from "./PacketRules";
 
-/** A packet that somebody has sent. */
+/** A red packet that a guild member has sent. */
 export class GuildPacketCom extends View({
 	paper: Sprite,
 	head: PlayerHeadCom,

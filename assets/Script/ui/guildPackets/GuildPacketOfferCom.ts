@@ -6,7 +6,7 @@ import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { ShopDefine } from "../shop/ShopDefine";
 
-/** A packet that the player can send. */
+/** A red packet that the player can buy and send. */
 export class GuildPacketOfferCom extends View({
 	paper: Sprite,
 	title: Label,

@@ -34,7 +34,7 @@ export class GuildSciencePanel extends Panel {
 			onChosen: ({ id }) => (this.#job = id),
 			draw: ({ id, skills = [] }) => this.#draw(id, skills),
 		});
-		// The guild's next level may open a skill.
+		// A higher guild level may unlock further skills.
 		this.own(GuildManage.changed.watch(() => tabs.refetch()));
 	}
 

@@ -2,7 +2,7 @@ import { store } from "../../core/Store";
 import type { ItemData, UnionTechnology } from "../../net/NetData";
 
 export const ScienceData = store(() => ({
-	/** By job. */
+	/** Keyed by job. */
 	skills: new Map<number, UnionTechnology[]>(),
 	reset: { diamonds: 0, refund: [] as ItemData[] },
 }));

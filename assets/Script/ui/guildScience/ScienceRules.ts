@@ -1,13 +1,13 @@
 interface Banner {
 	drawing: string;
-	/** That the skill needs. */
+	/** The guild level that the skill requires. */
 	guildLevel: number;
 }
 
-/** A skill's `banner` on the wire. */
+/** Returns the text that the server sends as a skill's `banner`. */
 export const bannerOf = ({ drawing, guildLevel }: Banner) => `${drawing}&${guildLevel}`;
 
-/** Nothing, if the server fills it otherwise. */
+/** Reads the text of `bannerOf`. Returns an empty object if it has another format. */
 export function readBanner(banner: string): Partial<Banner> {
 	const [drawing, guildLevel] = banner.split("&");
 	return Number(guildLevel) ? { drawing, guildLevel: Number(guildLevel) } : {};

@@ -15,7 +15,7 @@ import { WAR_DOTS } from "./GuildWarRules";
 
 const TIME = { format: TimeText.toDateminute1, text: "请在 {1} 内领取宝箱奖励", over: "宝箱已过期" };
 
-/** The board of chests: one for each member, who picks it. */
+/** The chests after a war. Each member can choose and open one. */
 export class GuildWarBoxCom extends View({
 	list: List,
 	null: Node,

@@ -15,14 +15,14 @@ export interface Stronghold {
 	diffList: Net.UnionWarDiff[];
 }
 
-/** The last of each; undefined while there is none. */
+/** The last answer of each kind; undefined until it has arrived. */
 interface Answers {
-	/** `attacker` is the own guild. Who only watches has a `maxCnt` of 0. */
+	/** `attacker` is the player's guild. `maxCnt` is 0 if the player can only watch. */
 	hall?: {
 		attacker: Net.UnionWarTeamNet;
 		defender: Net.UnionWarTeamNet;
 		best: Net.UnionWarThreeRankNet[];
-		/** To the end of a war's hours, else to the next war. */
+		/** Until the end of the war. Between two wars, until the next one begins. */
 		time: Countdown;
 		cnt: number;
 		maxCnt: number;
@@ -62,7 +62,7 @@ export const GuildWarData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Drops the last answer, so that nothing stale shows until the new one has come. */
+	/** Clears the last answer before the request, so that outdated data isn't shown until the new answer arrives. */
 	refetch(name: keyof Answers, request: () => void) {
 		this.set({ [name]: undefined });
 		request();

@@ -17,7 +17,7 @@ import { drawStars, strongholdPicture } from "./strongholds";
 
 const RUIN_DIFFICULTY = 3;
 
-/** A stronghold or a ruin: who defends it, and the ways to attack it. */
+/** Shows a stronghold or a ruin: its defenders, and the ways to attack it. */
 export class GuildWarFight extends TipsPanel {
 	override preUrl = "Prefab/Guild/GuildWar/GuildWarFight";
 	override view = View({

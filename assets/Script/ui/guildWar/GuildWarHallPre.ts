@@ -35,7 +35,7 @@ function drawSide(node: Node, { bannerID, name, svrName, star }: UnionWarTeamNet
 	node.get("stars", Label).string = String(star);
 }
 
-/** The war's field: the strongholds of one guild at a time. */
+/** The main screen of the guild war. It shows the strongholds of one guild at a time. */
 export class GuildWarHallPre extends Panel {
 	override preUrl = "Prefab/Guild/GuildWar/GuildWarHallPre";
 	override view = View({
@@ -106,7 +106,7 @@ export class GuildWarHallPre extends Panel {
 		const onEnd = () => Msg.CG_UNION_WAR_QUERY();
 		(hasWar ? com.time : com.next).show(hall.time, { text, format: TimeText.toDateTwo, onEnd });
 		if (hasWar) this.#drawFront();
-		// The first stands in the middle.
+		// The winner stands in the middle.
 		for (const [at, place] of [1, 0, 2].entries()) {
 			const champion = hall.best.at(place);
 			com.champions[at].active = !!champion;

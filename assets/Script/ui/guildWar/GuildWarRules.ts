@@ -1,9 +1,9 @@
-// What client and server both know of the guild war.
+// Numbers of the guild war that client and server share.
 export const WarState = { notStarted: 1, bye: 2, running: 3, ended: 4 } as const;
 export const WarLog = { all: 1, own: 2 } as const;
 export const WarGoals = { personal: 1, guild: 2 } as const;
 export const STRONGHOLD_STARS = 3;
 export const RUIN_FIGHTS = 5;
 export const SHOP_PAGE = 1;
-/** The entries that have a dot, in the order of the message. */
+/** The buttons with a red dot, in the order of the server's list. */
 export const WAR_DOTS = ["attack", "log", "chests", "goals", "shop"] as const;

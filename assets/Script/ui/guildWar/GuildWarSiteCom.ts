@@ -7,11 +7,11 @@ import { drawStars, requestStronghold, strongholdPicture } from "./strongholds";
 
 export type Site = UnionWarMemberNet & { unionUuid: string };
 
-/** How high the sites float, in turn: two lanes that wander a little. */
+/** The height of the strongholds, used in turn: every second one is in the lower half. */
 const HEIGHTS = [112, -104, 96, -122, 118, -110];
 const [SWAY, SWAY_MS] = [5, 700];
 
-/** A stronghold on the field. */
+/** A stronghold on the main screen. */
 export class GuildWarSiteCom extends View({
 	site: Node,
 	keep: Sprite,

@@ -4,7 +4,7 @@ import { NumberText } from "../../utils/NumberText";
 import type { Site } from "./GuildWarSiteCom";
 import { drawStars, requestStronghold, strongholdPicture } from "./strongholds";
 
-/** A row of the attack overview. */
+/** A stronghold in the list of targets. */
 export class GuildWarzhanyigongyilanCom extends View({
 	keep: Sprite,
 	nick: Label,

@@ -1,4 +1,4 @@
-// What field, overview and attack show alike of a stronghold.
+// What the main screen, the list of targets and the attack window have in common.
 import { type Node, Sprite } from "#engine";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";

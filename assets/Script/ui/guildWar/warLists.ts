@@ -1,4 +1,4 @@
-// The war's list windows.
+// The guild war's windows with lists.
 import { Label, type Node } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
@@ -97,7 +97,7 @@ export class GuildWarduizhen extends ListPanel<UnionWarMatchNet> {
 	rows = () => GuildWarData.answers.pairings?.slice(1);
 
 	protected override redraw() {
-		// First, since the window is as high as all of it.
+		// This must come first, because the window's height depends on it.
 		const own = GuildWarData.answers.pairings?.at(0);
 		this.ui.get("ownPairing").active = !!own;
 		if (own) drawPairing(this.ui.get("rank_item"), own);

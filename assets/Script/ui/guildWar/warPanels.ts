@@ -1,4 +1,4 @@
-// The war's screens whose prefabs draw themselves.
+// Screens of the guild war whose prefabs contain the components that do the work.
 import { Msg } from "../../net/Msg";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/ScreenStack";

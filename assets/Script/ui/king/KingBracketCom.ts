@@ -6,16 +6,16 @@ import { NodeLooks } from "../../utils/NodeLooks";
 import { heroHead } from "../grid/GridData";
 import { openStatistics } from "./kingWays";
 
-/** From the first column's middle to the last one's, and the room of a column. */
+/** In pixels: the distance between the middles of the first and the last column, and the height of a column. */
 const [SPAN, HEIGHT] = [900, 496];
-/** A line turns this far before the next column's plate; its picture is this much larger than the way. */
+/** In pixels: the distance from a line's bend to the next column, and the margin of the line's picture. */
 const [BEND, RIM] = [30, 4];
 const NAMES = {
 	going: { color: "#fff9d7", outlineColor: "#755836" },
 	beaten: { color: "#b9bdca", outlineColor: "#2b2b3b" },
 };
 
-/** `match` is the one that the player goes into, `decided` the one whose winner belongs here. */
+/** `match` is the match in which the player fights, `decided` the one whose winner belongs into this slot. */
 function drawSlot(slot: Node, player?: RoleBase, match?: GodWarCombatGroupRoles, decided?: GodWarCombatGroupRoles) {
 	const hasWon = !!player && match?.winUuid === player.uuid;
 	const isBeaten = !!match?.winUuid && !hasWon;

@@ -27,7 +27,7 @@ export class KingBracketTabCom extends View({
 	#lockedUntil = 0;
 	#askedPage = 0;
 
-	/** The tab has been chosen. */
+	/** Called when the player has chosen the tab. */
 	begin() {
 		KingData.brackets = [];
 		this.#switchTo(KingData.cur_state > KingStage.waiting && KingData.cur_state < KingStage.last4);
@@ -44,7 +44,7 @@ export class KingBracketTabCom extends View({
 		if (page < 0 || page >= GROUPS) return toast(page < 0 ? "已经是第一组了" : "已经是最后一组了");
 		KingData.set({ pageview_index: page });
 		this.groups.scrollToPage(page);
-		// The next arrow need not wait for its answer.
+		// Detached, so that the arrows don't wait for the answer.
 		Tap.detached(() => this.#requestGroup(page));
 	}
 
@@ -78,7 +78,7 @@ export class KingBracketTabCom extends View({
 	#switchTo(switch_32_4: boolean) {
 		KingData.set({ switch_32_4, pageview_index: 0 });
 		if (!switch_32_4) return KingData.requestBracket();
-		// Pages that are still hidden tell of no turn.
+		// Request the group here, because hidden pages don't report that they have turned.
 		this.groups.scrollToPage(0, 0);
 		this.#requestGroup(0);
 	}

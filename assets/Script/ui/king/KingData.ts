@@ -17,12 +17,12 @@ import { GROUPS, KingStage } from "./KingRules";
 
 /** What the tabs "我的比赛" and "竞猜" show. */
 export interface KingMatch {
-	/** None or two. */
+	/** Empty, or two teams. */
 	teams: GodWarTeam[];
 	state: GodWarNowState;
 	clock: Countdown;
 	vestID: string;
-	/** The player has taken part, and is beaten. */
+	/** Whether the player has taken part and lost. */
 	isOut?: boolean;
 }
 
@@ -35,7 +35,7 @@ export interface FeaturedMatch extends KingMatch {
 
 const start = () => ({
 	data: undefined as { topThree: GodWarTopThree[]; state: number; jieDuan: number } | undefined,
-	/** Since that record came. */
+	/** Whether the player has liked somebody since `data` arrived. */
 	hasLiked: false,
 	mygame_data: undefined as KingMatch | undefined,
 	jingcai_data: undefined as FeaturedMatch | undefined,
@@ -45,7 +45,7 @@ const start = () => ({
 
 	switch_32_4: true,
 	pageview_index: 0,
-	/** The rounds of the four groups, then those of the last four. */
+	/** The brackets of the four groups, followed by that of the last four players. */
 	brackets: [] as (GodWarCombatGroup[] | undefined)[],
 
 	board: undefined as { rankList: GodWarRank[]; own: GodWarRank } | undefined,
@@ -53,13 +53,13 @@ const start = () => ({
 	records: undefined as GodWarRecord[] | undefined,
 	bets: undefined as JingCaiRecord[] | undefined,
 
-	/** A tournament has begun, and its end is not known yet. */
+	/** Whether a tournament has begun whose end hasn't been announced yet. */
 	hasBegun: false,
 });
 
 export const KingData = store(() => ({
 	...start(),
-	/** The place of the bracket that each request loads. The player may have turned to another one since. */
+	/** The index of the bracket that each request loads. The player may have chosen another one since. */
 	places: new WeakMap<PendingRequest, number>(),
 
 	set(fields: Partial<ReturnType<typeof start>>) {
@@ -71,7 +71,7 @@ export const KingData = store(() => ({
 		this.set({ data: { topThree, state, jieDuan }, cur_state: state, hasLiked: false });
 	},
 
-	/** The player stands left. */
+	/** Puts the player's own team on the left. */
 	mygame(teams: GodWarTeam[], state: GodWarNowState, vestID: string, isOut: boolean, own: string) {
 		const turned = teams[0]?.roleBase.uuid === own ? teams : teams.toReversed();
 		const mygame_data = { teams: turned, state, vestID, isOut, clock: Countdown.in(state.leftTime) };

@@ -2,11 +2,11 @@ import { Node, View } from "#engine";
 import type { HeroSimple } from "../../net/NetData";
 import { placeFigure } from "../../role/placeFigure";
 
-/** The grid's child for each place of a line-up. Child 0 is the floor. */
+/** For each place of a line-up, the index of its cell among the grid's children. Child 0 is the floor. */
 const pos_index = [2, 5, 8, 3, 6, 9, 4, 7, 10, 1];
 const LOOK = { side: -1, scale: 0.56 };
 
-/** A team as it stands. It looks right; the prefab mirrors the other side's whole grid. */
+/** A team in its formation. It looks to the right. For the opponent, the prefab mirrors the whole grid. */
 export class KingGridCom extends View({ grid: Node }) {
 	show(heroes: readonly HeroSimple[]) {
 		for (const [at, child] of pos_index.entries()) {

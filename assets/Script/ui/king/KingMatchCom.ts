@@ -15,7 +15,10 @@ import { KingSeatCom } from "./KingSeatCom";
 import { phaseText, stageText } from "./kingTexts";
 import { watchMatch } from "./kingWays";
 
-/** The fight shows by itself when the countdown passes `replayAt`; `pause` lies between its end and the next question. */
+/**
+ * When the countdown passes `replayAt` seconds, the fight is shown automatically. `pause` is the time in milliseconds
+ * between the end of the countdown and the next request.
+ */
 const kinds = {
 	mine: { replayAt: 118, pause: 0, request: () => Msg.CG_JJCGODWAR_MYMATCH() },
 	featured: { replayAt: 119, pause: 1000, request: () => Msg.CG_JJCGODWAR_JINGCAI() },
@@ -29,7 +32,7 @@ function drawPlayer(plate: Node, player: RoleBase, side: number) {
 	onClick(plate, () => PanelManager.openUserInfo(player.uuid, player.serverName));
 }
 
-/** The page of a match, the player's own or the one open to bets, with its one countdown. */
+/** The page of a match with its countdown: the player's own match, or the one that is open to bets. */
 export class KingMatchCom extends View({
 	// before the tournament
 	champions: [KingSeatCom],
@@ -73,7 +76,8 @@ export class KingMatchCom extends View({
 		if (isWaiting) this.#drawChampions();
 		this.beaten.active = !!match.isOut;
 		this.absent.active = !match.isOut;
-		// It starts on the minute; the two clocks may be a second apart.
+		// The tournament starts at a full minute. Rounding hides small differences between the clocks of client and
+		// server.
 		const start = TimeText.toDateTime(Math.round((ServerClock.now + match.clock.left) / 60) * 60);
 		this.next_label.string = LangManager.getLangArg("下次王者争霸:{1}", [start]);
 		this.title_label.string = stageText(state);
@@ -89,7 +93,7 @@ export class KingMatchCom extends View({
 		this.#match = undefined;
 	}
 
-	/** The first stands in the middle, in front of the others. */
+	/** The winner has the last seat, which is in the middle and in front of the others. */
 	#drawChampions() {
 		for (const [at, place] of [1, 2, 0].entries()) {
 			const king = KingData.data?.topThree.at(place);

@@ -1,14 +1,14 @@
-// The king tournament's numbers, for client and server.
+// Numbers and rules of the king tournament that client and server share.
 
-/** The six stages before `last32` are the selection. */
+/** The six stages before `last32` are the preliminary rounds. */
 export const KingStage = { waiting: 0, first: 1, last32: 7, last4: 10, final: 11, ended: 12 } as const;
 export const KingPhase = { none: 0, preparing: 1, betting: 2, fighting: 3 } as const;
 export const BetState = { settled: 0, open: 1 } as const;
 
 export const GROUPS = 4;
-/** Odds travel as hundredths. */
+/** Odds are sent in hundredths. */
 export const EVEN_ODDS = 100;
-/** In narrow characters. */
+/** In half-width characters: a Chinese character counts as two. */
 export const MAX_COMMENT = 40;
 
 export const isUnderWay = (stage: number) => stage >= KingStage.first && stage <= KingStage.final;

@@ -2,7 +2,7 @@ import { Label, Node, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { placePortrait } from "../../role/placeFigure";
 
-/** One of the podium's three places. */
+/** One of the three places on the podium. */
 export class KingSeatCom extends View({ user_name: Label, stand: Node, vacant: Node }) {
 	show(name = "", body = 0) {
 		this.user_name.string = name || LangManager.getLang("虚位以待");

@@ -1,4 +1,4 @@
-// What the tournament tells unasked.
+// Pop-ups that the server triggers during a tournament.
 import { Label, Node, View } from "#engine";
 import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
@@ -35,7 +35,7 @@ export class wangzheFinishPanel extends TipsPanel {
 	override maskopacity = 225;
 	kings: RoleBase[] = [];
 	time = 0;
-	/** The welfare day's pop-up waits for this one. */
+	/** Whether to open the pop-up of the welfare day after this one. */
 	huodongri_data = false;
 
 	override onShow() {

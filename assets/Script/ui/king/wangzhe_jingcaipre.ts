@@ -10,7 +10,7 @@ import { KingPhase, winnings } from "./KingRules";
 
 const FIRST_STAKE = 100;
 
-/** Asks how many coins go on one side of the featured match. */
+/** Lets the player bet coins on one side of the featured match. */
 export class wangzhe_jingcaipre extends TipsPanel {
 	override preUrl = "Prefab/JingjiPrefab/wangzhe/wangzhe_jingcaiPre";
 	override view = View({

@@ -15,13 +15,13 @@ import { wangzhehallCom } from "./wangzhehallCom";
 const Tab = { podium: 0, myMatch: 1, bets: 2, bracket: 3 };
 const DIMMED = 125;
 
-/** Whether that tab's record lets the player line up; nothing before the record has come. */
+/** Whether the player can change his formation now. Undefined until the tab's data has arrived. */
 function gateOf(tab: number) {
 	const record = tab === Tab.podium ? KingData.data : KingData.mygame_data?.state;
 	return record && mayLineUp(record.state, record.jieDuan);
 }
 
-/** The hall of the king tournament. */
+/** The main screen of the king tournament. */
 export class wangzhehallPre extends Panel {
 	override preUrl = "Prefab/JingjiPrefab/wangzhe/wangzhePre";
 	override view = wangzhehallCom;
@@ -80,7 +80,7 @@ export class wangzhehallPre extends Panel {
 		this.#followSwitch();
 	}
 
-	/** The hall opens on a fresh podium, and on the bracket as it was left. */
+	/** When the screen opens, the podium's data has just been loaded, and the bracket stays as the player left it. */
 	#turnTo(tab: number, isOpening: boolean) {
 		KingData.set({ enter_item_index: tab, mygame_data: undefined, jingcai_data: undefined });
 		if (tab === Tab.myMatch) Msg.CG_JJCGODWAR_MYMATCH();

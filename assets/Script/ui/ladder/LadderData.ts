@@ -15,20 +15,20 @@ import { LadderState } from "./LadderRules";
 export const LadderData = store(() => ({
 	server_data: undefined as JjcLadderData | undefined,
 	time: Countdown.in(0),
-	/** The next state brings new opponents through the gate. */
+	/** Whether the next answer brings new opponents, which appear with an animation. */
 	anim_flag: false,
 	logs: undefined as { own: JjcLadderLogNet[]; best: JjcLadderLogNet[] } | undefined,
 	board: undefined as { rows: JjcLadderRoardNet[]; own: JjcLadderRoardNet; rank: number } | undefined,
 	rewards: undefined as { tiers: JjcLadderRewardNet[]; rank: number } | undefined,
 	kings: undefined as JjcLadderMobaiNet[] | undefined,
 
-	/** Of the next fight; nothing while it is free. */
+	/** The price of the next fight; undefined while fights are free. */
 	get price() {
 		const { leftCnt = 0, buyCost = 0 } = this.server_data ?? {};
 		return leftCnt <= 0 && buyCost > 0 ? { id: ItemDefine.ITEM_ZUANSHI, cnt: buyCost } : undefined;
 	},
 
-	/** Neither free fights nor any to buy are left today. */
+	/** Whether no fights are left today, neither free ones nor ones to buy. */
 	get isSpent() {
 		const { leftCnt = 0, leftBuyCnt = 0 } = this.server_data ?? {};
 		return leftCnt <= 0 && leftBuyCnt <= 0;
@@ -40,7 +40,10 @@ export const LadderData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** A round ends by itself; the town's icon follows. */
+	/**
+	 * Called when the countdown ends. Updates the icon in the town, and ends a running season without waiting for the
+	 * server.
+	 */
 	timeIsUp() {
 		if (this.server_data?.state === LadderState.notOpen) CountdownData.setTiantiTime(SEASON, Ladder.running);
 		if (this.server_data?.state !== LadderState.running) return;

@@ -18,7 +18,7 @@ import { tiantiWangzheCom } from "./tiantiWangzheCom";
 
 const ENTRY = { offset: 95, time: 500, gap: 50 };
 const REFRESH = { time: 1300, foes: { x: 235, y: 162 }, cloud: { x: 129, y: 23 }, turn: -50 };
-/** It stands behind the strongest opponent, or behind the first of the kings. */
+/** The x position of the gate: behind the strongest opponent, or behind the first of the kings. */
 const GATE_AT = { foes: 430, kings: 150 };
 
 export class tiantiCom extends View({
@@ -120,7 +120,9 @@ export class tiantiCom extends View({
 
 const rests = new WeakMap<Node, Point>();
 
-/** Brings a node to its place from beside it. However the script ends, the node rests there. */
+/**
+ * Moves a node to its normal place, starting at the offset `from`. If the script is cancelled, the node jumps there.
+ */
 function glide(script: Script, node: Node, from: Point, move: (rest: Point) => Tween) {
 	node.parent?.updateLayout();
 	const rest = rests.get(node) ?? { x: node.x, y: node.y };

@@ -42,7 +42,7 @@ export class tiantiFightPanel extends TipsPanel {
 		guild.string = LangManager.getLangArg("工会：{1}", [foe.unionName]);
 		rank.string = LangManager.getLangArg("排名：{1}", [foe.rank]);
 		power.string = NumberText.numberFix(foe.zhandouli);
-		// The row marks the sixth; a smaller team may have one, too.
+		// `HeroRowCom` only marks the sixth hero as the reinforcement. A smaller team can have one, too.
 		team.show(foe.heroList, (cell, { order }) => (cell.isYuan ||= order === REINFORCEMENT_CELL));
 		this.watch(LadderData.changed, () => {
 			const isRunning = LadderData.server_data?.state === LadderState.running;

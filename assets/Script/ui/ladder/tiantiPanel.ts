@@ -17,7 +17,7 @@ export class tiantiPanel extends Panel {
 	override view = tiantiCom;
 	override hides: Fixture[] = ["head", "money", "bar"];
 	override musicScreen = "jjc" as const;
-	/** The opponents are on their way: no challenge, no refresh. */
+	/** Whether the opponents are still moving. Until they stand, the player can't challenge or refresh. */
 	anim_move_flag = false;
 	#animation?: Script;
 	#drawn?: JjcLadderData;
@@ -80,7 +80,7 @@ export class tiantiPanel extends Panel {
 	}
 
 	#timeIsUp() {
-		// The label may still hold the countdown of the last showing.
+		// The countdown of the last opening may still be running in the label.
 		if (LadderData.time.left > 0) return;
 		if (LadderData.server_data?.state === LadderState.notOpen) Msg.CG_JJC_LADDER_QUERY();
 		LadderData.timeIsUp();

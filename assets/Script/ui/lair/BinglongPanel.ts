@@ -20,7 +20,7 @@ const windows = {
 	rewards: ["BlHurtRewardPanel", Msg.CG_COPY_DRAGON_HURT_QUERY],
 } as const;
 
-/** The ice dragon's lair: the boss, what the next damage earns, and today's ranks. */
+/** The ice dragon's lair: the boss, the next reward for damage, and today's ranking. */
 export class BinglongPanel extends Panel {
 	override preUrl = "Prefab/binglongPanel/binglongPanelPre";
 	override view = BinglongPanelCom;
@@ -31,7 +31,7 @@ export class BinglongPanel extends Panel {
 		guideManage.sendWeaknextstep(guideweakManage.blcx_stepId, true);
 		if (battles.resumeBattle(CombatType.lair)) return;
 		const { com } = this;
-		// A battle's way back may lead here before any answer has.
+		// After a battle, this screen may open before its data has been loaded.
 		if (!LairData.state) PanelManager.openBLCX();
 		this.watch(LairData.changed, () => LairData.state && com.show(LairData.state, LairData.cTiao));
 		this.watch(

@@ -6,9 +6,9 @@ import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { type Rank, RankRowCom } from "../comPrefab/RankRowCom";
 
 export interface HurtRank extends Rank {
-	/** What this place pays. */
+	/** The reward for this rank. */
 	reward: ItemData[];
-	/** Without it the row has no replay button. */
+	/** Opens the replay. Without it, the row has no replay button. */
 	lookBack?(): void;
 }
 

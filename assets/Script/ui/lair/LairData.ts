@@ -6,7 +6,7 @@ export interface LairState {
 	/** The player's own row and the one above it. */
 	myRank: DragonRankNet[];
 	dayHurt: number;
-	/** What the next reward needs, that reward, and whether it comes threefold. */
+	/** The damage that the next reward requires, that reward, and whether it is tripled. */
 	nextHurt: number;
 	items: ItemData[];
 	nextSanbei: number;
@@ -25,7 +25,7 @@ export const LairData = store(() => ({
 	state: undefined as LairState | undefined,
 	/** The names of the boss's three affixes. */
 	cTiao: [] as string[],
-	/** Of the windows. */
+	/** The data of the lair's pop-ups. */
 	answers: { ranks: [], prizes: [], tiers: [], dayHurt: 0 } as Answers,
 
 	setData(state: LairState, cTiao: string[]) {

@@ -1,4 +1,4 @@
-// The lair's pop-ups. Each opens on its answer.
+// The lair's pop-ups. Each opens when its answer has arrived.
 import { Label, Node, ProgressBar, RichText, Sprite, View } from "#engine";
 import { List } from "../../comCom/List";
 import { GameEventManager } from "../../manager/GameEventManager";
@@ -15,7 +15,7 @@ import { skillIcon } from "../grid/GridData";
 import { type HurtRank, HurtRankRowCom, rankOf } from "./HurtRankRowCom";
 import { LairData } from "./LairData";
 
-/** By the affix's id, from 1. */
+/** Pictures for the affixes with the ids 1, 2, 3 … */
 const AFFIX_LOOKS = [
 	{ icon: "ice" },
 	{ icon: "wind-face" },
@@ -28,7 +28,7 @@ const AFFIX_LOOKS = [
 	{ icon: "crown" },
 ];
 
-/** Fills the `LairTraitPre`s among a node's children. */
+/** Shows the traits in nodes of the prefab `LairTraitPre`, and hides the other nodes. */
 function showTraits(rows: Node[], traits: { picture: string; name: string; desc: string }[]) {
 	for (const [at, row] of rows.entries()) {
 		const trait = traits.at(at);

@@ -3,7 +3,7 @@ import type { Script } from "../../core/Script";
 
 const WAKES_AFTER = 200;
 
-/** A boss appears a moment after its screen, makes its moves and comes to rest. */
+/** Shows a boss shortly after its screen has opened. It plays the given animations, then stays idle. */
 export async function wakeBoss(script: Script, boss: Skeleton, moves: readonly string[]) {
 	boss.node.active = false;
 	await script.wait(WAKES_AFTER);

@@ -10,7 +10,7 @@ import { HefuXuyuanCom } from "./HefuXuyuanCom";
 
 const FOLDER = "Prefab/ActivityPanel/HefuActivity";
 
-/** In the order of the server's list, whatever the panels that it names. */
+/** The first entry in the server's list belongs to the first page, and so on, whatever their panel ids are. */
 const pages: HubTab[] = [
 	{
 		panel: PanelId.mergerDays,
@@ -44,7 +44,7 @@ const pages: HubTab[] = [
 	},
 ];
 
-/** The event of servers that have been merged. */
+/** The event after servers have been merged. */
 export class HefuActivityPanel extends WeekEventScreen {
 	override preUrl = "Prefab/ActivityPanel/HefuActivity/HefuActivityPre";
 	shownGroup = PanelId.merger;

@@ -13,7 +13,7 @@ function drawDeal(node: Node, { name, item, buyItem, state }: HfSeckillGiftNet) 
 	node.get("buy", PayButtonCom).show(buyItem, state > 0);
 }
 
-/** The day's deals, one by one or all at once. */
+/** Today's deals, which can be bought one by one or all together. */
 export class HefuTehuiCom extends View({ deals: [Node], former: Label, all: PayButtonCom }) {
 	show([deals, [all]]: Answer<"GC_ABS_HF_SECKILL_GIFT_QUERY">) {
 		fillPlaces(this.deals, deals, drawDeal);

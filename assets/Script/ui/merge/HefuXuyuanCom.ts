@@ -9,7 +9,7 @@ import { AlertManege } from "../Tips/AlertManege";
 
 const MOST = 3;
 
-/** The grail fulfils one wish for three things, at midnight. */
+/** The player chooses three items as his wish, and receives them at midnight. */
 export class HefuXuyuanCom extends View({ wishes: [Node], wish: Button, made: Label }) {
 	#picked: number[] = [];
 
@@ -28,7 +28,7 @@ export class HefuXuyuanCom extends View({ wishes: [Node], wish: Button, made: La
 			node.get("checkmark").active = node.get("tick").active = picked.includes(id);
 			onClick(node, () => {
 				if (hasWished) return;
-				// The fourth takes the place of the first.
+				// A fourth choice replaces the first one.
 				this.#picked = picked.includes(id) ? picked.filter((one) => one !== id) : [...picked, id].slice(-MOST);
 				this.show(answer, entry);
 			});

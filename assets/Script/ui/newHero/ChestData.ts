@@ -1,7 +1,10 @@
 import { store } from "../../core/Store";
 import { type Answer, PageData } from "../event/PageData";
 
-/** What has changed of a day since the last answer. It is shown, but taps go by the answer. */
+/**
+ * Progress that the server has sent since the last full answer, by day. It is displayed, but taps depend on the full
+ * answer.
+ */
 export const ChestData = store(() => ({
 	updates: new Map<number, { cnt: number; state: number }>(),
 

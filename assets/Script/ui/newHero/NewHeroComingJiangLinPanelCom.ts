@@ -17,7 +17,7 @@ import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { toast } from "../Tips/toast";
 
-/** The new hero, its summons and its trial fight. */
+/** The new hero, with buttons to summon it and to try it out in a fight. */
 export class NewHeroComingJiangLinPanelCom extends View({
 	featured: FeaturedHeroCom,
 	camp: Sprite,
@@ -43,7 +43,7 @@ export class NewHeroComingJiangLinPanelCom extends View({
 		this.heroTitle.string = LangManager.getLang(this.#hero.label);
 	}
 
-	/** 1 is one draw, 2 ten. Both are paid with the item of the first price. */
+	/** `size` is 1 for one summon and 2 for ten. Both cost the item of the first price. */
 	onDraw(_touch: unknown, size: string) {
 		if (HeroListControl.checkBagFull(HEROES_OF[Number(size) - 1])) return;
 		if (BagData.getAmount(this.#prices[0].id) < this.#prices[Number(size) - 1].cnt) return toast("道具不足!");

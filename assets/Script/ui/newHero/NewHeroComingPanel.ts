@@ -37,7 +37,7 @@ export class NewHeroComingPanel extends TipsPanel {
 	override hides: Fixture[] = ["bar"];
 	shownGroup?: number;
 
-	/** While it shows, a new list only redraws its tabs. */
+	/** If the panel is open already, it keeps its tab. */
 	override open() {
 		if (this.isOpened && !this.isClosing) this.shownTab = Number(this.com.toggleAll.chosen);
 		else super.open();
@@ -59,7 +59,7 @@ export class NewHeroComingPanel extends TipsPanel {
 	}
 
 	override onLeave() {
-		// Whoever has come another way may have another event's banner in view.
+		// If the player hasn't come from this event's banner, the visible banner may belong to another event.
 		const panels: number[] = [PanelId.newHero, ...tabs.map(({ panel }) => panel)];
 		if (!panels.includes(BannerData.nowBan?.panelID ?? 0)) return;
 		const isNews = tabs.some(({ panel }) => (entryOf(PanelId.newHero, panel)?.red ?? 0) > 0);

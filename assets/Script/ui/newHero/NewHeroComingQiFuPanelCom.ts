@@ -10,7 +10,7 @@ import { HeroChoiceCom } from "../HeroActivity/HeroChoiceCom";
 import { goalOf } from "../kit/GoalRules";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
 
-/** Each prayer lights a lantern; with all seven lit, one of five heroes is the player's. */
+/** The player can pray once a day, and each prayer lights a lantern. When all are lit, he chooses a hero. */
 export class NewHeroComingQiFuPanelCom extends View({
 	list: List,
 	lanterns: Node,

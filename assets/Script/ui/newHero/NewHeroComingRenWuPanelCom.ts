@@ -9,7 +9,7 @@ import { leaveFor } from "../event/leaveFor";
 import type { Answer } from "../event/PageData";
 import { claimableFirst, goalOf } from "../kit/GoalRules";
 
-/** The event's tasks, and a box for each one that is handed in. */
+/** The event's tasks, and boxes for the number of finished ones. */
 export class NewHeroComingRenWuPanelCom extends View({ boxes: BoxBarCom, list: List }) {
 	show([tasks, boxes, actId]: Answer<"GC_ABS_ACT_EXCLUSIVE_TASK_QUERY">) {
 		const rows = tasks.map(({ id, state, desc, nowCnt, maxCnt, item, panelID }) => ({

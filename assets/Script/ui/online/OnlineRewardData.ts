@@ -6,7 +6,7 @@ import { goalOf } from "../kit/GoalRules";
 
 export const OnlineRewardData = store(() => ({
 	rewards: [] as OnlineReward[],
-	/** The first reward that is not claimed; none when all of today's are. */
+	/** The next reward to claim; undefined if all of today's rewards have been claimed. */
 	showItem: undefined as ItemData | undefined,
 	isClaimable: false,
 	/** Until `showItem` can be claimed. */
@@ -23,7 +23,7 @@ export const OnlineRewardData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** May be called at any time: it asks once for each countdown that has run out. */
+	/** Can be called at any time: requests the rewards once after each countdown has ended. */
 	requestWhenDue() {
 		if (!this.isCountingDown || this.due.left > 0) return;
 		this.isCountingDown = false;

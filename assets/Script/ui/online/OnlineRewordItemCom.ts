@@ -4,7 +4,10 @@ import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { GridType } from "../grid/Grid";
 import { goalOf } from "../kit/GoalRules";
 
-/** A reward that waits, shines or is ticked off. While it shines, a tap is its owner's and opens no tip. */
+/**
+ * A reward that is still to come, can be claimed, or has been claimed. While it can be claimed, a tap goes to the
+ * parent node and opens no tip.
+ */
 export class OnlineRewordItemCom extends View({ item: ItemRowCom, light: Node, taken: Node, hongdian: Node }) {
 	init({ item, status }: Pick<OnlineReward, "item" | "status">) {
 		const { isReached, isClaimed } = goalOf(status);

@@ -12,14 +12,14 @@ import { GridLogic } from "../grid/GridLogic";
 export interface Prize {
 	id: number;
 	item: ItemData;
-	/** It could be won once, and has been. */
+	/** It can only be won once, and has been won. */
 	isGone?: boolean;
 	isLucky?: boolean;
 }
 
 const FRAGMENT_SCALE = 0.8;
 
-/** An arm of the wheel: it turns around the hub, and carries its prize at its end. */
+/** A prize of the wheel. The node turns around the wheel's middle, and the prize is at its outer end. */
 export class PrizeSlotCom extends View({
 	equit: Node,
 	frame: Sprite,

@@ -6,13 +6,15 @@ import { type Prize, PrizeSlotCom } from "./PrizeSlotCom";
 const RADIUS = 178;
 const FEWEST_TURNS = 4;
 
-/** A ring of prizes that circle like planets, each at a speed of its own. After a cancelled act, `show` brings it to rest. */
+/**
+ * A ring of prizes that turn around the middle, each at its own speed. After a cancelled animation, `show` resets it.
+ */
 export class PrizeWheelCom extends View({ prizeNode: [PrizeSlotCom], dial: Node }) {
 	get #slots() {
 		return this.prizeNode.filter(({ node }) => node.active);
 	}
 
-	/** Clockwise from the foot: of eight, the fifth and sixth stand at the top. */
+	/** Places the prizes clockwise from the bottom. Of eight prizes, the fifth and the sixth are at the top. */
 	show(prizes: readonly Prize[]) {
 		for (const [at, slot] of this.prizeNode.entries()) {
 			slot.node.active = at < prizes.length;
@@ -29,7 +31,7 @@ export class PrizeWheelCom extends View({ prizeNode: [PrizeSlotCom], dial: Node 
 		return this.#slots.filter(({ prize }) => prize && ids.includes(prize.id)).map(({ equit }) => equit);
 	}
 
-	/** The hit slots stop first, light up and count their hits. An id may come several times. */
+	/** Prizes that are hit stop first, light up and count their hits. `hitIds` can contain an id several times. */
 	spin(script: Script, hitIds: readonly number[]) {
 		this.dial.angle = 0;
 		script.tween(Tween.to(this.dial, { angle: 720 }, 4400, "sineInOut"));
@@ -42,7 +44,7 @@ export class PrizeWheelCom extends View({ prizeNode: [PrizeSlotCom], dial: Node 
 		});
 	}
 
-	/** Marks new prizes, one after another. */
+	/** Animates new prizes, one after another. */
 	ripple(script: Script) {
 		return this.#each(script, async (arm, slot, at) => {
 			await arm.wait(40 * at);

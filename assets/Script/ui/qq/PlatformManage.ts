@@ -4,7 +4,7 @@ import { Global } from "../../Global";
 export const PlatformManage = {
 	/** 1 in the QQ game hall. */
 	QQ_PLATFROM_ZUAN: 0,
-	/** What the hall's VIP dialogs are opened with. */
+	/** The arguments for the VIP dialogs of the game hall. */
 	QQ_DATA: { appid: "" as string | undefined, close_cb() {}, service_type: 0, duration: "" },
 	/** On "9377": whether the navigation bar shows the button of the VIP service. */
 	get isShowsuperVipBtn() {

@@ -43,7 +43,9 @@ export const PrivilegeData = store(() => ({
 		this.setPage(Page.newcomer, [{ title, items, state, take }]);
 	},
 
-	/** `states`: of the own level's gift, the luxury member's and the annual member's. */
+	/**
+	 * `states` belong to the gift of the player's own level, the gift for luxury members, and that for annual members.
+	 */
 	setDaily(byLevel: Tencent_daily[], luxury: ItemData[], annual: ItemData[], states: number[]) {
 		const gift = (title: string, items: ItemData[], which: number, isOwn = true) => ({
 			title,

@@ -47,7 +47,7 @@ export class QQzonePanel extends TipsPanel {
 	}
 }
 
-/** The same for blue-diamond members. */
+/** The gifts for blue-diamond members. */
 export class QQzone_VipPanel extends QQzonePanel {
 	protected override readonly kind = Privilege.member;
 }

@@ -3,7 +3,7 @@ import { ZIndexPanel } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { Panel } from "../component/Panel";
 
-/** Hangs below the pointer while it rests on a button of the navigation bar, which sets `x` and `y`. */
+/** A tip that is visible while the mouse is over a button of the navigation bar. The bar sets `x` and `y`. */
 abstract class HoverTip extends Panel {
 	override preUrl = "Prefab/qq/PrivilegeTipPre";
 	override view = View({ title: Label, text: Label });

@@ -9,10 +9,10 @@ interface OpeningGoal {
 	state: number;
 	items: ItemData[];
 	title: string;
-	/** On the bar. */
+	/** The text on the progress bar. */
 	count: string;
 	share: number;
-	/** Where it is pursued. */
+	/** The screen where the player can work towards the goal. */
 	panelID: number;
 	claim(): void;
 }

@@ -19,16 +19,16 @@ const VACANT = "-1";
 const CROSS_RECHARGE = [721, 722];
 
 export interface Place {
-	/** Below 1 is not ranked. */
+	/** Below 1 if the player isn't ranked. */
 	rank: number;
-	/** None for the player's own row. */
+	/** The amount that this rank requires. Unset in the player's own row. */
 	need?: number;
 	value: number;
 	items: ItemData[];
 	holder?: { uuid?: string; name: string; head: number; headFrame: number };
 }
 
-/** Of the open-server event and of all servers alike. */
+/** A ranking of the open-server event or of all servers. */
 export interface Board {
 	/** A `RaceType`. */
 	type: number;
@@ -40,7 +40,7 @@ export type Step = OpenServerTConsumeList & { value: number };
 
 interface OpeningPage {
 	tab: number;
-	/** None for an event without an end. */
+	/** Unset for an event without an end. */
 	ends?: Countdown;
 	rows: readonly unknown[];
 	board?: Board;
@@ -57,7 +57,7 @@ const sorted = <Row extends { state: number }>(rows: Row[]) =>
 export const openingEntry = (tab: number) => YunyingData.groups.get(PanelId.races)?.at(tab);
 
 export const RaceData = store(() => ({
-	/** The last answer of the open-server window: it is the page that shows. */
+	/** The last answer for the open-server window. It decides which page is visible. */
 	page: undefined as OpeningPage | undefined,
 	cross: undefined as (Board & { bands: RankListNet[] }) | undefined,
 

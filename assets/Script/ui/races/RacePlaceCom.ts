@@ -9,7 +9,7 @@ import { isRecharge, type Place } from "./RaceData";
 const recharging = { value: "{1} 元", title: "累计充值", need: "{1} 元" };
 const summoning = { value: "已招募 {1} 次", title: "累计招募", need: "{1} 次" };
 
-/** A place of a board, held or vacant: a row, or a step of the podium with the holder alone. */
+/** A rank with its holder, if it has one: a row of the list, or a step of the podium, which shows only the holder. */
 export class RacePlaceCom extends View({
 	head: PlayerHeadCom,
 	user_header_none: Node,
@@ -38,6 +38,6 @@ export class RacePlaceCom extends View({
 	}
 }
 
-/** Draws the rows of a board of this type. */
+/** Returns a function that draws the rows of a ranking of this type. */
 export const placeRow = (type: number) => (row: Node, _: number, place: Place) =>
 	row.getOrAddComponent(RacePlaceCom).show(place, type);

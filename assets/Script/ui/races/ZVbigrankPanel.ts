@@ -8,7 +8,7 @@ import { ZVbigrankCom } from "./ZVbigrankCom";
 
 const shownGroup = () => (isRecharge(RaceData.cross?.type ?? 0) ? PanelId.crossRecharge : PanelId.crossSummon);
 
-/** The week's board of all servers. */
+/** This week's ranking of all servers. */
 export class ZVbigrankPanel extends TipsPanel {
 	override preUrl = "Prefab/ZVkaifu/ZVbigrankPanel";
 	override view = ZVbigrankCom;
@@ -27,7 +27,7 @@ export class ZVbigrankPanel extends TipsPanel {
 	onRewards() {
 		if (!RaceData.cross) return;
 		const { type, bands, own } = RaceData.cross;
-		// The better place comes as `maxRank`.
+		// The server sends the better rank as `maxRank`.
 		const list = bands.map((band) => ({
 			minRank: band.maxRank,
 			maxRank: band.minRank,

@@ -37,7 +37,7 @@ export class ZVkaifuCom extends View({
 	fourth_list: List,
 	fifth_list: List,
 }) {
-	/** The tab and its board; a renewed page keeps its place. */
+	/** The visible tab and ranking. While they stay the same, the list keeps its scroll position. */
 	#shown?: string;
 
 	readonly haoli_item_render = stepRow(OpeningTab.summons, ReachKind.summons, "高级召唤{1}次", PanelId.advancedSummon);
@@ -57,7 +57,7 @@ export class ZVkaifuCom extends View({
 		});
 	}
 
-	/** The page of the last answer; the first one, empty, until there is one. */
+	/** Shows the page of the last answer. Until there is one, shows the first page without rows. */
 	draw() {
 		const { tab = OpeningTab.summons, rows, ends, board } = RaceData.page ?? {};
 		const pages = this.display_node.children;

@@ -7,7 +7,7 @@ import { YunyingData } from "../mainpanel/YunyingData";
 import { openingEntry, RaceData } from "./RaceData";
 import { ZVkaifuCom } from "./ZVkaifuCom";
 
-/** In the order of the tabs. A ranking begins with today's board. */
+/** The request of each tab. Those with a ranking start with today's. */
 const questions = [
 	() => Msg.CG_OPEN_SERVER_REACH_QUERY(ReachKind.summons),
 	() => Msg.CG_OPEN_SERVER_RANK_QUERY(RaceType.summonsToday),
@@ -16,7 +16,9 @@ const questions = [
 	() => Msg.CG_OPEN_SERVER_RANK_QUERY(RaceType.rechargeToday),
 ];
 
-/** The races and goals of a role's first days. The page follows the last answer, the tabs' mark the last touch. */
+/**
+ * Rankings and goals for a player's first days. A tap on a tab marks it at once, but the page changes with the answer.
+ */
 export class ZVkaifuPanel extends TipsPanel {
 	override preUrl = "Prefab/ZVkaifu/ZVkaifuPanel";
 	override view = ZVkaifuCom;

@@ -19,7 +19,7 @@ const words: Record<number, { title: string; need: string }> = {
 	[RaceType.summons]: { title: "累计高级招募排名奖励", need: "累计高级招募{1}次" },
 };
 
-/** What each band of a board's places needs and gets. */
+/** Shows the rewards of a ranking, and the amount that each range of ranks requires. */
 export class ZVrankCom extends View({ tip: Label, rank_list: List }) {
 	show({ type, list, ownRank }: Bands) {
 		const { title, need } = words[type];

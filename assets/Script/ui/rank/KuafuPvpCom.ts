@@ -1,7 +1,7 @@
 import { Component } from "#engine";
 import { notOpenYet } from "../../manager/RoleSystemDefiine";
 
-/** Its one entry is locked. */
+/** Its only button leads to a mode that isn't open yet. */
 export class KuafuPvpCom extends Component {
 	enter() {
 		notOpenYet();

@@ -4,9 +4,9 @@ import type { BillboardItemNet } from "../../net/NetData";
 import { boardLooks, nameOf } from "./boardLooks";
 import type { ListedBoard } from "./RankRules";
 
-/** One of a board's first, as a figure with name and feat. */
+/** One of the best players in a ranking, with figure, name and result. */
 export class RankLeaderStandCom extends View({ figure: Sprite, vacant: Node, nick: Label, feat: Label }) {
-	/** While the answer is on its way, the place does not claim to be vacant. */
+	/** `rows` is undefined until the answer has arrived. The place doesn't look vacant meanwhile. */
 	show(kind: ListedBoard, rows: readonly BillboardItemNet[] | undefined, place = 0) {
 		const row = rows?.[place];
 		this.figure.node.active = !!row;

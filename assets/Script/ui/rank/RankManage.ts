@@ -1,13 +1,13 @@
 import { store } from "../../core/Store";
 import type { BillboardAimNet, BillboardAimRoleNet, BillboardItemNet, BillboardMainNet } from "../../net/NetData";
 
-/** The boards as last told, by `BoardKind`. What has not been answered yet is undefined. */
+/** The last answers about the rankings, mostly keyed by `BoardKind`. Undefined until they have arrived. */
 export const RankManage = store(() => ({
 	leaders: undefined as BillboardMainNet[] | undefined,
-	/** The own row has rank 0 while it is not on the board. */
+	/** `own` has rank 0 if the player isn't in the ranking. */
 	boards: new Map<number, { rows: BillboardItemNet[]; own: BillboardItemNet }>(),
 	milestones: new Map<number, BillboardAimNet[]>(),
-	/** By milestone. */
+	/** Keyed by the milestone's id. */
 	pioneers: new Map<number, BillboardAimRoleNet[]>(),
 
 	GC_BILLBOARD_MAINLIST(leaders: BillboardMainNet[]) {

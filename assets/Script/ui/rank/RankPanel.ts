@@ -13,7 +13,7 @@ import { RankLeaderStandCom } from "./RankLeaderStandCom";
 import { RankManage } from "./RankManage";
 import { BOARD_NAMES, BoardKind, LISTED_BOARDS, type ListedBoard } from "./RankRules";
 
-/** The five boards: the first three on a podium, a hundred in a list. */
+/** The five rankings, each with a podium for the first three and a list. */
 export class RankPanel extends Panel {
 	override preUrl = "Prefab/rank/RankPre";
 	override view = View({ tabs: TabStripCom, podium: Node, heads: Node, list: List, mine: RankitemCom, noGuild: Node });
@@ -26,7 +26,7 @@ export class RankPanel extends Panel {
 			id,
 			label: LangManager.getLang(BOARD_NAMES[id]),
 			icon: `image/icon/${boardLooks[id].icon}`,
-			// A mode shows its own board before the rankings open.
+			// A game mode can show its own ranking before the player has unlocked the others.
 			hidden: id !== this.boardType && !RoleSystemDefiine.isOpen(System.rankings, false),
 			request: () => Msg.CG_BILLBOARD_QUERY(id),
 		});
@@ -44,7 +44,7 @@ export class RankPanel extends Panel {
 
 	back() {
 		const { lastPanel } = this;
-		// Closing brings the town by itself.
+		// The town appears by itself when this screen closes.
 		if (lastPanel && !lastPanel.isOpened && lastPanel !== PanelManager.peek("MainUIPanel")) lastPanel.open();
 		this.close();
 	}

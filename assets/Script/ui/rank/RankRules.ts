@@ -11,7 +11,7 @@ export const BoardKind = {
 
 export const GUILD_BOARDS: readonly number[] = [BoardKind.guilds, BoardKind.demonLordGuilds];
 
-/** Those of the board screens, in their order. The others have windows of their own. */
+/** The rankings that `RankPanel` and `RankListPanel` show, in their order. The others have their own screens. */
 export const LISTED_BOARDS = [
 	BoardKind.stage,
 	BoardKind.tower,

@@ -5,7 +5,7 @@ import { RankRowCom } from "../comPrefab/RankRowCom";
 import { boardLooks, type Column, nameOf } from "./boardLooks";
 import type { ListedBoard } from "./RankRules";
 
-/** For a row, and for the heads above it. */
+/** Writes the columns of a row, or the headings above them. */
 export function writeColumns(row: Node, kind: ListedBoard, textOf: (column: Column) => string) {
 	const { main, more = [] } = boardLooks[kind];
 	row.get("value", Label).string = textOf(main);
@@ -21,7 +21,7 @@ export class RankitemCom extends View({ rank: RankRowCom, flag: Sprite }) {
 		const { rank, roleBase, unionData } = row;
 		const [guild] = unionData;
 		const textOf = (column: Column) => (rank > 0 ? column.of(row) : "");
-		// The flag stands where the level would.
+		// The guild's flag is in the place of the level.
 		const player = guild ? { ...roleBase, lv: undefined } : roleBase;
 		const note = guild && LangManager.getLangArg("会长：{1}", [roleBase.name]);
 		this.rank.show({ rank, name: nameOf(row), player, note, value: textOf(boardLooks[kind].main), isOwn });

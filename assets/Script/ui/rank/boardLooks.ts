@@ -11,15 +11,15 @@ export interface Column {
 
 interface BoardLook {
 	icon: string;
-	/** The head of the names. */
+	/** The heading above the names. */
 	who: string;
-	/** What the board is ordered by. */
+	/** The column by which the ranking is sorted. */
 	main: Column;
-	/** Right of it; two at most. */
+	/** Further columns to the right of `main`, at most two. */
 	more?: Column[];
 }
 
-/** A display value is a number, or the very words to show. */
+/** `value` is a number to be formatted, or a text that is shown as it is. */
 const shown = (value: string, write: (amount: number) => string) =>
 	value === "" || Number.isNaN(Number(value)) ? value : write(Number(value));
 const counted =

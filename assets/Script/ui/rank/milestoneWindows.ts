@@ -28,7 +28,7 @@ function drawMilestone(row: Node, { id, value, roleBase: [first], status, item }
 	onClick(row.get("btnDetail"), () => PanelManager.show("RankLeaderPanel", { milestone: id }));
 }
 
-/** A board's milestones. */
+/** Shows the milestones of a ranking and their rewards. */
 export class RankRewordPanel extends ListPanel<BillboardAimNet> {
 	override preUrl = "Prefab/rank/RankRewordPre";
 	override changed = RankManage.changed;
@@ -39,7 +39,7 @@ export class RankRewordPanel extends ListPanel<BillboardAimNet> {
 		RankManage.milestones.get(this.boardType)?.toSorted((a, b) => claimableFirst(goalOf(a.status), goalOf(b.status)));
 }
 
-/** The first five who reached one. */
+/** The first five players who have reached a milestone. */
 export class RankLeaderPanel extends ListPanel<Rank> {
 	override preUrl = "Prefab/rank/RankLeaderPre";
 	override changed = RankManage.changed;

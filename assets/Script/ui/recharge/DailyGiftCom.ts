@@ -16,7 +16,7 @@ import { toast } from "../Tips/toast";
 const priceText = (words: string, price: number) =>
 	Global.GLOBAL_LANG === LangManager.CN ? LangManager.getLangArg(words, [price]) : LangManager.PriceChar + price;
 
-/** The day's deals, one by one or all at once, and the bag that costs nothing. */
+/** Today's deals, which can be bought one by one or all together, and a free bag. */
 export class DailyGiftCom extends View({
 	imgLuckyBag: Node,
 	bag: Node,

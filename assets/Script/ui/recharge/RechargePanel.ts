@@ -63,7 +63,7 @@ export class RechargePanel extends Panel {
 	override hides: Fixture[] = ["head", "bar", "money"];
 	override musicScreen = "shop" as const;
 
-	/** For the opener: 0 is the diamonds, 1 the VIP page. */
+	/** The tab to open: 0 shows the diamond packs, 1 the VIP page. */
 	set selectIndex(place: number) {
 		this.shownTab = tabs()[place].panel;
 	}

@@ -6,7 +6,7 @@ import { vipWord } from "./RechargeDefine";
 
 const stressed = (text: string | number) => `<color=${colors.hi}>${text}</color>`;
 
-/** The player's VIP level, and the way to the next. */
+/** The player's VIP level, and how much is missing for the next one. */
 export class VipBarCom extends View({
 	vipLabel: Label,
 	rise: Node,

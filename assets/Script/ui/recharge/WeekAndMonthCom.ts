@@ -10,7 +10,10 @@ import type { Answer } from "../event/PageData";
 import { CountdownCom } from "../kit/CountdownCom";
 import type { EventEntry } from "../mainpanel/YunyingData";
 
-/** From the daily tab on. Each has the poster and the lettering of its name. */
+/**
+ * The name and the hint of each tab, starting with the daily one. The poster and the node with the heading have the
+ * same name.
+ */
 const kinds = [
 	["dailyGifts", "每日圣石礼包，可在圣石商店兑换超强英雄"],
 	["weeklyGifts", "每周特惠礼包，每档均可获得对应VIP积分"],

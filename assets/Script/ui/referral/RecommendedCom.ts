@@ -12,7 +12,7 @@ import { RecommendedData } from "./RecommendedData";
 
 const Shown = { rewards: 0, friends: 1 };
 
-/** The referral page. It asks for its data whenever it shows, so any screen can hold it. */
+/** The referral page. It loads its own data, so any screen can contain it. */
 export class RecommendedCom extends View({
 	bg: Sprite,
 	code: Label,

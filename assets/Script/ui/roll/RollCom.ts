@@ -10,11 +10,11 @@ import { spend } from "../bag/spend";
 import type { RollLine } from "./RollRules";
 
 export interface Roll {
-	/** Tells all this. */
+	/** The message that brings this data. */
 	page: MessageName;
-	/** Unset while nothing is chosen, or the answer is on its way. */
+	/** The current values. Undefined if nothing is chosen or the answer hasn't arrived yet. */
 	now?: readonly RollLine[];
-	/** Unset without an unsaved roll. */
+	/** New values that haven't been saved yet, if there are any. */
 	rolled?: readonly RollLine[];
 	/** Up to three things. */
 	price: readonly Price[];
@@ -22,7 +22,7 @@ export interface Roll {
 	save(): PendingRequest | undefined;
 }
 
-/** What shows later than this after a tap is not its answer. */
+/** In milliseconds. What arrives later than this after a tap doesn't count as its answer. */
 const ANSWER_TIME = 3000;
 const SOUNDS = { rolled: "refresh", now: "ZbUp" } as const;
 
@@ -35,7 +35,7 @@ function drawLine(row: Node, { icon, name, value = "", note = "", trend = 0 }: R
 	row.get("down").active = trend < 0;
 }
 
-/** What something has now beside what was rolled for it, with the buttons to roll again and to keep the roll. */
+/** Shows current values beside newly rolled ones, with buttons to roll again and to save the new ones. */
 export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom], btnRoll: Button, btnSave: Button }) {
 	#shown?: Roll;
 	#awaited?: { side: keyof typeof SOUNDS; until: number };
@@ -66,7 +66,8 @@ export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom],
 
 	save() {
 		const shown = this.#shown;
-		// The server would keep the roll that is on its way, not the one that shows; or this one is being kept already.
+		// Not while a roll is pending, because the server would save its result instead of the visible one. And not
+		// while a save is pending.
 		if (shown && !this.#request?.isPending && !Queries.isRefetching(shown.page)) this.#send("now", shown.save);
 	}
 

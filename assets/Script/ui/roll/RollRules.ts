@@ -8,11 +8,11 @@ export interface RollLine {
 	name: string;
 	value?: string;
 	note?: string;
-	/** Above 0 it is better than what it would replace, below 0 worse. */
+	/** Above 0 if it is better than the value that it would replace, below 0 if it is worse. */
 	trend?: number;
 }
 
-/** Only an attribute that stands in `before` too can be better or worse. */
+/** Returns a line for each attribute. Only those that are in `before`, too, are marked as better or worse. */
 export const attrLines = (attrs: readonly Attr[], before: readonly Attr[] = []): RollLine[] =>
 	attrs.map((attr) => ({
 		name: AttrText.name(attr),

@@ -11,7 +11,7 @@ export interface GoldOffer {
 export const GoldData = store(() => ({
 	offers: [] as GoldOffer[],
 	reset: undefined as Countdown | undefined,
-	/** A new record for each exchange. */
+	/** The last exchange. Always a new object, even if the same offer is used again. */
 	lastTaken: undefined as { id: number } | undefined,
 
 	GC_JINBI_EXCHANGE_QUERY(gold: number[], timesLeft: number[], diamonds: number[], seconds: number) {

@@ -12,7 +12,7 @@ import { isSoldOut, type Ware } from "./ShopData";
 const onSale = { paper: "image/common/cm_frame_TanChuangRongQi2", count: "#518743" };
 const soldOut = { paper: "image/cn/shop/sc_frame9_yishouwan", count: "#55586b" };
 
-/** A price card. A tap on the item tells about it; a tap anywhere else buys. */
+/** Goods for sale. A tap on the icon opens the item's tip, a tap anywhere else buys it. */
 export class GoodsItemCom extends View({
 	bg: Sprite,
 	gridNode: Node,
@@ -25,7 +25,10 @@ export class GoodsItemCom extends View({
 }) {
 	#cell?: Grid;
 
-	/** `buy` takes the place of the shop's dialog. The count is of what is left, unless it is of what was bought. */
+	/**
+	 * `buy` replaces the shop's dialog. The card shows how many are left, or with `countsBought` how many have been
+	 * bought.
+	 */
 	show(ware: Ware & { countsBought?: boolean; buy?(): void }) {
 		const { itemData, needItem, nowBuy, maxCanBuy, limitType } = ware;
 		const count = ware.countsBought ? nowBuy : maxCanBuy - nowBuy;

@@ -1,12 +1,12 @@
-// What the codes of a shop and its goods mean.
+// The numbers in the records of shops and their goods.
 
-/** `refreshType` of the shops that a button fills with new goods. */
+/** The `refreshType` of shops that have a button for new goods. */
 export const REFRESHABLE = [1, 2, 7];
 export const RESTOCKED_WHEN_SOLD_OUT = [6, 7];
-/** Its button says "reset". */
+/** The `refreshType` of shops whose button says "reset". */
 export const RESET = 7;
 
-/** `GOODS.limitType`: how often the amount that may be bought is renewed. */
+/** The values of `GOODS.limitType`: when the player can buy the full amount again. */
 export const LimitType = { never: 0, withTheGoods: 1, weekly: 2 } as const;
 
 export const ShopType = {

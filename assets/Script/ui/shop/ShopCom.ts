@@ -22,7 +22,7 @@ function keeperLine(wares: readonly Ware[]) {
 	return LangManager.getLang("全都卖光啦，等新货到了再来吧！");
 }
 
-/** The stall: its signs, its price cards, the refresh buttons and the keeper. */
+/** The shop with its tabs, goods, refresh buttons and shopkeeper. */
 export class ShopCom extends View({
 	closeBtn: Node,
 	MainTypeNode: [ShopItemCom],
@@ -39,7 +39,7 @@ export class ShopCom extends View({
 	speech: Node,
 	txtSpeech: Label,
 }) {
-	/** Until a shop's answer is here, the signs of the last one stay. */
+	/** The tabs of the last answer. They stay visible until the next shop's answer has arrived. */
 	#signs?: Pick<Shelf, "shop" | "siblings">;
 
 	show(shopType: number, shelf?: Shelf) {

@@ -6,11 +6,11 @@ import type { MessageValues } from "../../net/wire/protocol";
 import { Countdown } from "../../utils/Countdown";
 import { TimeText } from "../../utils/TimeText";
 
-/** An event's ware has a request of its own. */
+/** Goods of an event have their own `request`. */
 export type Ware = GOODS & { shopType: number; request?(count: number): void };
 export type Shelf = ReturnType<typeof shelfOf>;
 
-/** What a countdown to a shop's next delivery looks like. */
+/** Options for the countdown to a shop's next goods. */
 export const untilDelivery = (shopType: number) => ({
 	text: "{1}后刷新",
 	format: TimeText.toDateTwo,
@@ -19,7 +19,9 @@ export const untilDelivery = (shopType: number) => ({
 
 export const isSoldOut = ({ nowBuy, maxCanBuy }: GOODS) => nowBuy >= maxCanBuy;
 
-/** The day's paid ones are used up, and the server says so: it's no matter of money. */
+/**
+ * Whether all refreshes of today are used. The request is sent anyway, because the server explains it in its answer.
+ */
 export const isRefreshedOut = ({ freeLeft, paidCount, paidLimit }: Shelf) =>
 	freeLeft <= 0 && paidLimit > 0 && paidCount >= paidLimit;
 

@@ -15,14 +15,14 @@ import { ShopCom } from "./ShopCom";
 import { isRefreshedOut, ShopData } from "./ShopData";
 
 interface Shop {
-	/** Gold unless given. */
+	/** The currency at the top of the screen; gold unless given. */
 	counter?: number;
 	icon?: number;
-	/** Its unlimited refresh asks no question. */
+	/** Whether an unlimited refresh needs no confirmation. */
 	refreshesAtOnce?: boolean;
 }
 
-/** By shop type. */
+/** Keyed by shop type. */
 export const counters: Record<number, Shop | undefined> = {
 	[ShopType.souls]: { counter: CounterType.YINHUN },
 	[ShopType.guild]: { counter: CounterType.GONGXIAN },
@@ -35,7 +35,7 @@ export const counters: Record<number, Shop | undefined> = {
 	[ShopType.dragons]: { counter: CounterType.ZHENGFUBI },
 };
 
-/** The room that a mini-game container takes for its own buttons in the upper right corner. */
+/** In pixels: the space for the buttons of a mini-game container in the upper right corner. */
 const CONTAINER_BUTTONS = 133;
 
 export class ShopPanel extends Panel {

@@ -1,4 +1,4 @@
 import { GoodsItemCom } from "./GoodsItemCom";
 
-/** The upright card of the summon's exchange. */
+/** The upright card in the exchange of the summon screen. */
 export class crystallizationCom extends GoodsItemCom {}

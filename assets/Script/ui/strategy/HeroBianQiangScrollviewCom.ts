@@ -13,13 +13,13 @@ import { type AspectScore, StrategyData } from "./StrategyData";
 
 const FULL_MARKS = 100;
 
-/** The aspects count in different units, so each weighs by its share of the best. */
+/** Returns the average share of the best values, because the aspects have different units. */
 function shareOfBest(scores: AspectScore[]) {
 	const shares = scores.filter(({ best }) => best > 0).map(({ score, best }) => score / best);
 	return shares.reduce((sum, share) => sum + share / shares.length, 0);
 }
 
-/** The main line-up, and where its chosen hero can still grow. */
+/** The main-line team, and what the player can still improve about the selected hero. */
 export class HeroBianQiangScrollviewCom extends View({
 	filled: Node,
 	nobody: Node,

@@ -4,7 +4,7 @@ import type { FAQ_ITEM, ResourceList, StrategyInfo } from "../../net/NetData";
 export interface AspectScore {
 	aspect: number;
 	score: number;
-	/** Of all heroes on the server. */
+	/** The best value of all heroes on the server. */
 	best: number;
 }
 
@@ -14,7 +14,7 @@ export const StrategyData = store(() => ({
 	resources: undefined as ResourceList[] | undefined,
 	questions: undefined as FAQ_ITEM[] | undefined,
 	answers: new Map<number, string>(),
-	/** Of the hero that was asked about last. */
+	/** For the hero whose scores were requested last. */
 	scores: undefined as AspectScore[] | undefined,
 
 	GC_STRATEGY_QUERY(lineUps: StrategyInfo[]) {

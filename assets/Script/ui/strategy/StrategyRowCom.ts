@@ -11,13 +11,13 @@ export interface Advice {
 	title: string;
 	note?: string;
 	team?: HeroSimple[];
-	/** These two show once it is unfolded. */
+	/** `text` and `ways` are only visible while the row is unfolded. */
 	text?: string;
 	ways?: GetResourceWay[];
 	onUnfold?(): void;
 }
 
-/** A line-up, a resource or a question: a heading that unfolds. */
+/** A row for a line-up, a resource or a question. A tap on its heading unfolds it. */
 export class StrategyRowCom extends View({
 	heading: Node,
 	picture: Sprite,

@@ -36,7 +36,7 @@ const questions = () =>
 		}),
 	);
 
-/** The game's own advice: line-ups, where a hero can grow, where things come from, common questions. */
+/** The strategy guide: line-ups, how to improve heroes, where to get resources, and common questions. */
 export class UserInfoGameGongLuePanel extends TipsPanel {
 	override preUrl = "Prefab/strategy/UserInfoGameGongLuePre";
 	override view = View({ tabs: TabStripCom, advice: List, growth: Node });

@@ -7,12 +7,12 @@ import { HeroRowCom } from "../comPrefab/HeroRowCom";
 
 export interface Support {
 	hero: HeroSimple;
-	/** The friend's name; unset for an own hero. */
+	/** The friend's name; unset for a hero of the player. */
 	lender?: string;
-	/** On the button. */
+	/** The text on the button. */
 	text: string;
 	isChosen: boolean;
-	/** Without it the button is grey. */
+	/** Called when the button is tapped. Without it, the button is disabled. */
 	choose?(): void;
 }
 

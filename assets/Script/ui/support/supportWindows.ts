@@ -1,4 +1,4 @@
-// Heroes that friends lend each other: one window, for the trial and for the abyss.
+// The windows in which friends lend heroes to each other, for the trial and for the abyss.
 import { Label, View, type Watchable } from "#engine";
 import { List } from "../../comCom/List";
 import { LangManager } from "../../manager/LangManager";
@@ -16,7 +16,7 @@ import { HIRES_A_DAY, MAX_LENT, TOO_STRONG } from "./SupportRules";
 const [HIRE, OFFER] = [1, 2];
 const [FREE, HIRED] = [0, 1];
 
-/** What can be had comes before what can't. */
+/** Whether the hero can't be chosen. Such heroes come last. */
 const isOutOfReach = ({ isChosen, choose }: Support) => Number(!isChosen && !choose);
 const bestFirst = (a: Support, b: Support) => isOutOfReach(a) - isOutOfReach(b) || b.hero.zhandouli - a.hero.zhandouli;
 
@@ -26,7 +26,7 @@ abstract class SupportPanel extends TipsPanel {
 	protected abstract readonly changed: Watchable;
 
 	protected abstract request(): void;
-	/** Undefined while the answer is on its way. */
+	/** Undefined until the answer has arrived. */
 	protected abstract friendsHeroes(): Support[] | undefined;
 	protected abstract rule(): string;
 	/** The bag index of the hero that the player offers; 0 is none. */

@@ -21,7 +21,7 @@ function drawDay(leaf: Node, { week, acts }: WeekActGroup) {
 	fillPlaces(leaf.get("events").children, acts, drawEvent);
 }
 
-/** The week's events, a leaf for each day. */
+/** The calendar of the week's events. */
 export class ActivityAlendarCom extends View({ days: Node }) {
 	override onEnable() {
 		for (const { changed } of [TaskData, RoleSystemDefiine]) this.watch(changed, this.#draw);

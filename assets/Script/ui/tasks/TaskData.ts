@@ -5,17 +5,17 @@ import type { MessageValues } from "../../net/wire/protocol";
 
 interface Answers {
 	daily?: { tasks: DailyTaskData[]; boxes: DailyTaskHuoYueBox[]; points: number };
-	/** By kind: the next step of each trial. */
+	/** Keyed by kind: the next step of each trial. */
 	trials: Record<number, LiLianTask[] | undefined>;
 	kinds: LiLianTaskState[];
 	week?: WeekActGroup[];
-	/** Of the event that was last asked about. */
+	/** The details of the event that was requested last. */
 	details?: MessageValues<"GC_ACTTIMETABLE_ACT">;
 }
 
 export const TaskData = store(() => ({
 	...({ daily: undefined, trials: {}, kinds: [], week: undefined, details: undefined } as Answers),
-	/** The kind of trials that shows. */
+	/** The kind of trials that is visible. */
 	kind: 1,
 
 	requestTrials(kind?: number) {

@@ -18,7 +18,7 @@ export class TaskPanel extends Panel {
 	override preUrl = "Prefab/tasks/TaskPre";
 	override view = View({ tabs: TabStripCom });
 	override hides: Fixture[] = ["head", "bar", "money"];
-	/** The tab of the next opening. */
+	/** The tab to open next time. */
 	selectIndex = 0;
 
 	override onShow() {

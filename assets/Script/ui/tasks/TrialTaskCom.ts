@@ -23,7 +23,10 @@ function drawTrial(row: Node, { id, taskName, taskDesc, finishCnt, needCnt, item
 	});
 }
 
-/** The four kinds of trials. A trial keeps its place, so that its steps can be claimed one after another. */
+/**
+ * The trials, with a tab for each kind. A trial keeps its place in the list, so that the player can claim its steps one
+ * after another.
+ */
 export class TrialTaskCom extends View({ kinds: TabStripCom, list: List, total: ProgressBar, totalText: Label }) {
 	override onEnable() {
 		this.kinds.open(this, {

@@ -8,7 +8,7 @@ import { linkButton } from "../comPrefab/linkButton";
 import { TipsPanel } from "../component/TipsPanel";
 import { doubleDays, eventPicture, weekdayName, weekdayNow } from "./week";
 
-/** Which screen pays double on which day. It begins with today's. */
+/** Shows which game mode pays double on which day of the week, starting with today's. */
 export class WelfareDayPanel extends TipsPanel {
 	override preUrl = "Prefab/tasks/WelfareDayPre";
 	override view = View({ days: Node, showpiece: Sprite, headline: Label, about: Label, go: Node });

@@ -10,12 +10,12 @@ import { TipsPanel } from "../component/TipsPanel";
 import { TaskData } from "./TaskData";
 import { eventPicture, weekdayName } from "./week";
 
-/** Names the daily task that has just been reached. */
+/** Tells the player which daily task he has just finished. */
 export class TaskCompletionTipsPanel extends NoticePanel {
 	override preUrl = "Prefab/tasks/TaskCompletionTipsPre";
 }
 
-/** What is in a box that cannot be claimed now. */
+/** Shows the contents of a box that can't be claimed now. */
 export class ActiveRewardPreviewPanel extends TipsPanel {
 	override preUrl = "Prefab/tasks/ActiveRewardPreviewPre";
 	override view = View({ items: ItemRowCom, received: Node, notYet: Node });
@@ -30,7 +30,7 @@ export class ActiveRewardPreviewPanel extends TipsPanel {
 	}
 }
 
-/** An event of the calendar. */
+/** The details of an event in the calendar. */
 export class ActivityDetailsPanel extends TipsPanel {
 	override preUrl = "Prefab/tasks/ActivityDetailsPre";
 	override view = View({

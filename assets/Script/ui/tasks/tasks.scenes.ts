@@ -1,7 +1,7 @@
 import type { Scenes } from "../../../../tests/scenes/Scene";
 import { PanelManager } from "../../manager/PanelManager";
 
-/** Idle income, main line, level-ups and a summon. */
+/** Finishes four daily tasks: idle income, main line, level-ups and a summon. */
 const deeds = ["count 2 2", "count 3 1", "count 5 3", "count 12 1"];
 const claim = [
 	"DailyTaskPre/list/#0/领取",

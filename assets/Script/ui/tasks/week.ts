@@ -5,14 +5,16 @@ const WEEKDAYS = ["周一", "周二", "周三", "周四", "周五", "周六", "�
 
 export const weekdayName = (day: number) => LangManager.getLang(WEEKDAYS[day - 1]);
 
-/** A day's double reward has the weekday as its id. */
+/** The id of a day's double reward is the number of the weekday. */
 export const eventPicture = (id: number) => `image/com/tasks/event${id}`;
 
-/** From Monday on, the system that pays double; of several that share a screen, the last. */
+/**
+ * Returns the system that pays double on each day, from Monday on. If there are several on a day, the last one counts.
+ */
 export function doubleDays() {
 	const systems = [...RoleSystemDefiine.hongDianList.values()];
 	return WEEKDAYS.flatMap((_, i) => systems.findLast(({ doubleDay }) => doubleDay === i + 1) ?? []);
 }
 
-/** By the server's calendar, whatever the device's time zone. */
+/** Today's weekday in the server's time zone. Undefined if nothing pays double today. */
 export const weekdayNow = () => doubleDays().find(({ dobule }) => dobule > 0)?.doubleDay;

@@ -9,7 +9,7 @@ import { DemonTowerItemCom, type Storey } from "./DemonTowerItemCom";
 import type { TowerPage } from "./TowerData";
 import { topOf } from "./TowerRules";
 
-/** Of the tower's way, the clouds go so much. */
+/** The clouds move by this share of the tower's movement. */
 const PARALLAX = 0.3;
 const CLOUDS_HIGH = 720;
 const WAY_BACK = 0.5;
@@ -33,10 +33,10 @@ export class DemonTowerCom extends View({
 	staminaText: Label,
 	staminaTime: CountdownCom,
 }) {
-	/** The list's row of the next floor; the roof is its first. */
+	/** The index of the row with the next floor. Row 0 is the roof. */
 	#current?: number;
 
-	/** The next drawing rests on the next floor. */
+	/** Makes the next `show` scroll to the next floor. */
 	forgetPlace() {
 		this.#current = undefined;
 	}

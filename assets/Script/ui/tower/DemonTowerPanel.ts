@@ -14,7 +14,7 @@ export class DemonTowerPanel extends Panel {
 	override onShow() {
 		super.onShow();
 		Msg.CG_HUANGJINGTOWER_QUERY();
-		// Only a floor's page tells the sweeps that are left.
+		// Only the answer about a single floor contains the number of sweeps that are left.
 		TowerData.look(TowerData.floor);
 		this.com.forgetPlace();
 		this.watch(TowerData.changed, () => this.com.show(TowerData.page, TowerData.info?.sweepsLeft));

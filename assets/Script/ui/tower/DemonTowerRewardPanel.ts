@@ -44,7 +44,7 @@ export class DemonTowerRewardPanel extends TipsPanel {
 
 	override onShow() {
 		super.onShow();
-		// All at once, for the tabs' dots.
+		// Load all tabs at once, because each of them can have a red dot.
 		for (const tab of TABS) Msg.CG_HUANGJINGTOWER_REWARD_QUERY(tab);
 		this.com.tabs.open(this, {
 			tabs: () => TABS.map((id) => ({ id, dot: hasDot(id) })),

@@ -4,12 +4,12 @@ import { TipsPanel } from "../component/TipsPanel";
 import { DemonTowerWarReportCom } from "./DemonTowerWarReportCom";
 import { TowerData } from "./TowerData";
 
-/** A floor's latest and fastest win, and that with the lowest power. */
+/** Replays of a floor: the latest win, the fastest one, and the one with the lowest power. */
 export class DemonTowerWarReportPanel extends TipsPanel {
 	override preUrl = "Prefab/MaoxianPanel/DemonTowerWarReportPre";
 	override view = DemonTowerWarReportCom;
 
-	/** It opens with the answer. */
+	/** Requests the records of a floor, and opens with the answer. */
 	open2(floor: number) {
 		TowerData.recordsOf = floor;
 		PanelManager.showOnAnswer("DemonTowerWarReportPanel", () => Msg.CG_HUANGJINGTOWER_QUERY_FIGHT_DATA(floor));

@@ -11,7 +11,7 @@ import type {
 import type { Countdown } from "../../utils/Countdown";
 
 export interface TowerPage {
-	/** One above the top once all are won. */
+	/** The next floor to fight. If all are won, this is one above the top. */
 	next: number;
 	stamina: number;
 	mostStamina: number;
@@ -34,13 +34,13 @@ export interface FloorInfo {
 
 export const TowerData = store(() => ({
 	page: undefined as TowerPage | undefined,
-	/** The floor last looked at, and its page. */
+	/** The floor that the player has looked at last, and its details. */
 	floor: 1,
 	info: undefined as FloorInfo | undefined,
-	/** By tab. */
+	/** Keyed by tab. */
 	rewards: new Map<number, HuangJingTowerReward[]>(),
 	cleared: 0,
-	/** The floor whose records were asked for last. */
+	/** The floor whose records were requested last. */
 	recordsOf: 0,
 	records: [] as HuangJingTowerRecord[],
 

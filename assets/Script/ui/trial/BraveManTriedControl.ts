@@ -5,7 +5,7 @@ export const ChestState = { ahead: 0, waiting: 1, claimed: 2 };
 
 /** The brave trial. */
 export const BraveManTriedControl = store(() => ({
-	/** The next stage to beat; past the last when all are. */
+	/** The next stage to beat. If all are beaten, this is above the number of the last one. */
 	drillId: 0,
 	diff: 0,
 	box: [] as DRILL_BOX[],
@@ -13,14 +13,14 @@ export const BraveManTriedControl = store(() => ({
 	/** The highest difficulty that the player has beaten. */
 	maxDiff: 0,
 	modeList: [] as DRILL_DIFF[],
-	/** A difficulty has been chosen, and its card has not left yet. */
+	/** Whether the player has just chosen a difficulty, until the screen with the choice closes. */
 	openSelectPanel: false,
-	/** What was swept at the choice, until it has been shown. */
+	/** The rewards of the sweep that follows the choice of a difficulty, until they have been shown. */
 	sweep: undefined as { drillId: number; itemList: ItemData[]; double: boolean } | undefined,
-	/** The chest that has come back, until its opening has played. */
+	/** A chest that has been refilled, until its animation has been played. */
 	comeback: undefined as { boxType: number; boxId: number } | undefined,
 
-	/** Those of the player's own heroes that have fought, with the life that they have left. */
+	/** The player's heroes that have fought, with the life that they have left. */
 	heroHpList: [] as HeroSimple[],
 	helpList: [] as DrillFriendHeroInfo[],
 	/** The hired heroes that the formation editor offers. */

@@ -17,10 +17,10 @@ import { toast } from "../Tips/toast";
 import { ChestState, BraveManTriedControl as trial } from "./BraveManTriedControl";
 import { BraveManTriedPanelCom, STAGES_A_CHEST } from "./BraveManTriedPanelCom";
 
-/** A second late, so that the server's day has surely turned. */
+/** One second after midnight, so that the new day has begun on the server, too. */
 const untilTomorrow = () => Countdown.until(new Date(ServerClock.now * 1000).setHours(24, 0, 1, 0) / 1000);
 
-/** The brave trial's islands. It opens on the server's answer. */
+/** The main screen of the trial, with an island for each stage. It opens with the server's answer. */
 export class BraveManTriedPanel extends Panel {
 	override preUrl = "Prefab/MaoxianPanel/BraveManTriedPre";
 	override view = BraveManTriedPanelCom;
@@ -64,7 +64,7 @@ export class BraveManTriedPanel extends Panel {
 		trial.comeback = undefined;
 	}
 
-	/** The reward pop-up calls it as it closes. */
+	/** Called when the reward pop-up closes. */
 	playBoxAnim() {
 		if (!trial.comeback) return;
 		const { boxType, boxId } = trial.comeback;
@@ -110,7 +110,7 @@ export class BraveManTriedPanel extends Panel {
 		if (stage <= trial.drillId) return request();
 		if (stage % STAGES_A_CHEST !== 0) return toast("请先通关前置关卡");
 		this.#onChest(stage / STAGES_A_CHEST - 1);
-		// The server says nothing to a stage ahead.
+		// Detached, because the server doesn't answer if the stage hasn't been reached yet.
 		Tap.detached(request);
 	}
 

@@ -15,7 +15,7 @@ const FIRST_KIND = [1, 2, 4, 5, 6, 9, 14, 15];
 const STONES_A_GAP = 3;
 const DROP = { height: 550, ms: 200, stagger: 30 };
 const ARROW = { above: 104, height: 720, ms: 300 };
-/** A chest stands beside the middle of its island. */
+/** The position of a chest, relative to the middle of its island. */
 const CHEST = { x: 62, y: 8, foot: 34 };
 const CHESTS = "image/com/DrawCard/bx_icon_0";
 
@@ -56,7 +56,7 @@ export class BraveManTriedPanelCom extends View({
 		return this.pass.children.slice(0, STAGES);
 	}
 
-	/** Everything follows the places of the stages. */
+	/** Moves smoke, chests and stepping stones to the positions of the stages. */
 	arrange() {
 		const { stages } = this;
 		for (const [at, { x, y }] of stages.entries()) {
@@ -72,7 +72,7 @@ export class BraveManTriedPanelCom extends View({
 		}
 	}
 
-	/** The islands that are still to be beaten drop in. */
+	/** Shows the islands of the chosen difficulty. Those that aren't beaten yet drop in from above. */
 	showIslands(script: Script) {
 		const { drillId, diff } = trial;
 		const look = difficultyOf(diff);
@@ -128,7 +128,7 @@ export class BraveManTriedPanelCom extends View({
 		}
 	}
 
-	/** A chest rattles, and is full again. */
+	/** Plays the animation of a chest that is refilled. */
 	async playComeback(script: Script, boxType: number, chest: Node) {
 		const [opening, caption] =
 			boxType === 1 ? [this.lianminAnim, this.lianminNode] : [this.juanguAnim, this.juanguNode];

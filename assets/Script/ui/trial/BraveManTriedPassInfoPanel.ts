@@ -4,7 +4,7 @@ import { Role } from "../../role/Role";
 import { TipsPanel } from "../component/TipsPanel";
 import { BraveManTriedPassInfoPanelCom, type TrialStage } from "./BraveManTriedPassInfoPanelCom";
 
-/** A stage of the trial, and who guards it. */
+/** A stage of the trial with its defender. */
 export class BraveManTriedPassInfoPanel extends TipsPanel {
 	override preUrl = "Prefab/MaoxianPanel/BraveManTriedPassInfoPre";
 	override view = BraveManTriedPassInfoPanelCom;

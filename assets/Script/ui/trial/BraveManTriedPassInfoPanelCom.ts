@@ -11,7 +11,7 @@ import { difficultyOf } from "./difficulties";
 
 export interface TrialStage {
 	drillId: number;
-	/** Its guard. */
+	/** The player whose team defends the stage. */
 	roleBase: RoleBase;
 	reward: ItemData[];
 	defence: HeroSimple[];

@@ -16,13 +16,13 @@ import { BraveManTriedControl as trial } from "./BraveManTriedControl";
 
 const CHOICE = 420;
 
-/** The day's choice between three difficulties. */
+/** Lets the player choose one of three difficulties for today. */
 export class BraveManTriedSelectPanel extends Panel {
 	override preUrl = "Prefab/MaoxianPanel/BraveManTriedSelectPre";
 	override view = View({ cards: Node });
 	override hides: Fixture[] = ["head", "bar"];
 	override musicScreen = "drill" as const;
-	/** The first visit. */
+	/** Whether this is the player's first visit. Then a guide opens. */
 	isGuide = false;
 
 	override onShow() {
@@ -37,7 +37,7 @@ export class BraveManTriedSelectPanel extends Panel {
 		trial.openSelectPanel = false;
 	}
 
-	/** The chosen card comes forward, and gives way to its islands. */
+	/** Highlights the chosen card, then opens the screen with the islands. */
 	playEffects(diff: number) {
 		MySoundManager.playUISound("comboFlip");
 		Script.run(this, async (script) => {

@@ -12,5 +12,5 @@ export const difficulties = [
 	difficulty("勇者试炼（噩梦）", "blackAnim", "Black", "Red/di_Red"),
 ];
 
-/** They count from 1. Below that none has been chosen yet, and a harder one looks like the hardest. */
+/** `diff` counts from 1; 0 means that none has been chosen yet. Unknown higher numbers look like the hardest one. */
 export const difficultyOf = (diff: number) => difficulties[Math.max(0, Math.min(diff, difficulties.length) - 1)];

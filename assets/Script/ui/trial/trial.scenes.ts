@@ -8,14 +8,14 @@ const team = ["level 60", "heroes 60"];
 const opens: Step[] = [{ open: 1710 }, { until: "BraveManTriedPanel" }];
 const ladder = { way: opens, shows: "BraveManTriedPanel", busy: true as const };
 
-/** Unseen, until the day's last guard has beaten the team. */
+/** Loses against the last stage without showing the battle. */
 async function loses(game: GameDriver) {
 	await game.command("trial 15 3");
 	Msg.CG_COMBAT_BEGIN("15", CombatType.trial);
 	Msg.CG_COMBAT_CLIENT_FINISH(CombatType.trial);
 }
 
-/** From now on each chest that is opened. */
+/** Makes the server refill each chest that is opened from now on. */
 const comesBack = ({ server }: GameDriver) => Object.assign(server, { random: () => 0.96 });
 
 export const scenes: Scenes = {

@@ -7,7 +7,7 @@ import { CountdownCom } from "../kit/CountdownCom";
 
 const READING_TIME = 10;
 
-/** What a chest ahead holds. */
+/** Shows the contents of a chest that the player hasn't reached yet. */
 export class BraveManTriedRewardPanel extends TipsPanel {
 	override preUrl = "Prefab/MaoxianPanel/BraveManTriedRewardPre";
 	override view = View({ items: ItemRowCom });
@@ -19,7 +19,7 @@ export class BraveManTriedRewardPanel extends TipsPanel {
 	}
 }
 
-/** What yesterday's stages have brought today. */
+/** Shows the rewards of the automatic sweep, which repeats stages that the player has beaten the day before. */
 export class BraveManTriedMopUpPanel extends TipsPanel {
 	override preUrl = "Prefab/MaoxianPanel/BraveManTriedMopUpPre";
 	override view = View({ reached: Label, items: ItemRowCom, double: Node, closing: CountdownCom });

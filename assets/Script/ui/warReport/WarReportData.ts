@@ -8,12 +8,12 @@ import { ALL_KINDS, LIKES_A_DAY, ReportAction, ReportFilter, sortData } from "./
 const keyOf = (kind: number, filter: number) => `${kind} ${filter}`;
 
 export const WarReportData = store(() => ({
-	/** By the two bytes of their question. One report may stand in several, each time as a record of its own. */
+	/** Keyed by the two values of their request. A report can be in several lists, as a separate object in each. */
 	lists: new Map<string, ReportData[]>(),
 	pages: new PagedAnswer<ReportData>(),
 	/** The likes that are left today. */
 	admireCnt: LIKES_A_DAY,
-	/** The report whose statistics were asked for last. */
+	/** The report whose statistics were requested last. */
 	inspected: undefined as ReportData | undefined,
 
 	listOf(kind: number, filter: number): ReportData[] | undefined {
@@ -35,7 +35,9 @@ export const WarReportData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** `count` is the likes that are left, or the report's collectors. */
+	/**
+	 * `count` is the number of likes that the player has left, or the number of players who have collected the report.
+	 */
 	GC_WAR_REPORT_OP_RESULT(action: number, id: string, count: number) {
 		const isLike = action === ReportAction.liked;
 		if (isLike) this.admireCnt = count;

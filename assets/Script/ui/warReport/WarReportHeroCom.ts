@@ -2,7 +2,9 @@ import { Label, Sprite, View } from "#engine";
 import type { HeroSimple } from "../../net/NetData";
 import { cellFrame, DataHero } from "../grid/GridData";
 
-/** A row holds twelve of these: full hero cells would make it too heavy to scroll. */
+/**
+ * A simple hero cell. Each row of the war report has twelve of them, and full hero cells would make it slow to scroll.
+ */
 export class WarReportHeroCom extends View({
 	ground: Sprite,
 	face: Sprite,

@@ -26,7 +26,7 @@ function inspect(report: ReportData) {
 	PanelManager.showOnAnswer("BattleTongjiPane", () => Msg.CG_WAR_REPROT_HARM(report.type, report.id));
 }
 
-/** The row of all three lists. */
+/** A row in the lists of all, personal and collected reports. */
 export class WarReportItemCom extends View({
 	attacker: WarReportSideCom,
 	defender: WarReportSideCom,
@@ -42,7 +42,7 @@ export class WarReportItemCom extends View({
 	data: Node,
 	replay: Node,
 }) {
-	/** A personal row tells how it went for the player. */
+	/** With `isPersonal`, the row shows whether the player has won. */
 	init(report: ReportData, isPersonal = false) {
 		const { id, type, result, isAdmire, isCollect } = report;
 		this.attacker.show(report.atkRole, report.atkHeros, report.atkRank, result === ReportResult.attackerWon);

@@ -18,7 +18,7 @@ export class WarReportPanel extends Panel {
 	#wanted?: number;
 	#kind = WarReportPanel.WAR_REPORT_1;
 
-	/** Back from a replay, the list stands where the player left it. */
+	/** Used to return from a replay: the list keeps its scroll position. */
 	openByType(type: number) {
 		this.#wanted = type;
 		this.open();

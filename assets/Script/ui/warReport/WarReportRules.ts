@@ -1,6 +1,6 @@
 import type { ReportData } from "../../net/NetData";
 
-/** A report's `type` is its tab, from 1. */
+/** The names of the tabs. A report's `type` is the number of its tab, from 1. */
 export const REPORT_KINDS = ["冠军联赛", "王者争霸", "天梯", "切磋"];
 export const ALL_KINDS = 0;
 export const DUELS = 4;

@@ -6,7 +6,7 @@ import { NumberText } from "../../utils/NumberText";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { WarReportHeroCom } from "./WarReportHeroCom";
 
-/** One of the two players of a report, with their team. */
+/** One of the two players in a report, with the team. */
 export class WarReportSideCom extends View({
 	head: PlayerHeadCom,
 	nick: Label,

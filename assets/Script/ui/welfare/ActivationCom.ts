@@ -3,7 +3,7 @@ import { onReturn } from "../../comCom/rows";
 import { Msg } from "../../net/Msg";
 import { toast } from "../Tips/toast";
 
-/** Takes a gift code. */
+/** Redeems a gift code. */
 export class ActivationCom extends View({ input: EditBox, button: Node }) {
 	override onEnable() {
 		this.input.string = "";

@@ -16,7 +16,7 @@ function drawDay(cell: Node, { item, state }: LoginSignReward, index: number) {
 	onClick(cell, () => isReady && Msg.CG_LOGIN_SIGN_GET_REWARD(index + 1));
 }
 
-/** The sheet of 30 days. */
+/** The daily sign-in rewards of 30 days. */
 export class SignInCom extends View({ list: List, signed: Label, sign: RewardButtonCom }) {
 	#isTurned = false;
 
@@ -29,7 +29,7 @@ export class SignInCom extends View({ list: List, signed: Label, sign: RewardBut
 		const signed = goals.filter(({ isClaimed }) => isClaimed).length;
 		const today = goals.findIndex(({ isReached, isClaimed }) => isReached && !isClaimed);
 		this.list.setRows(days, drawDay);
-		// The days before stay above, within reach.
+		// Scroll to the next day only once, so that the player can look at earlier days.
 		if (!this.#isTurned) this.list.scrollTo(signed);
 		this.#isTurned = true;
 		this.signed.string = LangManager.getLangArg("已签到 {1}/{2} 天", [signed, days.length]);

@@ -47,7 +47,7 @@ export class WelfarePanel extends Panel {
 	override onShow() {
 		super.onShow();
 		Msg.CG_YUNYING_GROUP_LIST(PanelId.welfare);
-		// The server has let the player through to this tab, though the list that is known may be older.
+		// Always show the requested tab, because the client's list of tabs may be outdated.
 		const tabs = pages.map((row) => (row.panel === this.shownTab ? { ...row, always: true } : row));
 		openHub(this, this.com.tabs, { group: PanelId.welfare, tabs });
 	}

@@ -3,16 +3,16 @@ import { HeroGrowUpNet, type HeroGrowUpRewardNet, type HeroGrowUpTaskNet } from 
 import { Countdown } from "../../utils/Countdown";
 import type { Answer } from "../event/PageData";
 
-/** The work pass. */
+/** The state of the work pass: its season, levels and tasks. */
 export const WorkData = store(() => ({
 	standing: new HeroGrowUpNet(),
 	seasonEnd: new Countdown(),
 	levels: [] as HeroGrowUpRewardNet[],
-	/** By `WorkTaskKind`. */
+	/** Keyed by `WorkTaskKind`. */
 	tasks: new Map<number, { rows: HeroGrowUpTaskNet[]; renewal: Countdown }>(),
 	taskReds: [] as number[],
 
-	/** The points up to the last level. */
+	/** The points that the player still needs for the last level. */
 	get pointsLeft() {
 		const { lv, jifen, maxJifen } = this.standing;
 		return Math.max(0, (this.levels.length - lv) * maxJifen - jifen);

@@ -17,7 +17,7 @@ const tabs = () =>
 		request: () => Msg.CG_HERO_GROWUP_TASK_QUERY(id),
 	}));
 
-/** The work pass: tasks give points, points give levels, and each level pays on two tracks. */
+/** The work pass: tasks give points, points raise the level, and each level has a free and a paid reward. */
 export class hitworkPre extends Panel {
 	override preUrl = "Prefab/workPass/hitworkPre";
 	override view = hitworkCom;

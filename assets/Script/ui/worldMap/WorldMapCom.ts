@@ -20,15 +20,21 @@ export const tiles = Array.from(
 	(_, at) => `map/worldMap/map/images/world_${`${at + 1}`.padStart(2, "0")}`,
 );
 
-/** The open sea at the rim stays out of reach: a share of the way sideways, and of the map's height. */
+/**
+ * Limits of scrolling that keep the empty sea at the edges out of view: a share of the horizontal way, and of the map's
+ * height.
+ */
 const [SIDEWAYS, RIM] = [0.71, 0.15425];
-/** A finger that moves less is still a tap. */
+/** In pixels. A smaller movement counts as a tap. */
 const SLOP = 10;
-/** In milliseconds: a finger that has rested this long throws nothing; a throw carries as far as its speed for so long. */
+/**
+ * In milliseconds. If the finger has rested for longer than `RESTED`, the map stops at once. Otherwise it moves on as
+ * far as it would at the same speed within `CARRY`.
+ */
 const [RESTED, CARRY] = [80, 160];
 const islands = new FrameBudget(5);
 
-/** The sea with the chapters' islands, which a finger drags about. */
+/** The map with an island for each chapter. The player can drag it. */
 export class WorldMapCom extends View({ map: Node, sea: [Node], btn: Node, fanhui: Node, pointer: WeakGuideCom }) {
 	buildList: Node[] = [];
 	places: worldMapItemCom[] = [];
@@ -48,7 +54,10 @@ export class WorldMapCom extends View({ map: Node, sea: [Node], btn: Node, fanhu
 		this.listen(this.map, "touchend", this.#letGo);
 	}
 
-	/** Chapters beyond the places are left out. The current one is drawn at once, the far ones last. */
+	/**
+	 * Draws the current chapter at once and the others bit by bit, the nearest first. Chapters without a place on the
+	 * map are left out.
+	 */
 	show(chapters: readonly BattleWorldMap[], current: number) {
 		const draw = (at: number) => {
 			const place = this.places[at];

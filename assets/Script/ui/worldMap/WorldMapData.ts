@@ -6,12 +6,12 @@ export const isReached = ({ status }: BattleWorldMap) => status === 1;
 export const isCleared = (chapter: BattleWorldMap) => isReached(chapter) && chapter.maxLevel === 0;
 
 export const WorldMapData = store(() => ({
-	/** Undefined while the answer is on its way. */
+	/** Undefined until the answer has arrived. */
 	chapters: undefined as BattleWorldMap[] | undefined,
-	/** Of the chapter that was asked for last. */
+	/** The players in the chapter that was requested last. */
 	players: [] as RoleBase[],
 
-	/** The place of the player's chapter in the list. */
+	/** The index of the player's current chapter. */
 	get current() {
 		return Math.max(0, this.chapters?.findLastIndex(isReached) ?? 0);
 	},

@@ -12,7 +12,7 @@ import type { Fixture } from "../component/ScreenStack";
 import { tiles, WorldMapCom } from "./WorldMapCom";
 import { WorldMapData } from "./WorldMapData";
 
-/** While the figure walks, the view leans so far towards where it comes from. */
+/** In pixels: while the figure walks, the view is shifted by this distance towards its starting point. */
 const LEAN = 200;
 const FIGURE = { scale: 0.6, drop: 30, tilt: 10 };
 const [PAUSE, WALK] = [1000, 2000];
@@ -24,7 +24,7 @@ export class WorldMapPanel extends Panel {
 	override hides: Fixture[] = ["head", "bar"];
 	override musicScreen = "idle" as const;
 
-	/** This opening plays the walk from the chapter before. */
+	/** Whether to show how the figure walks here from the previous chapter. */
 	isPlay = false;
 	#arrival?: Script;
 
@@ -48,7 +48,7 @@ export class WorldMapPanel extends Panel {
 		this.com.setPosition({ x: 0, y: 0 }, 0);
 	}
 
-	/** It stays until the field takes its place, so that the town does not flash between them. */
+	/** Leaves the map open until the idle screen replaces it. Otherwise the town would be visible for a moment. */
 	back() {
 		PanelManager.open(PanelId.idle);
 	}
@@ -83,7 +83,7 @@ export class WorldMapPanel extends Panel {
 		script.branch((burst) => places[here].celebrate(burst));
 		await script.wait(PAUSE);
 		places[here].openFight();
-		// The way on is the back button, which few would look for.
+		// The player goes on with the back button, which is easily overlooked. So point to it.
 		const { pointer } = this.com;
 		pointer.node.active = true;
 		pointer.pointAt(0, "WorldMapPanel/img_biaotidi");

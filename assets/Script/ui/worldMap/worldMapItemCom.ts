@@ -11,7 +11,7 @@ import { isCleared, isReached } from "./WorldMapData";
 
 const PLATE = "image/com/guajiPanel/sjdt_frame_name";
 
-/** A chapter on the world map: its building, its name and who is there. */
+/** A chapter on the world map, with its building, its name and the players there. */
 export class worldMapItemCom extends View({
 	building: Node,
 	mapIcon: Sprite,
@@ -47,7 +47,7 @@ export class worldMapItemCom extends View({
 		this.#mark(true);
 	}
 
-	/** It waits for the player to arrive. */
+	/** Shows the chapter as locked until the figure has arrived. */
 	closeFight() {
 		this.#mark(false);
 		this.building.grey = this.lock.active = true;

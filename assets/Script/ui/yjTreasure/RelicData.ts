@@ -14,7 +14,7 @@ import {
 } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
 
-/** What the pop-ups have asked for. Each is unset while its answer is on its way. */
+/** The data of the pop-ups. Each is undefined until its answer has arrived. */
 export interface Pages {
 	box?: ItemData[];
 	riddles?: { slab: number; questions: YjQuestionNet[]; prize: ItemData[] };
@@ -25,7 +25,7 @@ export interface Pages {
 	goals?: DabiaoNet[];
 	blessings?: Attr[];
 	ranks?: { top: YjBoardNet[]; own: YjBoardNet };
-	/** Of the last run, until it has been shown. */
+	/** The rewards of the last run, until they have been shown. */
 	haul?: ItemData[];
 }
 
@@ -48,16 +48,16 @@ const noRun = () => ({
 	/** Empty until it is chosen. */
 	team: [] as YjHeroNet[],
 	fightsLeft: 0,
-	/** By index; a closed one is unset. */
+	/** The slabs of the board. Closed ones are undefined. */
 	slabs: [] as (YjGridDataNet | undefined)[],
 	kills: YjkillMonsterNet.of({}),
-	/** By kind. */
+	/** The number of potions, keyed by kind. */
 	potions: {} as Record<number, number | undefined>,
 	dice: 0,
 	hasNewWares: false,
 });
 
-/** The run through the relics. */
+/** The player's run through the relics: boards of slabs that hide guards and treasures. */
 export const RelicData = store(() => ({
 	...noRun(),
 	...noPages(),

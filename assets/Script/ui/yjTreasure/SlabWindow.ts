@@ -2,7 +2,10 @@ import { Msg } from "../../net/Msg";
 import { TipsPanel } from "../component/TipsPanel";
 import { type Pages, RelicData } from "./RelicData";
 
-/** The window of an open slab. It shows at once, and fills when the server has told what lies there. */
+/**
+ * Base class for the windows of open slabs. The window opens at once, and is filled when the server has sent what is
+ * there.
+ */
 export abstract class SlabWindow extends TipsPanel {
 	slab = 0;
 	protected abstract readonly page: keyof Pages;

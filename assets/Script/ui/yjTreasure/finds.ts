@@ -20,7 +20,7 @@ export class yjTreasureBoxPanel extends SlabWindow {
 	}
 }
 
-/** A soul asks, and thanks for either answer with a gift. */
+/** A soul that asks a question. Every answer brings a gift. */
 export class yjTreasureDationePane extends SlabWindow {
 	override preUrl = "Prefab/yjTreasure/yjTreasureDationePre";
 	override view = View({ words: Label, answers: Node, thanks: Node, gift: ItemRowCom });

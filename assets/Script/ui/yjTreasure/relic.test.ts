@@ -1,4 +1,4 @@
-// The ways in and out: the real client against the real server.
+// Enters and leaves the relics, with the real client and the real server.
 import { expect, test } from "vitest";
 import { adventures } from "../../../../catalogue";
 import { start, until } from "../../../../tests/battles";
@@ -28,7 +28,7 @@ async function fightGuard(game: GameDriver) {
 	skipBattle();
 }
 
-test("a won fight leads back to the board without a panel, and the key leads on, asking first what it leaves behind", async () => {
+test("after a won fight, the board returns without a result screen; the key asks for a confirmation if slabs are left", async () => {
 	const game = await onBoard(1);
 	await fightGuard(game);
 	await until(() => PanelManager.isOpened("yjTreasureMapPanel") || PanelManager.isOpened("BattleEndPanel"));
@@ -39,7 +39,7 @@ test("a won fight leads back to the board without a panel, and the key leads on,
 	expect([game.texts("yjTreasureMapPanel/floor"), RelicData.kinds.filter(Boolean)]).toEqual([["第2层"], [Slab.empty]]);
 });
 
-test("a lost fight has the usual panel, which leads back to the board", async () => {
+test("after a lost fight, the usual result screen leads back to the board", async () => {
 	const game = await onBoard(900);
 	await fightGuard(game);
 	await walk(game, [
@@ -50,7 +50,7 @@ test("a lost fight has the usual panel, which leads back to the board", async ()
 	]);
 });
 
-test("a run that ends on the board sends the player out, and the next entry asks for a team", async () => {
+test("when the run ends, the board closes, and the player must choose a new team to enter again", async () => {
 	const game = await onBoard(1);
 	await walk(game, [{ gm: "clock 72" }, () => game.dropPopups(), 1000]);
 	expect([PanelManager.isOpened("yjTreasureMapPanel"), yjtTreasureManage.isReset]).toEqual([false, false]);
@@ -66,7 +66,7 @@ test("a run that ends on the board sends the player out, and the next entry asks
 	]);
 });
 
-test("the purse tells a throw's gold only once the die lies", async () => {
+test("the counter shows the gold of a throw only after the die has stopped", async () => {
 	const game = await onBoard(1);
 	await walk(game, [`board/slab${Slab.dice}`, 600]);
 	const purse = () => game.texts("yjTreasureLianjinPanel/purse").join();
@@ -77,7 +77,7 @@ test("the purse tells a throw's gold only once the die lies", async () => {
 	expect(purse()).not.toBe(before);
 });
 
-test("three right answers to the riddles bring a prize, and no word of a mistake", async () => {
+test("three right answers bring a prize, without a message about a mistake", async () => {
 	const game = await onBoard(1);
 	await walk(game, [`board/slab${Slab.riddle}`, 600]);
 	for (const { questionID } of RelicData.riddles?.questions ?? [])

@@ -8,13 +8,13 @@ type SlabWindow =
 
 interface SlabLook {
 	picture?: string;
-	/** It opens at once, and asks for what it shows. Without one a tap is the server's to answer. */
+	/** The window that a tap opens, which loads its own data. Without one, the tap is just sent to the server. */
 	window?: SlabWindow;
-	/** The board's node to which it flies when it is picked up. */
+	/** The node to which the picture flies when the player takes the item. */
 	fliesTo?: string;
 }
 
-/** By kind. A guard shows as its leader's figure. */
+/** Keyed by kind. A guard is shown as the figure of its leader. */
 const slabLooks: Record<number, SlabLook | undefined> = {
 	[Slab.empty]: {},
 	[Slab.guard]: { window: "yjstartBattlePanel" },
@@ -29,11 +29,14 @@ const slabLooks: Record<number, SlabLook | undefined> = {
 	[Slab.key]: { picture: "image/icon/key" },
 };
 
-/** What the key leaves nothing of. A trader's wares come along to the shop. */
+/**
+ * Kinds that the player can leave behind when the key takes him to the next floor. A trader's goods stay available in
+ * the shop.
+ */
 const spent: number[] = [Slab.empty, Slab.trader, Slab.key];
 
-/** A closed slab, or one on which something waits. */
+/** Whether the slab is closed, or has something that the player hasn't taken. */
 export const isWaiting = (kind?: number) => !kind || (kind in slabLooks && !spent.includes(kind));
 
-/** A kind that nobody knows lies there like an empty one. */
+/** Returns how a kind of slab looks. Unknown kinds look empty. */
 export const slabLook = (kind: number): SlabLook => slabLooks[kind] ?? {};

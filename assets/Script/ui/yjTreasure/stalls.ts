@@ -9,7 +9,7 @@ import { RelicData } from "./RelicData";
 
 type Card = Parameters<GoodsItemCom["show"]>[0];
 
-/** The relics' three shops lay out the price cards of the town's. */
+/** Base class for the three shops in the relics. They use the same cards as the town's shops. */
 abstract class Stall extends ListPanel<Card> {
 	override changed = RelicData.changed;
 	override fitsRows = false;

@@ -1,4 +1,4 @@
-// The windows that tell how a run stands, or how it has gone.
+// Windows about the progress and the results of a run.
 import { Label, Node, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -14,7 +14,7 @@ import { type GoalRow, GoalRowCom } from "../event/GoalRowCom";
 import { colors } from "../kit/styles";
 import { RelicData } from "./RelicData";
 
-/** Asking pays what is due. */
+/** The request for the goals also pays the rewards that are due. */
 export class yjSwrewardPanel extends ListPanel<GoalRow> {
 	override preUrl = "Prefab/yjTreasure/yjSwrewardPre";
 	override changed = RelicData.changed;
@@ -51,7 +51,7 @@ export class yjtreasureRankPanel extends ListPanel<Rank> {
 	override ownRow = () => RelicData.ranks && { ...rankOf(RelicData.ranks.own), isOwn: true };
 }
 
-/** In the order of the prefab's shrines. */
+/** The attributes, in the order of the prefab's shrines. */
 const BLESSED = [RoleAttr.ATK_RATE, RoleAttr.DEF_RATE, RoleAttr.HP_RATE];
 
 export class yjTreasureBuffPanel extends TipsPanel {

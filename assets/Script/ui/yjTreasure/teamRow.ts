@@ -8,7 +8,7 @@ interface Use {
 	onTap?(index: number): void;
 }
 
-/** Heads with their life. */
+/** Shows the heroes with their remaining life. */
 export function showLives(row: HeroRowCom, heroes: readonly { heroSimple: HeroSimple }[], { mark, onTap }: Use = {}) {
 	row.show(
 		heroes.map(({ heroSimple }) => heroSimple),

@@ -11,7 +11,7 @@ const HALF_TURN = 130;
 const LIFT = 22;
 
 export interface SlabState {
-	/** Unset while it is closed. */
+	/** What is on the slab; unset while it is closed. */
 	under?: YjGridDataNet;
 	canTurn: boolean;
 }
@@ -36,7 +36,10 @@ export class yjGridItemCom extends View({
 		return this.#state.under?.type;
 	}
 
-	/** With a delay, a change of its side or of what lies on it is played after so many milliseconds. */
+	/**
+	 * Without `delay`, draws the slab at once. Otherwise changes are animated, and the slab turns over after `delay`
+	 * milliseconds.
+	 */
 	show(state: SlabState, delay?: number) {
 		const old = this.kind;
 		this.#state = state;
@@ -61,7 +64,7 @@ export class yjGridItemCom extends View({
 		});
 	}
 
-	/** It cannot be turned yet. */
+	/** Shakes the slab to show that it can't be turned yet. */
 	rattle() {
 		if (!this.#motion?.running) this.#move((script) => script.tween(Tween.yoyo(this.stone, { angle: 5 }, 45, 3)));
 	}

@@ -10,14 +10,14 @@ import { toast } from "../Tips/toast";
 import { RelicData } from "./RelicData";
 import { SlabWindow } from "./SlabWindow";
 
-/** How long the right answer stays in sight. */
+/** In milliseconds: how long the right answer is visible. */
 const VERDICT = 1000;
 
-/** The right answer may be known from the start. */
+/** `rightSelect` may be set before the player has answered. */
 const isSolved = ({ answer, rightSelect }: YjQuestionNet) => answer > 0 && rightSelect !== 0;
 const isRight = ({ answer, rightSelect }: YjQuestionNet) => answer === rightSelect;
 
-/** Three riddles, one after the other; each lights its gem. */
+/** Three riddles, one after the other. A gem shows the result of each. */
 export class yjTreasureDatithreePanel extends SlabWindow {
 	override preUrl = "Prefab/yjTreasure/yjTreasureDatithreePre";
 	override view = View({ gems: Node, words: Label, answers: Node, prize: ItemRowCom });

@@ -11,17 +11,17 @@ import { RelicData } from "./RelicData";
 import { SlabWindow } from "./SlabWindow";
 
 const SIDES = 6;
-/** Where each bounce lands, how high it goes and how long it takes. */
+/** Where each bounce of the die ends, how high it goes and how long it takes. */
 const BOUNCES = [
 	{ x: -170, height: 190, time: 380 },
 	{ x: 120, height: 130, time: 340 },
 	{ x: -40, height: 60, time: 240 },
 	{ x: 0, height: 22, time: 160 },
 ];
-/** A refusal has no answer. */
+/** In milliseconds. If the server refuses the throw, no answer arrives. */
 const PATIENCE = 3000;
 
-/** The alchemist's table: a die whose pips turn into gold. */
+/** The alchemist's table: the player throws a die and gets gold for the result. */
 export class yjTreasureLianjinPanel extends SlabWindow {
 	override preUrl = "Prefab/yjTreasure/yjTreasureLianjinPre";
 	override view = View({ die: Sprite, shade: Node, outcome: Label, held: Label, btnThrow: Button, purse: MoneyItem });

@@ -25,7 +25,7 @@ import { showLives } from "./teamRow";
 import { yjGridItemCom } from "./yjGridItemCom";
 import { yjtTreasureManage } from "./yjtTreasureManage";
 
-/** Milliseconds from slab to slab when a new floor is laid. */
+/** Milliseconds from slab to slab when a new floor appears. */
 const RIPPLE = 70;
 const HOP = { time: 320, height: 70 };
 const FEET = -28;
@@ -33,7 +33,7 @@ const FEET = -28;
 type BoardWindow =
 	"yjTanxianAllshopPanel" | "yjShangrenPanel" | "yjSwrewardPanel" | "yjTreasureBuffPanel" | "yjtreasureRankPanel";
 
-/** The floor: slabs to turn, and the team's leader who hops after them. */
+/** A floor of the relics: slabs to turn over, and the team's leader, who jumps from slab to slab. */
 export class yjTreasureMapPanel extends Panel {
 	override preUrl = "Prefab/yjTreasure/yjTreasureMapPre";
 	override hides: Fixture[] = ["bar", "head"];

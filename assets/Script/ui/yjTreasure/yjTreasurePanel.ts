@@ -31,14 +31,14 @@ function strongestFive() {
 	return all.filter((hero) => all.find(({ id }) => id === hero.id) === hero).slice(0, CELLS.length);
 }
 
-/** The choice of the team that sets out. */
+/** Lets the player choose the team for a run. */
 export class yjTreasurePanel extends Panel {
 	override preUrl = "Prefab/yjTreasure/yjTreasurePre";
 	override hides: Fixture[] = ["bar", "head"];
 	override musicScreen = "drill" as const;
 	override view = View({ places: Node, heroes: HeroListCom, power: Label, floor: Label });
 
-	/** By place, front first. */
+	/** The heroes in their places, from front to back. */
 	#team: (HeroSimple | undefined)[] = [];
 
 	override onShow() {

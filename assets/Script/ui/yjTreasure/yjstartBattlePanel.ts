@@ -17,7 +17,7 @@ const BENCHED = 110;
 const fights = ({ isFight, heroSimple }: YjHeroNet) => !!isFight && heroSimple.hp > 0;
 const powerOf = (heroes: YjHeroNet[]) => NumberText.numberFix(sumOf(heroes.filter(fights), "zhandouli"));
 
-/** Before a guard: both teams, of which the own can be benched. */
+/** Opens before the fight against a guard. Shows both teams, and lets the player leave some of his heroes out. */
 export class yjstartBattlePanel extends TipsPanel {
 	override preUrl = "Prefab/yjTreasure/yjstartBattlePre";
 	override view = View({

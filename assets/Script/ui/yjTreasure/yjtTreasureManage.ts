@@ -6,15 +6,15 @@ import { gotoPanelAfterPose } from "../battle/battleEnd";
 import { toast } from "../Tips/toast";
 import { RelicData } from "./RelicData";
 
-/** The ways into the relics and out of them. */
+/** Opens and closes the screens of the relics. */
 export const yjtTreasureManage = {
-	/** The player has asked to come in, so the next state opens a screen. */
+	/** Whether the player wants to enter, so that the server's next message about the run opens a screen. */
 	isClickYj: false,
-	/** The run has ended while the player was in it: the way back leads to the islands. */
+	/** Whether the run has ended while the player was in it. Then he returns to the map with the islands. */
 	isReset: false,
 
 	enter(): void {
-		// Who has left the last fight by a tab is on the islands already.
+		// If the player has left the last fight through a tab, he is on that map already.
 		const isWayBack = yjtTreasureManage.isReset && !PanelManager.isInSight("MaoxianMapTopPanel");
 		yjtTreasureManage.isReset = false;
 		if (isWayBack) yjtTreasureManage.leave();
@@ -44,6 +44,6 @@ export const yjtTreasureManage = {
 		else PanelManager.close("yjTreasureMapPanel");
 	},
 
-	/** A won fight has no panel: after the winners' cheer the board comes back. */
+	/** After a won fight, there is no result screen: the board returns after the winners' animation. */
 	battleEnd: gotoPanelAfterPose,
 };

@@ -13,7 +13,7 @@ import { showLives, sumOf } from "./teamRow";
 
 const explorers = () => RelicData.team.map(({ heroSimple }, at) => ({ id: at + 1, heroSimple }));
 
-/** Each as its leader, with the life of all. */
+/** Returns each group of guards as its leader, with the life of the whole group. */
 const guards = () =>
 	RelicData.slabs.flatMap((slab, id) => {
 		if (slab?.type !== Slab.guard) return [];
@@ -42,7 +42,7 @@ export class yjuseyaojiPanel extends TipsPanel {
 	});
 	kind: number = Potion.life;
 
-	/** A place of the team, or a slab. */
+	/** The hero's place in the team, or the index of a slab. */
 	#target?: number;
 	#held = 0;
 
