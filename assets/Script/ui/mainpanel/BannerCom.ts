@@ -17,7 +17,7 @@ export class BannerCom extends View({ bannerPg: PageView, nodeAbsUpAct: Node, tx
 	override onEnable() {
 		this.watch(BannerData.changed, () => this.#draw());
 		for (const { changed } of [guideManage, TownData]) this.watch(changed, () => this.#turnTo(this.#pointedAt));
-		// A finger on its way must not have the page pulled from under it.
+		// Wait again after each touch, so that the page doesn't turn under the player's finger.
 		this.listen(this.node, "touchstart", this.#restart, true);
 		this.#restart();
 	}
@@ -60,7 +60,7 @@ export class BannerCom extends View({ bannerPg: PageView, nodeAbsUpAct: Node, tx
 
 	#turnTo(index: number) {
 		if (index < 0 || index === BannerData.bannerIndex) return;
-		// The screen that a banner has opened reads the banner in view.
+		// A screen that a banner has opened reads `BannerData.nowBan`, so don't turn while one is open.
 		if (this.bannerPg.isScrolling || !TownData.isInFront) return;
 		this.#isAutomatic = true;
 		this.bannerPg.scrollToPage(index, TURN_SECONDS);
@@ -73,7 +73,7 @@ function pictureOf(image: number) {
 	return Assets.has(path, "picture") ? path : `image/${LangManager.CN}/banner/${image}`;
 }
 
-/** The guide points at a banner by this name, and the carousel stays there. */
+/** The tutorial points at a banner by this name. The carousel then stays at that banner. */
 const nameOf = ({ panelID }: Banner) => `banner${panelID}`;
 
 function pageOf(banner: Banner, index: number) {

@@ -3,7 +3,7 @@ import { store } from "../../core/Store";
 import type { BannerNet } from "../../net/NetData";
 import { isRecord } from "../../utils/HttpUtils";
 
-/** The `icon` of a banner whose picture its `param` names. */
+/** The `icon` of hero banners. Their `param` says which picture they have. */
 export const HERO_BANNER = 7;
 
 export interface Banner {
@@ -39,10 +39,10 @@ export const BannerData = store(() => ({
 	bannerIndex: 0,
 	/** The last banner that was in view; the summon screen and the festival event read it. */
 	nowBan: undefined as Banner | undefined,
-	/** Until the hero event hub says otherwise, it counts as unseen. */
+	/** Whether the hero event has a red dot. True until its screen has checked it. */
 	hasHeroHubDot: true,
 	banner3707Red: true,
-	/** Takes the place of the dot that the banner in view has brought, until the next page turn. */
+	/** Replaces the dot of the visible banner until the next page turn. */
 	toldDot: undefined as boolean | undefined,
 
 	get isRed() {

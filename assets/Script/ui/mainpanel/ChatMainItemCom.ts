@@ -6,7 +6,7 @@ import { tagOf } from "../chat/chatTags";
 import { colors } from "../kit/styles";
 
 const ROOM = 272;
-/** What is left of an emoji's code at the cut. */
+/** The rest of an emoji's code that has been cut in two. */
 const HALF_EMOJI = /#(?:#\d?)?…$/;
 
 /** One entry of the town's chat strip, on one line. */
@@ -20,7 +20,7 @@ export class ChatMainItemCom extends View({ txtContent: RichText }) {
 		this.txtContent.look = { fontSize: 19, lineHeight: 22 };
 		const { font, fontSize } = this.txtContent;
 		const widthOf = (text: string) => textWidth(text, font, fontSize);
-		// Links and colours can't be cut: what is too long loses them.
+		// A text with links or colours can't be cut, so a long one is shown as plain text.
 		const text = plainText(entry.msg);
 		const short = shortened(text, ROOM - widthOf(`[${tag}] ${name}`), widthOf);
 		const message = TypedText.setStremoj(short === text ? entry.msg : escapeRich(short.replace(HALF_EMOJI, "…")));

@@ -3,12 +3,12 @@ import { ChatData, type ChatEntry } from "../chat/ChatData";
 import { FriendConstant } from "../chat/FriendConstant";
 import { ChatMainItemCom } from "./ChatMainItemCom";
 
-/** The latest lines of the chat. Until somebody speaks, tips stand there. */
+/** The latest chat messages. Until there are any, it shows tips. */
 export class ChatStripCom extends View({ scrollview: ScrollView, line: Prefab }) {
 	readonly #lines = new Map<ChatEntry, Node>();
 
 	override onEnable() {
-		// The chat screen lies over it.
+		// The open chat screen covers it, so it isn't updated then.
 		for (const { changed } of [ChatData, FriendConstant])
 			this.watch(changed, () => ChatData.isOpen || this.showMainChat());
 	}

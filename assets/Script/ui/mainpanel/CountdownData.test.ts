@@ -12,7 +12,7 @@ Timer.now = () => now;
 const unlock = (isOpen: number, ...ids: number[]) =>
 	RoleSystemDefiine.GC_ROLESYSTEM_QUERY(ids.map((id) => RoleSystemNet.of({ id, isOpen })));
 
-/** What the icon says after each of these pauses, in seconds. */
+/** Returns the icon's text after each of these pauses, in seconds. */
 const says = (icon: CountdownIcon, ...pauses: number[]) =>
 	pauses.map((seconds) => {
 		now += seconds * 1000;
@@ -36,26 +36,26 @@ test.each([
 	expect(says("tianti", ...pauses)).toEqual(texts);
 });
 
-test("a ladder without a state shows while the icon list offers it and its system is open", () => {
+test("a ladder without a state is shown while the icon list has it and its system is open", () => {
 	CountdownData.takeIcons([YunYingIconNet.of({ panelID: 3402 })]);
 	expect(says("tianti", 1)).toEqual([""]);
 	unlock(0, 1401);
 	expect(says("tianti", 1)).toEqual([undefined]);
 });
 
-test("the guild war's seconds stand still until its weekday", () => {
+test("the guild war's countdown only runs on the days of the war", () => {
 	CountdownData.setGhzTime(100);
 	expect(says("ghz", 1, 86_400, 41, 59)).toEqual([undefined, "1分40秒", "59秒", undefined]);
 });
 
-test("the guild war goes by the server's weekday, where that is known", () => {
+test("the guild war uses the server's weekday if it is known", () => {
 	CountdownData.setGhzTime(100);
 	const days = [1, 2].map((day) => RoleSystemNet.of({ id: day, doubleDay: day, dobule: Number(day === 1) }));
 	RoleSystemDefiine.GC_ROLESYSTEM_QUERY([...days, RoleSystemNet.of({ id: 1006, isOpen: 1 })]);
 	expect(says("ghz", 1)).toEqual(["1分40秒"]);
 });
 
-test("the king tournament counts only within its last day, also while it is locked", () => {
+test("the king tournament's countdown only runs on the last day, also while its system is locked", () => {
 	CountdownData.setWangZheTime(90_000);
 	expect(says("wangzhe", 1, 10_000)).toEqual([undefined, undefined]);
 	CountdownData.setWangZheTime(200);
@@ -65,7 +65,7 @@ test("the king tournament counts only within its last day, also while it is lock
 	expect(says("wangzhe", 1)).toEqual(["1分39秒"]);
 });
 
-test("the later of two limited events sets the time, and ends alone", () => {
+test("the last of two limited events sets their countdown, and other countdowns go on when it ends", () => {
 	const icon = (panelID: number, leftTime: number) => YunYingIconNet.of({ panelID, leftTime });
 	CountdownData.takeIcons([icon(7010, 500), icon(7021, 5), icon(7041, 60)]);
 	expect(says("xianshi", 1, 3, 1)).toEqual(["4秒", "1秒", undefined]);

@@ -13,14 +13,14 @@ import { kingRuns, ladderRuns, ladderStep, warRuns } from "./CountdownRules";
 import { YunyingData } from "./YunyingData";
 
 interface Row {
-	/** The operation icons that bring its time. */
+	/** The panels of the operation icons that set its time. */
 	panels?: number[];
-	/** It shows only while this system is open. */
+	/** The icon is only shown while this system is open. */
 	system?: number;
 	runs(left: number): boolean;
 }
 
-/** In seconds: what is told again may differ by so much, as the line was slower then. */
+/** In seconds. A new time that differs by less is the old one, delayed by a slow connection. */
 const LATENESS = 15;
 
 const untilOver = (left: number) => left > 0;
@@ -45,13 +45,13 @@ const each = <Value>(value: () => Value) =>
 
 export const CountdownData = store(() => ({
 	clocks: each(() => new Countdown()),
-	/** What each icon says; one without a text is hidden. */
+	/** The text of each icon. It is undefined for hidden icons. */
 	texts: each((): string | undefined => undefined),
 	tiantiStatu: 0,
-	/** The icon of a role's first days shows no time, but leaves when that is over. */
+	/** The icon of the opening event has no countdown, but it is removed when its time is over. */
 	opening: undefined as { id: number; clock: Countdown } | undefined,
 
-	/** It comes with every fence. */
+	/** Called for each answer to a ping. */
 	setGhzTime(seconds: number) {
 		if (Math.abs(this.clocks.ghz.left - seconds) > LATENESS) this.setTime("ghz", seconds);
 	},
@@ -80,7 +80,7 @@ export const CountdownData = store(() => ({
 		this.clocks[icon].set(seconds, runs);
 	},
 
-	/** The one beat of all icons. */
+	/** Updates all icons. Called once a second. */
 	updataTime() {
 		const isOpen = (system?: number) => system === undefined || RoleSystemDefiine.isOpen(system, false);
 		for (const [icon, { system, runs }] of rows) {

@@ -5,7 +5,7 @@ const WAR_DAYS = [1, 3, 5];
 export const Ladder = { running: 2, waiting: 3 } as const;
 export const SEASON = 2 * DAY;
 export const PAUSE = 5 * DAY + 3600;
-/** With so much of the pause left, the icon still says that the season is over. */
+/** While at least this much of the pause is left, the icon still says that the season is over. */
 const JUST_OVER = 5 * DAY;
 
 export const warRuns = (left: number, weekday: number) => left > 0 && WAR_DAYS.includes(weekday);
@@ -20,7 +20,10 @@ export interface LadderStep {
 	says: "remaining" | "time" | "over" | "hidden" | "untouched";
 }
 
-/** One beat of the ladder. `left` falls below 0 when beats were missed; the next phase is shorter by that much. */
+/**
+ * Called once a second. `left` is negative if calls were missed in a hidden tab: the next phase is shorter by that
+ * time.
+ */
 export function ladderStep(state: number, left: number): LadderStep {
 	if (state === Ladder.running)
 		return left > 0

@@ -20,7 +20,10 @@ import { EditionCom } from "./EditionCom";
 import { TOWN_TAB, TownData } from "./TownData";
 import { SORTIE_TAB, type Tab, tabs } from "./tabs";
 
-/** In milliseconds. The hint of a window's mask lies over the bar, and one tap too many must not leave the screen. */
+/**
+ * In milliseconds: the bar ignores taps for this long after a window has closed. The player may have tapped on the bar
+ * once too often to close it.
+ */
 const DEAF = 400;
 
 /** The navigation bar. It lies over the screens and lets touches through its empty parts. */
@@ -33,7 +36,10 @@ export class DaohangPanel extends Panel {
 	override isBlockInputEvents = false;
 	override isplaydefultMusic = false;
 	override staysOpen = true;
-	/** The screens of the last tab stay until the next one shows, so that the town does not flash between them. */
+	/**
+	 * Set while another tab's screen loads. The old screens stay until it is visible, so that the town doesn't appear
+	 * in between.
+	 */
 	#change?: { from: number; to: Tab; leaving: Panel[]; moment: Moment };
 
 	override onfrist() {
@@ -72,7 +78,7 @@ export class DaohangPanel extends Panel {
 		const { system, screens, next } = tabs[number - 1];
 		if (number === SORTIE_TAB) guideManage.isfistLogin = false;
 		if (system && !RoleSystemDefiine.isOpen(system)) return;
-		// Now, not when the sun has arrived: until then, what was asked for before could still come.
+		// Do this before the sun has moved to the tab. Otherwise, a screen that was requested earlier could still open.
 		ScreenStack.requested(screens[0]);
 		this.com.setTabSpineplay(number);
 		const moment = ScreenStack.now();
@@ -109,7 +115,7 @@ export class DaohangPanel extends Panel {
 	#changeTabPanel(number: number) {
 		const tab = tabs[number - 1];
 		AbyssData.set({ isBattle: false });
-		// The sortie goes on with a map that is on its way.
+		// The sortie tab needs the map, so it doesn't cancel a map that is loading.
 		const onStage = ScreenStack.cancelLoading(number === SORTIE_TAB ? ZIndexPanel.topuiLayer : ZIndexPanel.mapLayer);
 		const leaving = onStage.filter((panel) => panel.zIndexPanel >= ZIndexPanel.topuiLayer);
 		TownData.showMainPage();
@@ -121,7 +127,7 @@ export class DaohangPanel extends Panel {
 		this.#finishChange();
 	}
 
-	/** A link or a back button changes the screen without a tap on the bar. */
+	/** Selects the right tab when a link or a back button has changed the screen. */
 	#followLinks() {
 		if (this.#change) return;
 		const tabOf = (panel: Panel) =>
@@ -129,7 +135,7 @@ export class DaohangPanel extends Panel {
 			tabs.findIndex(({ screens, inner = [] }) =>
 				[screens[0], ...inner].some((name) => PanelManager.peek(name) === panel),
 			);
-		// A battle lights the tab that bears its mark; the arenas' belong to the town.
+		// A battle selects the tab that has its badge. The badges of the arenas are in the town instead.
 		const area = modeOf(BattleData.type).badge;
 		const battleTab = 1 + tabs.findIndex(({ badge }) => badge && badge === area);
 		const screenTab = ScreenStack.openPanels.map(tabOf).findLast((tab) => tab > TOWN_TAB);
@@ -139,7 +145,7 @@ export class DaohangPanel extends Panel {
 		this.com.placeSun(number);
 	}
 
-	/** When a tab's screen has failed to load or been called off, the sun goes back to what the player still sees. */
+	/** If the tab's screen has failed to load or was cancelled, selects the tab whose screen the player still sees. */
 	#giveUpChange() {
 		if (!this.#change?.to.screens.every((name) => PanelManager.isGone(name))) return;
 		const { from, leaving } = this.#change;

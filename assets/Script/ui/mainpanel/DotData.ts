@@ -8,21 +8,21 @@ import { BannerData } from "./BannerData";
 import { YunyingData } from "./YunyingData";
 
 interface Row {
-	/** The path of its node below the navigation bar. The town's icons name their dots themselves. */
+	/** The path of its node in the navigation bar. The town's icons refer to their dots in `entries.ts`. */
 	bar?: string;
-	/** Any dot on one of these systems lights it. */
+	/** Shown if the server has set a dot for one of these systems. */
 	systems?: number[];
-	/** It goes out also when the server lists none of its systems. */
+	/** Updated even if the server lists none of its systems. */
 	isCounted?: true;
-	/** A dot of exactly 1 on this system does. */
+	/** Shown if the server has set the dot of this system to exactly 1. */
 	red?: number;
-	/** A dot on the operation icon of one of these panels does. */
+	/** Shown if the operation icon of one of these panels has a dot. */
 	panels?: number[];
-	/** Has the last word. */
+	/** Makes the final decision. */
 	rule?(isLit: boolean): boolean;
 }
 
-/** A race has nothing to claim: its dot asks for a look. */
+/** A race has no rewards to claim, so it has a dot until the player has looked at it. */
 const isUnseen = (race: number): boolean => !DotData.seenRaces.has(race);
 
 const rows = {
@@ -92,30 +92,32 @@ const setters = Object.fromEntries(dots.map(([dot]) => [dot, (isLit: boolean) =>
 	(isLit: boolean) => void
 >;
 
-/** The red dots of the town and the bar. What a setter writes holds until the server's tables are read again. */
+/**
+ * The red dots of the town and the navigation bar. What a setter has changed is overwritten by the server's next data.
+ */
 export const DotData = store(() => ({
 	...setters,
 	lit: new Set<Dot>(),
-	/** The war-god hall has not been visited yet. */
+	/** Whether the player has yet to visit the war-god hall. */
 	zhanshenDot: true,
-	/** By panel. */
+	/** The panels of the races that the player has looked at. */
 	seenRaces: new Set<number>(),
 	isnewHerodot: false,
-	/** An operation icon had a dot when one was last written: deleting the last icon writes none. */
+	/** Whether an operation icon had a dot when a dot was last set. Removing the last icon doesn't update it. */
 	isYydot: false,
 
-	/** The town tab gathers what no other tab shows. */
+	/** Whether the town tab has a dot. It stands for everything that no other tab shows. */
 	get isCityLit(): boolean {
 		const isOnEntry = this.lit.has("setHuoDongHongDian") || this.lit.has("setJingJiHongDian");
 		return this.isYydot || isOnEntry || BannerData.isRed || RoleSystemDefiine.isSystemdot || this.isnewHerodot;
 	},
 
-	/** Of an icon: the one that it names, or else its system's and its operation icon's. */
+	/** Whether an icon has a dot: the one that it names, or else that of its system or its operation icon. */
 	isOn({ dot, system, panel }: { dot?: Dot; system?: System; panel?: number }): boolean {
 		return dot ? this.lit.has(dot) : isDue({ systems: system && [system], panels: panel ? [panel] : [] });
 	},
 
-	/** By the paths of their nodes. */
+	/** The dots of the navigation bar, with the paths of their nodes. */
 	get onBar(): [path: string, isLit: boolean][] {
 		return dots.flatMap(([dot, { bar }]) => (bar ? [[bar, this.lit.has(dot)]] : []));
 	},
@@ -123,7 +125,7 @@ export const DotData = store(() => ({
 	set(dot: Dot, isLit: boolean): void {
 		if (isLit) this.lit.add(dot);
 		else this.lit.delete(dot);
-		// The hub knows better than the icon that the server sent some time ago.
+		// The activity screen has newer data than the icon that the server has sent.
 		if (dot === "setHuoDongHongDian")
 			for (const icon of YunyingData.hongDianYunYingList)
 				if (icon.panelID === PanelId.activities) icon.red = Number(isLit);

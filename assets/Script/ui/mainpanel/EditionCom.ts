@@ -67,7 +67,7 @@ export class EditionCom extends View({
 	};
 }
 
-/** The pointer may have left by the time the tip's code has come. */
+/** The tip to show. The pointer may have left the button before the tip's code has loaded. */
 let wantedTip: string | undefined;
 
 function showTip(name: (typeof TIPS)[number], { location }: PointerInput) {

@@ -67,7 +67,7 @@ export class MainCom extends View({
 		this.banner.turned(index);
 	}
 
-	/** The right column comes up along its arc, one button after the other. */
+	/** Moves the buttons of the right column up along an arc, one after the other. */
 	swingIn(delay: number) {
 		const { playSpeed } = WindowEffect;
 		for (const [place, orbit] of this.right.entries()) {

@@ -31,7 +31,7 @@ const SWING_DELAY = 400;
 /** The modes of `activeNodesEffect`. */
 const [COMES_BACK, MAKES_WAY] = [1, 2];
 
-/** The town. It stays under the screens that open over it; each show brings the navigation bar along. */
+/** The town. It stays open under other screens, and opens the navigation bar whenever it is shown. */
 export class MainUIPanel extends Panel {
 	declare static readonly instance: MainUIPanel;
 
@@ -42,10 +42,10 @@ export class MainUIPanel extends Panel {
 	override noRefetch = true;
 	override isplaydefultMusic = false;
 	override uilist = [{ url: "Prefab/mainpanel/daohangPre", type: "prefab" as const }];
-	/** The page that shows, or that it is turning to. */
+	/** The visible page, or the one that is about to appear. */
 	#page = TownData.page;
 
-	/** The portrait's holder; a screen that shows the portrait itself `hides` it. */
+	/** The node with the portrait. Screens that show the portrait themselves name it in `hides`. */
 	get herolh() {
 		return this.#scenery.herolh;
 	}
@@ -71,7 +71,7 @@ export class MainUIPanel extends Panel {
 		this.#scenery.retry();
 		DaohangPanel.instance.open();
 		MySoundManager.playCityMusic();
-		// Not those that were asked for after it: on a slow line it may come late.
+		// Keep the screens that were requested after the town, which may have taken long to load.
 		for (const panel of ScreenStack.cancelLoading(ZIndexPanel.mapLayer, this.requestOrder)) panel.dismiss();
 		NodeLooks.danmu_switch(false);
 		if (this.#scenery.isLoaded) this.#endLoading();
@@ -101,7 +101,7 @@ export class MainUIPanel extends Panel {
 			Msg.CG_FRIEND_BLACK_QUERY();
 			Msg.CG_ROLE_COMBATHERO_QUERY(CombatType.mainLine);
 		}
-		// Again after a reconnect: the line may have been gone for hours, and the icons' countdowns with it.
+		// Also after a reconnect, because the countdowns may be hours old.
 		if (!TownData.hasTimes) {
 			TownData.hasTimes = true;
 			Msg.CG_JJC_ACT_LIST();
@@ -109,14 +109,14 @@ export class MainUIPanel extends Panel {
 			Msg.CG_JJC_MIDDLE_ACT_LIST();
 		}
 		if (!isFirst) return;
-		// Not `after`: a second show within that time must not call them off.
+		// Don't use `after`, which would cancel them if the town is shown again within that time.
 		Ticker.timer.once(300, this, () => PanelManager.open(YunyingData.abspanelID));
 		Ticker.timer.once(1000, this, () => Msg.CG_YUNYING_GROUP_LIST(PanelId.activities));
 	}
 
 	#endLoading() {
 		if (!this.isOpened) return;
-		// Under the loading screen nobody has seen the column swing in.
+		// Repeat the animation, because the loading screen has covered it.
 		if (LoadingPanelNode.instance.isOpened) this.com.swingIn(SWING_DELAY);
 		LoadingPanelNode.instance.hideProgess();
 		Ticker.timer.once(900, this.#scenery, this.#scenery.greet);

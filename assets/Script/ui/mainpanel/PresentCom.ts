@@ -1,11 +1,11 @@
 import { Label, Node, Skeleton, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 
-/** The box on the town's square, in which the hero waits for her level. */
+/** The box in the town that contains the player's portrait until he reaches a certain level. */
 export class PresentCom extends View({ present: Skeleton, shadow: Node, plaque: Node, opensAt: Label }) {
 	#state: "gone" | "closed" | "greeting" | "shaking" = "gone";
 
-	/** The guide looks out of it, unless she is elsewhere. */
+	/** Shows the closed box. With `isGuideIn`, the guide of the tutorial looks out of it. */
 	wait(level: number, isGuideIn: boolean) {
 		this.node.active = true;
 		this.opensAt.string = LangManager.getLangArg("{1}级解锁", [level]);
@@ -18,7 +18,10 @@ export class PresentCom extends View({ present: Skeleton, shadow: Node, plaque: 
 		else this.present.play("animation", true);
 	}
 
-	/** Shakes until what is in it is ready, then bursts. Without a box, that comes out at once. */
+	/**
+	 * Shakes the box until `isReady` returns true, then opens it and calls `comeOut`. Without a box, it calls `comeOut`
+	 * at once.
+	 */
 	open(isReady: () => boolean, comeOut: () => void) {
 		if (this.#state === "gone") return comeOut();
 		if (this.#state === "shaking") return;

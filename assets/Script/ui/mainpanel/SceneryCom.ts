@@ -6,7 +6,10 @@ import { PresentCom } from "./PresentCom";
 import { DEFAULT_BACKGROUND, TownData, TownLook } from "./TownData";
 
 const PORTRAIT_LEVEL = 5;
-/** Keeps the hero's base clear of the navigation bar; with the drift it stays within the enlarged picture. */
+/**
+ * In pixels: raises the scenery, so that the navigation bar doesn't cover the hero's base. The background is large
+ * enough to still fill the screen while it drifts.
+ */
 const LIFT = 20;
 const FADE = 300;
 const LEAP = 450;
@@ -20,7 +23,9 @@ async function loadBackground(id: number) {
 	return scene;
 }
 
-/** The player's hero in the chosen place. Emits "scenery-loaded" whenever nothing of it is on its way any more. */
+/**
+ * The player's portrait in front of the chosen background. Emits "scenery-loaded" whenever neither is loading any more.
+ */
 export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrapped: PresentCom }) {
 	#portrait?: RoleLh;
 	#wanted = 0;
@@ -38,7 +43,7 @@ export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrap
 		this.#drift();
 	}
 
-	/** However long the player stays away, the town comes back without loading a picture. */
+	/** Keeps the pictures in memory, so that the town doesn't have to load them again. */
 	override onDisable() {
 		this.#kept = [
 			...this.node.getComponentsInChildren(Skeleton).flatMap(({ data }) => [...(data?.sheets ?? [])]),
@@ -46,12 +51,12 @@ export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrap
 		];
 		for (const sheet of this.#kept) sheet.retain();
 		Tween.clearAll(this);
-		// A reconnect cuts all tweens off where they are.
+		// A reconnect stops all tweens midway, so remove the backgrounds that are fading out.
 		for (const fading of this.bg.children.slice(1)) fading.destroy();
 		if (this.#portrait) this.#portrait.scale = 1;
 	}
 
-	/** The hero stands on the ground, so both drift as one. */
+	/** Hero and background move together, because the hero stands on the ground. */
 	get x() {
 		return this.bg.x;
 	}
@@ -66,7 +71,7 @@ export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrap
 		this.bg.y = this.herolh.y = y + LIFT;
 	}
 
-	/** Asks again for what has failed to load. */
+	/** Loads again what has failed to load. */
 	retry() {
 		const isSpoilt = this.bg.getComponentsInChildren(Skeleton).some(({ hasFailed }) => hasFailed);
 		if (!this.#isBackgroundDue && (isSpoilt || this.#wanted !== this.#shown)) this.#wanted = 0;
@@ -74,7 +79,7 @@ export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrap
 		this.#draw();
 	}
 
-	/** The portrait's first show of a run. */
+	/** Plays the portrait's animation, once after the start of the game. */
 	greet() {
 		if (!TownData.isFrist || !this.#portrait?.activeInHierarchy) return;
 		TownData.isFrist = false;
@@ -134,7 +139,7 @@ export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrap
 		const before = [...this.bg.children];
 		if (this.#shown && this.#shown !== id) Assets.release(pathOf(this.#shown));
 		this.#shown = id;
-		// The new one lies behind, whole from the start: nothing shows through while the old ones fade.
+		// Add the new background behind the old ones, so that nothing else is visible while they fade out.
 		this.bg.addChild(scene).siblingIndex = 0;
 		for (const old of before) Tween.to(old, { opacity: 0 }, FADE, "quadOut", () => old.destroy(), 0, true);
 	}

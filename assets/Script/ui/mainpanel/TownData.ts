@@ -8,29 +8,29 @@ export const TOWN_TAB = 1;
 
 const start = () => ({
 	roleLhbody: "105004",
-	/** 0 until the server has named one. */
+	/** 0 until the server has sent one. */
 	bgbody: 0,
-	/** What the portrait page offers. */
+	/** The portraits and backgrounds on the portrait page. */
 	looks: [] as BgAndLh[],
-	/** What is on trial on that page, by kind. */
+	/** By kind: the id of the portrait or background that the player is trying out on that page. */
 	tried: {} as Record<number, number | undefined>,
 	page: "main" as "main" | "portrait",
 	/** The tab of the navigation bar, 1 to 7; 0 is none. */
 	selectBtn: 0,
-	/** The town is in front, so the bar shows the buttons that belong to it. */
+	/** Whether the town is in front. The bar then shows the buttons that belong to the town. */
 	isInFront: false,
 	isJWSYBuffShown: false,
 
-	/** The login queries have gone out. */
+	/** Whether the queries after the login have been sent. */
 	fristMsg: false,
-	/** The arenas' and the guild war's times have been asked on this connection. */
+	/** Whether the times of the arenas and the guild war have been requested on this connection. */
 	hasTimes: false,
 	isShowWelfareDay: true,
-	/** The portrait has not greeted the player yet. */
+	/** Whether the portrait has yet to greet the player. */
 	isFrist: true,
 });
 
-/** What the main screen and the navigation bar show. Other features write here; neither screen need exist. */
+/** The state of the main screen and the navigation bar. Other features may change it before these screens exist. */
 export const TownData = store(() => ({
 	...start(),
 

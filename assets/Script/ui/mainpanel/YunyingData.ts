@@ -16,15 +16,17 @@ const timed = (entry: YunYingFuncNet): EventEntry => ({
 /** The operation icons that the server offers now. */
 export const YunyingData = store(() => ({
 	hongDianYunYingList: [] as YunYingIconNet[],
-	/** The panels of the last list that held any: an empty one leaves the icons as they are. */
+	/** The panels of the icons to show. An empty list from the server leaves them as they are. */
 	shownPanels: new Set<number>(),
 	/** The screen that opens after the first show of the town; 0 is none. */
 	abspanelID: 0,
-	/** The activity hub reports here: it has been opened, and one of its server-defined tabs has a dot. */
+	/**
+	 * Set by the activity screen: whether it has been opened, and whether a tab that the server has defined has a dot.
+	 */
 	isOpenedChangZhu: false,
 	hasActivityTabDot: false,
 
-	/** The entries of each group that has been asked for, by the group's panel id. */
+	/** The entries of each group that has been loaded, by the group's panel id. */
 	groups: new Map<number, EventEntry[]>(),
 
 	fillGroup(group: number, entries: YunYingFuncNet[]) {
@@ -34,7 +36,7 @@ export const YunyingData = store(() => ({
 
 	updateEntry(group: number, entry: YunYingFuncNet) {
 		const entries = this.groups.get(group);
-		// One entry must not pass for the list that is on its way.
+		// Wait for the group's list: a single entry must not look like the whole group.
 		if (!entries) return;
 		const at = entries.findIndex(({ id }) => id === entry.id);
 		this.groups.set(group, at < 0 ? [...entries, timed(entry)] : entries.with(at, timed(entry)));

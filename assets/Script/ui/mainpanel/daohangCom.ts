@@ -71,14 +71,14 @@ export class daohangCom extends View({
 		if (!BattleData.shown) this.taiyang.angle = (this.taiyang.angle - SUN.degreesASecond * seconds) % 360;
 	}
 
-	/** Puts the sun over a tab at once, unless it is on its way to one that was chosen. */
+	/** Puts the sun, which marks the selected tab, over a tab at once. Does nothing while the sun is moving. */
 	placeSun(tab: number) {
 		if (Tween.drives(this.taiyang, "y")) return;
 		this.#turnSunTo(tab);
 		this.taiyang.y = 0;
 	}
 
-	/** The sun sets, and rises behind the other tab. A new move calls off the one under way. */
+	/** Lowers the sun and raises it behind another tab, then calls `risen`. Cancels a move that hasn't ended. */
 	moveSun(tab: number, risen?: () => void) {
 		const rise = () => {
 			this.#turnSunTo(tab);
@@ -93,7 +93,7 @@ export class daohangCom extends View({
 		});
 	}
 
-	/** The tab's toy hops once; that of the sortie then sways on. */
+	/** Lets the tab's toy hop once. The toy of the sortie tab then keeps swaying. */
 	setTabSpineplay(tab: number) {
 		if (Timer.fps < MIN_FPS) return;
 		const toy = this.#toyOf(tab);
@@ -108,13 +108,15 @@ export class daohangCom extends View({
 		return this.node.get(`sp${tab}`, Skeleton);
 	}
 
-	/** The toy, or the still picture in its place. */
+	/** Shows either the animated toy or its still picture. */
 	#animate(tab: number, isOn: boolean) {
 		this.#toyOf(tab).node.active = isOn;
 		this.node.get(`spimg${tab}`, Sprite).enabled = !isOn;
 	}
 
-	/** Who watches a battle is not called away from it. */
+	/**
+	 * During a battle, dims the bar's decorations and stops their animation, so that they don't distract the player.
+	 */
 	readonly #calmDown = () => {
 		const isWatching = !!BattleData.shown;
 		for (const name of ["IconTs", "cm_icon_ChuJi", "sun"]) this.node.get(name).opacity = isWatching ? PALE : 255;
@@ -124,7 +126,7 @@ export class daohangCom extends View({
 
 	#turnSunTo(tab: number) {
 		this.taiyang.x = this.yangguang.x = this.buttonOf(tab).x;
-		// Its rays must reach out from behind the large button.
+		// The sortie button is larger than the others. The sun's rays must still be visible behind it.
 		this.taiyang.scale = tab === SORTIE_TAB ? 1.6 : 1;
 	}
 

@@ -8,7 +8,7 @@ const FADED = 120;
 
 const systems = [...entries, ...tabs].flatMap(({ system }) => system ?? []);
 
-/** Of all that is locked in the town and on the bar, what a player reaches first. */
+/** Returns the locked system that opens next, among those in the town and on the navigation bar. */
 function nextToOpen() {
 	const locked = systems.flatMap((id) => {
 		const system = RoleSystemDefiine.getRolesystem(id);
@@ -18,7 +18,7 @@ function nextToOpen() {
 	return locked.toSorted(soonest).at(0)?.id;
 }
 
-/** What is locked fades, and only what opens next has a padlock. */
+/** Fades an entry while its system is locked. Only the entry that opens next has a padlock. */
 export function drawLock(entry: Node, system: System | undefined) {
 	const isLocked = !!system && !RoleSystemDefiine.isOpen(system, false);
 	const lock = entry.get("lock");

@@ -11,19 +11,19 @@ import { TownData } from "./TownData";
 import { YunyingData } from "./YunyingData";
 
 export interface Entry {
-	/** Its path below the main screen. */
+	/** The path of its node on the main page. */
 	node: string;
-	/** The part of it that is pressed, unless all. */
+	/** The child that can be tapped, if it isn't the whole node. */
 	button?: string;
-	/** It answers the touch's start, not its end. */
+	/** Whether it reacts to the start of a touch instead of its end. */
 	atOnce?: boolean;
-	/** Locked, it wears a padlock and says when it opens. */
+	/** While this system is locked, the entry looks locked, and a tap on it shows when the system opens. */
 	system?: System;
-	/** It is hidden while its system says so. */
+	/** Whether the entry is hidden while its system is. */
 	mayHide?: boolean;
-	/** Unless named, its dot is that of its system or operation icon. */
+	/** Its red dot. By default, that of its system or operation icon. */
 	dot?: Dot;
-	/** It shows while the server offers this operation icon. */
+	/** The entry is only shown while the server offers the operation icon of this panel. */
 	panel?: number;
 	countdown?: CountdownIcon;
 	open(): void;
@@ -43,7 +43,7 @@ function openLimitedEvent() {
 	if (event) PanelManager.open(event.panelID);
 }
 
-/** All that can be pressed on the main page, but the banner. */
+/** Everything that can be tapped on the main page, except the banner. */
 // biome-ignore format: a table
 export const entries: Entry[] = [
 	{ node: "haoyou", ...shortcut, system: System.friends, dot: "setFriendHongDian", open: () => PanelManager.openFriendPanel() },

@@ -9,7 +9,7 @@ import { TabStripCom } from "../comPrefab/TabStripCom";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { TownData, TownLook } from "./TownData";
 
-/** By camp, the quality that has its colour. */
+/** By camp: the quality whose background has the colour of the camp. */
 const CAMP_GROUNDS = [1, 6, 3, 2, 5, 4];
 
 function drawHead(row: Node, { headID, camp, isActive }: HeadList) {
@@ -31,7 +31,9 @@ const inUse = (kind: number) => (kind === TownLook.portrait ? Number(TownData.ro
 const shownId = (kind: number) => TownData.tried[kind] ?? inUse(kind);
 const shownChoice = (kind: number) => choicesOf(kind).find(({ headID }) => headID === shownId(kind));
 
-/** The portrait page. What is picked shows at once on trial; only the server's answer makes it stay. */
+/**
+ * The portrait page. A tap on a portrait or background shows it as a preview. It only stays after the server's answer.
+ */
 export class lihuiCom extends View({
 	kinds: TabStripCom,
 	lhlist: List,

@@ -2,10 +2,10 @@ import { Assets } from "#engine";
 import { stillTrimOf } from "../../role/trimOf";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 
-/** Most screens show their part of the kit, every fight its pieces and numbers. The items and skills are the largest. */
+/** The pictures of the kit, which most screens use, those of all battles, and those of items and skills. */
 const SHARED = [/^image\/kit\//, /^image\/(pieces\/battle|imageNumber)\//, /^image\/(equipment|skill)\//];
 
-/** The pictures that the player is about to see; those of his own heroes for their cabinet. */
+/** Returns the pictures that the player will probably see soon, including those of his own heroes. */
 export function picturesToPrefetch() {
 	const pictures = Assets.paths("picture");
 	const heroes = HeroListControl.onHeroSortByHeroDataArr();

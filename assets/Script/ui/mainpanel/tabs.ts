@@ -12,15 +12,15 @@ import { ScreenStack } from "../component/ScreenStack";
 import { GuajiContro } from "../guajiPanel/GuajiContro";
 
 export interface Tab {
-	/** The node that holds its picture, label and dot. */
+	/** The name of the node with its picture, label and dot. */
 	image: string;
 	system?: System;
 	badge?: BattleArea;
-	/** One of these shows when the tab has opened; without the first there is no tab yet. */
+	/** The tab has opened as soon as one of these is visible. A link to the first one also selects the tab. */
 	screens: ScreenName[];
-	/** Which of them is about to show, where it need not be the first. */
+	/** Returns the screen that will open, if it isn't always the first. */
 	next?: () => ScreenName;
-	/** They also mark the tab, like its first screen, when a link has led there. */
+	/** Links to these screens also select the tab. */
 	inner?: ScreenName[];
 	open(): void;
 }
@@ -31,10 +31,10 @@ function openStage() {
 	if (battles.resumeBattle(CombatType.mainLine)) return;
 	const { shown } = BattleData;
 	const isWatching = shown?.type === CombatType.mainLine && shown.stage !== "over";
-	// A field whose HUD is gone has been left frozen by the editor.
+	// A map without `guajiPanel` is frozen: the formation editor has left it like that.
 	const isInField = PanelManager.isOpened("guajiMapPanel") && !PanelManager.isGone("guajiPanel");
 	if (isWatching || isInField) {
-		// The town may be on its way.
+		// Stop loading the town, if it was requested.
 		ScreenStack.cancelLoading(ZIndexPanel.uiLayer);
 		return;
 	}
@@ -42,7 +42,7 @@ function openStage() {
 	PanelManager.showOnAnswer("guajiPanel", () => GuajiContro.sortie());
 }
 
-/** Tab 1 first. */
+/** In the order of their numbers, which begin with 1. */
 // biome-ignore format: a table
 export const tabs: Tab[] = [
 	{ image: "cm_tab_ChengZhen1", screens: ["MainUIPanel"], open: () => PanelManager.show("MainUIPanel") },
