@@ -18,10 +18,14 @@ async function lineOf(entry: CHAT_ITEM | PAOMA_ITEM) {
 }
 
 test.each([
-	["a link that fits stays one", `看看${link}`, `看看${link}`],
-	["a long line is cut as plain text", `大家看看我这个${link}如何，点击英雄名查看`, "大家看看我这个[绯…"],
+	["a link that fits remains a link", `看看${link}`, `看看${link}`],
+	["a long line becomes plain text and is cut", `大家看看我这个${link}如何，点击英雄名查看`, "大家看看我这个[绯…"],
 	["no emoji is cut in two", "一二三四五六七八##22二三", "一二三四五六七八…"],
-	["what looks like a tag stays text", "&lt;u&gt;一二三四五六七八九十一二三四", "&lt;u&gt;一二三四五六七…"],
+	[
+		"text that looks like a tag is still shown as text",
+		"&lt;u&gt;一二三四五六七八九十一二三四",
+		"&lt;u&gt;一二三四五六七…",
+	],
 ])("the town's chat strip: %s", async (_, msg, shown) => {
 	expect(await lineOf(CHAT_ITEM.of({ msg }))).toContain(`</color>${shown}`);
 });

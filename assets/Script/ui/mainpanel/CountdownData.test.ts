@@ -27,10 +27,28 @@ beforeEach(() => {
 });
 
 test.each([
-	["the season ends", 2, 1, [1, 1, 9000], ["剩余5天1时", "已结束", "已结束"]],
-	["a pause of a whole day is hidden and stands still", 3, 86_400, [1, 5000], [undefined, undefined]],
-	["its last day counts into the season", 3, 86_399, [1, 86_398, 1], ["23时59分", "2天0时", "剩余1天23时"]],
-	["a season that began in a hidden tab is that much shorter", 3, 10, [7210, 1], ["1天22时", "剩余1天21时"]],
+	["the countdown ends with the season", 2, 1, [1, 1, 9000], ["剩余5天1时", "已结束", "已结束"]],
+	[
+		"the countdown is hidden and doesn't run while a whole day of the pause is left",
+		3,
+		86_400,
+		[1, 5000],
+		[undefined, undefined],
+	],
+	[
+		"the countdown of the pause's last day is followed by that of the season",
+		3,
+		86_399,
+		[1, 86_398, 1],
+		["23时59分", "2天0时", "剩余1天23时"],
+	],
+	[
+		"a season that began while the page was hidden is shorter by that time",
+		3,
+		10,
+		[7210, 1],
+		["1天22时", "剩余1天21时"],
+	],
 ])("the ladder: %s", (_, state, seconds, pauses, texts) => {
 	CountdownData.setTiantiTime(seconds, state);
 	expect(says("tianti", ...pauses)).toEqual(texts);
