@@ -9,9 +9,9 @@ const SHOWN_UNITS = 3;
 /** The number in a stage's name, in whatever language. */
 export const stageIn = (name: string) => Number(/\d+/.exec(name)?.[0] ?? 0);
 
-/** The server's last word on the player's place in the main line. */
+/** The player's progress in the main line, as the server has sent it last. */
 export const GuajiContro = store(() => ({
-	/** How many states have come; until the first, the other fields say nothing. */
+	/** How many states the server has sent. Before the first one, the other fields have no meaning. */
 	states: 0,
 	nowBattleID: 0,
 	nodeName: "",
@@ -22,7 +22,7 @@ export const GuajiContro = store(() => ({
 	mapName: "",
 	bg: 0,
 	sceneID: 0,
-	/** The idle seconds when the state came; `guajiTime` is what they are now. */
+	/** The idle seconds when the state arrived. `guajiTime` is the current value. */
 	time: 0,
 	maxTime: 0,
 	untilFull: new Countdown(),
@@ -36,12 +36,12 @@ export const GuajiContro = store(() => ({
 	tongguan: [] as Tongguan[],
 	extraDataSSZH: BattleExtraDataSSZH.of({}),
 	videoInfo: CombatVideoStruct.of({}),
-	/** A new chapter is announced: the next sortie plays the walk on the world map. */
+	/** Whether a new chapter has begun. The next sortie then shows the walk on the world map. */
 	isPlay: false,
-	/** Only a state that the sortie has asked for opens anything. */
+	/** Whether the next state opens the idle stage, because the player has requested it by the sortie tab. */
 	isSortie: false,
 
-	/** They are reached in their order. */
+	/** Goals are reached in order, so only the first one can be claimable. */
 	get claimableGoal() {
 		return this.tongguan.slice(0, 1).find(({ status }) => status === 1);
 	},

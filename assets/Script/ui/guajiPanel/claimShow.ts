@@ -16,7 +16,7 @@ const INTELLIGENCE = 113;
 const STREAM = 1200;
 const CELL_PICTURE = 64;
 
-/** Forty things stream to where they count. */
+/** Lets pictures of the income fly from a node to the player's head, the bag and the bounties. */
 export function emptySack(owner: ScriptOwner, from: Node) {
 	const [bar, hud] = [PanelManager.peek("DaohangPanel")?.com, PanelManager.peek("guajiPanel")];
 	if (!bar) return;
@@ -31,7 +31,7 @@ export function emptySack(owner: ScriptOwner, from: Node) {
 		fly(owner, { ...stream, from, scatter: 70 + 25 * at, time: 700, gap: STREAM / stream.count, arc: 90 });
 }
 
-/** The claim show. Pictures of the cells fly to the bag, so their window may close at once. */
+/** The animation of a claim. Copies of the cells' pictures fly to the bag, so the cells' window may close at once. */
 export function pickAllToBag(cells: readonly Node[]) {
 	const bar = PanelManager.peek("DaohangPanel");
 	if (!bar?.isOpened) return;

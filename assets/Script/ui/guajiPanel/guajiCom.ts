@@ -104,7 +104,7 @@ export class guajiCom extends View({
 		lineReward.get("time", CountdownCom).show(due, { over: "可领取" });
 	}
 
-	/** From the goal to the button that leads there. */
+	/** Moves a pointing hand from the goal to the battle button. */
 	pointAtBattle() {
 		const { tgReword, zhandoubtn } = this;
 		const hand = tgReword.get("shou", Skeleton);
@@ -127,7 +127,7 @@ export class guajiCom extends View({
 		strip.get("progress", Label).string = `(${stageIn(goal.nowBattle)}/${stageIn(goal.levelName)})`;
 		strip.get("progress").active = !isClaimable;
 		strip.get("statu").active = strip.get("light").active = isClaimable;
-		// A finger that aims at the prize wants to have it, not to read about it.
+		// A tap on a claimable reward must claim it, not open the item's tip.
 		const type = isClaimable ? GridType.GRID_TYPE0 : GridType.GRID_TYPE6;
 		strip.get("gridNode", ItemRowCom).show([...goal.reward, ...goal.heroReward], (cell) => cell.setType(type));
 	}

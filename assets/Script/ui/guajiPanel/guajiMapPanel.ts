@@ -17,13 +17,13 @@ import { emptySack } from "./claimShow";
 import { FieldCom } from "./field/FieldCom";
 import { GuajiContro } from "./GuajiContro";
 
-/** As in a battle: the lowest row stands clear of the buttons. */
+/** As in a battle, the buttons don't cover the lowest row. */
 const CAMERA_Y = 318;
 const BATTLE_AHEAD = 2000;
-/** Then it starts without those whose art is still on its way. */
+/** In milliseconds. After that, the fight starts although some figures are still loading. */
 const MAX_LOADING = 3000;
 
-/** The stage's map with its endless show fight. Nothing of it reaches the server. */
+/** The map of the idle stage, with an endless fight. The server knows nothing of that fight. */
 export class guajiMapPanel extends Panel {
 	override view = GameMap;
 	override zIndexPanel = ZIndexPanel.mapLayer;
@@ -33,7 +33,7 @@ export class guajiMapPanel extends Panel {
 
 	field?: FieldCom;
 
-	/** With all who fight there. */
+	/** Also loads the figures of the fight. */
 	override async fetch() {
 		this.preUrl = mapPrefab(GuajiContro.sceneID);
 		const bodies = [...GuajiContro.ownBody, ...GuajiContro.enemyBody].map(({ body }) => body);
@@ -50,7 +50,7 @@ export class guajiMapPanel extends Panel {
 	}
 
 	override onShow() {
-		// First, so that the screens over it are gone before the camera comes back.
+		// Call it first, so that the screens in front of it are gone before the camera is reset.
 		super.onShow();
 		const { com } = this;
 		com.onEnable();
@@ -66,13 +66,13 @@ export class guajiMapPanel extends Panel {
 		Script.run(this, (script) => this.#sceneBlackComplete(script, field));
 	}
 
-	/** Clears the show for the formation editor; only a new `open` brings it back. */
+	/** Removes the fight to make room for the formation editor. Only a new `open` shows the fight again. */
 	setToTeamSet() {
 		this.#removeAllRoles();
 		BattleData.BattleCenterPosX = Math.round(this.com.camera.x) + BATTLE_AHEAD;
 	}
 
-	/** The cat's part of the claim show. */
+	/** The cat's part of the animation of a claim. */
 	pickAllToBag() {
 		if (this.field && !this.field.isPaused) emptySack(this.field, this.field.carried);
 	}
@@ -85,7 +85,7 @@ export class guajiMapPanel extends Panel {
 		GameWorld.instance.sendFps("guaji");
 		UIManager.endChangeSenceBlackEffect();
 		this.watch(ScreenStack.changed, () => {
-			// Under another screen nobody sees the fight, and nobody wants to hear it.
+			// Pause the fight and its sounds while another screen covers it.
 			field.isPaused = ScreenStack.isCovered(this);
 			if (field === this.field) PanelManager.peek("guajiPanel")?.lendTimeBox(field.carried);
 		});

@@ -20,17 +20,20 @@ import { GuajiContro } from "./GuajiContro";
 import { guajiCom, MIN_IDLE } from "./guajiCom";
 
 const BETWEEN_BATTLE_TAPS = 2000;
-/** So many ticks without a window, so that a claim's show is seen before the level that it brings. */
+/**
+ * A level-up is shown after this many seconds without a window, so that the player first sees the claim that has led to
+ * it.
+ */
 const CALM_TICKS = 3;
 const BATTLE_HINT = WeakGuideManage.ZHANDOU + 1;
 
 const isPointing = () => PanelManager.isOpened("WeakGuidePanel") && !PanelManager.peek("WeakGuidePanel")?.isClosing;
-/** Nothing lies over the field, and no screen is on its way there. */
+/** Whether nothing covers the idle fight, and no other screen is loading. */
 const isCalm = () =>
 	!Tap.isAnyPending &&
 	ScreenStack.visiblePanels.findLast((panel) => panel.isBlockInputEvents) === PanelManager.peek("guajiMapPanel");
 
-/** After the level-up, never over it, nor under the guide's words. */
+/** Shows how the idle income has increased, but not during a level-up or the tutorial. */
 function showIncrease() {
 	const hasRoom =
 		isCalm() && !guideManage.isNovice && PanelManager.isGone("RoleLvUpPanel") && PanelManager.isGone("GuajiupPanel");
@@ -42,7 +45,7 @@ function showLevelUp() {
 	if (!step || step.id < FIRST_WEAK_STEP || uplvGuide.includes(step.id)) PanelManager.openRolelvupPanel();
 }
 
-/** What lies over the idle stage's field. */
+/** The texts and buttons of the idle stage, in front of `guajiMapPanel`. */
 export class guajiPanel extends Panel {
 	override preUrl = "Prefab/guajiPanel/guajiPrefab";
 	override view = guajiCom;
@@ -55,7 +58,7 @@ export class guajiPanel extends Panel {
 	#calmTicks = 0;
 
 	override onfrist() {
-		// It hangs in the map, where no function of this panel lies above it.
+		// The time box is moved into the map, where a `click` in the prefab wouldn't find this panel's functions.
 		const { timeBox } = this.com;
 		timeBox.on("touchend", () => Tap.run(timeBox, () => this.openTimereward()));
 	}
@@ -70,7 +73,7 @@ export class guajiPanel extends Panel {
 		this.watch(OnlineRewardData.changed, () => com.showLineTimereward());
 		this.watch(Panel.changed, () => this.#makeWayForEditor());
 		this.every(1000, () => this.#tick());
-		// A hint that was left alone steps back for the level-up.
+		// Hides a hint of the tutorial if a level-up has to be shown.
 		guideManage.next();
 		showLevelUp();
 		this.watch(Panel.changed, showIncrease);
@@ -103,7 +106,7 @@ export class guajiPanel extends Panel {
 		return GuajiContro.claimableGoal ? undefined : this.com.zhandoubtn;
 	}
 
-	/** Hangs the time box on that node; without one it comes home, where it is hidden. */
+	/** Moves the time box into the node `to`. Without one, the box returns to this panel and is hidden. */
 	lendTimeBox(to?: Node) {
 		if (!this.initFlag) return;
 		const holder = (this.isOpened && to) || this.ui;
@@ -111,7 +114,7 @@ export class guajiPanel extends Panel {
 		if (timeBox.parent !== holder) Object.assign(timeBox, { parent: holder, active: holder !== this.ui, x: 0, y: 0 });
 	}
 
-	/** Before the first sortie only the server knows the time. */
+	/** Opens the idle income, if enough has been collected. Before the first sortie, only the server knows that. */
 	openTimereward() {
 		if (GuajiContro.states > 0 && GuajiContro.guajiTime < MIN_IDLE) toast("需要累积一定收益才能领取哦!");
 		else if (EquipData.get_equip_length() === 0) toast("背包已满请清理后再领取奖励!");
@@ -174,11 +177,14 @@ export class guajiPanel extends Panel {
 		OnlineRewardData.requestWhenDue();
 		this.#calmTicks = isCalm() ? this.#calmTicks + 1 : 0;
 		if (this.#calmTicks >= CALM_TICKS && !guideManage.step) showLevelUp();
-		// What was on its way may not have come. Once: the card itself may fail to load.
+		// A screen that was loading may have failed. Try only once, because the window of the increase itself may fail
+		// to load.
 		if (this.#calmTicks === 1) showIncrease();
 	}
 
-	/** Not before the editor stands: its answers may never come. */
+	/**
+	 * Closes the idle stage once the formation editor is open. Not earlier, because the editor's data may never arrive.
+	 */
 	#makeWayForEditor() {
 		const editor = PanelManager.peek("CombatMainPanel");
 		if (!editor?.isOpened || editor.lastPanel !== this) return;

@@ -11,7 +11,7 @@ function forgetNews() {
 	GuajiContro.isPlay = false;
 }
 
-/** Past the walk and the windows that a level or a stage set by a command would bring. */
+/** Opens the idle stage, without the walk and the windows that follow when a command sets a level or stage. */
 export const toIdleStage: Step[] = [() => Msg.CG_BATTLE_QUERY(), forgetNews, 0, "btn4", { until: "timeBox" }];
 
 const field = { shows: ["guajiPanel", "guajiMapPanel"], busy: true as const };

@@ -32,7 +32,7 @@ async function expectFight(game: GameDriver) {
 	expect(game.get("timeBox").isBelow(game.get("guajiMapPanel"))).toBe(true);
 }
 
-test("only the sortie's state opens the field; a second tap asks nothing, and another tab ends it", async () => {
+test("only the state that the sortie tab requests opens the idle stage; a second tap requests nothing, and another tab closes it", async () => {
 	const game = await startGame();
 	await game.command("idle 5");
 	expect([GuajiContro.states, standing()]).toEqual([1, []]);
@@ -46,7 +46,7 @@ test("only the sortie's state opens the field; a second tap asks nothing, and an
 	await expectFight(game);
 });
 
-test("a state that comes after the player has gone elsewhere opens nothing, and keeps the walk", async () => {
+test("a state that arrives after the player has opened another screen opens nothing, and the walk is shown later", async () => {
 	const game = await startGame();
 	await game.command("stage 12");
 	game.delayRequests(1500);
@@ -76,7 +76,7 @@ test.each([
 	vi.spyOn(Assets, "load").mockImplementation((path, kind) =>
 		path.endsWith("/cat") ? line.then(() => load(path, kind)) : load(path, kind),
 	);
-	// The headless clock waits for what is tracked.
+	// Don't track the load, because the headless clock would wait for it.
 	vi.spyOn(Assets, "track").mockImplementation((loading) => loading);
 	await game.tap("btn4", 1000);
 	expect([PanelManager.isInSight("MainUIPanel"), game.find("sceneCover")]).toEqual([true, undefined]);
@@ -86,7 +86,7 @@ test.each([
 	expect([standing(), TownData.selectBtn, game.find("sceneCover")]).toEqual([stage, tab, undefined]);
 });
 
-test("the HUD waits for the editor, and comes back from it with a fight and the time gone on", async () => {
+test("the HUD stays until the formation editor is open, and returns with a new fight and the time that has passed", async () => {
 	const game = await onStage("level 60", "idle 10");
 	game.delayRequests(1000);
 	await game.tap("zhandoubtn");
@@ -98,7 +98,7 @@ test("the HUD waits for the editor, and comes back from it with a fight and the 
 	expect(game.texts("guajiTimebtn").join()).toMatch(/10分[1-3]\d秒/);
 });
 
-test("the cat's box refuses the first minute; the cat grows with an hour, and a claim makes it small", async () => {
+test("income can be claimed after a minute; the cat is big after an hour, and small again after a claim", async () => {
 	const game = await onStage("idle 0");
 	await game.tap("guajiTimebtn");
 	expect(game.find("需要累积一定收益才能领取哦!")).toBeDefined();
@@ -110,7 +110,7 @@ test("the cat's box refuses the first minute; the cat grows with an hour, and a 
 	expect([field()?.cat.isBig, GuajiContro.time]).toEqual([false, 0]);
 });
 
-test("the goal strip claims what is reached, and else points at the battle button", async () => {
+test("a tap on the goal claims its reward, or points at the battle button if the goal isn't reached", async () => {
 	const game = await onStage("stage 3");
 	await game.tap("tip");
 	expect(game.received.list.map(({ name }) => name)).toContain("GC_ITEM_GET_LIST");
@@ -123,7 +123,7 @@ test("the goal strip claims what is reached, and else points at the battle butto
 	expect(game.requests("CG_BATTLE_TONGGUAN_REWARD_GET")).toHaveLength(1);
 });
 
-test("the increase tells only of what has risen, since it was last shown", () => {
+test("the increase lists only the rates that have risen since it was last shown", () => {
 	const rise = (...rates: number[]) => {
 		const [gold, heroExp, exp, fruit] = [101, 103, 104, 112].map((id) => ItemData.of({ id }));
 		const [a, b, c, d, e, f, g, h] = rates;
@@ -138,7 +138,7 @@ test("the increase tells only of what has risen, since it was last shown", () =>
 	]);
 });
 
-test("the increase waits for the level-up, costs no tap, and shows once", async () => {
+test("the increase is shown once, after the level-up, and doesn't block taps", async () => {
 	const game = await startGame();
 	await game.command("stage 5", "level 3");
 	const windows = () => (["RoleLvUpPanel", "GuajiupPanel"] as const).filter((name) => PanelManager.isOpened(name));
@@ -154,7 +154,7 @@ test("the increase waits for the level-up, costs no tap, and shows once", async 
 	await walk(game, ["btn1", "btn4", { until: "GuajiupPanel" }, { gone: "GuajiupPanel", within: 6000 }]);
 });
 
-test("the increase never lies over the screen to which the level-up leads, however long that takes", async () => {
+test("the increase never covers the screen that the level-up opens, however long that takes to load", async () => {
 	const game = await startGame();
 	await game.command("level 13");
 	RoleLvUpData.take();
@@ -171,7 +171,7 @@ test("the increase never lies over the screen to which the level-up leads, howev
 	expect([...seen]).toEqual([false]);
 });
 
-test("an increase whose card can't be loaded is no complaint without end", async () => {
+test("an increase that can't be loaded is not requested again and again", async () => {
 	const game = await startGame();
 	await game.command("stage 6");
 	const open = vi.spyOn(PanelManager, "openGuajiUp").mockReturnValue();

@@ -30,7 +30,7 @@ export class GuajiSaodangCom extends View({
 	sweep() {
 		const { price } = this.btnSweep;
 		if (!price) return;
-		// With none left, diamonds would not help: the server says so.
+		// Without any sweeps left, don't ask for diamonds: the server's refusal explains it.
 		if (IdleOffers.sweep?.left) spend(price, () => IdleOffers.takeSweep());
 		else IdleOffers.takeSweep();
 	}

@@ -6,7 +6,7 @@ import { GuajiTgItemCom } from "./GuajiTgItemCom";
 
 export class GuajiTgRewardCom extends View({ list: List }) {
 	override onEnable() {
-		// Opened by a link or in a battle, the last state may be older than the last win.
+		// If the window was opened by a link or during a battle, the last state may be out of date.
 		Msg.CG_BATTLE_QUERY();
 		this.watch(GuajiContro.changed, () => {
 			const goals = GuajiContro.states > 0 ? GuajiContro.tongguan : undefined;

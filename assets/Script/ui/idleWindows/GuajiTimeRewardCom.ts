@@ -23,7 +23,7 @@ export class GuajiTimeRewardCom extends View({
 	btnClaim: Node,
 	sack: UnpackCom,
 }) {
-	/** The latest claim: the seconds that it takes, and how many states had come. */
+	/** The last claim: its idle seconds, and how many states had arrived before it. */
 	#claim?: { seconds: number; states: number; isGranted: boolean };
 
 	override onEnable() {
@@ -40,7 +40,7 @@ export class GuajiTimeRewardCom extends View({
 		Msg.CG_BATTLE_HANG_GET();
 	}
 
-	/** The sack opens, and all leaps into its cells. */
+	/** Opens the sack, from which the items jump into their cells. */
 	async empty(script: Script) {
 		const { node, scroll } = this.listcontent;
 		script.own(() => (node.opacity = 255));
@@ -64,7 +64,9 @@ export class GuajiTimeRewardCom extends View({
 		this.listcontent.show(items);
 	}
 
-	/** Time that has begun anew says that the claim is granted: whatever is told first, the state or the next offer. */
+	/**
+	 * Called with the idle time of each new state or offer. If it has started again, the server has granted the claim.
+	 */
 	#finishClaim(seconds: number) {
 		if (!this.#claim || this.#claim.isGranted || seconds >= this.#claim.seconds) return;
 		this.#claim.isGranted = true;

@@ -5,7 +5,7 @@ import type { RoleBase } from "../../net/NetData";
 import { TimeText } from "../../utils/TimeText";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 
-/** A win that others may learn from. It shows those of its measures that are known. */
+/** A player's win that others can watch. Only the values that are set are shown. */
 export interface WinReport {
 	/** 1 the latest, 2 the fastest, 3 the one with the lowest power. */
 	kind: number;

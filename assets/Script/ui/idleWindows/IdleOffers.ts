@@ -39,7 +39,7 @@ export interface Rise {
 	after: number;
 }
 
-/** What the idle stage's windows show. */
+/** The data for the windows of the idle stage. */
 export const IdleOffers = store(() => ({
 	income: undefined as Income | undefined,
 	sweep: undefined as SweepOffer | undefined,
@@ -47,7 +47,7 @@ export const IdleOffers = store(() => ({
 	/** The offer of the last sweep. */
 	taken: undefined as SweepOffer | undefined,
 	reports: [] as BattleShark[],
-	/** What has risen, until its window has shown it. */
+	/** The rates that have risen since the window of the increase was last shown. */
 	increase: [] as Rise[],
 
 	GC_BATTLE_HANG_QUERY(...offer: MessageValues<"GC_BATTLE_HANG_QUERY">) {
@@ -56,7 +56,7 @@ export const IdleOffers = store(() => ({
 		this.changed.emit();
 	},
 
-	/** An offer is taken once: the next sweep may have another price. */
+	/** Uses each offer only once, because the next sweep may have another price. */
 	takeSweep() {
 		if (this.sweep === this.taken) return;
 		this.taken = this.sweep;
@@ -79,7 +79,7 @@ export const IdleOffers = store(() => ({
 		this.changed.emit();
 	},
 
-	/** One that has not been shown yet keeps its old rates. */
+	/** If an increase hasn't been shown yet, it keeps its `before`. */
 	GC_BATTLE_REWARD_UP(...[gold, heroExp, roleExp, fruit, ...rates]: MessageValues<"GC_BATTLE_REWARD_UP">) {
 		this.increase = [gold, heroExp, roleExp, fruit]
 			.map((item, at, { length }) => ({

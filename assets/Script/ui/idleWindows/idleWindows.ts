@@ -32,7 +32,9 @@ export class GuajizhanbaoPanel extends TipsPanel {
 	override preUrl = "Prefab/idleWindows/GuajizhanbaoPre";
 }
 
-/** It follows nearly every win, so it costs no tap: touches go through it, and it leaves at the first or by itself. */
+/**
+ * Shown after nearly every win, so it doesn't block touches. It closes at the next touch, or by itself after a while.
+ */
 export class GuajiupPanel extends TipsPanel {
 	override preUrl = "Prefab/idleWindows/GuajiupPre";
 	override musicwindows = "ZbUp" as const;

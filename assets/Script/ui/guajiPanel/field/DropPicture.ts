@@ -4,7 +4,7 @@ import type { Drop } from "./catAi";
 export const DROP_SIZE = 46;
 const HEIGHT = { start: 60, top: 150, rest: DROP_SIZE / 2 };
 
-/** A drop on the ground, over its shadow. */
+/** A dropped item on the ground, with its shadow. */
 export class DropPicture extends Node {
 	layer = 1;
 	readonly thing = this.addChild(Object.assign(new Node("thing"), { zIndex: 1 }));

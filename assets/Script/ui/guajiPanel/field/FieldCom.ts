@@ -18,32 +18,34 @@ import { type Audience, Skirmish } from "./Skirmish";
 
 const BIG_FROM = 3600;
 const soundLost = 0.15;
-/** Three foes are struck at once, all the time: whatever shows that is small and soon gone. */
+/** Several enemies are hit all the time, so effects and numbers are small, and numbers disappear soon. */
 const EFFECT_SCALE = 0.36;
 const NUMBER = { scale: 0.6, stays: 380 };
-/** From the top of the head; taken in turn, so that quick hits do not cover each other. */
+/**
+ * Offsets from the top of the head. They are used in turn, so that the numbers of quick hits don't cover each other.
+ */
 // biome-ignore format: a table
 const NUMBER_PLACES = [[-20, -30], [70, -65], [45, 10], [-40, -80], [95, -20]];
 const BOX_HEIGHT = 176;
-/** Each layer's speed is in whole hundredths, so after so many tiles all are as at the start. */
+/** After this many tiles, the map looks as at the start, because the speed of each layer is a multiple of 0.01. */
 const TILES_A_LAP = 100;
 
-/** The show knows only bodies; the line-up knows whose they are. */
+/** Returns the stars of the player's fighting hero with this body. The idle fight itself only knows bodies. */
 function starOf(body: number) {
 	const fighters = HeroListControl.getFighters();
 	return HeroListControl.dataArr.find((hero) => hero.body === body && fighters.has(hero.index))?.star ?? 0;
 }
 
-/** The nodes that follow a `Skirmish`. All of them lie below its node, and end with it. */
+/** Draws a `Skirmish`. All nodes are below that of the component, and are destroyed with it. */
 export class FieldCom extends Component implements Audience {
 	declare map: GameMap;
 	declare fight: Skirmish;
 	isPaused = true;
 	readonly cat = new Cat();
 	readonly rolebox = new Node("rolebox");
-	/** Effects, numbers and what flies. */
+	/** The layer for effects, numbers and flying drops. */
 	readonly roleTopBox = new Node("roleTopBox");
-	/** Rides above the cat. */
+	/** Moves above the cat. The time box is put into it. */
 	readonly carried = new Node("carried");
 
 	#numbers = 0;
@@ -113,7 +115,8 @@ export class FieldCom extends Component implements Audience {
 	}
 
 	hit({ by, target, conf, isSkill }: Blow, damage: number) {
-		// A skill for whole teams, or one that does no harm, has nothing to show on a single foe.
+		// A skill for whole teams, or one without damage, has no effect for a single enemy. Use that of the normal
+		// attack.
 		const { hitEffect, hitSound } = conf.hitBack && !conf.hitEffect.includes(",") ? conf : by.slot.body.atkId;
 		const [effect] = hitEffect.split(";");
 		if (effect && !effect.includes(",")) this.#addEffect(effect, target).scaleX *= -by.side;

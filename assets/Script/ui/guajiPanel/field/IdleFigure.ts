@@ -9,7 +9,7 @@ const BAR = { y: -18, width: 84, height: 13, rim: 2 };
 const SLIVER = 0.12;
 const FADING = 300;
 
-/** The figure of a unit of the show fight, with a small life bar. */
+/** The figure of a unit in the idle fight, with a small life bar. */
 export class IdleFigure extends Role {
 	layer = 1;
 	readonly #bar = this.addChild(Object.assign(new Node("bar"), { y: BAR.y, zIndex: 2, opacity: 0 }));
@@ -24,13 +24,13 @@ export class IdleFigure extends Role {
 		this.#life.node.resize(BAR.width - 2 * BAR.rim, BAR.height - 2 * BAR.rim);
 	}
 
-	/** Until now its bar would have floated over the field alone. */
+	/** Shows the life bar, which is hidden until the figure has loaded. */
 	protected override onloadOver(art: Node) {
 		super.onloadOver(art);
 		this.#bar.opacity = 255;
 	}
 
-	/** Also after it has lain as another. */
+	/** Makes the figure show this unit. Figures of dead units are reused. */
 	standFor(unit: guajiAi) {
 		Tween.clearAll(this);
 		Object.assign(this, { active: true, opacity: 255, y: unit.y, side: unit.side });

@@ -43,7 +43,7 @@ test("melee and ranged units take the slots of their own groups", () => {
 	]);
 });
 
-test.each([16, 250])("in frames of %i ms the waves go on, each after the cat has taken all drops", (frame) => {
+test.each([16, 250])("with frames of %i ms, each wave starts after the cat has collected all drops", (frame) => {
 	const { fight, seen, play } = skirmish();
 	play(5, frame);
 	let outOfSight = 0;
@@ -55,7 +55,7 @@ test.each([16, 250])("in frames of %i ms the waves go on, each after the cat has
 	expect(seen.damage.filter((damage) => damage < 166 || damage >= 300)).toEqual([]);
 });
 
-test("every fourth blow is a skill, but only of the player's units that have one", () => {
+test("every fourth attack is a skill, but only for the player's units that have one", () => {
 	const { fight, seen, play } = skirmish();
 	play(120);
 	const [skilled, shooter] = fight.ownRole;
@@ -68,7 +68,7 @@ test("every fourth blow is a skill, but only of the player's units that have one
 	expect(pattern(({ by }) => by !== skilled && by !== shooter)).toMatch(/^a+$/);
 });
 
-test("a night in one frame brings no burst", () => {
+test("a frame of eight hours doesn't cause many attacks at once", () => {
 	const { fight, seen, play } = skirmish();
 	play(5);
 	const [swings, waves] = [seen.swings.length, fight.waves];
@@ -77,7 +77,7 @@ test("a night in one frame brings no burst", () => {
 	expect(seen.swings.length - swings).toBeLessThanOrEqual(6);
 });
 
-test("the way starts over after a lap, and all stay together", () => {
+test("after a lap, all positions are moved back together", () => {
 	const [lapping, straight] = [skirmish({ lap: 5000 }), skirmish()];
 	for (const { play } of [lapping, straight]) play(200);
 	expect(lapping.fight.cameraX).toBeLessThan(9000);
@@ -85,7 +85,7 @@ test("the way starts over after a lap, and all stay together", () => {
 	expect(lapping.fight.waves).toBe(straight.fight.waves);
 });
 
-test.each([{ own: [] }, { foes: [] }])("no wave comes with %o", (cast) => {
+test.each([{ own: [] }, { foes: [] }])("no wave starts with %o", (cast) => {
 	const { fight, play } = skirmish(cast);
 	play(10);
 	expect(fight.waves).toBe(0);

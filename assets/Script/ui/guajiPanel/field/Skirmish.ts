@@ -4,7 +4,7 @@ import { type Arena, type Blow, guajiAi } from "./guajiAi";
 import { slotsOf } from "./SlotRules";
 import { FieldClock } from "./WaitTimer";
 
-/** Role experience first. */
+/** The first one is role experience. */
 export const dropItemIcon = ["image/equipment/103", "image/equipment/111", "image/equipment/101"];
 export const LYING = 1000;
 
@@ -12,11 +12,11 @@ const enemyLength = 1500;
 const WAVE_LOCK = 4000;
 const FRAME = 1000 / 60;
 const BETWEEN_FOES = 5 * FRAME;
-/** What a longer frame has more is left out. */
+/** In milliseconds. The rest of a longer frame is ignored. */
 const MAX_STEP = 250;
 const CAMERA = { start: 300, ahead: 50, lerp: 0.05 };
 
-/** What happens at a moment; all that lasts is read from the units. */
+/** Receives the events of the fight. What changes continuously is read from the units. */
 export interface Audience extends Omit<Arena, "clock"> {
 	enter(unit: guajiAi): void;
 	leave(unit: guajiAi): void;
@@ -26,10 +26,10 @@ export interface Audience extends Omit<Arena, "clock"> {
 
 export interface Setting {
 	own: readonly BattleBody[];
-	/** Asked for each wave. */
+	/** Called for each wave. */
 	foes(): readonly BattleBody[];
 	viewWidth(): number;
-	/** The map looks the same again after this length. */
+	/** The length after which the map looks the same again. */
 	lap: number;
 	random(): number;
 }
@@ -38,7 +38,7 @@ export interface Setting {
 export class Skirmish implements Arena {
 	readonly clock: FieldClock;
 	readonly ownRole: guajiAi[];
-	/** The fallen too, until their drops are the cat's. */
+	/** Dead enemies stay in this list until the cat can collect their drops. */
 	readonly enemyRole: guajiAi[] = [];
 	readonly cat: catAi;
 	cameraX = CAMERA.start;
@@ -105,7 +105,8 @@ export class Skirmish implements Arena {
 		const { clock, setting } = this;
 		const foes = setting.foes();
 		if (foes.length === 0) return;
-		// Hours to the right, the graphics card's numbers would be too coarse for a steady picture.
+		// Keep the positions small. After hours, they would exceed the precision of the graphics card, and the picture
+		// would shake.
 		if (this.posOffset > setting.lap) this.#moveBack(setting.lap);
 		this.waves++;
 		this.posOffset += enemyLength;

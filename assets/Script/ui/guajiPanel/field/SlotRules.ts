@@ -6,7 +6,7 @@ const CENTRE_LINE = 256;
 const ROW_GAP = 66;
 const MIDDLE_ROW = 2;
 
-/** Row and column, by the size of the group. */
+/** By the size of the group: the row and column of each unit. */
 // biome-ignore format: a table
 const SLOTS = [
 	[[2, 0]],
@@ -16,7 +16,9 @@ const SLOTS = [
 	[[2, 0], [0, 0], [4, 0], [1, 1], [3, 1]],
 ];
 
-/** Of the first column, and what each further one adds. A figure is about 120 wide. */
+/**
+ * Each pair is the value for the first column, and what each further column adds. A figure is about 120 pixels wide.
+ */
 // biome-ignore format: a table
 const PLACEMENT = {
 	own: { melee: { x: [-150, -120], range: [200, 120] }, ranged: { x: [-400, -110], range: [440, 110] } },
@@ -33,7 +35,7 @@ export interface Slot {
 	attackRange: number;
 }
 
-/** Melee and ranged units each form a group of their own, of at most five. */
+/** Returns the place of each unit. Melee and ranged units form separate groups of at most five. */
 export function slotsOf(bodies: readonly BattleBody[], camp: Camp, posOffset = 0): Slot[] {
 	return bodies.map((body, at) => {
 		const isShooter = body.atkType === RANGED;

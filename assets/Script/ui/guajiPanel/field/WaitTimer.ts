@@ -1,11 +1,14 @@
-/** The field's own time and dice. It stands still while nobody steps it, so a hidden tab has nothing to catch up. */
+/**
+ * The time and the random numbers of the idle fight. Time only passes in `step`, so nothing has to catch up after the
+ * tab was hidden.
+ */
 export class FieldClock {
 	now = 0;
 	#agenda: { at: number; act: () => void }[] = [];
 
 	constructor(readonly random: () => number) {}
 
-	/** A whole number; both ends included. */
+	/** Returns a random integer from `min` to `max`, both included. */
 	between(min: number, max: number) {
 		return min + Math.floor(this.random() * (max - min + 1));
 	}
@@ -26,7 +29,7 @@ export class WaitTimer {
 
 	constructor(private readonly clock: FieldClock) {}
 
-	/** Answering true starts a new wait: ask it last in a condition. */
+	/** Returning true starts a new wait, so call it last in a condition. */
 	isTimerOver(min: number, max: number) {
 		if (this.clock.now < this.#end) return false;
 		this.setTimerOver(this.clock.between(min, max));

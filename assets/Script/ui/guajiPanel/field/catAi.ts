@@ -1,7 +1,7 @@
 import { GuaJI_MOVE_SPEED } from "./guajiAi";
 import { type FieldClock, WaitTimer } from "./WaitTimer";
 
-/** It runs on when it is nearer than this to the view's left edge, until it is twice as far. */
+/** In pixels. When the cat is closer than this to the left edge of the view, it runs until it is twice as far away. */
 const MARGIN = 100;
 const BETWEEN_SHOWS = 10_000;
 const POUNCE = 800;
@@ -14,7 +14,7 @@ export interface Drop {
 	picture: string;
 }
 
-/** The pet: it trails the fight, collects the drops, and shows off when it has nothing to do. */
+/** The behaviour of the cat. It follows the fight, collects the drops, and shows a trick when it has nothing to do. */
 export class catAi {
 	readonly y = 205;
 	state: "idle" | "run" | "show" | "attack" = "idle";
@@ -49,7 +49,7 @@ export class catAi {
 		else if (!this.#isAction && this.#waitTimer.isTimerOver(2000, 3000)) this.#decide();
 	}
 
-	/** A running cat finishes its way first. */
+	/** Collects all drops. A running cat doesn't: it finishes its way first. */
 	pickAll() {
 		if (this.#isAction || this.state === "run") return;
 		this.#isAction = true;
@@ -62,7 +62,7 @@ export class catAi {
 	}
 
 	#walk(milliseconds: number) {
-		// As fast as the team: the box that it carries is a button, and must not leave the view.
+		// The cat is as fast as the team, because the box that it carries is a button and must stay visible.
 		const way = Math.min(this.#wayLeft, (GuaJI_MOVE_SPEED * milliseconds) / 1000);
 		this.x += way;
 		this.#wayLeft -= way;

@@ -9,7 +9,7 @@ export const ATTACK_SPEED = 1.25;
 const SHOT_SPEED = 1400;
 const FOES_SIGHT = 1500;
 const SKILL_EVERY = 4;
-/** The share of its range at which a walk ends at the latest. */
+/** As a share of its attack range: a unit doesn't walk closer to its target than this. */
 const CLOSEST = 0.8;
 
 export interface Blow {
@@ -19,29 +19,29 @@ export interface Blow {
 	isSkill: boolean;
 }
 
-/** What a unit needs of the field around it. */
+/** What a unit needs from the fight that it belongs to. */
 export interface Arena {
 	readonly clock: FieldClock;
-	/** Milliseconds at single speed; nothing while the unit's art is on its way. */
+	/** In milliseconds at normal speed. Returns undefined until the unit's figure has loaded. */
 	timing(unit: guajiAi, action: string): { length: number; hit: number } | undefined;
 	swing(blow: Blow): void;
 	shoot(blow: Blow, milliseconds: number): void;
 	hit(blow: Blow, damage: number): void;
 }
 
-/** A unit of the show fight. The player's never lose life, and every foe falls after a handful of hits. */
+/** A unit of the idle fight. The player's units never lose life, and each enemy dies after a few hits. */
 export class guajiAi {
 	readonly isMy: boolean;
 	readonly y: number;
 	x: number;
 	hp: number;
-	/** -1 looks right. */
+	/** -1 if the unit faces right. */
 	side: number;
 	action: string;
 
 	readonly #arena: Arena;
 	readonly #attackTimer: WaitTimer;
-	/** How many of its hits fell a foe, at most. */
+	/** An enemy dies after at most this many hits of the unit. */
 	readonly #hits: number;
 	#attackIndex: number;
 	#swingEnds = 0;
@@ -89,7 +89,7 @@ export class guajiAi {
 		if (this.#attackTimer.isTimerOver(800, this.isMy ? 800 : 1300)) this.#attack(target);
 	}
 
-	/** The nearest, but its own row counts as nearer than the next, and a lower row as nearer than a higher one. */
+	/** Returns the nearest unit. Those in other rows count as further away, and those in rows above even more so. */
 	#bestOf(others: readonly guajiAi[]) {
 		let best: guajiAi | undefined;
 		let lowest = Infinity;
