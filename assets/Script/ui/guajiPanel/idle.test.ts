@@ -62,9 +62,9 @@ test("a state that arrives after the player has opened another screen opens noth
 });
 
 test.each([
-	["until the field is here", undefined, BOTH, 4],
-	["for good, if the player asks for something else", "email", [], 1],
-	["for another tab, though the field is here before that has opened", "btn2", [], 2],
+	["until the idle stage has loaded", undefined, BOTH, 4],
+	["if the player opens another screen in the meantime", "email", [], 1],
+	["until another tab opens, although the idle stage has loaded before that", "btn2", [], 2],
 ])("the town stays %s", async (_, meanwhile, stage, tab) => {
 	const game = await startGame();
 	await game.command("level 60");
