@@ -3,42 +3,47 @@ import { Tap } from "../core/Tap";
 import { TouchHistory } from "../core/TouchHistory";
 import { commonShift, type Draw, drawRow, newPlaces } from "./rows";
 
-/** A row knows the index of the item that it shows. */
+/** `_listId` is the index of the item that the row shows. */
 export type ListRow<Row extends Node = Node> = Row & { _listId: number };
 
 export const TemplateType = { NODE: 1, PREFAB: 2 } as const;
 
-/** Rows are drawn this far beyond the view, so that a new one's texts have appeared before it is seen. */
+/**
+ * In pixels. Rows this far outside the view are drawn, too, so that their texts have faded in before they are visible.
+ */
 const OVERSCAN = 40;
 const SAMPLE_ITEMS = 24;
-/** In seconds: a feed's new lines push the others up. */
+/** In seconds. How long a feed takes to scroll to a new line. */
 const GLIDE = 0.2;
 const newRows = new FrameBudget(10);
 
 /**
- * A list that has nodes only for the items in sight. Rows are made from `tmpClass`, else from `tmpPrefab`, else
- * from the first child of `content`. A row without a stated width fills its column. Where `setRows` needs
- * many new rows, they come over some frames.
+ * A list that only has nodes for the visible items. Rows are created from `tmpClass`, or else from `tmpPrefab`, or else
+ * from the first child of `content`. A row without a width of its own fills its column. If `setRows` needs many new
+ * rows, they are created over several frames.
  */
 export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Prefab) }) {
 	tmpClass?: new () => Node;
-	/** Unset, a prefab wins over a node. */
+	/** If undefined, `tmpPrefab` is preferred to a node. */
 	templateType?: (typeof TemplateType)[keyof typeof TemplateType];
-	/** Fills (row, index): a function, or the name of one on a component above. */
+	/** Called with (row, index) to fill a row. Either a function, or the name of a function of a component above. */
 	render: string | ((row: never, index: number) => void) = "";
-	/** Rows side by side; 0 is as many as fit. */
+	/** The number of columns. 0 means as many as fit. */
 	columns = 0;
 	gap = 8;
 	pad = 8;
 	cellScale = 1;
-	/** Each row is as high as what it shows; for one column. */
+	/** Whether each row is as high as its content. Only for one column. */
 	varied = false;
-	/** Lines join at its end and never change: it stays at the end unless the player has scrolled back. */
+	/**
+	 * For a list to which items are only added at the end, such as a chat. It stays scrolled to the end unless the
+	 * player has scrolled back.
+	 */
 	feed = false;
 	/** While true, setting `numItems` scrolls to `firstpos`. */
 	first_pos_flag = false;
 	firstpos = 0;
-	/** Makes the next `numItems` begin with new rows. */
+	/** Makes the list create new rows when `numItems` is next set. */
 	needReinit = false;
 
 	readonly #rows = new Map<number, Node>();
@@ -51,7 +56,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	#cell = { along: 0, across: 0, fills: false };
 	#lanes = 1;
 	#lengths: number[] = [];
-	/** Where each line begins, and after them where one more would. */
+	/** Where each line begins, in pixels. The last value is where another line would begin. */
 	#starts: number[] = [];
 	#drawn = { offset: 0, width: 0, height: 0, atEnd: true };
 	#keys: unknown[] = [];
@@ -61,12 +66,12 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		return this.scrollView.content;
 	}
 
-	/** It rests at its end, or glides there. */
+	/** Whether it is scrolled to its end, or scrolling there. */
 	get isAtEnd() {
 		return this.#drawn.atEnd && this.scrollView.goal !== undefined;
 	}
 
-	/** Unset before its first use. Setting it draws the rows in sight at once, also for the same count. */
+	/** Undefined until it is set. Setting it redraws the visible rows at once, even if the number is the same. */
 	get numItems(): number | undefined {
 		return this.#count;
 	}
@@ -78,12 +83,12 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	}
 
 	/**
-	 * Shows the items; without any, not even the empty state. What is in sight stays there when others come or go.
-	 * `keyOf` tells an item again where the server sends its record anew. Without `draw`, the function that `render`
-	 * names gets (row, index, item).
+	 * Shows the items. If `items` is undefined, it shows nothing, not even the hint for an empty list. Visible items
+	 * stay in place when others are added or removed. `keyOf` identifies an item if the server sends it as a new
+	 * object. Without `draw`, the function that `render` names is called with (row, index, item).
 	 */
 	setRows<Item>(items: readonly Item[] | undefined, draw?: Draw<NoInfer<Item>>, keyOf?: (item: Item) => unknown) {
-		// A store may change its array before the next redraw.
+		// A copy, because a store may change its array before the next redraw.
 		const shown = [...(items ?? [])];
 		this.#items = shown;
 		if (draw) this.render = (row, index) => drawRow(draw, row, shown[index], index);
@@ -96,7 +101,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		this.#showEmpty(items?.length === 0);
 	}
 
-	/** The row that shows this item, if it is in sight. */
+	/** Returns the row that shows this item, if there is one. */
 	rowAt(index: number) {
 		return this.#rows.get(index);
 	}
@@ -105,12 +110,12 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		this.#fill(true);
 	}
 
-	/** Brings the item to the start of the view, or as near as the list's end allows. */
+	/** Scrolls until the item is at the start of the view, or as near as the end of the list allows. */
 	scrollTo(index: number, seconds = 0, offset = 0, _overStress = false) {
 		const line = () => clamp(Math.floor(index / this.#lanes), 0, this.#starts.length - 1);
 		const goal = () => (this.#starts[line()] ?? 0) - this.pad + offset;
 		if (seconds > 0) return this.scrollView.scrollToOffset(goal, seconds);
-		// Rows that come into sight are measured, and that moves the goal.
+		// Rows are measured when they become visible, which changes the goal.
 		for (let round = this.varied ? 3 : 1; round > 0; round--) {
 			this.scrollView.scrollToOffset(goal);
 			this.#fill();
@@ -182,14 +187,14 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		if (empty) empty.active = isEmpty;
 	}
 
-	/** Rows, their measures and the view go with their items to the new places. */
+	/** Moves the rows, their measured heights and the scroll position along with the items. */
 	#follow(keys: unknown[]) {
 		const places = newPlaces(this.#keys, keys);
 		const starts = this.#starts;
 		const lengths = this.#lengths;
 		const rows = [...this.#rows];
 		const [first, end] = this.#inSight(this.#keys.length);
-		// Rows have moved up or down under the finger.
+		// These rows will show other items, which the player must see before he taps them.
 		if (!this.feed && places.size > 0)
 			for (const [index, row] of rows) if (this.#keys[index] !== keys[index]) TouchHistory.contentChanged(row);
 		this.#keys = keys;
@@ -201,7 +206,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		const shifts = [...places]
 			.filter(([from]) => from >= first && from < end)
 			.map(([from, to]) => this.#starts[lineOf(to)] - starts[lineOf(from)]);
-		// At its very start a list shows what has come on top.
+		// A list that isn't scrolled stays at its start, so that new items at the top are visible.
 		if (this.scrollView.offset > 0) this.scrollView.offset = Math.max(0, this.scrollView.offset + commonShift(shifts));
 		if (!this.feed) return;
 		if (places.size === 0) this.#drawn.atEnd = true;
@@ -265,7 +270,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		this.content[this.scrollView.horizontal ? "width" : "height"] = length;
 	}
 
-	/** The first item in sight, and the one after the last. */
+	/** Returns the index of the first visible item, and that of the one after the last. */
 	#inSight(count = this.#count ?? 0) {
 		const { offset, room } = this.scrollView;
 		const starts = this.#starts;
@@ -276,13 +281,17 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		return [first * this.#lanes, Math.min(count, end * this.#lanes)];
 	}
 
-	/** A row that has left the view stays in the scene until another item needs it, so that nothing is enabled anew. */
+	/**
+	 * Creates and fills the rows of the visible items. A row that has left the view stays in the scene until another
+	 * item needs it, so that it needn't be enabled again.
+	 */
 	#fill(again = false) {
 		if (!this.#source) return;
 		const [first, end] = this.#inSight();
 		for (const [index, row] of this.#rows) if (row.destroyed) this.#rows.delete(index);
 		const idle = [...this.#rows.keys()].filter((index) => index < first || index >= end);
-		// A later frame needs the items as they were.
+		// Rows can only wait for a later frame if the list has the items itself, because a store may have changed by
+		// then.
 		const mayWait = this.#items.length === this.#count;
 		let moved = false;
 		const put = (row: Node, index: number) => {
@@ -291,7 +300,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		};
 		this.#lacksRows = false;
 		for (let step = 0; step < end - first; step++) {
-			// A feed hangs on its last line, so the lines that come later move none that is there.
+			// A feed is filled from its end, so that rows that are created later don't move the existing ones.
 			const index = this.feed ? end - 1 - step : first + step;
 			if (!again && this.#rows.has(index)) continue;
 			const row = this.#rows.get(index) ?? this.#take(idle.pop()) ?? this.#spare.pop();
@@ -314,7 +323,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		return row;
 	}
 
-	/** True if the row turned out to have another height than was thought. */
+	/** Fills a row. Returns whether its height differs from the expected one. */
 	#draw(row: Node, index: number) {
 		const { scrollView } = this;
 		const [along, across] = scrollView.horizontal ? (["width", "height"] as const) : (["height", "width"] as const);

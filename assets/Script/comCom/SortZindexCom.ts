@@ -1,17 +1,17 @@
 import { Component, Engine } from "#engine";
 
-/** No map is so high that a child's place could move it to another layer. */
+/** More than the height of any map, so that a child's y can't move it to another layer. */
 const HIGHEST = 10_000;
 
 /**
- * Draws its node's children in the order of one of their properties, and on one layer the greater y behind.
- * A child without the property keeps its `zIndex`.
+ * Draws its node's children in the order of the property that `layerName` names. In the same layer, children with a
+ * greater y are further back. A child without the property keeps its `zIndex`.
  */
 export class SortZindexCom extends Component {
 	layerName = "layer";
 
 	override onEnable() {
-		// After all components have moved their units.
+		// Runs after all components have moved their units.
 		this.listen(Engine, "update", this.#sort);
 	}
 

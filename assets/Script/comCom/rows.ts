@@ -29,20 +29,20 @@ export function fillPlaces<Place extends Node | Component, Item>(
 	}
 }
 
-/** What a tap on it does from now on. A row shows one item after another, so the last one's deed is dropped. */
+/** Sets what a tap on the node does. Replaces the previous function, because a row may show another item now. */
 export function onClick(node: Node, act: () => void) {
 	node.getOrAddComponent(Button);
 	node.off("click");
 	node.on("click", () => act());
 }
 
-/** The return key does what a tap on the button does, and both are one wish. */
+/** Makes the return key act like a tap on the button. */
 export function onReturn(input: EditBox, button: Node) {
 	input.node.off("editing-return");
 	input.node.on("editing-return", () => Input.tap(button));
 }
 
-/** From the old index to the new one, for each key that is still there. */
+/** Returns a map from the old index of each key to its new one. Keys that are gone are left out. */
 export function newPlaces(before: readonly unknown[], after: readonly unknown[]) {
 	const free = new Map<unknown, number[]>();
 	for (const [index, key] of after.entries()) if (!free.get(key)?.push(index)) free.set(key, [index]);
@@ -54,7 +54,7 @@ export function newPlaces(before: readonly unknown[], after: readonly unknown[])
 	return places;
 }
 
-/** How far most rows have moved: the view must not follow the one that was sorted to the end. */
+/** Returns how far most rows have moved. A single row that was sorted to the end doesn't change it. */
 export function commonShift(shifts: number[]) {
 	return [...shifts].sort((a, b) => Math.abs(a) - Math.abs(b))[Math.floor((shifts.length - 1) / 2)] ?? 0;
 }

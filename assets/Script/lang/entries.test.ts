@@ -22,9 +22,9 @@ test.each([
 		['getLang("甲")', 'getLang("开")', 'getLang("关")'],
 	],
 	["refuse(`提示^{1}不足||金币||\x24{name}`)", ['getLang("提示")', 'getLang("{1}不足")', 'getLang("金币")']],
-])("the script %j lists %j", (source, entries) => expect(entriesOfScript(source)).toEqual(entries));
+])("the script %j contains the entries %j", (source, entries) => expect(entriesOfScript(source)).toEqual(entries));
 
-test("prefabs are read depth first, whatever the case of their ending", () => {
+test("prefabs are read depth first, and their file extension may be in upper case", () => {
 	const folder = scratchFolder();
 	mkdirSync(join(folder, "a"));
 	writeFileSync(join(folder, "b.prefab"), '{ "_string": "", "nodes": [{ "_string": ["乙", null, "[丁]"] }] }');

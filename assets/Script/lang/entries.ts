@@ -6,16 +6,16 @@ import { type ESTree, parseSync } from "vite";
 const TEXT = String.raw`"(?:[^"\\\n]|\\.)*"`;
 const LABEL = new RegExp(String.raw`"_string":\s*(${TEXT}|\[(?:${TEXT}|[^"\]])*\])`, "g");
 const CHINESE = /\p{Script=Han}/u;
-/** What speaks to developers only. */
+/** Calls whose texts are only for developers. */
 const DIAGNOSTIC = /^(console\.\w+|Error)$/;
-/** Stands where a value is joined to a text. */
+/** Marks the place where a value is joined to a text. */
 const VALUE = "\0";
 /** Tests, and this tool. */
 const NOT_THE_GAME = /\.(test|scenes)\.ts$|[\\/](testing|lang)[\\/]\w+\.ts$/;
 
 const quotedIn = (source: string) => source.match(new RegExp(TEXT, "g")) ?? [];
 const plainEntry = (quoted: string) => `getLang(${quoted})`;
-/** A string of the server is looked up piece by piece. */
+/** The parts of a string from the server are translated one by one. */
 const keysOf = (text: string) => text.split(/\^|\|\|/).filter((key) => CHINESE.test(key));
 
 export const entriesOfPrefab = (source: string) =>
@@ -37,7 +37,7 @@ const childrenOf = (node: ESTree.Node): ESTree.Node[] =>
 		.flat()
 		.filter((child) => child?.type);
 
-/** Every Chinese text of a script, in a call or in a table: any of them may reach `getLang` as a value. */
+/** Returns every Chinese text of a script, because any of them may be passed to `getLang` as a value. */
 function textsOf(source: string) {
 	const found: { text: string; hasArguments?: boolean }[] = [];
 	const visit = (node: ESTree.Node, isJoined = false) => {
@@ -66,7 +66,7 @@ export const entriesOfScript = (source: string) =>
 			hasArguments ? `getLangArg(${JSON.stringify(text)},` : plainEntry(JSON.stringify(text)),
 		);
 
-/** A text that is joined with a value can be no key: it needs a placeholder. */
+/** Returns the texts that are joined with a value. They can't be translated: they need a placeholder instead. */
 export const joinedTexts = (source: string) =>
 	textsOf(source).flatMap(({ text }) => (text.includes(VALUE) ? text.replaceAll(VALUE, "…") : []));
 
@@ -93,7 +93,7 @@ export const scan = (folder: string, extension: string, entriesOf: (source: stri
 
 export const scanPrefabs = (project: string) => scan(join(project, "assets/resources"), ".prefab", entriesOfPrefab);
 
-/** What the client says, then what only the server sends: each of its strings is a key too. */
+/** Returns the texts of the client, and then those of the server, which the client translates, too. */
 export const scanSources = (project: string) => [
 	...scan(join(project, "assets/Script"), ".ts", entriesOfScript),
 	...scan(join(project, "server"), ".ts", entriesOfScript),

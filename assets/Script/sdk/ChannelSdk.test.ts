@@ -20,7 +20,7 @@ const callback = () => {};
 /** In milliseconds, for a busy machine. */
 const PATIENCE = 60_000;
 
-/** A fresh page on the given channel. */
+/** Loads the modules again, as on a new page of this channel. */
 async function channel(code: string) {
 	vi.resetModules();
 	const [{ ChannelSdk }, { Global }, { client }, { PlatformHandler }, { Hero }] = await Promise.all([
@@ -53,7 +53,7 @@ afterEach(() => {
 	vi.restoreAllMocks();
 });
 
-test("every channel bears every operation on a page without host functions", async () => {
+test("every operation of every channel works on a page without host functions", async () => {
 	for (const { code } of Object.values(platforms)) {
 		const { sdk } = await channel(code);
 		for (const name of channelHooks) expect(() => sdk[name](callback), `${code} ${name}`).not.toThrow();
@@ -121,7 +121,7 @@ test.each([
 	["qqgame", "GameAPI.BuyBox.show"],
 	["qzone", "fusion2.dialog.buy"],
 	["website", "fusion2.dialog.buy"],
-])("the glue of %s leaves the page's own functions, and tells while %s is missing", async (code, path) => {
+])("the glue of %s keeps the page's own functions, and the player is told while %s is missing", async (code, path) => {
 	const { server, toast } = await channel(code);
 	const { installGlue } = await import("../../../web/qqGlue");
 	const own = hostFunction("onPay");
@@ -135,7 +135,7 @@ test.each([
 	expect(Reflect.get(globalThis, "onPay")).toBe(own);
 });
 
-test("a finished share reaches the caller of the last one", async () => {
+test("when a share has finished, the callback of the last one is called", async () => {
 	const registered = hostFunction("setShareBack");
 	const { sdk } = await channel("corvagame");
 	const [first, last] = [vi.fn(), vi.fn()];
@@ -146,7 +146,7 @@ test("a finished share reaches the caller of the last one", async () => {
 	expect([first.mock.calls.length, last.mock.calls.length]).toEqual([0, 1]);
 });
 
-test("flags follow the code, by its case", async () => {
+test("the flags depend on the exact case of the platform's code", async () => {
 	const { sdk } = await channel("Dunmere");
 	expect([sdk.isDunmere, sdk.isDunmereMix, sdk.isShowBeforeEnterGamePanel]).toEqual([false, true, true]);
 });
@@ -160,7 +160,7 @@ test("a large charge is reported before the purchase", async () => {
 	expect(types).toEqual(["af_rate", "fb_mobile_add_to_wishlist", "af_purchase", "fb_mobile_purchase"]);
 });
 
-test("a Q5 order goes from the service to the shell; one that fails is told", async () => {
+test("a Q5 order goes from the service to the shell, and the player is told if it fails", async () => {
 	const shell = hostFunction("NativeBridge.callStaticMethod");
 	vi.stubGlobal("navigator", { userAgent: "iPhone" });
 	const fetched = vi

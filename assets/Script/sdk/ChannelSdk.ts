@@ -37,7 +37,7 @@ const platform = () => platformOf(Global.GAME_PLATFORM);
 
 let chosen: ISdkTransfer | undefined;
 
-/** The first use decides for the life of the page. */
+/** The adapter is chosen at the first use and doesn't change until the page is reloaded. */
 function adapter() {
 	chosen ??= adapters[platform().adapter ?? "portal"];
 	return chosen;
@@ -64,7 +64,7 @@ const generated = Object.defineProperties(
 const own = {
 	/** Hours online that were reported so far. */
 	allTime: 0,
-	/** The application ids that may not buy. */
+	/** The application ids for which purchases are disabled. */
 	closePayid: [] as unknown[],
 
 	get sdkTransfer() {
@@ -118,11 +118,13 @@ const own = {
 	},
 };
 
-/** When each purchase without a token is given up, by the id of its goods. */
+/** The purchases that wait for a token: when each of them times out, by the id of the goods. */
 const tokenTimeouts = new Map<number, number>();
 const isTokenPending = (id: number) => Timer.now() < (tokenTimeouts.get(id) ?? 0);
 
-/** The game server may have to ask the platform first, and answer other requests in the meantime. */
+/**
+ * The button waits for the token, not only for the request, because the game server may have to ask the platform first.
+ */
 function requestToken(id: number) {
 	if (isTokenPending(id)) return;
 	tokenTimeouts.delete(id);

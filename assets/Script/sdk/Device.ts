@@ -1,7 +1,7 @@
 import { Editions } from "../configs/Editions";
 import { hasHostFunction, host, page } from "./host";
 
-/** A native shell puts this function on the page: (class, method, text). */
+/** Native shells add this function to the page. Its arguments are the class, the method and a text. */
 const BRIDGE = "NativeBridge.callStaticMethod";
 
 type BridgeMethod = "initedGameEngine" | "startLogin" | "uploadRole" | "pay" | "logout" | "showMail";
@@ -19,7 +19,7 @@ export const Device = {
 	get isMobile(): boolean {
 		return Device.isIos || Device.isAndroid;
 	},
-	/** A finger is its main pointer, so typing brings up a keyboard. */
+	/** Whether the main pointer is a finger, so that typing opens an on-screen keyboard. */
 	get hasTouchScreen() {
 		return globalThis.matchMedia?.("(pointer: coarse)").matches ?? false;
 	},
@@ -30,7 +30,10 @@ export const Device = {
 		return Device.isIos ? "iOS" : "Android";
 	},
 
-	/** The socket of a native shell takes, after the sub-protocols, the certificate that the shell names in `pemUrl`. */
+	/**
+	 * In a native shell, the third argument of a socket is the certificate, whose address the shell has set as
+	 * `pemUrl`.
+	 */
 	openSocket: (url: string): WebSocket =>
 		Reflect.construct(WebSocket, Device.isNative ? [url, [], page.pemUrl] : [url]),
 

@@ -53,7 +53,7 @@ export const channelHooks = [
 	"reportStartGameBtnClick",
 ] as const;
 
-/** Values of the adapter that `ChannelSdk` shows as its own. */
+/** Values of the adapter that are also available in `ChannelSdk`. */
 export const channelValues = [
 	"isShowSwitchAccountBtn",
 	"isHidePay",

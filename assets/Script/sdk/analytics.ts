@@ -7,7 +7,7 @@ const record =
 const appsFlyer = record("trackAppsflyerEvent");
 const facebook = record("trackFbAppEvent");
 
-/** What the overseas edition tells its embedding page of a login or a purchase. */
+/** Returns the records that the overseas edition sends to its embedding page for a login or a purchase. */
 export function analyticsRecords(kind: string, first: number, second: number, id: string) {
 	const content = {
 		fb_content_type: "type1",

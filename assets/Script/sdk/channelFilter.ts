@@ -9,7 +9,10 @@ const [GUILD_TEXT, FREE_TEXT] = [1, 2] as const;
 const FORBIDDEN = 1;
 type Kind = typeof GUILD_TEXT | typeof FREE_TEXT;
 
-/** False where the channel has a filter that its page does not offer: then no answer comes. One that fails gives none. */
+/**
+ * Sends a text to the channel's filter for forbidden words. Returns false if the page lacks that filter, and `done`
+ * isn't called then. If the filter fails, `done` is called without an answer.
+ */
 function filter(text: string, kind: Kind, nativeKind: Kind, done: (answer?: Filtered) => void) {
 	const { PLATFROM_QQGAME, PLATFROM_QQZONE, PLATFROM_WEBSITE, Q5 } = ChannelSdk;
 	const channel = Global.GAME_PLATFORM;
@@ -21,13 +24,15 @@ function filter(text: string, kind: Kind, nativeKind: Kind, done: (answer?: Filt
 	return true;
 }
 
-/** Where the channel has a filter that its page does not offer, nothing passes. */
+/** Calls `passed` with the filtered text. If the page lacks the channel's filter, no text passes. */
 export function channelFilter(text: string, passed: (text: string) => void) {
 	const done = Tap.awaitCall((answer?: Filtered) => answer && passed(answer.msg));
 	if (!filter(text, FREE_TEXT, FREE_TEXT, done)) done();
 }
 
-/** A guild's texts are taken whole or not at all; without the page's filter they pass. */
+/**
+ * Calls `judged` with whether a guild may use the text. If the page lacks the channel's filter, it may use any text.
+ */
 export function judgeGuildText(what: "name" | "notice", text: string, judged: (isFit: boolean) => void) {
 	const done = Tap.awaitCall((answer?: Filtered) => answer && judged(answer.ret !== FORBIDDEN));
 	if (!filter(text, GUILD_TEXT, what === "name" ? GUILD_TEXT : FREE_TEXT, done)) done({ ret: 0, msg: text });

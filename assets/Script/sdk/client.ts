@@ -1,4 +1,6 @@
-/** What the channel layer needs of the screens above it; start-up hands it down. */
+/**
+ * Functions of the screens that the channels need. Start-up sets them, so that this folder needn't import the screens.
+ */
 export const client = {
 	toast: (text: string): unknown => console.warn(text),
 };

@@ -1,4 +1,4 @@
-/** The page's global object: the host's functions and settings stand on it, and ours for the host. */
+/** The page's global object. It contains the functions and settings of the host page, and our functions for it. */
 export const page = globalThis as Record<string, unknown>;
 
 function find(path: string) {
@@ -13,7 +13,9 @@ function find(path: string) {
 
 export const hasHostFunction = (path: string) => find(path) !== undefined;
 
-/** Calls the host page's function at a dotted path, and tells whether there is one. Its faults never stop the game. */
+/**
+ * Calls a function of the host page by its dotted path, and returns whether there is one. Its errors are only logged.
+ */
 export function host(path: string, ...args: unknown[]) {
 	const offered = find(path);
 	try {

@@ -10,7 +10,10 @@ import { requestQ5 } from "./sdkTransfer/Q5SdkTransfer";
 const isLogin = (answer: unknown): answer is Record<string, unknown> =>
 	isRecord(answer) && !!answer.guid && typeof answer.guid !== "object";
 
-/** A native shell has no host page: its settings are made here, from the JSON text of its login. */
+/**
+ * Creates the settings from the JSON text of a native shell's login, because a shell has no host page that sets them.
+ * Returns the token.
+ */
 export function takeShellLogin(text: string) {
 	const { channel_num, token } = JSON.parse(text);
 	page.Global = {
@@ -28,7 +31,10 @@ export function takeShellLogin(text: string) {
 	return String(token);
 }
 
-/** Asks the platform whose token it is, and completes the settings from the answer, unless `login` aborts before. */
+/**
+ * Asks the platform which player the token belongs to, and completes the settings with the answer, unless `login`
+ * aborts before.
+ */
 export async function checkToken(token: string, login: AbortSignal) {
 	const ask = () => requestQ5("tokenAuth", { token, platform: Device.system, v: 0 }, isLogin);
 	const answer = await retryUntilDone(LangManager.getLang("登录验证失败，请检查网络后重试。"), ask, login);
@@ -53,5 +59,5 @@ export async function checkToken(token: string, login: AbortSignal) {
 	});
 }
 
-/** Opens the shell's own login; it answers with `enterGame`. */
+/** Opens the login of the native shell, which then calls `enterGame`. */
 export const startShellLogin = () => Device.callShell("startLogin", "zorvane");

@@ -5,8 +5,8 @@ import { HttpUtils, type Query } from "../utils/HttpUtils";
 import type { Purchase } from "./ISdkTransfer";
 
 /**
- * The query of the host's payment page; `changes` replace keys in their places, or drop them with undefined.
- * The amounts are for show: whoever takes the payment looks the price up by `topupid`.
+ * Returns the query for the host's payment page. `changes` replaces values; undefined removes a key. The amounts are
+ * only for display, because the payment service looks up the price by `topupid`.
  */
 export function payQuery(item: Omit<Purchase, "vipExp">, count: number, changes: Query = {}) {
 	const role = Hero.roleBase;

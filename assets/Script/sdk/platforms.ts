@@ -1,9 +1,12 @@
 export interface Platform {
-	/** What `Global.GAME_PLATFORM` holds. Codes that differ only in case are different editions. */
+	/** The value of `Global.GAME_PLATFORM`. Codes that differ only in case are different editions. */
 	code: string;
-	/** The web portals' adapter when none is named. */
+	/** If undefined, the adapter of the web portals is used. */
 	adapter?: "wechat" | "oppo" | "xiaomi" | "huawei" | "q5";
-	/** Through a token of the game server, the host's payment page or the adapter's `order`; else the adapter's `pay`. */
+	/**
+	 * How players pay: with a token of the game server, on the host's payment page, or through the adapter's `order`.
+	 * If undefined, through the adapter's `pay`.
+	 */
 	pay?: "token" | "page" | "order";
 	/** The getters of `ChannelSdk` that are true for this edition. */
 	flags?: readonly string[];

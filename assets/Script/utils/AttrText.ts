@@ -6,7 +6,7 @@ import { NumberText } from "./NumberText";
 export const AttrText = {
 	name: ({ key }: Attr) => LangManager.getLang(RoleAttr.attrName[key] ?? ""),
 
-	/** Without a sign; an immunity has none. */
+	/** Returns the value without its sign. An immunity has no value. */
 	value({ key, value }: Attr) {
 		if (RoleAttr.percentageList[key]) return NumberText.toPercent(Math.abs(value));
 		return RoleAttr.mianyiList[key] ? "" : String(Math.abs(value));

@@ -1,18 +1,18 @@
 import { ServerClock } from "./ServerClock";
 
-/** Runs against the server's clock, so that a hidden tab does not stop it, or rests with its seconds. */
+/** Counts down by the server's clock, so that it goes on while the page is hidden. It can also be paused. */
 export class Countdown {
 	private resting = 0;
 	private end?: number;
 
-	/** Make it when the message arrives: seconds kept in a store grow stale. */
+	/** Call it when the message arrives, because the number of seconds is out of date later. */
 	static in(seconds: number) {
 		const countdown = new Countdown();
 		countdown.set(seconds);
 		return countdown;
 	}
 
-	/** To a timestamp of the server's. */
+	/** Counts down to a time of the server, in epoch seconds. */
 	static until(time: number) {
 		return Countdown.in(time - ServerClock.now);
 	}

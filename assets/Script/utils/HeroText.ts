@@ -15,7 +15,7 @@ const camps = () => [
 	LangManager.getLang("魔族"),
 ];
 
-/** Jobs and camps count from 1; any other id has the empty name. */
+/** The ids of jobs and camps begin at 1. Any other id returns an empty text. */
 export const HeroText = {
 	getJobStr: (job: number) => jobs()[job - 1] ?? "",
 	getCampStr: (camp: number) => camps()[camp - 1] ?? "",

@@ -20,7 +20,7 @@ test.each<[string, typeof fetch]>([
 	["TimeoutError", hang],
 	["the answer is no JSON", async () => new Response("<html>")],
 	["unexpected answer", async () => new Response("[]")],
-])("a request fails with %s and keeps its token to itself", async (reason, answer) => {
+])("a request fails with %s, and the error doesn't contain its token", async (reason, answer) => {
 	vi.spyOn(globalThis, "fetch").mockImplementation(answer);
 	vi.spyOn(AbortSignal, "timeout").mockReturnValue(AbortSignal.abort(new DOMException("", "TimeoutError")));
 	await expect(HttpUtils.getJson("http://host/a", { token: "secret" }, isRecord)).rejects.toMatchObject({
@@ -28,7 +28,7 @@ test.each<[string, typeof fetch]>([
 	});
 });
 
-test("a value of the page's address keeps its plus", () => {
+test("a parameter of the page's address keeps its plus sign", () => {
 	vi.stubGlobal("location", { search: "?Key=ab+c%20d" });
 	expect([HttpUtils.getUrlParamByKey("KEY"), HttpUtils.getUrlParamByKey("sid")]).toEqual(["ab+c d", null]);
 	vi.unstubAllGlobals();

@@ -3,7 +3,7 @@ export type Query = Record<string, string | number | undefined>;
 const TIME_LIMIT = 10_000;
 
 export class HttpError extends Error {
-	/** Named without its query, which may hold a token. */
+	/** The message contains the address without its query, because that may contain a token. */
 	constructor(
 		address: string,
 		reason: string,
@@ -59,18 +59,18 @@ export const HttpUtils = {
 		});
 	},
 
-	/** Also fails when the answer is no JSON or not of the expected shape. An empty one is undefined. */
+	/** Also fails if the answer isn't JSON or `isExpected` refuses it. An empty answer is undefined. */
 	async getJson<T>(address: string, query: Query, isExpected: (answer: unknown) => answer is T): Promise<T> {
 		return parsed(address, await HttpUtils.ajaxGet(address, query), isExpected);
 	},
 
-	/** The JSON goes as plain text, which a browser may send to another origin without asking first. */
+	/** Sends the JSON as plain text, because browsers send that to another origin without a preflight request. */
 	async postJson<T>(address: string, body: object, isExpected: (answer: unknown) => answer is T): Promise<T> {
 		return parsed(address, await request(address, { method: "POST", body: JSON.stringify(body) }), isExpected);
 	},
 
 	getUrlParamByKey(key: string) {
-		// A "+" is no blank here: keys and tokens hold it.
+		// A "+" doesn't stand for a space here, because keys and tokens contain it.
 		const pairs = [...new URLSearchParams(location.search.replaceAll("+", "%2B"))];
 		return pairs.find(([name]) => name.toLowerCase() === key.toLowerCase())?.[1] ?? null;
 	},

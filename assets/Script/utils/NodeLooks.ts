@@ -13,7 +13,10 @@ export const NodeLooks = {
 		node.active = true;
 	},
 
-	/** `frame` is a frame's path, or its bare name in the atlas: the one given last, at first that of the cells. */
+	/**
+	 * `frame` is the path of a frame, or only its name in the atlas. Without `atlas`, the node's last atlas is used, or
+	 * at first that of the item cells.
+	 */
 	setatlasImgUrl(node: Node, frame: string, atlas?: string | null) {
 		const image = node.getOrAddComponent(Imageatlas);
 		if (atlas) image.defultatlasUrl = atlas;
@@ -40,7 +43,7 @@ export const NodeLooks = {
 		Object.assign(node.getOrAddComponent(ImageCom), { loadMagic, titleID });
 	},
 
-	/** The marks of the game hall's membership, and of a yearly one. */
+	/** Shows the icons for a membership of the game hall and for a yearly membership. */
 	setBlueDiamond(mark: Node, yearMark: Node, { lv, lux, year }: { lv: number; lux: number; year: number }) {
 		yearMark.active = year > 0;
 		if (lux || lv) NodeLooks.setImgUrl(mark, `image/cn/common/cm_icon_${lux ? "haohua" : ""}lanzuan${lv}`);
@@ -70,7 +73,7 @@ export const NodeLooks = {
 		node.opacity = (opacityPercent / 100) * 255;
 	},
 
-	/** The same grey, leaving the opacity alone. */
+	/** Like `setGray`, but without changing the opacity. */
 	setGraycolor(node: Node, grey: boolean) {
 		node.setGreyThroughout(grey);
 	},

@@ -1,6 +1,6 @@
 import { Timer } from "#engine/time";
 
-/** In seconds; a smaller difference is the line's delay. */
+/** In seconds. A smaller difference is only the delay of the connection. */
 const LEAP = 60;
 
 let ahead = 0;
@@ -12,7 +12,9 @@ export const ServerClock = {
 		return Timer.now() / 1000 + ahead;
 	},
 
-	/** Milliseconds to measure spans by: they leap when the server's clock does, or the device has slept. */
+	/**
+	 * In milliseconds, for measuring durations. It jumps only when the server's clock jumps or the device was asleep.
+	 */
 	get steady() {
 		return Timer.now() + leapt;
 	},

@@ -18,12 +18,12 @@ function duration(time: number, withDays = true) {
 	return [days, Math.floor((seconds - days * DAY) / 3600), Math.floor(seconds / 60) % 60, seconds % 60];
 }
 
-/** The place of the largest unit that is not zero; the seconds when all are. */
+/** Returns the index of the largest unit that isn't zero, or that of the seconds. */
 function largestUnit(fields: number[]) {
 	return fields.findIndex((field, unit) => field > 0 || unit === 3);
 }
 
-/** Each row starts with another unit: days, hours, minutes, seconds. */
+/** Four functions, for durations whose largest unit is days, hours, minutes or seconds. */
 type Phrases = ((fields: Field[]) => string)[];
 
 const twoUnits: Phrases = [
@@ -78,7 +78,7 @@ export const TimeText = {
 
 	/** 100:02:05 */
 	toClockHMS: (seconds: number) => duration(seconds, false).slice(1).map(padded).join(":"),
-	/** 2:05, within the hour */
+	/** 2:05, without the hours */
 	toClockMS(seconds: number) {
 		const [, , minutes, rest] = duration(seconds);
 		return `${minutes}:${padded(rest)}`;
@@ -87,7 +87,7 @@ export const TimeText = {
 	toDateTwo: (seconds: number) => phrase(twoUnits, duration(seconds)),
 	/** 1时2分5秒: the three largest units */
 	toDateTwo1: (seconds: number) => phrase(threeUnits, duration(seconds)),
-	/** 1时2分5秒, within the day */
+	/** 1时2分5秒, without the days */
 	toDateminute1: (seconds: number, separator = "") => joined(duration(seconds).slice(1), separator, clockUnits()),
 	/** 01时02分 or 01:02 */
 	tocountdown: (seconds: number, withUnits = true, withDays = false) =>

@@ -1,6 +1,6 @@
 const EMOJI = /##(1[1-9]|[2-9]\d)/g;
 
-/** Measures of what a player typed, and the emoji codes in it. */
+/** Measures texts that players have typed, and converts the emoji codes in them. */
 export const TypedText = {
 	allEmj: Array.from({ length: 89 }, (_, index) => `##${index + 11}`),
 
@@ -8,7 +8,7 @@ export const TypedText = {
 	stringLength: (text: string) => text.length + (text.match(/[\u0080-\uffff^]/g)?.length ?? 0),
 	stringKongge: (text: string) => /^ *$/.test(text),
 
-	/** A lone "##" before a code counts as one too. */
+	/** Counts the emoji codes. A "##" without a number counts, too, if a code follows it. */
 	findemjNum(text: string) {
 		let count = 0;
 		for (let rest = text; rest.search(EMOJI) >= 0; rest = rest.slice(rest.indexOf("##") + 4)) count++;

@@ -5,7 +5,10 @@ import { NumberText } from "./NumberText";
 import { TimeText } from "./TimeText";
 import { TypedText } from "./TypedText";
 
-/** The shared helpers under one name. Stores and rules import the file they need, which holds no engine. */
+/**
+ * All shared helpers in one object. Stores and rules import the single files instead, because they must not import the
+ * engine.
+ */
 export const Utils = {
 	...TimeText,
 	...NumberText,

@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { saved } from "./saved";
 
-test("what a full storage does not take holds until the page closes", () => {
+test("a value that doesn't fit into the storage is kept until the page closes", () => {
 	saved.set("skip", "0");
 	vi.spyOn(console, "warn").mockReturnValue();
 	const full = vi.spyOn(localStorage, "setItem").mockImplementation(() => {

@@ -1,7 +1,10 @@
-/** What the storage would not take. */
+/** The values that couldn't be stored. */
 const unsaved = new Map<string, string>();
 
-/** The page's local storage. It may be full, or denied to an embedded page: then the game remembers until it closes. */
+/**
+ * The page's local storage. It may be full, or forbidden for an embedded page. The values are then kept until the page
+ * closes.
+ */
 export const saved = {
 	get(key: string) {
 		const kept = unsaved.get(key);

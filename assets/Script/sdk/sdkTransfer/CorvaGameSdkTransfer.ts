@@ -9,7 +9,7 @@ const getFocusState = (callback: unknown) => host("getFocusState", callback);
 const showQrCode = () => host("showCode");
 const report = (record: unknown) => record && host("cvgReport", record);
 
-/** The web portals, and every edition without an adapter of its own: a bridge to the host page's functions. */
+/** The adapter for the web portals and for every edition without its own. It calls functions of the host page. */
 export const CorvaGameSdkTransfer = sdkTransfer({
 	init: () => setShareCallback(() => afterShare?.()),
 	loginError: () => host("loginError"),

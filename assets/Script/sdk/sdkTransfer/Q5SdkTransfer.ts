@@ -12,7 +12,7 @@ import { roleFields, roleReports } from "../roleReport";
 import { sdkTransfer } from "./BaseSdkTransfer";
 
 export interface Filtered {
-	/** 0 when the text may be used, 1 when it holds forbidden words. */
+	/** 0 if the text may be used, 1 if it contains forbidden words. */
 	ret: number;
 	msg: string;
 }
@@ -78,7 +78,7 @@ export const Q5SdkTransfer = sdkTransfer({
 		if (!Device.isNative) host("uicFilter", kind, text, Device.system, callback);
 	},
 
-	/** Without a result if the service fails: the player may try again at once. */
+	/** If the service fails, `callback` gets no result, so that the player can try again at once. */
 	nativeuicFilter(kind: TextKind, text: string, callback?: (result?: Filtered) => void) {
 		if (!Device.isMobile) return callback?.({ ret: 0, msg: text });
 		const query = { openId: Global.q5guid, type: kind, text, platform: Device.system };

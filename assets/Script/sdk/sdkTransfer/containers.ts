@@ -4,7 +4,10 @@ import { host } from "../host";
 import { roleFields } from "../roleReport";
 import { sdkTransfer } from "./BaseSdkTransfer";
 
-/** A mini-game or quick-game container. Its launcher puts `pay(purchase, role)` on the page, under this name. */
+/**
+ * The adapter for a mini-game or quick-game container. Its launcher adds a global object of this name with the function
+ * `pay(purchase, role)`.
+ */
 const container = (name: string) =>
 	sdkTransfer({
 		order(purchase) {
