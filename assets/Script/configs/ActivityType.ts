@@ -20,7 +20,10 @@ export const ActivityType = {
 	TEHUILIHE: PanelId.specialGifts,
 } as const;
 
-/** The server defines these activities, and one without any time left is over. For any other, that means that it has no end. */
+/**
+ * The server defines when these activities end, so one without any time left is over. Any other activity without a time
+ * has no end.
+ */
 export const SERVER_DEFINED: readonly number[] = [
 	ActivityType.HERO,
 	ActivityType.TEHUILIHE,
@@ -28,10 +31,10 @@ export const SERVER_DEFINED: readonly number[] = [
 	ActivityType.WANGKA,
 ];
 
-/** Which fund a `TEQUAN_ZSJIJIN` request means: the welfare's, or the unlimited summon. */
+/** The fund that a `TEQUAN_ZSJIJIN` request is for: the one on the welfare screen, or that of the unlimited summon. */
 export const FundKind = { level: 1, scrolls: 2 } as const;
 
-/** Their answer names no kind, but its offer tells whose page it is. */
+/** The answer for a fund doesn't contain its kind, so the id of its offer identifies it. */
 export const FUNDS = {
 	level: { offer: 25, panel: PanelId.levelFund },
 	scrolls: { offer: 74, panel: ActivityType.UNLIMITED },

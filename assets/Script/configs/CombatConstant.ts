@@ -1,7 +1,7 @@
 import { RolePos } from "../role/RoleAttr";
 import { CombatType } from "./CombatType";
 
-/** The modes of `CombatType` under their numbers. What the client does for each is the table in ui/battle/modes.ts. */
+/** The modes of `CombatType` as numbered constants. `ui/battle/modes.ts` says what the client does for each. */
 export const CombatConstant = {
 	TYPE_GM_BATTLE: CombatType.debug,
 	TYPE_COMBAT_TYPE1: CombatType.mainLine,
@@ -32,7 +32,7 @@ export const CombatConstant = {
 	TYPE_NO_DANMU: CombatType.noComments,
 } as const;
 
-/** So many milliseconds may pass before the next page of a battle's frames. */
+/** In milliseconds. How long the playback waits for the next page of a battle's frames. */
 export const LATEST_PAGE = 10_000;
 
 export const CmbFormation = { FSZ: 1, JFZ: 2, LFZ: 3, DJZ: 4, SLZ: 5, TGZ: 6 } as const;
@@ -53,7 +53,7 @@ export const formations: Record<number, { name: string; icon: string } | undefin
 
 const SIDE = 10;
 
-/** The same place on the other side. */
+/** Returns the same position on the other side. */
 export function mirror(pos: number) {
 	if (pos === RolePos.MOSHOU_OWN) return RolePos.MOSHOU_ENEMY;
 	return pos > SIDE ? pos - SIDE : pos + SIDE;

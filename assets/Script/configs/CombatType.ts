@@ -22,7 +22,7 @@ export enum CombatType {
 	unused = 19,
 	lair = 20,
 	giant = 21,
-	/** It ends in the town. */
+	/** After it, the player returns to the town. */
 	heroTrial = 22,
 	demonLord = 23,
 	friendBossSweep = 101,
@@ -30,10 +30,10 @@ export enum CombatType {
 	noComments = 201,
 }
 
-/** Their teams stand or travel while the player is elsewhere, and no editor opens before each fight. */
+/** The teams of these modes are used without the player, so the formation editor doesn't open before each fight. */
 export const STANDING_TEAMS = [CombatType.leagueDefence, CombatType.king, CombatType.relic, CombatType.ladderDefence];
 
-/** A player has only so many of these. */
+/** The modes with a limited number of fights. */
 export const countedFights: number[] = [
 	CombatType.league,
 	CombatType.ladder,

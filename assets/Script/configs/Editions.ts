@@ -1,6 +1,9 @@
 import { LOCAL_SERVICES } from "./HostSettings";
 
-/** What is fixed when an edition is built. The addresses are those of the local server until a publisher has its own. */
+/**
+ * Settings that are fixed when an edition is built. The addresses belong to the local server. A publisher replaces them
+ * with his own.
+ */
 export const Editions = {
 	gameTitle: "Quelmaris",
 	/** Marks the messages to and from the frame that embeds the game. */

@@ -1,8 +1,9 @@
 /**
- * How a key of the host page's settings object reaches `Global`:
- * - `always`: also when the page omits it, so that the default is lost. Real pages rely on it to switch things off.
- * - `text`: a text that goes on the wire or into paths, and so may never be missing.
- * - `truthy`, `present`: only such a value replaces the default.
+ * When a value of the host page's settings replaces the default in `Global`:
+ * - `always`: even if the page omits it. The setting is then undefined, which existing pages use to switch things off.
+ * - `text`: only if it can be converted to a text. For settings that requests or paths need.
+ * - `truthy`: only if it is truthy.
+ * - `present`: only if it is neither null nor undefined.
  */
 type Rule = "always" | "text" | "truthy" | "present";
 
@@ -23,7 +24,7 @@ const settings = {
 	GLOBAL_TIMESTAMP: present(0),
 	GLOBAL_AUTHKEY: present(""),
 
-	/** The channel's code: a row of the platform table. */
+	/** The channel's code, as in `sdk/platforms.ts`. */
 	GAME_PLATFORM: always(""),
 	/** True when a platform's page hosts the client. */
 	GLOBAL_PLATEFORM: always(false),
@@ -38,7 +39,7 @@ const settings = {
 	GLOBAL_MOBILE_PF: always(0),
 	GLOBAL_GAME_NAME: always("Tessavane"),
 	GLOBAL_VERSION: always(""),
-	/** "0" while the build is in the platform's review. */
+	/** "0" while the platform is reviewing this version. */
 	GLOBAL_V: truthy("1"),
 	GLOBAL_QUICK_TOKEN: truthy(""),
 	GLOBAL_LOGIN_TYPE: always(0),
@@ -68,7 +69,7 @@ const settings = {
 	GLOBAL_LAST_SERVER_LIST: always(""),
 	GLOBAL_NOTICE_QUERY: always(`${LOCAL_SERVICES}/api/get_notice.php`),
 	GLOBAL_HERO_COMMENT: always(`${LOCAL_SERVICES}/api/`),
-	/** The content filter that comments pass, and what it knows the game by. */
+	/** The filter for forbidden words in comments, and the game's id and signature for it. */
 	GLOBAL_FILTER_URL: text(`${LOCAL_SERVICES}/uiccgi.cgi`),
 	GLOBAL_FILTER_GAME_ID: always(0),
 	GLOBAL_FILTER_SIGN: always(""),
@@ -77,7 +78,7 @@ const settings = {
 	GLOBAL_PARENT_ORIGIN: truthy("*"),
 
 	SHOW_DEBUG_LOGIN: always(true),
-	/** What the debug login offers at first: address and port. */
+	/** The address and port that the debug login suggests. */
 	DEFAULT_LOGIN_IP: text("127.0.0.1:8192"),
 	GLOBAL_SHOW_SELECTSEVER: always(true),
 	/** Seconds after which a picture that is no longer shown is released. */
@@ -100,10 +101,10 @@ const takes: Record<Rule, (value: unknown) => boolean> = {
 	present: (value) => value != null,
 };
 
-/** Without these there is no login. Of all others a page may make what it likes. */
+/** The login needs these settings, so their types are checked. All others are taken as they are. */
 const needed = ["GLOBAL_IP", "GLOBAL_ACCOUNT", "GLOBAL_SERVER_ID", "GLOBAL_TIMESTAMP", "GLOBAL_AUTHKEY"] as const;
 
-/** The values of the page that replace defaults. Throws when the login can't use one that it needs. */
+/** Returns the values of the page that replace defaults. Throws if the login needs a value that has the wrong type. */
 export function readHostSettings(page: Record<string, unknown>): Partial<HostSettings> {
 	const odd = needed.find((key) => !isPlain(page[key]));
 	if (odd) throw new TypeError(`the setting ${odd} is no text or number`);

@@ -1,4 +1,4 @@
-/** The items that rules and screens name. The catalogue describes them under these ids. */
+/** The items that the code refers to. The catalogue describes them under these ids. */
 export const ItemId = {
 	gold: 101,
 	diamonds: 102,

@@ -118,7 +118,10 @@ export enum ZIndexPanel {
 	guideLayer,
 }
 
-/** `zIndex` inside a layer. Screens have 0; equal numbers stand in the order of their opening. */
+/**
+ * The `zIndex` of panels in their layer. Screens have 0. With equal numbers, the panel that was opened last is in
+ * front.
+ */
 export const PanelOrder = {
 	// broadcastLayer
 	reward: 1500,

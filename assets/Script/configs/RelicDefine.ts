@@ -1,4 +1,4 @@
-/** What lies under a slab. But for the key, these are the rows of the catalogue, from 1. */
+/** What is under a slab. Except for the key, these are the numbers of the rows in the catalogue, from 1. */
 export const Slab = {
 	empty: 1,
 	guard: 2,
@@ -23,10 +23,13 @@ export const RELIC_FORMATION = { id: 1, cells: [2, 4, 6, 7, 9] };
 
 const COLUMNS = 6;
 
-/** Slabs count from 0, row by row. */
+/** Returns the number of steps between two slabs, which are numbered from 0, row by row. */
 export const stepsBetween = (a: number, b: number) =>
 	Math.abs((a % COLUMNS) - (b % COLUMNS)) + Math.abs(Math.floor(a / COLUMNS) - Math.floor(b / COLUMNS));
 
-/** `open` has the kind of each slab that is turned. No way leads past a living guard. */
+/**
+ * Whether a slab can be turned: a turned slab without a living guard must be next to it. `open` contains the kinds of
+ * the turned slabs.
+ */
 export const canTurn = (open: readonly (number | undefined)[], index: number) =>
 	!open[index] && open.some((kind, other) => kind && kind !== Slab.guard && stepsBetween(index, other) === 1);

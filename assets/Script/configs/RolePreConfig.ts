@@ -4,7 +4,7 @@ import { Component } from "#engine";
 export class RolePreConfig extends Component {
 	roleHeight = 150;
 	roleWidth = 150;
-	/** Where it is struck from its middle; negative is to its left. */
+	/** Where hits appear, relative to the middle of the figure. Negative is to the left. */
 	attackOffsetX = 0;
 	/** 0 automatic, 1 melee, 2 ranged. */
 	rangeAttack: 0 | 1 | 2 = 0;

@@ -1,4 +1,4 @@
-/** Where an advanced summon is made. `CG_DRAWCARD_OP` and its answer name it. */
+/** Where the player makes an advanced summon. `CG_DRAWCARD_OP` and its answer contain this number. */
 export const SummonSource = {
 	summonScreen: 0,
 	/** On the summon screen, while its banner announces a hero with a better chance. */

@@ -3,7 +3,7 @@ import { configManage } from "./configManage";
 
 type Row = [path: string, kind: AssetKind];
 
-/** Without one of these the game can't start. Screens take them with `getcomRes`. */
+/** The game can't start without these assets. Screens get them with `getcomRes`. */
 export const neededAssets = (): Row[] => [
 	["font/SourceHanSerifCN_Heavy_4", "font"],
 	["font/SourceHanSansCN_Medium", "font"],
@@ -19,7 +19,10 @@ export const neededAssets = (): Row[] => [
 	[configManage.shilingUrl, "text"],
 ];
 
-/** Loaded with them; one that fails shows as a placeholder. Heads, emoji, digits and music come when they are first used. */
+/**
+ * Loaded at the same time, but the game also starts if one fails. Player heads, emoji, digits and music are only loaded
+ * when they are first used.
+ */
 export const wantedAssets: Row[] = [
 	["image/comHeroGrid/comHeroGrid", "atlas"],
 	["Prefab/comPrefab/RewardCommonPre", "prefab"],

@@ -50,7 +50,7 @@ afterEach(async () => {
 	vi.unstubAllGlobals();
 });
 
-test("connects once, logs in from the open event, and comes back after a loss", async () => {
+test("connects only once, logs in when the socket opens, and can reconnect after a loss", async () => {
 	Msg.connect("ws://game", "ann");
 	await enter();
 	await enter();
@@ -65,14 +65,14 @@ test("connects once, logs in from the open event, and comes back after a loss", 
 	expect(sent()).toEqual(["CG_ASK_LOGIN"]);
 });
 
-test("an error and its close are both told", async () => {
+test("an error and the close that follows it both call `onDisConnect`", async () => {
 	await enter();
 	socket.fail();
 	await settled();
 	expect(told.slice(2)).toEqual(["lost 0", "lost 0"]);
 });
 
-test("the late close of a failed socket leaves the next one alone", async () => {
+test("the late close of a failed socket doesn't affect the next one", async () => {
 	await enter();
 	socket.fail();
 	await enter();
@@ -80,20 +80,20 @@ test("the late close of a failed socket leaves the next one alone", async () => 
 	expect(Msg.isConnect).toBe(true);
 });
 
-test("a bad address is a loss, and does not block the next try", async () => {
+test("an invalid address counts as a loss and doesn't block the next attempt", async () => {
 	Msg.connect("127.0.0.1", "ann");
 	await enter();
 	expect(told).toEqual(["lost 0", "open", "town"]);
 });
 
-test("a second login is told once, with its reason", async () => {
+test("after a login elsewhere, `onDisConnect` is called once, with the reason", async () => {
 	await enter();
 	await new HeadlessPlayer(new InProcessSocket(game)).login("ann");
 	await settled();
 	expect(told.slice(2)).toEqual(["lost 1您的账号已在别处登录"]);
 });
 
-test("after the server's farewell one can connect at once, and the next loss is told", async () => {
+test("after `disconnect`, the client can connect at once, and the next loss is reported", async () => {
 	await enter();
 	Msg.disconnect(3, "kicked");
 	await enter();
@@ -105,7 +105,7 @@ test("after the server's farewell one can connect at once, and the next loss is 
 test.each([
 	["disconnect", () => Msg.disconnect(1, "bye"), ["lost 1bye"]],
 	["close", Msg.close, []],
-])("after %s an error of that socket is told to nobody", async (_, end, expected) => {
+])("after %s, an error of that socket is ignored", async (_, end, expected) => {
 	await enter();
 	vi.spyOn(socket, "close").mockImplementationOnce(() => {});
 	end();
@@ -117,7 +117,7 @@ test.each([
 test.each([
 	["a browser", undefined, ["ws://game"]],
 	["a native shell", { callStaticMethod() {} }, ["ws://game", [], "ca.pem"]],
-])("%s makes its socket its own way", (_, bridge, args) => {
+])("%s creates a socket with its own arguments", (_, bridge, args) => {
 	const made = vi.fn();
 	for (const [name, value] of Object.entries({ WebSocket: made, NativeBridge: bridge, pemUrl: "ca.pem" }))
 		vi.stubGlobal(name, value);
@@ -137,13 +137,13 @@ test("a body of 508 bytes is sent, one of 509 is not, and the next one is", asyn
 	expect(onOversize).toHaveBeenCalledOnce();
 });
 
-test("a login that does not fit is told to the player", async () => {
+test("the player is told if the login request is too long", async () => {
 	Msg.use({ login: (account) => logIn(account, "k".repeat(500)) });
 	await enter();
 	expect(told).toEqual(["lost 3登录信息过长，无法登录"]);
 });
 
-test("the middle socket takes all requests but two, and closes with the main one", async () => {
+test("the cross-server socket sends all requests but two, and closes with the main one", async () => {
 	await enter();
 	const middle = new InProcessSocket(game);
 	vi.stubGlobal("WebSocket", new Proxy(InProcessSocket, { construct: () => middle }));
@@ -159,7 +159,7 @@ test("the middle socket takes all requests but two, and closes with the main one
 	expect(Msg.isConnectM).toBe(false);
 });
 
-test("a frame that fails ends alone", () => {
+test("a message that fails doesn't affect the next ones", () => {
 	const GC_BROADCAST = vi.fn();
 	Msg.route([{ GC_BROADCAST, GC_ENTER_CITY: () => JSON.parse("") }]);
 	const good = message("GC_BROADCAST", 1, 2, "得到{1}||剑");
@@ -171,6 +171,6 @@ test("a frame that fails ends alone", () => {
 	expect(console.error).toHaveBeenCalledTimes(3);
 });
 
-test("two handlers of one message are a mistake", () => {
+test("two handlers for one message throw an error", () => {
 	expect(() => Msg.route([listening, { GC_ENTER_CITY() {} }])).toThrow("GC_ENTER_CITY has two handlers");
 });

@@ -11,17 +11,20 @@ import { DisconetCode, MAX_REQUEST_BYTES, type RequestName, type RequestValues }
 import { requests } from "./wire/requests";
 import { OversizeFrame, Writer } from "./wire/Writer";
 
-/** What lies above the connection; handed down at start. */
+/** Functions that the connection calls. Start-up sets them with `Msg.use`. */
 export interface ConnectionHooks {
-	/** The login step. It runs inside the open event, and its requests go out at once. */
+	/** Called when the socket has opened. Its requests are sent at once. */
 	login(account: string): void;
-	/** The socket is open and the login step has run. */
+	/** Called after `login`, if the socket is still open. */
 	onConnect(): void;
-	/** One loss can be told twice. `reason` is empty when the line was simply lost. */
+	/**
+	 * Called when the connection has ended, sometimes twice for the same loss. `reason` is empty if the connection was
+	 * simply lost.
+	 */
 	onDisConnect(code: number, reason: string): void;
-	/** What the player has written does not fit into a request, so none was sent. */
+	/** Called when a request wasn't sent because the player's text is too long. */
 	onOversize(): void;
-	/** Tests bring a socket of their own. */
+	/** Tests replace it. */
 	createSocket(url: string): Socket;
 }
 
@@ -50,7 +53,7 @@ const main = new SocketClient("connect", {
 	ended(how) {
 		RequestTracker.reset();
 		Tap.unlockAll();
-		// Before the hook: it may connect again at once.
+		// Close it before calling the hook, which may connect again at once.
 		if (middle.isConnect) middle.close();
 		if (how === "close" && Connection.isInitiative) Connection.isInitiative = false;
 		else hooks.onDisConnect(DisconetCode.DISCONNECT_NORMAL, "");
@@ -64,7 +67,7 @@ const middle = new SocketClient("connectM", {
 
 class Connection {
 	static account = "";
-	/** The client itself asked for the next close, so it is no loss. */
+	/** Whether the client itself has requested the next close, so that it doesn't count as a lost connection. */
 	static isInitiative = false;
 
 	static readonly route = MsgHandler.route;
@@ -97,13 +100,13 @@ class Connection {
 		middle.open(() => new WebSocket(url));
 	}
 
-	/** Ends the connection and tells nobody, whatever its socket still has to say. */
+	/** Closes the connection without calling `onDisConnect`. Later events of its sockets are ignored. */
 	static close() {
 		main.drop();
 		middle.drop();
 	}
 
-	/** Ends the connection and tells why. */
+	/** Closes the connection and calls `onDisConnect`. */
 	static disconnect(code: number, reason: string) {
 		Connection.close();
 		hooks.onDisConnect(code, reason);

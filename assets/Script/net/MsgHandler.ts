@@ -4,18 +4,21 @@ import type { messages } from "./wire/messages";
 import { type Decoded, decodeMessage, type MessageName, type MessageValues } from "./wire/protocol";
 import { localise } from "./wire/serverString";
 
-/** The routing table of a feature: each function takes the values of its message in wire order. */
+/** The handlers of a feature. Each function is called with the values of the message that it is named after. */
 export type Handlers = { [Name in keyof typeof messages]?: (...values: MessageValues<Name>) => unknown };
 
 type Receiver = (...values: unknown[]) => unknown;
 
 const translate = (text: string) => localise(text, LangManager.getLang);
 
-/** Hands each frame to the function of its name. A frame that fails ends there; the connection goes on. */
+/**
+ * Passes each message to its handler. If a message or its handler fails, the error is logged, and the connection stays
+ * open.
+ */
 export class MsgHandler {
 	static readonly gcFun = new Map<string, Receiver>();
 
-	/** The login step, handed down through `Msg.use`. */
+	/** Called when the main socket has opened. Start-up sets it with `Msg.use`. */
 	static onConnect = (_account: string) => {};
 
 	static route(modules: readonly Handlers[]) {
@@ -26,7 +29,7 @@ export class MsgHandler {
 		}
 	}
 
-	/** A frame of the middle socket goes the same way. */
+	/** For messages from the cross-server socket. */
 	static onMessageM(frame: ArrayBuffer) {
 		MsgHandler.onMessage(frame);
 	}

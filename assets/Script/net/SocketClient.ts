@@ -1,6 +1,6 @@
 const OPEN = 1;
 
-/** What a line needs of a WebSocket. */
+/** The part of a WebSocket that `SocketClient` uses. */
 export interface Socket {
 	binaryType: string;
 	readonly readyState: number;
@@ -16,7 +16,10 @@ interface SocketEvents {
 	ended(how: "close" | "error"): void;
 }
 
-/** One socket at a time. What an earlier socket still has to say is ignored: it would end its successor. */
+/**
+ * A connection that uses one socket at a time. Late events of earlier sockets are ignored, because they would end the
+ * current connection.
+ */
 export class SocketClient {
 	socket?: Socket;
 	isConnect = false;
@@ -54,7 +57,7 @@ export class SocketClient {
 		this.socket?.close();
 	}
 
-	/** Closes the socket, and hears no more of it. */
+	/** Closes the socket and ignores its later events. */
 	drop() {
 		const { socket } = this;
 		this.socket = undefined;

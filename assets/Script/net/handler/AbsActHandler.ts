@@ -29,7 +29,7 @@ export const AbsActHandler: Handlers = {
 
 	...keptPages("GC_ABS_ND_SEVEN_DAY_QUERY", "GC_ABS_ND_TASK_QUERY", "GC_ABS_ND_CUSTOM_QUERY"),
 	...keptPages("GC_ABS_HF_SECKILL_GIFT_QUERY", "GC_ABS_HF_USE_DIAMOND_QUERY", "GC_ABS_HF_WISH_CUP_QUERY"),
-	// The pages that follow them show the choice.
+	// The server then sends the changed pages, which show the choice.
 	GC_ABS_ND_CUSTOM_SELECT() {},
 	GC_ABS_HF_WISH_CUP_SELECT() {},
 
@@ -44,6 +44,6 @@ export const AbsActHandler: Handlers = {
 	},
 
 	GC_ABS_RECHARGE_BACK_QUERY: joinRebates,
-	// The store's rebate may also come in this shorter form, without times.
+	// The server may also send the store's rebates in this shorter message, without times.
 	GC_RECHARGE_BACK_QUERY: (...page) => joinRebates(...page, 0, 0, PanelId.storeRebates),
 };

@@ -18,7 +18,7 @@ import type { ItemData } from "../NetData";
 
 const PROMPT_LEVEL = 10;
 const AS_TOASTS = 1;
-/** Of one hero that was made many times over. */
+/** How many copies of the same hero are shown at most. */
 const MAX_SHOWN = 100;
 const ALWAYS_OFFERED: number[] = [ItemDefine.ITEM_JINGJIQUAN, ItemDefine.ITEM_DROP_DAGONG];
 
@@ -51,7 +51,8 @@ export const BagHandler: Handlers = {
 	},
 
 	GC_ITEM_GET_LIST(mode, items) {
-		// What comes without a tap has been paid for before.
+		// Items that arrive without an action come from an earlier payment, which has also changed the data of the
+		// screens.
 		Queries.invalidate();
 		if (mode === AS_TOASTS) for (const [at, item] of items.entries()) CenterBroadcast.show([gainText(item), at + 1]);
 		// The summon screen shows its results itself.

@@ -4,7 +4,7 @@ import { GuajiContro } from "../../ui/guajiPanel/GuajiContro";
 import type { Handlers } from "../MsgHandler";
 import type { ItemData } from "../NetData";
 
-/** The idle stage lies beneath the board, and does not ask again. */
+/** Updates the numbers on the idle stage, which is behind the bounty board and doesn't request them again. */
 function tellIdleStage() {
 	const { bounties, waiting, dailyCount, hasDone, doublesLeft } = BountyData;
 	if (!bounties) return;

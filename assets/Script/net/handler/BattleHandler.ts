@@ -4,13 +4,13 @@ import { BattleData } from "../../ui/battle/BattleData";
 import { GuajiContro } from "../../ui/guajiPanel/GuajiContro";
 import type { Handlers } from "../MsgHandler";
 
-/** While the field is fetched or the cover closes, the player may go elsewhere, or tap again. */
+/** Whether the idle stage should still open. While it loads, the player may open another screen or tap again. */
 const isWanted = () =>
 	PanelManager.isGone("guajiPanel") && !PanelManager.isSuperseded("guajiPanel") && !BattleData.shown;
 
 function coverField() {
 	const open = () => isWanted() && PanelManager.openGuajiMap();
-	// The field lifts it.
+	// The idle stage removes the cover when it is ready.
 	if (isWanted()) UIManager.showChangeSenceBlackEffect(open, null, UNTIL_TOLD);
 }
 

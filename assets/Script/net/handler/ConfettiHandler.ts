@@ -4,7 +4,7 @@ import { ConfettiData } from "../../ui/confetti/ConfettiData";
 import type { Handlers } from "../MsgHandler";
 
 export const ConfettiHandler: Handlers = {
-	// It also follows each purchase. Either window is asked for under the first one's name.
+	// The server also sends it after each purchase. Both windows of the event are requested as `ActivityyiwuPre`.
 	GC_ABS_ACT_DROP_SHOP_QUERY(...shop) {
 		ConfettiData.GC_ABS_ACT_DROP_SHOP_QUERY(...shop);
 		if (PanelManager.takeRequest("ActivityyiwuPre")) PanelManager.show(ConfettiData.window);

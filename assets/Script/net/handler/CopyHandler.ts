@@ -11,7 +11,7 @@ export const CopyHandler: Handlers = {
 	GC_COPY_CHALLENGE_QUERY: (type, _id, leftCnt, maxCnt, vipBuy, vipNeed, vipBuyUpLv, dataList, dots, levels) =>
 		CopyData.setPage({ type, leftCnt, maxCnt, vipBuy, vipNeed, vipBuyUpLv, dataList }, dots, levels),
 	GC_COPY_CHALLENGE_RED: (tab, flag) => CopyData.setDot(tab, flag),
-	// The rewards and the new counts follow.
+	// The rewards and the new counts arrive in other messages.
 	GC_COPY_CHALLENGE_SAODANG(_type, _id, _left, double) {
 		CopyData.endRun();
 		PanelManager.preset("RewardCommonPanel", { isDouble: double > 0 });
@@ -43,7 +43,7 @@ export const CopyHandler: Handlers = {
 		afterFightOnce(data.type, screen, () =>
 			queueResult(data.type, screen, () => PanelManager.show(screen, { data, damage })),
 		);
-		// It may be all that comes.
+		// This may be the only message about the end of the fight.
 		onOver(data);
 	},
 };

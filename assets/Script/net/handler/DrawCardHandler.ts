@@ -4,7 +4,10 @@ import { DrawCardData, HeroChangeData } from "../../ui/DrawCard/DrawCardData";
 import { DrawConstant, eventSources } from "../../ui/DrawCard/DrawConstant";
 import type { Handlers } from "../MsgHandler";
 
-/** The heroes are in the bag already: who has left the screen only misses the show. */
+/**
+ * Returns the summon screen if it is visible. If the player has left it, the animation is skipped: the heroes are in
+ * his bag already.
+ */
 const openScreen = () => (PanelManager.isInSight("DrawMainPanel") ? PanelManager.peek("DrawMainPanel") : undefined);
 
 export const DrawCardHandler: Handlers = {
@@ -13,7 +16,7 @@ export const DrawCardHandler: Handlers = {
 	GC_DRAWCARD_OP(result, entry, source) {
 		DrawCardData.GC_DRAWCARD_OP(result, entry);
 		const event = eventSources[source];
-		// What is left there would be shown at the next visit.
+		// Don't leave the result in `actCallData`, or the screen would show it when it is next opened.
 		if (event && PanelManager.isSuperseded("DrawMainPanel")) return;
 		DrawConstant.actCallData = event ? { actId: source, drawCardData: result, drawData: entry } : null;
 		if (!event) return openScreen()?.onDrawCardOpResult(result);

@@ -6,7 +6,7 @@ import { GridLogic } from "../../ui/grid/GridLogic";
 import type { Handlers } from "../MsgHandler";
 import type { ItemData } from "../NetData";
 
-/** The hammer's two blows are seen before a window covers them. */
+/** In milliseconds. The hammer strikes twice before a window covers it. */
 const BLOW_TIME = 700;
 const pending = new Owner();
 
@@ -56,7 +56,7 @@ export const ForgeHandler: Handlers = {
 
 	GC_FUWEN_ALL_LIST: (page, last) => ForgeControl.GC_FUWEN_ALL_LIST(page, last),
 	GC_FUWEN_REFINE_PREVIEW_QUERY(previewData) {
-		// A rune that has been laid in since has a preview of its own.
+		// If the player has put in a rune since, that rune has its own preview.
 		if (!ForgeControl.refining) ForgeControl.set({ previewData });
 	},
 	GC_FUWEN_REFINE_QUERY: (...answer) => ForgeControl.GC_FUWEN_REFINE_QUERY(...answer),

@@ -27,7 +27,7 @@ export const FormationHandler: Handlers = {
 	GC_COMBAT_POS_QUERY(modes, formation, positions, helps, type, map, slot, _, opens, storedAs, lock, skill, power) {
 		BattleData.addCombatTypeNetlist(modes);
 		if (!opens) return HeroListControl.initBattleHero(positions, formation, storedAs);
-		// The player has gone on to another mode, whose answer follows.
+		// The player has switched to another mode, whose answer will follow.
 		if (type !== CombatControl.combatType) return;
 		CombatControl.isReinforcementOpen = !!slot;
 		const lineUp = CombatControl.lineUpOf(formation, positions);
@@ -37,14 +37,15 @@ export const FormationHandler: Handlers = {
 		if (PanelManager.isSuperseded("CombatMainPanel")) return;
 		tell({ lineUp, formation, CombatTypeMenuList: modes, bgMapID: map, moshouLock: lock === 1, totlePower: power });
 		CombatControl.onSkillSelect(helps[0]?.id ?? 0, skill);
-		// Whom the editor leaves out, such as the fallen, the server still has in the team.
+		// The editor leaves out some heroes, such as dead ones, that are still in the team on the server. The line-up
+		// then counts as changed.
 		const isWhole = lineUp.toPositions().length === positions.length;
 		CombatControl.saved = isWhole ? CombatControl.choice : "";
 		PanelManager.show("CombatMainPanel");
 	},
 	GC_COMBAT_POS_UPDATE(type, storedAs) {
 		const sent = CombatControl.sent.get(type);
-		// A mode that shares another's team has none of its own.
+		// A mode that uses the team of another mode has no team of its own.
 		if (storedAs !== type) HeroListControl.initBattleHero([], 0, type);
 		if (sent) HeroListControl.initBattleHero(sent.positions, sent.formation, storedAs);
 		if (sent?.isConfirmed || type === CombatType.king) toast("保存布阵成功");

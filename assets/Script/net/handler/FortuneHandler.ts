@@ -4,7 +4,10 @@ import { WheelData } from "../../ui/FindTreasurePanel/WheelData";
 import { toast } from "../../ui/Tips/toast";
 import type { Handlers } from "../MsgHandler";
 
-/** What is won is in the bag already: who has left the screen only misses the show. */
+/**
+ * Returns the screen if it is visible. If the player has left it, the animation is skipped: the rewards are in his bag
+ * already.
+ */
 const inSight = <Name extends "FindTreasurePanel" | "ZhanbuPre">(name: Name) =>
 	PanelManager.isInSight(name) ? PanelManager.peek(name) : undefined;
 
@@ -21,7 +24,7 @@ export const ZhuanpanHandler: Handlers = {
 export const ZhanbuHandler: Handlers = {
 	GC_ZHANBU_QUERY(offer, hand, odds, level, spent, nextLevelAt, dealPrice, freeDeals) {
 		DivinationData.set({ offer, hand, odds, level, spent, nextLevelAt, dealPrice, freeDeals });
-		// The table is also sent after each change and at 0:00.
+		// The server also sends this message after each change and at 0:00.
 		if (PanelManager.takeRequest("ZhanbuPre")) PanelManager.show("ZhanbuPre");
 	},
 	GC_ZHANBU_BUY_CARD(hasMadeHero) {

@@ -3,7 +3,7 @@ import { type Reward, RewardDefine } from "../../ui/comPrefab/RewardRules";
 import { Decompose, HeroPalaceControl } from "../../ui/HeroPalace/HeroPalaceControl";
 import type { Handlers } from "../MsgHandler";
 
-/** Its heroes are no newcomers. */
+/** Shows the returned heroes and items, without the animation for new heroes. */
 function giveBack(returns: readonly Reward[]) {
 	PanelManager.preset("RewardCommonPanel", { isQuick: true });
 	PanelManager.openRewardComPanel(returns);

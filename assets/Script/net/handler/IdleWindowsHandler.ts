@@ -5,7 +5,7 @@ import { toast } from "../../ui/Tips/toast";
 import { WorldMapData } from "../../ui/worldMap/WorldMapData";
 import type { Handlers } from "../MsgHandler";
 
-/** A window that is open redraws by itself. */
+/** Opens the window for an answer. If it is open already, it redraws by itself. */
 function present(window: ScreenName) {
 	if (!PanelManager.isSuperseded(window) && !PanelManager.isOpened(window)) PanelManager.show(window);
 }
@@ -17,7 +17,7 @@ export const IdleWindowsHandler: Handlers = {
 	},
 	GC_BATTLE_MOPUP_QUERY(...offer) {
 		IdleOffers.GC_BATTLE_MOPUP_QUERY(...offer);
-		// A fresh offer may follow each sweep, unasked.
+		// The server may also send this message after each sweep.
 		if (PanelManager.takeRequest("GuajiSaodangPanel")) present("GuajiSaodangPanel");
 	},
 	GC_BATTLE_MOPUP_FIGHT(...result) {

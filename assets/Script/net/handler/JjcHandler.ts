@@ -14,7 +14,7 @@ export const JjcHandler: Handlers = {
 		Queries.invalidate();
 	},
 
-	// It also follows a claim, by when the player may have left.
+	// The server also sends this message after a claim, when the player may have left the screen.
 	GC_JJC_QUERY(...page) {
 		LeagueData.GC_JJC_QUERY(...page);
 		if (PanelManager.takeRequest("guanjunPanel") && !PanelManager.isInSight("guanjunPanel"))
@@ -30,7 +30,7 @@ export const JjcHandler: Handlers = {
 	GC_JJC_ACT_LIST(activities, doubleLeft, likes) {
 		const [, king] = activities;
 		ArenaData.GC_JJC_ACT_LIST(activities, doubleLeft, likes);
-		// It comes unasked with each new day, and when a tournament begins or ends.
+		// The server also sends this message at the start of each day, and when a tournament begins or ends.
 		Queries.invalidate();
 		if (king?.state) CountdownData.setWangZheTime(king.leftTime);
 	},
@@ -38,7 +38,7 @@ export const JjcHandler: Handlers = {
 	GC_JJC_MIDDLE_ACT_LIST(activities) {
 		for (const { panelID, leftTime, state } of activities)
 			if (panelID === PanelId.ladder) CountdownData.setTiantiTime(leftTime, state);
-		// It comes with each new day, and so do the free fights.
+		// The server sends this message at the start of each day, when the players get new free fights.
 		Queries.invalidate();
 	},
 };

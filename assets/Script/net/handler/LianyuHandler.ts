@@ -43,7 +43,7 @@ function endClimb(items: ItemData[], finish?: CombatFinishData) {
 export const LianyuHandler: Handlers = {
 	GC_LIANYU_QUERY: (data) => AbyssData.set({ data }),
 
-	// But for a login, it only follows what the player has done in the abyss.
+	// Except at the login, the server only sends this message after an action of the player in the abyss.
 	GC_LIANYU_FIGHT_INFO: (fightData) => AbyssData.set({ fightData, isBattle: GameWorld.instance.isGameEnterOver }),
 
 	GC_LIANYU_BUFFER_SELECT_LIST(floor, formation, _id, bufferList, heroes) {

@@ -9,19 +9,19 @@ export const MoshouHandler: Handlers = {
 	GC_MOSHOU_PREVIEW([dragon]) {
 		if (!dragon) return toast("未获取到守护之龙ID");
 		DragonData.set({ dragon });
-		// The level's answer brings the dots of all sub-tabs.
+		// The answer for the level contains the red dots of all tabs.
 		if (DragonData.tab !== GuardDragonTab.UpGrade) DragonData.requestLevel();
 	},
 	GC_MOSHOU_LVUP_QUERY: (level, _finery, reds) => DragonData.set({ level, reds }),
 	GC_MOSHOU_LVUP_UP(moshouLv, lvAttrs, moshouLvUp) {
-		// A held button would have all that stands there asked for again with each step.
+		// While the player holds the button, each step would otherwise refetch the data of the whole screen.
 		for (const page of ["GC_CHENGJIU_QUERY", "GC_MOSHOU_LVUP_QUERY"]) Queries.received(page);
 		const { level } = DragonData.answers;
 		if (!level) return;
 		DragonData.set({ level: { ...level, moshouLv, lvAttrs, moshouLvUp } });
 		if (moshouLv <= level.moshouLv || !PanelManager.isOpened("TreasurePanel")) return;
 		PanelManager.show("DragonUpgradePanel", { level: moshouLv, oldAttrs: level.lvAttrs, newAttrs: lvAttrs });
-		// The new level may have opened the next step of the other pages.
+		// The new level may have unlocked the next step on the other tabs.
 		if (DragonData.tab === GuardDragonTab.UpGrade) DragonData.set({ skills: undefined, finery: undefined });
 		DragonData.requestLevel();
 	},

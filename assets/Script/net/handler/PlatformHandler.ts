@@ -8,7 +8,7 @@ import { client } from "../../sdk/client";
 import { host } from "../../sdk/host";
 import type { Handlers } from "../MsgHandler";
 
-// The purchase ends in the host's box; its goods come as messages of their own.
+// The host page's own dialog shows the result of the purchase, and the goods arrive in other messages.
 const ignore = () => {};
 
 export const PlatformHandler: Handlers = {

@@ -12,7 +12,7 @@ import { ServerClock } from "../../utils/ServerClock";
 import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
 
-/** At each entry into the town, also after a reconnect, in this order. */
+/** Called in this order whenever the player enters the town, also after a reconnect. */
 const onEnterCity: (() => unknown)[] = [
 	() => GameWorld.instance.endLoginWait(),
 	() => LoginReportData.report(),
@@ -29,7 +29,7 @@ const showTown = () => PanelManager.show("MainUIPanel");
 
 function enterFromFight() {
 	enter();
-	// On a slow phone the town would hold up the naming.
+	// Open the dialog for the player's name before the town, which would delay it on a slow phone.
 	const isNamingHere = () => PanelManager.isOpened("CreateRolePanel") || PanelManager.isGone("CreateRolePanel");
 	UIManager.showChangeSenceBlackEffect(showTown, null, undefined, isNamingHere);
 }
@@ -49,14 +49,14 @@ export const SceneHandler: Handlers = {
 	GC_HEART_BEAT() {},
 
 	GC_ENTER_CITY() {
-		// The first fight has held the town back.
+		// A fight is still visible, as at the end of the tutorial, so the town opens behind the black cover.
 		if (BattleData.shown) return UIManager.showChangeSenceBlackEffect(enterFromFight);
 		enter();
 		showTown();
 	},
 
 	GC_LEVEL_UP(levelUp) {
-		// The attributes may come later, and the report reads the role.
+		// Change the level first, because the report reads it, and the attributes may arrive later.
 		Hero.changeRole({ lv: levelUp.newLv });
 		RoleLvUpData.GC_LEVEL_UP(levelUp);
 		ChannelSdk.reportRoleLevelUp();

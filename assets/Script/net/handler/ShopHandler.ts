@@ -10,7 +10,7 @@ import type { Handlers } from "../MsgHandler";
 export const ShopHandler: Handlers = {
 	GC_SHOP_QUERY: (...answer) => ShopData.GC_SHOP_QUERY(...answer),
 	GC_SHOP_BUY(_shop, goods) {
-		// Some servers say so only after they have told the shelf again.
+		// Some servers send the new goods before this message. Without a refetch, the shop may then be out of date.
 		Queries.invalidate();
 		PanelManager.openRewardComPanel([goods]);
 	},

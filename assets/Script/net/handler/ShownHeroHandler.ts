@@ -5,7 +5,10 @@ import { toast } from "../../ui/Tips/toast";
 import type { Handlers } from "../MsgHandler";
 import { FuwenMsg } from "../NetData";
 
-/** For an answer that begins with a hero's id and bag index: it counts only while that hero is shown. */
+/**
+ * Creates a handler for an answer that begins with a hero's id and bag index. The answer is ignored if another hero is
+ * shown now.
+ */
 const ofShown =
 	<Values extends unknown[]>(fields: (...values: Values) => Partial<HeroAnswers>, then?: () => void) =>
 	(id: number, index: number, ...values: Values) => {
@@ -29,7 +32,7 @@ export function confirmLock(state: number, _id: number, index: number) {
 	toast(state ? "英雄锁定成功" : "英雄解锁成功");
 }
 
-/** The answers about the hero screen's hero. */
+/** Handles the answers about the hero on the hero screen. */
 export const ShownHeroHandler: Handlers = {
 	GC_HERO_BAG_STATIC: (record) => HeroControl.GC_HERO_BAG_STATIC(record),
 	GC_HERO_BAG_DYNAMIC(index, dynamicData, ...flags) {

@@ -4,7 +4,7 @@ import { ThroneData } from "../../ui/arena/ThroneData";
 import type { Handlers } from "../MsgHandler";
 
 export const TheStarsHandler: Handlers = {
-	/** It also comes when another has taken the player's throne. */
+	/** The server also sends this message when another player has taken the player's throne. */
 	GC_THE_STARS_QUERY(thrones) {
 		ThroneData.set({ thrones });
 		if (PanelManager.takeRequest("zhanshenPanel")) PanelManager.show("zhanshenPanel");

@@ -16,7 +16,7 @@ import { toast } from "../../ui/Tips/toast";
 import type { Handlers } from "../MsgHandler";
 import type { UnionMsg } from "../NetData";
 
-// Most of these also come when another member has changed something, and then only redraw.
+// The server also sends most of these messages when another member has changed something. They then open no screen.
 function showIfAwaited(name: ScreenName) {
 	if (PanelManager.takeRequest(name)) PanelManager.show(name);
 }
@@ -45,7 +45,7 @@ function belongTo({ unionUuid, name, bannerID }: Pick<UnionMsg, "unionUuid" | "n
 
 function leaveGuild() {
 	for (const editor of Panel.shown.filter(linesUpForBoss)) ScreenStack.closeAbove(editor, ScreenStack.nextOrder());
-	// Not by `close`, which may lead back to another of them.
+	// `close` may open another screen of the guild, so use `directClose`.
 	const screens = Panel.shown.filter(isOfGuild);
 	const isAtGuild = screens.some((screen) => !ScreenStack.isBehind(screen));
 	for (const screen of screens) screen.directClose();
@@ -73,7 +73,7 @@ export const UnionHandler: Handlers = {
 			if (Hero.hasGuild) leaveGuild();
 			GuildManage.set({ leaveUnion });
 			if (!PanelManager.takeRequest("GuildMainPanel")) return;
-			// The list asks for what it lacks.
+			// If there are no guilds, the list requests them.
 			GuildManage.set({ guilds: undefined });
 			return PanelManager.show("GuildListPanel");
 		}
@@ -136,7 +136,7 @@ export const UnionHandler: Handlers = {
 		ScienceData.reset = { diamonds, refund };
 		showIfAwaited("GuildScienceResetPanel");
 	},
-	// Its page follows.
+	// The server then sends the changed page.
 	GC_UNION_TECHNOLOGY_RESET() {},
 
 	GC_UNION_RED_BAG_QUERY: (packets) => PacketData.set({ packets }),

@@ -16,13 +16,13 @@ export const UnionWarHandler: Handlers = {
 		const site = [...attacker.list, ...defender.list].find(({ uuid }) => uuid === stronghold?.uuid);
 		if (stronghold && site) stronghold.star = site.star;
 		GuildWarData.set({ hall: { attacker, defender, best, time: Countdown.in(seconds), cnt, maxCnt } });
-		// It comes unasked when somebody has attacked.
+		// The server also sends this message when somebody has attacked.
 		Queries.invalidate();
 	},
 	GC_UNION_WAR_STATE(actState, isWon) {
 		const before = GuildWarData.answers.state;
 		GuildWarData.set({ state: { actState, isWon: isWon === 1 } });
-		// The war has begun or ended, and each of its pages with it.
+		// The war has begun or ended, which changes the data of all its screens.
 		if (before && before.actState !== actState) Queries.invalidate();
 	},
 	GC_UNION_WAR_BUFF: (buffLv, maxBuff, nowAttr, nextAttr) =>
@@ -48,7 +48,7 @@ export const UnionWarHandler: Handlers = {
 	GC_UNION_WAR_SHOP_QUERY: (_page, _coins, seconds, level, wares) =>
 		GuildWarData.set({ shop: { restock: Countdown.in(seconds), level, wares } }),
 
-	// Their pages follow.
+	// The server then sends the changed pages.
 	GC_UNION_WAR_BOX_GET() {},
 	GC_UNION_WAR_CHENGJIU_GET() {},
 	GC_UNION_WAR_SHOP_BUY() {},

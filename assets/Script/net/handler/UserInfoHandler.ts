@@ -8,7 +8,7 @@ import { toast } from "../../ui/Tips/toast";
 import { Decoration, Field, UserInfoControl } from "../../ui/UserInfo/UserInfoControl";
 import type { Handlers } from "../MsgHandler";
 
-/** What the card has asked for opens nothing once the card has gone. */
+/** Whether the player's card is still open. Otherwise the answers to its requests open nothing. */
 const isCardOpen = () => PanelManager.isOpened("UserInfoPanel");
 
 const popupOf: Record<number, ScreenName | undefined> = {
@@ -27,7 +27,7 @@ const worn: Record<number, string | undefined> = {
 export function confirmDecoration(id: number, kind: number) {
 	UserInfoControl.GC_ROLE_HEAD_SET(id, kind);
 	if (worn[kind]) {
-		// The server also takes off what has come to an end.
+		// The server also removes decorations that have expired.
 		if (RequestTracker.takeAnswered("CG_ROLE_HEAD_SET")) toast(worn[kind]);
 		else Queries.invalidate();
 	}
@@ -44,7 +44,7 @@ function done(popup: ScreenName | undefined, text: string) {
 export const UserInfoHandler: Handlers = {
 	GC_CHAT_PLAYER_INFO(userInfoData) {
 		const { roleBase } = userInfoData;
-		// Only a newcomer asks for the own card.
+		// Only a new player requests his own card.
 		if (roleBase.uuid === Hero.uuid) PanelManager.call("CreateRolePanel", "takeOwnCard", roleBase);
 		else UserInfoControl.set({ userInfoData });
 	},

@@ -4,7 +4,7 @@ import type { Handlers } from "../MsgHandler";
 
 export const VipHandler: Handlers = {
 	GC_VIP_INFO(vipLv, ...info) {
-		// Each page may allow more now.
+		// A new VIP level may change the data of any screen.
 		if (vipLv !== VIPManager.vipLv) Queries.invalidate();
 		VIPManager.GC_VIP_INFO(vipLv, ...info);
 	},

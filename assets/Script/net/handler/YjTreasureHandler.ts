@@ -23,7 +23,7 @@ export const YjTreasureHandler: Handlers = {
 	GC_YJTREASURE_GRIDS_CHANGE: (slab) => RelicData.setSlabs([slab]),
 	GC_YJTREASURE_GET_ITEM(items) {
 		const { cast } = RelicData;
-		// The die shows its gold itself, once it lies still.
+		// The dice panel shows the gold itself, after the die has stopped.
 		if (cast && !cast.gold && PanelManager.isOpened("yjTreasureLianjinPanel")) cast.gold = items[0];
 		else PanelManager.openRewardComPanel(items);
 	},

@@ -19,7 +19,7 @@ export const YunyingHandler: Handlers = {
 	GC_YUNYING_LIST(icons) {
 		YunyingData.fill(icons);
 		showIcons(icons);
-		// The day has turned, or an event has begun or ended.
+		// A new day has begun, or an event has begun or ended.
 		Queries.invalidate();
 	},
 

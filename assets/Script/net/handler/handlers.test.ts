@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { handlers } from "./handlers";
 
-/** Messages that only confirm; what has changed comes by others. */
+/** Messages that only confirm a request. The changes arrive in other messages. */
 const CONFIRMATIONS = [
 	"GC_BAG_EQUIP_SELL_QUALITY",
 	"GC_BILLBOARD_AIM_GET",
@@ -11,7 +11,7 @@ const CONFIRMATIONS = [
 	"GC_HUANGJINGTOWER_REWARD_GET",
 ];
 
-test("every message of the server's has a handler, unless others that come with it say all", () => {
+test("every message of the server has a handler, unless it only confirms a request", () => {
 	const sources = import.meta.glob<string>(["/server/**/*.ts", "!**/*.test.ts"], {
 		eager: true,
 		query: "?raw",

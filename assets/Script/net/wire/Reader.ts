@@ -2,7 +2,7 @@ import type { Kind, RecordClass } from "./kinds";
 
 export class MalformedFrame extends Error {}
 
-/** Reads the values of one frame, front to back. A read past its end throws. */
+/** Reads the values of one frame in order. Throws when it reaches the end of the frame too early. */
 export class Reader {
 	private readonly view: DataView;
 	private at = 0;
@@ -14,7 +14,7 @@ export class Reader {
 		this.view = new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
 	}
 
-	/** Passes the body length, which wraps in big frames and cannot be trusted, and gives the id. */
+	/** Skips the length of the body, which overflows in large frames and can't be trusted, and returns the id. */
 	readHead() {
 		this.take(2);
 		return this.readShort();
@@ -55,7 +55,8 @@ export class Reader {
 		return record;
 	}
 
-	// Not TextDecoder: peers write each surrogate half as a sequence of its own, and a zero byte ends the text.
+	// `TextDecoder` can't read these texts: each half of a surrogate pair is encoded by itself, and a zero byte ends
+	// the text.
 	private readText() {
 		const count = this.readShort();
 		if (count <= 0) return "";

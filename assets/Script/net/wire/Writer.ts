@@ -2,10 +2,10 @@ import { HEAD_BYTES, type Kind, type RecordClass, type Row } from "./kinds";
 
 export class OversizeFrame extends Error {}
 
-/** Counts of strings and lists are read signed. */
+/** The lengths of strings and lists are signed 16-bit numbers. */
 const MAX_COUNT = 0x7fff;
 
-/** Builds frames in one buffer of a fixed size. Numbers wrap and are cut as `DataView` does it. */
+/** Writes frames into a buffer of a fixed size. Numbers that don't fit are converted as `DataView` does it. */
 export class Writer {
 	private readonly bytes: Uint8Array;
 	private readonly view: DataView;
@@ -44,7 +44,7 @@ export class Writer {
 		for (const item of list) this.write(kind, item);
 	}
 
-	// Not TextEncoder: the protocol writes each surrogate half as a sequence of its own.
+	// `TextEncoder` can't be used, because the protocol encodes each half of a surrogate pair by itself.
 	private writeText(text: string) {
 		const { bytes } = this;
 		const countAt = this.take(2);

@@ -1,13 +1,16 @@
-// What the client and the comment service say to each other, as JSON.
+// The JSON messages between the client and the comment service.
 
-/** A request's `sendType`, and the `success` of its answer; a dislike is answered as a like. */
+/**
+ * The values of `sendType` in a request and of `success` in its answer. The answer to a dislike has the value of a
+ * like.
+ */
 export const CommentOp = { post: 1, like: 2, likeHero: 3, dislike: 4 } as const;
 
 /** In characters. */
 export const MAX_COMMENT = 100;
 
 export interface CommentNet {
-	/** A record without one is counted, but not shown. */
+	/** A comment without an id is counted, but not shown. */
 	id: number;
 	role_name: string;
 	player_head: number;

@@ -10,10 +10,10 @@ export interface RecordClass {
 	readonly fields: readonly Field[];
 }
 
-/** What one value is on the wire. `[K]` is an int16 count and that many K. */
+/** The type of a value in a frame. `[K]` is a list: its length as an int16, and then the items. */
 export type Kind = Scalar | RecordClass | readonly [Scalar | RecordClass];
 
-/** A request or a server message: its id, then its values in wire order. */
+/** Declares a request or a message of the server: its id, and then the types of its values in order. */
 export type Row = readonly [id: number, ...kinds: Kind[]];
 
 type Single<K> = K extends "string" ? string : K extends new () => infer Instance ? Instance : number;

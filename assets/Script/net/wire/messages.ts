@@ -2,16 +2,17 @@ import type { Row } from "./kinds";
 import * as Net from "./records";
 
 /**
- * Server to client. A row is the id, then the kinds in wire order; its comment names the values. The client reads neither
- * "_" nor what follows the last name, and drops a message without a comment.
+ * The messages from the server to the client. A row is the id, then the wire type of each value; its comment names the
+ * values. The client ignores the values named "_", those after the last name, and messages without a comment.
  *
- * What states, flags and times mean stands at the top of records.ts. Panels, systems and combat types: `PanelId`,
- * `System`, `CombatType`.
+ * The top of records.ts explains states, flags and times. For the numbers of panels, systems and combat types, see
+ * `PanelId`, `System` and `CombatType`.
  */
 export const messages = {
 	/**
-	 * cards in all; the offer (its items are what it unlocks); rewards that wait; rewards of all cards; cards
-	 * collected; of those, paid; today's reward (the first is shown); today's card can be collected; bought
+	 * cards in all; the offer (its items are what it unlocks); rewards that can be claimed; rewards of all cards; cards
+	 * collected; cards whose rewards have been claimed; today's reward (the first is shown); today's card can be
+	 * collected; bought
 	 */
 	GC_ABS_365CARD_QUERY: [
 		1138,
@@ -29,7 +30,7 @@ export const messages = {
 	GC_ABS_ACT_DROP_QUERY: [602, Net.ItemData],
 	/** _; item bought */
 	GC_ABS_ACT_DROP_SHOP_BUY: [599, "int32", Net.ItemData],
-	/** currency; goods; 0 = the goods stand beside the gifts, else both have their tab */
+	/** currency; goods; 0 = goods and gifts share a tab, else each has its own */
 	GC_ABS_ACT_DROP_SHOP_QUERY: [603, Net.ItemData, [Net.AbsDropShopNet], "int32"],
 	/** states of the seven days; a hero can be chosen; heroes; a day's reward */
 	GC_ABS_ACT_EVERY_DAY_PRAY_QUERY: [1159, ["int32"], "int8", [Net.HeroSimple], [Net.ItemData], [Net.ItemData], "int32"],
@@ -63,9 +64,9 @@ export const messages = {
 	GC_ABS_ACT_MANGHE_DO: [591, [Net.ItemData]],
 	/**
 	 * start time; end time; template (1 = without the discount gift); draws counted; draws that the accumulated reward
-	 * needs; accumulated rewards claimed; number of this one: it is claimed once the value before reaches it; the
-	 * accumulated reward; price of one draw; price of ten draws; discount gift; daily tasks; the tip about the boxes
-	 * shows; draws left until the guaranteed red gear
+	 * needs; accumulated rewards claimed; number of the accumulated reward (claimed if the previous value is not
+	 * lower); the accumulated reward; price of one draw; price of ten draws; discount gift; daily tasks; the tip about
+	 * the boxes shows; draws left until the guaranteed red gear
 	 */
 	GC_ABS_ACT_MANGHE_QUERY: [
 		19,
@@ -97,11 +98,11 @@ export const messages = {
 	 * ranking)
 	 */
 	GC_ABS_BILLBOARD_QUERY: [1185, [Net.RankListNet], Net.RankListNet, [Net.RankListNet], "int32"],
-	/** the day's deals; all of them as one (the first is shown) */
+	/** the day's deals; an offer for all of them together (the first is shown) */
 	GC_ABS_HF_SECKILL_GIFT_QUERY: [1169, [Net.HfSeckillGiftNet], [Net.HfSeckillGiftNet]],
 	/** the grand prize; the other rewards */
 	GC_ABS_HF_USE_DIAMOND_QUERY: [1170, Net.HfUseDiamondNet, [Net.HfUseDiamondNet]],
-	/** what can be wished for; the wish is made */
+	/** the possible wishes; the player has made his wish */
 	GC_ABS_HF_WISH_CUP_QUERY: [1171, [Net.HfWishCupNet], "int8"],
 	GC_ABS_HF_WISH_CUP_SELECT: [1172, "int8"],
 	/** gifts (the first is shown) */
@@ -270,8 +271,8 @@ export const messages = {
 		Net.CombatVideoStruct,
 	],
 	/**
-	 * gold; hero experience; role experience; advance fruit; what the four bring a minute (fruit: an hour) before; then
-	 * the four after
+	 * gold; hero experience; role experience; advance fruit; old income of these four, a minute (fruit: an hour); new
+	 * income of these four
 	 */
 	GC_BATTLE_REWARD_UP: [
 		652,
@@ -349,10 +350,10 @@ export const messages = {
 	/** task group; _; text of the task that has just been reached */
 	GC_CHENGJIU_SET: [686, "int8", "int32", "string"],
 	/**
-	 * login flag (the battle was under way); combat type; start progress (playback starts at frame value / 5, rounded
-	 * down); units; assisting units; map id; skills; hit commands; buffs; fight speed; _; _; attacker name; defender
-	 * name; attacker uuid; defender uuid; maximum number of rounds; replay flag; _; attacker bond text; defender bond
-	 * text; attacker formation; defender formation; quick flag
+	 * login flag (the battle had begun before the login); combat type; start progress (playback starts at frame value /
+	 * 5, rounded down); units; assisting units; map id; skills; hit commands; buffs; fight speed; _; _; attacker name;
+	 * defender name; attacker uuid; defender uuid; maximum number of rounds; replay flag; _; attacker bond text;
+	 * defender bond text; attacker formation; defender formation; quick flag
 	 */
 	GC_COMBAT_BEGIN: [
 		687,
@@ -388,7 +389,7 @@ export const messages = {
 	GC_COMBAT_FORMATION_QUERY: [689, [Net.CombatFormationNet], "int32"],
 	/** _; end flag (1 = last page); combat type; frames */
 	GC_COMBAT_FRAME: [690, "int8", "int8", "int8", [Net.CombatFrameNet]],
-	/** what heroes of one camp give each other */
+	/** bonuses for several heroes of the same camp */
 	GC_COMBAT_POS_ATTR_QUERY: [691, [Net.CombatPosAttrNet], [Net.Attr]],
 	/**
 	 * mode menu; formation id; placed heroes; help entries; combat type; map id (background prefab "Prefab/mapprefabs/"
@@ -631,7 +632,7 @@ export const messages = {
 	GC_GIFT_PACK_QUERY: [770, [Net.GiftPackNet]],
 	/** the steps that are not done yet */
 	GC_GUIDE_STEP: [771, [Net.GuideStepNet]],
-	/** the answer to a heart beat: a line that has had one is given up after 15 silent seconds */
+	/** the answer to a heartbeat */
 	GC_HEART_BEAT: [772, "int32"],
 	/** camp; its heroes that can be made */
 	GC_HECHENG_QUERY: [773, "int8", [Net.HECHENG_DATA], "int8"],
@@ -662,7 +663,7 @@ export const messages = {
 	GC_HERO_BAG_LIST: [785, [Net.HeroSimple]],
 	/** lock state; hero id; hero bag index */
 	GC_HERO_BAG_LOCK: [786, "int8", "int32", "int32"],
-	/** of the shown hero */
+	/** data that all heroes of one kind have in common */
 	GC_HERO_BAG_STATIC: [787, Net.HeroStatic],
 	/** hero id; _; biography; biography reward; the hero has been owned; the reward is claimed */
 	GC_HERO_BOOK_LIEZHUAN_QUERY: [788, "int32", Net.HeroDynamic, "string", Net.ItemData, "int8", "int8", "int8"],
@@ -672,7 +673,7 @@ export const messages = {
 	GC_HERO_BOOK_SINGLE_QUERY: [790, Net.HeroSimple],
 	/** hero bag capacity; diamond price of the next enlargement */
 	GC_HERO_CAP_QUERY: [791, "int16", "int32"],
-	/** what comes back */
+	/** items that come back */
 	GC_HERO_CHONGSHENG_DO: [792, [Net.ItemData]],
 	/** hero id; hero bag index; star afterwards; price; item that comes back */
 	GC_HERO_CHONGSHENG_QUERY: [793, "int32", "int16", "int32", Net.ItemData, Net.ItemData],
@@ -850,7 +851,8 @@ export const messages = {
 	/** gold obtained; offer, from 1 */
 	GC_JINBI_EXCHANGE_DO: [835, Net.ItemData, "int32"],
 	/**
-	 * of each offer the gold; the times left today; the price in diamonds (0 = free); seconds until the times are new
+	 * gold of each offer; uses of each left today; price of each in diamonds (0 = free); seconds until the uses are
+	 * reset
 	 */
 	GC_JINBI_EXCHANGE_QUERY: [836, ["int32"], ["int8"], ["int32"], "int32"],
 	/** ranking rows; the player's own row */
@@ -889,7 +891,7 @@ export const messages = {
 	/** the player's matches */
 	GC_JJCGODWAR_RECORD: [852, [Net.GodWarRecord]],
 	GC_JJCGODWAR_TEAM: [853, [Net.GodWarTeam]],
-	/** match id; 1 = won, by the player or else the attacker; the units; attacker and defender */
+	/** match id; 1 = the player has won (in a match of others, the attacker); the units; attacker and defender */
 	GC_JJCGODWAR_ZHANBAO: [854, "string", "int8", [Net.CombatResultNet], [Net.RoleBase]],
 	/**
 	 * the hub's activities; challenges left with double rewards (shown on welfare days); times the player has been
@@ -982,7 +984,7 @@ export const messages = {
 	GC_LIANYU_BOARD_REWARD_QUERY: [879, [Net.LianyuBoardRewardNet], "int8"],
 	/** next floor; name of the formation; _; buffs to choose from; own heroes with their life */
 	GC_LIANYU_BUFFER_SELECT_LIST: [880, "int32", "string", "int32", [Net.ItemData], [Net.HeroSimple]],
-	/** rewards; so many have been paid today */
+	/** rewards; how many have been paid today */
 	GC_LIANYU_DAILY_REWARD_QUERY: [881, [Net.LianyuDailyRewardNet], "int8"],
 	/** rewards; battle results */
 	GC_LIANYU_FIGHT_FINISH: [882, [Net.ItemData], [Net.CombatFinishData]],

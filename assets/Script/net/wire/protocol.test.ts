@@ -13,7 +13,7 @@ import { OversizeFrame, Writer } from "./Writer";
 const writer = new Writer(1 << 20);
 const bytes = (hex: string) => Uint8Array.from(Buffer.from(hex.replaceAll(" ", ""), "hex"));
 
-test("no two rows of the wire share an id", () => {
+test("no two requests or messages have the same id", () => {
 	const ids = [queries, actions, others, reports, messages]
 		.flatMap((table) => Object.values<Row>(table))
 		.map(([id]) => id);
@@ -30,7 +30,7 @@ test("each query has a message for its answer", () => {
 test.each([
 	["message", messages, decodeMessage],
 	["request", requests, decodeRequest],
-])("every %s comes back as it was written", (_, table: Record<string, Row>, decode) => {
+])("every %s is decoded as it was encoded", (_, table: Record<string, Row>, decode) => {
 	let serial = 0;
 	const filler: Filler = {
 		listLength: () => 1,
@@ -53,7 +53,7 @@ test.each<[string, Row, unknown[], string]>([
 	["surrogate halves apart", [1, "string", "string"], ["😀", ""], "000a 0001 0006 eda0bd edb880 0000"],
 ])("writes %s", (_, row, values, hex) => expect(writer.frame(row, values)).toEqual(bytes(hex)));
 
-test("a body beyond 32767 bytes is read by its fields, but no count may pass that", () => {
+test("a body of more than 32767 bytes can be read, but a longer text can't be written", () => {
 	const heroes = Array.from({ length: 800 }, (_, index) => HeroSimple.of({ index, name: "绯夜" }));
 	expect(decodeMessage(writer.frame(messages.GC_HERO_BAG_LIST, [heroes])).values).toEqual([heroes]);
 	expect(() => writer.frame(messages.GC_TIPS_SEND, ["x".repeat(32768)])).toThrow(OversizeFrame);
@@ -79,7 +79,7 @@ test.each([
 	["half a head", "0000"],
 ])("%s is malformed", (_, hex) => expect(() => decodeMessage(bytes(hex))).toThrow(MalformedFrame));
 
-test("a new record is empty, of its own type, and shares nothing", () => {
+test("a new record is empty, has its own type, and shares nothing with other records", () => {
 	const item = new ItemData();
 	expect(item).toMatchObject({ id: 0, name: "", equip: [] });
 	expect(item).not.toBeInstanceOf(HeroSimple);
@@ -103,7 +103,7 @@ test.each([
 	["a\\nb\\nc", "a\nb\\nc"],
 	["剑", "sword"],
 	["头^得到{1}和{2}||{剑} x2||剑", "Head: got sword x2 and sword"],
-])("the server string %j reads %j", (wire, shown) => {
+])("the server string %j is shown as %j", (wire, shown) => {
 	const pack = new Map(Object.entries({ 头: "Head: ", "得到{1}和{2}": "got {1} and {2}", 剑: "sword" }));
 	expect(localise(wire, (text) => pack.get(text) ?? text)).toBe(shown);
 });

@@ -1,14 +1,14 @@
 import { emptyValue, type Field, type Kind, type Values } from "./kinds";
 
 interface WireRecord<Fields> {
-	/** A record of zeros, empty texts and empty lists. */
+	/** Creates a record of zeros, empty texts and empty lists. */
 	new (): Fields;
 	readonly fields: readonly Field[];
-	/** An empty record with some of its fields set. */
+	/** Creates a record with these values. All other fields are empty. */
 	of<Instance>(this: new () => Instance, values: Partial<Fields>): Instance;
 }
 
-/** The base class of one wire record, made from its fields. */
+/** Creates the base class of a record from the names and types of its fields. */
 export function record<const Kinds extends Record<string, Kind>>(kinds: Kinds) {
 	const fields = Object.entries(kinds).map(([name, kind]) => ({ name, kind }));
 	class Base {

@@ -1,6 +1,6 @@
 import { record } from "./record";
 
-// Fields stand in wire order, and a record stands below those it holds. The spellings are the protocol's.
+// The fields have the order and the spelling of the protocol. A record is declared below the records that it contains.
 //
 // Unless a record says otherwise:
 // - `state`, `status` or `isGet` of what can be claimed: 0 not yet, 1 now, 2 claimed.
@@ -8,8 +8,8 @@ import { record } from "./record";
 // - `leftTime`: seconds from now. Other times: seconds since 1970.
 // - `cnt`, `nowCnt` or `cur`: done or bought so far, out of `maxCnt`, `limitCnt` or `max`.
 // - `panelID`, `jump` or `pageID`: the screen to open, a `PanelId`.
-// - An offer's price is the one that is filled in: money, items or diamonds.
-// - A text may carry values: see serverString.ts.
+// - An offer has a price in money, items or diamonds. The other prices are empty.
+// - A text may contain values: see serverString.ts.
 // - `camp` and `job`: see `HeroText`. `grade`: 1 N, 2 R, 3 SR, 4 SSR. `rare`: see `qualityColors`.
 
 /** `key`: a `RoleAttr`. */
@@ -32,7 +32,7 @@ export class Equip extends record({
 	campAttr: [Attr],
 	args: ["int32"],
 }) {}
-/** `fullcnt`: so many make a hero. */
+/** `fullcnt`: how many make a hero. */
 export class SuiPian extends record({ star: "int8", camp: "int8", fullcnt: "int16", grade: "int8", get: "int8" }) {}
 export class FuwenSkillInfo extends record({
 	skillID: "int32",
@@ -697,7 +697,7 @@ export class ExclusiveTask extends record({
 export class ExclusiveTaskBox extends record({ id: "int8", state: "int8", item: [ItemData], needCnt: "int32" }) {}
 export class FAQ_ITEM extends record({ id: "int16", title: "string" }) {}
 export class FirstChargeNet extends record({ items: [ItemData], status: "int8", id: "int8" }) {}
-/** `getStatus`: 1 a heart waits. `giveStatus`: 1 given today. */
+/** `getStatus`: 1 a heart can be collected. `giveStatus`: 1 given today. */
 export class FriendNet extends record({
 	roleBase: RoleBase,
 	online: "int8",
@@ -901,7 +901,7 @@ export class HeroJueXingNet extends record({
 	needHeros: [UpStarCond],
 	needItems: [ItemData],
 }) {}
-/** `id`: so many claimed tasks it needs. */
+/** `id`: how many claimed tasks it needs. */
 export class HeroLogBox extends record({ id: "int8", state: "int8", item: [ItemData] }) {}
 export class HeroLogTask extends record({
 	id: "int32",
@@ -1371,7 +1371,7 @@ export class RankListNet extends record({
 	param: "int32",
 }) {}
 export class RedBagBillboard extends record({ role: RoleBase, totalMoney: "int32", bagCnt: "int32", post: "int8" }) {}
-/** `maxSendCnt`: so many can still be sent today. */
+/** `maxSendCnt`: how many can still be sent today. */
 export class RedBagInfo extends record({
 	type: "int8",
 	index: "int32",
@@ -1603,7 +1603,7 @@ export class TuiSongLiBao extends record({
 	isBuy: "int8",
 }) {}
 export class UnionApplyMsg extends record({ roleBase: RoleBase, flag: "int8" }) {}
-/** `type`: 1 to 3, the bigger the dearer. `state`: a `DonationState`. */
+/** `type`: 1 to 3, the highest is the most expensive. `state`: a `DonationState`. */
 export class UnionDonate extends record({
 	unionContr: ItemData,
 	unionExp: "int32",
@@ -1707,7 +1707,7 @@ export class UnionTechnology extends record({
 	banner: "string",
 	techMsg: [Attr],
 }) {}
-/** `star`: 0 tells of a ruin. */
+/** `star`: 0 means that it is a ruin. */
 export class UnionWarAtkLogNet extends record({
 	upTime: "int32",
 	ret: "int8",
@@ -1866,7 +1866,7 @@ export class ValleyTaskNet extends record({
 	maxCnt: "int32",
 }) {}
 export class VipPowerDesc extends record({ desc: "string", isNew: "int8" }) {}
-/** `libaoState`: 1 for sale, 2 bought; else the own VIP level tells. */
+/** `libaoState`: 1 for sale, 2 bought; else it depends on the player's VIP level. */
 export class VipPowerNet extends record({
 	lv: "int8",
 	descs: [VipPowerDesc],
@@ -1930,7 +1930,7 @@ export class YjShoperItemNet extends record({
 	isBuy: "int8",
 	discount: "int8",
 }) {}
-/** `yaojiType`: a `Potion`. `canUse`: so many are held. */
+/** `yaojiType`: a `Potion`. `canUse`: how many the player has. */
 export class YjYaojisNet extends record({ yaojiType: "int8", item: ItemData, canUse: "int32" }) {}
 /** `state`: a `KillState`. */
 export class YjkillMonsterNet extends record({ needCnt: "int32", nowCnt: "int32", state: "int8" }) {}

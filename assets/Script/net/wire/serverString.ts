@@ -13,7 +13,7 @@ export function localise(text: string, lookUp: LookUp) {
 	return stringFormat(parts.join(SEPARATOR), lookUp);
 }
 
-/** Only the first one: later ones stay as they were sent. */
+/** Replaces only the first "\n" of a text. The others are shown as they are. */
 const breakLine = (text: string) => text.replace("\\n", "\n");
 
 function translateInnerKey(arg: string, lookUp: LookUp) {
