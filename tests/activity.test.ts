@@ -25,7 +25,7 @@ async function play(...commands: string[]) {
 
 const isHubOpen = () => PanelManager.isOpened("ActivityPanel");
 
-test("a tab that is not listed gives a toast, once, and the first tab shows", async () => {
+test("a link to a tab that the server doesn't list shows one toast and the first tab", async () => {
 	const game = await play("level 2");
 	PanelManager.openActivityPanelByPanelId(3307);
 	await walk(game, [{ until: "功能暂未开放" }, { until: "前往充值" }, "backBtn", { gone: "功能暂未开放" }]);
@@ -33,7 +33,7 @@ test("a tab that is not listed gives a toast, once, and the first tab shows", as
 	expect(game.find("功能暂未开放")).toBeFalsy();
 });
 
-test("the end of the first days closes their hub, but neither the other nor a battle", async () => {
+test("the screen of the first days closes when they end; the other activities and a battle stay open", async () => {
 	const game = await play("newcomer 10");
 	await walk(game, ["zjm_icon_kaifu", { until: "解封进度" }, { gone: "ActivityPanel" }, { gone: "zjm_icon_kaifu" }]);
 	await walk(game, [{ gm: "newcomer 6" }, "zjm_icon_kaifu", "backBtn", "zjm_icon_huodong", 8000]);
@@ -54,13 +54,13 @@ test("in its last hour an event's tab counts the seconds", async () => {
 	expect([seen.size, seen.has("")]).toEqual([3, false]);
 });
 
-test("the first days' hub also closes when the server's clock leaps past their end", async () => {
+test("the screen of the first days also closes when the server's clock jumps past their end", async () => {
 	const game = await play("level 2");
 	await walk(game, ["zjm_icon_kaifu", "萌新福利", { gm: "clock 170" }, { until: "解封进度", within: 2000 }]);
 	await walk(game, [{ gm: "clock 510" }, { gone: "ActivityPanel", within: 2000 }]);
 });
 
-test("a dot that changes while the list is on its way does not lose the wanted tab", async () => {
+test("a red dot that changes while the list is loading doesn't cancel the requested tab", async () => {
 	const game = await play("level 10");
 	await walk(game, ["zjm_icon_huodong", "backBtn", 500]);
 	game.delayRequests(500);
@@ -69,13 +69,13 @@ test("a dot that changes while the list is on its way does not lose the wanted t
 	await walk(game, [{ until: "当前召唤积分", within: 3000 }]);
 });
 
-test("a fund that is delivered under the other fund's page does not fill it", async () => {
+test("the delivery of one fund doesn't fill the page of the other", async () => {
 	const game = await play("level 10");
 	await walk(game, ["zjm_icon_huodong", "无限召唤", { gm: "buy 25" }, 1000]);
 	expect(game.texts("ActivityUnlimitedCallPre")).toEqual(expect.arrayContaining(["第1天", "待激活"]));
 });
 
-test("the first recharge is claimed, and again under the open page when the day has turned", async () => {
+test("the first recharge can be claimed, and again on the next day while its page is open", async () => {
 	const game = await play("charge 1");
 	await walk(game, [{ open: 3302 }, "累充98元", { until: "前往充值" }, "首充6元", "getBtn", { until: "明天再来" }]);
 	await walk(game, [{ gm: "days 1" }, { until: "getBtn" }]);
@@ -94,7 +94,7 @@ test("the weekly card is paid once, however often it is tapped", async () => {
 	expect(pay).toHaveBeenCalledOnce();
 });
 
-test("the icon's dot goes out once the news are seen and nothing is left to take", async () => {
+test("the icon's red dot disappears when the new tabs have been opened and nothing is left to claim", async () => {
 	const game = await play("level 5");
 	const isLit = () => DotData.lit.has("setHuoDongHongDian");
 	await walk(game, ["zjm_icon_huodong", "365王卡", "collect", 2000, "backBtn", 500]);
@@ -103,7 +103,7 @@ test("the icon's dot goes out once the news are seen and nothing is left to take
 	expect(isLit()).toBe(false);
 });
 
-test("a hero is exchanged once on a slow line, and the way back leads to the exchange", async () => {
+test("on a slow connection, a double tap exchanges one hero; the back button leads to the exchange", async () => {
 	const game = await play("level 10", "score 1200");
 	await walk(game, [
 		{ open: 3307 },
@@ -119,7 +119,7 @@ test("a hero is exchanged once on a slow line, and the way back leads to the exc
 	await walk(game, [1500, "btnbackNode", { until: "限购(1/2)" }]);
 });
 
-test("a link to the store's gifts waits for their list, and one to the diamonds turns an open store", async () => {
+test("a link to the store's gifts waits for their list; a link to the diamonds changes the tab of the open store", async () => {
 	const game = await play("level 30");
 	await walk(game, [{ open: 3104 }, { until: "限购(2/2)" }, { open: 3100 }, { until: "6480钻石" }]);
 	// The player's own choice counts for more than the link.
@@ -128,7 +128,7 @@ test("a link to the store's gifts waits for their list, and one to the diamonds 
 	expect(PanelManager.peek("RechargePanel")?.shownTab).toBe(3102);
 });
 
-test("pages of both rebate messages join into the store's list", async () => {
+test("the rows of both rebate messages appear in one list", async () => {
 	const game = await play("level 30");
 	await walk(game, [{ open: 3101 }, "打赏返利", { until: "已充值0元" }]);
 	const steps = (need: number) => [AbsRechargeBackNet.of({ id: need, need })];
@@ -138,12 +138,12 @@ test("pages of both rebate messages join into the store's list", async () => {
 	expect(game.texts("RechargePanel")).toEqual(expect.arrayContaining(["已充值5元", "累计充值7元", "累计充值9元"]));
 });
 
-test("a late list of the store's gifts stays out of the hero event", async () => {
+test("late gifts of the store don't appear in the hero event", async () => {
 	const game = await play("level 20");
 	await walk(game, [{ open: 3706 }, { until: "限购(6/6)" }, { open: 3100 }, { until: "每周礼包" }]);
 	await walk(game, [() => game.delayRequests(600), "每周礼包", 100, () => PanelManager.close("RechargePanel"), 2000]);
 	expect(game.texts("HeroActivityPanel/list")).toContain("限购(6/6)");
-	// A payment may take its time, too.
+	// A payment may be delivered late, too.
 	await walk(game, [{ gm: "buy 33" }, 900]);
 	expect(game.texts("HeroActivityPanel/list")).toContain("限购(6/6)");
 });

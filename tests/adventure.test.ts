@@ -26,7 +26,7 @@ async function startStrong(...commands: string[]) {
 	return game;
 }
 
-test("the maps flip, a drag that ends on an island is no tap, and a way back to either marks the tab", async () => {
+test("a button switches between the maps, a drag that ends on an island is no tap, and both maps mark the adventure tab", async () => {
 	const game = await startStrong();
 	await walk(game, [
 		"btn5",
@@ -45,7 +45,7 @@ test("the maps flip, a drag that ends on an island is no tap, and a way back to 
 	}
 });
 
-test("only with no run left is there a price, and a double tap buys one and fights; the island leads back into the battle", async () => {
+test("a copy only has a price when no free attempt is left; a double tap buys one and fights; the island leads back into the battle", async () => {
 	const game = await startStrong("copies 1", "diamonds 500");
 	await walk(game, ["btn5", "fuBenBtn", "btnPrevious"]);
 	expect(game.texts("challengeBtn")).toEqual(["扫荡"]);
@@ -69,7 +69,7 @@ test("only with no run left is there a price, and a double tap buys one and figh
 	await walk(game, [skipBattle, { until: "FuBenPanel" }]);
 });
 
-test("on a slow line, a second tap does not buy a run behind the last free one", async () => {
+test("on a slow connection, a second tap on the last free attempt doesn't buy another one", async () => {
 	const game = await startStrong("copies 1", "diamonds 500");
 	await walk(game, [{ open: 1704 }, "btnPrevious", "扫荡", ...closesReward]);
 	game.delayRequests(1200);
@@ -77,7 +77,7 @@ test("on a slow line, a second tap does not buy a run behind the last free one",
 	expect([Hero.getAttr(RoleAttr.ZUANSHI), CopyData.pages.get(1)?.maxCnt]).toEqual([500, 2]);
 });
 
-test("a copy whose chosen tier is gone shows the recommended one", async () => {
+test("if the selected tier of a copy no longer exists, the recommended one is shown", async () => {
 	const game = await startStrong("copies 1");
 	await walk(game, [{ open: 1704 }, "stone9"]);
 	const page = CopyData.pages.get(1) as CopyPage;
@@ -86,7 +86,7 @@ test("a copy whose chosen tier is gone shows the recommended one", async () => {
 	expect(game.texts("leveLabel")).toEqual(["简单II"]);
 });
 
-test("the lair's counter, result and rank agree, and the replay returns to the lair", async () => {
+test("the lair's battle, result and ranking show the same damage, and the replay returns to the lair", async () => {
 	const game = await startStrong();
 	await walk(game, ["btn5", "tab1", "binglongNode", "line1", "btnBattle", "CombatMainPanel/btnBattle"]);
 	await until(isPlaying);
@@ -94,7 +94,7 @@ test("the lair's counter, result and rank agree, and the replay returns to the l
 		"BossHurtPanel/citiao1",
 		{ until: "BlCTiaoPanel" },
 		"closeBtn",
-		// The dragon never falls: its eight rounds last a little more or less than the usual two minutes of patience.
+		// The dragon can't be beaten. The fight always lasts eight rounds, which takes about two minutes.
 		{ until: "BattleWinType20Panel", within: 180_000 },
 	]);
 	const counted = PlaybackData.bossHurt;
@@ -109,7 +109,7 @@ test("the lair's counter, result and rank agree, and the replay returns to the l
 	expect([PanelManager.isOpened("BlHurtRankPanel"), game.find("pinned")]).toEqual([true, undefined]);
 });
 
-test("a window that is closed while its page is asked again stays closed", async () => {
+test("a window that is closed while its data is refetched stays closed", async () => {
 	const game = await startStrong();
 	await walk(game, [{ open: 1713 }, "line2", "citiao1", { until: "BlCTiaoPanel" }, 1000]);
 	game.delayRequests(500);
@@ -120,7 +120,7 @@ test("a window that is closed while its page is asked again stays closed", async
 	]);
 });
 
-test("on a slow line a floor's page stays, though a reward has been claimed just before", async () => {
+test("on a slow connection, a reward that was claimed before doesn't replace the details of the open floor", async () => {
 	const game = await startStrong("tower 48");
 	await walk(game, [{ open: 1703 }, 1500, "btnReward"]);
 	await game.run();

@@ -1,4 +1,4 @@
-// What holds for the adventures together: their runs outlive every break, and their fights don't mix.
+// What all adventures have in common: a run survives interruptions, and fights don't get mixed up.
 import { describe, expect, test } from "vitest";
 import { Slab } from "../assets/Script/configs/RelicDefine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
@@ -26,7 +26,7 @@ const MEDALS = 107;
 const plays = (type: number) => until(() => BattleData.type === type && BattleData.shown?.stage === "playing");
 const upperIslands = () => PanelManager.show("MaoxianMapTopPanel");
 
-/** A veteran, on a server whose storage outlives it. */
+/** Starts a game with an experienced player. The server's data survives a restart. */
 async function veteran(...commands: string[]) {
 	const saved = new Map<string, string>();
 	function save(changes: Changes) {
@@ -73,7 +73,7 @@ describe.each(Object.entries(breaks))("with %s at each step", (_, interrupt) => 
 		return { does, comesBack };
 	}
 
-	test("the trial keeps its stage and its wounds, and pays once", async () => {
+	test("the trial keeps its stage and the heroes' injuries, and pays once", async () => {
 		const { does, comesBack } = await player("trial 6");
 		await does({ open: 1710 }, "jianTou", "combatBtn", { until: "CombatMainPanel" });
 		await comesBack({ open: 1710 }, "jianTou", "combatBtn", "btnBattle", () => plays(TRIAL));
@@ -107,7 +107,7 @@ describe.each(Object.entries(breaks))("with %s at each step", (_, interrupt) => 
 
 const RESULTS = ["BattleWinType6Panel", "BattleWinType7Panel", "BattleWinType20Panel"] as const;
 
-test("six modes fight unseen at once, and each tells its own result", async () => {
+test("battles of six modes run in the background at once, and each shows its own result", async () => {
 	const { game } = await veteran("trial 1", "relic 1");
 	const begins = { 6: "1|5", [COPY]: "101", [ABYSS]: "", [TRIAL]: "1", [RELIC]: `${Slab.guard - 1}`, 20: "" };
 	for (const [type, parameter] of Object.entries(begins)) {
@@ -133,7 +133,7 @@ test("six modes fight unseen at once, and each tells its own result", async () =
 	expect([BattleData.datas.size, BattleData.shown]).toEqual([0, undefined]);
 });
 
-test("an unseen result waits until the watched fight has ended and its result has led back", async () => {
+test("the result of a background battle waits until the visible battle and its result have ended", async () => {
 	const { game } = await veteran("trial 1");
 	Msg.CG_COMBAT_BEGIN("101", COPY);
 	await plays(COPY);

@@ -1,4 +1,4 @@
-// The hub, the league and the thrones: the real client against the real server.
+// The arena's main screen, the league and the thrones, with the real client and the real server.
 import { expect, test } from "vitest";
 import { Toggle } from "#engine";
 import { Queries } from "../assets/Script/core/Queries";
@@ -20,7 +20,7 @@ async function play(...commands: string[]) {
 	return game;
 }
 
-test("the king's tile goes from its last second into the pause, and from that into the next run", () => {
+test("the tile of the king tournament continues from its last second into the pause, and from there into the next tournament", () => {
 	expect([kingPhase(2, 0), kingPhase(2, -1), kingPhase(3, -1)]).toEqual([
 		{ state: 2, left: 0 },
 		{ state: 3, left: 172_799 },
@@ -28,7 +28,7 @@ test("the king's tile goes from its last second into the pause, and from that in
 	]);
 });
 
-test("the league's tile leads back into a fight that was left", async () => {
+test("the league's tile leads back into a fight that the player has left", async () => {
 	const game = await play();
 	await walk(game, ["zjm_btn_jingji", "guanjunNode", "opponent1/btnFree", "btnBattle"]);
 	await until(() => BattleData.shown?.stage === "playing");
@@ -38,7 +38,7 @@ test("the league's tile leads back into a fight that was left", async () => {
 	expect([game.requests("CG_JJC_QUERY").length, PanelManager.isOpened("JingjiPanel")]).toEqual([asked, false]);
 });
 
-test("the ticks of league and summon last through a reload, for each player on the device", async () => {
+test("the skip settings of league and summon are kept for each player on the device", async () => {
 	const game = await startGame({ address: "login=debug", server: { unlockAll: true } });
 	const logIn = (type: string) => walk(game, [{ type, into: "label3" }, "loginBtn", 1500]);
 	const ticks = async () => {
@@ -57,7 +57,7 @@ test("the ticks of league and summon last through a reload, for each player on t
 	expect(await ticks()).toEqual([true, true]);
 });
 
-test("the new day's free fights show on the open league", async () => {
+test("the open league shows the free fights of a new day", async () => {
 	const game = await play();
 	await walk(game, [{ open: 1802 }, "跳过战斗", "opponent1/btnFree", 3000]);
 	const left = LeagueData.freeLeft;
@@ -65,7 +65,7 @@ test("the new day's free fights show on the open league", async () => {
 	expect(LeagueData.freeLeft).toBeGreaterThan(left);
 });
 
-test("a skipped fight ends over the league, which shows the new score; its record replays and returns", async () => {
+test("the result of a skipped fight opens over the league, which shows the new score; its replay returns to the league", async () => {
 	const game = await play();
 	await walk(game, [
 		{ open: 1802 },
@@ -81,7 +81,7 @@ test("a skipped fight ends over the league, which shows the new score; its recor
 	await until(() => PanelManager.isInSight("guanjunPanel"));
 });
 
-test("a skipped fight takes one tap, unless the league's own team has fallen far behind: that one shows first", async () => {
+test("a skipped fight needs one tap, unless the league's team is far too weak: then the formation editor opens first", async () => {
 	const game = await play();
 	await walk(game, [{ open: 1802 }, "opponent1/btnFree", 1000]);
 	const { lineUp } = CombatControl;
@@ -93,7 +93,7 @@ test("a skipped fight takes one tap, unless the league's own team has fallen far
 	expect([PanelManager.isOpened("CombatMainPanel"), PanelManager.isInSight("guanjunPanel")]).toEqual([false, true]);
 });
 
-test("the refresh cools down, and quick likes mark their own rows", async () => {
+test("the refresh button has a cool-down, and quick likes count for the right rows", async () => {
 	const game = await play("fights 10");
 	await walk(game, [{ open: 1802 }, "刷新", 1500, "刷新", 1700, "刷新", 1500, "刷新"]);
 	expect(game.requests("CG_JJC_TARGET_FIND").filter(([kind]) => kind === 1)).toHaveLength(2);
@@ -106,7 +106,7 @@ test("the refresh cools down, and quick likes mark their own rows", async () => 
 	expect(LeagueData.rank_data?.slice(0, 3).map(({ worshipCnt }) => worshipCnt)).toEqual([1, 1, 0]);
 });
 
-test("after a refused like the next one counts, for its own row", async () => {
+test("after a refused like, the next one counts for the right row", async () => {
 	const game = await startGame({
 		server: { unlockAll: true },
 		stranger: {
@@ -123,7 +123,7 @@ test("after a refused like the next one counts, for its own row", async () => {
 	expect(likes()).toEqual([a, b + 1, c]);
 });
 
-test("a claimed chest is ticked and draws no other opponents, and without free fights or a ticket one is offered", async () => {
+test("a claimed chest is ticked and doesn't change the opponents; without free fights and tickets, a ticket is offered", async () => {
 	const game = await play("fights 10");
 	await walk(game, [{ open: 1802 }, "刷新", "stop1/box", { until: "RewardCommonPanel" }, { until: "stop1/tick" }]);
 	expect(game.requests("CG_JJC_TARGET_FIND")).toEqual([[0], [1], [0]]);
@@ -131,11 +131,11 @@ test("a claimed chest is ticked and draws no other opponents, and without free f
 	LeagueData.freeLeft = 0;
 	LeagueData.changed.emit();
 	await walk(game, [1000, "opponent1/btnTicket", { until: "itembuyPre" }, Queries.refetchAll, 600]);
-	// An answer would undo the count that the player has chosen.
+	// Another answer would reset the number that the player has chosen.
 	expect(game.requests("CG_ITEM_BUY_QUERY")).toHaveLength(1);
 });
 
-test("a throne is won from the needed rank on, also through the editor; the hall shows it, and its record replays", async () => {
+test("a throne needs a certain rank and can be won through the editor; the hall shows it, and its record can be replayed", async () => {
 	const game = await play("level 200", "hero 405006 200 12", "hero 205004 200 12", "heroes 100", "league 1476");
 	await walk(game, [{ open: 1804 }, "throne8", { until: "~(当前101名)" }, "btnFight", { until: "您的排名不足以挑战" }]);
 	await walk(game, ["zhanshenFightPanel/closeBtn", { gm: "league 1901" }, "throne8"]);
@@ -148,7 +148,7 @@ test("a throne is won from the needed rank on, also through the editor; the hall
 	await until(() => PanelManager.isInSight("zhanshenPanel"));
 });
 
-test("who loses a throne sees it in the open hall, and elsewhere no hall opens", async () => {
+test("when another player takes the throne, the open hall shows it, and a closed hall doesn't open", async () => {
 	const game = await play("throne 8");
 	const bob = await game.join("bob");
 	await walk(game, [{ open: 1804 }, "throne8", { until: `zhanshenFightPanel/${Hero.roleBase.name}` }]);

@@ -1,4 +1,4 @@
-// All around the showing of a battle: the real client against the real server.
+// How battles are shown, with the real client and the real server.
 
 import { afterEach, expect, test, vi } from "vitest";
 import { Assets, Timer, timer } from "#engine";
@@ -35,7 +35,7 @@ const lifeAfter = ({ heros, frames }: CombatData, count: number) =>
 	new Map([...stateAfter(heros, frames.slice(0, count))].map(([pos, { hp }]) => [pos, hp]));
 const asked = (game: GameDriver) => game.requests("CG_COMBAT_CLIENT_FINISH").flat();
 
-test("a battle reports its progress, asks once for its result, and without a panel ends in the town", async () => {
+test("a battle reports its progress, requests its result once, and ends in the town if it has no result screen", async () => {
 	const game = await start();
 	const { frames } = await watch(game, "battle 13");
 	expect([game.find("MainUIPanel"), isMarked("gongHuiBattle")]).toEqual([undefined, true]);
@@ -62,7 +62,7 @@ test.each([
 	]);
 });
 
-test("the first blow's numbers come while the teams do", async () => {
+test("the digits for the damage are loaded while the teams enter", async () => {
 	const game = await start();
 	await game.command("battle 1");
 	await until(() => Assets.get(DIGITS, "atlas"));
@@ -73,7 +73,7 @@ test.each([
 	["while they come in", 13, false, [13]],
 	["in the fight", 13, true, [13]],
 	["in a mode without a result", 22, true, []],
-])("a skip %s ends it once", async (_, mode, isFighting, requests) => {
+])("a skip %s ends the battle once", async (_, mode, isFighting, requests) => {
 	const game = await start();
 	await (isFighting ? watch(game, `battle ${mode}`) : game.command(`battle ${mode}`));
 	const session = BattleData.shown as CombatData;
@@ -85,7 +85,7 @@ test.each([
 	expect([asked(game), BattleData.datas.size]).toEqual([requests, 0]);
 });
 
-test("without an answer the scene is left and the request repeats; a result that comes unasked waits for the fight's end", async () => {
+test("without an answer, the battle closes and the request is repeated; a result that arrives early waits for the end of the fight", async () => {
 	const game = await start();
 	await watch(game, "battle 13");
 	const ask = vi.spyOn(Msg, "CG_COMBAT_CLIENT_FINISH").mockReturnValue(new PendingRequest("CG_COMBAT_CLIENT_FINISH"));
@@ -107,7 +107,7 @@ test("without an answer the scene is left and the request repeats; a result that
 	expect([asked(game), BattleData.isRunning(7)]).toEqual([[], false]);
 });
 
-test("a battle that is left skips its round, survives a cut line, and the sortie tab finds it as its frames say", async () => {
+test("a battle that the player has left goes on with the next round, also after a reconnect; the idle tab returns to it", async () => {
 	const game = await start();
 	const { frames } = await watch(game, "battle 1");
 	await until(() => PlaybackData.round === 2, 60);
@@ -128,7 +128,7 @@ test("a battle that is left skips its round, survives a cut line, and the sortie
 	expect([BattleData.shown, session.stage]).toEqual([session, "playing"]);
 });
 
-test("a battle lights its mode's tab, and the loader keeps the last battle's figures but no older ones", async () => {
+test("a battle marks the tab of its mode, and only the figures of the last battle stay loaded", async () => {
 	const game = await start();
 	const figuresOf = async (command: string, tab: number) => {
 		await watch(game, command);
@@ -143,7 +143,7 @@ test("a battle lights its mode's tab, and the loader keeps the last battle's fig
 	expect(kept).toEqual(new Set(last));
 });
 
-test("an unwanted battle runs unseen by the estimate, and a tab stays marked until its last battle has ended", async () => {
+test("a battle that isn't shown ends after an estimated time, and a tab stays marked until its last battle has ended", async () => {
 	const game = await start();
 	BattleEndData.isBattleIngOpen.tower = false;
 	await game.command("battle 6");
@@ -161,7 +161,7 @@ test("an unwanted battle runs unseen by the estimate, and a tab stays marked unt
 	expect(asked(game)).toEqual([7, 6]);
 });
 
-test("a defender's replay stands left, tells the server nothing, and leaves the live battle its own end", async () => {
+test("a replay shows the defending player on the left, sends nothing to the server, and doesn't end the running battle", async () => {
 	const game = await start();
 	const live = await watch(game, "battle 13");
 	const replay = await watch(game, "replay 1");
@@ -181,11 +181,11 @@ test("a defender's replay stands left, tells the server nothing, and leaves the 
 	expect(CombatManager.resumeBattle(13)).toBe(true);
 	await until(() => live.stage === "playing");
 	skipBattle();
-	// The guild war is for members.
+	// This battle belongs to the guild war. A player without a guild is led to the list of guilds.
 	await until(() => game.find("GuildListPanel") && !BattleData.isRunning(13));
 });
 
-test("frames that come some seconds late are shown all the same", async () => {
+test("frames that arrive some seconds late are still shown", async () => {
 	const game = await start();
 	const [{ connection }] = game.server.online;
 	if (!connection) throw new Error("the player has no line");
@@ -199,7 +199,7 @@ test("frames that come some seconds late are shown all the same", async () => {
 	expect(asked(game)).toEqual([]);
 });
 
-test("a map that fails leaves the town standing, and the battle going on", async () => {
+test("if a battle's map can't be loaded, the town stays open and the battle continues in the background", async () => {
 	const game = await start();
 	const load = Assets.load;
 	vi.spyOn(console, "error").mockImplementation(() => {});
@@ -215,7 +215,7 @@ test("a map that fails leaves the town standing, and the battle going on", async
 	]);
 });
 
-test("a mode's guide leaves the stage to the fight, whichever comes first, and comes back until it has been read", async () => {
+test("the guide of a game mode closes for a fight, and returns at each visit until it has been read", async () => {
 	const game = await start();
 	const guide = "BingLongGuidePanel";
 	const visit: Step[] = [{ open: 1713 }, { until: guide }];
@@ -229,7 +229,7 @@ test("a mode's guide leaves the stage to the fight, whichever comes first, and c
 	expect([PanelManager.isInSight("BinglongPanel"), game.find(guide)]).toEqual([true, undefined]);
 });
 
-test("a login during the tutorial shows it from its start, without the town, which comes after it", async () => {
+test("a login during the tutorial starts it again without the town, which opens after it", async () => {
 	const game = await start();
 	await game.command("prologue");
 	await fastForward(8000);

@@ -17,7 +17,7 @@ import { seeded } from "../server/random";
 
 const cast = heroes.all.filter(({ kind }) => kind === "hero");
 
-/** Every hero has its turn in the front cell. */
+/** Returns a random team. The front cell has another hero at each turn, so that all of them occur. */
 function teamWith(turn: number, random: () => number): Team {
 	const { fighters, ...team } = sampleTeam(random);
 	const [{ cell }, ...others] = fighters;
@@ -27,7 +27,7 @@ function teamWith(turn: number, random: () => number): Team {
 	};
 }
 
-test("over the wire, the frames of 1,000 fights end in the server's result, for attacker and defender", () => {
+test("the encoded frames of 1,000 fights lead to the server's result, for attacker and defender", () => {
 	for (let seed = 0; seed < 1000; seed++) {
 		const random = seeded(seed);
 		const fight: Fight = { teams: [teamWith(seed, random), teamWith(7 * seed + 3, random)], maxRound: 15, seed };

@@ -1,4 +1,4 @@
-// What lies over a battle, and the tutorial's stories: the real client against the real server.
+// The controls above a battle, and the tutorial's stories, with the real client and the real server.
 import { expect, test } from "vitest";
 import { Label, ProgressBar, plainText } from "#engine";
 import { PlaybackData } from "../assets/Script/module/battle/PlaybackData";
@@ -26,11 +26,11 @@ test.each([
 	["", "wu"],
 	["甲,攻击+2%,4|乙,生命+3%,2", "shishi"],
 	["甲,攻击+2%,9", "wu"],
-])("the bonds '%s' wear the best one's picture", (text, picture) => {
+])("the bonds '%s' have the picture of the best one", (text, picture) => {
 	expect(bondIcon(bondsOf(text))).toBe(`image/cn/embattlepanel/bz_icon_${picture}`);
 });
 
-test("the skip button comes after its delay, and the speed holds in the next battle, whose HUD starts afresh", async () => {
+test("the skip button appears after its delay; the next battle keeps the speed and resets everything else", async () => {
 	const game = await start();
 	await watch(game, "battle 13");
 	await game.tap("jiasubtn");
@@ -66,7 +66,7 @@ test("the boss's counter is the sum of the hits, also after a resume", async () 
 	expect(game.find("txtHurt")?.getComponent(Label)?.string).toBe(`${-harm.reduce((sum, { value }) => sum + value, 0)}`);
 });
 
-test("the tutorial tells all its stories in order, also after a reload, and ends in the town", async () => {
+test("the tutorial shows all its stories in order, also after a reconnect, and ends in the town", async () => {
 	const game = await start();
 	await game.command("prologue");
 	await walk(game, [{ until: "story" }, "story"]);
@@ -77,7 +77,7 @@ test("the tutorial tells all its stories in order, also after a reload, and ends
 		const { line } = StoryData;
 		await fastForward(500);
 		if (!line) continue;
-		// A tap right after a new story has appeared is ignored.
+		// A tap right after a new line has appeared is ignored.
 		if (line !== told.at(-1)) told.push(line);
 		await game.tap("story");
 	}
@@ -85,7 +85,7 @@ test("the tutorial tells all its stories in order, also after a reload, and ends
 	expect([isInTown(game), !!game.find("btn4"), game.find("skipBtn")]).toEqual([true, true, undefined]);
 });
 
-test.each([0, 8])("the tutorial is skipped in the middle of a story, after %i lines", async (lines) => {
+test.each([0, 8])("the tutorial can be skipped in the middle of a story, after %i lines", async (lines) => {
 	const game = await start();
 	await game.command("prologue");
 	for (let line = 0; line < lines; line++) await walk(game, [{ until: "story" }, "story", 600]);

@@ -1,4 +1,4 @@
-// Into a battle and out of it, for the tests that play one.
+// Helpers for tests with battles.
 import { expect } from "vitest";
 import { GameUnitManager } from "../assets/Script/role/GameUnitManager";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";

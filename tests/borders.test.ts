@@ -1,4 +1,4 @@
-// What a module may import, and reach through what it imports.
+// Checks what each module may import, directly and indirectly.
 import { existsSync, readFileSync } from "node:fs";
 import { dirname, join } from "node:path/posix";
 import { parseSync } from "vite";
@@ -6,12 +6,12 @@ import { expect, test } from "vitest";
 import { filesIn } from "../art/project";
 
 const CLIENT = "assets/Script/";
-/** Through these a store speaks with the player. */
+/** Stores may use these to show or play something, although they import components. */
 const DOORS = ["manager/PanelManager", "manager/MySoundManager", "ui/Tips/CenterBroadcast", "ui/Tips/AlertManege"];
 const isDoor = (file: string) => DOORS.includes(file.slice(CLIENT.length, -".ts".length));
 const SHARED = /^#engine\/markup$|\/(configs|net\/wire)\/|(Rules|Define|Constant|RoleAttr|NetData|TypedText)\.ts$/;
 
-/** By folder: what its modules may import beside each other and packages. ARCHITECTURE.md has the same in words. */
+/** For each folder, what its modules may import apart from each other and packages. ARCHITECTURE.md explains it. */
 const mayImport: Record<string, RegExp[]> = {
 	engine: [/^pixi\.js/],
 	"assets/Script": [/^#engine/],
@@ -26,7 +26,7 @@ const modulesIn = (folder: string) =>
 		.filter((file) => file.endsWith(".ts") && !/\.(test|scenes)\.ts$/.test(file))
 		.map((file) => join(folder, file));
 
-/** Without those that bring only types. */
+/** Without type-only imports. */
 function importsOf(file: string): string[] {
 	if (!existsSync(file)) return [];
 	const { module } = parseSync(file, readFileSync(file, "utf8"));
@@ -35,7 +35,9 @@ function importsOf(file: string): string[] {
 		.map(({ moduleRequest: { value } }) => (value.startsWith(".") ? `${join(dirname(file), value)}.ts` : value));
 }
 
-/** By each module that is reached, the way there. */
+/**
+ * Returns all modules that the files import, directly or indirectly, each with the chain of imports that leads there.
+ */
 function reachedFrom(files: string[], stops: (file: string) => boolean = () => false) {
 	const ways = new Map(files.map((file) => [file, [file]]));
 	for (const [file, way] of ways)
@@ -53,7 +55,7 @@ test.each(Object.entries(mayImport))("%s/ imports only what the table allows", (
 	expect(strangers).toEqual([]);
 });
 
-test("no store, rule or constant reaches a component", () => {
+test("no store, rule or constant imports a component, not even indirectly", () => {
 	const stores = modulesIn(CLIENT).filter(
 		(file) => /(Data|Control|Rules|Define)\.ts$/.test(file) || /\bstore\(\(\) =>/.test(readFileSync(file, "utf8")),
 	);
@@ -61,7 +63,7 @@ test("no store, rule or constant reaches a component", () => {
 	expect(reachedFrom(stores, isDoor).get("#engine")).toBeUndefined();
 });
 
-test("the server reaches the client's wire, constants and rules, and nothing else", () => {
+test("of the client, the server imports only messages, constants and rules", () => {
 	const ways = [...reachedFrom(modulesIn("server"))];
 	const strangers = ways
 		.filter(([file]) => file.startsWith(CLIENT) || file.startsWith("#"))
@@ -69,7 +71,7 @@ test("the server reaches the client's wire, constants and rules, and nothing els
 	expect(strangers.map(([, way]) => way.join(" → "))).toEqual([]);
 });
 
-test("of the server, only node/ and its tests' helpers touch Node: it also runs in a page", () => {
+test("only server/node/ and the test helpers use Node's modules, because the server also runs in a page", () => {
 	const files = modulesIn("server").filter((file) => !/^server\/(node|testing)\//.test(file));
 	const ways = [...reachedFrom(files)].filter(([file]) => file.startsWith("node:"));
 	expect(ways.map(([, way]) => way.join(" → "))).toEqual([]);

@@ -1,11 +1,13 @@
-// Plays the game in a real page, by the names of its nodes.
+// Controls the game in a real page, by the names of its nodes.
 import type { Page } from "playwright-core";
 import type { Stage } from "#engine";
 
 declare const engine: { Stage: typeof Stage } | undefined;
 declare const PanelManager: { peek(name: string): { initFlag: boolean } | undefined } | undefined;
 
-/** Where the middle of the topmost shown node of this name lies in the window, or of the first of these that shows. */
+/**
+ * Returns where the middle of a visible node is in the window. Of several names, the first with a visible node counts.
+ */
 export function placeOf(names: string | string[]) {
 	if (typeof engine === "undefined") return undefined;
 	const { scene, width, height, turned, overlay } = engine.Stage;
@@ -20,14 +22,14 @@ export function placeOf(names: string | string[]) {
 	return { name: node.name, x: stage.left + across * stage.width, y: stage.top + down * stage.height };
 }
 
-/** A node of this name shows, or a screen of this name has been shown, if only between two looks. */
+/** Whether a node with this name is visible, or a screen with this name has ever been opened. */
 export function hasCome(name: string) {
 	if (typeof engine === "undefined" || typeof PanelManager === "undefined") return false;
 	if (PanelManager.peek(name)?.initFlag) return true;
 	return [...engine.Stage.scene.walk()].some((one) => one.name === name && one.activeInHierarchy);
 }
 
-/** Whether a chat line in sight reads so. */
+/** Whether a visible line of the chat has this text. */
 export function isHeard(line: string) {
 	const texts = [...(engine?.Stage.scene.walk() ?? [])].filter((one) => one.name === "txtContent");
 	return texts.some(({ components }) => components.some((part) => "string" in part && part.string === line));
@@ -39,10 +41,13 @@ export async function gone(page: Page, name: string) {
 	while (await page.evaluate(placeOf, name)) await page.waitForTimeout(100);
 }
 
-/** For a page whose routes end while it loads: in the moment when none is left, the browser loses requests. */
+/**
+ * Keeps one route for the page. If the last route were removed while the page is loading, the browser would lose
+ * requests.
+ */
 export const keepRouting = (page: Page) => page.context().route(/^$/, (route) => route.fallback());
 
-/** Waits until the node shows and has come to rest. */
+/** Clicks the node as soon as it is visible and doesn't move. */
 export async function click(page: Page, name: string) {
 	let [before, place] = [undefined as unknown, await shown(page, name)];
 	while (JSON.stringify(before) !== JSON.stringify(place)) {

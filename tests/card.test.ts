@@ -1,4 +1,4 @@
-// The player's card and its pop-ups: the real client against the real server.
+// The player's card and its pop-ups, with the real client and the real server.
 import { expect, test } from "vitest";
 import { Audio } from "#engine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
@@ -26,7 +26,7 @@ test.each([
 	expect(getConstellation(month, day)).toBe(`(${sign}座)`);
 });
 
-test("changes reach card and bar, close their pop-up, and cost from the second time on", async () => {
+test("changes of the profile appear on the card and in the town, close their pop-up, and cost from the second time on", async () => {
 	const game = await start();
 	await game.command("looks", "diamonds 400");
 	const rename = (type: string) => walk(game, ["btn_UserName", { type, into: "input" }, "确定"]);
@@ -49,7 +49,7 @@ test("changes reach card and bar, close their pop-up, and cost from the second t
 	expect([Hero.zuanshi, game.find("确定")]).toEqual([100, undefined]);
 });
 
-test("changes show on card and bar, also if the server tells the role only at the login", async () => {
+test("changes of the profile also appear if the server sends the role only at the login", async () => {
 	const game = await startGame({
 		server: { unlockAll: true },
 		stranger: { GC_ZZ_HUMAN_INFO: (...role) => (Hero.uuid ? [] : [message("GC_ZZ_HUMAN_INFO", ...role)]) },
@@ -67,7 +67,7 @@ test("changes show on card and bar, also if the server tells the role only at th
 	expect([Hero.roleBase.head === head, Hero.roleBase.headFrame === headFrame]).toEqual([false, false]);
 });
 
-test("who wears a title is told that it is worn, and at its end only that it is gone", async () => {
+test("a message confirms a new title, and a single one tells when it is lost", async () => {
 	const game = await start();
 	await game.command("looks");
 	await walk(game, [{ open: 2305 }, "titles/#0/wear", { until: "toasts/更换称号成功" }]);
@@ -79,7 +79,7 @@ test("who wears a title is told that it is worn, and at its end only that it is 
 	await walk(game, [{ until: "apply/未解锁" }]);
 });
 
-test("a late answer fills no other card, and a locked hero stays locked", async () => {
+test("a late answer doesn't fill another player's card, and a locked hero stays locked", async () => {
 	const game = await start();
 	const [first, second] = computedPlayers(game.server);
 	for (const hero of HeroListControl.dataArr) hero.isLock = 1;
@@ -111,7 +111,7 @@ test("another player's hero can be looked at, and the player reported and challe
 	await until(() => BattleData.shown?.type === 14);
 });
 
-test("a duel is shared from its result, and its report's replay leads back to the reports", async () => {
+test("a duel can be shared from its result, and the replay of its report leads back to the reports", async () => {
 	const game = await start();
 	await game.command("level 30", "heroes 10");
 	const [other] = computedPlayers(game.server);
@@ -123,7 +123,7 @@ test("a duel is shared from its result, and its report's replay leads back to th
 	await until(() => !BattleData.shown && game.find("WarReportPanel") && game.find(other.readonlyRole.name), 60);
 });
 
-test("a double tap sends one feedback, and the guide opens on the tab last chosen", async () => {
+test("a double tap sends one feedback, and the strategy guide opens on the tab that was chosen last", async () => {
 	const game = await start();
 	await walk(game, [{ open: 2301 }, "攻略", "常见问题", "UserInfoGameGongLuePanel/closeBtn"]);
 	await walk(game, [600, "攻略", "怎样变强最快？", "UserInfoGameGongLuePanel/closeBtn", "反馈"]);
@@ -137,7 +137,7 @@ test("a double tap sends one feedback, and the guide opens on the tab last chose
 	]);
 });
 
-test("settings are heard at once and kept; a gift code pays; the prologue plays again", async () => {
+test("sound settings work at once and are saved; a gift code pays; the prologue can be played again", async () => {
 	const game = await start();
 	await walk(game, [{ open: 2301 }, "设置", "voices/slider", { drag: "music/slider", by: [-600, 0] }]);
 	await walk(game, ["隐藏VIP等级", "屏蔽私聊信息", "隐藏VIP等级"]);
@@ -158,7 +158,7 @@ test("settings are heard at once and kept; a gift code pays; the prologue plays 
 	await until(() => isInTown(game));
 });
 
-test("who mutes all in a hurry on a slow line stays muted, and at the next start also before the login", async () => {
+test("sounds that are muted quickly on a slow connection stay muted, also before the next login", async () => {
 	const game = await startGame({ server: { unlockAll: true } });
 	await walk(game, [{ open: 2301 }, "设置"]);
 	game.delayRequests(400);
@@ -174,7 +174,7 @@ test("who mutes all in a hurry on a slow line stays muted, and at the next start
 	expect([heard(), isInTown(game)]).toEqual([[0, 0, 0], false]);
 });
 
-test("the buttons follow the relation: a stranger is mentioned and added, a friend written to and blacklisted", async () => {
+test("the buttons depend on the relation: a stranger can be mentioned and added, a friend written to and blacklisted", async () => {
 	const game = await start();
 	const [other] = computedPlayers(game.server);
 	const openCard = () => PanelManager.openUserInfo(other.uuid, undefined, true);

@@ -45,7 +45,7 @@ const linesIn = (game: GameDriver, list: string) =>
 		.getComponentsInChildren(RichText)
 		.map(({ string }) => plainText(string));
 
-test("in a flood a reader who has scrolled back stays in place, with the draft, and nothing piles up", async () => {
+test("many new messages don't move a list that the player has scrolled back, keep his draft, and leave nothing behind", async () => {
 	const game = await inChat("say 1 60");
 	await walk(game, [{ type: "draft", into: "edit" }, { drag: "allChatList", by: [0, -300] }, 3000]);
 	const inSight = () => [linesIn(game, "allChatList"), game.get("allChatList").getComponent(List)?.scrollView.offset];
@@ -61,7 +61,7 @@ test("in a flood a reader who has scrolled back stays in place, with the draft, 
 	expect([game.find("noread"), game.get("allChatList").getComponent(List)?.numItems]).toEqual([undefined, 60]);
 });
 
-test("on a slow line the chat opens again at once, as often as it is closed", async () => {
+test("on a slow connection, the chat can be closed and opened again at once", async () => {
 	const game = await startGame();
 	game.delayRequests(3000);
 	for (const _ of [1, 2]) {
@@ -72,7 +72,7 @@ test("on a slow line the chat opens again at once, as often as it is closed", as
 	}
 });
 
-test("a line shows at once, and those on its heels together", async () => {
+test("a message appears at once, and those that follow it quickly appear together", async () => {
 	const game = await inChat();
 	const counts = [];
 	for (const wait of [40, 40, 40, 200]) {
@@ -82,7 +82,7 @@ test("a line shows at once, and those on its heels together", async () => {
 	expect(counts).toEqual([1, 1, 1, 4]);
 });
 
-test("a long press mentions, and opens no card; the text around the name is kept", async () => {
+test("a long press on a player mentions him and doesn't open his card; the text around the name is kept", async () => {
 	const game = await inChat("say 1 1");
 	const { name } = (ChatData.getContents(1)[0] as CHAT_ITEM).roleBase;
 	await walk(game, [{ hold: "headBox", ms: 1100 }, 100]);
@@ -93,7 +93,7 @@ test("a long press mentions, and opens no card; the text around the name is kept
 	expect(typed(game)).toBe("");
 });
 
-test("a private line goes to the chosen partner, though a third writes and the tab changes under the filter", async () => {
+test("a private message goes to the selected partner, even if somebody else writes and the tab changes while it is checked", async () => {
 	const game = await inChat();
 	const own = game.received.last("GC_ZZ_HUMAN_INFO")[0].uuid;
 	const writes = async (name: string) => {
@@ -118,7 +118,7 @@ test("a private line goes to the chosen partner, though a third writes and the t
 	expect(game.requests("CG_CHAT")).toEqual([[4, "", bob.uuid, "secret", 0]]);
 });
 
-test("a line that the server shortens is not taken for one that a filter still reads", async () => {
+test("a message that the server shortens isn't confused with one that the filter still checks", async () => {
 	const game = await startGame({
 		stranger: { GC_CHAT: (item) => [message("GC_CHAT", { ...item, msg: item.msg.replace("坏话", "*") })] },
 	});
@@ -134,7 +134,7 @@ test("a line that the server shortens is not taken for one that a filter still r
 	expect([game.requests("CG_CHAT").map(([, , , text]) => text), typed(game)]).toEqual([["坏话", "在吗"], ""]);
 });
 
-test("a line that could not be checked can be sent again at once", async () => {
+test("a message that couldn't be checked can be sent again at once", async () => {
 	const game = await inChat();
 	Global.GAME_PLATFORM = "q5";
 	vi.spyOn(Device, "isMobile", "get").mockReturnValue(true);
@@ -155,7 +155,7 @@ test("a line that could not be checked can be sent again at once", async () => {
 	expect([game.requests("CG_CHAT").length, typed(game)]).toEqual([1, ""]);
 });
 
-test("what was said meanwhile lights the dot, and the screen moves on to it", async () => {
+test("messages from the time of a lost connection show a red dot, and the chat opens their channel", async () => {
 	const game = await startGame();
 	await game.dropConnection();
 	const bob = await game.join("bob");
@@ -168,7 +168,7 @@ test("what was said meanwhile lights the dot, and the screen moves on to it", as
 	expect(game.find("msg/hongdian")).toBeUndefined();
 });
 
-test("a private line lights the dot of who is away or in the town, and the chat opens on it", async () => {
+test("a private message shows a red dot, also after a lost connection, and the chat opens it", async () => {
 	const game = await startGame();
 	const own = game.received.last("GC_ZZ_HUMAN_INFO")[0].uuid;
 	const hears = async (name: string) => {
@@ -197,7 +197,7 @@ async function whisper(game: GameDriver, name: string, channel = 4) {
 	return uuid;
 }
 
-test("a blacklisted player's lines, his mention and the town's strip are silent at once", async () => {
+test("messages and mentions of a blacklisted player disappear at once, also in the town", async () => {
 	const game = await inChat();
 	const bob = await whisper(game, "bob", 1);
 	await whisper(game, "cat", 1);
@@ -211,30 +211,33 @@ test("a blacklisted player's lines, his mention and the town's strip are silent 
 
 const marked = () => locate("headlist/hongdian").length;
 
-test.each([0, 500, 1500])("at %i ms of delay no page turns under a typing hand", async (delay) => {
-	const game = await startGame();
-	const bob = await whisper(game, "bob");
-	await walk(game, [{ open: 2205 }, 1000, "closeBtn"]);
-	await game.dropConnection();
-	await whisper(game, "dan", 5);
-	await walk(game, ["重新连接", { until: "msg/hongdian" }, 1000]);
-	game.delayRequests(delay);
+test.each([0, 500, 1500])(
+	"with a delay of %i ms, the chat never changes the page while the player types",
+	async (delay) => {
+		const game = await startGame();
+		const bob = await whisper(game, "bob");
+		await walk(game, [{ open: 2205 }, 1000, "closeBtn"]);
+		await game.dropConnection();
+		await whisper(game, "dan", 5);
+		await walk(game, ["重新连接", { until: "msg/hongdian" }, 1000]);
+		game.delayRequests(delay);
 
-	await walk(game, ["msg/btn", "toggle4", { type: "secret", into: "edit" }]);
-	// The others' requests are late, too.
-	await Promise.all([whisper(game, "cat"), game.run(8 * delay + 1000)]);
-	expect([ChatData.chatType, game.texts("toggle5/hd"), typed(game)]).toEqual([4, ["1"], "secret"]);
-	expect([linesIn(game, "friendChatList"), marked()]).toEqual([["from bob"], 1]);
-	await walk(game, ["sendBtn", 4000]);
-	expect([game.requests("CG_CHAT").at(-1), typed(game)]).toEqual([[4, "", bob, "secret", 0], ""]);
+		await walk(game, ["msg/btn", "toggle4", { type: "secret", into: "edit" }]);
+		// The delay also applies to the requests of other players.
+		await Promise.all([whisper(game, "cat"), game.run(8 * delay + 1000)]);
+		expect([ChatData.chatType, game.texts("toggle5/hd"), typed(game)]).toEqual([4, ["1"], "secret"]);
+		expect([linesIn(game, "friendChatList"), marked()]).toEqual([["from bob"], 1]);
+		await walk(game, ["sendBtn", 4000]);
+		expect([game.requests("CG_CHAT").at(-1), typed(game)]).toEqual([[4, "", bob, "secret", 0], ""]);
 
-	await walk(game, ["toggle1", "toggle4", 4000]);
-	expect([linesIn(game, "friendChatList"), marked()]).toEqual([["from cat"], 0]);
-	await walk(game, ["toggle5", 4000, "closeBtn", 4000]);
-	expect(game.find("msg/hongdian")).toBeUndefined();
-});
+		await walk(game, ["toggle1", "toggle4", 4000]);
+		expect([linesIn(game, "friendChatList"), marked()]).toEqual([["from cat"], 0]);
+		await walk(game, ["toggle5", 4000, "closeBtn", 4000]);
+		expect(game.find("msg/hongdian")).toBeUndefined();
+	},
+);
 
-test("a refused line stays a draft for whom it was meant, and unseen writers light the town's dot", async () => {
+test("a refused message stays a draft for its recipient, and unread private messages show a red dot in the town", async () => {
 	const game = await startGame();
 	const bob = await whisper(game, "bob");
 	await whisper(game, "cat");
@@ -263,7 +266,7 @@ test("a refused line stays a draft for whom it was meant, and unseen writers lig
 	expect(typed(game)).toBe("在?");
 });
 
-test("on a slow line each of two partners gets the own line, and no talk shows the other's", async () => {
+test("on a slow connection, each of two partners gets his own message, and neither talk shows the other's", async () => {
 	const game = await startGame();
 	const [bob, cat] = [await whisper(game, "bob"), await whisper(game, "cat")];
 	await walk(game, [{ open: 2205 }, 1000]);
@@ -289,7 +292,7 @@ test("on a slow line each of two partners gets the own line, and no talk shows t
 	expect([[...shown], typed(game)]).toEqual([["from cat", "to cat"], " and more"]);
 });
 
-test("a page that has just turned by itself turns back for who begins to write", async () => {
+test("if the chat has just changed the channel by itself, it changes back when the player begins to write", async () => {
 	const game = await startGame();
 	await game.dropConnection();
 	await whisper(game, "dan", 5);
@@ -301,7 +304,7 @@ test("a page that has just turned by itself turns back for who begins to write",
 	expect(game.requests("CG_CHAT").at(-1)?.slice(0, 4)).toEqual([1, "", "", "to the world"]);
 });
 
-test("a question that nobody answers holds up no other", async () => {
+test("a request without an answer doesn't block others", async () => {
 	let answers = 0;
 	const game = await startGame({
 		stranger: {
@@ -327,7 +330,7 @@ test("a question that nobody answers holds up no other", async () => {
 	expect([linesIn(game, "friendChatList"), marked()]).toEqual([["from bob"], 0]);
 });
 
-test("quick taps between tabs leave each channel its own lines, and a cut line counts nothing twice", async () => {
+test("after quick taps on the tabs, each channel has its own messages, and a reconnect counts none twice", async () => {
 	const game = await inChat("say 1 3", "say 5 2");
 	game.delayRequests(1500);
 	for (const tab of ["toggle5", "toggle1", "toggle5", "toggle1"]) await game.tap(tab, 200);
@@ -348,7 +351,7 @@ function follow(kind: string) {
 	GameEventManager.dispatchEvent(GameEvent.CHAT_SEEITEM, [/param='(.*?)'/.exec(line?.msg ?? "")?.[1], line]);
 }
 
-test("what a link shows stays away when the player has gone on meanwhile", async () => {
+test("a link in the chat opens nothing if the player has opened another screen meanwhile", async () => {
 	const game = await startGame();
 	await walk(game, [{ gm: "level 30" }, { gm: "say 1" }, 4000]);
 	game.delayRequests(1500);
@@ -377,7 +380,7 @@ test.each([
 	expect([PanelManager.isOpened("ChatPanel"), PanelManager.isOpened(screen)]).toEqual([false, true]);
 });
 
-test("right after a link's replay, that of another fight shows, too", async () => {
+test("right after the replay of a link, another replay can start", async () => {
 	const game = await inChat("say 1");
 	follow("battle");
 	await walk(game, [{ until: "BattleRtPanel" }, 3000, skipBattle, { gone: "BattleMap" }, 1000, "shop", 600]);
@@ -386,12 +389,12 @@ test("right after a link's replay, that of another fight shows, too", async () =
 	await walk(game, [{ until: "BattleMap" }]);
 });
 
-/** Types on behind what stands in the input, and presses the return key. */
+/** Adds the line to the text in the input, and presses the return key. */
 const enter = (line: string) => (game: GameDriver) => {
 	game.type("edit", `${typed(game)}${line}`);
 	game.get("edit").getComponent(EditBox)?.submit();
 };
-/** Passes the client, and is empty for the server. */
+/** The client accepts this text, but for the server it is empty. */
 const REFUSED = "\u0007";
 const redeem = (game: GameDriver) => Tap.run(game.get("closeBtn"), () => Msg.CG_CDK("?"));
 
@@ -439,7 +442,7 @@ test.each<[what: string, steps: Step[], heard: string[], left?: string]>([
 		["[高级召唤券*3]"],
 		REFUSED,
 	],
-])("on a slow line each line is heard once, in its order: %s", async (_, steps, heard, left = "") => {
+])("on a slow connection, each message is sent once and in order: %s", async (_, steps, heard, left = "") => {
 	const game = await startGame({
 		stranger: { GC_CHAT: (item) => [message("GC_CHAT", { ...item, msg: item.msg.replace("坏话", "*") })] },
 	});
@@ -452,14 +455,14 @@ test.each<[what: string, steps: Step[], heard: string[], left?: string]>([
 	expect([lines, typed(game)]).toEqual([heard, left]);
 });
 
-test("the line after a refused one goes out at once, also if the fences are late", async () => {
+test("the message after a refused one is sent at once, even if the pings are answered late", async () => {
 	const game = await inChat();
 	vi.spyOn(RequestTracker, "pingAnswered").mockReturnValue();
 	await walk(game, [enter("一"), 600, enter(REFUSED), 100, enter("二")]);
 	expect(game.requests("CG_CHAT").map(([, , , text]) => text)).toEqual(["一", REFUSED, "二"]);
 });
 
-test("a line that is lost with the connection can be sent again at once", async () => {
+test("a message that is lost with the connection can be sent again at once", async () => {
 	const game = await inChat();
 	game.delayRequests(1000);
 	await walk(game, [enter("在吗"), 100, () => game.dropConnection(), "重新连接", { until: "MainUIPanel" }, 4000]);
@@ -469,7 +472,7 @@ test("a line that is lost with the connection can be sent again at once", async 
 	expect(typed(game)).toBe("");
 });
 
-test("a letter that is typed between the line's return and the next frame brings it back neither", async () => {
+test("a letter that is typed right after the message has come back doesn't restore its text", async () => {
 	const game = await inChat();
 	game.delayRequests(1000);
 	await walk(game, [{ type: "在吗", into: "edit" }, "sendBtn", 100]);
@@ -479,7 +482,7 @@ test("a letter that is typed between the line's return and the next frame brings
 	expect(typed(game)).toBe("来");
 });
 
-test("on a phone, too, the next line begins without the one that comes back as it is typed", async () => {
+test("on a phone, too, the next message doesn't contain the one that comes back while it is typed", async () => {
 	vi.spyOn(Device, "hasTouchScreen", "get").mockReturnValue(true);
 	const game = await inChat();
 	game.delayRequests(1000);

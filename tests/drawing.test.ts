@@ -1,4 +1,4 @@
-// In a real Chromium: what cannot be seen without a renderer.
+// Runs in a real Chromium, because these tests look at drawn pixels.
 import type { Browser, Page } from "playwright-core";
 import sharp from "sharp";
 import { afterAll, beforeAll, expect, test } from "vitest";
@@ -14,7 +14,10 @@ beforeAll(async () => {
 });
 afterAll(() => Promise.all([server.close(), browser.close()]));
 
-/** For each thing in a row of the gallery, what its lit pixels are: "colour", "grey" or "white". */
+/**
+ * For each kind of drawing in a row of the gallery, returns how most of its bright pixels look: "colour", "grey" or
+ * "white".
+ */
 async function looksIn(page: Page, row: number, turned: boolean) {
 	const picture = sharp(await page.screenshot()).rotate(turned ? -90 : 0);
 	const { data, info } = await sharp(await picture.toBuffer())
@@ -37,7 +40,7 @@ test.each([
 	["lying", false],
 	["upright", true],
 ])(
-	"with the window %s, every kind of drawing turns grey or white, also after it was drawn",
+	"with the window %s, every kind of drawing can turn grey or white, also after it has been drawn",
 	{ timeout: 300_000 },
 	async (_, turned) => {
 		const { page, complaints } = await openTab(
@@ -58,7 +61,7 @@ test.each([
 	},
 );
 
-test("the texts of a closed screen leave the graphics memory, and come back with it", {
+test("the texts of a closed screen are removed from the graphics memory, and return with the screen", {
 	timeout: 300_000,
 }, async () => {
 	const { page, complaints } = await openTab(browser, `${server.url}preview/stage.html?show=KitPre&still=100`);
@@ -91,7 +94,7 @@ test("the texts of a closed screen leave the graphics memory, and come back with
 	await page.close();
 });
 
-test("texts that found no time in their frame follow, and the picture ends as if they had come at once", {
+test("texts for which a frame has no time follow later, and the final picture is the same", {
 	timeout: 300_000,
 }, async () => {
 	const { page, complaints } = await openTab(browser, `${server.url}preview/stage.html?show=KitPre&still=1000`);
@@ -104,7 +107,7 @@ test("texts that found no time in their frame follow, and the picture ends as if
 			return document.querySelector("canvas")?.toDataURL();
 		};
 		const whole = pictureAfter(1);
-		// Out of sight for long, the texts lose their views.
+		// Texts that have been invisible for a long time lose their textures.
 		screen.parent = null;
 		for (let sweep = 0; sweep < 2; sweep++) {
 			const time = Timer.currentTime + 31_000;
@@ -121,7 +124,7 @@ test("texts that found no time in their frame follow, and the picture ends as if
 	await page.close();
 });
 
-test("the newest window has its texts first", { timeout: 300_000 }, async () => {
+test("the texts of the newest window are drawn first", { timeout: 300_000 }, async () => {
 	const { page, complaints } = await openTab(browser, `${server.url}preview/stage.html?show=KitPre&still=1000`);
 	await page.waitForSelector("html[data-state]", { state: "attached" });
 	const engine = await page.evaluateHandle<typeof import("#engine")>('import("/engine/index.ts")');

@@ -24,7 +24,7 @@ afterEach(() => {
 	vi.restoreAllMocks();
 });
 
-test("the direct road leads into the town; the heart beats, and each screen's frame rate is told once", async () => {
+test("a direct login leads into the town; heartbeats are sent, and a screen's frame rate is reported once in each range of levels", async () => {
 	const game = await startGame();
 	expect([entries(game), game.find("LoadingPanelNode")]).toEqual([1, undefined]);
 	await game.run(6000);
@@ -37,7 +37,7 @@ test("the direct road leads into the town; the heart beats, and each screen's fr
 	expect(game.requests("CG_PHONE_FPS").filter(([tag]) => tag === "guaji")).toHaveLength(2);
 });
 
-test("the loading bar shows its share, and never more than all", async () => {
+test("the loading bar never shows more than 100%", async () => {
 	const game = await startGame();
 	const bar = (done: number, total: number) => {
 		LoadingPanelNode.instance.onprogess("", done, total);
@@ -47,7 +47,7 @@ test("the loading bar shows its share, and never more than all", async () => {
 	expect([...bar(1, 3), ...bar(30, 27)]).toEqual(["33%", 339, "100%", 1018]);
 });
 
-test("the hours online are reported once each half hour, also after a reconnect", async () => {
+test("the time online is reported every half hour, also after a reconnect", async () => {
 	const game = await startGame();
 	await game.dropConnection();
 	await game.tap("重新连接");
@@ -58,7 +58,7 @@ test("the hours online are reported once each half hour, also after a reconnect"
 });
 
 describe("a lost connection", () => {
-	test("ten times over, with a window and a scene cover in the way, leaves nothing behind", async () => {
+	test("leaves nothing behind, even ten times with an open window and a scene cover", async () => {
 		const game = await startGame();
 		const loseAndReturn = async () => {
 			PanelManager.show("QQzonePanel");
@@ -74,7 +74,7 @@ describe("a lost connection", () => {
 		expect([alive.sockets, game.find("QQzonePanel"), game.find("DisconnectPanel")]).toEqual([1, undefined, undefined]);
 	});
 
-	test("tells the server's reason, waits for a press, and asks again while the server is down", async () => {
+	test("shows the server's reason, waits for a tap, and can be retried while the server is down", async () => {
 		const game = await startGame();
 		await game.open(2203);
 		game.type("edit", "hello");
@@ -89,7 +89,7 @@ describe("a lost connection", () => {
 		expect(entries(game)).toBe(2);
 	});
 
-	test("is noticed when the server falls silent, but not from a page without frames, which goes on beating", async () => {
+	test("is noticed when the server stops answering, but not on a hidden page, which still sends heartbeats", async () => {
 		const game = await startGame();
 		let beatLater = () => {};
 		vi.spyOn(realTime, "setTimeout").mockImplementation((act) => {
@@ -125,12 +125,12 @@ test.each([
 	["an address where nobody listens", { GLOBAL_IP: "ws://nowhere/" }, "无法连接服务器"],
 	["no account", { GLOBAL_ACCOUNT: "" }, "账号无效"],
 	["keys too long for a request", { GLOBAL_OPENKEY: "k".repeat(600) }, "登录信息过长，无法登录"],
-])("settings with %s end in a sentence and a button", async (_, settings, sentence) => {
+])("settings with %s lead to an error message with a button", async (_, settings, sentence) => {
 	const game = await startGame({ settings });
 	expect(game.texts("DisconnectPanel")).toEqual(expect.arrayContaining([sentence, "重新连接"]));
 });
 
-test("a server that takes the login and never answers ends in a sentence; one that answers is left alone", async () => {
+test("a server that never answers the login leads to an error message, and one that answers doesn't", async () => {
 	const game = await startGame();
 	await game.run(31_000);
 	expect(game.find("DisconnectPanel")).toBeUndefined();
@@ -140,7 +140,7 @@ test("a server that takes the login and never answers ends in a sentence; one th
 	expect(game.texts("DisconnectPanel")).toContain("服务器没有响应");
 });
 
-test("a handshake that never ends is given up", async () => {
+test("a connection that never opens times out", async () => {
 	const game = await startGame();
 	await game.dropConnection();
 	Msg.use({ createSocket: () => ({ binaryType: "", readyState: 0, send() {}, close() {}, addEventListener() {} }) });
@@ -162,7 +162,7 @@ test("the host's setting shows the VIP service, and the console can switch the d
 	expect([!!game.find("PlatformVipKefuPanel"), hasHostFunction("setDebug")]).toEqual([true, true]);
 });
 
-test("a host function that throws keeps nobody out of the town", async () => {
+test("an error in a host function doesn't prevent the login", async () => {
 	vi.spyOn(console, "error").mockImplementation(() => {});
 	for (const name of ["setShareBack", "getAdultState", "cvgReport"]) vi.stubGlobal(name, () => JSON.parse(""));
 	const game = await startGame();
@@ -185,7 +185,7 @@ test("the login waits for the player's real name", async () => {
 	]);
 });
 
-test("a page that tells the age late sends nobody out of the town, and its later word ends the wait", async () => {
+test("a late answer about the player's age doesn't end the game, and the answer that follows ends the wait", async () => {
 	let tell = (_state: number) => {};
 	const keep = (callback: typeof tell) => {
 		tell = callback;
@@ -219,7 +219,7 @@ test("a page that tells the age late sends nobody out of the town, and its later
 	]);
 });
 
-test("the debug login lets a wrong address be mended, keeps its fields, and forgets the other account", async () => {
+test("in the debug login, a wrong address can be corrected, the fields are kept, and another account starts without old data", async () => {
 	const game = await startGame({ address: "login=debug" });
 	game.type("label3", "   ");
 	await game.tap("loginBtn");
@@ -242,7 +242,7 @@ test("the debug login lets a wrong address be mended, keeps its fields, and forg
 	expect([Hero.roleBase.name, PrivilegeData.dots]).toEqual(["bob", [false, false, false]]);
 });
 
-test("from a secure page the debug login takes a secure line, but to its own machine", async () => {
+test("on a secure page, the debug login uses a secure connection, except to the local machine", async () => {
 	const game = await startGame({ address: "login=debug" });
 	vi.stubGlobal("location", new URL("https://games.example/"));
 	game.type("label3", "ann");
@@ -259,7 +259,7 @@ test("from a secure page the debug login takes a secure line, but to its own mac
 describe("the server selection", () => {
 	const address = "login=servers&account=newcomer";
 
-	test("a newcomer agrees, starts, and names the role; the platform hears of it by its name", async () => {
+	test("a new player accepts the terms, starts, and names the role; the platform gets the name", async () => {
 		const report = vi.fn();
 		vi.stubGlobal("cvgReport", report);
 		const game = await startGame({ address });
@@ -279,7 +279,7 @@ describe("the server selection", () => {
 		expect(game.texts().at(-1)).toContain("特殊符号");
 		await game.tap("btnRandom");
 		const name = game.get("roleName").getComponent(EditBox)?.string;
-		// A server need not send the role again.
+		// The server may not send the role again.
 		vi.spyOn(Hero, "setRole").mockImplementation(() => {});
 		game.delayRequests(1000);
 		await game.tap("btnCreate");
@@ -294,7 +294,7 @@ describe("the server selection", () => {
 		expect(String(game.received.last("GC_ZZ_HUMAN_INFO")[0].head)).toBe(figures[1]);
 	});
 
-	test("among 120 servers the chosen one decides the look, and one in maintenance refuses until it is over", async () => {
+	test("the selected server decides the look, and one in maintenance can't be entered until that is over", async () => {
 		const inMaintenance = new Set([101]);
 		const server = (sid: number) => ({
 			name: `服${sid}`,
@@ -329,7 +329,7 @@ describe("the server selection", () => {
 		expect([game.find("iconweihu"), !!game.find("iconHot")]).toEqual([undefined, true]);
 	});
 
-	test("a list that can't be had is asked for again on a press", async () => {
+	test("a server list that couldn't be loaded can be retried", async () => {
 		vi.spyOn(console, "warn").mockImplementation(() => {});
 		const game = await startGame({ address });
 		game.isServerUp = false;
@@ -344,7 +344,7 @@ describe("the server selection", () => {
 		expect(game.texts()).toContain("进入游戏");
 	});
 
-	test("a native shell's next login ends the game, and its token completes the settings that lead there", async () => {
+	test("another login of a native shell ends the game, and its token completes the settings for the server list", async () => {
 		const game = await startGame();
 		const login = { guid: "g7", all_server_list: "", last_server_list: "http://own/" };
 		const servers = [{ name: "一区", sid: 1, id: 1, status: 2, server: "ws://127.0.0.1:8192/" }];
@@ -366,7 +366,7 @@ describe("the server selection", () => {
 	});
 });
 
-test("of two logins of a native shell the older one says no more, whether it fails or is slow", async () => {
+test("when a native shell logs in again, the older login is ignored, whether it fails or is slow", async () => {
 	const game = await startGame();
 	vi.spyOn(console, "warn").mockImplementation(() => {});
 	const answers = new Map<string, (answer: Response) => void>();
@@ -388,7 +388,7 @@ test("of two logins of a native shell the older one says no more, whether it fai
 	expect(game.retryDialog).toBeUndefined();
 	logIn("ann");
 	await answer("ann", { guid: "ann" });
-	// Ann's list of servers is under way when Bob logs in.
+	// Ann's server list is still pending when Bob logs in.
 	const answerAnn = answers.get("ann");
 	logIn("bob");
 	await answer("bob", { guid: "bob" });
@@ -412,7 +412,7 @@ test.each(["local", "website"])("a purchase on %s brings its goods", async (plat
 	expect(Hero.zuanshi).toBeGreaterThan(before);
 });
 
-test("a gift of the game hall is given once, a member's not to everybody", async () => {
+test("a gift of the game hall can be claimed once, and a member's gift only by members", async () => {
 	const game = await startGame({ address: "account=ann&platform=qqgame" });
 	await game.command("level 20");
 	const before = Hero.zuanshi;

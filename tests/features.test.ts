@@ -1,4 +1,4 @@
-// What is easily forgotten of a new feature, and would only be missed in play.
+// Finds what is easily forgotten in a new feature, and would only be noticed in play.
 import { beforeAll, expect, test, vi } from "vitest";
 import { Sprite } from "#engine";
 import type { PanelId } from "../assets/Script/configs/PanelDefine";
@@ -16,7 +16,7 @@ import { systems } from "../catalogue";
 import { systemLessons } from "../server/features/guide/lessons";
 import { type GameDriver, startGame } from "./game";
 
-/** Their links stay open: all that leads there is locked, or the tab within. */
+/** Links to these systems aren't locked, because everything that leads there is, or the tab inside. */
 const LOCKED_ELSEWHERE = [
 	System.gold,
 	System.runes,
@@ -29,7 +29,7 @@ const LOCKED_ELSEWHERE = [
 	System.dragon,
 	System.reports,
 ];
-/** The client makes these nodes, or names them to the guide. */
+/** Nodes that the client creates, or passes to the guide by name. */
 const MADE_BY_CODE = ["banner1401", "freeSweep"];
 
 let game: GameDriver;
@@ -37,7 +37,7 @@ beforeAll(async () => {
 	game = await startGame();
 });
 
-/** What the player is told, and the screens that open and are closed again. */
+/** Returns whether a message calls the system locked, and the screens that have opened. Closes them again. */
 async function answersTo(act: () => unknown) {
 	const [toast, town] = [vi.spyOn(CenterBroadcast, "show"), Panel.shown];
 	act();
@@ -51,14 +51,14 @@ async function answersTo(act: () => unknown) {
 
 const later = () => systems.all.filter(({ lv, panel }) => panel && lv > Hero.roleBase.lv);
 
-test("a link to a later system is refused until its level: its route has a gate", async () => {
+test("a link to a system is refused until the player has reached its level: its route has a gate", async () => {
 	const early: System[] = [];
 	for (const { id, panel } of later())
 		if ((await answersTo(() => PanelManager.open(panel))).opened.length > 0) early.push(id);
 	expect(early.filter((id) => !LOCKED_ELSEWHERE.includes(id)).map((id) => System[id])).toEqual([]);
 });
 
-test("every icon is a node with a row: it has a dot and, if it can be locked, a padlock", () => {
+test("every icon in the town has a row in `entries` and a red dot, and a padlock if it can be locked", () => {
 	const town = game.get("mianPanel");
 	const parts = entries.flatMap(({ node, button, system }) => [
 		node,
@@ -71,7 +71,7 @@ test("every icon is a node with a row: it has a dot and, if it can be locked, a 
 	expect(icons.filter((name) => !entries.some(({ node }) => node === name))).toEqual([]);
 });
 
-/** Entries without a row of their own system: they show while an event lasts, or lead to several. */
+/** The systems of entries that name none, because they only appear during an event or lead to several systems. */
 const OF_NO_SYSTEM = {
 	duanZao: System.forge,
 	zjm_icon_tianti: System.ladder,
@@ -79,7 +79,7 @@ const OF_NO_SYSTEM = {
 	zjm_icon_ghz: System.guildWar,
 };
 
-test("a system's card, and the way to it, show its entry's own picture", async () => {
+test("town, navigation bar and maps show a system with its own picture", async () => {
 	const shown: [system: number, picture: string][] = [];
 	const look = (screen: string, system: number, path: string) =>
 		shown.push([system, game.get(screen).get(path, Sprite).path]);
@@ -98,19 +98,19 @@ test("a system's card, and the way to it, show its entry's own picture", async (
 	expect(others.map(([id, picture]) => [System[id], picture])).toEqual([]);
 });
 
-test("an icon that does not open yet wears a padlock: its row of `entries` names its system", async () => {
+test("an icon that can't be opened yet has a padlock: its row in `entries` names its system", async () => {
 	const screensOfLater = later().map(({ panel }) => screens.routes[panel as PanelId].screen);
 	const unmarked: string[] = [];
-	// Those of events show only once the server offers them.
+	// Entries of events only appear when the server offers them.
 	for (const { node, open } of entries.filter(({ system, panel, countdown }) => !system && !panel && !countdown)) {
 		const { isLocked, opened } = await answersTo(open);
 		if (isLocked || opened.some((name) => screensOfLater.some((screen) => screen === name))) unmarked.push(node);
 	}
-	// Its tabs have padlocks.
+	// The tabs in the forge have padlocks instead.
 	expect(unmarked).toEqual(["duanZao"]);
 });
 
-test("each hand that shows the way to a system points at a node of a prefab", () => {
+test("each hand of the guide points at a node that exists in a prefab", () => {
 	const named = Object.values(kit.sources).flatMap((source) => source.match(/(?<=")[^"\s]+(?=")/g) ?? []);
 	const isNamed = (name: string) => named.includes(name) || named.includes(name.replace(/\d+$/, "<1..7>"));
 	const aims = systemLessons.flatMap(({ steps }) => steps.flatMap(({ behavior = "" }) => behavior.split("|")[2] ?? []));

@@ -14,7 +14,7 @@ const [TICKET, DIAMONDS] = [538, 102];
 const gm = (...commands: string[]) => commands.map((command) => ({ gm: command }));
 const putAway = [1500, { tap: [40, 100] as [number, number] }, { gone: "RewardCommonPanel" }];
 
-test("a double tap summons once, and the result leads back to the descent", async () => {
+test("a double tap summons once, and the result leads back to the event", async () => {
 	const game = await startGame();
 	await walk(game, [...gm("level 20", `item ${TICKET} 3`), { open: 5012 }, { until: "featured/RoleLh" }]);
 	await walk(game, ["drawTen", 100, { until: "道具不足!" }]);
@@ -24,7 +24,7 @@ test("a double tap summons once, and the result leads back to the descent", asyn
 	expect(BagData.getAmount(TICKET)).toBe(2);
 });
 
-test("a week of prayers under the open window ends in the hero that was picked", async () => {
+test("after a week of prayers in the open window, the player gets the selected hero", async () => {
 	const game = await startGame();
 	await walk(game, [...gm("level 20"), { open: 5010 }, "祈福", ...putAway]);
 	for (let day = 2; day <= 7; day++) await walk(game, [...gm("clock 24"), "祈福", ...putAway]);
@@ -58,14 +58,14 @@ test("the trial fight closes the window and ends in the town", async () => {
 	expect([PanelManager.isInSight("MainUIPanel"), PanelManager.isOpened("NewHeroComingPanel")]).toEqual([true, false]);
 });
 
-test("a claimed festival task moves to the end, and the new day brings it back under the open window", async () => {
+test("a claimed festival task moves to the end, and returns the next day while the window is open", async () => {
 	const game = await startGame();
 	await walk(game, [...gm("level 20"), { open: 5000 }, "举国欢庆", "每日击鼓", "list/#0/领取", ...putAway]);
 	await walk(game, [{ until: "list/#2/已领取" }, ...gm("clock 24"), { until: "list/#0/领取" }]);
 	expect(game.find("list/#2/已领取")).toBeUndefined();
 });
 
-test("the demon lord is fought on his evenings, and the hall shows the blow and its gifts", async () => {
+test("the demon lord can only be fought on his evenings, and his screen shows the rewards for the damage", async () => {
 	const game = await startGame();
 	await walk(game, ["btncymz", ...gm("level 60", "heroes 90"), "btnBattle", 1000]);
 	expect(PanelManager.isGone("CombatMainPanel")).toBe(true);
@@ -90,15 +90,18 @@ test.each([
 	[5000, "guoqingPre"],
 	[5010, "NewHeroComingPanel"],
 	[3702, "BlindBoxPanel"],
-] as const)("the late answer to link %i opens no %s over what the player has opened since", async (open, screen) => {
-	const game = await startGame();
-	await walk(game, gm("level 20"));
-	game.delayRequests(2000);
-	await walk(game, [{ open }, "btn2", 6000]);
-	expect([PanelManager.isOpened(screen), PanelManager.isInSight("HeroListPanel")]).toEqual([false, true]);
-});
+] as const)(
+	"the late answer to link %i doesn't open %s over the screen that the player has opened since",
+	async (open, screen) => {
+		const game = await startGame();
+		await walk(game, gm("level 20"));
+		game.delayRequests(2000);
+		await walk(game, [{ open }, "btn2", 6000]);
+		expect([PanelManager.isOpened(screen), PanelManager.isInSight("HeroListPanel")]).toEqual([false, true]);
+	},
+);
 
-test("the late answer to a claim fills its own page, not the one that was chosen since", async () => {
+test("the late answer to a claim updates its own page, not the one that is open now", async () => {
 	const game = await startGame();
 	await walk(game, [...gm("level 20", "count 13 12"), { open: 7010 }, { until: "list/#0/领取" }]);
 	game.delayRequests(2000);
@@ -107,7 +110,7 @@ test("the late answer to a claim fills its own page, not the one that was chosen
 	await walk(game, [{ until: "本周已消耗0钻石" }]);
 });
 
-test("a purchase whose answer was lost is tried again, and delivered once", async () => {
+test("a purchase whose answer was lost can be retried, and is delivered once", async () => {
 	const game = await startGame();
 	await walk(game, [...gm("diamonds 0"), { open: 3100 }, { until: "pack1" }]);
 	const post = page.fetch as typeof fetch;
@@ -124,7 +127,7 @@ test("a purchase whose answer was lost is tried again, and delivered once", asyn
 test.each([
 	["before", 0, putAway],
 	["after", 6000, []],
-])("a pack that is paid %s the return waits as a reward at the goal that led to the store", async (_, lasts, paid) => {
+])("a pack that is paid %s the return from the store fulfils the goal that led there", async (_, lasts, paid) => {
 	const game = await startGame();
 	await walk(game, [...gm("level 20"), { open: 7021 }, "单笔充值", "list/#0/前往", { until: "pack0" }]);
 	const post = page.fetch as typeof fetch;
@@ -139,10 +142,13 @@ test.each([
 test.each([
 	[5010, true],
 	[3601, false],
-])("the new hero's event, left with news, gives the banner of %i a dot: %s", async (panelID, isRed) => {
-	const game = await startGame();
-	await walk(game, [...gm("level 20"), { open: 5010 }, { until: "祈福" }]);
-	BannerData.fill([BannerNet.of({ panelID })]);
-	await walk(game, [300, "btnClose", { gone: "NewHeroComingPanel" }]);
-	expect(BannerData.isRed).toBe(isRed);
-});
+])(
+	"leaving the new hero's event with rewards to claim gives the banner of %i a red dot: %s",
+	async (panelID, isRed) => {
+		const game = await startGame();
+		await walk(game, [...gm("level 20"), { open: 5010 }, { until: "祈福" }]);
+		BannerData.fill([BannerNet.of({ panelID })]);
+		await walk(game, [300, "btnClose", { gone: "NewHeroComingPanel" }]);
+		expect(BannerData.isRed).toBe(isRed);
+	},
+);

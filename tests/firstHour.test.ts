@@ -1,4 +1,4 @@
-// A stranger at the bare address, who only ever presses where the hand points.
+// A new player who only taps where the guide's hand points.
 import { expect, test } from "vitest";
 import { CombatType } from "../assets/Script/configs/CombatType";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
@@ -17,7 +17,7 @@ import { walk } from "./scenes/steps";
 
 const ASIDE = { x: 40, y: 400 };
 const MAX_SECONDS = 900;
-/** From the town to the last control of a lesson. */
+/** The most taps that a lesson needs, from the town to its last control. */
 const MAX_TAPS = 3;
 const isNovice = () => guideManage.guideStep.some(({ id }) => !guideManage.getIdWeakstep(id));
 
@@ -35,7 +35,10 @@ function pointedAt(panel: "guidePanel" | "WeakGuidePanel") {
 	return hand?.isReachable && hand.node.drawnInHierarchy ? hand.target : undefined;
 }
 
-/** Where the hand shows nothing, a tap aside closes what is in the way. */
+/**
+ * Follows the hand until the guide has ended. While it shows nothing, a tap beside the windows closes what is in the
+ * way.
+ */
 async function follow(game: GameDriver, atEachStep?: () => Promise<void>) {
 	for (let second = 0; second < MAX_SECONDS && isNovice(); second++) {
 		await fastForward(1000);
@@ -61,7 +64,7 @@ test("the guide leads from the tutorial through summon, line-up, fights, equipme
 	expect(lineUpFor(role, CombatType.mainLine).cells).toHaveLength(5);
 }, 300_000);
 
-test("who goes on from win to win is left alone, and then led to the ten tickets that wait", async () => {
+test("the guide doesn't interrupt a series of victories, and leads to the ten summon tickets afterwards", async () => {
 	const game = await arrive();
 	const [{ role }] = game.server.accounts.values();
 	const shown = new Set<number>();
@@ -75,7 +78,7 @@ test("who goes on from win to win is left alone, and then led to the ten tickets
 	expect(steps).toContain(904);
 }, 300_000);
 
-test("a line cut once at every step never leaves the player stuck, nor brings a second gift", async () => {
+test("a lost connection at any step doesn't block the guide or bring a second gift", async () => {
 	const game = await arrive();
 	const cutAt = new Set<number | undefined>([undefined]);
 	const deeds = await follow(game, async () => {
@@ -88,8 +91,8 @@ test("a line cut once at every step never leaves the player stuck, nor brings a 
 	expect(game.requests("CG_GUIDE_STEP_FINISH").filter(([id]) => id === 103)).toHaveLength(1);
 }, 400_000);
 
-// The ladder is closed on Mondays, and at this level the forge opens at the runes.
-test("each later system's hand finds its controls", async () => {
+// Two controls can't be found: the ladder is closed on Mondays, and at this level the forge opens with the runes.
+test("the guide's hand finds the controls of each later system", async () => {
 	const { game } = await SceneRun.prepare({ gm: ["level 80", "guild", "stage 3"], shows: [] });
 	await walk(game, ["btn4", { until: "GuajiupPanel" }, { gone: "GuajiupPanel" }]);
 	for (const { steps } of systemLessons) {

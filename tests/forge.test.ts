@@ -20,13 +20,13 @@ async function inForge(page: 1502 | 1503 | 1504, ...commands: string[]) {
 	return game;
 }
 
-test("a link to another page turns the open forge", async () => {
+test("a link to another page changes the page of the open forge", async () => {
 	const game = await inForge(1502);
 	await game.open(1503);
 	expect([1502, 1503].map(PanelManager.getPanelOpen)).toEqual([false, true]);
 });
 
-test("only the slot asked for last shows; making two costs the gold shown, and the count falls", async () => {
+test("the kind of equipment that was requested last is shown; two pieces cost the displayed gold and use up materials", async () => {
 	const game = await inForge(1502, "item 152 35");
 	await walk(game, ["btn_equip"]);
 	await game.tap("btnClothes", 0);
@@ -44,12 +44,12 @@ test("only the slot asked for last shows; making two costs the gold shown, and t
 	expect(game.texts("ForgePanel")).toEqual(expect.arrayContaining(["25/10", "1440"]));
 });
 
-test("one key does not call materials lacking where the bag is full", async () => {
+test("if the bag is full, forging everything says so, and doesn't complain about materials", async () => {
 	const game = await inForge(1502, "item 152 35", "item 20101 300");
 	await walk(game, ["btn_equip", SETTLE, "一键合成", { until: "装备背包已满" }]);
 });
 
-test("a quality picks at most fifty pieces, and their materials come", async () => {
+test("a button selects at most fifty pieces of a quality, and decomposing them pays the displayed materials", async () => {
 	const game = await inForge(1503, "item 20101 53");
 	const before = EquipData.pieces.size;
 	await walk(game, ["白色", SETTLE]);
@@ -62,7 +62,7 @@ test("a quality picks at most fifty pieces, and their materials come", async () 
 	expect(game.texts()).toContain("已选择 0/50");
 });
 
-test("a roll shows beside the piece, and the bag has it once it is saved", async () => {
+test("rolled attributes are shown beside the current ones, and only change the piece when they are saved", async () => {
 	const game = await inForge(1504, "item 20112", "item 143 2", "item 80004", "item 134 150");
 	const attrs = () => EquipData.getDatasByType()[0].equip[0].tzAttr;
 	const before = attrs();
@@ -79,7 +79,7 @@ test("a roll shows beside the piece, and the bag has it once it is saved", async
 	expect(FuwenData.getDatasByType()[0].skills).toEqual(skills);
 });
 
-test("the picker takes five of one kind, and a merge empties the places", async () => {
+test("five runes of one kind can be selected, and merging them clears the selection", async () => {
 	const game = await inForge(1502, "item 80001 6", "item 80002", "item 80005");
 	await walk(game, ["places/#0", check(0), check(6), SETTLE]);
 	expect(game.texts()).toContain("请选择同类型符文");
@@ -90,7 +90,7 @@ test("the picker takes five of one kind, and a merge empties the places", async 
 	expect(game.find("invitation")).toBeTruthy();
 });
 
-test("of two worn chaos runes the second is refined, mark by mark", async () => {
+test("the second of two worn chaos runes can be selected, and is refined step by step", async () => {
 	const game = await inForge(1502, "chaos", "item 135 190", "item 136 650");
 	await walk(game, ["符文精炼", SETTLE]);
 	const [first] = ForgeControl.fuwenRefineList ?? [];
@@ -104,7 +104,7 @@ test("of two worn chaos runes the second is refined, mark by mark", async () => 
 	expect([lit(), ForgeControl.fuwenRefineList]).toEqual([0, [first]]);
 });
 
-test("a failed merge fills the smelt bar, and the bar buys a chaos rune", async () => {
+test("a failed merge fills the smelt bar, and a full bar pays for a chaos rune", async () => {
 	const game = await inForge(1502, "item 80004 60", "smelt 400");
 	while (ForgeControl.smelt === 400)
 		await walk(game, ["places/#0", ...[0, 1, 2, 3, 4].map(check), "确定", "btnMerge", "btnConfirm", ...REWARD]);

@@ -33,7 +33,7 @@ async function editing(...commands: string[]) {
 	return game;
 }
 
-test("drags swap and remove, a hero put back at once stands, and the power shown is the power saved", async () => {
+test("drags swap and remove heroes, a removed hero can return at once, and the displayed power is the saved one", async () => {
 	const game = await editing();
 	expect(game.requests("CG_PHONE_FPS").map(([tag]) => tag)).toContain("buzhen");
 	const before = [idOn(2), idOn(9)];
@@ -64,7 +64,7 @@ test("while a hero is dragged, other fingers are ignored", async () => {
 	Input.cancel();
 });
 
-test("a second tap on what has led to the board takes no hero off", async () => {
+test("a second tap at the place that has opened the editor doesn't remove a hero", async () => {
 	const game = await editing();
 	const { x, y } = middleOf(game.get("grid_4"));
 	const tap: Step = { tap: [x, y] };
@@ -75,7 +75,7 @@ test("a second tap on what has led to the board takes no hero off", async () => 
 	expect(idOn(4)).toBeUndefined();
 });
 
-test("heroes hop on along the board: life bars and shadows stay on it", async () => {
+test("when heroes jump onto the board, their life bars and shadows stay on the ground", async () => {
 	const game = await startGame();
 	await game.command("level 60", "heroes 40");
 	await walk(game, [{ open: 1004 }, 0, { until: "CombatMainPanel" }, 0]);
@@ -93,7 +93,7 @@ test("heroes hop on along the board: life bars and shadows stay on it", async ()
 	expect([...ways.values()].map(({ x, y }) => [x.size > 5, y.size])).toEqual(Array(10).fill([true, 1]));
 });
 
-test("a reinforcement alone is no line-up, and back returns to the caller", async () => {
+test("a reinforcement alone is no line-up, and the back button returns to the previous screen", async () => {
 	const game = await editing();
 	await walk(game, [{ drag: "grid_2", to: "arrowRein" }, "grid_4", "grid_6", "grid_7", "grid_9", "btnBattle"]);
 	expect([...CombatControl.lineUp.pieces.keys()]).toEqual([10]);
@@ -103,7 +103,7 @@ test("a reinforcement alone is no line-up, and back returns to the caller", asyn
 	expect([PanelManager.isOpened("CombatMainPanel"), PanelManager.isOpened("HeroListPanel")]).toEqual([false, true]);
 });
 
-test("a bond made on the bond screen fights, and its hero is placed only after a question", async () => {
+test("a bond from the bond screen works in the battle, and its hero can only be placed after a confirmation", async () => {
 	const game = await startGame();
 	await game.command("level 60", "heroes 40");
 	await walk(game, [{ open: 1004 }, "jibanBtn", "jiBanScr/#0/heroLayout/content/#0", 20, "fanhuiBtn"]);
@@ -119,7 +119,7 @@ test("a bond made on the bond screen fights, and its hero is placed only after a
 	expect([idOn(2), HeroListControl.getIsJiBan(bound)]).toEqual([bound.id, false]);
 });
 
-test("a hired hero is named before the save, and after a refused start the editor still leads back", async () => {
+test("a hired hero is sent before the line-up; after a refused start, the back button still works", async () => {
 	const game = await startGame();
 	await game.command("level 60");
 	const heroSimple = HeroSimple.of({ ...HeroListControl.dataArr[0], id: 105006, job: 4, uuid: "hired" });
@@ -141,7 +141,7 @@ test.each<[string, Step[]]>([
 	],
 	["back twice from the bonds", [{ open: 1004 }, "jibanBtn", "fanhuiBtn", "CombatMainPanel/btnBack"]],
 	["a battle that begins over the bonds", [{ open: 1004 }, "btnBattle", "jibanBtn"]],
-])("on a slow line the editor stays shut after %s", async (_, way) => {
+])("on a slow connection, the editor stays closed after %s", async (_, way) => {
 	const game = await startGame();
 	await game.command("level 60", "heroes 20");
 	game.delayRequests(2000);
@@ -149,7 +149,7 @@ test.each<[string, Step[]]>([
 	expect(PanelManager.isOpened("CombatMainPanel")).toBe(false);
 });
 
-test("the abyss's lent hero takes the gap that a save has left for it", async () => {
+test("the abyss's borrowed hero returns to the place that the saved line-up leaves empty", async () => {
 	const { game } = await SceneRun.prepare(sceneNamed("abyss/lent"));
 	await walk(game, sceneNamed("abyss/lent").way ?? []);
 	await walk(game, [600, "btnBegin", "grid_2", "heroList/list/#0", 600]);
@@ -162,7 +162,7 @@ test("the abyss's lent hero takes the gap that a save has left for it", async ()
 	expect(CombatControl.lineUp.hired?.lender).toBe(lent.lender);
 });
 
-test("the menu saves a changed line-up before it turns to another mode, and no other", async () => {
+test("when the player changes the mode, a changed line-up is saved, and an unchanged one isn't", async () => {
 	const game = await editing();
 	const [before, after] = [idOn(9), idOn(2)];
 	await walk(game, ["tabContent/#1", 600, "tabContent/#0", 600]);
@@ -171,14 +171,14 @@ test("the menu saves a changed line-up before it turns to another mode, and no o
 	expect([idOn(2), idOn(9), game.requests("CG_COMBAT_POS_UPDATE").length]).toEqual([before, after, 1]);
 });
 
-test("the menu saves nothing under a mode whose line-up has not come yet", async () => {
+test("nothing is saved for a mode whose line-up hasn't been loaded yet", async () => {
 	const game = await editing();
 	game.delayRequests(2000);
 	await walk(game, ["tabContent/#1", "btnBattle", 3000, "btnBattle"]);
 	expect(game.requests("CG_COMBAT_POS_UPDATE").map(([mode]) => mode)).toEqual([3]);
 });
 
-test("the editor fetches the stage's foes, and a drag loads nothing", async () => {
+test("the editor prefetches the stage's opponents, and a drag loads nothing", async () => {
 	const game = await startGame();
 	await game.command("level 60", "heroes 20", "stage 40");
 	await walk(game, [...toIdleStage, 1000]);
@@ -192,7 +192,7 @@ test("the editor fetches the stage's foes, and a drag loads nothing", async () =
 	load.mockRestore();
 });
 
-test("a look at the bonds saves a team from which somebody has fallen, and none that hasn't changed", async () => {
+test("opening the bonds saves a team that has lost a dead hero, and no unchanged team", async () => {
 	const game = await editing();
 	const [{ bagIndex }] = HeroListControl.battleAll[CombatType.mainLine];
 	const fallen = HeroSimple.of({ ...HeroListControl.getHeroByIndex(bagIndex), hp: 0, hpMax: 9 });
@@ -202,7 +202,7 @@ test("a look at the bonds saves a team from which somebody has fallen, and none 
 	expect(game.requests("CG_COMBAT_POS_UPDATE").map(([mode]) => mode)).toEqual([CombatType.trial]);
 });
 
-test("client and server agree on who stands in a team, whatever has begun, changed or ended it", async () => {
+test("client and server always agree on which heroes are in a team", async () => {
 	const game = await startGame();
 	await game.command("level 60", "heroes 40");
 	const [{ pos, bagIndex }] = HeroListControl.battleAll[CombatType.mainLine];

@@ -20,7 +20,7 @@ async function at(id: 1401 | 1403, ...commands: string[]) {
 	return game;
 }
 
-/** Twice before the answer, and once just after it. */
+/** Taps the button twice before the answer, and once just after it. */
 async function tapThrice(game: GameDriver, name: string) {
 	const button = game.get(name);
 	Input.tap(button);
@@ -32,7 +32,7 @@ async function tapThrice(game: GameDriver, name: string) {
 
 const showsGains = () => PanelManager.isOpened("RewardCommonPanel");
 
-test("hasty taps pay once; the wheel counts the hits that were paid, and one dialog follows", async () => {
+test("quick taps pay once; the wheel shows the server's hits, and one reward dialog follows", async () => {
 	const game = await at(1401);
 	await tapThrice(game, "freeBtn");
 	expect(BagData.getAmount(102)).toBe(500);
@@ -47,12 +47,12 @@ test("hasty taps pay once; the wheel counts the hits that were paid, and one dia
 	expect([BagData.getAmount(120), showsGains()]).toEqual([25, false]);
 	await walk(game, [{ until: "再来15次" }, 300, "再来15次", 600]);
 	expect([BagData.getAmount(120), game.texts("luckyValue")]).toEqual([10, ["幸运值", "300/1000"]]);
-	// The server decides what a draw costs; who is refused sees where to get keys.
+	// The server decides what a draw costs. If the player can't pay, he sees where to get keys.
 	await walk(game, ["再来15次", { until: "ToobtainWayPanel" }]);
 	expect(game.requests("CG_ZHUANPAN_GET_REWARD")).toHaveLength(3);
 });
 
-test("on a slow line, the answer to the opening does not free a second refresh", async () => {
+test("on a slow connection, the late answer to the first query doesn't allow a second refresh", async () => {
 	const game = await at(1401);
 	await walk(game, ["closeBtn", 600]);
 	game.delayRequests(1800);
@@ -60,7 +60,7 @@ test("on a slow line, the answer to the opening does not free a second refresh",
 	expect([game.requests("CG_ZHUANPAN_REFRESH").length, BagData.getAmount(102)]).toEqual([1, 500]);
 });
 
-test("where the refresh stays free, it is so again and again, also if no fence is answered", async () => {
+test("if the server keeps the refresh free, it can be repeated, even if no ping is answered", async () => {
 	const game = await startGame({
 		server: { unlockAll: true },
 		stranger: {
@@ -72,7 +72,7 @@ test("where the refresh stays free, it is so again and again, also if no fence i
 	expect(game.requests("CG_ZHUANPAN_REFRESH")).toHaveLength(2);
 });
 
-test("closed in mid-spin it shows the gains, and opens again unlocked; a way is changed and kept", async () => {
+test("closing the spinning wheel shows the rewards, and it works again afterwards; its kind can be changed and is kept", async () => {
 	const game = await at(1401);
 	await walk(game, ["luckyOnceBtn", "closeBtn", 600]);
 	expect(showsGains()).toBe(true);
@@ -90,7 +90,7 @@ test("closed in mid-spin it shows the gains, and opens again unlocked; a way is 
 	expect([BagData.getAmount(120), BagData.getAmount(121), showsGains()]).toEqual([39, 0, true]);
 });
 
-test("a card is dragged to another place and sold; the third equal one brings its hero", async () => {
+test("a card can be dragged to another place and sold, and the third equal one brings its hero", async () => {
 	const game = await at(1403, "cards");
 	const hand = () => DivinationData.table.hand.map(({ heroInfo }) => heroInfo.id);
 	const [rare, a, b, c, d, e] = hand();
@@ -101,7 +101,7 @@ test("a card is dragged to another place and sold; the third equal one brings it
 	expect([hand(), HeroListControl.getCountById(rare) - owned, BagData.getAmount(127)]).toEqual([[a, c, d, e], 1, 16]);
 });
 
-test("as many wishes as are offered are saved, and a double tap opens their list and leaves it open", async () => {
+test("all wishes that are possible are saved, and a double tap opens their list once", async () => {
 	const game = await at(1403, "heroes 40");
 	const six = Array.from({ length: 6 }, (_, i) => `heroes/list/#${i}`);
 	await walk(game, ["btnWishes", ...six, "确定", { until: "心愿已保存" }, { gone: "xinyiPre" }, 600]);
@@ -110,7 +110,7 @@ test("as many wishes as are offered are saved, and a double tap opens their list
 	expect(game.texts("xinyiPre")).toContain("5/5");
 });
 
-test("a table that is sent after the player has left does not open it again", async () => {
+test("a late answer doesn't reopen the card table", async () => {
 	const game = await at(1403);
 	Input.tap(game.get("btnDeal"));
 	PanelManager.close("ZhanbuPre");
@@ -118,7 +118,7 @@ test("a table that is sent after the player has left does not open it again", as
 	expect([DivinationData.table.freeDeals, PanelManager.isOpened("ZhanbuPre")]).toEqual([2, false]);
 });
 
-test("a picked card stays picked when the table comes again, and a sold one leaves none", async () => {
+test("a selected card stays selected after a refetch, and no card is selected after its sale", async () => {
 	const game = await at(1403, "heroes 40", "cards");
 	await walk(game, ["hand/held2", { until: "出售" }, Queries.refetchAll, 1500]);
 	expect(game.requests("CG_ZHANBU_QUERY").length).toBeGreaterThan(1);

@@ -1,4 +1,4 @@
-// Plays the real client, in Node or a browser, against a server in the same process. The client is one page: one game at a time.
+// Runs the real client, in Node or a browser, with a server in the same process. Only one game can run at a time.
 
 import { EditBox, Input, Label, type Node, type Point, RichText, Stage, Timer, timer } from "#engine";
 import { headless } from "#engine/headless";
@@ -34,20 +34,20 @@ import { localHost } from "../web/localHost";
 const SOCKET_URL = "ws://127.0.0.1:8192/";
 const fetchFromPage = fetch.bind(globalThis);
 const WORLD_CHANNEL = 1;
-/** Long enough for an answer, a load and a window's entrance. */
+/** In milliseconds: enough for an answer, for loading, and for a window's entrance. */
 const A_MOMENT = 600;
 
-/** What a server of somebody else says in place of these messages. */
+/** Replaces messages of the server, to imitate servers of other people that differ from ours. */
 export type Stranger = { [Name in MessageName]?: (...values: MessageValues<Name>) => Frame[] };
 
 export interface Play {
 	/** The query of the page's address: "account=ann&login=servers". */
 	address?: string;
-	/** Laid over the page's settings object. */
+	/** Overrides settings of the page. */
 	settings?: Record<string, unknown>;
 	server?: GameOptions;
 	stranger?: Stranger;
-	/** The length of a frame in milliseconds; 60 come in a second unless it is given. */
+	/** The length of a frame in milliseconds. By default, a second has 60 frames. */
 	frame?: number;
 }
 
@@ -56,15 +56,15 @@ const textOf = (node: Node) => (node.getComponent(Label) ?? node.getComponent(Ri
 
 export class GameDriver {
 	server: Game;
-	/** False is a server that has gone down. */
+	/** Set it to false to imitate a server that is down. */
 	isServerUp = true;
-	/** Every message of this game, oldest first. */
+	/** All messages that the client has received, oldest first. */
 	readonly received = new Answers([]);
-	/** The page's own retry dialog, while it shows. */
+	/** The page's retry dialog, while it is open. */
 	retryDialog?: { text: string; retry(): Promise<void> };
-	/** Every request, oldest first. */
+	/** All requests that the client has sent, oldest first. */
 	readonly sent: ReturnType<typeof decodeRequest>[] = [];
-	/** Hears of each request before the server does. */
+	/** Called with each request before the server receives it. */
 	onRequest?: (name: RequestName) => void;
 	private readonly sockets: InProcessSocket[] = [];
 	private readonly frame?: number;
@@ -73,7 +73,7 @@ export class GameDriver {
 		this.frame = frame;
 		const began = Timer.currentTime;
 		const now = () => MONDAY_NOON + Math.floor((Timer.currentTime - began) / 1000);
-		// Its log goes to the console, which is shown where a test fails.
+		// The server logs to the console, whose output is shown if a test fails.
 		this.server = new Game({ developer: true, now, random: seeded(1), ...server });
 		if (stranger) this.speakAs(stranger);
 		page.LOCAL_SERVER = new URL(SOCKET_URL).host;
@@ -88,7 +88,7 @@ export class GameDriver {
 		return headless.run(milliseconds, this.frame);
 	}
 
-	/** The topmost shown node at a path ("btnSell", "tab/item"), or else with that text. */
+	/** Returns the front visible node at a path ("btnSell", "tab/item"), or else with that text. */
 	find(what: string) {
 		const [name, ...below] = what.split("/");
 		const shown = shownBelow(Stage.scene).reverse();
@@ -103,12 +103,12 @@ export class GameDriver {
 		return node;
 	}
 
-	/** The texts that show, below a node or on the whole stage. */
+	/** Returns all visible texts, below a node or on the whole stage. */
 	texts(below?: string) {
 		return shownBelow(below ? this.get(below) : Stage.scene).flatMap((node) => textOf(node) || []);
 	}
 
-	/** A finger on the node. It fails when something else lies over it. */
+	/** Taps the node. Throws an error if something covers it. */
 	async tap(what: string | Node, milliseconds = A_MOMENT) {
 		const node = typeof what === "string" ? this.get(what) : what;
 		const target = Input.targetAt(node.toWorld(node.middle));
@@ -130,31 +130,31 @@ export class GameDriver {
 		await this.run();
 	}
 
-	/** A finger on a point of the stage, whatever lies there. */
+	/** Taps a point of the stage, whatever is there. */
 	async tapAt(location: Point) {
 		Input.down(location);
 		Input.up(location);
 		await this.run();
 	}
 
-	/** Developer commands: "level 30", "item 115 10". */
+	/** Sends developer commands, like "level 30" or "item 115 10". */
 	async command(...lines: string[]) {
 		for (const line of lines) Msg.CG_CHAT(WORLD_CHANNEL, "", "", commandLine(line), 0);
 		Queries.refetchAll();
 		await this.run();
 	}
 
-	/** The values of each request of this name. */
+	/** Returns the values of each request with this name. */
 	requests(name: RequestName) {
 		return this.sent.filter((request) => request.name === name).map(({ values }) => values);
 	}
 
-	/** Empties the lists of messages and requests, which would count as the client's memory. */
+	/** Empties the lists of messages and requests, which would otherwise look like a memory leak of the client. */
 	clearTraffic() {
 		this.sent.length = this.received.list.length = 0;
 	}
 
-	/** From now on the server hears of each request so much later, or of this one alone. */
+	/** Delays all further requests, or only those with the name `only`. */
 	delayRequests(milliseconds: number, only?: RequestName) {
 		const { server } = this;
 		const receive = server.receive.bind(server);
@@ -165,24 +165,24 @@ export class GameDriver {
 		};
 	}
 
-	/** Another player, on the wire alone. `push` is what the login brought. */
+	/** Logs in another player, without a client. `push` contains the messages of the login. */
 	async join(account: string) {
 		const player = new HeadlessPlayer(new InProcessSocket(this.server));
 		return Object.assign(player, { push: await player.login(account) });
 	}
 
-	/** What has come unasked, and would lie over the next steps. */
+	/** Removes all queued pop-ups, which would open over the next steps. */
 	dropPopups() {
 		Object.assign(PopupQueue, { waiting: [], current: undefined });
 	}
 
-	/** Cuts the line without a word. */
+	/** Closes the connection without a message. */
 	async dropConnection() {
 		this.server.dropConnections();
 		await this.run();
 	}
 
-	/** What is alive, for finding leaks. */
+	/** Counts living objects, to find leaks. */
 	liveObjects() {
 		return { ...headless.liveObjects(), sockets: this.sockets.filter((socket) => socket.readyState < 2).length };
 	}
@@ -243,8 +243,8 @@ export class GameDriver {
 let isPageOpen = false;
 
 /**
- * Opens the page on a new device against a new server and plays until it rests: on the direct road, in the town. It is
- * a Monday noon, and client and server roll the same dice each time.
+ * Starts the client like on a new device, with a new server, and waits until it has finished loading. By default, the
+ * player is in the town then. It is Monday noon, and all random numbers are the same in each run.
  */
 export async function startGame(play: Play = {}) {
 	Math.random = seeded(1);

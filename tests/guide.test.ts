@@ -37,13 +37,13 @@ const give = (...ids: number[]) => {
 	guideManage.GC_GUIDE_STEP(steps.map((step) => GuideStepNet.of(step)));
 };
 
-test("without steps no guide runs, and battles may start", async () => {
+test("without steps, no guide runs and battles can start", async () => {
 	await startGame();
 	const answers = [guideManage.getczStepId(), guideManage.getzdStepId(), guideManage.getBattleGuide];
 	expect([guideManage.step, ...answers]).toEqual([undefined, true, true, false]);
 });
 
-test("a question that covers the control can be answered, and the guide comes back", async () => {
+test("a dialog that covers the guide's control can be answered, and the guide returns", async () => {
 	const game = await guidedTo(201);
 	AlertManege.showAlert("?");
 	await game.run();
@@ -52,7 +52,7 @@ test("a question that covers the control can be answered, and the guide comes ba
 	expect(guideManage.step?.id).toBe(201);
 });
 
-test("the gift's window closes by a touch on a prize, too", async () => {
+test("a touch on an item closes the gift's window, too", async () => {
 	const game = await guidedTo(104);
 	await game.tap("Grid");
 	expect([PanelManager.isOpened("EquipTip"), PanelManager.isOpened("RewardCommonPanel")]).toEqual([false, false]);
@@ -61,17 +61,20 @@ test("the gift's window closes by a touch on a prize, too", async () => {
 test.each([
 	[102, 101],
 	[104, 201],
-])("a line lost at step %i leaves its dialog free; the guide goes on at %i, with no second gift", async (at, next) => {
-	const game = await guidedTo(at);
-	const diamonds = Hero.zuanshi;
-	await game.dropConnection();
-	const dialog = game.get("DisconnectPanel");
-	expect(Input.targetAt(dialog.toWorld()).isBelow(dialog)).toBe(true);
-	await game.tap("重新连接", 2500);
-	expect([guideManage.step?.id, Hero.zuanshi]).toEqual([next, diamonds]);
-});
+])(
+	"after a lost connection at step %i, the dialog can be used, and the guide goes on at %i without a second gift",
+	async (at, next) => {
+		const game = await guidedTo(at);
+		const diamonds = Hero.zuanshi;
+		await game.dropConnection();
+		const dialog = game.get("DisconnectPanel");
+		expect(Input.targetAt(dialog.toWorld()).isBelow(dialog)).toBe(true);
+		await game.tap("重新连接", 2500);
+		expect([guideManage.step?.id, Hero.zuanshi]).toEqual([next, diamonds]);
+	},
+);
 
-test("after a skip a hand points at the sortie; the next waits for its level, takes no touches and ends on its control", async () => {
+test("after a skip, a hand points at the idle tab; the next hint waits for its level, blocks no touches, and ends on its control", async () => {
 	const game = await guidedTo(101);
 	await game.tap("跳过");
 	expect(guideManage.step?.id).toBe(101);
@@ -86,7 +89,7 @@ test("after a skip a hand points at the sortie; the next waits for its level, ta
 	expect([finished(game).at(-1), guideManage.step?.id, !!game.find("FriendPanel")]).toEqual([3701, 3702, true]);
 });
 
-test("who comes back to a full sack is led there first, unless he has opened it himself", async () => {
+test("after a reconnect with full idle rewards, the guide leads there first, unless the player has already opened them", async () => {
 	const game = await startGame();
 	await game.command("guide", "clock 12");
 	guideManage.skip();
@@ -99,7 +102,7 @@ test("who comes back to a full sack is led there first, unless he has opened it 
 	expect(guideManage.guideStep.map(({ id }) => id)).not.toContain(3001);
 });
 
-test("the hand for the bonds waits for the editor, and holds up nothing meanwhile", async () => {
+test("the hint for the bonds waits for the formation editor", async () => {
 	const game = await startGame();
 	await game.command("level 22");
 	RoleLvUpData.take();
@@ -109,7 +112,7 @@ test("the hand for the bonds waits for the editor, and holds up nothing meanwhil
 	expect(guideManage.step?.id).toBe(guideweakManage.jb_stepId);
 });
 
-test("a hand that a fight has covered comes back", async () => {
+test("a hint that a fight has closed returns after it", async () => {
 	const game = await startGame();
 	await walk(game, ["btn4", { gm: "level 6" }, () => RoleLvUpData.take()]);
 	give(guideweakManage.nwsl_stepId);
@@ -119,7 +122,7 @@ test("a hand that a fight has covered comes back", async () => {
 	expect([PanelManager.isInSight("guajiPanel"), PanelManager.isOpened("WeakGuidePanel")]).toEqual([true, true]);
 });
 
-test("who sends the hand away still has the system explained at the first visit", async () => {
+test("a system is explained at the first visit, even if the player has dismissed its hint", async () => {
 	const game = await startGame();
 	await game.command("level 10");
 	RoleLvUpData.take();
@@ -147,7 +150,7 @@ test.each([
 	["the league", 1802, [4101, 4105]],
 	["a later page of the palace", 1202, [4401, 4405]],
 ])(
-	"who has come to %s by a link and read its cards needs no hand there, but elsewhere",
+	"opening %s by a link and reading its guide finishes its hints, and leaves the others",
 	async (_, connection, steps) => {
 		const game = await startGame();
 		await game.command("level 15");
@@ -161,7 +164,7 @@ test.each([
 	},
 );
 
-test("a touch elsewhere sends a hint away unreported", async () => {
+test("a touch elsewhere closes a hint without reporting it as finished", async () => {
 	const game = await startGame();
 	WeakGuideManage.init(WeakGuideManage.ZHANDOU);
 	await game.run();
@@ -171,7 +174,7 @@ test("a touch elsewhere sends a hint away unreported", async () => {
 	expect([finished(game), PanelManager.isOpened("WeakGuidePanel")]).toEqual([[], false]);
 });
 
-test("the guide says nothing of a control that its screen lacks", async () => {
+test("the guide skips a control that its screen doesn't have", async () => {
 	const game = await startGame();
 	const steps = ["nowhere", "task"].map((path, i) => ({ id: 201 + i, behavior: `click|1001|${path}`, content: path }));
 	guideManage.GC_GUIDE_STEP(steps.map((step) => GuideStepNet.of(step)));
@@ -180,7 +183,7 @@ test("the guide says nothing of a control that its screen lacks", async () => {
 	expect([guideManage.step?.id, game.get("talk").drawnInHierarchy]).toEqual([202, true]);
 });
 
-test("a lesson goes on where the player stands, and ends by the deed, whichever way that was done", async () => {
+test("a lesson follows the player to another screen, and ends when its action is done, whichever way", async () => {
 	const game = await guidedTo(201);
 	PanelManager.open(1301);
 	await game.run();
@@ -195,7 +198,7 @@ test("a lesson goes on where the player stands, and ends by the deed, whichever 
 	expect(guideManage.step?.id, "no showcase has come").toBe(301);
 });
 
-test("while an answer is long on its way, nothing is asked for again", async () => {
+test("while an answer is slow, the guide doesn't repeat its step", async () => {
 	const game = await guidedTo(201);
 	for (const control of ["zjm_btn_zhaohuan", "tabBtn_2"]) await game.tap(control);
 	game.delayRequests(4000);
@@ -205,7 +208,7 @@ test("while an answer is long on its way, nothing is asked for again", async () 
 	expect(guideManage.guideStep[0].id).toBe(206);
 });
 
-test("who reads for long is not sent back a step, and who turns back is led on from there", async () => {
+test("the guide doesn't go back a step after a long wait, but follows the player when he goes back", async () => {
 	const game = await guidedTo(201);
 	await walk(game, ["zjm_btn_zhaohuan", "tabBtn_2", 6000]);
 	expect(guideManage.step?.id).toBe(203);
@@ -214,7 +217,7 @@ test("who reads for long is not sent back a step, and who turns back is led on f
 	expect(guideManage.step?.id).toBe(201);
 });
 
-test("a control that comes only with an answer is waited for", async () => {
+test("the guide waits for a control that only appears with an answer", async () => {
 	const game = await startGame();
 	await walk(game, ["btn2", "cabinet/list/#0"]);
 	game.delayRequests(2500);
@@ -227,7 +230,7 @@ test("a control that comes only with an answer is waited for", async () => {
 test.each([
 	["at a control", "0|btn1", "btn1"],
 	["alone", "", "words"],
-])("a weak step with words outlasts a touch elsewhere: %s", async (_, aim, ending) => {
+])("a hint with a text stays open after a touch elsewhere: %s", async (_, aim, ending) => {
 	const game = await startGame();
 	guideManage.GC_GUIDE_STEP([GuideStepNet.of({ id: 3001, behavior: `showTalk|${aim}`, content: "看这里" })]);
 	await game.run();
@@ -237,7 +240,7 @@ test.each([
 	expect([finished(game), game.find("words")]).toEqual([[3001], undefined]);
 });
 
-test("the guide begins with opening eyes and a greeting, which no tap carries off", async () => {
+test("the guide begins with opening eyes and a greeting, which no tap can skip", async () => {
 	const game = await startGame();
 	const voice = vi.spyOn(MySoundManager, "playHeroSound");
 	await game.command("guide");
@@ -247,26 +250,29 @@ test("the guide begins with opening eyes and a greeting, which no tap carries of
 	await walk(game, [{ gone: "blink" }]);
 });
 
-test.each([0, 5000])("a guide whose file is lost after %i ms comes with the line; that is told once", async (delay) => {
-	const game = await startGame();
-	const { load } = Assets;
-	const say = vi.spyOn(CenterBroadcast, "show");
-	let lost = 0;
-	vi.spyOn(console, "warn").mockReturnValue();
-	vi.spyOn(Assets, "hasAllPictures").mockReturnValue(false);
-	vi.spyOn(Assets, "load").mockImplementation(async (path, kind) => {
-		if (path !== "Prefab/guide/guidePrefab" || lost > 1) return load(path, kind);
-		lost++;
-		await new Promise((over) => timer.once(delay, game, over));
-		throw new Error("no line");
-	});
-	await game.command("guide");
-	await game.run(2 * (delay + 4000));
-	expect([lost, PanelManager.isOpened("guidePanel"), say.mock.calls.length]).toEqual([2, true, 1]);
-	vi.restoreAllMocks();
-});
+test.each([0, 5000])(
+	"a guide whose file fails to load after %i ms is retried until it works; the player gets one message",
+	async (delay) => {
+		const game = await startGame();
+		const { load } = Assets;
+		const say = vi.spyOn(CenterBroadcast, "show");
+		let lost = 0;
+		vi.spyOn(console, "warn").mockReturnValue();
+		vi.spyOn(Assets, "hasAllPictures").mockReturnValue(false);
+		vi.spyOn(Assets, "load").mockImplementation(async (path, kind) => {
+			if (path !== "Prefab/guide/guidePrefab" || lost > 1) return load(path, kind);
+			lost++;
+			await new Promise((over) => timer.once(delay, game, over));
+			throw new Error("no line");
+		});
+		await game.command("guide");
+		await game.run(2 * (delay + 4000));
+		expect([lost, PanelManager.isOpened("guidePanel"), say.mock.calls.length]).toEqual([2, true, 1]);
+		vi.restoreAllMocks();
+	},
+);
 
-test("words that have just come up out of the black are not carried off by a tap", async () => {
+test("a tap right after a black cover has gone doesn't skip the guide's text", async () => {
 	const game = await guidedTo(102);
 	UIManager.showChangeSenceBlackEffect();
 	await game.run();
@@ -276,7 +282,7 @@ test("words that have just come up out of the black are not carried off by a tap
 	expect(guideManage.step?.id).toBe(103);
 });
 
-test("a step's ring closes in, and its hand comes from the side it names", async () => {
+test("the ring of a step shrinks, and its hand is on the side that the step names", async () => {
 	const game = await startGame();
 	const behavior = "click|1001|zjm_btn_zhaohuan";
 	guideManage.GC_GUIDE_STEP([GuideStepNet.of({ id: 201, behavior, zhiyin: 1, handid: 3 })]);
@@ -289,7 +295,7 @@ test("a step's ring closes in, and its hand comes from the side it names", async
 	expect(ring.drawnInHierarchy).toBe(false);
 });
 
-test("the skip button gives way to a control near its place", async () => {
+test("the skip button moves away from a control near it", async () => {
 	const game = await startGame();
 	const place = async (node: string) => {
 		guideManage.GC_GUIDE_STEP([GuideStepNet.of({ id: 201, behavior: `click|0|${node}`, skip: 1 })]);
@@ -299,7 +305,7 @@ test("the skip button gives way to a control near its place", async () => {
 	expect([await place("task"), await place("zjm_btn_zhaohuan")]).toEqual([1, -1]);
 });
 
-test("a hint whose icon is not there makes room for the next", async () => {
+test("a hint whose icon is missing gives way to the next one", async () => {
 	const game = await startGame();
 	const steps = ["zjm_icon_tianti", "task"].map((node, i) => ({ id: 3101 + 100 * i, behavior: `click|1001|${node}` }));
 	guideManage.GC_GUIDE_STEP(steps.map((step) => GuideStepNet.of(step)));

@@ -1,4 +1,4 @@
-// The guild's screens: the real client against the real server, with a second player beside it.
+// The guild's screens, with the real client, the real server, and a second player.
 import { expect, test, vi } from "vitest";
 import { Global } from "../assets/Script/Global";
 import { Msg } from "../assets/Script/net/Msg";
@@ -16,7 +16,7 @@ import { walk } from "./scenes/steps";
 const found = (game: GameDriver, type: string) =>
 	walk(game, ["found", { type, into: "input2" }, "chek2", "GuildCreatPanel/btn1", 600]);
 
-test("founding needs 100 diamonds, and a name that the channel's filter passes", async () => {
+test("founding a guild needs 100 diamonds, and a name that the platform's filter accepts", async () => {
 	const game = await start();
 	await game.command("vip 2", "diamonds 99");
 	await game.tap("btn6", 1200);
@@ -35,7 +35,7 @@ test("founding needs 100 diamonds, and a name that the channel's filter passes",
 	vi.unstubAllGlobals();
 });
 
-test("an empty record leads to the guilds, and the own one tells which it is", async () => {
+test("an empty guild record leads to the list of guilds, and the player's own one sets his guild", async () => {
 	let answers = 0;
 	const game = await startGame({
 		server: { unlockAll: true },
@@ -51,7 +51,7 @@ test("an empty record leads to the guilds, and the own one tells which it is", a
 	expect([Hero.roleBase.unionUuid, Hero.unionName]).toEqual([unionUuid, name]);
 });
 
-test("another member's deeds show at once, up to being thrown out with the details open", async () => {
+test("what another member does is visible at once, even an expulsion while the details are open", async () => {
 	const game = await start();
 	const bob = await game.join("bob");
 	await bob.command("vip 2");
@@ -101,7 +101,7 @@ test("another member's deeds show at once, up to being thrown out with the detai
 	expect([GuildManage.unionMsg, game.texts()]).toEqual([null, expect.arrayContaining(["您当前还未加入公会"])]);
 });
 
-test("an officer's window goes with the post, and the line-up against the guild's boss with the guild", async () => {
+test("an officer's window closes with the loss of his post, and the editor for the guild boss with the loss of the guild", async () => {
 	const game = await start();
 	await game.command("level 60");
 	const bob = await game.join("bob");
@@ -118,7 +118,7 @@ test("an officer's window goes with the post, and the line-up against the guild'
 	expect(["CombatMainPanel", "CombatFormPanel", "GuildBossPanel"].filter((name) => game.find(name))).toEqual([]);
 });
 
-test("who is thrown out while chatting goes on chatting, with no lines of the guild to read", async () => {
+test("a player who is expelled while chatting can go on, but no longer sees the guild's messages", async () => {
 	const game = await start();
 	const bob = await game.join("bob");
 	await bob.command("vip 2");
@@ -140,7 +140,7 @@ test("who is thrown out while chatting goes on chatting, with no lines of the gu
 	expect(game.texts().join()).not.toContain("bye");
 });
 
-test("no way back leads into a guild that the player has left", async () => {
+test("the back button doesn't lead into a guild that the player has left", async () => {
 	const game = await start();
 	await game.command("guild");
 	await walk(game, ["btn6", { until: "GuildMainPanel" }, "排行", { until: "RankPanel" }, { gm: "guild 0" }, 600]);
@@ -148,7 +148,7 @@ test("no way back leads into a guild that the player has left", async () => {
 	expect([game.find("GuildMainPanel"), isInTown(game)]).toEqual([undefined, true]);
 });
 
-test("a link opens the donations alone; giving pays coins and the task, and nothing opens unasked", async () => {
+test("a link opens only the donations; a donation pays coins and counts for the task, without opening other screens", async () => {
 	const game = await start();
 	await game.command("guild", "diamonds 50", "guildExp 500");
 	expect([game.find("GuildMainPanel"), game.find("GuilddonationPanel")]).toEqual([undefined, undefined]);

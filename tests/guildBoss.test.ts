@@ -29,7 +29,7 @@ async function fellow(game: GameDriver, ...commands: string[]) {
 	return bob;
 }
 
-test("the wheel turns the strip by chapters, and the screen shows the one that is marked", async () => {
+test("the mouse wheel moves the strip by one chapter at a time, and the screen shows the marked one", async () => {
 	const game = await atBoss("boss 3");
 	const seen = [];
 	for (const y of [-53, -400, -400, 100, 100, 100]) {
@@ -40,7 +40,7 @@ test("the wheel turns the strip by chapters, and the screen shows the one that i
 	expect(seen).toEqual([2, 1, 1, 2, 3, 3].map((chapter) => [`第${chapter}章`, chapter]));
 });
 
-test("an officer who has not been in the camp since the login can rally, and leaves to the camp", async () => {
+test("an officer who has come by a link can rally the guild, and the back button leads to the camp", async () => {
 	const game = await start();
 	await game.command("guild 2");
 	GuildManage.clear();
@@ -48,7 +48,7 @@ test("an officer who has not been in the camp since the login can rally, and lea
 	await walk(game, ["btnClose", { until: "GuildMainPanel", within: 3000 }]);
 });
 
-test("another's kill leads the open screen to the next chapter", async () => {
+test("when another member kills the boss, the open screen shows the next chapter", async () => {
 	const game = await atBoss();
 	const bob = await fellow(game, "guild 3", "boss 1 0");
 	await bob.request("CG_COMBAT_BEGIN", "1", 11);
@@ -56,7 +56,7 @@ test("another's kill leads the open screen to the next chapter", async () => {
 	await walk(game, [{ until: "zt1/第2章", within: 3000 }, "head1", { until: "已击杀", within: 3000 }]);
 });
 
-test("on a slow line, a sweep that was offered as free never costs diamonds", async () => {
+test("on a slow connection, a sweep that was offered as free never costs diamonds", async () => {
 	const game = await atBoss("boss 5", "diamonds 100");
 	await walk(game, [...fight, ...result]);
 	game.delayRequests(2000);
@@ -67,7 +67,7 @@ test("on a slow line, a sweep that was offered as free never costs diamonds", as
 	expect([game.requests("CG_UNION_ONE_ECTYPE_SAODANG").length, Hero.zuanshi]).toEqual([1, 100]);
 });
 
-test("a packet is paid for, lights the camp's dot until it is taken, and can be sent again next day", async () => {
+test("a red packet can be bought, shows a red dot in the camp until it is claimed, and can be sent again the next day", async () => {
 	const game = await start();
 	await game.command("guild");
 	await walk(game, ["btn6", "packets", "发红包", "offer1/pay", { until: "offer1/今日还可发放2次", within: 3000 }]);

@@ -10,10 +10,10 @@ import { walk } from "./scenes/steps";
 const COINS = 109;
 const watched = (result: string) => [{ until: "BattleRtPanel" }, 3000, skipBattle, { until: result }, 3000];
 
-test("a stronghold falls, its ruin closes, a replay returns to the hall, and a chest opens once", async () => {
+test("a stronghold can be destroyed, its ruin has limited fights, a replay returns to the war, and a chest opens once", async () => {
 	const game = await start();
 	await game.command("level 120", "heroes 120", "guild", "war 3");
-	// A tournament has ended on the way to the war.
+	// The command skips the end of a tournament, whose pop-ups aren't needed here.
 	game.dropPopups();
 	const last = (GuildWarData.answers.hall?.defender.list.length ?? 0) - 1;
 	const weakest = ["进攻", `GuildWarzhanjingongyilan/list/#${last}/挑战`];
@@ -35,7 +35,7 @@ test("a stronghold falls, its ruin closes, a replay returns to the hall, and a c
 	expect([260, 560]).toContain(BagData.getAmount(COINS));
 });
 
-test("the chests' page follows when the war ends over it", async () => {
+test("the open page of the chests updates when the war ends", async () => {
 	const game = await start();
 	await game.command("level 70", "heroes 60", "guild", "war 3 20");
 	game.dropPopups();
@@ -43,7 +43,7 @@ test("the chests' page follows when the war ends over it", async () => {
 	await walk(game, [{ until: "GuildWarBoxPre/点击开启", within: 25_000 }]);
 });
 
-test("a window that is open over a stronghold follows what another member does there", async () => {
+test("open windows about a stronghold update when another member attacks it", async () => {
 	const game = await start();
 	const bob = await game.join("bob");
 	for (const line of ["level 120", "heroes 120", "guild"]) await bob.command(line);
@@ -57,7 +57,7 @@ test("a window that is open over a stronghold follows what another member does t
 	await walk(game, [{ until: "GuildWardefencerecord/挑战成功" }, { until: "GuildWarFight/废墟挑战次数：" }]);
 });
 
-test("an open stronghold takes its stars from the hall's news", async () => {
+test("an open stronghold gets its stars from the message for the main screen", async () => {
 	const game = await start();
 	await game.command("level 120", "guild", "war 3");
 	game.dropPopups();

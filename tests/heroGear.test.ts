@@ -14,7 +14,7 @@ import { walk } from "./scenes/steps";
 const FRUIT = 112;
 const CLOSE = { tap: [20, 20] as [number, number] };
 
-/** The screen of the first hero that these commands give. */
+/** Runs the commands, and opens the screen of the first hero that they have added. */
 async function showing(...commands: string[]) {
 	const game = await startGame();
 	const start = HeroListControl.dataArr.length;
@@ -25,7 +25,7 @@ async function showing(...commands: string[]) {
 	return { game, hero, others };
 }
 
-/** The bag's heroes that these steps use up. */
+/** Returns the heroes that these steps use up. */
 async function lostBy(game: GameDriver, ...steps: string[]) {
 	const before = [...HeroListControl.dataArr];
 	await walk(game, steps);
@@ -37,7 +37,7 @@ const headsShown = (game: GameDriver) =>
 		.filter((node) => node.name === "head" && node.activeInHierarchy)
 		.map((node) => node.getComponent(Sprite)?.path);
 
-test("by taps a hero rises from three stars to thirteen, for the catalogue's price and the heroes that show", async () => {
+test("a hero can be raised from three stars to thirteen, for the catalogue's price and the displayed heroes", async () => {
 	const { game, hero } = await showing("hero 103001", "item 112 7");
 	await walk(game, ["tab3"]);
 	for (const { to, need } of growth.stars) {
@@ -59,7 +59,7 @@ test("by taps a hero rises from three stars to thirteen, for the catalogue's pri
 	expect([game.find("tab3"), !!game.find("peiyangBox")]).toEqual([undefined, true]);
 }, 60_000);
 
-test("those who were given circle round the hero; a tap ends the show, and only the next one closes it", async () => {
+test("the used heroes circle around the raised one; a tap skips the animation, and the next one closes it", async () => {
 	const game = await startGame();
 	await game.command(...(scenes.materials.gm ?? []));
 	await walk(game, [...(scenes.materials.way ?? []), ...(scenes.picking.way ?? []), "selectBtn"]);
@@ -75,7 +75,7 @@ test("those who were given circle round the hero; a tap ends the show, and only 
 	};
 	const button = game.get("btnUpStar");
 	const { x, y } = button.toWorld(button.middle);
-	// A double tap is one wish, and skips nothing.
+	// The second tap of a double tap doesn't skip the animation.
 	await walk(game, ["btnUpStar", 150, { tap: [x, y] }, 150]);
 	expect(state()).toEqual([given - HeroListControl.dataArr.length, "studs", false]);
 	await walk(game, [CLOSE, 100]);
@@ -87,7 +87,7 @@ test("those who were given circle round the hero; a tap ends the show, and only 
 test.each<[string, Step[], string]>([
 	["a star", ["tab3"], "btnUpStar"],
 	["an evolution", [{ open: 1201, with: { heroId: 203001 } }, "list/#10"], "btnEvolve"],
-])("taps that drum on one place make %s once", async (_, way, name) => {
+])("a quick series of taps at one place makes %s once", async (_, way, name) => {
 	const { game } = await showing(
 		"hero 103001",
 		"hero 103001 1 3 3",
@@ -110,7 +110,7 @@ test.each<[string, Step[], string]>([
 	expect(game.requests("CG_HERO_JUEXING_DO")).toHaveLength(2);
 });
 
-test("the hero screen stays when a star uses up the neighbour to whom the player has turned", async () => {
+test("the hero screen stays open when a star uses up the hero to whom the player has turned", async () => {
 	const { game, hero } = await showing("hero 103001", "hero 103001 1 3 3", "item 112 50");
 	PanelManager.openHeroMain(hero, 0);
 	await walk(game, [600, "tab3", 600, () => game.delayRequests(1200), "btnUpStar", "btnNext"]);
@@ -120,14 +120,14 @@ test("the hero screen stays when a star uses up the neighbour to whom the player
 	expect([PanelManager.isInSight("HeroMainPanel"), HeroControl.dataHero?.uuid]).toEqual([true, hero.uuid]);
 });
 
-test("a pick by hand outlasts a change of equipment, and exactly that hero is used up", async () => {
+test("selected materials survive a change of equipment, and exactly they are used up", async () => {
 	const { game, others } = await showing("hero 104001 1 4 2", "hero 104003 1 4 3", "item 112 50", "item 20101");
 	await walk(game, ["tab3", "heroBox2/holder", "list/#0", "list/#2", "selectBtn"]);
 	await walk(game, ["tab2", "equipBox1", "list/#0/穿戴", "tab3"]);
 	expect(await lostBy(game, "btnUpStar")).toEqual([others[0], others[3]]);
 });
 
-test("a material that gets locked leaves its slot, and nobody takes its place unasked", async () => {
+test("a hero that gets locked leaves its material slot, which isn't refilled automatically", async () => {
 	const { game, others } = await showing("hero 104001 1 4 2", "hero 104003 1 4 2", "item 112 50");
 	await walk(game, ["tab3", "heroBox2/holder", "selectBtn"]);
 	Msg.CG_HERO_BAG_LOCK(1, others[1].id, others[1].index);
@@ -135,7 +135,7 @@ test("a material that gets locked leaves its slot, and nobody takes its place un
 	expect(game.requests("CG_HERO_JUEXING_DO")).toEqual([]);
 });
 
-test("one key dresses with the best that the stars allow and undresses; a better piece has its dot", async () => {
+test("one button puts on the best equipment that the hero's stars allow, and takes it off; a better piece has a red dot", async () => {
 	const { game } = await showing("hero 104001");
 	const worn = () => HeroControl.equipList.map(({ id }) => id);
 	await walk(game, ["tab2", "一键穿戴", { until: "当前无装备可穿戴" }]);
@@ -158,7 +158,7 @@ test("one key dresses with the best that the stars allow and undresses; a better
 	expect(worn()).toEqual([]);
 });
 
-test("at level 100 a rune goes in, and comes off again", async () => {
+test("at level 100, a hero can wear a rune and take it off", async () => {
 	const { game } = await showing("hero 105004 99", "gold 99999999", "item 111 99999999");
 	await walk(game, ["tab2", "fuwenIcon1", { until: "达到100级解锁" }, "tab1", "btnUpLv", "tab2"]);
 	expect(game.find("fuwenIcon1/imgLock")).toBeUndefined();
@@ -167,7 +167,7 @@ test("at level 100 a rune goes in, and comes off again", async () => {
 	expect([HeroControl.fuwens, !!game.find("fuwenIcon1/imgHongDian")]).toEqual([[], true]);
 });
 
-test("a double tap on a slow line does not put the old piece on again", async () => {
+test("on a slow connection, a double tap doesn't put the old piece on again", async () => {
 	const { game } = await showing("hero 105004 100 7", "item 20104");
 	await walk(game, ["tab2", "一键穿戴", { gm: "item 20108" }, "equipBox1", "替换", 600]);
 	game.delayRequests(300);
@@ -176,12 +176,12 @@ test("a double tap on a slow line does not put the old piece on again", async ()
 	expect(HeroControl.equipList.map(({ id }) => id)).toEqual([20108]);
 });
 
-test("a tap just after the slots have filled anew uses nobody up, unless the player has touched them", async () => {
+test("a tap right after the material slots have been refilled uses up no hero, unless the player has touched them", async () => {
 	const { game } = await showing("hero 203001 1 3 24", "level 90");
 	await walk(game, [{ open: 1201, with: { heroId: 203001 } }, "list/#10", 600]);
 	game.delayRequests(600);
 	await game.tap("btnEvolve", 700);
-	// As if the reward's window, which would take the tap, were still loading.
+	// Imitates a reward window that is still loading, because an open one would receive the tap.
 	PanelManager.peek("RewardCommonPanel")?.directClose();
 	await game.tap("btnEvolve", 1000);
 	expect(HeroListControl.getCountById(203001)).toBe(16);

@@ -19,7 +19,7 @@ async function picking(mode: PickMode, ...commands: string[]) {
 	return { game, onChosen, listed };
 }
 
-test("regression lists the heroes from ten stars, and the second choice drops the first", async () => {
+test("regression lists heroes with ten stars or more, and a second choice replaces the first", async () => {
 	const heroes = ["hero 105004 1 9", "hero 105004 1 10", "hero 105004 1 13", "hero 900009 1 12"];
 	const { game, onChosen, listed } = await picking(pickModes.regression(), ...heroes);
 	expect(listed().map(({ star }) => star)).toEqual([13, 10]);
@@ -27,7 +27,7 @@ test("regression lists the heroes from ten stars, and the second choice drops th
 	expect(onChosen.mock.calls).toMatchObject([[[{ star: 10 }]]]);
 });
 
-test("a replacement takes so many copies of one hero from the kindred camps", async () => {
+test("a replacement needs the given number of copies of one hero from the related camps", async () => {
 	const terms = { ids: [105004, 105005, 205004, 405003], star: 5, count: 2 };
 	const mode = pickModes.replacement(HeroSimple.of({ id: 105004, camp: 1 }), terms);
 	const { game, onChosen, listed } = await picking(mode, ...terms.ids.map((id) => `hero ${id} 1 5 3`));
@@ -37,7 +37,7 @@ test("a replacement takes so many copies of one hero from the kindred camps", as
 	expect(onChosen).not.toHaveBeenCalled();
 });
 
-test("a fighter is chosen only after it has left its formation, but for resonance as it is", async () => {
+test("a hero in a formation must leave it before it can be chosen, except for resonance", async () => {
 	const { game, onChosen, listed } = await picking(pickModes.resonance([]), "heroes");
 	const fighter = () => listed().findIndex((hero) => HeroListControl.getIsBattle(hero));
 	await walk(game, [`list/#${fighter()}`, { until: "1/1" }, "fahuiBtn"]);
@@ -51,7 +51,7 @@ test("a fighter is chosen only after it has left its formation, but for resonanc
 	expect(HeroListControl.getIsBattle(HeroListControl.getHeroByUUid(uuid))).toBe(false);
 });
 
-test("who stands in a bond is marked where heroes are decomposed, and counts in the question", async () => {
+test("heroes in a bond are marked in the list for decomposition, and counted in the confirmation", async () => {
 	const game = await startGame({ server: { unlockAll: true } });
 	await game.command("level 60", "hero 203001 1 3", "hero 302001 1 2");
 	const [bound, plain] = [203001, 302001].map((id) => HeroListControl.dataArr.findLast((hero) => hero.id === id));
@@ -64,7 +64,7 @@ test("who stands in a bond is marked where heroes are decomposed, and counts in 
 	expect(game.requests("CG_FENJIE").every(([step]) => step === 0)).toBe(true);
 });
 
-test("all that one tap chooses for the fire is decomposed at once", async () => {
+test("all heroes that one tap selects can be decomposed at once", async () => {
 	const game = await startGame({ server: { unlockAll: true } });
 	await game.command("hero 302001 1 2 21");
 	const before = HeroListControl.dataArr.length;

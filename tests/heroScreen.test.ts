@@ -25,7 +25,7 @@ const swipe = (by: number): Step[] => [{ drag: [350, 400], by: [by, 0] }, 400];
 const place = () => HeroListControl.onHeroSortByHeroDataArr().findIndex(({ index }) => index === HeroControl.index);
 const arrows = (game: GameDriver) => ["btnPre", "btnNext"].filter((name) => game.find(name));
 
-test("a drag of 150 settles back, one of 151 changes the hero, and the list has two ends", async () => {
+test("a drag of 150 pixels changes nothing, one of 151 changes the hero, and the arrows end with the list", async () => {
 	const game = await showing(openHero(0), "heroes");
 	await walk(game, [...swipe(300), ...swipe(-150)]);
 	expect([place(), arrows(game)]).toEqual([0, ["btnNext"]]);
@@ -38,7 +38,7 @@ test("a drag of 150 settles back, one of 151 changes the hero, and the list has 
 	expect(arrows(game)).toEqual([]);
 });
 
-test("late answers about one hero never reach the next", async () => {
+test("late answers about one hero don't affect the next one", async () => {
 	const game = await showing(openHero(0), "heroes 20", "supplies");
 	game.delayRequests(1000);
 	await walk(game, ["btnJinJie", 20, "tab4", 20, "btnNext", 400, "btnNext"]);
@@ -51,7 +51,7 @@ test("late answers about one hero never reach the next", async () => {
 	expect(game.find("HeroUpLvPanel")).toBeUndefined();
 });
 
-test("fast taps on a slow line show no number that later goes back", async () => {
+test("fast taps on a slow connection never show a number that is reverted later", async () => {
 	const game = await showing(openNewest, "hero 105004 101 13", "item 111 900000", "gold 99999999");
 	const numbers = () => {
 		const rising = ["lblLvValue", "ft_zhanli", "lblGongJiAttr"].map((name) => textOf(game, name));
@@ -72,7 +72,7 @@ test("fast taps on a slow line show no number that later goes back", async () =>
 	expect(last[0]).toBeGreaterThan(110);
 });
 
-test("a refused level-up plays nothing, and new gold renews the offer on the button", async () => {
+test("a refused level-up plays no animation, and new gold updates the button", async () => {
 	const game = await showing(openNewest, "hero 105004", "item 111 9999", "gold 0");
 	await game.tap("btnUpLv", 200);
 	expect([game.find("levelUpAnim"), game.texts().includes("金币不足")]).toEqual([undefined, true]);
@@ -83,7 +83,7 @@ test("a refused level-up plays nothing, and new gold renews the offer on the but
 	expect(game.texts("imgDi1").map((line) => line.split("+")[0])).toEqual(["攻击", "防御", "生命"]);
 });
 
-test("a run of taps that the server refuses is refused once or twice, in one line", async () => {
+test("a series of refused taps sends one or two requests, and shows one message", async () => {
 	const game = await showing(openNewest, "hero 105004", "item 111 9999", "gold 0");
 	for (let taps = 0; taps < 15; taps++) {
 		headless.touch(game.get("btnUpLv"));
@@ -93,7 +93,7 @@ test("a run of taps that the server refuses is refused once or twice, in one lin
 	expect(game.get("toasts").children).toHaveLength(1);
 });
 
-test("a run of taps ends at the cap, and does not open what stands there then", async () => {
+test("a series of taps ends at the maximum level, and doesn't use the button that appears there", async () => {
 	const game = await showing(openNewest, "hero 105004 19", "supplies");
 	for (let taps = 0; taps < 12; taps++) {
 		headless.touch(game.find("btnUpLv") ?? game.get("btnJinJie"));
@@ -105,7 +105,7 @@ test("a run of taps ends at the cap, and does not open what stands there then", 
 	expect(PanelManager.isOpened("HeroUpLvPanel")).toBe(true);
 });
 
-test("on a slow line a button asks once until the server has spoken", async () => {
+test("on a slow connection, a button sends one request until the server has answered", async () => {
 	const game = await showing(openNewest, "hero 105004 20", "supplies");
 	await game.tap("btnJinJie");
 	game.delayRequests(900);
@@ -113,7 +113,7 @@ test("on a slow line a button asks once until the server has spoken", async () =
 	expect([game.requests("CG_HERO_UPGRADE_DO").length, game.received.toasts]).toEqual([1, []]);
 });
 
-test("the lock's toast waits for the answer", async () => {
+test("the message about a locked hero waits for the answer", async () => {
 	const game = await showing(openNewest);
 	game.delayRequests(500);
 	const state = () => [HeroControl.dataHero?.isLock, game.texts().includes("英雄锁定成功")];
@@ -123,7 +123,7 @@ test("the lock's toast waits for the answer", async () => {
 	expect(state()).toEqual([1, true]);
 });
 
-test("view mode hides the bar, and ends by the back button or with the line", async () => {
+test("the view mode hides the navigation bar, and ends with the back button or a lost connection", async () => {
 	const game = await showing(openNewest);
 	const shown = () => ["btn1", "tab1", "xuanzuan"].filter((name) => game.find(name));
 	await walk(game, ["btnChaKan", "xuanzuan", 600]);
@@ -136,7 +136,7 @@ test("view mode hides the bar, and ends by the back button or with the line", as
 	expect([shown(), PanelManager.peek("HeroMainPanel")?.com.figure.angle]).toEqual([["btn1", "tab1"], 0]);
 });
 
-test("a hero of the cabinet has neighbours, and back leads to the cabinet", async () => {
+test("from the list of heroes, the arrows lead to the neighbours, and the back button leads to the list", async () => {
 	const game = await startGame();
 	await game.command("level 30", "heroes");
 	await walk(game, ["btn2", "list/#1", 1200]);
@@ -158,7 +158,7 @@ test("a shared hero's attributes are its own, and the guild button needs a guild
 	]);
 });
 
-test("a link turns the open list to its tab, and the bar marks where the player is", async () => {
+test("a link changes the tab of the open hero list, and the navigation bar marks the player's screen", async () => {
 	const game = await startGame();
 	await game.command("level 60");
 	await game.open(1101);
@@ -171,7 +171,7 @@ test("a link turns the open list to its tab, and the bar marks where the player 
 	expect(TownData.selectBtn).toBe(2);
 });
 
-test("back from the palace, the hero's next star is the one that it has now", async () => {
+test("after a rebirth in the hero palace, the hero screen shows the right next star", async () => {
 	const game = await showing(openNewest, "level 90", "hero 105004 1 8", "item 132 5");
 	const reborn = () => Msg.CG_HERO_CHONGSHENG_DO(105004, HeroControl.index);
 	await walk(game, ["tab3", { open: 1204 }, reborn, { until: "RewardCommonPanel" }, 1500]);

@@ -18,7 +18,7 @@ async function playing(...commands: string[]) {
 	return game;
 }
 
-test("a claim in town pays what was offered, once; a refused one leaves its window open", async () => {
+test("claiming idle rewards in the town pays the displayed amount once; a refused claim leaves the window open", async () => {
 	const game = await playing("idle 720");
 	const before = gold();
 	await walk(game, [{ open: 1012 }, { until: "btnClaim" }, 600]);
@@ -36,7 +36,7 @@ test.each([
 	["town", [{ open: 1012 }]],
 	["field", [...toIdleStage, "guajiTimebtn"]],
 ] satisfies [string, Step[]][])(
-	"a claim in the %s ends its window also where only a question tells of it, and late",
+	"a claim in the %s closes its window, even if the server only answers queries, and late",
 	async (_, way) => {
 		const game = await playing("idle 720");
 		sendOnlyAnswers(game);
@@ -47,7 +47,7 @@ test.each([
 	},
 );
 
-test("on a slow line many taps pay for one sweep, and its fresh offer opens no closed window", async () => {
+test("on a slow connection, many taps pay for one sweep, and its new offer doesn't reopen the closed window", async () => {
 	const game = await playing("level 30", "wallet");
 	await walk(game, [{ open: 1011 }, { until: "btnSweep" }, 600]);
 	game.delayRequests(2000);
@@ -56,7 +56,7 @@ test("on a slow line many taps pay for one sweep, and its fresh offer opens no c
 	expect(PanelManager.isOpened("GuajiSaodangPanel")).toBe(false);
 });
 
-test("all that a double day's sweep brings stands side by side", async () => {
+test("all rewards of a sweep on a double day are visible without scrolling", async () => {
 	const game = await playing("level 200", "stage 300", "vip 12", "wallet", "clock 120");
 	const sweeps: Step[] = ["btnSweep", { until: "GuajiSaodangRewardPanel" }, 600];
 	await walk(game, [{ open: 1011 }, { until: "btnSweep" }, ...sweeps, "确定", 1200]);
@@ -65,7 +65,7 @@ test("all that a double day's sweep brings stands side by side", async () => {
 	expect([game.texts("items").length, game.find("items/scrollbar")]).toEqual([8, undefined]);
 });
 
-test("an offer is taken once, and its window opens again also if no fresh one has followed", async () => {
+test("a sweep can't be repeated until a new offer has arrived, or the window has been opened again", async () => {
 	let isSilent = false;
 	const game = await startGame({
 		stranger: { GC_BATTLE_MOPUP_QUERY: (...offer) => (isSilent ? [] : [message("GC_BATTLE_MOPUP_QUERY", ...offer)]) },
@@ -82,7 +82,7 @@ test("an offer is taken once, and its window opens again also if no fresh one ha
 	expect(sweeps()).toBe(2);
 });
 
-test("claimed goals leave the list, and a stage that nobody has won has no reports", async () => {
+test("claimed goals disappear from the list, and a stage that nobody has won has no reports", async () => {
 	const game = await playing("stage 7");
 	const claims = ["list/#0/领取", 2000, () => PanelManager.close("RewardCommonPanel"), { gone: "RewardCommonPanel" }];
 	await walk(game, [{ open: 1009 }, ...claims, ...claims, { until: "list/#0/通关第9关" }]);
@@ -91,7 +91,7 @@ test("claimed goals leave the list, and a stage that nobody has won has no repor
 	expect(PanelManager.isOpened("GuajizhanbaoPanel")).toBe(false);
 });
 
-test("a drag over an island opens nothing, a trembling tap does, and a walk that is left leaves no figure", async () => {
+test("a drag over an island opens nothing, a slightly moving tap does, and closing the map during the walk leaves no figure", async () => {
 	const game = await playing("stage 12");
 	await walk(game, [
 		() => PanelManager.openWordMap(true),
@@ -105,7 +105,7 @@ test("a drag over an island opens nothing, a trembling tap does, and a walk that
 	await walk(game, [{ drag: "node2/nameBg", by: [2, 0] }, { until: "WorldTgMapPanel/未通关" }]);
 });
 
-test("a report's replay and the world map both lead back to the field", async () => {
+test("a report's replay and the world map both lead back to the idle screen", async () => {
 	const game = await playing("level 20", "stage 5");
 	const isBack = [{ until: "timeBox" }, 1500];
 	await walk(game, [...toIdleStage, "zhanbao", "btnReplay", { until: "BattleMap" }, { gone: "BattleMap" }, ...isBack]);

@@ -1,4 +1,4 @@
-// What a player would miss: nothing precious goes for good without a question, or by the game's own choice.
+// Precious things are never used up without a confirmation, or selected automatically.
 import { expect, test } from "vitest";
 import { Msg } from "../assets/Script/net/Msg";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
@@ -30,7 +30,7 @@ test.each<[string, string[], Step[], string]>([
 	["burning heroes", ["hero 103001 30"], [{ open: 1202 }, "list/#1"], "btnDecompose"],
 	["converting a hero", ["hero 105009 90 6"], [{ open: 1305 }, "btnOffer", ...picksFirst, "btnOffer"], "btnTake"],
 	["trading summon points", ["score 1200"], [{ open: 3307 }], "兑换"],
-])("%s asks once", async (_, commands, way, button) => {
+])("%s needs one confirmation", async (_, commands, way, button) => {
 	const { game, player } = await playing(...commands);
 	const before = preciousOf(player);
 	await walk(game, [...way, button, { until: QUESTION }, "btnCancel", { gone: QUESTION }]);
@@ -42,7 +42,10 @@ test.each<[string, string[], Step[], string]>([
 
 const RAISED_BOUND_AND_DRESSED = 3;
 
-/** So many heroes to keep among enough plain ones of their kind: one is raised, one bound, one dressed. */
+/**
+ * Returns heroes that must not be used up, among enough weak ones of their kind: one has a higher level, one is in a
+ * bond, one wears equipment.
+ */
 async function keepSome(game: GameDriver, id: number, count: number) {
 	const [raised, bound, dressed] = HeroListControl.dataArr.filter((hero) => hero.id === id);
 	Msg.CG_JIBAN_UPDATE(1, `${bound.uuid},,,,`);
@@ -55,9 +58,9 @@ async function keepSome(game: GameDriver, id: number, count: number) {
 test.each<[string, number, number, number, Step[]]>([
 	["a star", RAISED_BOUND_AND_DRESSED, 204001, 4, [{ gm: "hero 205004" }, openNewest, "tab3", "btnUpStar"]],
 	["an evolution", RAISED_BOUND_AND_DRESSED, 204001, 4, [{ open: 1201 }, "camp2", "btnEvolve"]],
-	// It takes all that are plain, and gives back what they wear.
+	// This uses up all weak heroes and returns what they wear, so the one with equipment isn't kept.
 	["the fire", 2, 202001, 2, [{ open: 1202 }, "btnPlain", "btnDecompose"]],
-])("%s takes the least by itself", async (_, count, id, star, way) => {
+])("%s automatically uses the least valuable heroes", async (_, count, id, star, way) => {
 	const plenty = ["item 20101", "item 112 1000", "hero 203001 1 3 6"];
 	const { game } = await playing(...plenty, `hero ${id} 30 ${star}`, `hero ${id} 1 ${star} 8`);
 	const kept = await keepSome(game, id, count);

@@ -19,7 +19,7 @@ async function inHall(stage: string, tab?: string) {
 }
 const areBulletsOn = () => Stage.scene.get("bulletlayer").active;
 
-test("my fight shows by itself once, under its comments, and leads back to the tab", async () => {
+test("the player's own fight starts automatically once, with the comments above it, and leads back to the tab", async () => {
 	const game = await inHall("2 2 15", "我的比赛");
 	expect(game.get("game_node/btn_buzhen").opacity).toBe(125);
 	await game.tap("game_node/btn_buzhen");
@@ -37,7 +37,7 @@ test("my fight shows by itself once, under its comments, and leads back to the t
 	expect([game.requests("CG_JJCGODWAR_REPLAY").length, areBulletsOn()]).toEqual([1, false]);
 });
 
-test("a bet shows at once and is settled by the fight; a tab left in its last second stays left", async () => {
+test("a bet is displayed at once and settled by the fight; a tab that is left in the last second of its countdown stays closed", async () => {
 	const game = await inHall("3 2 20");
 	game.server.change("odds", () => (tournamentOf(game.server).rounds[2].odds = [150, 250]));
 	await game.tap("竞猜");
@@ -56,9 +56,9 @@ test("a bet shows at once and is settled by the fight; a tab left in its last se
 	expect(game.requests("CG_JJCGODWAR_REPLAY")).toEqual([]);
 });
 
-test("the bracket opens on group A each time, and asks once for each group that it shows", async () => {
+test("the bracket always opens with group A, and requests each displayed group once", async () => {
 	const game = await inHall("7 1", "32强赛");
-	// While the page still slides in.
+	// Tap the arrow while the page is still sliding in.
 	await game.tap("wzzb_btn_jiantou_right", 100);
 	expect(game.requests("CG_JJCGODWAR_PAIWEI_QUERY").at(-1)).toEqual([7, 2]);
 	for (const what of ["排名", "32强赛", "switch_node", "switch_node"]) await game.tap(what, 1000);
@@ -67,7 +67,7 @@ test("the bracket opens on group A each time, and asks once for each group that 
 	expect([game.texts("group_node"), game.texts("page1").length, offset]).toEqual([["A组"], 8, 0]);
 });
 
-test("pages turned on a slow line get their own groups", async () => {
+test("on a slow connection, each page of the bracket gets its own group", async () => {
 	const game = await inHall("7 1", "32强赛");
 	game.delayRequests(2500);
 	for (const _ of "BC") await game.tap("wzzb_btn_jiantou_right", 1600);
@@ -79,7 +79,7 @@ test("pages turned on a slow line get their own groups", async () => {
 	expect([game.texts("group_node"), game.texts("page4")]).toEqual([["D组"], names]);
 });
 
-test("nobody is called to the hall in which he stands", async () => {
+test("the invitation to the tournament doesn't open if the player is there already", async () => {
 	const game = await start();
 	await game.command("level 80", "heroes 20");
 	game.dropPopups();
@@ -92,7 +92,7 @@ test("nobody is called to the hall in which he stands", async () => {
 	expect(PanelManager.isOpened("AlertwangzhePanel")).toBe(false);
 });
 
-test("the end is told once, after the pop-up at which the player is; then the kings can be liked", async () => {
+test("the results of the tournament wait for the open pop-up and appear once; then the winners can be liked", async () => {
 	const game = await inHall("11 3 10");
 	await game.tap("node_1/wzzb_icon_zan1");
 	expect(game.texts()).toContain("没有对象膜拜");
@@ -117,7 +117,7 @@ test("the end is told once, after the pop-up at which the player is; then the ki
 	expect(game.texts()).toContain("今日已膜拜");
 });
 
-test("a line-up is saved while preparing, and refused once the betting has begun", async () => {
+test("a line-up can be saved in the preparation phase, but not once the betting has begun", async () => {
 	const game = await inHall("2 1 30");
 	await game.tap("rank_node/btn_buzhen", 1500);
 	await game.tap("btnBattle");
@@ -128,7 +128,7 @@ test("a line-up is saved while preparing, and refused once the betting has begun
 	expect(game.texts()).toContain("活动中只有准备阶段才能布阵");
 });
 
-test("a comment of more than 40 units is not sent", async () => {
+test("a comment that is longer than 40 half-width characters isn't sent", async () => {
 	const game = await inHall("1 1");
 	await game.tap("发送弹幕");
 	game.type("editbox", "字".repeat(21));

@@ -1,4 +1,4 @@
-// The kit's parts and the engine's widgets under them, played by a finger.
+// Tests the kit's parts, and the engine's widgets in them, by touches.
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import {
 	Assets,
@@ -48,7 +48,9 @@ function heard(node: Node, ...events: string[]) {
 	return log;
 }
 
-/** Ten frames from the node's middle; then the finger rests for `rest` milliseconds and lifts. */
+/**
+ * Drags for ten frames, starting at the node's middle, then waits for `rest` milliseconds before it releases the touch.
+ */
 function drag(node: Node, x: number, y: number, rest = 0) {
 	const from = node.toWorld();
 	const at = (share: number) => ({ x: from.x + x * share, y: from.y + y * share });
@@ -61,7 +63,7 @@ function drag(node: Node, x: number, y: number, rest = 0) {
 	Input.up(at(1));
 }
 
-test("a button sinks at once without moving, and only the innermost one answers", async () => {
+test("a pressed button sinks at once, and of nested buttons only the inner one reacts", async () => {
 	const row = await show({ use: "Row", width: 400, nodes: [{ _string: "a", name: "ok", use: "Button" }] });
 	row.addComponent(Button);
 	const ok = row.get("ok");
@@ -79,7 +81,7 @@ test("a button sinks at once without moving, and only the innermost one answers"
 	expect([outer, inner, ok.get("Background", Sprite).path]).toEqual([[], ["click"], "image/kit/btn_off"]);
 });
 
-test("a copy of a shut button opens in its prefab's colour", async () => {
+test("the copy of a shut button gets its prefab's colour when it opens", async () => {
 	const row = await show({ use: "Row", nodes: [{ _string: "a", name: "ok", use: "Button", color: "gold" }] });
 	const picture = (button: Node) => button.get("Background", Sprite).path;
 	row.get("ok", ButtonFace).isShut = true;
@@ -89,7 +91,7 @@ test("a copy of a shut button opens in its prefab's colour", async () => {
 	expect(picture(copy)).toBe("image/kit/btn_gold");
 });
 
-test("a button that is shut and can't be read yet loses only one of both", async () => {
+test("a button that is both shut and dimmed stays grey until both have ended", async () => {
 	const row = await show({ use: "Row", nodes: [{ _string: "a", name: "ok", use: "Button", color: "gold" }] });
 	const face = row.get("ok", ButtonFace);
 	const seen: string[] = [];
@@ -115,7 +117,7 @@ test("a window's own close button closes its panel", async () => {
 	expect(close).toHaveBeenCalledOnce();
 });
 
-test("tabs keep one chosen, and tell only of the player's changes", async () => {
+test("one tab is always selected, and only changes by the player are reported", async () => {
 	const tabs = await show({ use: "Tabs", nodes: [{ _string: "a", name: "tab<0..2>", on: [true, false, false] }] });
 	const group = tabs.getOrAddComponent(ToggleGroup);
 	const log = heard(tabs, "toggle");
@@ -131,7 +133,7 @@ test("tabs keep one chosen, and tell only of the player's changes", async () => 
 	]);
 });
 
-test("an edit box limits and hides what is typed, and ends at a touch beside it", async () => {
+test("an edit box limits and hides the typed text, and a touch outside ends the input", async () => {
 	const node = await show({ _string: "hint", use: "Input", kind: "password", maxLength: 3, width: 300 });
 	const box = node.getOrAddComponent(EditBox);
 	const log = heard(node, "editing-did-began", "text-changed", "editing-did-ended");
@@ -143,7 +145,7 @@ test("an edit box limits and hides what is typed, and ends at a touch beside it"
 	expect([box.string, box.textLabel.string, box.placeholderLabel.node.active]).toEqual(["abc", "•••", false]);
 });
 
-test("a stepper counts taps, runs while held, and keeps to its limits", async () => {
+test("a stepper counts taps, runs while it is held, and stays within its limits", async () => {
 	const node = await show({ use: "Stepper", max: 9 });
 	const stepper = node.getOrAddComponent(Stepper);
 	headless.touch(node.get("more"));
@@ -157,7 +159,7 @@ test("a stepper counts taps, runs while held, and keeps to its limits", async ()
 	expect([stepper.value, stepper.box.string]).toEqual([1, "1"]);
 });
 
-test("rich text breaks to its room, moves what follows, and runs only known links", async () => {
+test("rich text wraps to its width, moves what follows, and only runs known links", async () => {
 	const column = await show({ width: 100, y: 0, column: 0, nodes: [{ _string: "", name: "text", rich: true }] });
 	const text = column.get("text", RichText);
 	text.string = "一二三<u>四五</u>。<br/>六";
@@ -174,7 +176,7 @@ test("rich text breaks to its room, moves what follows, and runs only known link
 	expect(go.mock.calls.map(([param]) => param)).toEqual(["7"]);
 });
 
-test("a long line breaks in two where the room is for two lines, and else only shrinks", async () => {
+test("a long text uses a second line if there is room for it, and otherwise shrinks", async () => {
 	const text = { _string: "累计贡献 累计贡献", fontSize: 20 };
 	const rows = { row: 0, width: 80 };
 	const column = await show({
@@ -190,7 +192,7 @@ test("a long line breaks in two where the room is for two lines, and else only s
 
 const rows = { name: "row<0..19>", use: "Button", height: 92 };
 
-test("a throw cancels the row's tap, runs on, and comes to rest at the end", async () => {
+test("a swipe cancels the tap on a row, scrolls on, and stops at the end", async () => {
 	const node = await show({ use: "Scroll", width: 300, height: 300, nodes: [rows] });
 	const scroll = node.getOrAddComponent(ScrollView);
 	const taps = heard(node.get("row1"), "click");
@@ -215,7 +217,7 @@ test("a throw cancels the row's tap, runs on, and comes to rest at the end", asy
 	expect([scroll.offset, log]).toEqual([108, []]);
 });
 
-test("of scroll views inside each other, the one along the drag moves", async () => {
+test("of nested scroll views, the one in the direction of the drag moves", async () => {
 	const inner = { name: "inner", use: "Scroll", horizontal: true, height: 284, nodes: [rows] };
 	const node = await show({ use: "Scroll", width: 300, height: 300, nodes: [inner, { height: 900 }] });
 	const offsets = () => node.getComponentsInChildren(ScrollView).map(({ offset }) => Math.round(offset));
@@ -225,7 +227,7 @@ test("of scroll views inside each other, the one along the drag moves", async ()
 	expect(offsets()).toEqual([100, 100]);
 });
 
-test("pages tell once of each settled turn, by swipe or by code", async () => {
+test("pages report each completed turn once, by swipe or by code", async () => {
 	const node = await show({ use: "Pages", width: 400, height: 200, nodes: [{ name: "page<0..2>" }] });
 	const pages = node.getOrAddComponent(PageView);
 	const turns: number[] = [];
@@ -246,7 +248,7 @@ async function showList(row: NodeSpec, keys: NodeSpec = {}) {
 	return { list, drawn };
 }
 
-test("a list draws the rows in sight at once, and uses them again without enabling them anew", async () => {
+test("a list draws the visible rows at once, and recycles them without enabling them again", async () => {
 	const { list, drawn } = await showList({ height: 92, nodes: [{ _string: "a" }] });
 	expect(list.numItems).toBeUndefined();
 	list.numItems = 1000;
@@ -270,7 +272,7 @@ test("a list draws the rows in sight at once, and uses them again without enabli
 	expect([list.scrollView.offset, list.content.children.length]).toEqual([0, 2]);
 });
 
-test("cells of a class fill as many columns as fit, from the first position on", async () => {
+test("cells of a class fill as many columns as fit, starting at the first position", async () => {
 	class Cell extends Node {
 		constructor() {
 			super();
@@ -283,7 +285,7 @@ test("cells of a class fill as many columns as fit, from the first position on",
 	expect(list.rowAt(18)?.x).toBe(list.rowAt(15)?.x);
 });
 
-test("rows of varied height follow one another, and the last can be brought into sight", async () => {
+test("rows of different height follow one another, and the list can scroll to the last one", async () => {
 	const { list } = await showList({ column: 0, nodes: [{ _string: "", name: "text", rich: true }] }, { varied: true });
 	list.render = (row: Node, index) => (row.get("text", RichText).string = "a<br/>".repeat(index % 4));
 	list.numItems = 60;
@@ -319,7 +321,7 @@ test("children are drawn in the order of the named property", async () => {
 	expect(layer.children.map(({ name }) => name)).toEqual(["1", "300", "9999"]);
 });
 
-test("a screen with a colour of its own has its surfaces with the prefab", async () => {
+test("in folders with their own colour, a prefab loads its surfaces in that colour", async () => {
 	kit.sources["Prefab/Shop/Trial"] = '{ "skin": "card" }';
 	await Assets.load("Prefab/Shop/Trial", "prefab");
 	await headless.run();

@@ -27,7 +27,7 @@ async function enterLadder(state: string, ...commands: string[]) {
 	return game;
 }
 
-test("a round begins and ends under the player's eyes, and the town's icon follows", async () => {
+test("the open screen and the town's icon update when a round begins and ends", async () => {
 	const game = await onLadder("2 6");
 	await walk(game, [{ until: "~距离结束" }, { until: "foe3" }, 3000]);
 	expect(game.requests("CG_JJC_LADDER_QUERY").length).toBeLessThanOrEqual(3);
@@ -41,7 +41,7 @@ test("in the hour after a round the town's icon says that it is over", async () 
 	expect(CountdownData.texts.tianti).toBe("已结束");
 });
 
-test("closed during their entrance or a refresh, the opponents stand where they stood", async () => {
+test("if the screen closes during an animation, the opponents return to their places", async () => {
 	const game = await onLadder("1");
 	const places = () =>
 		["player_node", "foe1", "foe2", "foe3"].map(game.get, game).map(({ x, y, opacity }) => [x, y, opacity]);
@@ -60,7 +60,7 @@ test("closed during their entrance or a refresh, the opponents stand where they 
 	await walk(game, ["foe1", { until: "tiantiFightPanel" }]);
 });
 
-test("with nothing left to buy the one-key button is grey, until the day turns", async () => {
+test("the button that fights all opponents is grey when no fights are left, until the next day", async () => {
 	const game = await onLadder("1 86500", "item 102 500");
 	for (let tap = 0; tap < 14; tap++) {
 		await walk(game, [
@@ -79,7 +79,7 @@ test("with nothing left to buy the one-key button is grey, until the day turns",
 	expect([isShut("btn_fight"), isShut("btn_yijian")]).toEqual([false, false]);
 });
 
-test("a won defence shows the player left with the winner's mark, and its replay ends on the ladder", async () => {
+test("the record of a won defence shows the player on the left as the winner, and its replay returns to the ladder", async () => {
 	const game = await onLadder("1", "attacked");
 	await walk(game, ["btn_record", { until: "btn_video" }]);
 	expect(game.texts("left")).toContain(Hero.roleBase.name);
@@ -104,7 +104,7 @@ test("the defence, the shop and the help lead back to the ladder", async () => {
 	]);
 });
 
-test("a fight that was left is found again behind the icon, and its result leads to the new rank", async () => {
+test("the town's icon leads back to a fight that the player has left, and its result leads to the ladder with the new rank", async () => {
 	const game = await onLadder("1");
 	await walk(game, ["foe1", "btn_fight"]);
 	await until(() => BattleData.shown?.stage === "playing");
@@ -120,7 +120,7 @@ test("a fight that was left is found again behind the icon, and its result leads
 	expect(LadderData.server_data?.myRank).toBeGreaterThan(0);
 });
 
-test("who has no rank and loses reads so", async () => {
+test("after a lost fight, a player without a rank is shown as unranked", async () => {
 	const game = await enterLadder("1");
 	await walk(game, ["foe1", "btn_fight"]);
 	await until(() => BattleData.shown?.stage === "playing");
@@ -128,7 +128,7 @@ test("who has no rank and loses reads so", async () => {
 	await walk(game, [{ until: "BattleTianTiEndPanel/排名:未上榜" }]);
 });
 
-test("a ladder that has begun since its screen was last seen is running, not over", async () => {
+test("a ladder that has begun while its screen was closed is shown as running", async () => {
 	const { game } = await SceneRun.prepare({ gm: ["level 60", "clock 107"], shows: [] });
 	await walk(game, [{ open: 3402 }, { until: "~开启倒计时" }, 1500, "btn_fanhui", { gone: "tiantiPanel" }]);
 	for (let minutes = 0; minutes < 61; minutes++) {

@@ -13,7 +13,7 @@ import { type GameDriver, startGame } from "./game";
 
 const CHINESE = /\p{Script=Han}/u;
 
-/** Every listed text with its Chinese blotted out, and a few in real words. */
+/** A language pack in which each Chinese character has become an "x". A few texts have real translations. */
 function pack() {
 	const entries = [...scanPrefabs("."), ...scanSources(".")];
 	const texts = entries.map((entry): string => JSON.parse(entry.slice(entry.indexOf('"'), -1)));
@@ -40,7 +40,7 @@ beforeAll(async () => {
 	game = await startGame({ settings: { GLOBAL_LANG: "en" } });
 });
 
-test("prefabs, code and the server speak the pack's language; no Chinese is left but the player's name", async () => {
+test("texts of prefabs, code and server are translated; only the player's name stays Chinese", async () => {
 	AlertManege.showAlert("?");
 	HelpManeger.showHelp(2);
 	await game.command("marquee", "guide");
@@ -52,13 +52,13 @@ test("prefabs, code and the server speak the pack's language; no Chinese is left
 	expect(texts.filter((text) => CHINESE.test(text.replace(Hero.roleBase.name, "")))).toEqual([]);
 });
 
-test("lettering becomes a label, and a refusal names its item through a placeholder", async () => {
+test("pictures with text become labels, and an error message translates the item's name", async () => {
 	Msg.CG_ITEM_BUY_DO(115, 1000);
 	await game.command("reward 101 5");
 	expect(game.texts().map(plainText)).toEqual(expect.arrayContaining(["You got", "Too few diamonds"]));
 });
 
-test("words among numbers are translated: a bond's effects, the waiting ladder's day", async () => {
+test("words between numbers are translated, too: the effects of a bond, the ladder's day", async () => {
 	await game.command("level 60", "heroes 5");
 	await game.open(3402);
 	const waiting = PanelManager.peek("tiantiPanel")?.com.no_node;

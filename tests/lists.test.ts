@@ -1,4 +1,4 @@
-// The shared pieces that are filled from rows.
+// The shared pieces that show lists of rows.
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { Assets, FrameBudget, Input, Label, Mask, type Node, type NodeSpec, Owner, Stage } from "#engine";
 import { headless } from "#engine/headless";
@@ -60,7 +60,7 @@ async function showLines(keys: NodeSpec) {
 	return { list, drawn, set, footOf };
 }
 
-test("on a slow device new rows come over some frames, with the latest items", async () => {
+test("on a slow device, new rows are drawn over several frames, with the latest items", async () => {
 	const { list, drawn, set } = await showLines({ varied: false, height: 600 });
 	let time = 0;
 	vi.spyOn(performance, "now").mockImplementation(() => (time += 6));
@@ -72,7 +72,7 @@ test("on a slow device new rows come over some frames, with the latest items", a
 	expect(textsOf(list.content).map((text) => Number.parseInt(text, 10))).toEqual(range(10, 19));
 });
 
-test("a feed glides to its new line and draws only that, unless the player has scrolled back", async () => {
+test("a feed scrolls to its new line and draws only that, unless the player has scrolled back", async () => {
 	const { list, drawn, set, footOf } = await showLines({ feed: true });
 	const END = 210 + 8;
 	set(range(0, 50));
@@ -107,7 +107,7 @@ test.each([
 	expect(footOf(33)).toBe(place ?? "in sight");
 });
 
-test("cells are centred while they fit and scroll when they don't; a team's sixth is the reinforcement", async () => {
+test("cells are centred while they fit and scroll when they don't; the sixth hero of a team is the reinforcement", async () => {
 	const root = await show({
 		width: 400,
 		column: 8,
@@ -136,7 +136,7 @@ test("cells are centred while they fit and scroll when they don't; a team's sixt
 	expect(team.cells.map(({ isYuan }) => isYuan)).toEqual([false, false, false, false, false, true]);
 });
 
-test("a list window is blank until its answer, then empty or filled, with the own row below", async () => {
+test("a list window is blank until its answer, then shows the rows or that there are none, and the player's own row", async () => {
 	const changed = new Changed();
 	let ranks: Rank[] | undefined;
 	class Ranking extends ListPanel<Rank> {
@@ -186,7 +186,7 @@ async function showTabs(tabs: () => Tab[], first?: string) {
 }
 const tab = (id: string) => ({ id, label: id, page: written(id, { _string: `page ${id}` }) });
 
-test("a page loads once, never covers a later choice, and is asked for again after a failure", async () => {
+test("a tab's page loads once, doesn't cover a page that was chosen later, and is loaded again after a failure", async () => {
 	const tabs = [tab("a"), tab("b"), tab("c")];
 	const { tap, seen, pages } = await showTabs(() => tabs);
 	const toast = vi.spyOn(CenterBroadcast, "show").mockReturnValue();
@@ -219,7 +219,7 @@ test("a system locks its tab until it opens; a hidden tab can't be chosen", asyn
 	expect(await seen()).toEqual(["b", "page b"]);
 });
 
-test("a locked tab says why, a page waits for its answer, and a tab that goes gives way to the first", async () => {
+test("a locked tab explains why, a page waits for its answer, and if the open tab disappears, another one opens", async () => {
 	const [ask, toast] = [vi.fn(), vi.spyOn(CenterBroadcast, "show").mockReturnValue()];
 	const tabs: Tab[] = [{ ...tab("a"), locked: "later" }, tab("b"), { ...tab("c"), request: ask, ready: false }];
 	const { tap, seen, owner } = await showTabs(() => tabs, "c");

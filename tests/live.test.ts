@@ -31,7 +31,7 @@ afterEach(() => {
 	vi.restoreAllMocks();
 });
 
-test("a countdown goes by the server's clock, is right after a hidden tab, and tells its end once", async () => {
+test("a countdown uses the server's clock, is correct after the page was hidden, and reports its end once", async () => {
 	const root = await showPage();
 	const [down, up] = root.getComponentsInChildren(CountdownCom);
 	const texts = () => [down, up].map(({ label }) => label.string);
@@ -83,7 +83,7 @@ test.each([
 	expect(seen).toEqual(outcome ? [outcome] : []);
 });
 
-test("more diamonds than a summon costs are asked about, though the caller has no question", () => {
+test("a price above that of a summon needs a confirmation, even if the caller has no question", () => {
 	const asked = vi.spyOn(AlertManege, "showAlert").mockImplementation(() => {});
 	const paid = vi.fn();
 	Hero.setAttrs([{ key: RoleAttr.ZUANSHI, value: 1000 }]);
@@ -107,7 +107,7 @@ test.each([
 	expect([shown.map(({ string }) => string), done]).toEqual([[text], expected]);
 });
 
-test("things fly from a place under the map's camera to a node, are used again, and vanish with their owner", async () => {
+test("things fly from a place on a zoomed map to a node, are reused, and disappear with their owner", async () => {
 	const target = (await showPage()).get("purse");
 	const map = Global.mapLayer.addChild(Object.assign(new Node("map"), { group: "map" }));
 	const drop = map.addChild(Object.assign(new Node("drop"), { x: 3100, y: 50 }));

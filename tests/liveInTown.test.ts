@@ -11,7 +11,7 @@ import { startGame } from "./game";
 
 const tooMuch = { id: ItemDefine.ITEM_ZUANSHI, cnt: 1e9 };
 
-test("what is lacking shows its sources, and a script waits until that window has closed", async () => {
+test("if the player lacks something, its sources are shown, and a script can wait until that window has closed", async () => {
 	const game = await startGame();
 	const paid = vi.fn();
 	spend(tooMuch, paid);
@@ -30,7 +30,7 @@ test("what is lacking shows its sources, and a script waits until that window ha
 	expect([script.running, paid.mock.calls]).toEqual([false, []]);
 });
 
-test("the client's idea of the server's time, and its countdowns, follow the world's clock", async () => {
+test("the client's server time and its countdowns follow the server's clock", async () => {
 	const game = await startGame();
 	const before = ServerClock.now;
 	const countdowns = [Countdown.in(3 * 3600), Countdown.until(before + 3 * 3600)];

@@ -35,7 +35,7 @@ beforeAll(() => {
 });
 afterEach(() => Stage.scene.destroyAllChildren());
 
-test("a picture that failed is asked for again when it is next shown", async () => {
+test("a picture that failed to load is requested again when it is shown again", async () => {
 	isLineDown = true;
 	const sprite = onStage().addComponent(Sprite, { path: "image/equipment/101" });
 	await headless.run(50);
@@ -44,7 +44,7 @@ test("a picture that failed is asked for again when it is next shown", async () 
 	expect([sprite.picture?.path, sprite.loading]).toEqual(["image/equipment/101", false]);
 });
 
-test("what stays on the stage gets its picture and its letters when the line is back", async () => {
+test("visible nodes get their missing pictures and letters when the connection is back", async () => {
 	isLineDown = true;
 	const sprite = onStage().addComponent(Sprite, { path: "image/icon/dna" });
 	const label = onStage().addComponent(Label, { string: "饕" });
@@ -56,7 +56,7 @@ test("what stays on the stage gets its picture and its letters when the line is 
 	expect(state()).toEqual(["image/icon/dna", false]);
 });
 
-test("so do a figure and a skeleton, whose play ends only once", async () => {
+test("visible figures and skeletons are loaded when the connection is back, and an animation ends only once", async () => {
 	isLineDown = true;
 	const role = onStage().addChild(Role.of(105004));
 	const [skeleton, ended] = [onStage().addComponent(Skeleton, { path: "uispine/reward" }), vi.fn()];
@@ -70,7 +70,7 @@ test("so do a figure and a skeleton, whose play ends only once", async () => {
 	expect([role.children.length, role.skeleton?.playing, ended.mock.calls.length]).toEqual([1, true, 1]);
 });
 
-test("a text fetches the slice of its letters once it shows, again after a failure, and is measured anew", async () => {
+test("a text loads its part of the font when it becomes visible, again after a failure, and is measured again", async () => {
 	const label = onStage().addComponent(Label, { string: "，" });
 	await headless.run(50);
 	asked.length = 0;
@@ -88,7 +88,7 @@ test("a text fetches the slice of its letters once it shows, again after a failu
 	expect(label.node.width).toBeLessThan(withoutSlice);
 });
 
-test("a prefab fetches those that it uses from other folders, again after a failure", async () => {
+test("a prefab loads the prefabs that it uses from other folders, again after a failure", async () => {
 	const far = {
 		"A/Outer": '{ "nodes": [{ "use": "Middle" }] }',
 		"B/Middle": '{ "nodes": [{ "use": "Inner" }] }',
@@ -106,7 +106,7 @@ test("a prefab fetches those that it uses from other folders, again after a fail
 	expect((await Assets.load("A/Outer", "prefab")).instantiate().find("Middle/Inner")).toBeTruthy();
 });
 
-test("a file comes to the browser's cache without its picture, and gives way to any load", async () => {
+test("a prefetch only fills the browser's cache, and is interrupted by any load", async () => {
 	const { source, asked } = { source: diskSource(), asked: [] as string[] };
 	Assets.use({
 		...source,
@@ -128,7 +128,7 @@ test("a file comes to the browser's cache without its picture, and gives way to 
 	expect([asked, Assets.isCached(path), Assets.picture(path).texture]).toEqual([[file, file], true, undefined]);
 });
 
-test("what is fetched ahead stops at a lost line, and goes on with the next call", async () => {
+test("a prefetch stops when the connection is lost, and the next call continues it", async () => {
 	const image = async () => ({ width: 2048, height: 2048 }) as ImageBitmap;
 	Assets.use({ ...diskSource(), image, prefetch: (file) => over(file, async () => {}) });
 	const paths = ["image/skill/202", "image/equipment/101"];

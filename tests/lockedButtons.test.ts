@@ -11,7 +11,7 @@ import { SceneRun } from "./scenes/SceneRun";
 import { walk } from "./scenes/steps";
 
 const times = (count: number, ask: () => void): Step[] => [() => Array.from({ length: count }, ask), 2000];
-/** It comes while the player does nothing. */
+/** Returns a step that sends a developer command without a tap. */
 const unasked =
 	(line: string): Step =>
 	() =>
@@ -55,7 +55,7 @@ const locks: [what: string, gm: string[], way: Step[], button: Path, reason: str
 ];
 
 test.each(locks)(
-	"a button %s is grey while that can't be, and tells why",
+	"a button %s is grey while that isn't possible, and a tap explains why",
 	async (_, gm, way, button, reason, opens) => {
 		const { game } = await SceneRun.prepare({ gm, shows: [] });
 		const isShut = () => locate(button)[0].getComponent(ButtonFace)?.isShut;

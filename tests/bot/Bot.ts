@@ -1,4 +1,4 @@
-// A player without purchases, who comes three times a day and does each task that is due.
+// A simulated player who buys nothing. He plays three times a day, and does each task that is due.
 import { Timer } from "#engine";
 import { decodeRequest, type RequestName } from "../../assets/Script/net/wire/protocol";
 import { Hero } from "../../assets/Script/role/Hero";
@@ -26,16 +26,19 @@ import { townTasks } from "./townTasks";
 import { noteUse, type Uses } from "./uses";
 
 const FIRST_MIDNIGHT = MONDAY_NOON - 12 * HOUR;
-/** In long frames these would be most of the server's work: it hears each so manieth. Fewer beats would be a dead line. */
+/**
+ * Requests that the client sends very often. To save time, the server only receives every n-th of them. With fewer
+ * heartbeats it would close the connection.
+ */
 const FREQUENT: Partial<Record<RequestName, number>> = { CG_HEART_BEAT: 3, CG_COMBAT_CLIENT_PASS_TIME: 10 };
 const [EVENING, NIGHT] = [19, 23];
 const VISITS = [8, 13, EVENING];
-/** After a round of tasks that has won so many stages, the team grows and tries again. */
+/** If a round of tasks has won this many stages, another round follows, up to the maximum. */
 const [GOOD_ROUND, MOST_ROUNDS] = [6, 6];
 
-/** What players write to the makers is logged too. */
+/** Part of the log lines with feedback from players, which are no faults. */
 const FEEDBACK = " | ";
-/** Taps after a task, out of curiosity. The first day is full enough. */
+/** The number of buttons that the bot tries out after each task, except on the first day. */
 const LOOKS = 8;
 
 export const tasks: BotTasks = {
@@ -43,7 +46,7 @@ export const tasks: BotTasks = {
 	...townTasks,
 	...socialTasks,
 	...guildTasks,
-	// Whatever gold is left goes into the heroes.
+	// The heroes get the gold that is left after the equipment.
 	...gearTasks,
 	...heroTasks,
 	...fightTasks,
@@ -51,18 +54,18 @@ export const tasks: BotTasks = {
 
 interface Notes {
 	days: number;
-	/** By task: how often the server has granted it. */
+	/** For each task, how often it has succeeded. */
 	used: Uses;
-	/** By request. */
+	/** For each kind of request, how often the server has granted it. */
 	uses: Uses;
 	tried: Tried;
-	/** By task: the last day on which it was due. */
+	/** For each task, the last day on which it was due. */
 	doneOn: Record<string, number | undefined>;
-	/** By task: on how many days it was. */
+	/** For each task, on how many days it was due. */
 	dueDays: Record<string, number | undefined>;
 }
 
-/** All that a later run needs to go on. */
+/** What a later run needs to continue. */
 export interface Diary extends Notes {
 	world: [key: string, json: string][];
 }
@@ -70,14 +73,17 @@ export interface Diary extends Notes {
 export class Bot {
 	readonly notes: Notes;
 	readonly faults: string[] = [];
-	/** What each brought: stages, levels, power, and things that were never done before. */
+	/** What each visit has brought: stages, levels, power, and requests that were granted for the first time. */
 	readonly visits: number[][] = [];
-	/** It hears a line for each task: what the server granted, what it said, and what was tapped out of curiosity. */
+	/**
+	 * Called with a line for each task: what the server has granted, which messages appeared, and which buttons were
+	 * tried out.
+	 */
 	journal?: (line: string) => void;
 	game!: GameDriver;
 	readonly #granted = new Set<string>();
 	readonly #world: Map<string, string>;
-	/** Tasks that have met a fault, by the day: the next day they are tried again. */
+	/** For each task that has failed, the day when it did. It is tried again on the next day. */
 	readonly #broken = new Map<string, number>();
 	#clock = { world: 0, page: 0 };
 
@@ -115,7 +121,7 @@ export class Bot {
 		this.notes.days++;
 	}
 
-	/** The evening's tournament is worth waiting for. */
+	/** Returns the time of the evening visit. If a king tournament begins soon, the bot comes for it. */
 	#evening(now: number) {
 		const { leftTime } = kingRun({ now, born: this.game.server.born });
 		return leftTime < (NIGHT - EVENING) * HOUR ? now + leftTime : now + HOUR;

@@ -1,15 +1,15 @@
 import type { RequestName } from "../../assets/Script/net/wire/protocol";
 
 export interface BotTask {
-	/** The system that must be open. */
+	/** The system that must be unlocked. */
 	system?: number;
-	/** Once in so many days; without it, at every visit. */
+	/** The task is due once in this number of days. Without it, it is due at every visit. */
 	days?: number;
-	/** Whether anything calls for it now, such as a dot. */
+	/** Whether there is a reason to do it now, such as a red dot. */
 	isDue?(): unknown;
 	/** The feature counts as used once the server has granted one of these during the task. */
 	proof: RequestName | RequestName[];
-	/** The taps, from wherever the last task has ended. */
+	/** Does the task, starting on the screen where the last one has ended. */
 	run(day: number): Promise<unknown>;
 }
 

@@ -1,4 +1,4 @@
-// What the bot does with a finger. Time passes in long frames.
+// The bot's touches. To save time, the game runs in long frames.
 import { Assets, EditBox, Input, type Node, type Point } from "#engine";
 import { headless } from "#engine/headless";
 import { settled } from "../../server/testing/InProcessSocket";
@@ -7,10 +7,13 @@ import type { Path } from "../scenes/Scene";
 import { dotsOf, front, hasPopup, offers, ownerOf } from "./observe";
 
 const A_MOMENT = 750;
-/** In moments. Each beat of a show takes a whole frame, so a ten-draw lasts a while. */
+/** The default number of tries in `until`. Animations need many, because each of their steps takes a whole frame. */
 const PATIENCE = 80;
 const ASIDE = { x: 20, y: 400 };
-/** In pixels and milliseconds: before tapping at the same place again, a player looks what stands there now. */
+/**
+ * In pixels and milliseconds: before a tap this near to the last one, the bot waits for this time, as a player would
+ * look first.
+ */
 const [SAME_PLACE, A_LOOK] = [60, 500];
 let lastTouch: Point = ASIDE;
 export const WAYS_OUT =
@@ -24,7 +27,7 @@ export async function wait(milliseconds = A_MOMENT, frames = 3) {
 	}
 }
 
-/** Does the same until it is so; if it never is, the player is stuck. */
+/** Calls `act` until the condition is true. Throws an error after too many tries, because the player is stuck. */
 export async function until(
 	what: string,
 	condition: () => unknown,
@@ -74,7 +77,7 @@ export async function tap(...paths: Path[]) {
 	for (const path of paths) await touch(await reach(path));
 }
 
-/** Taps the first, and then the others, if it is there. */
+/** If the first path can be tapped, taps it and then the others. */
 export async function tapIf(path: Path, ...then: Path[]) {
 	await closePopups();
 	if (!offers(path)) return false;
@@ -89,7 +92,7 @@ export async function bringInReach(node: Node) {
 	return node.activeInHierarchy && isInReach(node);
 }
 
-/** Taps the first thing there that has a dot. */
+/** Taps the first node there that has a red dot. */
 export async function tapDot(path: Path) {
 	await closePopups();
 	const owner = locate(path).flatMap(dotsOf).map(ownerOf).at(0);
@@ -106,10 +109,10 @@ export async function hold(path: Path, milliseconds: number) {
 	await wait();
 }
 
-/** Says yes, if it is asked. */
+/** Confirms a dialog, if one is open. */
 export const agree = () => tapIf("AlertPanel/btnConfirm");
 
-/** Into the window's inputs, one after the other. */
+/** Returns a function that types the texts into the inputs of the front window. */
 export const write =
 	(...texts: string[]) =>
 	async () => {

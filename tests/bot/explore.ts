@@ -1,4 +1,4 @@
-// A player taps each button now and then, only to see what it does.
+// Taps buttons just to see what they do, as players sometimes do.
 import { type Node, ScrollView } from "#engine";
 import { PriceCom } from "../../assets/Script/ui/bag/PriceCom";
 import { Panel } from "../../assets/Script/ui/component/Panel";
@@ -9,13 +9,13 @@ import { closePopups, stepBack, touch, WAYS_OUT } from "./actions";
 import { front, isAt } from "./observe";
 import { fight } from "./routines";
 
-/** Days after which a button is worth another look. */
+/** In days: after this time, a button is tried again. */
 const FORGOTTEN = 10;
-/** What cannot be undone, or leads out of the game. */
+/** Buttons that the bot doesn't try: what they do can't be undone, or leads out of the game. */
 const PERILS = /confirm|determine|logout|switch|decompose|sell|reset|quit|exit|UserID|languages|copyBtn/i;
 const PERILOUS_PANELS = /^(Alert|AccountSwitch|GoBackConfirmation|DisconnectPanel|Daohang)/;
 
-/** By button: the day on which it was last tapped. */
+/** For each button, the day on which it was last tapped. */
 export type Tried = Record<string, number>;
 
 const labelOf = (node: Node) => node.name || shownBelow(node).map(textOf).join("");

@@ -1,4 +1,4 @@
-// Where the team fights.
+// The bot's tasks with fights.
 import { canTurn, Slab } from "../../assets/Script/configs/RelicDefine";
 import { System } from "../../assets/Script/configs/SystemDefine";
 import { Hero } from "../../assets/Script/role/Hero";
@@ -23,12 +23,12 @@ async function claimGoal() {
 	await toField();
 }
 
-/** Until it has lost twice. */
+/** Fights the stages of the main line until the team has lost twice. */
 async function story() {
 	for (let losses = 0; losses < 2; ) {
 		await toField();
 		await until("the goals to be paid", () => !shows("tgReword/statu"), claimGoal);
-		// The next stage's terms may still be on their way.
+		// The requirements of the next stage may not have arrived yet.
 		await wait();
 		if (!mayGoOn()) return;
 		const stage = GuajiContro.nowBattleID;
@@ -37,7 +37,8 @@ async function story() {
 		await wait(2000);
 		while (!hasLost() && mayGoOn() && offers("BattleEndPanel/下一关")) {
 			await tap("BattleEndPanel/下一关");
-			// It may lead to a new chapter, or back to the field until the player has reached its level.
+			// This may lead to a new chapter, or back to the idle screen until the player has reached the level for the
+			// next stage.
 			await wait(1500, 6);
 			if (!isAt("CombatMainPanel") && !isAt("BattleRtPanel")) break;
 			await fight();
@@ -139,7 +140,7 @@ async function league() {
 	for (let attacks = 0; attacks < 5 && (await tapIf("opponent3/btnFree")); attacks++) {
 		await fight();
 		await backTo("btn_record");
-		// The first attack has brought the line-up up to date.
+		// The first fight is watched, and the others are skipped.
 		if (attacks === 0) await tap("跳过战斗");
 	}
 	if (ChallengeData.skipsFight) await tap("跳过战斗");
@@ -182,7 +183,7 @@ export const fightTasks = {
 		proof: "CG_THE_STARS_CHALLENGE",
 		async run() {
 			await trip(toTown, "zjm_btn_jingji", "zhanshenNode", "throne8", "btnFight")();
-			// Only the league's best are let in.
+			// Only players with a high rank in the league can fight here.
 			if (!isAt("zhanshenFightPanel")) await fight();
 		},
 	},
@@ -195,7 +196,7 @@ export const fightTasks = {
 			if (!shows("tiantiPanel/~距离结束")) return;
 			await tap("foe1", "btn_fight");
 			await wait(1500);
-			// Only the league's best are let in.
+			// Only players with a high rank in the league can fight here.
 			if (!isAt("BattleRtPanel")) return;
 			await fight();
 			await backTo("btn_rank");
@@ -240,7 +241,7 @@ export const fightTasks = {
 	},
 } satisfies BotTasks;
 
-/** What runs for an hour or less comes before everything else. */
+/** Tasks for events that last an hour or less. They come before all others. */
 export const timedTasks = {
 	"demon lord": {
 		system: System.lair,

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { Bot } from "./Bot";
 import { judge } from "./pace";
 
-test("a new player's first day has no fault and no dead end, and keeps the pace", async () => {
+test("on a new player's first day, there are no errors or dead ends, and his progress fits the pacing table", async () => {
 	const bot = new Bot(1);
 	await bot.playDay();
 	expect([...bot.faults, ...judge(bot.player, 1).outside]).toEqual([]);

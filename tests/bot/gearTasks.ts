@@ -1,4 +1,4 @@
-// Gear, runes, and the dragon that guards the heroes.
+// The bot's tasks with equipment, runes and the guard dragon.
 import { System } from "../../assets/Script/configs/SystemDefine";
 import { EquipData } from "../../assets/Script/ui/bag/EquipData";
 import { FuwenData } from "../../assets/Script/ui/bag/FuwenData";
@@ -19,7 +19,7 @@ const toForge = trip(toTown, "duanZao");
 async function forge(day: number) {
 	await toForge();
 	await tap("btn_equip");
-	// One press uses up all materials, so the kinds take turns.
+	// The button uses up all materials, so the kind changes every day.
 	await tap(KINDS_OF_GEAR[day % KINDS_OF_GEAR.length], "一键合成");
 	await tapIf("determineBtn");
 }

@@ -1,4 +1,4 @@
-// What a member of a guild does.
+// The bot's tasks as a member of a guild.
 import { System } from "../../assets/Script/configs/SystemDefine";
 import { GuildManage } from "../../assets/Script/ui/guild/GuildManage";
 import { CountdownData } from "../../assets/Script/ui/mainpanel/CountdownData";

@@ -1,4 +1,4 @@
-// How the team grows.
+// The bot's tasks that improve the team.
 import type { Node } from "#engine";
 import { System } from "../../assets/Script/configs/SystemDefine";
 import type { HeroSimple } from "../../assets/Script/net/NetData";
@@ -22,7 +22,7 @@ const PLAIN_SCROLL = 117;
 const SCROLL = 118;
 const HEARTS = 119;
 const FATE_SCROLL = 124;
-/** Ten draws, and what the next sweeps cost. */
+/** Enough diamonds for ten summons and for the next sweeps. */
 const DIAMONDS_FOR_TEN = 2300;
 const [RESONANCE_FROM, SIXTH_FROM] = [60, 90];
 const FATE_ESSENCE = 126;
@@ -36,7 +36,7 @@ const room = () => HeroListControl.capNum - bag().length;
 const fights = ({ index }: HeroSimple) => HeroListControl.getFighters().has(index);
 const fresh = ({ uuid }: HeroSimple) => HeroListControl.getHeroByUUid(uuid) as HeroSimple;
 
-/** Those with the most stars, each kind once. */
+/** Returns the heroes for the team: those with the most stars, but each kind of hero only once. */
 export function favourites() {
 	const best = bag()
 		.filter(({ id }) => heroes.get(id).kind === "hero")
@@ -45,7 +45,7 @@ export function favourites() {
 	return kinds.slice(0, Hero.roleBase.lv < SIXTH_FROM ? 5 : 6);
 }
 
-/** The lowest first, until nobody can go on. */
+/** Levels up the team, always the hero with the lowest level first, until none can go on. */
 async function train() {
 	const done = new Set<string>();
 	await toCabinet();
@@ -67,7 +67,7 @@ async function train() {
 
 const outgrown = () => bag().filter((hero) => fights(hero) && !favourites().includes(hero));
 
-/** Who leaves the team hands back all that went into him. */
+/** Resets the heroes who have left the team, which returns everything that was spent on them. */
 async function retire() {
 	for (const hero of outgrown()) {
 		await toHero(hero, 2);
@@ -81,7 +81,7 @@ async function dress() {
 	for (const hero of favourites()) {
 		if (!HeroListControl.dotted.has(hero.index)) continue;
 		await toHero(hero, 2);
-		// One press only fills what is empty.
+		// The button only fills empty slots, so take everything off first if there is a better piece.
 		if ([1, 2, 3, 4].some((slot) => hasDot(`equipBox${slot}`)) && (await tapIf("一键脱装"))) await wait();
 		await tapIf("一键穿戴");
 		for (const slot of [1, 2])
@@ -199,7 +199,7 @@ async function decompose() {
 		await tap("btnPlain", "btnDecompose");
 		await agree();
 	}
-	// The plainest come first.
+	// The list begins with the weakest heroes.
 	const plain = bag()
 		.filter(({ star }) => star <= (room() > 12 ? 3 : 4))
 		.slice(0, 20);
@@ -233,11 +233,11 @@ async function resonate() {
 	await tap("HeroListPanel/英雄");
 }
 
-/** A rite that hands back all that has gone into a hero: some day the player wants another one. */
+/** Returns a task for the hero palace: it gives up a hero for everything that was spent on it. */
 const rite = (tab: string, ...confirm: string[]) =>
 	trip(
 		toPalace(tab),
-		"selectButton", // A fighter first leaves its line-ups.
+		"selectButton", // A hero in a line-up is taken out of it first.
 		`${PICKER}/list/#0?`,
 		agree,
 		`${PICKER}/list/#0?`,

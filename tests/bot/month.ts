@@ -3,15 +3,18 @@ import { Bot, tasks } from "./Bot";
 import { judge } from "./pace";
 import { describeUses } from "./uses";
 
-/** So many days are enough for a task to succeed. */
+/** If a task was due on this number of days, it must have succeeded at least once. */
 const PATIENCE = 3;
 /**
- * The dragon wakes late, and chaos runes come late. Only the league's best may fight on the ladder and for a throne,
- * others have to hand out the red packets, and the daily forging leaves nothing for a single piece.
+ * Tasks that may take longer. The dragon and chaos runes are unlocked late. Ladder and thrones need a high rank in the
+ * league, and red packets need other players. The daily forging uses up the materials for single pieces.
  */
 const MAY_WAIT = ["dragon", "ladder", "thrones", "red packets", "single piece", "rune refining"];
 
-/** Each day's journal and world are kept, so that a later run can go on `after` it. Gives the number of failures. */
+/**
+ * Lets the bot play, and returns the number of failures. The journal and the world of each day are saved, so that a
+ * later run can continue `after` it.
+ */
 export async function playDays(
 	{ days, after, seed }: Record<"days" | "after" | "seed", number>,
 	tell: (line: string) => void,

@@ -1,4 +1,4 @@
-// How the bot gets to a place.
+// Leads the bot from screen to screen.
 import type { HeroSimple } from "../../assets/Script/net/NetData";
 import { HeroListControl } from "../../assets/Script/ui/HeroListPanel/HeroListControl";
 import { HeroControl } from "../../assets/Script/ui/HeroPanel/HeroControl";
@@ -6,7 +6,9 @@ import type { Path } from "../scenes/Scene";
 import { backTo, closePopups, stepBack, tap, tapIf, until, wait } from "./actions";
 import { front, isAt, offers, shows } from "./observe";
 
-/** A path that ends in "?" may be missing; then the trip ends there. So it does after a deed that gives false. */
+/**
+ * A path to tap, or a function. The trip ends if a path that ends in "?" is missing, or if a function returns false.
+ */
 export type Step = Path | (() => Promise<unknown>);
 
 async function take(step: Step) {
@@ -14,7 +16,7 @@ async function take(step: Step) {
 	if (!step.endsWith("?")) return tap(step);
 	const path = step.slice(0, -1);
 	await closePopups();
-	// It may be a moment late.
+	// The node may appear a moment later.
 	if (!offers(path)) await wait();
 	return tapIf(path);
 }
@@ -26,7 +28,7 @@ export const trip =
 		return true;
 	};
 
-/** Back to where the bar shows, and by one of its tabs. */
+/** Goes back until the navigation bar is visible, then taps one of its tabs. */
 export async function turnTo(tab: number) {
 	await backTo(`DaohangPanel/btn${tab}`);
 	await tap(`DaohangPanel/btn${tab}`);
@@ -47,7 +49,7 @@ export async function toBag() {
 	await turnTo(3);
 }
 
-/** Past the walk into a new chapter. */
+/** Opens the idle screen. A new chapter shows the world map before it. */
 export async function toField() {
 	await closePopups();
 	if (!offers("zhandoubtn") && !isAt("WorldMapPanel")) await turnTo(4);
@@ -87,7 +89,7 @@ export async function toHero({ uuid }: HeroSimple, tab: number) {
 	await closePopups();
 	if (front()?.name !== "HeroMainPanel" || HeroControl.dataHero?.uuid !== uuid) {
 		await toCabinet();
-		// Curiosity may have left one camp there.
+		// `explore` may have left a single camp selected in the list.
 		await tapIf("HeroListPanel/camps/camp0");
 		await tap(`cabinet/list/#${HeroListControl.onHeroSortByHeroDataArr().findIndex((hero) => hero.uuid === uuid)}`);
 	}

@@ -1,4 +1,4 @@
-// What the bot sees.
+// What the bot sees on the screen.
 import type { Node } from "#engine";
 import { BagData } from "../../assets/Script/ui/bag/BagData";
 import { Panel } from "../../assets/Script/ui/component/Panel";
@@ -7,12 +7,12 @@ import { isInReach, locate, shownBelow } from "../scenes/locate";
 import type { Path } from "../scenes/Scene";
 
 const RESULTS = /^(Battle.*(End|Win)|JWSYBattleEnd)/;
-/** Windows that only tell something. */
+/** Windows that only inform the player, so the bot closes them. */
 const NEWS =
 	/^(RewardCommon|RoleLvUp|Guajiup|GuajiSaodangReward|WelfareDay|Hero(Show|Breakthrough|GetNewSkills|UpgradeStar)|Unseal(Reward)|DragonUpgrade|Alertwangzhe|wangzheFinish|BraveManTriedMopUp|yjRewardall|guideSpeakPrompt|\w+GuidePanel)/;
 const DOT = /hongdian|^(dot|mark)$|red(dot|point)/i;
 
-/** The panel that takes the touches. */
+/** Returns the front panel, which receives the touches. */
 export const front = () =>
 	ScreenStack.visiblePanels.findLast((panel) => panel.isBlockInputEvents && panel.name !== "DaohangPanel");
 export const isAt = (name: string) => ScreenStack.visiblePanels.some((panel) => panel.name === name);
@@ -28,12 +28,12 @@ export const hasPopup = () => NEWS.test(front()?.name ?? "") || isResult();
 export const dotsOf = (root: Node) => shownBelow(root).filter(({ name }) => DOT.test(name));
 export const hasDot = (path: Path) => locate(path).some((node) => dotsOf(node).length > 0);
 
-/** A dot may hang over the edge of what it belongs to. */
+/** Returns the node to tap for a red dot. The dot may be outside its bounds. */
 export function ownerOf(node: Node): Node {
 	return node.listensTo("touchend") || !node.parent || node.parent instanceof Panel ? node : ownerOf(node.parent);
 }
 
-/** For a report: what a finger could tap. */
+/** Returns the names of everything that can be tapped, for a report. */
 export function tappable() {
 	const nodes = ScreenStack.visiblePanels
 		.flatMap(shownBelow)

@@ -1,4 +1,4 @@
-// Where the bot stands, beside where a usual player would.
+// Compares the bot's progress with that of a usual player.
 import { CombatType } from "../../assets/Script/configs/CombatType";
 import { items, pacing } from "../../catalogue";
 import { counted } from "../../server/common/counters";
@@ -35,7 +35,10 @@ export function standingOf(player: Player) {
 	return standing;
 }
 
-/** A line for the report, and what lies outside the band. Only the days of the table are judged. */
+/**
+ * Returns a line for the report, and the values that are far from the pacing table. On days that aren't in the table,
+ * there are none.
+ */
 export function judge(player: Player, day: number) {
 	const usual = pacing.find((row) => row.day === day);
 	const figures = Object.entries(standingOf(player)).map(([name, own]) => {

@@ -14,8 +14,8 @@ const watched = new Set<number>();
 const CLAIMS = /^(一键领取|领取|点击领取|免费领取|立即签到|提交|点击开启)$/;
 
 /**
- * From the editor or the first frame of a fight to its result; only a mode's first is watched to the end. Gives false
- * where life carries over and nobody is left to send.
+ * Plays a fight from the formation editor or the start of the battle to its result. Only the first battle of each mode
+ * is watched to the end; the others are skipped. Returns false if no hero is alive to fight.
  */
 export async function fight(isOver: () => boolean = isResult) {
 	await until("a fight", () => isAt("CombatMainPanel") || isAt("BattleRtPanel") || isOver());
@@ -28,19 +28,19 @@ export async function fight(isOver: () => boolean = isResult) {
 	const isNew = !watched.has(BattleData.type);
 	watched.add(BattleData.type);
 	const watch = () => (!isNew && offers(SKIP) ? tap(SKIP) : wait(1500, 1));
-	// Some wins lead straight back.
+	// After some victories, there is no result screen.
 	await until("the fight's end", () => isOver() || !isAt("BattleRtPanel"), watch, MAX_FIGHT);
 	return true;
 }
 
-/** It leads away from what lies on the page. */
+/** Whether the node is a tab. Tapping it would leave the page, so other nodes come first. */
 const isTab = ({ name, parent }: Node) => /^tab/.test(name) || parent?.name === "strip";
 
 const inFront = () =>
 	ScreenStack.visiblePanels.filter(({ name }) => !/^(Daohang|MainUI)Panel$/.test(name)).flatMap(shownBelow);
 const reading = () => inFront().map(textOf).join();
 
-/** Presses whatever says "claim" in sight, as long as that changes anything. */
+/** Taps all visible buttons that claim something, until none of them has an effect. */
 export async function claimAll() {
 	const dead = new Set<Node>();
 	for (let claims = 0; claims < 40; claims++) {

@@ -1,4 +1,4 @@
-// What a player does among others.
+// The bot's tasks with other players.
 import { System } from "../../assets/Script/configs/SystemDefine";
 import { Hero } from "../../assets/Script/role/Hero";
 import { social } from "../../catalogue";
@@ -26,7 +26,7 @@ async function friends() {
 	await tapIf("一键领取");
 }
 
-/** One by one, before the buttons that do it for all. */
+/** Uses the buttons for single friends. The task with the buttons for all friends comes later. */
 async function friendByFriend() {
 	await toFriends();
 	await tapIf("FriendPanel/list/#0/givingBtn");

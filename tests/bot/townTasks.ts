@@ -1,4 +1,4 @@
-// What there is to collect and to buy, in the town and on the idle stage.
+// The bot's tasks that collect and buy things in the town and on the idle screen.
 import { System } from "../../assets/Script/configs/SystemDefine";
 import { EquipData } from "../../assets/Script/ui/bag/EquipData";
 import { BannerData } from "../../assets/Script/ui/mainpanel/BannerData";
@@ -14,16 +14,16 @@ import { claimAll, followDots } from "./routines";
 const WHEEL_TICKET = 120;
 const DEW = 143;
 const REBIRTH_STONE = 132;
-/** So many of each are always in the house: what players buy for diamonds and souls when they need it. */
+/** The bot always has this number of these items. Players buy them for diamonds and souls when they need them. */
 const SUPPLIES = new Map([
 	[DEW, 5],
 	[REBIRTH_STONE, 3],
 ]);
 const SPARE_DIAMONDS = 300;
-/** Exchanges have a window of their own. */
+/** Without the exchanges, which have their own window. */
 const market = shops.shops.filter(({ mainType }) => mainType > 0);
 
-/** An icon of the town, and whatever its dots lead to. */
+/** Returns a task that taps a red dot at an icon in the town, then follows the dots inside. */
 const dotted = (icon: string, proof: BotTask["proof"]): BotTask => ({
 	proof,
 	run: trip(toTown, () => tapDot(`MainUIPanel/${icon}`), followDots),
@@ -41,7 +41,7 @@ async function toBanner(at: number) {
 	await toTown();
 	const watch = async () => {
 		await wait(2000, 2);
-		// The last task may have asked for a screen that has only come now.
+		// A screen that the last task has requested may only have opened now.
 		await toTown();
 	};
 	await until(`banner ${at}`, () => BannerData.bannerIndex === at, watch, 60);
@@ -49,7 +49,7 @@ async function toBanner(at: number) {
 	await tap("bannerPg");
 }
 
-/** Each event as its banner comes by, with what it offers for nothing or for its own keys. */
+/** Opens each event when its banner appears, and takes what is free or paid with the event's own items. */
 async function banners() {
 	for (const at of BannerData.bannerlist.keys()) {
 		await toBanner(at);
@@ -59,7 +59,7 @@ async function banners() {
 	}
 }
 
-/** What events sell for their own coins or for diamonds, and what they let the player choose. */
+/** Steps that buy or choose something in an event. Each of these lists only fits some events. */
 const deals = [
 	["goods/#0/priceTag?", "ShopBuyEquitPanel/btn3?"],
 	["英雄礼盒?", "list/#0/box?"],
@@ -68,7 +68,7 @@ const deals = [
 ];
 let nextBanner = 0;
 
-/** One event after the other gets a longer look. */
+/** Opens the next event at each call, and tries all `deals` there. */
 async function browse() {
 	await toBanner(nextBanner++ % BannerData.bannerlist.length);
 	for (const deal of deals) await trip(...deal)();
@@ -82,7 +82,10 @@ async function sellThing() {
 	}
 }
 
-/** What is missing, or else the dearest thing that costs neither diamonds nor all the gold. */
+/**
+ * Returns the index of what to buy: a missing item of `SUPPLIES`, or else the most expensive item that costs no
+ * diamonds and not all the gold.
+ */
 function choice(type: number) {
 	const wares = [...(ShopData.shelves.get(type)?.wares ?? []).entries()].filter(([, ware]) => {
 		const { id, cnt } = ware.needItem;

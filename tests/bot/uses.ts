@@ -1,15 +1,15 @@
-// Which of the game's features the bot has used: what the server has granted, against all that it has a rule for.
+// Counts the features that the bot has used, compared with all requests for which the server has a rule.
 import type { Decoded, RequestName } from "../../assets/Script/net/wire/protocol";
 import { requests } from "../../assets/Script/net/wire/requests";
 import { operations, shops } from "../../catalogue";
 import { hasRule } from "../../server/answer";
 import { features } from "../../server/features/features";
 
-/** By what was granted: how often. */
+/** For each feature, how often the server has granted its request. */
 export type Uses = Record<string, number>;
 
 interface Shared {
-	/** The place of the value that says whose request it is. */
+	/** The index of the value that says to which feature the request belongs. */
 	at: number;
 	names: Map<unknown, string>;
 }
@@ -23,7 +23,7 @@ function events(field: "feeds" | "giftBuys" | "dayClaims"): Shared["names"] {
 	);
 }
 
-/** Many features share these, and each has to be used. */
+/** Requests that several features use. Each of these features counts separately. */
 const shared: { [Name in RequestName]?: Shared } = {
 	CG_COMBAT_BEGIN: {
 		at: 1,
@@ -37,7 +37,7 @@ const shared: { [Name in RequestName]?: Shared } = {
 	CG_ABS_ND_SEVEN_DAY_GET: { at: 1, names: events("dayClaims") },
 };
 
-/** What a lone player without purchases cannot be granted. */
+/** Requests that the server never grants to a single player without purchases. */
 // biome-ignore format: a table
 const outOfReach = {
 	"after a purchase": [
@@ -70,7 +70,7 @@ export function noteUse(uses: Uses, { name, values }: Decoded<RequestName>) {
 	uses[name + part] = (uses[name + part] ?? 0) + 1;
 }
 
-/** For the report's end. */
+/** Returns the summary for the end of the report. */
 export function describeUses(uses: Uses) {
 	const excused = new Set<string>(Object.values(outOfReach).flat());
 	const used = all.filter((use) => uses[use]);
