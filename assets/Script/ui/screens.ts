@@ -16,7 +16,7 @@ import { DotData } from "./mainpanel/DotData";
 import { TownData } from "./mainpanel/TownData";
 import { yjtTreasureManage } from "./yjTreasure/yjtTreasureManage";
 
-/** A new screen gets a line here. Its module exports its class under this name. */
+/** The modules of all screens. A new screen needs a line here, and its module must export the class with this name. */
 export const loaders = {
 	RewardCommonPanel: () => import("./comPrefab/RewardCommonPanel"),
 	ItemGridTip: () => import("./Tips/ItemGridTip"),
@@ -300,7 +300,7 @@ declare module "../manager/Screens" {
 	interface ScreenLoaders extends Loaders {}
 }
 
-/** One row for each id; a function gets the place of the id in the list. */
+/** Returns a row for each id. If `route` is a function, it gets the index of the id. */
 function each<const Id extends PanelId>(ids: Id[], route: Route | ((place: number) => Route)) {
 	const rows = ids.map((id, place) => [id, typeof route === "function" ? route(place) : route]);
 	return Object.fromEntries(rows) as Record<Id, Route>;
@@ -310,11 +310,11 @@ const by = (screen: ScreenName, open: Route["open"], ...gates: Gate[]): Route =>
 const shows = (screen: ScreenName, ...gates: Gate[]) => by(screen, () => PanelManager.show(screen), ...gates);
 const showsOnAnswer = (screen: ScreenName, request: () => void, ...gates: Gate[]) =>
 	by(screen, () => PanelManager.showOnAnswer(screen, request), ...gates);
-/** It acts also while its screen shows. */
+/** Opens the screen again even if it is visible. */
 const evenIfOpen = (route: Route): Route => ({ ...route, isOpen: () => false });
-/** It is open only while its screen shows this very id. */
+/** The id only counts as open while the screen shows the tab with this id. */
 const tab = (route: Route, id: PanelId): Route => ({ ...route, isOpen: (hub) => hub.shownTab === id });
-/** Once its gates have let the player through, this happens first. */
+/** Calls `prepare` before the screen opens, once the gates have let the player through. */
 const after = (prepare: () => void, route: Route): Route => ({
 	...route,
 	open(id, handed) {
@@ -322,7 +322,10 @@ const after = (prepare: () => void, route: Route): Route => ({
 		route.open?.(id, handed);
 	},
 });
-/** An event opens on its group's list; one with `detail` on the answer to a second question, about the first entry. */
+/**
+ * Opens an event on the answer with its group's list. With `detail`, it then requests the details of the first entry,
+ * and opens the event on that answer.
+ */
 const group = (screen: ScreenName, id: PanelId, detail?: "id" | "param"): Route => ({
 	...showsOnAnswer(screen, () => Msg.CG_YUNYING_GROUP_LIST(id)),
 	openOnAnswer(_, [first] = []) {
@@ -519,7 +522,7 @@ const routes: Record<PanelId, Route> = {
 	[PanelId.crossSummon]: after(
 		() => DotData.seeRace(PanelId.crossSummon), evenIfOpen(group("ZVbigrankPanel", PanelId.crossSummon, "param"))),
 
-	// Labels and tabs that are never a link.
+	// Labels and tabs that can't be the target of a link.
 	...each([
 		PanelId.spiderShop, PanelId.dragonBaptism, PanelId.main, PanelId.storeRebates, PanelId.dailyDeals,
 		PanelId.rebates, PanelId.fund, PanelId.weekCard, PanelId.kingCard, PanelId.ladder3401, PanelId.ladder3403,

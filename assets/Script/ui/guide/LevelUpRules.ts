@@ -1,6 +1,6 @@
 import { System } from "../../configs/SystemDefine";
 
-/** What a level-up names first if it has opened several. What is not listed comes last. */
+/** If a level-up has opened several systems, the first of these is announced. Systems that aren't listed come last. */
 const MAX_IMPORTANT = [
 	System.arena,
 	System.guild,
@@ -32,7 +32,7 @@ const MAX_IMPORTANT = [
 	System.rankings,
 ];
 
-/** The lower, the more important. */
+/** Returns the system's place in that list. A lower number is more important. */
 export function placeAmongNews(system: number) {
 	const place = MAX_IMPORTANT.indexOf(system);
 	return place < 0 ? MAX_IMPORTANT.length : place;

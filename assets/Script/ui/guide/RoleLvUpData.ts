@@ -8,16 +8,16 @@ function addedUp(items: readonly ItemData[]) {
 	return [...sums.values()];
 }
 
-/** The system that the window names. */
+/** Returns the fields about the system that the window announces. */
 function newsOf({ dialog, dialogName, content, noticeLv, panelId }: LevelUpData) {
 	return { dialog, dialogName, content, noticeLv, panelId };
 }
 
 export const RoleLvUpData = store(() => ({
-	/** The level-up that the player has not been shown yet. */
+	/** The level-up that has not been shown yet. */
 	pending: undefined as LevelUpData | undefined,
 
-	/** Several that come before the window become one. */
+	/** Several level-ups become one if they arrive before the window opens. */
 	GC_LEVEL_UP(levelUp: LevelUpData) {
 		const earlier = this.pending ?? levelUp;
 		const opened = [levelUp, earlier].filter(({ noticeLv }) => noticeLv <= levelUp.newLv);

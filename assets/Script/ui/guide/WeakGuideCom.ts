@@ -5,14 +5,17 @@ import type { GuideStepNet } from "../../net/NetData";
 import { guideManage } from "./guideManage";
 import { HAND_SIDES, handSide } from "./handSide";
 
-/** The ring stands this far off the control. */
+/** In pixels: the distance between the ring and the control. */
 const AIR = 6;
-/** With a step's `zhiyin`, the ring closes in on the control from this many times its size, in this many milliseconds. */
+/**
+ * If the step has `zhiyin`, the ring first has this multiple of its size, and shrinks to the control in this time, in
+ * milliseconds.
+ */
 const [LEAD_FROM, LEAD_TIME] = [3, 450];
 
 type Manner = Partial<Pick<GuideStepNet, "handid" | "zhiyin">>;
 
-/** Among what is shown. "#2" is that row of a list. */
+/** Searches the visible nodes for the path. "#2" is the row of a list with this index. */
 function shownAt(from: Node, [name, ...rest]: string[]): Node | undefined {
 	const row = name.startsWith("#") && from.getComponent(List)?.rowAt(Number(name.slice(1)));
 	for (const child of row ? [row] : from.children.filter(({ active }) => active)) {
@@ -30,7 +33,7 @@ function find(panelId: number, path: string) {
 	return root ? shownAt(root, path.split("/")) : undefined;
 }
 
-/** The pointing hand and its ring. It follows a control, wherever that is laid out, and takes no touches. */
+/** The pointing hand and its ring. They follow a control wherever it is, and take no touches. */
 export class WeakGuideCom extends View({ shouzhi: Node, quanquan: Node, shou: Node }) {
 	/** The control, while it is on the stage. */
 	target?: Node;
@@ -38,7 +41,7 @@ export class WeakGuideCom extends View({ shouzhi: Node, quanquan: Node, shou: No
 	#foundAt = 0;
 	#isPlaced = false;
 
-	/** Panel id 0 looks on the whole stage. */
+	/** With the panel id 0, it searches the whole stage. */
 	pointAt(panelId: number, path: string, pressed?: () => void, { handid, zhiyin }: Manner = {}) {
 		this.#aim = path ? { panelId, path, pressed, handid, zhiyin } : undefined;
 		this.target = undefined;
@@ -46,13 +49,13 @@ export class WeakGuideCom extends View({ shouzhi: Node, quanquan: Node, shou: No
 		this.update();
 	}
 
-	/** Whether nothing lies over the control. */
+	/** Whether nothing covers the control. */
 	get isReachable() {
 		return !!this.target && Input.targetAt(this.shouzhi.toWorld()).isBelow(this.target);
 	}
 
 	override onEnable() {
-		// Some controls act as the touch begins and are gone before it ends.
+		// Some controls react when the touch begins, and have disappeared before it ends.
 		this.listen(Stage.scene, "touchcancel", (event) => this.#lifted(event, !event.target.activeInHierarchy), true);
 		this.listen(Stage.scene, "touchend", (event) => this.#lifted(event, !event.dragged), true);
 	}

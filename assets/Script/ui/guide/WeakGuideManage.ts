@@ -6,19 +6,22 @@ import { YunyingData } from "../mainpanel/YunyingData";
 import { guideManage } from "./guideManage";
 
 const ZHANDOU = 1;
-/** From this level on the player knows his way. */
+/** From this level on, the player gets no hints. */
 const GROWN_UP = 10;
 
-/** The client's own hints, as a panel id and a node's path: the sortie tab, then the idle screen's battle button. */
+/**
+ * The client's own hints, as a panel id and a node's path: the tab of the navigation bar that leads to the battles,
+ * then the battle button of the idle screen.
+ */
 const hints: Record<number, [panelId: number, path: string] | undefined> = {
 	[ZHANDOU]: [0, "btn4"],
 	[ZHANDOU + 1]: [PanelId.idle, "battleBtn"],
 };
 
-/** Points the way to the next battle while no step of the server's runs. */
+/** Shows the player the way to the next battle while the server's guide has no current step. */
 export const WeakGuideManage = store(() => ({
 	ZHANDOU,
-	/** 0 is none. */
+	/** 0 means none. */
 	step: 0,
 
 	get hint(): [panelId: number, path: string] | undefined {
@@ -30,14 +33,14 @@ export const WeakGuideManage = store(() => ({
 		);
 	},
 
-	/** Without a step, the running one shows again, if it doesn't. */
+	/** Without an argument, it shows the current step again if that isn't visible. */
 	init(step?: number) {
 		if (step === undefined && !PanelManager.isGone("WeakGuidePanel")) return;
 		this.step = step ?? this.step;
 		if (!guideManage.isNovice && (guideManage.step || this.hint)) PanelManager.show("WeakGuidePanel");
 	},
 
-	/** Only the hint closes; the step stays. */
+	/** Closes only the hint. The step stays. */
 	forceClose() {
 		PanelManager.peek("WeakGuidePanel")?.directClose();
 	},

@@ -11,16 +11,19 @@ import { WeakGuideCom } from "./WeakGuideCom";
 import { WeakGuideManage } from "./WeakGuideManage";
 
 const LOOK_INTERVAL = 150;
-/** Some icons come and go by the hour: a hand that misses its own for so long must not hold up the others. */
+/**
+ * In milliseconds. If the control has been missing for this time, the step is dropped, so that it doesn't delay the
+ * others. Some icons only exist at certain hours.
+ */
 const PATIENCE = 2000;
 const TAB = "DaohangPanel/btn";
-/** The town and the field. From any other screen a hand calls nobody away. */
+/** The town and the idle stage. The hand leads the player away from no other screen. */
 const hubs = [PanelId.town, PanelId.idle];
 const BUBBLE = "Prefab/guide/guideBubblePre";
 
 /**
- * A hand that only points. Touches go through it, and one elsewhere sends it away, unless it is a talk. With
- * "click|PANEL|PATH|TAB|SCREEN" it points at that tab of the bar until the screen is in sight.
+ * A hand that points at a control and lets all touches through. A touch anywhere else dismisses it, unless the step is
+ * a dialogue. With "click|PANEL|PATH|TAB|SCREEN", it points at that tab of the navigation bar until the screen is open.
  */
 export class WeakGuidePanel extends TipsPanel {
 	override preUrl = "Prefab/guide/WeakGuidePrefab";
@@ -52,7 +55,7 @@ export class WeakGuidePanel extends TipsPanel {
 		const look = () => {
 			pointAtNext();
 			const leadsAway = aim.startsWith(TAB) && !hubs.some(PanelManager.getPanelOpen);
-			// The idle income's card leaves by itself.
+			// Wait until `GuajiupPanel` has closed, which it does by itself.
 			this.ui.drawn = this.com.isReachable && !leadsAway && !PanelManager.isOpened("GuajiupPanel");
 			const home = PanelManager.getPanel(panelId);
 			const isMissing = !!step && !!path && !this.com.target && !!home?.isOpened && !ScreenStack.isCovered(home);
@@ -69,7 +72,7 @@ export class WeakGuidePanel extends TipsPanel {
 		const touched = ({ target }: PointerInput) => {
 			if (kind === "clickany") return done();
 			if (kind === "showTalk") return;
-			// While a pop-up covers the control, the player has not seen the hand yet.
+			// While a pop-up covers the control, the player hasn't seen the hand yet.
 			if (!this.ui.drawn || (this.com.target && target.isBelow(this.com.target))) return;
 			if (step) guideManage.clearall();
 			else this.#endHint();
@@ -82,7 +85,7 @@ export class WeakGuidePanel extends TipsPanel {
 		this.directClose();
 	}
 
-	/** Words that point at no control are ended by a touch on them. */
+	/** A text without a control is closed by a touch on it. */
 	#say(words: string, standsAlone: boolean, done: () => void) {
 		const bubble = this.addChild(MassLoader.instantiate(BUBBLE));
 		this.own(() => bubble.destroy());

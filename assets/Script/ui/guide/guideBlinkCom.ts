@@ -1,11 +1,11 @@
 import { Ease, Node, View } from "#engine";
 
-/** Seconds, and how far the eyes are open then. */
+/** Times in seconds, and how far the eyes are open at each of them. */
 // biome-ignore format: a table
 const BLINK = [[0, 0], [0.7, 0.5], [1, 0.1], [1.8, 1]];
 const [SHUT, OPEN] = [270, 820];
 
-/** Eyes that open, blink once and stay open; then it switches its node off. */
+/** Shows eyes that open, blink once and stay open. After that, the node is deactivated. */
 export class guideBlinkCom extends View({ blinkDim: Node, blackMask: Node, blinkMark: Node }) {
 	#time = 0;
 

@@ -3,7 +3,7 @@ import { beside, EDGE } from "./speaker";
 import { WeakGuideCom } from "./WeakGuideCom";
 
 const FAR = 1000;
-/** How far the skip button's corner stands out over the stage. */
+/** In pixels: how far the skip button's corner extends beyond the stage. */
 const OVERHANG = 20;
 
 export class guideCom extends View({
@@ -19,7 +19,7 @@ export class guideCom extends View({
 	skipBtn: Node,
 	blink: Node,
 }) {
-	/** Four shades that take the touches; what they leave free between them can be pressed. */
+	/** Adds four dark areas that take the touches. Only what is between them can be pressed. */
 	override onLoad() {
 		for (let i = 0; i < 4; i++) {
 			const shade = this.shouziMask.addChild(Object.assign(new Node("shade"), { isBlockInputEvents: true }));
@@ -28,7 +28,10 @@ export class guideCom extends View({
 		}
 	}
 
-	/** Lights the spot, if there is one. The bubble stands at place `dialog`; else beside the spot, or the speaker. */
+	/**
+	 * Leaves the spot free, if there is one, and darkens the rest. The speech bubble is at the place with the number
+	 * `dialog`, or else beside the spot or the speaker.
+	 */
 	light(spot: Node | undefined, dialog: number) {
 		const { x, y, width, height } = spot ?? { x: 0, y: 0, width: 0, height: 0 };
 		const left = x - width / 2;

@@ -14,18 +14,18 @@ import { RoleLvUpData } from "./RoleLvUpData";
 
 export const FIRST_WEAK_STEP = 3001;
 const DONE = 1;
-/** What the player has just done is seen for so long, without the dark. */
+/** In milliseconds: how long the player can look at what he has just done before the guide covers the stage again. */
 const JOY = 1200;
-/** A press that has led nowhere is asked for again after so long. */
+/** In milliseconds. If a press has had no effect by then, the guide asks the player to press again. */
 const AGAIN = 3000;
-/** A window of the guide that is not there by then may have failed to load. */
+/** In milliseconds. If the guide's window is not open by then, it may have failed to load, and is loaded again. */
 const RETRY = 4000;
-/** The window that a lesson ends with does not come any more. */
+/** In milliseconds. If the window at the end of a lesson has not opened by then, the lesson ends without it. */
 const LAPSE = 10_000;
 
-/** The way to the screens asks the guide itself, so start-up hands it down. */
+/** Set at the start of the game and not imported, because `PanelManager` needs the guide itself. */
 let screens: typeof PanelManager | undefined;
-/** By its id, or by the name of a screen that has none. */
+/** `panel` is an id, or the name of a screen that has none. */
 function isOpen(panel: string | undefined) {
 	if (!panel || !screens) return false;
 	return Number(panel) ? screens.getPanelOpen(Number(panel)) : screens.isInSight(panel as ScreenName);
@@ -33,10 +33,10 @@ function isOpen(panel: string | undefined) {
 const isInSight = (panel: string) =>
 	isOpen(panel) && !!screens?.isInSight(screens.getPanel(Number(panel))?.name as ScreenName);
 
-/** A fight and its result are the player's own. */
+/** The guide leaves the player alone during a fight and its result. */
 const isFighting = () => !!screens?.isOpened("BattleMap") || !!screens?.isOpened("BattleEndPanel");
 
-/** The weak steps that lead to a screen; each of these screens reports its own when it shows. */
+/** The weak steps that lead to a screen. Each of these screens reports its step when it opens. */
 export const guideweakManage = {
 	bj_stepId: 3101,
 	nwsl_stepId: 3201,
@@ -46,20 +46,20 @@ export const guideweakManage = {
 	blcx_stepId: 3601,
 };
 
-/** The steps of one hundred are one lesson. */
+/** Steps with the same hundreds belong to one lesson, such as 101 and 104. */
 const lessonOf = ({ id }: GuideStepNet) => Math.floor(id / 100);
 const isWeak = (id: number) => id >= FIRST_WEAK_STEP;
 
 const panelOf = ({ behavior }: GuideStepNet) => behavior.split("|")[1] ?? "";
 const isPress = ({ behavior }: GuideStepNet) => /^click\|\d+\|./.test(behavior);
-/** It waits until the player has closed its panel. */
+/** Whether the step waits until the player has closed its panel. */
 const sitsOut = ({ behavior }: GuideStepNet) => /^click\|\d+\|?$/.test(behavior);
-/** "cards|ForgePanel": on the first visit, that screen is explained. */
+/** Whether the step explains a screen at the first visit, like "cards|ForgePanel". */
 const showsCards = ({ behavior }: GuideStepNet) => behavior.startsWith("cards|");
 
 /**
- * `conditions` are joined by ";": "lv|5", "panel|1301", "prize|1" while that goal of the main line can be claimed, or
- * "unless|1301", which a look at that panel fulfils.
+ * `conditions` are separated by ";". "lv|5" requires this level, "panel|1301" that this panel is open, and "prize|1"
+ * that this goal of the main line can be claimed. "unless|1301" finishes the step as soon as this panel is open.
  */
 function conditionOf({ conditions }: GuideStepNet, kind: "lv" | "panel" | "prize" | "unless") {
 	const found = conditions.split(";").find((condition) => condition.startsWith(`${kind}|`));
@@ -67,7 +67,7 @@ function conditionOf({ conditions }: GuideStepNet, kind: "lv" | "panel" | "prize
 }
 const hasLevel = (step: GuideStepNet) => Hero.roleBase.lv >= Number(conditionOf(step, "lv") ?? 0);
 
-/** The idle stage shows no level-up beside a weak step. */
+/** Whether weak steps must wait for a level-up, because the idle stage doesn't show it beside one. */
 const awaitsLevelUp = () => !!RoleLvUpData.pending && !TownData.isInFront;
 
 function mayStart(step: GuideStepNet) {
@@ -76,10 +76,13 @@ function mayStart(step: GuideStepNet) {
 	return isDue && !awaitsLevelUp() && !isFighting() && hasLevel(step);
 }
 
-/** Of the weak steps: the player has come there by himself. */
+/** Whether the player has found the screen of a weak step by himself. */
 const isFound = (step: GuideStepNet) => isWeak(step.id) && hasLevel(step) && isOpen(conditionOf(step, "unless"));
 
-/** What a novice lesson does next depends on where the player stands, and not on how he has come there. */
+/**
+ * Returns the next step of a novice lesson. It depends on the screen that is open, and not on how the player has got
+ * there.
+ */
 function turnOf(lesson: GuideStepNet[], pressed: ReadonlySet<number>) {
 	const window = lesson.find((step) => sitsOut(step) && isOpen(panelOf(step)));
 	const presses = lesson.filter(isPress);
@@ -91,7 +94,10 @@ function turnOf(lesson: GuideStepNet[], pressed: ReadonlySet<number>) {
 
 const guideWindow = (): ScreenName => (guideManage.isNovice ? "guidePanel" : "WeakGuidePanel");
 
-/** Without a word of a further failure: the player has pressed nothing that he could press again. */
+/**
+ * Loads the guide's window again if it has failed to open. There are no error messages, because the player has pressed
+ * nothing that he could press again.
+ */
 async function insist() {
 	const name = guideWindow();
 	const isMissing = () => !!guideManage.step && name === guideWindow() && !!screens?.isGone(name);
@@ -100,20 +106,23 @@ async function insist() {
 	if (isMissing() && (await screens?.fetch(name)) && isMissing()) screens?.show(name);
 }
 
-/** The steps that the server has sent, and the one that runs. The guide's two windows draw it. */
+/** The steps that the server has sent, and the current one, which `guidePanel` or `WeakGuidePanel` shows. */
 export const guideManage = store(() => ({
 	/** The unfinished steps, by ascending id. */
 	guideStep: [] as GuideStepNet[],
-	/** Unfinished as well, but the player wants their hand no more. */
+	/** Steps that are unfinished too, but that the player has dismissed. */
 	sentAway: [] as GuideStepNet[],
 	step: undefined as GuideStepNet | undefined,
 	levelGuides: [] as LevelGuideData[],
-	/** Targets that no path can name: a screen enters them, or how to find them, under the name that the step uses. */
+	/**
+	 * Controls that have no fixed path. A screen adds the node, or a function that finds it, under the name that the
+	 * step uses.
+	 */
 	compentStep: new Map<string, object>(),
 	isfistLogin: true,
 	/** The steps of the running lesson whose control the player has pressed. */
 	pressed: new Set<number>(),
-	/** When a step last ended, and when the player has last done what a lesson teaches. */
+	/** When a step last ended, and when the player last did what a lesson teaches. */
 	endedAt: -Infinity,
 	doneAt: -Infinity,
 
@@ -122,9 +131,9 @@ export const guideManage = store(() => ({
 	uplvGuide: [] as number[],
 	zhaohuanPinbi: [206, 906],
 	guideStepId: [104, 803],
-	/** Steps that begin with the player's eyes opening. */
+	/** Steps that begin with opening eyes. */
 	blinkStepId: [101],
-	/** A listed step would drop the frames of a battle, which then hangs. */
+	/** During these steps, the client ignores the frames of a battle, which can't continue then. */
 	paichusteop: [] as number[],
 
 	/** The running step's kind ("click", "clickany", "showTalk"), panel id and node path. */
@@ -134,13 +143,16 @@ export const guideManage = store(() => ({
 	get isNovice(): boolean {
 		return !!this.step && !isWeak(this.step.id);
 	},
-	/** The stage belongs to what the player has just done, to his fight, or to his new level. */
+	/**
+	 * Whether the guide must not cover the stage: the player is looking at what he has just done, at a fight or at his
+	 * new level.
+	 */
 	get isAtRest(): boolean {
 		const hasPressed = !!this.step && this.pressed.has(this.step.id);
 		const hasNewLevel = screens?.isGone("RoleLvUpPanel") === false;
 		return hasPressed || isFighting() || hasNewLevel || Timer.currentTime - this.doneAt < JOY;
 	},
-	/** The steps of the first lesson that is left. */
+	/** The steps of the first unfinished lesson. */
 	get lesson(): GuideStepNet[] {
 		return this.guideStep.filter((step) => lessonOf(step) === lessonOf(this.guideStep[0]));
 	},
@@ -151,7 +163,7 @@ export const guideManage = store(() => ({
 		return !!this.step && this.battleOverId.includes(this.step.id);
 	},
 	getIdWeakstep: isWeak,
-	/** While the guide talks, no battle starts behind it. */
+	/** Whether a battle may start, which it must not while the guide is talking. */
 	getczStepId(): boolean {
 		return !this.isNovice || this.behavior[0] === "click";
 	},
@@ -176,7 +188,7 @@ export const guideManage = store(() => ({
 		this.next();
 	},
 
-	/** A guide with the status "done" lists steps that the player has made needless, in whatever way. */
+	/** If the status of a guide is "done", the player no longer needs the steps that it lists. */
 	GC_LEVEL_GUIDE(guides: LevelGuideData[]) {
 		this.levelGuides = guides;
 		const done = guides.flatMap(({ status, guideList }) => (status === DONE ? guideList : []));
@@ -184,7 +196,7 @@ export const guideManage = store(() => ({
 		this.drop(this.unfinished.filter(({ id }) => done.includes(id)));
 	},
 
-	/** Starts the step whose turn it is. Weak guides wait for the end of the novice guide. */
+	/** Starts the next step. Weak steps wait for the end of the novice guide. */
 	next() {
 		const found = this.unfinished.filter(isFound);
 		if (found.length > 0) return this.finish(found);
@@ -195,28 +207,28 @@ export const guideManage = store(() => ({
 		else this.teach();
 	},
 
-	/** Explains the system in sight, at its first visit. */
+	/** Explains the open screen at the first visit. */
 	explain() {
 		const cards = this.guideStep.find((step) => showsCards(step) && hasLevel(step) && isOpen(panelOf(step)));
 		if (!cards || BattleData.shown || !screens?.isGone("SystemGuidePanel")) return;
-		// A link may have led past the panel to which the hand points.
+		// The steps that lead to this screen are done as well. The player may have come through a link.
 		const isWayThere = (step: GuideStepNet) => lessonOf(step) === lessonOf(cards) && !!conditionOf(step, "unless");
 		const read = () => this.finish([...this.unfinished.filter(isWayThere), cards]);
 		screens.show("SystemGuidePanel", { about: panelOf(cards), read });
 	},
 
-	/** Of the weak steps, what belongs to the screen in front goes first, and so does a prize that waits. */
+	/** Selects a weak step. Those for the open screen, or for a reward that can be claimed, come first. */
 	showHand() {
 		const steps = this.guideStep.filter((step) => !showsCards(step));
 		const heads = steps.filter((step, i) => i === 0 || lessonOf(steps[i - 1]) !== lessonOf(step));
 		const isBound = (step: GuideStepNet) => !!(conditionOf(step, "panel") ?? conditionOf(step, "prize"));
 		const stays = this.step && (!isBound(this.step) || mayStart(this.step));
 		const step = heads.find((one) => isBound(one) && mayStart(one)) ?? (stays ? this.step : heads.find(mayStart));
-		// A fight or the town may have closed the hand.
+		// A fight or the town may have closed the window with the hand.
 		if (step !== this.step || (step && screens?.isGone("WeakGuidePanel"))) this.run(step);
 	},
 
-	/** Goes on with the novice lesson, or ends one that has nothing more to show. */
+	/** Continues the novice lesson, or ends it if it has nothing more to show. */
 	teach() {
 		const { lesson } = this;
 		const step = turnOf(lesson, this.pressed);
@@ -225,19 +237,22 @@ export const guideManage = store(() => ({
 		else if (step && step !== this.step) this.run(step);
 	},
 
-	/** With an id only that step: a press and the close that it causes may both report the same one. */
+	/**
+	 * With an id, it only finishes that step. A press, and the panel that closes because of it, may both report the
+	 * same one.
+	 */
 	stepfinish(id?: number) {
 		const { step } = this;
 		if (!step || (id ?? step.id) !== step.id) return;
 		if (isWeak(step.id) || !isPress(step)) return this.finish([step]);
-		// Only the server knows whether that has done it.
+		// Only the server knows whether this press has finished the step.
 		this.pressed.add(step.id);
 		Ticker.timer.once(AGAIN, this, this.tryAgain);
 		this.next();
 	},
 
 	tryAgain() {
-		// While there is something left to press, the last press has led on.
+		// If there is a next control to press, the last press was successful.
 		const hasLedOn = this.isNovice && !!turnOf(this.lesson, this.pressed);
 		if (hasLedOn || isFighting() || Tap.isAnyPending) return void Ticker.timer.once(AGAIN, this, this.tryAgain);
 		this.pressed.clear();
@@ -248,7 +263,10 @@ export const guideManage = store(() => ({
 		this.finish(this.guideStep.filter(({ id }) => !isWeak(id)));
 	},
 
-	/** The player has found the screen that this step leads to. With `endsLevel` its level guide is done as well. */
+	/**
+	 * Call it when the player has found the screen to which this step leads. With `endsLevel`, it also finishes the
+	 * level guide that contains the step.
+	 */
 	sendWeaknextstep(stepId: number, endsLevel = false) {
 		const level = this.levelGuides.find(({ guideList, status }) => status === 0 && guideList.includes(stepId));
 		if (endsLevel && level) {
@@ -260,8 +278,8 @@ export const guideManage = store(() => ({
 	},
 
 	/**
-	 * Drops the running guide unfinished; the next login brings it back, unless the player has found the screen himself by
-	 * then. Who needs no hand still gets the cards.
+	 * Drops the current guide without finishing it. It returns at the next login, unless the player has found the
+	 * screen himself by then. A player who dismisses the hand still gets the explanations of the screens.
 	 */
 	clearall() {
 		const { step } = this;
@@ -272,7 +290,7 @@ export const guideManage = store(() => ({
 		this.run(undefined);
 	},
 
-	/** Before a reconnect. */
+	/** For a reconnect. */
 	reset() {
 		Object.assign(this, { guideStep: [], sentAway: [] });
 		this.compentStep = new Map();
@@ -299,7 +317,7 @@ export const guideManage = store(() => ({
 
 	run(step: GuideStepNet | undefined) {
 		this.step = step;
-		// At once, not in the next frame: the disconnect dialog lies under the guide's mask.
+		// Close it at once and not in the next frame, because the guide's mask covers the disconnect dialog.
 		if (!this.isNovice) screens?.peek("guidePanel")?.directClose();
 		if (!step || this.isNovice) screens?.peek("WeakGuidePanel")?.directClose();
 		if (step) {

@@ -12,24 +12,29 @@ import { guideCom } from "./guideCom";
 import { guideManage } from "./guideManage";
 import { GUIDE_BODY, speaker } from "./speaker";
 
-/** A second tap must not carry off a line unread. */
+/** In milliseconds. Taps are ignored for this time, so that a double tap doesn't skip a text unread. */
 const READING_TIME = 350;
-/** The cards of a ten-draw hide the bar. Once they have been seen, the player is led on; any other screen is his own. */
+/**
+ * The button that leads back from the cards of a ten-draw, which hide the navigation bar. The guide points at it after
+ * the cards have been visible for `SHOW_TIME`. On other screens without the bar, it waits.
+ */
 const CARDS_BACK = "DrawMainPanel/btnbackNode";
 const SHOW_TIME = 6000;
-/** A screen that stands for so long without the step's control has no use for it now. */
+/**
+ * In milliseconds. If a screen has been open for this time without the step's control, the step is no longer needed.
+ */
 const PATIENCE = 700;
 
 const isUnderWindow = () =>
-	// In the black of a change of scene nobody sees it.
+	// Behind the black cover of a scene change, nobody can see the text.
 	Global.guideLayer.opacity === 0 ||
 	ScreenStack.visiblePanels.some((panel) => panel.isBlockInputEvents && panel.zIndexPanel > ZIndexPanel.topuiLayer);
 
 /**
- * The novice guide. "showTalk" is a speech and "clickany" a word on a control: any touch goes on. "click" lets only
- * that control be pressed; without a path it waits until the player has closed the step's panel. Where its
- * control is covered or a fight runs, and while the player sees what he has done, it leaves the stage alone.
- * A step's `sound` is the kind of voice with which the speaker begins it.
+ * The novice guide. "showTalk" is a speech, and "clickany" a text about a control: both continue after any touch.
+ * "click" only allows the player to press that control. Without a path, it waits until he has closed the step's panel.
+ * The guide is hidden while its control is covered, during a fight, and while the player looks at what he has done. A
+ * step's `sound` is the kind of voice with which the speaker begins.
  */
 export class guidePanel extends Panel {
 	override preUrl = "Prefab/guide/guidePrefab";
@@ -37,7 +42,7 @@ export class guidePanel extends Panel {
 	override zIndexPanel = ZIndexPanel.guideLayer;
 	override isBlockInputEvents = false;
 	override isplaydefultMusic = false;
-	/** Since when its words are in sight. */
+	/** Since when its text has been visible. */
 	#saysSince = 0;
 
 	override onShow() {
@@ -52,7 +57,7 @@ export class guidePanel extends Panel {
 		const body = step.heroLhID || GUIDE_BODY;
 
 		com.blink.active = guideManage.blinkStepId.includes(step.id);
-		// Shut eyes that fade in would let the stage show through.
+		// With a fade, the stage would be visible through the closed eyes.
 		this.effectType = com.blink.active ? EffectType.none : EffectType.fade;
 		com.words.string = step.content;
 		com.talk.active = step.content !== "";

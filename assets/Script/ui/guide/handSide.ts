@@ -1,6 +1,6 @@
 import { type Node, type Point, Stage } from "#engine";
 
-/** What the drawn hand takes up, from its fingertip to the lower right. */
+/** In pixels: the size of the drawn hand, from its fingertip to the lower right. */
 const HAND = { width: 92, height: 100 };
 type Side = readonly [across: number, up: number];
 /** By a step's `handid` from 1: the hand comes from the lower right, lower left, upper left, upper right. */
@@ -31,14 +31,14 @@ function stageBox(node: Node) {
 	return boxOf(corner(0), corner(1));
 }
 
-/** Whatever else can be pressed there. A screen's background takes touches too, and is no button. */
+/** Returns the areas of all other buttons. The background of a screen takes touches too, but isn't a button. */
 function buttonsBeside(target: Node, root: Node, but: Node): Box[] {
 	if (!root.active || !root.drawn || root === but || root === target) return [];
 	const isButton = root.listensTo("touchend") && !target.isBelow(root) && root.width < Stage.width / 2;
 	return isButton ? [stageBox(root)] : root.children.flatMap((child) => buttonsBeside(target, child, but));
 }
 
-/** The side from which the hand hides the least that can be pressed, and most of itself stays on the stage. */
+/** Returns the side from which the hand covers the least of other buttons and is mostly on the stage. */
 export function handSide(target: Node, tip: Point, guide: Node): Side {
 	const others = buttonsBeside(target, Stage.scene, guide);
 	const stage = { left: 0, bottom: 0, right: Stage.width, top: Stage.height };

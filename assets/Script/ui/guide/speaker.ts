@@ -4,7 +4,7 @@ import { RoleLh } from "../../role/RoleLh";
 
 export const GUIDE_BODY = `${GUIDE_HERO}`;
 
-/** A portrait that looks to the right, and neither speaks nor answers a tap. */
+/** Returns a portrait that looks to the right, is silent and ignores taps. */
 export function speaker(body: string, scale: number) {
 	const portrait = new RoleLh();
 	portrait.isPlaySound = portrait.isOnplayAni = portrait.isEventon = false;
@@ -14,12 +14,12 @@ export function speaker(body: string, scale: number) {
 }
 
 export const EDGE = 24;
-/** Between the bubble and the control: the hand needs it. */
+/** In pixels, between the speech bubble and the control. The hand needs this space. */
 const GAP = 110;
 
 const within = (value: number, limit: number) => clamp(value, -limit, limit);
 
-/** The place for a bubble that speaks of a spot. */
+/** Returns the position for a speech bubble about the given spot. */
 export function beside({ x, y, height }: Node, bubble: Node) {
 	const away = (height + bubble.height) / 2 + GAP;
 	return {

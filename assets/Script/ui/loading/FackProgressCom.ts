@@ -3,7 +3,10 @@ import { Component, Ease } from "#engine";
 const CREEP = { seconds: 3, to: 0.95 };
 const FINISH = { seconds: 0.2, to: 1 };
 
-/** Progress for a wait that reports none: it creeps towards the end, and gets there when the wait is over. */
+/**
+ * The progress of a wait whose length is unknown: it moves slowly towards the end, and reaches it when the wait is
+ * over.
+ */
 export class FackProgressCom extends Component {
 	#draw?: (share: number) => void;
 	#share = 0;

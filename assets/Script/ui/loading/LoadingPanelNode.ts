@@ -7,7 +7,7 @@ import { dress } from "../login/editionLook";
 import { FackProgressCom } from "./FackProgressCom";
 import { LoadingCom } from "./LoadingCom";
 
-/** Covers the stage while the common assets load and while the client connects. Start-up shows it before all else. */
+/** Covers the stage while the common assets load and while the client connects. It is the first panel that opens. */
 export class LoadingPanelNode extends Panel {
 	declare static readonly instance: LoadingPanelNode;
 
@@ -18,7 +18,7 @@ export class LoadingPanelNode extends Panel {
 	override delaysPopups = true;
 	readonly #waiting = this.addComponent(FackProgressCom);
 
-	/** Resolves when it shows with all its pictures; fails when it can't be loaded. */
+	/** Resolves when the panel is visible with all its pictures. Rejects if it can't be loaded. */
 	async show() {
 		await Assets.load(this.preUrl, "prefab");
 		await new Promise((shown) => {
@@ -49,7 +49,7 @@ export class LoadingPanelNode extends Panel {
 		this.com.progress = Math.min(done, total) / total;
 	}
 
-	/** Runs by itself until `hideProgess`. */
+	/** Moves the bar by itself until `hideProgess` is called. */
 	showWaiting(text: string) {
 		this.open();
 		this.tip = text;

@@ -1,10 +1,10 @@
 import { Node, View } from "#engine";
 
 const WHEEL_DEGREES_PER_PIXEL = 180 / Math.PI / 22;
-/** Seconds from the funnel to nothing. */
+/** In seconds: how long a cloud of smoke is visible. */
 const PUFF_LIFE = 1.8;
 
-/** Brings the toy train to life, wherever the loading bar puts it. */
+/** Animates the toy train. The loading bar moves it. */
 export class TrainCom extends View({ locomotive: Node, wheels: [Node], passengers: [Node], puffs: [Node] }) {
 	#time = 0;
 

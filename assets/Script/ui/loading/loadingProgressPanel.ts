@@ -2,10 +2,10 @@ import { clamp, Node, Sprite, Timer, View } from "#engine";
 import { PanelOrder, ZIndexPanel } from "../../configs/PanelDefine";
 import { Panel } from "../component/Panel";
 
-/** Milliseconds; a quick load shows no ring at all. */
+/** In milliseconds. If a load takes less time, the ring isn't shown. */
 const PATIENCE = 150;
 
-/** Those who wait: it turns until the last of them is done. */
+/** Everything that the ring is shown for. It disappears when the last one is done. */
 const waiting = new Set<unknown>();
 
 class RingCom extends View({ ring: Node }) {
@@ -31,7 +31,7 @@ export class loadingProgressPanel extends Panel {
 	override isBlockInputEvents = false;
 	override isplaydefultMusic = false;
 
-	/** Its pictures stay: it would be missing just when a line is slow. */
+	/** Keep its pictures in memory, because they would be missing exactly when the connection is slow. */
 	override onfrist() {
 		for (const { picture } of this.ui.getComponentsInChildren(Sprite)) picture?.sheet.retain();
 	}

@@ -1,9 +1,9 @@
 import { store } from "../../core/Store";
 
 export const CreateRoleData = store(() => ({
-	/** The server's last proposal. */
+	/** The last name that the server has proposed. */
 	randomName: "",
-	/** The latest answer to a name, until something tells whether that was a yes. */
+	/** The last answer to a name, until it is known whether the name was accepted. */
 	answer: undefined as number | undefined,
 
 	propose(name: string) {

@@ -19,7 +19,7 @@ import { CreateRoleData } from "./CreateRoleData";
 import { Naming } from "./CreateRoleDefine";
 import { LoginReportData } from "./LoginReportData";
 
-/** In milliseconds: so long a named newcomer waits for the guide. */
+/** In milliseconds: how long the panel waits for the guide after the role has got its name. */
 const PATIENCE = 3000;
 
 /** Covers the town until the role has a name. */
@@ -29,10 +29,10 @@ export class CreateRolePanel extends Panel {
 	override view = CreateRoleCom;
 	override zIndexPanel = ZIndexPanel.broadcastLayer;
 	override effectType = EffectType.fade;
-	/** For the own card. */
+	/** The request for the player's own card. */
 	#request?: PendingRequest;
 
-	/** With its pilots. */
+	/** Also loads the skeletons of the figures. */
 	override async fetch() {
 		await super.fetch();
 		await Assets.get(this.preUrl, "prefab")?.loadSkeletons();
@@ -40,16 +40,16 @@ export class CreateRolePanel extends Panel {
 
 	override onShow() {
 		super.onShow();
-		// The town may still be loading beneath.
+		// Remove the cover now, although the town may still be loading behind this panel.
 		UIManager.endChangeSenceBlackEffect();
-		// In the middle it would lie over what is being written.
+		// In the middle, toasts would cover the input.
 		CenterBroadcast.isLow = true;
 		this.watch(Hero.changed, () => Hero.roleBase.name && this.#leave());
 		this.every(500, () => this.#request?.isPending === false && this.#askAnew());
 		if (CreateRoleData.answer !== undefined) this.#refuse();
 		ChannelSdk.reportEnterCreateRole();
 		ChannelSdk.reportFirstEnterGame();
-		// The guide opens the newcomer's eyes as soon as there is a name, and leads to the summon.
+		// The guide starts as soon as there is a name, and leads to the summon.
 		PanelManager.prefetchWithPictures("guidePanel", "DrawMainPanel");
 	}
 
@@ -58,7 +58,10 @@ export class CreateRolePanel extends Panel {
 		MassLoader.clearRes(this.preUrl);
 	}
 
-	/** Each server says yes by a number of its own. So only a name is one: in the role, or else on the own card. */
+	/**
+	 * Each server has its own number for "accepted". So the name itself must prove it: in the role, or else on the
+	 * player's own card.
+	 */
 	GC_ROLE_CREATE_ROLE_CHANGE_MSG(result: number) {
 		CreateRoleData.answer = result;
 		if (Hero.roleBase.name) return this.#begin();
@@ -72,7 +75,7 @@ export class CreateRolePanel extends Panel {
 		this.#begin();
 	}
 
-	/** A server may keep the card from its own player. Each login tells the role. */
+	/** Some servers don't send a player his own card. But each login sends the role. */
 	#askAnew() {
 		this.#request = undefined;
 		GameWorld.instance.reconnect(DisconetCode.DISCONNECT_NORMAL);
@@ -89,7 +92,7 @@ export class CreateRolePanel extends Panel {
 		LoginReportData.report();
 	}
 
-	/** The town would show until the newcomer's eyes can open. */
+	/** Waits for the guide, because the town would be visible before the guide's eyes open. */
 	#leave() {
 		this.isShowloadingbear(true);
 		PanelManager.whenFetched("guidePanel", () => this.close());

@@ -8,7 +8,10 @@ import { DisconetCode } from "../../net/wire/protocol";
 import { guideManage } from "../guide/guideManage";
 import { EntrancePopup } from "./EntrancePanel";
 
-/** It reconnects only on a press: two windows on one account would throw each other out for ever. */
+/**
+ * Reconnects only when the player presses the button. Otherwise, two windows with the same account would disconnect
+ * each other for ever.
+ */
 export class DisconnectPanel extends EntrancePopup {
 	declare static readonly instance: DisconnectPanel;
 
@@ -27,11 +30,11 @@ export class DisconnectPanel extends EntrancePopup {
 
 	override onShow() {
 		super.onShow();
-		// These lie above this layer and would take the button's touch.
+		// All of these are in front of this layer, and would take the button's touch.
 		EditBox.blurAll();
 		guideManage.clearall();
 		StageManager.stageClickDisable(false);
-		// The scene's cover waits for what no longer comes.
+		// Remove the cover of a scene change, because it waits for an answer that will not come.
 		UIManager.reset();
 		this.com.reason.string = this.#reason || LangManager.getLang("与服务器的连接已断开，请检查网络");
 	}

@@ -6,7 +6,7 @@ import { TipsPanel } from "../component/TipsPanel";
 import { LoadingPanelNode } from "../loading/LoadingPanelNode";
 import { dress } from "./editionLook";
 
-/** A login screen: it takes over from the loading screen, and lets its large picture go when it leaves. */
+/** A login screen. It replaces the loading screen, and releases its large picture when it closes. */
 export class EntrancePanel extends Panel {
 	override zIndexPanel = ZIndexPanel.loadingLayer;
 	override isplaydefultMusic = false;
@@ -24,7 +24,7 @@ export class EntrancePanel extends Panel {
 	}
 }
 
-/** A pop-up that stands in front of the loading and login screens. */
+/** A pop-up in front of the loading and login screens. */
 export class EntrancePopup extends TipsPanel {
 	override zIndexPanel = ZIndexPanel.loadingLayer;
 	override isplaydefultMusic = false;

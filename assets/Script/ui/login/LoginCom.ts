@@ -8,7 +8,7 @@ import { Panel } from "../component/Panel";
 import { toast } from "../Tips/toast";
 import { useprivacyPanel } from "./agreements";
 
-/** A page that came over https may speak openly to its own machine alone. */
+/** A page that was loaded over https may only use unencrypted connections to the same machine. */
 const schemeFor = (ip: string) =>
 	location.protocol === "https:" && !/^(localhost|127\.[\d.]+|\[::1\])$/.test(ip) ? "wss" : "ws";
 
@@ -38,7 +38,7 @@ export class LoginCom extends View({
 		if (!acc) return toast("账号不能为空");
 		Global.GLOBAL_ACCOUNT = acc;
 		Global.GLOBAL_PASS = this.label4.string;
-		// The game hall's address is a whole one already.
+		// The game hall's address is complete already.
 		if (Global.GLOBAL_SHOW_IP) Global.GLOBAL_IP = ip.includes("://") ? ip : `${schemeFor(ip)}://${ip}:${port}/`;
 		Global.GLOBAL_USER_IP = Global.GLOBAL_IP ?? "";
 		Panel.getParentPanel(this.node)?.close();

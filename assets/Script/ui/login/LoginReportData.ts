@@ -8,7 +8,10 @@ export const LoginReportData = store(() => ({
 	hasEntered: false,
 	isRoleReported: false,
 
-	/** At each entry into the town, and when a new role has its name: the platform hears of no nameless one. */
+	/**
+	 * Call it at each entry into the town, and when a new role has got its name, because the platform must not get a
+	 * role without one.
+	 */
 	report() {
 		if (!this.isRoleReported && Hero.roleBase.name) {
 			this.isRoleReported = true;

@@ -15,9 +15,9 @@ import { dress } from "./editionLook";
 import { ServerItem, serverNumber, showStatus } from "./ServerItem";
 import { ServerListData, ServerStatus } from "./ServerListData";
 
-/** Of the window: without any row, for each tab, for each row of servers, and at most. */
+/** In pixels: the height of the window without rows, of each tab and of each row of servers, and the maximum. */
 const HEIGHT = { frame: 138, tab: 60, row: 92, most: 570 };
-/** In milliseconds. */
+/** In milliseconds: how often to check whether the maintenance has ended. */
 const MAINTENANCE_LOOK = 10_000;
 
 export class PFLoginCom extends View({
@@ -122,7 +122,7 @@ export class PFLoginCom extends View({
 	#closesWith(popup: Node, ground: Node) {
 		this.listen(ground, "touchend", () => (popup.active = false));
 		this.listen(popup, CLOSE_REQUEST, (request: NodeEvent) => {
-			// Further up it would close the whole screen.
+			// Otherwise, the event would go up the tree and close the whole screen.
 			request.stopPropagation();
 			popup.active = false;
 		});

@@ -4,7 +4,7 @@ import { EntrancePanel } from "./EntrancePanel";
 import { PFLoginCom } from "./PFLoginCom";
 import { ServerListData } from "./ServerListData";
 
-/** The server selection. It opens once the player's last servers are known. */
+/** The server selection. It opens as soon as the player's last servers are known. */
 export class PFLoginPanel extends EntrancePanel {
 	override preUrl = "Prefab/login/pfLoginPanelPre";
 	override view = PFLoginCom;

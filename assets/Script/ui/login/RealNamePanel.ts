@@ -2,7 +2,10 @@ import { GameWorld } from "../../GameWorld";
 import { toast } from "../Tips/toast";
 import { EntrancePopup } from "./EntrancePanel";
 
-/** The form is the platform's own. The login waits until the host page tells that it has been filled in. */
+/**
+ * Waits until the player has entered his real name. The platform has the form for it, and the host page reports when it
+ * is complete.
+ */
 export class RealNamePanel extends EntrancePopup {
 	override preUrl = "Prefab/login/RealNamePre";
 	override isClickanyclose = false;

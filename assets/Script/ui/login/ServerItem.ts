@@ -14,12 +14,12 @@ const EMBLEMS = [
 
 export const serverNumber = ({ sid }: ServerRecord) => LangManager.getLangArg("{1}区", [sid]);
 
-/** `tags`: new, hot, maintenance. */
+/** `tags` are the nodes for new, hot and maintenance. */
 export function showStatus(server: ServerRecord | undefined, tags: Node[]) {
 	for (const [i, tag] of tags.entries()) tag.active = Number(server?.status) === i + 1;
 }
 
-/** A server of the list; a tap chooses it. */
+/** A server in the list. A tap selects it. */
 export class ServerItem extends View({
 	emblem: Sprite,
 	txtServerName: Label,

@@ -5,7 +5,7 @@ import { ServerListData } from "./ServerListData";
 const server = (sid: number | string) => ({ name: `服${sid}`, sid, id: 1, server: `ws://game/${sid}` });
 const newcomer = [{ isNewAccount: 1, minSid: "1", maxSid: "120" }];
 
-/** Requests wait until the test answers them, in any order. */
+/** Requests stay pending until the test answers them, in any order. */
 function service() {
 	const waiting: ((answer: Response) => void)[] = [];
 	vi.spyOn(globalThis, "fetch").mockImplementation(() => new Promise((resolve) => waiting.push(resolve)));
@@ -14,7 +14,7 @@ function service() {
 
 afterEach(() => void vi.restoreAllMocks());
 
-test("each answer goes to the tab that asked, and none replaces the player's own choice", async () => {
+test("each answer goes to the tab that requested it, and none replaces the server that the player has selected", async () => {
 	const answer = service();
 	const last = ServerListData.getLastSever();
 	answer(0, newcomer);
@@ -55,7 +55,7 @@ test("a list without a record is a failure", async () => {
 	await expect(last).rejects.toThrow("unexpected answer");
 });
 
-test("a maintenance ends only for its own server, whatever else the list holds", async () => {
+test("the maintenance ends only when the list contains another status for the selected server", async () => {
 	const answer = service();
 	const closed = { ...server(7), status: 3 };
 	ServerListData.setGlobalData(closed);
@@ -77,14 +77,14 @@ test.each([
 	["an empty text", '""', ""],
 	["a text", '"开服"', "开服"],
 	["a notice of one text", '[{"content":"开服"}]', "开服"],
-])("a server's %s is no failure", async (_, body, notice) => {
+])("a notice request doesn't fail if the server sends %s", async (_, body, notice) => {
 	ServerListData.strGongGao = "";
 	vi.spyOn(globalThis, "fetch").mockResolvedValue(new Response(body));
 	await ServerListData.getGGFromServer();
 	expect(ServerListData.strGongGao).toBe(notice);
 });
 
-test("a notice asked for twice stands once", async () => {
+test("a notice that was requested twice is shown once", async () => {
 	ServerListData.strGongGao = "";
 	const answer = service();
 	const asked = [ServerListData.getGGFromServer(), ServerListData.getGGFromServer()];

@@ -5,9 +5,9 @@ import { HttpUtils, isRecord, type Query } from "../../utils/HttpUtils";
 
 export const ServerStatus = { NEW: 1, HOT: 2, MAINTENANCE: 3 } as const;
 
-/** Numbers may come as texts. */
+/** Servers may send the numbers as strings. */
 export interface ServerRecord {
-	/** Missing in the one record of a player who has never logged in. */
+	/** Missing if the player has never logged in. There is only one record then. */
 	name?: string;
 	status?: number | string;
 	sid: number | string;
@@ -26,7 +26,10 @@ const ANY_SERVER = { min: 1, max: 99_999_999 };
 const isList = (answer: unknown): answer is ServerRecord[] => Array.isArray(answer) && answer.every(isRecord);
 const isFilledList = (answer: unknown): answer is ServerRecord[] => isList(answer) && answer.length > 0;
 
-/** Of the first notice: a text, or several to be joined. Where there is none, servers send nothing at all or an empty list. */
+/**
+ * Returns the content of the first notice: a text, or several to be joined. If there is no notice, servers send nothing
+ * at all or an empty list.
+ */
 const contentOf = (answer: unknown) => (Array.isArray(answer) ? (answer[0]?.content ?? answer[0]) : answer) ?? "";
 const isNotice = (answer: unknown): answer is unknown =>
 	typeof contentOf(answer) === "string" || Array.isArray(contentOf(answer));
@@ -42,13 +45,16 @@ const listQuery = (lst: "last" | "all", range: Query = {}) => ({
 	appid: Global.GLOBAL_APPID,
 });
 
-/** The servers to choose from. It outlives a change of account, so it is no `store()`. */
+/** The servers to choose from. They are kept when the account changes, so this is no `store()`. */
 export class ServerListData {
 	static readonly changed = new Changed();
 	static curData?: ServerRecord;
 	static isNewAccount = false;
 	static isReportLogin = false;
-	/** The servers of each tab that was asked for, none while its answer is due. Tab 0 holds the recent ones. */
+	/**
+	 * The servers of each tab that was requested, or undefined while its answer is pending. Tab 0 contains the recent
+	 * ones.
+	 */
 	static tabs = new Map<number, ServerRecord[] | undefined>();
 	static strGongGao = "";
 	private static ids = { min: 1, max: 0 };
@@ -77,7 +83,7 @@ export class ServerListData {
 		this.changed.emit();
 	}
 
-	/** An answer that comes after `way` has aborted is another player's. */
+	/** If the login has been cancelled, the answer is ignored, because it belongs to another player. */
 	static async getLastSever(way?: AbortSignal) {
 		const recent = await HttpUtils.getJson(Global.GLOBAL_LAST_SERVER_LIST ?? "", listQuery("last"), isFilledList);
 		if (way?.aborted) return;
@@ -89,7 +95,7 @@ export class ServerListData {
 		this.setGlobalData(last);
 	}
 
-	/** A player without a last server starts on the newest, unless they have chosen one meanwhile. */
+	/** Selects the newest server for a player without a last one, unless he has selected one in the meantime. */
 	static async chooseDefaultServer() {
 		const { tabs } = this;
 		const isWanted = () => tabs === this.tabs && this.checkNoLoginServer();
@@ -116,7 +122,7 @@ export class ServerListData {
 		}
 	}
 
-	/** Asks whether the chosen server's maintenance has ended. */
+	/** Checks whether the maintenance of the selected server has ended. */
 	static async followMaintenance() {
 		const { curData } = this;
 		if (Number(curData?.status) !== ServerStatus.MAINTENANCE) return;
@@ -140,7 +146,7 @@ export class ServerListData {
 		const sid = this.curData?.sid;
 		if (this.isReportLogin || !Global.GLOBAL_PLATEFORM || !Global.GLOBAL_LOG_LOGIN || !sid) return;
 		this.isReportLogin = true;
-		// A log that is out of reach is nothing the player could mend.
+		// The player can do nothing about a log that can't be reached.
 		HttpUtils.ajaxGet(Global.GLOBAL_LOG_LOGIN, { ac: Global.GLOBAL_ACCOUNT, sid }).catch(console.warn);
 	}
 

@@ -4,7 +4,10 @@ import { configManage } from "../../configs/configManage";
 import { ConsentData } from "./ConsentData";
 import { EntrancePopup } from "./EntrancePanel";
 
-/** A long text to accept. Refusing any of them withdraws the consent that the start button asks for. */
+/**
+ * A long text that the player has to accept. Refusing any of them withdraws the consent, without which the game doesn't
+ * start.
+ */
 abstract class AgreementPanel extends EntrancePopup {
 	override view = View({ paragraphs: List, agree: Node, refuse: Node });
 	override isshowblackText = false;

@@ -4,11 +4,11 @@ import { Global } from "../../Global";
 
 interface EditionLook {
 	logo: string;
-	/** Where the logo stands, when not where the screen has it. */
+	/** The position of the logo, if it is not that of the prefab. */
 	logoPlace?: { x: number; y: number };
 	loadingBg: string;
 	loginBg: string;
-	/** Nodes of the login screens. */
+	/** Nodes of the login screens that are hidden. */
 	hidden: string[];
 }
 

@@ -40,29 +40,32 @@ test.each([
 	[1280, 1],
 	[1577, 1],
 	[1577, 0.6],
-])("on a stage of %i at zoom %f every layer fills the view and moves by its share", async (width, zoom) => {
-	Stage.width = width;
-	const { map, camera, lens } = await openMap();
-	lens.zoomRatio = zoom;
-	const onStage = (node: Node, side: number) =>
-		lens.worldToStage(node.toWorld({ x: (side * node.width) / 2, y: (side * node.height) / 2 }));
-	for (let x = -5000; x < 20000; x += 97) {
-		camera.xx = x;
-		for (const { node, items, viewSpeed } of map.layers.filter((layer) => layer.node !== map.rolesLayer)) {
-			const [left, middle, right] = items;
-			expect(node.x).toBeCloseTo((x - 640) * (1 - viewSpeed));
-			expect([middle.x - left.x, right.x - middle.x, Math.abs(middle.x % middle.width)]).toEqual([
-				left.width,
-				left.width,
-				0,
-			]);
-			expect(onStage(left, -1).x).toBeLessThan(0);
-			expect(onStage(right, 1).x).toBeGreaterThan(width);
+])(
+	"on a stage of width %i and at zoom %f, every layer fills the view and follows the camera at its own speed",
+	async (width, zoom) => {
+		Stage.width = width;
+		const { map, camera, lens } = await openMap();
+		lens.zoomRatio = zoom;
+		const onStage = (node: Node, side: number) =>
+			lens.worldToStage(node.toWorld({ x: (side * node.width) / 2, y: (side * node.height) / 2 }));
+		for (let x = -5000; x < 20000; x += 97) {
+			camera.xx = x;
+			for (const { node, items, viewSpeed } of map.layers.filter((layer) => layer.node !== map.rolesLayer)) {
+				const [left, middle, right] = items;
+				expect(node.x).toBeCloseTo((x - 640) * (1 - viewSpeed));
+				expect([middle.x - left.x, right.x - middle.x, Math.abs(middle.x % middle.width)]).toEqual([
+					left.width,
+					left.width,
+					0,
+				]);
+				expect(onStage(left, -1).x).toBeLessThan(0);
+				expect(onStage(right, 1).x).toBeGreaterThan(width);
+			}
 		}
-	}
-	expect(onStage(map.node.get("ground/tile"), -1).y).toBeLessThan(0);
-	expect(onStage(map.node.get("sky/tile"), 1).y).toBeGreaterThan(Stage.height);
-});
+		expect(onStage(map.node.get("ground/tile"), -1).y).toBeLessThan(0);
+		expect(onStage(map.node.get("sky/tile"), 1).y).toBeGreaterThan(Stage.height);
+	},
+);
 
 test("a unit keeps its place in the world, and is touched where the camera shows it", async () => {
 	const { map, camera, lens } = await openMap();
@@ -95,7 +98,7 @@ test("a layer drifts only when the camera moves sideways, and a shifted view por
 	expect(far.node.x - camera.x).toBeCloseTo(82 - 740);
 });
 
-test("wherever a fight's middle lies, the same scenery stands behind it", async () => {
+test("the same scenery is behind the middle of every fight", async () => {
 	const { map, camera } = await openMap();
 	const views = [0, 1492, 1492, 0].map((middle) => {
 		map.centreOn(middle);
@@ -116,7 +119,7 @@ test("locked layers keep their height and size on the screen", async () => {
 	expect(map.node.get("middle").y).toBe(((-100 - 75) * 0.5) / 2);
 });
 
-test("a map inside a screen has no camera, and takes the world's away until that map shows again", async () => {
+test("a map inside a screen has no camera, and removes that of the world map until that is visible again", async () => {
 	const { panel, camera } = await openMap();
 	const inner = await showPrefab("Prefab/mapprefabs/2003");
 	expect([inner.group, inner.find("camera"), camera.parent]).toEqual(["ui", null, null]);
@@ -133,7 +136,7 @@ test.each([
 	[60, true],
 	[56, false],
 	[Number.NaN, false],
-])("at %f frames a second scenery moves: %s", async (fps, moves) => {
+])("at %f frames per second, the scenery moves: %s", async (fps, moves) => {
 	Timer.fps = Timer.forcedFps = fps;
 	const { map } = await openMap();
 	await headless.run(100);

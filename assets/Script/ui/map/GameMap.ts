@@ -3,19 +3,19 @@ import { DebugUtils } from "../../core/debug/DebugUtils";
 import { Global } from "../../Global";
 import { MapLayer } from "./MapLayer";
 
-/** Writing `xx` moves the camera and every layer in one go, so that no frame shows them out of step. */
+/** Setting `xx` moves the camera and all layers at once, so that they are in step in every frame. */
 export type MapCamera = Node & { xx: number };
 
 let worldMap: GameMap | undefined;
 
-/** The root of a map. On the scene's map layer it is seen through its camera; inside a screen it is a still ground. */
+/** The root of a map. On `mapLayer`, it is shown through its own camera. Inside a screen, it is a static background. */
 export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 	static readonly RoleLayerY = -40;
-	/** That of the world map enabled last. */
+	/** The camera of the world map that was enabled last. */
 	static currentCamera?: MapCamera;
 
 	declare camera: MapCamera;
-	/** Moves with the camera, above the map. */
+	/** Moves with the camera, in front of the map. */
 	camLayerParent = new Node("camLayerParent");
 	camLayer = this.camLayerParent.addChild(new Node("fightRoles"));
 	layers: MapLayer[] = [];
@@ -47,7 +47,7 @@ export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 			node.group = "ui";
 			return;
 		}
-		// The world counts from the lower left corner, not from the middle that a layout would choose.
+		// The coordinates of the world start in the lower left corner, but a layout would place the map in the middle.
 		node.box = undefined;
 		node.setPosition(0, 0);
 		node.group = camera.group = "map";
@@ -72,7 +72,7 @@ export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 		this.camera.removeFromParent();
 		Tween.clearAll(this);
 		if (worldMap === this) worldMap = undefined;
-		// The map beneath the screen is seen again.
+		// The map behind this screen becomes visible again.
 		if (this.isInUi && worldMap) Global.mapLayer.addChild(worldMap.camera);
 	}
 
@@ -81,7 +81,7 @@ export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 		this.camera.destroy();
 	}
 
-	/** For tweens: every write refreshes the layers. */
+	/** For tweens: each change updates the layers. */
 	get updateFun() {
 		return this.#updateFun;
 	}
@@ -90,7 +90,7 @@ export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 		this.#updateFun = value;
 	}
 
-	/** The layers stay behind until the next refresh. */
+	/** The layers don't follow before the next update. */
 	moveCamera(dx = 0, dy = 0) {
 		this.camera.setPosition(this.camera.x + dx, this.camera.y + dy);
 	}
@@ -115,7 +115,9 @@ export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 		for (const layer of this.layers) if (layer.node !== this.rolesLayer) layer.shift(dx);
 	}
 
-	/** Lays the scenery so that its landmark, drawn for a camera at 0, stands behind `x`. */
+	/**
+	 * Moves the scenery so that its landmark is behind `x`. It was drawn to be in the middle while the camera is at 0.
+	 */
 	centreOn(x: number) {
 		this.setViewPortOffsetX(this.camera.x + x - this.viewPointOffsetX);
 	}

@@ -1,25 +1,25 @@
 import { Camera, Component, clone, type Node, type Point, Skeleton, Stage, Timer } from "#engine";
 
-/** At this rate or below, scenery stands still. */
+/** In frames per second. At this rate or below, the scenery isn't animated. */
 const SLOW_FPS = 56;
-/** How far the far layers move for each whole step of zoom. */
+/** In pixels: how far the distant layers move for each whole step of zoom. */
 const ZOOM_SHIFT = 150;
 
-/** A layer of a map: it follows the camera by its own share, and repeats its first child without end. */
+/** A layer of a map. It follows the camera at its own speed, and repeats its first child endlessly. */
 export class MapLayer extends Component {
-	/** Drifts by this much at every refresh, so only while the camera moves. */
+	/** In pixels: how far it drifts at each update, so only while the camera moves. */
 	moveSpeed = 0;
-	/** 1 is fixed in the world, 0 is fixed on the screen. */
+	/** With 1, it is fixed in the world, and with 0 on the screen. */
 	viewSpeed = 1;
 	autoClone = true;
-	/** Keeps its size on the screen at any zoom. */
+	/** Whether it keeps its size on the screen at any zoom. */
 	lockSize = false;
-	/** Keeps its height on the screen when the camera moves up or down. */
+	/** Whether it keeps its height on the screen when the camera moves up or down. */
 	lockY = false;
-	/** Whether its skeletons may be frozen on a slow device. */
+	/** Whether its skeletons may stand still on a slow device. */
 	openCache = true;
 	viewPointOffsetX = 0;
-	/** The left copy, the first child, the right copy. */
+	/** The copy on the left, the first child, and the copy on the right. */
 	items: Node[] = [];
 	camera?: Node;
 
@@ -29,7 +29,7 @@ export class MapLayer extends Component {
 
 	override onLoad() {
 		const { node } = this;
-		// From here on the camera places it, and what joins it costs no layout.
+		// From now on, the camera places this layer, and adding nodes to it needs no layout.
 		node.box = undefined;
 		this.#base = node.position;
 		if (node.name === "roles") return;
@@ -55,7 +55,7 @@ export class MapLayer extends Component {
 		this.#cameraStart = { ...start };
 	}
 
-	/** Moves the layer's zero point together with the camera's. */
+	/** Moves the layer's origin together with that of the camera. */
 	shift(dx: number) {
 		this.#base.x += dx;
 		this.#cameraStart.x += dx;
@@ -86,7 +86,8 @@ export class MapLayer extends Component {
 		node.y += ((node.height * (1 - node.scaleY)) / 2) * node.scaleY - lift;
 	}
 
-	// The tiles only touch: an overlap would show in their soft shadows, and jerk whenever they move on.
+	// The tiles must not overlap. An overlap would be visible in their soft shadows, and would jump whenever the tiles
+	// move on.
 	#moveTiles(eye: number) {
 		const { width, x } = this.items[1];
 		const middle = Math.ceil((eye - Stage.width) / width) * width;

@@ -3,12 +3,12 @@ import { GameMap } from "./GameMap";
 
 const HOLD_MS = 1000;
 
-/** Lets a developer try the current map's camera by hand. No screen of the game uses it; the preview's maps do. */
+/** Lets a developer try out the current map's camera. Only the preview uses it. */
 export class MapTuning extends Component {
 	/** Seconds and strength of the shake. */
 	doupingtime = 0.3;
 	doupingvalue = 10;
-	/** Seconds for one way, amount and easing of the zoom. */
+	/** The zoom: seconds for one way, amount and easing. */
 	shiyetime = 0.3;
 	shiyevalue = 0.3;
 	easy: EaseName = "quadOut";
@@ -39,7 +39,7 @@ export class MapTuning extends Component {
 			Tween.to(target, there, ms, this.easy, () => Tween.to(target, back, ms, this.easy, null, HOLD_MS));
 		const out = delta.y > 0 ? 0.75 * this.shiyevalue : -this.shiyevalue;
 		thereAndBack(lens, { zoomRatio: 1 - out }, { zoomRatio: 1 });
-		// Zooming out keeps the lower edge where it is.
+		// While zooming out, keep the lower edge where it is.
 		const { y, height } = lens.node;
 		if (out > 0) thereAndBack(lens.node, { y: y + (height * out) / (1 - out) / 2 }, { y });
 	}

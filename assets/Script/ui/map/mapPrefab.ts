@@ -1,2 +1,2 @@
-/** The prefab of a battlefield. */
+/** Returns the path of a battlefield's prefab. */
 export const mapPrefab = (id: number) => `Prefab/mapprefabs/${id}`;
