@@ -3,7 +3,7 @@ import { PanelOrder } from "../../configs/PanelDefine";
 import { Global } from "../../Global";
 
 const LINE = "Prefab/comPrefab/BroadcastItem";
-const MOST = 6;
+const MAX_TOASTS = 6;
 const WIDEST = 900;
 const NEWEST_Y = -40;
 const LOW_Y = -262;
@@ -38,7 +38,7 @@ class ToastStack extends Component {
 
 	override update(seconds: number) {
 		const [toasts, now] = [this.#toasts, Timer.currentTime];
-		const oldest = toasts.at(MOST - 1);
+		const oldest = toasts.at(MAX_TOASTS - 1);
 		if (oldest && waiting.length > 0) oldest.until = Math.min(oldest.until, Math.max(now, oldest.since + SHORT_STAY));
 		while (now >= (toasts.at(-1)?.until ?? Infinity) + FADE) toasts.pop()?.node.destroy();
 		const hasRoom = (!oldest || now >= oldest.until) && now - (toasts.at(0)?.since ?? 0) >= STAGGER;

@@ -38,7 +38,7 @@ export const FirstFightBattleConfig = {
 
 	/** `done` is not called if the story is skipped or the player leaves the battle. */
 	playStory(name: keyof typeof stories, done?: () => void) {
-		const tell = async (script: Script) => {
+		const play = async (script: Script) => {
 			for (const line of stories[name]) {
 				StoryData.say(line);
 				fetchFrom(line);
@@ -52,7 +52,7 @@ export const FirstFightBattleConfig = {
 		};
 		Script.run(BattlePanel.showing, async (script) => {
 			script.own(() => StoryData.say(undefined));
-			await script.first(tell, (skip) => skip.until(() => !isOn()));
+			await script.first(play, (skip) => skip.until(() => !isOn()));
 			if (isOn()) done?.();
 		});
 	},

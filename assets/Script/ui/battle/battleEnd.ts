@@ -130,7 +130,7 @@ export function onOver(finish: CombatFinishData) {
 /** Shows the result. Without a session, the battle has ended while the player was away. */
 function conclude(finish: CombatFinishData, session?: CombatData) {
 	const { shown } = BattleData;
-	for (const tell of session?.sequels.splice(0) ?? []) tell();
+	for (const show of session?.sequels.splice(0) ?? []) show();
 	if (session?.stage === "over") return;
 	// A battle that was played to its end in the background may get its result while it is being opened again.
 	if (session && session === shown && session.stage !== "ending") BattlePanel.map?.skip();

@@ -2,7 +2,7 @@ import { Assets, Faults, type Node, Owner, PrefabError } from "#engine";
 import { loadingFailed } from "../component/PanelLogic";
 
 /** In milliseconds. If a page takes longer, a text says that it is loading. */
-const PATIENCE = 300;
+const LOADING_TEXT_DELAY = 300;
 
 /** The pages of a tab strip: each prefab is built once, and at most one page shows. */
 export class TabPages {
@@ -47,7 +47,7 @@ export class TabPages {
 		this.show();
 		if (!word) return;
 		this.#waiting = new Owner();
-		this.#waiting.after(PATIENCE, () => (word.active = true));
+		this.#waiting.after(LOADING_TEXT_DELAY, () => (word.active = true));
 		this.#waiting.own(() => (word.active = false));
 	}
 

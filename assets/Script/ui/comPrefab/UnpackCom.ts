@@ -15,7 +15,7 @@ const LIGHTS = ["#ffffff", "#dfe8ff", "#8dffa4", "#78c0ff", "#c488ff", "#ffb13c"
 const TIMES = { longestLoad: 600, opens: 300, leap: 380, between: 60, spread: 420 };
 /** In pixels: how high the opening is above the wrapping's base, and how high the prizes leap. */
 const [MOUTH, HEIGHT] = [90, 70];
-const AS_SMALL_AS = 0.15;
+const MIN_SCALE = 0.15;
 
 async function leap(script: Script, thing: Node, from: Point, delay: number) {
 	script.own(() => Displacement.stop(thing, true));
@@ -25,7 +25,7 @@ async function leap(script: Script, thing: Node, from: Point, delay: number) {
 	await script.wait(delay);
 	const x = from.x - thing.x;
 	const y = from.y - thing.y;
-	const shrink = AS_SMALL_AS - 1;
+	const shrink = MIN_SCALE - 1;
 	const offsets = { x, y, scaleX: scaleX * shrink, scaleY: scaleY * shrink, arc: HEIGHT };
 	await script.tween(displacement.play(offsets, false, TIMES.leap, "sineOut"));
 }

@@ -373,30 +373,30 @@ export class Panel extends Node {
 	}
 
 	async #load(show: (fresh?: boolean) => void) {
-		const reservation = new LoadingPlaceholder(() => {
+		const placeholder = new LoadingPlaceholder(() => {
 			this.#placeholder = undefined;
 			ScreenStack.update(this);
 			this.isShowloadingbear(false);
 		}, this.isBlockInputEvents);
-		this.#placeholder = this.#layer.addChild(reservation);
+		this.#placeholder = this.#layer.addChild(placeholder);
 		ScreenStack.update(this);
 		this.isShowloadingbear(this.showLoading);
 		const url = this.preUrl;
 		let ui: Node | undefined;
 		try {
 			const [prefab] = await this.#loadParts(url);
-			if (!reservation.parent) return;
+			if (!placeholder.parent) return;
 			if (!this.#isBuilt) {
 				ui = prefab.instantiate(this.view);
 				// Creating the nodes and filling them takes too long for one frame.
 				if (Assets.nextFrame) await Assets.track(Assets.nextFrame());
-				if (!reservation.parent) return ui.destroy();
+				if (!placeholder.parent) return ui.destroy();
 			}
 		} catch (error) {
 			if (error instanceof PrefabError) throw error;
 			return loadingFailed(error);
 		} finally {
-			reservation.destroy();
+			placeholder.destroy();
 		}
 		if (!ui) return show();
 		this.#effect.stop();

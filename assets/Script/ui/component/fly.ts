@@ -27,7 +27,7 @@ export interface Flight {
 }
 
 /** Further pictures are left out, because nobody would notice them. */
-const MOST = 30;
+const MAX_PICTURES = 30;
 const BURST_TIME = 260;
 const ARRIVING_SCALE = 0.7;
 /** Spreads any number of things evenly around a point. */
@@ -92,6 +92,7 @@ export function fly(owner: ScriptOwner, flight: Flight) {
 	}
 
 	return Script.run(owner, async (script) => {
-		for (let index = 0; index < Math.min(count, MOST); index++) script.branch((branch) => flyOne(branch, index));
+		for (let index = 0; index < Math.min(count, MAX_PICTURES); index++)
+			script.branch((branch) => flyOne(branch, index));
 	});
 }

@@ -8,7 +8,7 @@ import { CELLS, LineUp } from "./LineUp";
 const STAGGER = 90;
 const TAP = 3;
 /** In pixels. After a longer movement, other fingers are ignored until the figure is put down. */
-const SLOP = 10;
+const DRAG_THRESHOLD = 10;
 /**
  * In pixels: half the size of the area in which a figure belongs to a cell. The areas are larger than the visible
  * cells, so that there are no gaps.
@@ -57,7 +57,7 @@ export class BoardCom extends View({ cells: [Node], panelHero: Node }) {
 			touchmove: (touch: PointerInput) => {
 				const { location, startLocation } = touch;
 				const distance = Math.hypot(location.x - startLocation.x, location.y - startLocation.y);
-				if (this.#held && distance > SLOP) Input.takeOver(area);
+				if (this.#held && distance > DRAG_THRESHOLD) Input.takeOver(area);
 				this.#carry(touch);
 			},
 			touchend: (touch: PointerInput) => this.#putDown(touch, onDrop),

@@ -108,11 +108,11 @@ export class CombatCom extends View({
 		const mapID = CombatControl.bgMapID;
 		if (mapID === this.#mapID) return;
 		this.#mapID = mapID;
-		const askedAt = Timer.currentTime;
+		const requestedAt = Timer.currentTime;
 		const prefab = await Assets.load(mapPrefab(mapID), "prefab");
 		if (mapID !== this.#mapID) return;
 		// Only fade in if the empty background was visible before. Otherwise, it would flash.
-		const wasBare = this.ground.children.length === 0 && Timer.currentTime > askedAt;
+		const wasBare = this.ground.children.length === 0 && Timer.currentTime > requestedAt;
 		this.ground.destroyAllChildren();
 		const map = this.ground.addChild(prefab.instantiate());
 		if (!wasBare) return;

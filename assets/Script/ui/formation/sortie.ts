@@ -19,7 +19,7 @@ import type { Caller } from "./callers";
 
 const BETWEEN_STARTS = 2000;
 /** In milliseconds. By then, the team is on the field. */
-const UNTIL_THE_CRY = 1000;
+const CRY_DELAY = 1000;
 
 const beginsAtOnce = (type: number) =>
 	type === CombatType.abyss
@@ -49,7 +49,7 @@ function start(isChallenge: boolean) {
 	CombatControl.lastStart = Timer.currentTime;
 	const { heroes } = lineUp;
 	const { body } = heroes[MathUtils.getRamdomInt(0, heroes.length - 1)];
-	Ticker.timer.once(isChallenge ? 0 : UNTIL_THE_CRY, CombatControl, () =>
+	Ticker.timer.once(isChallenge ? 0 : CRY_DELAY, CombatControl, () =>
 		MySoundManager.playHeroSound(body, VoiceKind.Sound_FrightStart),
 	);
 	const request = isChallenge ? challengeThrone : () => intoBattle(combatType, [...startCombatParam]);

@@ -1,7 +1,7 @@
 import { System } from "../../configs/SystemDefine";
 
 /** If a level-up has opened several systems, the first of these is announced. Systems that aren't listed come last. */
-const MAX_IMPORTANT = [
+const BY_IMPORTANCE = [
 	System.arena,
 	System.guild,
 	System.tower,
@@ -34,6 +34,6 @@ const MAX_IMPORTANT = [
 
 /** Returns the system's place in that list. A lower number is more important. */
 export function placeAmongNews(system: number) {
-	const place = MAX_IMPORTANT.indexOf(system);
-	return place < 0 ? MAX_IMPORTANT.length : place;
+	const place = BY_IMPORTANCE.indexOf(system);
+	return place < 0 ? BY_IMPORTANCE.length : place;
 }

@@ -7,7 +7,7 @@ import { guideManage } from "./guideManage";
 
 const ZHANDOU = 1;
 /** From this level on, the player gets no hints. */
-const GROWN_UP = 10;
+const NO_HINTS_FROM = 10;
 
 /**
  * The client's own hints, as a panel id and a node's path: the tab of the navigation bar that leads to the battles,
@@ -25,7 +25,7 @@ export const WeakGuideManage = store(() => ({
 	step: 0,
 
 	get hint(): [panelId: number, path: string] | undefined {
-		return Hero.roleBase.lv < GROWN_UP ? hints[this.step] : undefined;
+		return Hero.roleBase.lv < NO_HINTS_FROM ? hints[this.step] : undefined;
 	},
 	get isHaveLevelGift(): boolean {
 		return (

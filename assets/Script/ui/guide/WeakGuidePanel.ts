@@ -15,7 +15,7 @@ const LOOK_INTERVAL = 150;
  * In milliseconds. If the control has been missing for this time, the step is dropped, so that it doesn't delay the
  * others. Some icons only exist at certain hours.
  */
-const PATIENCE = 2000;
+const MISSING_TIMEOUT = 2000;
 const TAB = "DaohangPanel/btn";
 /** The town and the idle stage. The hand leads the player away from no other screen. */
 const hubs = [PanelId.town, PanelId.idle];
@@ -60,7 +60,7 @@ export class WeakGuidePanel extends TipsPanel {
 			const home = PanelManager.getPanel(panelId);
 			const isMissing = !!step && !!path && !this.com.target && !!home?.isOpened && !ScreenStack.isCovered(home);
 			missedFor = isMissing ? missedFor + LOOK_INTERVAL : 0;
-			if (missedFor > PATIENCE) return guideManage.clearall();
+			if (missedFor > MISSING_TIMEOUT) return guideManage.clearall();
 			if (!bubble || !path) return;
 			bubble.active = this.ui.drawn;
 			bubble.updateLayout();

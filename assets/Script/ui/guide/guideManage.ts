@@ -15,13 +15,13 @@ import { RoleLvUpData } from "./RoleLvUpData";
 export const FIRST_WEAK_STEP = 3001;
 const DONE = 1;
 /** In milliseconds: how long the player can look at what he has just done before the guide covers the stage again. */
-const JOY = 1200;
+const RESULT_TIME = 1200;
 /** In milliseconds. If a press has had no effect by then, the guide asks the player to press again. */
-const AGAIN = 3000;
+const PRESS_TIMEOUT = 3000;
 /** In milliseconds. If the guide's window is not open by then, it may have failed to load, and is loaded again. */
-const RETRY = 4000;
+const WINDOW_TIMEOUT = 4000;
 /** In milliseconds. If the window at the end of a lesson has not opened by then, the lesson ends without it. */
-const LAPSE = 10_000;
+const LESSON_TIMEOUT = 10_000;
 
 /** Set at the start of the game and not imported, because `PanelManager` needs the guide itself. */
 let screens: typeof PanelManager | undefined;
@@ -53,7 +53,7 @@ const isWeak = (id: number) => id >= FIRST_WEAK_STEP;
 const panelOf = ({ behavior }: GuideStepNet) => behavior.split("|")[1] ?? "";
 const isPress = ({ behavior }: GuideStepNet) => /^click\|\d+\|./.test(behavior);
 /** Whether the step waits until the player has closed its panel. */
-const sitsOut = ({ behavior }: GuideStepNet) => /^click\|\d+\|?$/.test(behavior);
+const awaitsClose = ({ behavior }: GuideStepNet) => /^click\|\d+\|?$/.test(behavior);
 /** Whether the step explains a screen at the first visit, like "cards|ForgePanel". */
 const showsCards = ({ behavior }: GuideStepNet) => behavior.startsWith("cards|");
 
@@ -83,10 +83,10 @@ const isFound = (step: GuideStepNet) => isWeak(step.id) && hasLevel(step) && isO
  * Returns the next step of a novice lesson. It depends on the screen that is open, and not on how the player has got
  * there.
  */
-function turnOf(lesson: GuideStepNet[], pressed: ReadonlySet<number>) {
-	const window = lesson.find((step) => sitsOut(step) && isOpen(panelOf(step)));
+function nextStepOf(lesson: GuideStepNet[], pressed: ReadonlySet<number>) {
+	const window = lesson.find((step) => awaitsClose(step) && isOpen(panelOf(step)));
 	const presses = lesson.filter(isPress);
-	if (window || presses.length === 0) return window ?? lesson.find((step) => !sitsOut(step));
+	if (window || presses.length === 0) return window ?? lesson.find((step) => !awaitsClose(step));
 	const deepest = presses.findLast((step) => isInSight(panelOf(step)));
 	const place = deepest ? panelOf(deepest) : "0";
 	return presses.find((step) => panelOf(step) === place && !pressed.has(step.id));
@@ -98,11 +98,11 @@ const guideWindow = (): ScreenName => (guideManage.isNovice ? "guidePanel" : "We
  * Loads the guide's window again if it has failed to open. There are no error messages, because the player has pressed
  * nothing that he could press again.
  */
-async function insist() {
+async function reopenWindow() {
 	const name = guideWindow();
 	const isMissing = () => !!guideManage.step && name === guideWindow() && !!screens?.isGone(name);
 	if (!guideManage.step || screens?.isOpened(name)) return;
-	Ticker.timer.once(RETRY, guideManage, insist);
+	Ticker.timer.once(WINDOW_TIMEOUT, guideManage, reopenWindow);
 	if (isMissing() && (await screens?.fetch(name)) && isMissing()) screens?.show(name);
 }
 
@@ -150,7 +150,7 @@ export const guideManage = store(() => ({
 	get isAtRest(): boolean {
 		const hasPressed = !!this.step && this.pressed.has(this.step.id);
 		const hasNewLevel = screens?.isGone("RoleLvUpPanel") === false;
-		return hasPressed || isFighting() || hasNewLevel || Timer.currentTime - this.doneAt < JOY;
+		return hasPressed || isFighting() || hasNewLevel || Timer.currentTime - this.doneAt < RESULT_TIME;
 	},
 	/** The steps of the first unfinished lesson. */
 	get lesson(): GuideStepNet[] {
@@ -231,9 +231,9 @@ export const guideManage = store(() => ({
 	/** Continues the novice lesson, or ends it if it has nothing more to show. */
 	teach() {
 		const { lesson } = this;
-		const step = turnOf(lesson, this.pressed);
-		const isLate = Timer.currentTime - this.endedAt >= LAPSE;
-		if (!step && isLate && lesson.every(sitsOut)) this.finish(lesson);
+		const step = nextStepOf(lesson, this.pressed);
+		const isLate = Timer.currentTime - this.endedAt >= LESSON_TIMEOUT;
+		if (!step && isLate && lesson.every(awaitsClose)) this.finish(lesson);
 		else if (step && step !== this.step) this.run(step);
 	},
 
@@ -247,14 +247,14 @@ export const guideManage = store(() => ({
 		if (isWeak(step.id) || !isPress(step)) return this.finish([step]);
 		// Only the server knows whether this press has finished the step.
 		this.pressed.add(step.id);
-		Ticker.timer.once(AGAIN, this, this.tryAgain);
+		Ticker.timer.once(PRESS_TIMEOUT, this, this.tryAgain);
 		this.next();
 	},
 
 	tryAgain() {
 		// If there is a next control to press, the last press was successful.
-		const hasLedOn = this.isNovice && !!turnOf(this.lesson, this.pressed);
-		if (hasLedOn || isFighting() || Tap.isAnyPending) return void Ticker.timer.once(AGAIN, this, this.tryAgain);
+		const hasLedOn = this.isNovice && !!nextStepOf(this.lesson, this.pressed);
+		if (hasLedOn || isFighting() || Tap.isAnyPending) return void Ticker.timer.once(PRESS_TIMEOUT, this, this.tryAgain);
 		this.pressed.clear();
 		this.next();
 	},
@@ -299,14 +299,14 @@ export const guideManage = store(() => ({
 
 	finish(steps: GuideStepNet[]) {
 		for (const { id } of steps) Msg.CG_GUIDE_STEP_FINISH(id);
-		if (this.step && sitsOut(this.step) && steps.includes(this.step)) this.doneAt = Timer.currentTime;
+		if (this.step && awaitsClose(this.step) && steps.includes(this.step)) this.doneAt = Timer.currentTime;
 		this.drop(steps);
 	},
 
 	drop(steps: GuideStepNet[]) {
 		if (steps.length === 0) return;
 		this.endedAt = Timer.currentTime;
-		Ticker.timer.once(LAPSE, this, this.next);
+		Ticker.timer.once(LESSON_TIMEOUT, this, this.next);
 		const isLeft = (step: GuideStepNet) => !steps.includes(step);
 		this.guideStep = this.guideStep.filter(isLeft);
 		this.sentAway = this.sentAway.filter(isLeft);
@@ -322,7 +322,7 @@ export const guideManage = store(() => ({
 		if (!step || this.isNovice) screens?.peek("WeakGuidePanel")?.directClose();
 		if (step) {
 			screens?.show(guideWindow());
-			Ticker.timer.once(RETRY, guideManage, insist);
+			Ticker.timer.once(WINDOW_TIMEOUT, guideManage, reopenWindow);
 		}
 		this.changed.emit();
 	},

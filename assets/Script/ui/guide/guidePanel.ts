@@ -23,7 +23,7 @@ const SHOW_TIME = 6000;
 /**
  * In milliseconds. If a screen has been open for this time without the step's control, the step is no longer needed.
  */
-const PATIENCE = 700;
+const MISSING_TIMEOUT = 700;
 
 const isUnderWindow = () =>
 	// Behind the black cover of a scene change, nobody can see the text.
@@ -96,7 +96,7 @@ export class guidePanel extends Panel {
 			clickMask.active = !rests && !isPress;
 			const mayCome = !home?.isOpened || isUnderWindow() || Tap.isAnyPending;
 			if (pointer.target || mayCome || guideManage.isAtRest) seenAt = Timer.currentTime;
-			if (Timer.currentTime - seenAt > PATIENCE) finish();
+			if (Timer.currentTime - seenAt > MISSING_TIMEOUT) finish();
 		};
 		this.updateLayout();
 		follow();

@@ -23,11 +23,11 @@ export interface CountdownLook {
 export class CountdownCom extends View({ label: Label }) {
 	#countdown?: Countdown;
 	#look: CountdownLook = {};
-	#ran = false;
+	#wasRunning = false;
 
 	/** `time` can also be a number of seconds from now. */
 	show(time: Countdown | number, look: CountdownLook = {}) {
-		if (time !== this.#countdown) this.#ran = false;
+		if (time !== this.#countdown) this.#wasRunning = false;
 		this.#countdown = time instanceof Countdown ? time : Countdown.in(time);
 		this.#look = look;
 		this.#beat();
@@ -50,8 +50,8 @@ export class CountdownCom extends View({ label: Label }) {
 		const time = format(upTo === undefined ? left : upTo - left);
 		this.label.string = LangManager.getLangArg(left > 0 ? text : (over ?? text), [time]);
 		if (!this.running) return;
-		const ends = this.#ran && left === 0;
-		this.#ran = left > 0;
+		const ends = this.#wasRunning && left === 0;
+		this.#wasRunning = left > 0;
 		if (left > 0) this.after(this.#countdown.untilChange, this.#beat);
 		if (ends) onEnd?.();
 	}

@@ -2,7 +2,7 @@ import { Component, Label, RichText } from "#engine";
 import { SMALLEST } from "./styles";
 
 /** The largest factor for the font size. Larger letters would cover the picture. */
-const MOST = 2;
+const MAX_FACTOR = 2;
 
 /** Keeps the texts of a cell readable when the cell is scaled down. */
 export class ReadableCom extends Component {
@@ -23,6 +23,6 @@ export class ReadableCom extends Component {
 		this.#scale = scale;
 		// Use whole font sizes, because each look of a counter needs glyph pictures of its own.
 		for (const { text, own } of this.#texts)
-			text.fontSize = Math.min(Math.max(own, Math.ceil(SMALLEST / scale)), Math.floor(MOST * own));
+			text.fontSize = Math.min(Math.max(own, Math.ceil(SMALLEST / scale)), Math.floor(MAX_FACTOR * own));
 	}
 }

@@ -6,7 +6,7 @@ import { clamp, Input, Node, type PointerInput, ProgressBar, View } from "#engin
  */
 export class Slider extends View({ track: ProgressBar, knob: Node }) {
 	#value = 0;
-	#told = 0;
+	#startValue = 0;
 
 	get value() {
 		return this.#value;
@@ -17,14 +17,14 @@ export class Slider extends View({ track: ProgressBar, knob: Node }) {
 	}
 
 	override onEnable() {
-		this.listen(this.node, "touchstart", () => (this.#told = this.#value));
+		this.listen(this.node, "touchstart", () => (this.#startValue = this.#value));
 		this.listen(this.node, "touchstart", this.#follow);
 		this.listen(this.node, "touchmove", (touch) => {
 			Input.takeOver(this.node);
 			this.#follow(touch);
 		});
 		for (const end of ["touchend", "touchcancel"])
-			this.listen(this.node, end, () => this.#value !== this.#told && this.node.emit("change", this.#value));
+			this.listen(this.node, end, () => this.#value !== this.#startValue && this.node.emit("change", this.#value));
 		this.onResize();
 	}
 

@@ -3,7 +3,7 @@ import { PanelOrder, ZIndexPanel } from "../../configs/PanelDefine";
 import { Panel } from "../component/Panel";
 
 /** In milliseconds. If a load takes less time, the ring isn't shown. */
-const PATIENCE = 150;
+const RING_DELAY = 150;
 
 /** Everything that the ring is shown for. It disappears when the last one is done. */
 const waiting = new Set<unknown>();
@@ -18,7 +18,7 @@ class RingCom extends View({ ring: Node }) {
 
 	override update() {
 		const waited = Timer.currentTime - this.#since;
-		this.node.opacity = clamp((waited - PATIENCE) * 2, 0, 255);
+		this.node.opacity = clamp((waited - RING_DELAY) * 2, 0, 255);
 		this.ring.angle = -waited * 0.4;
 	}
 }

@@ -20,7 +20,7 @@ import { Naming } from "./CreateRoleDefine";
 import { LoginReportData } from "./LoginReportData";
 
 /** In milliseconds: how long the panel waits for the guide after the role has got its name. */
-const PATIENCE = 3000;
+const GUIDE_TIMEOUT = 3000;
 
 /** Covers the town until the role has a name. */
 export class CreateRolePanel extends Panel {
@@ -45,7 +45,7 @@ export class CreateRolePanel extends Panel {
 		// In the middle, toasts would cover the input.
 		CenterBroadcast.isLow = true;
 		this.watch(Hero.changed, () => Hero.roleBase.name && this.#leave());
-		this.every(500, () => this.#request?.isPending === false && this.#askAnew());
+		this.every(500, () => this.#request?.isPending === false && this.#logInAgain());
 		if (CreateRoleData.answer !== undefined) this.#refuse();
 		ChannelSdk.reportEnterCreateRole();
 		ChannelSdk.reportFirstEnterGame();
@@ -76,7 +76,7 @@ export class CreateRolePanel extends Panel {
 	}
 
 	/** Some servers don't send a player his own card. But each login sends the role. */
-	#askAnew() {
+	#logInAgain() {
 		this.#request = undefined;
 		GameWorld.instance.reconnect(DisconetCode.DISCONNECT_NORMAL);
 	}
@@ -96,6 +96,6 @@ export class CreateRolePanel extends Panel {
 	#leave() {
 		this.isShowloadingbear(true);
 		PanelManager.whenFetched("guidePanel", () => this.close());
-		this.after(PATIENCE, () => this.close());
+		this.after(GUIDE_TIMEOUT, () => this.close());
 	}
 }

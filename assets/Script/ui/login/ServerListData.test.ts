@@ -38,8 +38,8 @@ test("each answer goes to the tab that requested it, and none replaces the serve
 
 test.each([
 	["is a failure", false, "rejected"],
-	["is no matter once the player has chosen", true, "fulfilled"],
-])("a default server that can't be had %s", async (_, chooses, status) => {
+	["does not matter once the player has selected one", true, "fulfilled"],
+])("a default server that can't be loaded %s", async (_, chooses, status) => {
 	const answer = service();
 	ServerListData.curData = undefined;
 	const asked = ServerListData.chooseDefaultServer();

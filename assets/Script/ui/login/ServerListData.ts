@@ -84,9 +84,9 @@ export class ServerListData {
 	}
 
 	/** If the login has been cancelled, the answer is ignored, because it belongs to another player. */
-	static async getLastSever(way?: AbortSignal) {
+	static async getLastSever(signal?: AbortSignal) {
 		const recent = await HttpUtils.getJson(Global.GLOBAL_LAST_SERVER_LIST ?? "", listQuery("last"), isFilledList);
-		if (way?.aborted) return;
+		if (signal?.aborted) return;
 		const [last] = recent;
 		if (last.channel) Global.CHANNEL_ID = last.channel;
 		this.tabs = new Map([[0, recent.filter((server) => server.name)]]);
