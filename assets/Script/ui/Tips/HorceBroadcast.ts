@@ -7,7 +7,7 @@ const SPEED = 150;
 /** In seconds. */
 const FADE = 0.2;
 const MAX_WAITING = 20;
-/** In seconds. After the tab was hidden, the text continues where it was. */
+/** In seconds: the longest step of one frame. After the tab was hidden, the text continues where it was. */
 const MAX_STEP = 0.1;
 
 const waiting: string[] = [];

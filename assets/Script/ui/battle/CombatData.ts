@@ -125,7 +125,7 @@ export class CombatData {
 		return this.nowFrame >= this.frames.length;
 	}
 
-	/** Whether it is running, and has left its start or been there for at least this time. */
+	/** Whether it is still running, and has either passed its first frame or stood there for at least this time. */
 	hasRunFor(milliseconds: number) {
 		return !this.isOver() && (this.nowFrame > 0 || Timer.currentTime - this.startTime >= milliseconds);
 	}

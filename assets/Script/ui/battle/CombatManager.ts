@@ -18,7 +18,7 @@ import { type Begin, CombatData } from "./CombatData";
 import { modeOf } from "./modes";
 
 const UNSEEN_STEP = 1000;
-/** In milliseconds. A battle that began more recently is still being opened because of its beginning. */
+/** In milliseconds. A younger battle is opened anyway, because it has just begun. */
 const RESUMABLE_AFTER = 100;
 
 function doChangeBattle(session: CombatData) {
@@ -118,7 +118,7 @@ export const CombatManager = {
 	/** Ends the battle of that mode without a result. */
 	endBattle: (type: number) => BattleData.end(BattleData.datas.get(type)),
 
-	/** After the next login, the server sends the running battles again. */
+	/** Ends all battles for a reconnect. After the next login, the server sends the running ones again. */
 	reset() {
 		leaveBattle();
 		// Show the results that are waiting for the end of their fight, because the server doesn't send them again.

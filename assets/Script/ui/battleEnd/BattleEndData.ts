@@ -24,7 +24,9 @@ export interface BossDamage {
 	nextHurt: number;
 }
 
-/** What decides whether a battle's result shows. The result panels and the screens of the modes write it. */
+/**
+ * The state that decides whether a battle's result is shown. The result panels and the screens of the modes change it.
+ */
 export const BattleEndData = store(() => ({
 	/** Whether the main line continues automatically after a win. */
 	isAutoBattle: false,

@@ -14,7 +14,7 @@ const columns = [
 export class BattleTongjiCom extends Component {
 	show(finish: CombatFinishData) {
 		const { self, target, result: all } = finish;
-		// `isWon` is from the point of view of this player, who may be the defender.
+		// `isWon` tells whether this client's player has won, who may be the defender.
 		const attackerWon = isWon(finish) !== (target.uuid === Hero.uuid);
 		const { node } = this;
 		for (const [at, column] of columns.entries()) {

@@ -1,7 +1,7 @@
 import { clamp, Mask, ScrollView, View } from "#engine";
 import { CELL_SIZE, type Cell } from "../grid/Cell";
 
-/** A row of cells. Only if there are too many for its width does it scroll and use a mask. */
+/** A row of cells. It only scrolls and uses a mask if the cells don't fit. */
 export abstract class CellRow<Shown, Kind extends Cell> extends View({ scroll: ScrollView }) {
 	size = CELL_SIZE;
 	/** If there are too many cells, they shrink to this size before the row scrolls. */

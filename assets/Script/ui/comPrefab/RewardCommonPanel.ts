@@ -49,8 +49,8 @@ export class RewardCommonPanel extends TipsPanel {
 	YZBoxAnim = false;
 	WangKaAnim = false;
 	/**
-	 * Whether the next opening doesn't present its best hero: the player had that hero before, or skips such
-	 * animations.
+	 * Whether the next opening skips the presentation of the best hero, because the player had that hero before or
+	 * skips such animations.
 	 */
 	isQuick = false;
 	/** The wrapping out of which the rewards come at the next opening. */

@@ -36,8 +36,8 @@ export interface Tab {
 	hidden?: boolean;
 	dot?: boolean;
 	/**
-	 * The path of a prefab, or a node of the screen. Tabs can share a page, which is disabled and enabled again between
-	 * them.
+	 * The path of a prefab, or a node of the screen. Tabs can share a page, which is disabled and enabled again when
+	 * the tab changes.
 	 */
 	page?: string | Node;
 	/** Called whenever the tab is selected. */

@@ -9,8 +9,8 @@ import type { Wrapping } from "./Unwrapping";
 /** The colour of the light, by quality from 0 to 6. */
 const LIGHTS = ["#ffffff", "#dfe8ff", "#8dffa4", "#78c0ff", "#c488ff", "#ffb13c", "#ff6670"];
 /**
- * In milliseconds. `opens` is the moment at which the lid opens in the skeletons' animation. After `longestLoad`, a
- * wrapping that hasn't loaded is no longer waited for.
+ * In milliseconds. `opens` is the moment at which the lid opens in the skeletons' animation. A wrapping that takes
+ * longer than `longestLoad` to load is not waited for.
  */
 const TIMES = { longestLoad: 600, opens: 300, leap: 380, between: 60, spread: 420 };
 /** In pixels: how high the opening is above the wrapping's base, and how high the prizes leap. */

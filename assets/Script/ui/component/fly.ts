@@ -10,7 +10,8 @@ export interface Flight {
 	count?: number;
 	size?: number;
 	/**
-	 * In pixels. They first spread out around the start by up to this distance. By default, only several pictures do.
+	 * In pixels. They first spread out around the start by up to this distance. By default, they only do so if there
+	 * are several.
 	 */
 	scatter?: number;
 	/** In milliseconds. `time` is the duration of one flight, and `gap` the delay between two. */

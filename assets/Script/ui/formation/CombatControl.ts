@@ -124,7 +124,7 @@ export const CombatControl = store(() => ({
 			if (hero && !hasFallen(hero)) lineUp.put(pos, { hero });
 		}
 		for (const hired of this.helpHeroList) lineUp.put(hired.pos, hired);
-		// The server doesn't send the position of the abyss's hired hero, so it must be the gap.
+		// The server doesn't send the position of the abyss's hired hero, so he gets a free cell.
 		const [gap, guest] = [lineUp.firstFree ?? REINFORCEMENT_CELL, this.helpHeroList.find(({ pos }) => pos === 0)];
 		if (this.combatType === CombatType.abyss && guest && gap < REINFORCEMENT_CELL) lineUp.place(guest);
 		return lineUp;

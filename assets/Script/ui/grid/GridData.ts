@@ -11,7 +11,7 @@ export const FIRST_NUMBERED_STAR = 10;
 /** For a piece that a hero wears: true, and how many pieces of its level that hero wears. */
 export type WornEquip = readonly [isWorn: boolean, piecesOfLevel: number];
 
-/** Where a hero wears the rune. An empty list asks for a preview, which has no buttons. */
+/** Where a hero wears the rune. An empty list is for a preview, which has no buttons. */
 export type RuneArguments = readonly [isWorn: true, slot: number, heroId: number, heroIndex: number] | readonly [];
 
 /** The path of a frame in the cells' atlas; "" stays "". */

@@ -27,8 +27,8 @@ const nameOf = (type: number) =>
 	battleNames()[type] ?? LangManager.getLang(BattleData.getCombatTypeMenuListone(type)?.name ?? "");
 
 /**
- * Returns the names of the first formation that contains the hero, and of those that fight without the player opening
- * the editor, where he would not notice the gap.
+ * Returns the names of the formations to mention: the first one with this hero, and those that fight without the player
+ * opening the editor, where he would not notice the gap.
  */
 function formationsOf(hero: DataHero) {
 	const [first, ...others] = HeroListControl.getBattleTypes(hero);

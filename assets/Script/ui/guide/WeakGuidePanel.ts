@@ -12,7 +12,7 @@ import { WeakGuideManage } from "./WeakGuideManage";
 
 const LOOK_INTERVAL = 150;
 /**
- * In milliseconds. If the control has been missing for this time, the step is dropped, so that it doesn't delay the
+ * In milliseconds. If the control has been missing for this time, the hand is dismissed, so that it doesn't delay the
  * others. Some icons only exist at certain hours.
  */
 const MISSING_TIMEOUT = 2000;

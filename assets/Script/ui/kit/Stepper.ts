@@ -1,6 +1,6 @@
 import { Button, callHandler, clamp, EditBox, Input, Timer, View } from "#engine";
 
-/** In milliseconds. A held button starts to repeat after the first time, and then repeats at the second. */
+/** In milliseconds: how long a button must be held before it repeats, and how often it repeats then. */
 const [HOLD, REPEAT] = [400, 70];
 
 /** Selects a whole number between two limits. Emits "change" only if the player changes it. */
@@ -23,8 +23,7 @@ export class Stepper extends View({ less: Button, more: Button, box: EditBox }) 
 	}
 
 	/**
-	 * Whether the number that the player typed was corrected by his current touch, so that he hasn't seen the new one
-	 * yet.
+	 * Whether the player's current tap has corrected the number that he typed, so that he hasn't seen the new one yet.
 	 */
 	get isJustCorrected() {
 		return this.#correctedBy === Input.touchCount;
