@@ -9,12 +9,18 @@ import { ChatSysItem } from "./ChatSysItem";
 
 const GLIDE = 0.2;
 const MAX_COUNTED = 99;
-/** The store drops its oldest lines; a reader who has scrolled back keeps them, up to so many. */
+/** The store drops old messages. While the player has scrolled up, the list keeps them, up to this many. */
 const MAX_HELD = 200;
-/** After others' lines the list rests so long, and gathers the next: a flood moves it in steps that can be read. */
+/**
+ * In milliseconds. After new messages, the list waits before it shows the next ones, so that it can be read even if
+ * many arrive.
+ */
 const Rest = { aLine: 200, atMost: 1000 };
 
-/** A private record comes anew with each line. */
+/**
+ * Returns the key of a row. The server sends a private conversation again with each message, so its entries are new
+ * objects.
+ */
 const keyOf = (line: ChatEntry) => ("roleBase" in line ? `${line.roleBase.uuid} ${line.sendTime} ${line.msg}` : line);
 
 /** The tabs and the lists of the chat screen. */
@@ -71,7 +77,7 @@ export class ChatCom extends View({
 		this.sys.active = chatType === ChatType.SYSTEM;
 		this.chatContent.active = this.inputRow.active = !this.sys.active;
 		if (chatType === ChatType.FRIEND) this.#drawPartners();
-		// A list's first rows are dear: they wait for the history, which would replace them at once.
+		// Creating a list's first rows takes long, so wait for the history, which would replace them.
 		if (ChatData.isAnswered || this.#list.numItems !== undefined) this.#drawLines();
 		this.middleCat.active = ChatData.isAnswered && this.#lines.length === 0;
 
@@ -97,13 +103,13 @@ export class ChatCom extends View({
 		row.getComponent(ChatHeadFriendCom)?.show(partner);
 	}
 
-	/** The unread bubble. */
+	/** Called by the button with the number of unread messages. Scrolls to the end. */
 	updataChatTypelist() {
 		this.#drawn = undefined;
 		this.draw();
 	}
 
-	/** The reminder of a mention. */
+	/** Called by the reminder of a mention. Scrolls to that message. */
 	updataChatTypelist1() {
 		const line = ChatData.tixingItem as ChatEntry;
 		if (!this.#lines.includes(line)) this.#show(ChatData.withoutBlocked(ChatData.getContents(ChatData.chatType)));

@@ -32,7 +32,7 @@ export const chatTypearr: number[] = [
 	ChatType.SYSTEM,
 ];
 
-/** By the buttons of `ShareChannelsPre`. */
+/** By the names of the buttons in `ShareChannelsPre`. */
 export const shareChannels = { btnKuaiFu: ChatType.MIDDLE, btnWorld: ChatType.WORLD, btnGonghui: ChatType.UNION };
 export const PaomaType = { TIPS: 1, BROAD: 2, TRIGGER: 3, ACTIVITY: 4, WARN: 5 } as const;
 
@@ -47,47 +47,53 @@ const isSame = (one: CHAT_ITEM, other: CHAT_ITEM) =>
 
 export const senderOf = (entry: ChatEntry) => ("roleBase" in entry ? entry.roleBase : undefined);
 
-/** Drops one at most: a list that another path has filled further keeps its length. */
+/**
+ * Adds an entry, and drops the oldest one if there are more than `limit`. A list that is longer anyway keeps its
+ * length.
+ */
 function append(list: ChatEntry[], entry: ChatEntry, limit: number) {
 	if (list.push(entry) > limit) list.shift();
 }
 
 export const ChatData = store(() => ({
-	/** By channel, oldest first. */
+	/** The messages by channel, oldest first. */
 	chatTypeObj: new Map<number, ChatEntry[]>(),
-	/** The lines of the town's strip, oldest first. */
+	/** The messages in the town's chat strip, oldest first. */
 	mainChatlist: [] as ChatEntry[],
-	/** The server's tips, which come round one after the other. */
+	/** The server's tips, which are shown one after the other. */
 	paomas: [] as PAOMA_ITEM[],
 	index: 0,
 
 	/** The partners of private chats, the latest first. */
 	chatFriendList: [] as RoleBase[],
 	chatHeroUuid: "",
-	/** Added from a card. */
+	/** The partner that the player has added last, until the server's list includes him. */
 	newcomer: undefined as RoleBase | undefined,
-	/** Their private lines since their talk was last shown, by uuid: who has written last is the last. */
+	/**
+	 * The private messages that the player hasn't seen yet, by the sender's uuid. Whoever has written last is the last
+	 * one.
+	 */
 	unseen: new Map<string, CHAT_ITEM[]>(),
-	/** The player has chosen where to speak, so the page turns no more by itself. */
+	/** Whether the player has chosen a channel or partner himself. The channel then no longer changes by itself. */
 	isSettled: false,
-	/** The channel from which it has last turned by itself, and when. */
+	/** The channel before the last automatic change, and the time of that change. */
 	left: { channel: 0, at: -Infinity },
 
-	/** What came while the player was away, as the server counts it. */
+	/** The server's counts of the messages that arrived while the player was away. */
 	notReads: [] as CHAT_NOT_READ[],
-	/** What came on the other channels while the screen was open. */
+	/** By channel: how many messages have arrived while the screen showed another channel. */
 	chatNodread: new Map<number, number>(),
-	/** How many histories have come. */
+	/** How many histories the server has sent. */
 	histories: 0,
-	/** One has come since the last turn to a channel. */
+	/** Whether a history has arrived since the last change of the channel. */
 	isAnswered: false,
 
-	/** These two are written by the screen. */
+	/** The channel that the chat screen shows, or will show when it opens. */
 	chatType: ChatType.WORLD as number,
 	isOpen: false,
-	/** The lines of the shown channel that came since its list last rested at the end. */
+	/** How many messages have arrived on the shown channel since its list was last scrolled to the end. */
 	noChatlength: 0,
-	/** The first of them that mentions the player. */
+	/** The first of these messages that mentions the player. */
 	tixingItem: undefined as CHAT_ITEM | undefined,
 	lastOwn: undefined as CHAT_ITEM | undefined,
 
@@ -101,7 +107,7 @@ export const ChatData = store(() => ({
 		this.chatTypeObj.delete(channel);
 		this.chatNodread.delete(channel);
 		this.notReads = this.notReads.filter(({ msgType }) => msgType !== channel);
-		// The types of the server's own lines are other numbers.
+		// The `msgType` of the server's own entries is no channel, so all of them stay.
 		this.mainChatlist = this.mainChatlist.filter((entry) => !senderOf(entry) || entry.msgType !== channel);
 		this.changed.emit();
 	},
@@ -114,12 +120,14 @@ export const ChatData = store(() => ({
 		return this.getonefried(this.chatHeroUuid);
 	},
 
-	/** What a blacklisted player has said stays in its list until that comes anew, but shows no more. */
+	/** Returns the entries without those of blacklisted players, which remain in the lists. */
 	withoutBlocked<Entry extends ChatEntry>(entries: Entry[]): Entry[] {
 		return entries.filter((entry) => !FriendConstant.isBlack(senderOf(entry)?.uuid ?? ""));
 	},
 
-	/** The private lines of all partners share one list. */
+	/**
+	 * The messages between the player and the selected partner. The private messages of all partners are in one list.
+	 */
 	get conversation(): ChatEntry[] {
 		const speakers = this.partner ? [Hero.uuid, this.chatHeroUuid] : [];
 		const lines = this.withoutBlocked(this.getContents(ChatType.FRIEND));
@@ -141,11 +149,11 @@ export const ChatData = store(() => ({
 	badgeOf(channel: number): number {
 		if (channel === this.chatType) return 0;
 		if (channel !== ChatType.FRIEND) return this.getNotRead(channel) + (this.chatNodread.get(channel) ?? 0);
-		// The server counts them too.
+		// The server's count includes the unseen messages.
 		return Math.max(this.getNotRead(channel), this.whispers);
 	},
 
-	/** Who has written unseen. */
+	/** The uuids of the players whose messages the player hasn't seen yet. */
 	get writers(): string[] {
 		return [...this.unseen.keys()].filter((uuid) => !FriendConstant.isBlack(uuid));
 	},
@@ -154,7 +162,7 @@ export const ChatData = store(() => ({
 		return this.writers.reduce((sum, uuid) => sum + (this.unseen.get(uuid)?.length ?? 0), 0);
 	},
 
-	/** Anything that has not been shown yet. */
+	/** Whether there are messages that haven't been shown yet. */
 	get isWaiting(): boolean {
 		return this.whispers > 0 || chatTypearr.some((channel) => this.badgeOf(channel) > 0);
 	},
@@ -171,23 +179,29 @@ export const ChatData = store(() => ({
 		for (const count of this.notReads) if (count.msgType === this.chatType) count.notRead = 0;
 	},
 
-	/** The screen opens: on the private page if that was asked for or left last, else on the world's. */
+	/**
+	 * Called when the screen opens. It shows private messages if they were requested or shown last, and else the world
+	 * channel.
+	 */
 	begin() {
 		this.isOpen = true;
 		if (this.chatType !== ChatType.FRIEND) return this.turnTo(ChatType.WORLD);
-		// Only a channel's history brings the counts of the others.
+		// Only the answer to this request has the unread counts of the other channels.
 		this.requestHistory(ChatType.FRIEND);
 		this.turnTo(ChatType.FRIEND, !this.isSettled);
 	},
 
-	/** On to what is unread, unless the player has chosen. */
+	/** Switches to a channel with unread messages, unless the player has chosen a channel himself. */
 	moveOn(channel: number) {
 		if (this.isSettled) return;
 		this.left = { channel: this.chatType, at: Timer.currentTime };
 		this.turnTo(channel);
 	},
 
-	/** The player begins to write: where he aimed at, if the page has turned under his finger. */
+	/**
+	 * Called when the player begins to write. If the channel has changed by itself just before, returns to the one he
+	 * aimed at.
+	 */
 	settle() {
 		const isTurned = !this.isSettled && Timer.currentTime < this.left.at + REACTION;
 		this.isSettled = true;
@@ -199,7 +213,10 @@ export const ChatData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Turns to a channel, and asks what was said there; on the private one to who has written last, if anybody has. */
+	/**
+	 * Switches to a channel and requests its messages. On the private channel, `seeksWriter` selects the partner with
+	 * the newest unseen message.
+	 */
 	turnTo(channel: number, seeksWriter = true) {
 		const writer = this.writers.at(-1);
 		if (channel === ChatType.FRIEND && seeksWriter && writer) this.choosePartner(writer);
@@ -217,13 +234,16 @@ export const ChatData = store(() => ({
 		Msg.CG_CHAT_RECORD_QUERY(channel);
 	},
 
-	/** The partners, and the talk with the chosen one. */
+	/** Requests the partners, and the conversation with the selected one. */
 	requestPartners() {
 		Msg.CG_CHAT_FRIEND_RECORD_QUERY();
 		if (this.chatHeroUuid) this.requestTalk();
 	},
 
-	/** The server sends links without a target to whom this names. */
+	/**
+	 * Requests the conversation with the selected partner. The server sends private links without a target to the
+	 * partner of the last such request.
+	 */
 	requestTalk() {
 		Msg.CG_CHAT_FRIEND_RECORD_BY_FRIEND(this.chatHeroUuid);
 	},
@@ -231,12 +251,12 @@ export const ChatData = store(() => ({
 	GC_CHAT(item: CHAT_ITEM) {
 		const { msgType, roleBase } = item;
 		if (FriendConstant.isBlack(roleBase.uuid)) return;
-		// After a login the server repeats what nobody has asked for yet.
+		// After a login, the server repeats the messages that haven't been requested yet.
 		if (this.unseen.get(roleBase.uuid)?.some((line) => isSame(item, line))) return;
 		append(this.mainChatlist, item, STRIP_LIMIT);
 		const isOwn = roleBase.uuid === Hero.uuid;
 		const partner = isOwn ? DraftData.takeSent(msgType, item.msg)?.partner : "";
-		// Else it would stand in another's talk until that is answered.
+		// A message to another partner doesn't belong to the conversation that is shown.
 		if (!partner || partner === this.chatHeroUuid) append(this.getContents(msgType), item, CHANNEL_LIMIT);
 		if (!isOwn && msgType === ChatType.FRIEND) this.noteWhisper(item);
 		if (this.isOpen) this.notice(item);
@@ -265,14 +285,14 @@ export const ChatData = store(() => ({
 	GC_CHAT_RECORD_QUERY(items: CHAT_ITEM[], notReads: CHAT_NOT_READ[]) {
 		this.notReads = notReads;
 		const channel = RequestTracker.takeAnswered("CG_CHAT_RECORD_QUERY")?.values[0] ?? this.chatType;
-		// It came late, or for the counts alone: the private talk has an answer of its own.
+		// The answer is late, or only its counts were needed. A private conversation has an answer of its own.
 		if (channel !== this.chatType || channel === ChatType.FRIEND) this.changed.emit();
 		else this.GC_CHAT_LIST(items);
 	},
 
 	GC_CHAT_FRIEND_RECORD_BY_FRIEND(items: CHAT_ITEM[]) {
 		const partner = RequestTracker.takeAnswered("CG_CHAT_FRIEND_RECORD_BY_FRIEND")?.values[0] ?? this.chatHeroUuid;
-		// On a slow line the player may have gone on to another channel or partner.
+		// The player may have switched to another channel or partner in the meantime.
 		if (!this.isOpen || this.chatType !== ChatType.FRIEND || partner !== this.chatHeroUuid) return;
 		this.unseen.delete(this.chatHeroUuid);
 		this.GC_CHAT_LIST(items);
@@ -309,20 +329,20 @@ export const ChatData = store(() => ({
 		this.chatFriendList = [];
 		for (const role of roles) if (!this.getonefried(role.uuid)) this.chatFriendList.unshift(role);
 		const { newcomer } = this;
-		// A list that was under way does not know them yet.
+		// A list that was sent earlier doesn't include the partner yet.
 		if (newcomer && !this.getonefried(newcomer.uuid)) this.chatFriendList.unshift(newcomer);
 		else this.newcomer = undefined;
 		this.changed.emit();
 	},
 
 	choosePartner(uuid: string) {
-		// The player's own lines do not say to whom they went.
+		// Clear the list, because the player's own messages don't say to whom they were sent.
 		if (uuid !== this.chatHeroUuid) this.chatTypeObj.delete(ChatType.FRIEND);
 		this.chatHeroUuid = uuid;
 		this.changed.emit();
 	},
 
-	/** A tap on a partner's head. */
+	/** Called for a tap on a partner's head. */
 	talkTo(uuid: string) {
 		this.isSettled = true;
 		this.choosePartner(uuid);
@@ -348,7 +368,7 @@ export const ChatData = store(() => ({
 		Msg.CG_CHAT_HERO_SHARE(channel, text, hero.index);
 	},
 
-	/** The server adds the replay: that of the player's last duel. */
+	/** The server adds the replay of the player's last duel. */
 	battleShare(channel: number, type: number, isWon: boolean, title: string, opponent: string) {
 		const fight = { type, title, names: [Hero.roleBase.name, opponent], isWon };
 		Msg.CG_CHAT_COMBAT_SHARE(channel, fightText(fight, LangManager.getLang), Shared.battle);

@@ -5,7 +5,7 @@ import { AlertManege } from "../Tips/AlertManege";
 import { ChatData } from "./ChatData";
 import { sexIcon } from "./chatTags";
 
-/** A partner of the private page. */
+/** A partner in the list of private chats. */
 export class ChatHeadFriendCom extends View({
 	head: PlayerHeadCom,
 	nameStr: Label,

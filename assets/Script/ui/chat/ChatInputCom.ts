@@ -27,7 +27,7 @@ const openEffect = (value?: string) => (NodeEffectComp.OpenEffect = value !== "f
 const testMode = (value?: string) => [setSound(value), openEffect(value)];
 const debugCommands = new Map(Object.entries({ setSound, openEffect, testMode }));
 
-/** A line that begins with "$" is a command, and turns into its result. */
+/** Runs a text that begins with "$" as a command, and returns the result. Returns any other text as it is. */
 function validateGM(text: string) {
 	if (!text.startsWith("$")) return text;
 	const [name, value] = text.slice(1).split(" ");
@@ -45,9 +45,9 @@ export class ChatInputCom extends View({
 	itemScr: ScrollView,
 	itemList: List,
 }) {
-	/** Whom the input speaks to, as the player sees it: the store is a frame ahead. */
+	/** The channel and partner that the player sees. `ChatData.place` changes one frame earlier. */
 	#place = ChatData.place;
-	/** Of one line. */
+	/** The maximum length of one message. */
 	#longest = 0;
 
 	override onLoad() {
@@ -75,13 +75,13 @@ export class ChatInputCom extends View({
 	override onDisable() {
 		const { string } = this.edit;
 		this.edit.blur();
-		// Letters that an input method has not yet turned into a word.
+		// `blur` inserts letters that an input method hasn't turned into a word yet. Keep them.
 		if (this.edit.string !== string) DraftData.edit(this.#place, this.edit.string);
 	}
 
 	#show() {
 		const text = DraftData.show(this.#place);
-		// What is under way leaves room for a whole line.
+		// Messages that are being sent are still in the input, but must leave space for a whole new one.
 		this.edit.maxLength = this.#longest + text.length - DraftData.unsentAt(this.#place).length;
 		if (text !== this.edit.string) this.edit.string = text;
 	}
@@ -105,7 +105,7 @@ export class ChatInputCom extends View({
 
 	send(typed: string) {
 		this.#write(validateGM(typed));
-		// Taken now: the filter may answer after the player has turned to somebody else.
+		// Read it now, because the player may switch to another partner before the filter answers.
 		const place = this.#place;
 		const text = DraftData.unsentAt(place).trim();
 		if (place.channel === ChatType.SYSTEM) {
@@ -167,7 +167,7 @@ export class ChatInputCom extends View({
 
 	#addItemchats(data: GridData) {
 		this.hideemojBox();
-		// The link names no target: the server would take the partner of an earlier talk.
+		// The request for a link has no target, so the server would send it to the partner of an earlier conversation.
 		if (!ChatData.isReachable(this.#place)) return toast("请选择一个聊天对象");
 		const link = itemLink(Hero.uuid, data, LangManager.getLang);
 		const line = DraftData.noteSent(this.#place, "", plainText(link));

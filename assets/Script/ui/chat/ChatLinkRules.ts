@@ -1,5 +1,5 @@
-// The links in chat lines. Every client parses them, so their form is fixed, the misspelt closing tag too.
-// The server builds its lines with the same functions.
+// The links in chat messages. All clients parse them, so their form must not change, not even the misspelt closing tag.
+// The server creates its messages with the same functions.
 import { escapeRich } from "#engine/markup";
 import { PanelId } from "../../configs/PanelDefine";
 import { darkQualityColors as colors } from "../../configs/QualityColors";
@@ -12,13 +12,13 @@ const WATCH_COLOUR = "#1B8F52";
 export type LinkedHero = Pick<HeroSimple, "index" | "star" | "name">;
 export type Translate = (text: string) => string;
 
-/** Who has tapped a link. */
+/** What a link needs when the player taps it. */
 export interface Reader {
 	msg: typeof Msg;
-	/** For what opens this screen on the server's answer. */
+	/** Sends a request whose answer opens this screen. */
 	showOnAnswer(screen: "ItemGridTip" | "HeroShareDetailPanel" | "BattleMap", request: () => void): void;
 	level: number;
-	/** Of the line in which the link stands. */
+	/** The `videoUuid` of the message that contains the link. */
 	videoUuid: string;
 	open(panelID: number): void;
 	refuse(reason: string): void;
@@ -26,7 +26,7 @@ export interface Reader {
 
 interface LinkKind<Field extends string> {
 	fields: Field[];
-	/** The chat makes way for what the link shows. */
+	/** Whether the chat closes to make room for what the link shows. */
 	closes: boolean;
 	build(label: string, colour: string): string;
 	click(values: Record<Field, string>, reader: Reader): void;
@@ -91,14 +91,14 @@ function parse(param: string) {
 	return { name, row, values: Object.fromEntries(row.fields.map((field, at) => [field, pieces[at] ?? ""])) };
 }
 
-/** Gives whether the chat should close. */
+/** Does what the link says, and returns whether the chat should close. */
 export function followLink(param: string, reader: Reader) {
 	const found = parse(param);
 	found?.row.click(found.values, reader);
 	return found?.row.closes ?? false;
 }
 
-/** The values of a text's first link, if it is of that kind. */
+/** Returns the values of a text's first link, if it is of this kind. */
 export function linkIn<Name extends Kind>(text: string, name: Name) {
 	const found = parse(/<on [^<>]*param='([^']*)'>/.exec(text)?.[1] ?? "");
 	return found?.name === name ? (found.values as Values<Name, string>) : undefined;
@@ -120,7 +120,7 @@ export function itemLink(owner: string, item: ItemData, translate: Translate) {
 export const heroLink = (owner: string, { index, star, name }: LinkedHero) =>
 	link("hero", { owner, index }, name, colorOf(star));
 
-/** The text, then its arguments. */
+/** Returns the text, followed by its arguments. */
 export function recruitingWords(level: number, name: string, needs: number) {
 	const colour = colors[2];
 	const text =
@@ -137,13 +137,13 @@ export const rallyText = (boss: number, translate: Translate) =>
 export const redPacketLink = (translate: Translate) => link("guildred", {}, translate("我要抢"), colors[6]);
 
 export interface SharedFight {
-	/** Of a battle its mode, of a war report its tab. */
+	/** The mode of a battle, or the tab of a war report. */
 	type: number;
 	/** Only a war report has one. */
 	id?: string;
 	title: string;
 	names: string[];
-	/** By the first of the two. */
+	/** Whether the first of the two players has won. */
 	isWon: boolean;
 }
 
@@ -163,7 +163,7 @@ export function fightText({ type, id, title, names, isWon }: SharedFight, transl
 export const mentionOf = (name: string) => `<color=#1B478F><u>@${escapeRich(name)}</u></clolor> `;
 export const mentions = (text: string, name: string) => text.includes(`>@${escapeRich(name)}<`);
 
-/** The mention comes first, wherever "@name" was typed; a text without it stays as it is. */
+/** Moves the mention to the start, wherever "@name" was typed. A text without it stays as it is. */
 export function withMention(typed: string, name?: string) {
 	const pieces = name ? typed.split(`@${name}`) : [];
 	return name && pieces.length > 1 ? mentionOf(name) + pieces.join("") : typed;

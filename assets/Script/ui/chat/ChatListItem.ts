@@ -15,7 +15,7 @@ import { RichTextEvent } from "./RichTextEvent";
 const LONG_PRESS = 1000;
 /** In seconds. */
 const SILENCE = 600;
-/** What the head, the bubble's margins and a free strip on the far side take of the row. */
+/** In pixels: the part of a row that isn't for text, but for the head, the bubble's margins and an empty strip. */
 const BESIDE_TEXT = 190;
 const LineHeight = { words: 30, emojiAlone: 54 };
 
@@ -49,7 +49,7 @@ export class ChatListItem extends View({
 	links: RichTextEvent,
 }) {
 	data?: CHAT_ITEM;
-	/** The line whose head is under the finger; the row may show another by the time that it lets go. */
+	/** The message whose head the player touches. The row may show another message before the touch ends. */
 	#pressed?: CHAT_ITEM;
 
 	override onEnable() {
@@ -62,7 +62,7 @@ export class ChatListItem extends View({
 		timer.clear(this, this.#mention);
 	}
 
-	/** With the time, where long silence lies before it. */
+	/** Shows a message, with its time if the one before it is much older. */
 	setData(line: CHAT_ITEM, before?: CHAT_ITEM) {
 		this.data = this.links.line = line;
 		this.time.node.active = line.sendTime - (before?.sendTime ?? 0) >= SILENCE;

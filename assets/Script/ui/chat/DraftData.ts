@@ -3,7 +3,7 @@ import type { PendingRequest } from "../../core/RequestTracker";
 import { store } from "../../core/Store";
 import { Tap } from "../../core/Tap";
 
-/** Where a line goes: a channel, and on the private one a partner. */
+/** Where a message is sent: a channel, and on the private channel a partner. */
 export interface Place {
 	channel: number;
 	partner: string;
@@ -11,10 +11,10 @@ export interface Place {
 
 interface SentLine {
 	place: Place;
-	/** As it stands in the input: nothing, once the player has changed it there. */
+	/** Its text in the input. Empty once the player has changed it there. */
 	text: string;
 	words: string;
-	/** The tap that has sent it. */
+	/** The tap that has sent the message. */
 	tap?: Tap;
 	/** Unset while a filter checks the text. */
 	request?: PendingRequest;
@@ -23,7 +23,9 @@ interface SentLine {
 
 const keyOf = ({ channel, partner }: Place) => `${channel} ${partner}`;
 
-/** The server sends wide twins of the marks that the wire would act on. */
+/**
+ * The server replaces special characters by their full-width forms, so texts are normalized before they are compared.
+ */
 const wordsOf = (text: string) => text.normalize("NFKC").trim();
 
 const isPending = ({ isBack, request, tap }: SentLine) => !isBack && !!(request ?? tap)?.isPending;
@@ -31,13 +33,13 @@ const isUnsent = (line: SentLine) => !line.isBack && !isPending(line);
 const joined = (lines: SentLine[]) => lines.map(({ text }) => text).join("");
 
 /**
- * An input's text is the lines that have been sent there, each until it is back, and then the draft. So a refused line is
- * not lost, and what goes out next is all that is not under way.
+ * The texts of the chat input. Each consists of the messages that have been sent, until the server sends them back, and
+ * the draft. So a refused message isn't lost, but is sent again together with the next one.
  */
 export const DraftData = store(() => ({
 	/** By place. */
 	drafts: new Map<string, string>(),
-	/** Whom a draft reminds, by place. */
+	/** By place: the name of the player whom a draft mentions. */
 	mentioned: new Map<string, string>(),
 	/** Oldest first. */
 	sent: [] as SentLine[],
@@ -46,7 +48,10 @@ export const DraftData = store(() => ({
 		return this.sent.filter((line) => keyOf(line.place) === keyOf(place));
 	},
 
-	/** For the input, which shows it from now on: only then a line that is back no longer stands there. */
+	/**
+	 * Returns the text that the input shows from now on. Removes messages that the server has sent back, which were
+	 * still in the input until now.
+	 */
 	show(place: Place): string {
 		this.sent = this.sent.filter(({ isBack }) => !isBack);
 		const text = joined(this.sentTo(place)) + (this.drafts.get(keyOf(place)) ?? "");
@@ -54,7 +59,7 @@ export const DraftData = store(() => ({
 		return text;
 	},
 
-	/** The player has changed the input's text. */
+	/** Called when the player has changed the text in the input. */
 	edit(place: Place, text: string) {
 		let draft = text;
 		for (const line of this.sentTo(place)) {
@@ -68,7 +73,7 @@ export const DraftData = store(() => ({
 		return joined(this.sentTo(place).filter(isUnsent)) + (this.drafts.get(keyOf(place)) ?? "");
 	},
 
-	/** In place of all that is not under way there. */
+	/** Replaces all text of the input that isn't being sent. */
 	write(place: Place, text: string) {
 		const unsent = this.sentTo(place).filter(isUnsent);
 		this.sent = this.sent.filter((line) => !unsent.includes(line));
@@ -84,29 +89,32 @@ export const DraftData = store(() => ({
 		return this.mentioned.get(keyOf(place));
 	},
 
-	/** What has not been sent becomes a line. */
+	/** Turns the text that hasn't been sent yet into a message. */
 	enter(place: Place): SentLine {
 		const text = this.unsentAt(place);
 		this.write(place, "");
 		return this.noteSent(place, text);
 	},
 
-	/** A line need not stand in the input. */
+	/** Remembers a message. `text` is empty if it isn't in the input. */
 	noteSent(place: Place, text: string, words = text): SentLine {
 		const line: SentLine = { place, text, words: wordsOf(words), tap: Tap.current, isBack: false };
 		this.sent.push(line);
 		return line;
 	},
 
-	/** Sends it, unless its text has been sent with another line while a filter checked it. */
+	/** Sends the message, unless its text has been sent with another one while a filter checked it. */
 	pass(line: SentLine, send: () => PendingRequest) {
 		if (this.sent.includes(line)) line.request = send();
 	},
 
-	/** The player's own line has come back: gives where it was sent. It does not name its partner, and the server may have changed it. */
+	/**
+	 * Called when the server sends the player's own message back. Returns where it was sent: the message doesn't name
+	 * its partner, and the server may have changed its text.
+	 */
 	takeSent(channel: number, said: string): Place | undefined {
 		const words = wordsOf(plainText(said));
-		// Sorted by request, since a filter may take longer for some lines.
+		// Sort them by request, because a filter may take longer for some messages.
 		const waiting = this.sent
 			.filter(({ place, isBack, request }) => request && place.channel === channel && !isBack)
 			.sort((a, b) => (a.request?.sentAt ?? 0) - (b.request?.sentAt ?? 0));

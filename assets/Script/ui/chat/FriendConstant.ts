@@ -6,7 +6,7 @@ export const FriendConstant = store(() => ({
 	APPLY: 2,
 	BLACK: 3,
 
-	/** Uuids. */
+	/** The uuids of the blacklisted players. */
 	blackList: new Set<string>(),
 
 	isBlack(uuid: string) {

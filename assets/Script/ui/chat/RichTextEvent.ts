@@ -4,7 +4,7 @@ import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
 import type { CHAT_ITEM } from "../../net/NetData";
 import { LINK_HANDLER } from "./ChatLinkRules";
 
-/** Makes the links of a chat line live. */
+/** Makes the links in a chat message react to taps. */
 export class RichTextEvent extends View({ txtContent: RichText }) {
 	line?: CHAT_ITEM;
 
