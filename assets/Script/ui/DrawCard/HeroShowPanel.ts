@@ -23,10 +23,10 @@ export interface Summoner {
 	onBtnBack2(): void;
 }
 
-/** The id of the guide's step, if it is one that waits for the showcase to close. */
+/** Returns the id of the tutorial's step, if that step waits for the showcase to close. */
 const waitingStep = () => guideManage.zhaohuanPinbi.find((id) => id === guideManage.step?.id);
 
-/** One drawn hero, over the whole stage. */
+/** Shows one drawn hero on the whole screen. */
 export class HeroShowPanel extends Panel {
 	override preUrl = "Prefab/DrawCard/HeroShowPre";
 	override view = HeroShowCom;

@@ -35,7 +35,7 @@ export class ForgeEquipSynthesisPanelCom extends View({
 	synthesisButton: Node,
 }) {
 	#place = 0;
-	/** The recipe and its maximum for which the stepper was last set. */
+	/** The recipe and the maximum for which the stepper was last set up. */
 	#counted = "";
 
 	get #recipe() {

@@ -36,7 +36,9 @@ function showHero(figurine: Node, hero?: HeroSimple) {
 	if (hero) figurine.getOrAddComponent(FigurineCom).show(hero);
 }
 
-/** The resonance page: on podiums the heroes that determine the shared level, and the slots for heroes that get it. */
+/**
+ * The resonance page: podiums with the heroes that determine the shared level, and slots for the heroes that get it.
+ */
 export class HeroLevelSharedPanelCom extends View({ sources: [Node], slots: [Node], sharedLevel: Label }) {
 	/** What each slot showed last. */
 	#states: string[] = [];

@@ -13,7 +13,7 @@ import { AttrListCom } from "./AttrListCom";
 import { DragonData } from "./DragonData";
 import { BaptismAct, BaptismPay } from "./TreasureDefine";
 
-/** In pixels: how far the middle of a part's disc is above the part's own. */
+/** In pixels: how far the disc of a part is above the middle of the part. */
 const DISC_RISE = 18;
 
 const worded = (attrs: readonly Attr[]) => attrs.map(AttrText.gain).join(" ");

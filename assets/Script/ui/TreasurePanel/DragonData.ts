@@ -51,8 +51,8 @@ export const DragonData = store(() => ({
 	},
 
 	/**
-	 * For each sub-tab, whether it has a red dot. Until a page has been loaded, the server decides. Whoever shows the
-	 * dots must also watch `BagData` and `Hero`.
+	 * For each sub-tab, whether it has a red dot. For skills and finery, the server decides until they have been
+	 * loaded. Whoever shows the dots must also watch `BagData` and `Hero`.
 	 */
 	get dots(): boolean[] {
 		const { level, skills, finery, reds } = this.answers;

@@ -15,7 +15,7 @@ const titleName: Record<number, string | undefined> = {
 
 export const getTitleName = (id: number) => LangManager.getLang(titleName[id] ?? NOTHING);
 
-/** The sign that begins in each month, and its first day. */
+/** The zodiac sign that begins in each month, and its first day. */
 // biome-ignore format: a table
 const signs = [
 	["水瓶", 20], ["双鱼", 19], ["牡羊", 21], ["金牛", 21], ["双子", 21], ["巨蟹", 22],

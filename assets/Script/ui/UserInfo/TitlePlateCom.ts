@@ -2,7 +2,7 @@ import { Label, Node, View } from "#engine";
 import { NodeLooks } from "../../utils/NodeLooks";
 import { getTitleName } from "./CardRules";
 
-/** A title with its name; 0 is an empty plate. */
+/** A title's picture with its name. The id 0 shows an empty plate. */
 export class TitlePlateCom extends View({ blank: Node, img_UserTitle: Node, label_UserTitleName: Label }) {
 	show(id: number) {
 		this.blank.active = !id;

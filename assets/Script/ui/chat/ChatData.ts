@@ -38,7 +38,7 @@ export const PaomaType = { TIPS: 1, BROAD: 2, TRIGGER: 3, ACTIVITY: 4, WARN: 5 }
 
 export const CHANNEL_LIMIT = 60;
 const STRIP_LIMIT = 3;
-/** In milliseconds. */
+/** In milliseconds. A tap this soon after an automatic change of the channel was aimed at the previous one. */
 const REACTION = 350;
 const Shared = { battle: 0, report: 1 };
 

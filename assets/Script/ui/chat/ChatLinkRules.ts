@@ -91,7 +91,7 @@ function parse(param: string) {
 	return { name, row, values: Object.fromEntries(row.fields.map((field, at) => [field, pieces[at] ?? ""])) };
 }
 
-/** Does what the link says, and returns whether the chat should close. */
+/** Carries out a link's action, and returns whether the chat should close. */
 export function followLink(param: string, reader: Reader) {
 	const found = parse(param);
 	found?.row.click(found.values, reader);

@@ -20,7 +20,7 @@ export interface SweepOffer {
 	/** In diamonds. */
 	price: number;
 	seconds: number;
-	/** What the month card does, and whether one is running. */
+	/** `condition` describes the month card. `isActivated` is true while the player has one. */
 	condition: string;
 	isActivated: boolean;
 }

@@ -17,7 +17,7 @@ export class BannerCom extends View({ bannerPg: PageView, nodeAbsUpAct: Node, tx
 	override onEnable() {
 		this.watch(BannerData.changed, () => this.#draw());
 		for (const { changed } of [guideManage, TownData]) this.watch(changed, () => this.#turnTo(this.#pointedAt));
-		// Wait again after each touch, so that the page doesn't turn under the player's finger.
+		// Restart the timer at each touch, so that the page doesn't turn under the player's finger.
 		this.listen(this.node, "touchstart", this.#restart, true);
 		this.#restart();
 	}

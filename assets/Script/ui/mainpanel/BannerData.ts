@@ -13,7 +13,7 @@ export interface Banner {
 	/** 0 is a blank page. */
 	image: number;
 	isRed: boolean;
-	/** The hero whose odds are raised. */
+	/** The name of the hero that is easier to draw while the banner is shown. */
 	heroName?: string;
 }
 

@@ -13,7 +13,7 @@ const timed = (entry: YunYingFuncNet): EventEntry => ({
 	ends: entry.leftTime > 0 ? Countdown.in(entry.leftTime) : undefined,
 });
 
-/** The operation icons that the server offers now. */
+/** The icons of live operations, such as events, that the server offers now. */
 export const YunyingData = store(() => ({
 	hongDianYunYingList: [] as YunYingIconNet[],
 	/** The panels of the icons to show. An empty list from the server leaves them as they are. */

@@ -8,7 +8,7 @@ const BIG_SCALE = 1.25;
 const EMPTYING = 1500;
 const effects: Partial<Record<catAi["state"], string>> = { show: "Cat_show", attack: "Cat_attack" };
 
-/** The pet's figure. */
+/** The figure of the cat that accompanies the idle fight. */
 export class Cat extends GameUnit {
 	layer = 1;
 	#state: catAi["state"] = "idle";

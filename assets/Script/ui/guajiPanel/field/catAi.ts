@@ -49,7 +49,7 @@ export class catAi {
 		else if (!this.#isAction && this.#waitTimer.isTimerOver(2000, 3000)) this.#decide();
 	}
 
-	/** Collects all drops. A running cat doesn't: it finishes its way first. */
+	/** Collects all drops, unless the cat is running: it finishes its way first. */
 	pickAll() {
 		if (this.#isAction || this.state === "run") return;
 		this.#isAction = true;

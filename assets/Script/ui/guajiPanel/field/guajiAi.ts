@@ -3,7 +3,7 @@ import { Action } from "../../../role/Action";
 import type { Slot } from "./SlotRules";
 import { type FieldClock, WaitTimer } from "./WaitTimer";
 
-/** Pixels a second. */
+/** In pixels per second. */
 export const GuaJI_MOVE_SPEED = 600;
 export const ATTACK_SPEED = 1.25;
 const SHOT_SPEED = 1400;
