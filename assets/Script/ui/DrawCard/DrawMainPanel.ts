@@ -33,7 +33,7 @@ import { DOUBLE_TAP, HeroShowPanel, type Summoner } from "./HeroShowPanel";
 
 const { CALL_PT, CALL_GJ, CALL_XZ, CALL_1, CALL_10 } = DrawConstant;
 /** In milliseconds: without an answer by then, the player may go back. */
-const PATIENCE = 5000;
+const ANSWER_TIMEOUT = 5000;
 
 const rateUpKey = () => `rateUp ${Hero.uuid}`;
 const showcase = () => Panel.of(HeroShowPanel);
@@ -59,7 +59,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 	drawItems: ItemData[] = [];
 	#lastTime = -Infinity;
 	/** Runs from the tap on a draw until its answer. */
-	#asking?: Script;
+	#requesting?: Script;
 	#playing?: Script;
 
 	get isAbsUpAct() {
@@ -93,7 +93,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 
 	/** Whether the result view is empty, because the showcase of a single draw has closed. */
 	get #showsBareStage() {
-		const isBusy = this.#asking?.running || this.#playing?.running || showcase().isOpened;
+		const isBusy = this.#requesting?.running || this.#playing?.running || showcase().isOpened;
 		return this.#showsResult && !isBusy && this.data?.heros.length === 1;
 	}
 
@@ -132,7 +132,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		const type = Number(data);
 		if (type === this.selectIndex || (type === CALL_XZ && !RoleSystemDefiine.isOpen(System.fateSummon))) return;
 		MySoundManager.playUISound("page");
-		if (!this.ispreloadOver) this.#asking?.cancel();
+		if (!this.ispreloadOver) this.#requesting?.cancel();
 		this.com.outMagic();
 		this.selectIndex = type;
 		this.switchCase();
@@ -221,7 +221,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 
 	#mustWait() {
 		if (DrawCardData.isDrawing) toast("上一次召唤还没有结果，请稍候");
-		return DrawCardData.isDrawing || !!this.#asking?.running;
+		return DrawCardData.isDrawing || !!this.#requesting?.running;
 	}
 
 	#request(which: Which) {
@@ -234,7 +234,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 			if (this.selectIndex === CALL_XZ) DrawCardData.drawFate(this.xzHeroCampSelect);
 			else DrawCardData.draw(this.selectIndex, which === 0 ? CALL_1 : CALL_10, source);
 		});
-		this.#asking = Script.run(this, async (script) => {
+		this.#requesting = Script.run(this, async (script) => {
 			this.#fetchShow();
 			await this.#preloaded(script);
 			if (which === 0) MySoundManager.playUISound("page");
@@ -242,7 +242,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 			const isOver = () => !DrawCardData.isDrawing;
 			await script.first(
 				(answer) => answer.until(isOver),
-				(patience) => patience.wait(PATIENCE),
+				(timeout) => timeout.wait(ANSWER_TIMEOUT),
 			);
 			this.#openWayBack();
 			await script.until(isOver);
@@ -302,7 +302,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 	}
 
 	GC_XIANZHI_ZHAOHUAN_DO(heroes: HeroNiceNet[]) {
-		this.#asking?.cancel();
+		this.#requesting?.cancel();
 		this.#returnTo(CALL_XZ);
 		// Show the hero instead of the item, because only a hero's cell has stars.
 		const rewards = heroes.flatMap(({ itemData, heroSimple }) =>
@@ -414,7 +414,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 	}
 
 	#endShow() {
-		this.#asking?.cancel();
+		this.#requesting?.cancel();
 		this.#playing?.cancel();
 		this.#isAnimating = false;
 		this.#stage.clear();

@@ -12,7 +12,7 @@ import { skillsOf } from "../HeroPanel/SkillRowCom";
 import { isNotable } from "./HeroShowCom";
 
 /** The colours of the light behind the capsule, by grade. It changes with each rattle, up to the best hero's grade. */
-const OMENS = ["#62a8ff", "#62a8ff", "#62a8ff", "#d07bff", "#ffd86b"];
+const LIGHT_COLORS = ["#62a8ff", "#62a8ff", "#62a8ff", "#d07bff", "#ffd86b"];
 const RATTLES = [
 	{ after: 350, grade: 3 },
 	{ after: 400, grade: 4 },
@@ -103,7 +103,7 @@ export class DrawShowCom extends View({
 		await script.join(playOnce(script, this.contentMagic, "take"));
 		playOnce(script, this.contentMagic, "out");
 		this.bgMagic.play("take");
-		light.node.color = OMENS[0];
+		light.node.color = LIGHT_COLORS[0];
 		playOnce(script, light, "take");
 		playOnce(script, this.choukaFrontMagic, "take");
 		playOnce(script, this.choukaMagic, "take");
@@ -111,7 +111,7 @@ export class DrawShowCom extends View({
 		MySoundManager.playUISound(heroes.length === 1 ? "combo" : "comboEnd");
 		for (const { after, grade } of RATTLES) {
 			await script.wait(after);
-			light.node.color = OMENS[Math.min(grade, best)];
+			light.node.color = LIGHT_COLORS[Math.min(grade, best)];
 		}
 		// The result appears in the flash, while the halves of the capsule still fly.
 		await script.wait(650);

@@ -79,8 +79,8 @@ export const ForgeControl = store(() => ({
 	refineNeeds: firstNeeds(),
 	refineStages: [] as string[],
 
-	set(told: Partial<ReturnType<typeof answers>>) {
-		Object.assign(this, told);
+	set(values: Partial<ReturnType<typeof answers>>) {
+		Object.assign(this, values);
 		this.changed.emit();
 	},
 

@@ -3,7 +3,7 @@ import { PanelOrder } from "../../configs/PanelDefine";
 import { TipsPanel } from "../component/TipsPanel";
 import { HelpTipCommonCom } from "./HelpTipCommonCom";
 
-const TALLEST_TEXT = 450;
+const MAX_TEXT_HEIGHT = 450;
 const MARGIN = 24;
 const BESIDE = 200;
 /** The space that the title needs above the scrolling part, and the frame below it. */
@@ -34,7 +34,7 @@ export class HelpTipCommonPanel extends TipsPanel {
 		text.string = this.text;
 		this.updateLayout();
 
-		const height = Math.min(text.node.height, TALLEST_TEXT) + MARGIN;
+		const height = Math.min(text.node.height, MAX_TEXT_HEIGHT) + MARGIN;
 		const room = (Stage.height - height) / 2;
 		const { x, y } = this.toLocal(this.pos);
 		this.ui.get("scrollView").setBox({

@@ -3,7 +3,7 @@ import { PanelOrder } from "../../configs/PanelDefine";
 import { TipsPanel } from "../component/TipsPanel";
 import { HelpTipRuleCom } from "./HelpTipRuleCom";
 
-const [LOWEST, TALLEST] = [140, 440];
+const [MIN_HEIGHT, MAX_HEIGHT] = [140, 440];
 const MARGIN = 8;
 
 /** The rules of a feature, in a window that grows with them and then scrolls. */
@@ -23,7 +23,7 @@ export class HelpTipRulePanel extends TipsPanel {
 		title.string = this.title;
 		this.com.show(this.preloadText);
 		this.updateLayout();
-		this.ui.get("well").height = clamp(contentNode.height + MARGIN, LOWEST, TALLEST);
+		this.ui.get("well").height = clamp(contentNode.height + MARGIN, MIN_HEIGHT, MAX_HEIGHT);
 		well.scrollToTop();
 	}
 }

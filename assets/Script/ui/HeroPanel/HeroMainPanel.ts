@@ -28,14 +28,14 @@ export class HeroMainPanel extends Panel {
 	 */
 	#order: string[] = [];
 	/** The hero whose data has been requested. */
-	#asked?: HeroSimple;
+	#requested?: HeroSimple;
 
 	override onShow() {
 		super.onShow();
 		const { campType } = HeroListControl;
 		const listed = HeroListControl.onHeroSortByHeroDataArr().filter(({ camp }) => campType === 0 || camp === campType);
 		this.#order = listed.map(({ uuid }) => uuid);
-		this.#asked = undefined;
+		this.#requested = undefined;
 		this.#view(false);
 		for (const { changed } of [HeroControl, HeroListControl]) this.watch(changed, this.#draw);
 		this.com.HeroTabBox.open(this, {
@@ -86,7 +86,7 @@ export class HeroMainPanel extends Panel {
 		const bag = new Map(HeroListControl.dataArr.map((own) => [own.uuid, own]));
 		const hero = HeroControl.dataHero ?? this.#nearestIn(bag);
 		if (!hero) return this.close();
-		if (hero.uuid !== this.#asked?.uuid || hero.id !== this.#asked.id) this.#request(hero);
+		if (hero.uuid !== this.#requested?.uuid || hero.id !== this.#requested.id) this.#request(hero);
 		const list = this.#order.flatMap((uuid) => bag.get(uuid) ?? []);
 		const at = list.indexOf(hero);
 		this.com.show(hero);
@@ -97,7 +97,7 @@ export class HeroMainPanel extends Panel {
 	 * Returns the nearest hero that still exists. A new star may have used up the one that the player has swiped to.
 	 */
 	#nearestIn(bag: Map<string, HeroSimple>) {
-		const at = this.#order.indexOf(this.#asked?.uuid ?? "");
+		const at = this.#order.indexOf(this.#requested?.uuid ?? "");
 		if (at < 0) return undefined;
 		const nearestFirst = [...this.#order.keys()].sort(byKeys((place) => Math.abs(place - at)));
 		return nearestFirst.map((place) => bag.get(this.#order[place])).find(Boolean);
@@ -109,7 +109,7 @@ export class HeroMainPanel extends Panel {
 		HeroRequests.CG_HERO_BAG_STATIC();
 		HeroRequests.CG_HERO_BAG_DYNAMIC();
 		// When the screen opens, the tab strip sends this request itself.
-		if (this.#asked) tab?.request?.();
-		this.#asked = hero;
+		if (this.#requested) tab?.request?.();
+		this.#requested = hero;
 	}
 }

@@ -10,7 +10,7 @@ const FAR_SCALE = 0.4;
 /** If the player lets go further from the middle than this, the next hero is shown. */
 const MOVE_DISTANCE = 150;
 const SETTLE_TIME = 300;
-const TAP_SLOP = 5;
+const DRAG_THRESHOLD = 5;
 
 type Side = -1 | 1;
 
@@ -81,7 +81,7 @@ export class HeroSwipeCom extends View({ stand: Node, btnPre: Node, btnNext: Nod
 	}
 
 	#drag({ delta, location, startLocation }: PointerInput) {
-		if (Math.abs(location.x - startLocation.x) > TAP_SLOP) Input.takeOver(this.node);
+		if (Math.abs(location.x - startLocation.x) > DRAG_THRESHOLD) Input.takeOver(this.node);
 		const [previous, , next] = this.#heroes;
 		if (this.#isReady) this.offset = clamp(this.offset + delta.x, next ? -SPAN : 0, previous ? SPAN : 0);
 	}

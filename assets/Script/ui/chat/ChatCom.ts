@@ -7,7 +7,7 @@ import { ChatHeadFriendCom } from "./ChatHeadFriendCom";
 import { ChatListItem } from "./ChatListItem";
 import { ChatSysItem } from "./ChatSysItem";
 
-const GLIDE = 0.2;
+const SCROLL_TIME = 0.2;
 const MAX_COUNTED = 99;
 /** The store drops old messages. While the player has scrolled up, the list keeps them, up to this many. */
 const MAX_HELD = 200;
@@ -15,7 +15,7 @@ const MAX_HELD = 200;
  * In milliseconds. After new messages, the list waits before it shows the next ones, so that it can be read even if
  * many arrive.
  */
-const Rest = { aLine: 200, atMost: 1000 };
+const ShowDelay = { perLine: 200, max: 1000 };
 
 /**
  * Returns the key of a row. The server sends a private conversation again with each message, so its entries are new
@@ -113,7 +113,7 @@ export class ChatCom extends View({
 	updataChatTypelist1() {
 		const line = ChatData.tixingItem as ChatEntry;
 		if (!this.#lines.includes(line)) this.#show(ChatData.withoutBlocked(ChatData.getContents(ChatData.chatType)));
-		this.#list.scrollTo(Math.max(0, this.#lines.indexOf(line)), GLIDE);
+		this.#list.scrollTo(Math.max(0, this.#lines.indexOf(line)), SCROLL_TIME);
 		this.dismissReminder();
 	}
 
@@ -163,7 +163,7 @@ export class ChatCom extends View({
 		if (!goesToEnd && isSame(shown, this.#lines)) return;
 		const fresh = shown.length - 1 - shown.indexOf(this.#lines.at(-1) as ChatEntry);
 		this.#show(shown);
-		if (!goesToEnd) return this.#gather(Math.min(Rest.atMost, fresh * Rest.aLine));
+		if (!goesToEnd) return this.#gather(Math.min(ShowDelay.max, fresh * ShowDelay.perLine));
 		if (opens || !this.#list.isAtEnd) this.#list.scrollTo(Infinity);
 		ChatData.noChatlength = 0;
 	}

@@ -39,7 +39,7 @@ export const PaomaType = { TIPS: 1, BROAD: 2, TRIGGER: 3, ACTIVITY: 4, WARN: 5 }
 export const CHANNEL_LIMIT = 60;
 const STRIP_LIMIT = 3;
 /** In milliseconds. A tap this soon after an automatic change of the channel was aimed at the previous one. */
-const REACTION = 350;
+const REACTION_TIME = 350;
 const Shared = { battle: 0, report: 1 };
 
 const isSame = (one: CHAT_ITEM, other: CHAT_ITEM) =>
@@ -203,7 +203,7 @@ export const ChatData = store(() => ({
 	 * aimed at.
 	 */
 	settle() {
-		const isTurned = !this.isSettled && Timer.currentTime < this.left.at + REACTION;
+		const isTurned = !this.isSettled && Timer.currentTime < this.left.at + REACTION_TIME;
 		this.isSettled = true;
 		if (isTurned) this.turnTo(this.left.channel);
 	},

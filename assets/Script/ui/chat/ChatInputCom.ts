@@ -48,11 +48,11 @@ export class ChatInputCom extends View({
 	/** The channel and partner that the player sees. `ChatData.place` changes one frame earlier. */
 	#place = ChatData.place;
 	/** The maximum length of one message. */
-	#longest = 0;
+	#maxLength = 0;
 
 	override onLoad() {
 		this.itemList.tmpClass = Grid;
-		this.#longest = this.edit.maxLength;
+		this.#maxLength = this.edit.maxLength;
 		this.edit.staysOpen = !Device.hasTouchScreen;
 	}
 
@@ -82,7 +82,7 @@ export class ChatInputCom extends View({
 	#show() {
 		const text = DraftData.show(this.#place);
 		// Messages that are being sent are still in the input, but must leave space for a whole new one.
-		this.edit.maxLength = this.#longest + text.length - DraftData.unsentAt(this.#place).length;
+		this.edit.maxLength = this.#maxLength + text.length - DraftData.unsentAt(this.#place).length;
 		if (text !== this.edit.string) this.edit.string = text;
 	}
 
@@ -99,8 +99,8 @@ export class ChatInputCom extends View({
 
 	onSend() {
 		const unsent = DraftData.unsentAt(this.#place);
-		const isUnderWay = !unsent.trim() && !!this.edit.string.trim();
-		if (!isUnderWay) this.send(unsent);
+		const isBeingSent = !unsent.trim() && !!this.edit.string.trim();
+		if (!isBeingSent) this.send(unsent);
 	}
 
 	send(typed: string) {
@@ -162,7 +162,7 @@ export class ChatInputCom extends View({
 	#addEmojClick(code: string) {
 		const text = DraftData.unsentAt(this.#place);
 		if (TypedText.findemjNum(text) >= MAX_EMOJI) toast(TOO_MANY_EMOJI);
-		else if ([...text, ...code].length <= this.#longest) this.#write(text + code);
+		else if ([...text, ...code].length <= this.#maxLength) this.#write(text + code);
 	}
 
 	#addItemchats(data: GridData) {

@@ -80,7 +80,7 @@ export class guajiMapPanel extends Panel {
 	async #sceneBlackComplete(script: Script, field: FieldCom) {
 		await script.first(
 			(art) => art.until(() => !field.isLoading && PanelManager.isOpened("guajiPanel")),
-			(patience) => patience.wait(MAX_LOADING),
+			(timeout) => timeout.wait(MAX_LOADING),
 		);
 		GameWorld.instance.sendFps("guaji");
 		UIManager.endChangeSenceBlackEffect();

@@ -21,7 +21,7 @@ interface Row {
 }
 
 /** In seconds. A new time that differs by less is the old one, delayed by a slow connection. */
-const LATENESS = 15;
+const MAX_DELAY = 15;
 
 const untilOver = (left: number) => left > 0;
 
@@ -53,7 +53,7 @@ export const CountdownData = store(() => ({
 
 	/** Called for each answer to a ping. */
 	setGhzTime(seconds: number) {
-		if (Math.abs(this.clocks.ghz.left - seconds) > LATENESS) this.setTime("ghz", seconds);
+		if (Math.abs(this.clocks.ghz.left - seconds) > MAX_DELAY) this.setTime("ghz", seconds);
 	},
 
 	setWangZheTime(seconds: number) {

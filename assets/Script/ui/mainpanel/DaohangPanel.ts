@@ -24,7 +24,7 @@ import { SORTIE_TAB, type Tab, tabs } from "./tabs";
  * In milliseconds: the bar ignores taps for this long after a window has closed. The player may have tapped on the bar
  * once too often to close it.
  */
-const DEAF = 400;
+const TAP_PAUSE = 400;
 
 /** The navigation bar. It lies over the screens and lets touches through its empty parts. */
 export class DaohangPanel extends Panel {
@@ -105,7 +105,7 @@ export class DaohangPanel extends Panel {
 	}
 
 	private opendaohangPanel(number: number) {
-		if (Timer.currentTime - ScreenStack.windowClosedAt < DEAF) return;
+		if (Timer.currentTime - ScreenStack.windowClosedAt < TAP_PAUSE) return;
 		if (number === TownData.selectBtn && PanelManager.isOpened("CombatMainPanel")) return;
 		PanelManager.setIfLoaded("CombatMainPanel", { lastPanel: null });
 		if (guideManage.isNovice && PanelManager.isOpened("BattleRtPanel")) toast("尚未通过新手指引");

@@ -73,8 +73,8 @@ export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrap
 
 	/** Loads again what has failed to load. */
 	retry() {
-		const isSpoilt = this.bg.getComponentsInChildren(Skeleton).some(({ hasFailed }) => hasFailed);
-		if (!this.#isBackgroundDue && (isSpoilt || this.#wanted !== this.#shown)) this.#wanted = 0;
+		const hasFailedPart = this.bg.getComponentsInChildren(Skeleton).some(({ hasFailed }) => hasFailed);
+		if (!this.#isBackgroundDue && (hasFailedPart || this.#wanted !== this.#shown)) this.#wanted = 0;
 		if (this.#portrait?.hasFailed) this.#portrait.cleanSke();
 		this.#draw();
 	}
@@ -111,7 +111,7 @@ export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrap
 		portrait.onResLoaderOver = () => {
 			portrait.scale = 0.85;
 			Tween.to(portrait, { scale: 1 }, FADE, "backOut", null, 0, true);
-			this.#tellIfLoaded();
+			this.#emitIfLoaded();
 		};
 		portrait.body = body;
 	}
@@ -125,7 +125,7 @@ export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrap
 		if (scene) this.#replaceBackground(id, scene);
 		else if (!this.#shown && id !== DEFAULT_BACKGROUND) this.#fallBack();
 		this.#isBackgroundDue = false;
-		this.#tellIfLoaded();
+		this.#emitIfLoaded();
 	}
 
 	#fallBack() {
@@ -144,7 +144,7 @@ export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrap
 		for (const old of before) Tween.to(old, { opacity: 0 }, FADE, "quadOut", () => old.destroy(), 0, true);
 	}
 
-	#tellIfLoaded() {
+	#emitIfLoaded() {
 		if (this.isLoaded) this.node.emit("scenery-loaded");
 	}
 
