@@ -9,7 +9,7 @@ import { FriendData, uuidOf } from "../assets/Script/ui/friends/FriendData";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
-test("the answers to claim and delete change the mail that they name, not the one in sight", async () => {
+test("answers to claim and delete change the mail that they name, not the open one", async () => {
 	await walk(await startGame(), [{ gm: "mail 3" }, "email", 1000]);
 	const [first, second, third] = Emailcontro.mailList ?? [];
 	Emailcontro.GC_MAIL_GET(second.uuid);
@@ -18,7 +18,7 @@ test("the answers to claim and delete change the mail that they name, not the on
 	expect(Emailcontro.mailList).toEqual([first, second, expect.anything()]);
 });
 
-test("mails show with their last page: unread first, then newest, then as they came", async () => {
+test("mails appear with the last page of the answer: unread ones first, then the newest, then in their order", async () => {
 	await walk(await startGame(), ["email", 1000]);
 	const mail = (uuid: string, read: number, sendTime: number) => MailNet.of({ uuid, read, sendTime, type: 1 });
 	Emailcontro.GC_MAIL_QUERY(0, [mail("read", 1, 9), mail("a", 0, 1)]);
@@ -27,13 +27,13 @@ test("mails show with their last page: unread first, then newest, then as they c
 	expect(Emailcontro.mailList?.map(({ uuid }) => uuid)).toEqual(["new", "a", "b", "read"]);
 });
 
-test("on a slow line the notice is never taken for a mail; claiming all puts out the town's dot", async () => {
+test("on a slow connection, notices and mails aren't confused; claiming all removes the red dot in the town", async () => {
 	const game = await startGame();
 	await walk(game, [{ gm: "mail 3" }, { until: "email/hongdian" }, "email", 1000]);
 	game.delayRequests(1000);
 	await walk(game, ["gonggaoBtn", "youjianBtn", 500]);
 	expect(Emailcontro.mailList).toBeUndefined();
-	// The mailbox has asked for itself again.
+	// `refetchAll` requests the mails again.
 	await walk(game, [3000, Queries.refetchAll, 1500, "gonggaoBtn", 800]);
 	expect([game.requests("CG_MAIL_QUERY").at(-2), Emailcontro.notices]).toEqual([[MailKind.SYSTEM], undefined]);
 	await walk(game, [
@@ -56,7 +56,7 @@ test.each([
 	["email", "receiveButton"],
 	["email", "一键领取"],
 	["zhanbao", "WarReportPanel/list/#0/点赞"],
-])("a double tap asks once: %s, %s", async (screen, button) => {
+])("a double tap has the effect of one tap: %s, %s", async (screen, button) => {
 	const game = await startGame();
 	await walk(game, [{ gm: "level 12" }, { gm: "friends 3" }, { gm: "reports 2" }, 1500]);
 	PanelManager.close("RoleLvUpPanel");
@@ -81,7 +81,7 @@ test("a friend who is given a heart keeps his place in the list", async () => {
 	expect(orders).toEqual(orders.map(() => orders[0]));
 });
 
-test("the blacklist that the chat reads follows each answer", async () => {
+test("each answer about the blacklist updates the chat's filter", async () => {
 	const game = await startGame();
 	await walk(game, [{ gm: "level 10" }, { gm: "friends 1" }]);
 	const uuid = FriendData.lists.friends?.[0].roleBase.uuid ?? "";

@@ -1,4 +1,4 @@
-// What is for sale, also on servers whose records fill in other fields than ours.
+// Offers with all kinds of prices, because other servers may fill in other fields than ours.
 import { expect, test, vi } from "vitest";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import {
@@ -76,7 +76,7 @@ test.each<[offer: string, stranger: Stranger, way: Step[], button: string, price
 		"300",
 		"CG_ABS_ACT_PREMIUM_GIFT_BUY",
 	],
-])("an offer costs what its record fills in: %s", async (_, stranger, way, button, price, request) => {
+])("an offer has the price that its record contains: %s", async (_, stranger, way, button, price, request) => {
 	const game = await startGame({ stranger });
 	const pay = vi.spyOn(ChannelSdk, "pay");
 	await walk(game, [{ gm: "level 30" }, { gm: "item 115 9" }, 4000, ...way, { until: button }]);
@@ -86,11 +86,11 @@ test.each<[offer: string, stranger: Stranger, way: Step[], button: string, price
 	pay.mockRestore();
 });
 
-test("a ware's discount comes in tenths or hundredths of its price, and none has no badge", () => {
+test("a discount is sent in tenths or hundredths of the price, and can be missing", () => {
 	expect([0, 8, 75, 100].map((zhekou) => discountOf({ zhekou }))).toEqual([0, 8, 7.5, 0]);
 });
 
-test("without any day of double rewards none is announced", async () => {
+test("without a day of double rewards, none is announced", async () => {
 	const game = await startGame({
 		stranger: {
 			GC_ROLESYSTEM_QUERY: (systems) => [

@@ -1,4 +1,4 @@
-// The openers against stand-ins for the screens that they fill.
+// Tests the functions that open screens, with mock screens.
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { headless } from "#engine/headless";
 import { ZIndexPanel } from "../assets/Script/configs/PanelDefine";
@@ -57,7 +57,7 @@ beforeEach(() => {
 	vi.restoreAllMocks();
 });
 
-test("the idle map clears the screens above it only once it stands", async () => {
+test("the idle map closes the screens above it only when it is visible itself", async () => {
 	await showing("BagPanel", "ShopPanel", "ForgePanel");
 	PanelManager.openGuajiMap();
 	expect(log).toEqual([]);
@@ -105,12 +105,12 @@ test.each<[string, number, number, string, Situation, string[]]>([
 	Object.assign(BattleEndData, state);
 	guideManage.step = step ? GuideStepNet.of({ id: step }) : undefined;
 	PanelManager.openBattleEndPanel(CombatFinishData.of({ type, ret, param }));
-	// Nobody has watched most of them.
+	// Most of these battles run in the background, so their results open after a short wait.
 	await headless.run(1200);
 	expect([log, BattleEndData.currentRound]).toEqual([expected, round]);
 });
 
-test("a link presets its screen only when its gates let it through", () => {
+test("a link presets fields of its screen only if the screen can open", () => {
 	const resume = vi.spyOn(battles, "resumeBattle").mockReturnValue(true);
 	const isPreset = () => {
 		PanelManager.open(1802);

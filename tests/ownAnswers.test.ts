@@ -1,4 +1,4 @@
-// Whoever pays waits for his own answer: a word of the server may be about something else.
+// A button that costs something waits for its own answer, because a message of the server may be about something else.
 import { expect, test, vi } from "vitest";
 import { Tap } from "../assets/Script/core/Tap";
 import { Global } from "../assets/Script/Global";
@@ -13,7 +13,7 @@ import { type GameDriver, startGame } from "./game";
 import type { Step } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
 
-/** It has to come back first. */
+/** The button may not have reappeared yet. */
 const drawOne = (game: GameDriver) => void (game.find("btnCall1") && game.tap("btnCall1"));
 
 test.each<[what: string, request: RequestName, page: Step[], pay: string, again: Step[]]>([
@@ -25,19 +25,22 @@ test.each<[what: string, request: RequestName, page: Step[], pay: string, again:
 		"luckyManyBtn",
 		["closeBtn", 100, { open: 1401 }, "luckyOnceBtn"],
 	],
-])("on a slow line, a word about something else gives no button back: %s", async (_, request, page, pay, again) => {
-	const game = await startGame({ server: { unlockAll: true } });
-	await walk(game, [{ gm: "diamonds 9000" }, ...page, { until: pay }, 1000]);
-	game.delayRequests(4000);
-	await walk(game, [() => Msg.CG_CDK("?"), 2000, pay, { until: "礼包码无效" }, ...again, 100]);
-	expect(game.requests(request)).toHaveLength(1);
-});
+])(
+	"on a slow connection, a message about something else doesn't unlock the button: %s",
+	async (_, request, page, pay, again) => {
+		const game = await startGame({ server: { unlockAll: true } });
+		await walk(game, [{ gm: "diamonds 9000" }, ...page, { until: pay }, 1000]);
+		game.delayRequests(4000);
+		await walk(game, [() => Msg.CG_CDK("?"), 2000, pay, { until: "礼包码无效" }, ...again, 100]);
+		expect(game.requests(request)).toHaveLength(1);
+	},
+);
 
 test.each([
 	["a token that comes late", "website", () => MsgHandler.gcFun.get("GC_BUY_TOKEN")?.("", "")],
 	["a web service", "q5", (fail: () => void) => fail()],
 	["its delivery", "local", (fail: () => void) => fail()],
-])("a second tap asks for no second payment while it waits for %s", async (_, platform, answer) => {
+])("a second tap doesn't start a second payment while the first one waits for %s", async (_, platform, answer) => {
 	const game = await startGame({ stranger: { GC_BUY_TOKEN: () => [] } });
 	Global.GAME_PLATFORM = platform;
 	if (platform === "q5") vi.spyOn(ChannelSdk.sdkTransfer, "pay").mockImplementation(Q5SdkTransfer.pay);
@@ -56,7 +59,7 @@ test.each([
 	vi.unstubAllGlobals();
 });
 
-test("a late payment renews the page, also where the server tells only of the goods", async () => {
+test("a late payment updates the page, even if the server only sends the goods", async () => {
 	let isSilent = false;
 	const game = await startGame({
 		server: { unlockAll: true },

@@ -1,4 +1,4 @@
-// Runs before every test file: the little of a page that the client needs in Node.
+// Runs before every test file, and defines the parts of a page that the client needs in Node.
 import { Faults, Timer } from "#engine/time";
 import { MONDAY_NOON } from "../server/testing/mondayNoon";
 
@@ -23,7 +23,7 @@ Object.defineProperty(globalThis, "localStorage", {
 	},
 });
 
-// From here on only frames move it.
+// From now on, only frames change the time.
 Timer.currentTime = MONDAY_NOON * 1000;
 
 // An error inside a frame or a listener is only logged in the game; here it fails the test.

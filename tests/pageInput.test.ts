@@ -1,4 +1,4 @@
-// In a real Chromium: fingers on the canvas, and the page's input over an edit box.
+// Runs in a real Chromium: touches on the canvas, and the page's input above an edit box.
 import type { Browser } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { launchChromium } from "../tools/chromium";
@@ -20,7 +20,7 @@ async function openKit([width, height]: [number, number], isPhone = true) {
 	return page;
 }
 
-test("on an upright phone a tap opens an upright input above the keyboard, which takes an input method and hands its text back", {
+test("on an upright phone, a tap opens an upright input above the keyboard; it supports input methods and returns its text", {
 	timeout: 300_000,
 }, async () => {
 	const page = await openKit([360, 640]);
@@ -59,7 +59,7 @@ test("on an upright phone a tap opens an upright input above the keyboard, which
 	expect(await input.count()).toBe(0);
 });
 
-test("a notch covers nothing, and a keyboard that shrinks the window leaves the input where it is, until the phone is turned", {
+test("a notch covers nothing, and the input keeps its place when the keyboard shrinks the window, until the phone is turned", {
 	timeout: 300_000,
 }, async () => {
 	const page = await openKit([844, 390]);
@@ -76,7 +76,7 @@ test("a notch covers nothing, and a keyboard that shrinks the window leaves the 
 			[left, 844 - right],
 		);
 	};
-	// Turned upside down, it has its notch at the other side.
+	// When the phone is turned by 180 degrees, its notch is on the other side.
 	await cover(0, 47);
 	await cover(47, 0);
 	await cover(47, 47);
@@ -101,7 +101,7 @@ test("a notch covers nothing, and a keyboard that shrinks the window leaves the 
 	expect((await placeOf("canvas + div")).height).toBeGreaterThan(600);
 });
 
-test("where the input stays open, the next text begins behind the entered one, wherever the caret was", {
+test("if the input stays open, the next text is added at the end of the entered one, wherever the caret was", {
 	timeout: 300_000,
 }, async () => {
 	const page = await openKit([1280, 720], false);
@@ -116,7 +116,7 @@ test("where the input stays open, the next text begins behind the entered one, w
 	expect(await page.locator("input").inputValue()).toBe("abc");
 });
 
-test("the newest finger counts, and so does a short tap that it interrupts, but nothing interrupts a drag", {
+test("the last finger counts, and so does a short tap that it interrupts, but nothing interrupts a drag", {
 	timeout: 300_000,
 }, async () => {
 	const page = await openKit([1280, 720]);

@@ -1,14 +1,14 @@
-// What "#stage" is in a browser: the real canvas, on a clock that only `headless` turns.
+// Replaces "#stage" in a browser: the real canvas, with a clock that only `headless` moves.
 import { Assets, Engine, openPage, Prefab, Timer, webSource } from "#engine";
 import { headless } from "#engine/headless";
 import { redraw } from "../assets/Script/core/Changed";
 import { kit } from "../assets/Script/ui/kit/kit";
 
 export const canvas = document.getElementById("GameCanvas") as HTMLCanvasElement;
-/** Frames run unseen; this draws the stage as it stands. */
+/** Draws the stage as it is now. Frames don't draw it. */
 export let draw = () => {};
 
-// A time-out would rest 4 ms between two frames.
+// `setTimeout` would wait for 4 ms between two frames.
 const { port1, port2 } = new MessageChannel();
 const waiting: (() => void)[] = [];
 port1.onmessage = () => waiting.shift()?.();

@@ -13,13 +13,15 @@ import { save } from "../tools/Studio";
 import { type Size, type Tab, webDrivers } from "../tools/webDriver";
 import { hasCome, isHeard, placeOf } from "./browser";
 
-/** A page that draws slowly answers late, so it gets more time for them. */
+/**
+ * The number of tries, and the milliseconds for each answer. There must be enough of both for a page that draws slowly.
+ */
 const MAX_LOOKS = 200;
 const MAX_ANSWER = 60_000;
 const SIZE: Size = [640, 360];
 const A_MOMENT = 150;
 const ASIDE = { x: 20, y: 160 };
-/** The first of these that shows is pressed; `shouzhi` is the guide's hand. */
+/** The first of these nodes that is visible is clicked. `shouzhi` is the guide's hand. */
 const CONTROLS = ["agree", "btnStart", "skipnode", "btnRandom", "shouzhi"];
 const MILESTONES = ["btnStart", "BattleMap", "CreateRolePanel", "HeroShowPanel", "CombatMainPanel", "win_node"];
 const LINE = "大家好，我来了";
@@ -40,7 +42,7 @@ async function openChromium(): Promise<Tab> {
 
 const browsers: Record<string, (() => Promise<Tab>) | undefined> = { chromium: openChromium, ...webDrivers(SIZE) };
 
-/** A page that hangs never answers. */
+/** Rejects if the answer takes too long, because a page that hangs never answers. */
 async function inTime<Result>(answer: Promise<Result>) {
 	const late = setTimeout(MAX_ANSWER, undefined, { ref: false }).then(() => {
 		throw new Error("the page does not answer");
@@ -53,7 +55,7 @@ async function play(tab: Tab, address: string, player: string) {
 		const place = await tab.run(placeOf, names);
 		if (!place) return undefined;
 		await setTimeout(A_MOMENT);
-		// What still moves would be missed, and something else hit.
+		// A click on a moving node would miss it and hit something else.
 		const now = await tab.run(placeOf, names);
 		if (now && Math.hypot(now.x - place.x, now.y - place.y) < 2) await tab.click(now);
 		return place.name;
@@ -73,7 +75,7 @@ async function play(tab: Tab, address: string, player: string) {
 			await setTimeout(1000);
 			await press("btnCreate");
 		}
-		// Nothing is tapped in a fight: its result would go unseen.
+		// Don't click during a fight: that could close its result before it is noticed.
 		if (!pressed && !(await tab.run(placeOf, "BattleMap"))) await tab.click(ASIDE);
 	}
 

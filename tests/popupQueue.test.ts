@@ -1,4 +1,4 @@
-// What comes unasked meets whatever the player is at.
+// Pop-ups that the player hasn't requested wait until he has finished what he is doing.
 import { expect, test } from "vitest";
 import { EditBox, Input } from "#engine";
 import { CombatType } from "../assets/Script/configs/CombatType";
@@ -46,7 +46,7 @@ test.each<[string, (game: GameDriver) => unknown, (game: GameDriver) => unknown]
 	],
 	["another fight", (game) => watch(game, "battle 5 1"), leave],
 	["a lost line", (game) => game.dropConnection(), (game) => game.tap("重新连接")],
-])("an unseen fight's result waits for the end of %s", async (_, begin, end) => {
+])("the result of a background fight waits for the end of %s", async (_, begin, end) => {
 	const game = await start();
 	await begin(game);
 	game.dropPopups();
@@ -57,7 +57,7 @@ test.each<[string, (game: GameDriver) => unknown, (game: GameDriver) => unknown]
 	await until(isTold);
 });
 
-test("what leaves before it can be read comes again, and a result is dropped once the next fight of its mode runs", async () => {
+test("a pop-up that disappears before it can be read returns, and a result is dropped once the next fight of its mode starts", async () => {
 	const game = await start();
 	tellResult();
 	for (const pushAside of [() => PanelManager.openBag(), () => PanelManager.close(RESULT)]) {
@@ -83,7 +83,7 @@ test("what leaves before it can be read comes again, and a result is dropped onc
 	expect(isTold()).toBe(false);
 });
 
-test("what is tapped away at once comes a second time, and no third", async () => {
+test("a pop-up that is closed at once returns once more, but no third time", async () => {
 	const game = await start();
 	let showings = 0;
 	PanelManager.queuePopup("guideSpeakPromptPanel");
@@ -96,7 +96,7 @@ test("what is tapped away at once comes a second time, and no third", async () =
 	expect(showings).toBe(2);
 });
 
-test("of two goals that are reached in one fight both are told, after its result", async () => {
+test("two goals that are reached in one fight are both announced, after its result", async () => {
 	const game = await start();
 	for (const goal of ["召唤1次", "召唤2次"])
 		PanelManager.queuePopup("TaskCompletionTipsPanel", { text: goal }, { about: goal });
@@ -108,7 +108,7 @@ test("of two goals that are reached in one fight both are told, after its result
 	for (const goal of ["召唤1次", "召唤2次"]) await until(() => game.find(goal));
 });
 
-test("a result's seconds rest while anything lies over it", async () => {
+test("a result's countdown pauses while something covers it", async () => {
 	const game = await start();
 	const seconds = () => game.texts().find((text) => text.includes("秒后关闭"));
 	tellResult();

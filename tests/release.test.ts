@@ -1,4 +1,4 @@
-// The built game in a real Chromium, on host pages that do as they like.
+// Runs the built game in a real Chromium, with lost files and unusual settings.
 import type { Browser, Route } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { gameServerOf, pageSetting } from "../server/node/vitePlugin";
@@ -27,13 +27,13 @@ async function openPage() {
 	return { page, complaints, gameServer: gameServerOf(server.vite) };
 }
 
-/** The address of the file that holds this module. */
+/** Returns the address of the file that contains this module, as a pattern. */
 function fileOf(module: string) {
 	const file = release.code.find((one) => one.type === "chunk" && one.moduleIds.some((id) => id.endsWith(module)));
 	return `**/${file?.fileName}`;
 }
 
-test("a feature comes when it is first opened, again after a file of it was lost, and not once a release has replaced it", {
+test("a feature is loaded when it is first opened, and again after a lost file; if a new release has replaced it, a reload is offered", {
 	timeout: TIMEOUT,
 }, async () => {
 	const { page, gameServer } = await openPage();
@@ -43,7 +43,7 @@ test("a feature comes when it is first opened, again after a file of it was lost
 	await gone(page, "LoadingPanelNode");
 	expect(release.sent.filter(({ path }) => /Help/.test(path))).toEqual([]);
 
-	// Pictures and letters stay away after an update, too, which is said once.
+	// After an update, pictures and fonts may be missing, too. The player must get a single message about it.
 	await page.route("**/res/*", (route) => route.fulfill({ status: 403 }));
 	await page.evaluate("PanelManager.open(1010)");
 	await page.getByText("游戏已更新").waitFor();
@@ -51,7 +51,8 @@ test("a feature comes when it is first opened, again after a file of it was lost
 
 	const openHelp = () =>
 		page.evaluate('PanelManager.call("HelpTipCommonPanel", "openHelpTip", "帮助", "饕餮", { x: 0, y: 0 })');
-	// The file of its prefabs: were that lost in an import, the browser would never ask for it again.
+	// The file with the screen's prefabs. It isn't loaded by an import, because the browser would never request a
+	// failed import again.
 	const files = fileOf(packOf("Prefab/Help"));
 	await page.route(files, (route) => route.abort());
 	await Promise.all([
@@ -75,7 +76,7 @@ test("a feature comes when it is first opened, again after a file of it was lost
 	await shown(page, "HelpTipCommonPanel");
 });
 
-test("a page whose first file is lost or too new offers a reload and waits; then its odd settings play", {
+test("a page whose first file is lost or invalid offers a reload; after that, the game also works with unusual settings", {
 	timeout: TIMEOUT,
 }, async () => {
 	const { page, complaints, gameServer } = await openPage();
@@ -95,26 +96,26 @@ test("a page whose first file is lost or too new offers a reload and waits; then
 	await page.getByText("游戏启动失败").waitFor();
 
 	await page.unrouteAll();
-	// Nor may the loading screen stay for ever when the code of the first fight is lost.
+	// The loading screen must not stay forever, either, if the code of the first fight is lost.
 	await page.route(fileOf("/battle/BattleMap.ts"), (route) => route.abort());
 	await page.getByText("重新载入").click();
 	await page.getByText("资源加载失败").waitFor();
 	await page.unrouteAll();
 	complaints.length = 0;
 	await page.getByText("重新载入").click();
-	// On a busy machine the first fight is over unseen by now, and the name is asked for.
+	// On a slow machine, the first fight may already be over, and the naming screen open.
 	await Promise.any(["BattleMap", "btnCreate"].map((name) => shown(page, name)));
 	expect([await page.locator("#retry").isVisible(), loads, complaints]).toEqual([false, 4, []]);
 });
 
-test("whoever waits long for the code is offered a reload, until it comes; nobody waits long for the picture", {
+test("a reload is offered while the code takes long to load, and the game doesn't wait for the start picture", {
 	timeout: TIMEOUT,
 }, async () => {
 	const { page } = await openPage();
 	const held = [FIRST_FILE, fileOf("/Script/Main.ts")].map(
 		(file) => new Promise<Route>((asked) => page.route(file, asked, { times: 1 })),
 	);
-	// The start picture never comes.
+	// The start picture never loads.
 	await page.route("**/loginBg_R18.jpg", () => {});
 	await page.clock.install();
 	await page.goto(release.url, { waitUntil: "commit" });
@@ -128,7 +129,7 @@ test("whoever waits long for the code is offered a reload, until it comes; nobod
 	}
 });
 
-test("the licences of what is in it come along, and of nothing else", () => {
+test("the release contains the licences of everything in it, and no others", () => {
 	const credits = release.code.find(({ fileName }) => fileName === "credits.txt");
 	const text = credits?.type === "asset" ? String(credits.source) : "";
 	const holders = ["Microsoft Corporation", "SIL OPEN FONT LICENSE", "ZCOOL KuaiLe", "Mathew Groves", "Mapbox"];

@@ -34,7 +34,7 @@ async function result(battle: string, panel: ScreenName, entrance?: number) {
 	return game;
 }
 
-/** A real stage, by a role for which nothing is unlocked. */
+/** Fights a real stage with a role that has nothing unlocked. */
 async function fightStage(...commands: string[]) {
 	const game = await startGame();
 	await game.command(...commands);
@@ -43,7 +43,7 @@ async function fightStage(...commands: string[]) {
 	return game;
 }
 
-test("a won stage takes no touch during its entrance, and starts the next stage once", async () => {
+test("the result of a won stage ignores touches while it appears, and starts the next stage once", async () => {
 	const game = await result("1 1", "BattleEndPanel", 0);
 	PanelManager.call("BattleEndPanel", "nextZhuxian");
 	expect(begins(game)).toEqual([]);
@@ -57,7 +57,7 @@ test("a won stage takes no touch during its entrance, and starts the next stage 
 });
 
 test.each(["BattleJJCEndPanel", "BattleTianTiEndPanel"] as const)(
-	"%s takes no touch before its heroes stand",
+	"%s ignores touches until its heroes are visible",
 	async (panel) => {
 		const game = await result(`${panel === "BattleJJCEndPanel" ? CombatType.league : CombatType.ladder} 1`, panel, 0);
 		const stays = [];
@@ -74,7 +74,7 @@ test.each<[number, ScreenName]>([
 	[CombatType.mainLine, "BattleEndPanel"],
 	[CombatType.lair, "BattleWinType20Panel"],
 ])(
-	"the result of mode %i is fetched with its banner early in the fight, and again if it was evicted",
+	"the result screen of mode %i is prefetched with its banner early in the fight, and again if it was evicted",
 	async (mode, panel) => {
 		const game = await start();
 		Assets.release("uispine/win_tx");
@@ -88,10 +88,10 @@ test.each<[number, ScreenName]>([
 	},
 );
 
-test("a result that comes just as its scene is left for want of it stays, and leaves the scene itself", async () => {
+test("a late result that arrives while its battle is closing stays open, and closes the battle itself", async () => {
 	const game = await start();
 	await watch(game, "battle 7 1");
-	// Then the result shows at once.
+	// After this request, the result opens at once.
 	Msg.CG_COMBAT_POS_QUERY(CombatType.copy, 0, "");
 	game.delayRequests(5050, "CG_COMBAT_CLIENT_FINISH");
 	skipBattle();
@@ -101,7 +101,7 @@ test("a result that comes just as its scene is left for want of it stays, and le
 	await until(() => isInTown(game));
 });
 
-test("who taps the sortie's tab as the result comes stands on the field", async () => {
+test("a tap on the idle tab while the result arrives leads to the idle screen", async () => {
 	const game = await start();
 	await watch(game, "battle 1 1");
 	skipBattle();
@@ -109,7 +109,7 @@ test("who taps the sortie's tab as the result comes stands on the field", async 
 	await until(() => PanelManager.isInSight("guajiPanel"));
 });
 
-test("auto battle goes on when the countdown ends, and without a panel while the town shows", async () => {
+test("auto battle continues when the countdown ends, and without a result screen while the town is open", async () => {
 	const game = await result("1 1", "BattleEndPanel");
 	await game.tap("togAutoBattle");
 	await until(isPlaying, 15);
@@ -123,7 +123,7 @@ test("auto battle goes on when the countdown ends, and without a panel while the
 	]);
 });
 
-test("an unseen result waits for the end of what the player is at", async () => {
+test("the result of a background battle waits until the player has closed the chat", async () => {
 	const game = await start();
 	await watch(game, "battle 7 1");
 	await leave(game);
@@ -135,7 +135,7 @@ test("an unseen result waits for the end of what the player is at", async () => 
 	await until(() => PanelManager.isOpened("BattleWinType7Panel"));
 });
 
-test("a result that comes as the player returns to its fight is not kept under the cover", async () => {
+test("a result that arrives while the player returns to its fight isn't left under the black cover", async () => {
 	const game = await start();
 	const session = await watch(game, "battle 7 1");
 	await leave(game);
@@ -145,7 +145,7 @@ test("a result that comes as the player returns to its fight is not kept under t
 	expect([session.stage, game.find("sceneCover")]).toEqual(["over", undefined]);
 });
 
-test("of two unseen results, the second waits for the end of the first", async () => {
+test("of two results of background battles, the second waits until the first is closed", async () => {
 	const game = await start();
 	for (const battle of ["7 1", "5 1"]) await watch(game, `battle ${battle}`);
 	await leave(game);
@@ -157,7 +157,7 @@ test("of two unseen results, the second waits for the end of the first", async (
 	await until(() => PanelManager.isInSight("BattleJJCzhanshenEndPanel"));
 });
 
-test("a stage above the player's level is not asked for", async () => {
+test("a stage above the player's level isn't requested", async () => {
 	const game = await fightStage("heroes 60", "stage 11");
 	await game.tap("b2");
 	expect(game.find("等级不足，无法挑战")).toBeDefined();
@@ -173,11 +173,11 @@ async function climb(...commands: string[]) {
 	return game;
 }
 
-test("after a run is lost on its second floor, the tower starts at that floor; its records replay", async () => {
+test("after a lost series of fights, the tower starts at the lost floor; its records can be replayed", async () => {
 	const game = await climb("tower 10");
 	await game.tap("btnThreat5");
 	await until(isPlaying);
-	// The fight under way is decided; the next one meets heroes who are too weak.
+	// The current fight is already decided. The heroes are too weak for the next one.
 	const player = [...game.server.online][0];
 	player.act("weaken", () => {
 		for (const hero of heroesOf(player.role).bag) Object.assign(hero, { level: 1, grade: 1 });
@@ -196,7 +196,7 @@ test("after a run is lost on its second floor, the tower starts at that floor; i
 	await until(() => PanelManager.isInSight("DemonTowerPanel") && !BattleData.shown);
 });
 
-test("the tower's run fights five floors, also unseen, and a stopped one counts anew", async () => {
+test("a series of fights in the tower has five floors, also in the background, and a stopped series starts from the beginning", async () => {
 	const game = await climb("tower 10");
 	await game.tap("btnThreat5");
 	await finish("BattleWinType6Panel", 1000);
@@ -222,13 +222,13 @@ test.each<[string, ScreenName, string?]>([
 	["2 0", "BattleJJCEndPanel", "btn_back"],
 	["5 1", "BattleJJCzhanshenEndPanel"],
 	["23", "BattleWinType20Panel"],
-])("nobody stays on the scene of battle %s", async (battle, panel, button) => {
+])("the scene of battle %s closes with its result", async (battle, panel, button) => {
 	const game = await result(battle, panel);
 	if (button) await game.tap(`${panel}/${button}`);
 	await until(() => !PanelManager.isOpened(panel) && !BattleData.shown && !game.find("BattleMap"));
 });
 
-test("a league fight that ends during the guide's lessons leads to the town", async () => {
+test("during the novice guide, the end of a league fight leads to the town", async () => {
 	const game = await start();
 	const lessons = vi.spyOn(guideManage, "isNovice", "get").mockReturnValue(true);
 	await watch(game, "battle 2 1");
@@ -238,7 +238,7 @@ test("a league fight that ends during the guide's lessons leads to the town", as
 	lessons.mockRestore();
 });
 
-test("a boss's damage waits for the fight's end if it comes unasked, and is told once on a slow line", async () => {
+test("the damage to a boss waits for the end of the fight if it arrives early, and appears once on a slow connection", async () => {
 	const game = await start();
 	const isTold = () => PanelManager.isOpened("BattleWinType20Panel");
 	await watch(game, "battle 20");
@@ -262,7 +262,7 @@ test("a boss's damage waits for the fight's end if it comes unasked, and is told
 	expect([game.requests("CG_COMBAT_CLIENT_FINISH"), isTold()]).toEqual([[[23], [23]], false]);
 });
 
-test("a loss's shortcut leads off the scene to its screen, and a locked one only says why not", async () => {
+test("the shortcuts after a lost fight open their screens, and a locked one only explains why it doesn't", async () => {
 	const game = await fightStage("stage 9");
 	await game.tap("sl_btn_shenmo");
 	expect([!!game.find("10级解锁"), PanelManager.isInSight("BattleEndPanel")]).toEqual([true, true]);
@@ -276,7 +276,7 @@ test.each<[string, ScreenName, ScreenName]>([
 	["6 0", "BattleWinType6Panel", "DemonTowerPanel"],
 	["15 0", "BattleTianTiEndPanel", "tiantiPanel"],
 ])(
-	"after the loss of battle %s, the advice lies over the screen from which one fights",
+	"after a lost battle %s, the strategy guide opens above the screen from which the player fights",
 	async (battle, panel, home) => {
 		const game = await result(battle, panel, 3000);
 		await game.tap("sl_btn_peiyang");
@@ -288,7 +288,7 @@ test.each<[string, ScreenName, ScreenName]>([
 	},
 );
 
-test("the statistics hold the countdown, and their replay starts no stage", async () => {
+test("open statistics pause the countdown, and their replay doesn't start the next stage", async () => {
 	const game = await result("1 1", "BattleEndPanel");
 	await game.tap("togAutoBattle");
 	await game.tap("tongji");
@@ -299,7 +299,7 @@ test("the statistics hold the countdown, and their replay starts no stage", asyn
 	expect([begins(game), PanelManager.isOpened("BattleEndPanel")]).toEqual([[], false]);
 });
 
-test("a shared duel says that it has arrived", async () => {
+test("sharing a duel shows a confirmation", async () => {
 	const game = await result("14 1", "BattleWinType14Panel");
 	await walk(game, ["allBtn", "worldShareBtn", { until: "分享成功", within: 1000 }]);
 });
@@ -308,7 +308,7 @@ test.each<[string, ScreenName]>([
 	["1 1", "BattleEndPanel"],
 	["15 0", "BattleTianTiEndPanel"],
 	["20 1", "BattleWinType20Panel"],
-])("a result that is lost with the line comes after the reconnect: battle %s", async (battle, panel) => {
+])("a result that is lost with the connection arrives after the reconnect: battle %s", async (battle, panel) => {
 	const game = await start();
 	await watch(game, `battle ${battle}`);
 	const [{ connection }] = game.server.online;
@@ -326,14 +326,17 @@ test.each<[string, ScreenName]>([
 	["2 1", "BattleJJCEndPanel"],
 	["15 0", "BattleTianTiEndPanel"],
 	["20 1", "BattleWinType20Panel"],
-])("a result that came long before the fight's end outlives a lost line: battle %s", async (battle, panel) => {
-	const game = await start();
-	const session = await watch(game, `battle ${battle}`);
-	BattleEndData.isAutoBattle = true;
-	Msg.CG_COMBAT_CLIENT_FINISH(session.type);
-	await fastForward(6000);
-	expect(session.stage).toBe("playing");
-	await game.dropConnection();
-	await game.tap("重新连接");
-	await until(() => PanelManager.isInSight(panel));
-});
+])(
+	"a result that arrives long before the end of the fight survives a lost connection: battle %s",
+	async (battle, panel) => {
+		const game = await start();
+		const session = await watch(game, `battle ${battle}`);
+		BattleEndData.isAutoBattle = true;
+		Msg.CG_COMBAT_CLIENT_FINISH(session.type);
+		await fastForward(6000);
+		expect(session.stage).toBe("playing");
+		await game.dropConnection();
+		await game.tap("重新连接");
+		await until(() => PanelManager.isInSight(panel));
+	},
+);

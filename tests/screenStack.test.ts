@@ -1,4 +1,4 @@
-// Screens that cover each other: stand-ins over the real town and bar, on a line that can be slow.
+// Tests which screens are visible, with mock screens above the real town and navigation bar, also on a slow connection.
 import { afterEach, expect, test, vi } from "vitest";
 import { Assets } from "#engine";
 import { CombatType } from "../assets/Script/configs/CombatType";
@@ -33,7 +33,10 @@ const standIns = {
 } satisfies Record<string, [ScreenName, Partial<Panel>]>;
 type StandIn = keyof typeof standIns;
 
-/** Plays steps in the town. `slow` names a stand-in whose code or prefab comes only with the step "arrive", or never with "fail". */
+/**
+ * Takes steps in the town. `slow` is a mock screen whose code or prefab only loads at the step "arrive", or fails to
+ * load at the step "fail".
+ */
 async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 	const game = await startGame({ server: { unlockAll: true } });
 	const music = vi.spyOn(MySoundManager, "playMusic");
@@ -47,7 +50,7 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 		return load(path, kind);
 	});
 	let townComes = () => {};
-	// The headless clock waits for what is tracked.
+	// Otherwise, the headless clock would wait for these loads.
 	vi.spyOn(Assets, "track").mockImplementation((loading) => loading);
 	Object.assign(kit.sources, { Bare: "{}", Slow: "{}" });
 	const built: Record<string, () => Promise<object>> = {};
@@ -101,7 +104,7 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 		reconnect: () => game.dropConnection().then(() => game.tap("重新连接", 2500)),
 		arrive,
 		fail,
-		/** Its pictures have been freed, and come again with the step "townComes". */
+		/** Hides the town, whose pictures must then load again. They arrive at the step "townComes". */
 		freeTown() {
 			const town = PanelManager.peek("MainUIPanel");
 			town?.hide();
@@ -196,7 +199,7 @@ test.each([
 	["prefab", "tab:3 tab:2 fail", "town bag", 3],
 	["prefab", "tab:2 fail show:bag", "town bag", 3],
 	["prefab", "idleMap show:shop tab:2 fail", "field idle shop", 4],
-] as const)("when the list's %s fails, %s → %s, with the sun on tab %i", async (part, steps, stage, tab) => {
+] as const)("when the list's %s fails, %s → %s, and tab %i is marked", async (part, steps, stage, tab) => {
 	vi.spyOn(console, "warn").mockImplementation(() => {});
 	const played = await play(steps, ["list", part]);
 	expect([played.stage, TownData.selectBtn]).toEqual([stage, tab]);
@@ -208,17 +211,17 @@ test.each([
 	["freeTown tab:1 idleMap townComes arrive", "field idle", 4],
 	["idleMap freeTown tab:1 tab:4 townComes", "field idle", 4],
 	["replaying freeTown tab:1 tab:4 townComes", "battle hud", 4],
-])("when the town comes late, %s → %s, with the sun on tab %i", async (steps, stage, tab) => {
+])("when the town loads late, %s → %s, and tab %i is marked", async (steps, stage, tab) => {
 	const played = await play(steps, steps.includes("arrive") ? ["field", "prefab"] : undefined);
 	expect([played.stage, TownData.selectBtn]).toEqual([stage, tab]);
 });
 
-test("the sun does not wait for a tab's screen that a map has called off", async () => {
+test("the mark of the tabs doesn't wait for a screen whose loading a map has cancelled", async () => {
 	const { stage } = await play("tab:2 idleMap arrive", ["list", "prefab"]);
 	expect([stage, TownData.selectBtn]).toEqual(["field idle", 4]);
 });
 
-test("closing a tab's screen gives the town its sun back; a tab forgets the editor's way back and the abyss's battle", async () => {
+test("closing a tab's screen marks the town's tab; a tap on a tab resets the editor's way back and the abyss's battle", async () => {
 	const { game } = await play("tab:3 close:bag");
 	expect(TownData.selectBtn).toBe(1);
 

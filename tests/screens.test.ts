@@ -16,7 +16,7 @@ import { waysTo } from "../server/features/items/ways";
 import { type GameDriver, type Play, startGame } from "./game";
 
 const NOT_OPEN = "功能尚未开放，敬请期待";
-/** What an id may bring along with its own screen. */
+/** Further screens that may open together with that of an id. */
 const COMPANY: Record<number, string[] | undefined> = {
 	1710: ["BraveManTriedGuidePanel"],
 	1713: ["BingLongGuidePanel"],
@@ -25,15 +25,15 @@ const COMPANY: Record<number, string[] | undefined> = {
 	1306: ["DrawMainPanel"],
 	1307: ["DrawMainPanel"],
 };
-/** The naming screen too leaves at once: this player has a name. */
+/** Ids whose screens need an argument. The naming screen closes at once, too, because this player has a name. */
 const NEED_AN_ARGUMENT = [1005, 1007, 1103];
-/** In milliseconds: each opens every screen of the game. */
+/** In milliseconds: enough to open every screen of the game twice. */
 const TWO_TOURS = 300_000;
 const toast = vi.spyOn(CenterBroadcast, "show");
 
 beforeEach(() => void toast.mockClear());
 
-/** For counting what is alive: no banner turns. */
+/** Starts a game without banners, whose changes would disturb the count of living objects. */
 async function quietTown(play?: Play) {
 	const game = await startGame(play);
 	await game.command("banners");
@@ -41,7 +41,7 @@ async function quietTown(play?: Play) {
 	return game;
 }
 
-/** What the player is told after the act. */
+/** Returns the messages that appear after an action. */
 async function toldAfter(game: GameDriver, act: () => unknown) {
 	toast.mockClear();
 	act();
@@ -56,7 +56,7 @@ test("ids and systems have their constants", () => {
 });
 
 test(
-	"every id opens a screen or says once why not; those that are no link stay silent; nothing stays alive",
+	"every id opens a screen or explains once why it doesn't, other numbers do nothing, and no objects are left",
 	async () => {
 		const game = await quietTown({ server: { unlockAll: true } });
 		await game.command("level 30", "guild");
@@ -83,7 +83,7 @@ test(
 test("each link of the catalogue can be opened", () => {
 	const files = import.meta.glob<Record<string, unknown>>("../catalogue/*.json", { eager: true, import: "default" });
 	const links = new Set(items.all.flatMap(({ id }) => waysTo(id)));
-	// Group entries and gifts name the tab on which they stand; these are no links.
+	// The `panel` of group entries and gifts is the tab to which they belong, not a link.
 	JSON.stringify(files, (key, value) => {
 		if (key === "panel" && value) links.add(value);
 		return key === "entries" || key === "gifts" ? undefined : value;
@@ -92,7 +92,7 @@ test("each link of the catalogue can be opened", () => {
 	expect([...links].filter((id) => !PanelManager.canOpen(id) || NEED_AN_ARGUMENT.includes(id))).toEqual([]);
 });
 
-test("gates stop in their order, and say why", async () => {
+test("gates are checked in their order, and explain a refusal", async () => {
 	const game = await startGame();
 	const open = (id: number) => toldAfter(game, () => PanelManager.open(id));
 	const resume = vi.spyOn(battles, "resumeBattle").mockReturnValue(true);
@@ -108,7 +108,7 @@ test("gates stop in their order, and say why", async () => {
 	expect(await toldAfter(game, () => PanelManager.openUserInfo("x", "别处"))).toEqual(["当前玩家不属于本服，无法查看"]);
 });
 
-test("a link that must close its window first learns of a locked system, whichever opener guards it", async () => {
+test("`mayOpen` recognises a locked system, whichever function guards its screen", async () => {
 	const game = await startGame();
 	const answers: boolean[] = [];
 	const told = await toldAfter(game, () => answers.push(...[1401, 1709, 3402, 1301].map(PanelManager.mayOpen)));
@@ -116,7 +116,7 @@ test("a link that must close its window first learns of a locked system, whichev
 	expect(told).toEqual([501, 1205, 1401].map((id) => `${systems.get(id).lv}级解锁`));
 });
 
-test("on a slow line no answer opens anything over the screen that the player has asked for since", async () => {
+test("on a slow connection, no late answer opens a screen over the one that the player has opened since", async () => {
 	const game = await startGame({ server: { unlockAll: true } });
 	await game.command("level 100");
 	game.delayRequests(1500);
@@ -129,7 +129,7 @@ test("on a slow line no answer opens anything over the screen that the player ha
 	expect(ScreenStack.openPanels.findLast((panel) => panel.isBlockInputEvents)?.name).toBe("ChatPanel");
 });
 
-test("the answers of the operations open what they name, or say that it is not open", async () => {
+test("the answers about events open the screens that they name, or say that they aren't open", async () => {
 	const game = await startGame();
 	await game.command("level 30", "icon 3501 0");
 	const { GC_YUNYING_OPEN_LV: openLevel, GC_YUNYING_GROUP_LIST: groupList } = YunyingHandler;

@@ -3,10 +3,12 @@ import { decodeMessage, decodeRequest, type MessageName } from "../assets/Script
 import type { Frame } from "../server/message";
 import type { GameDriver } from "./game";
 
-/** From now on the server answers a deed by what has no question of its own, and leaves out the pages that ours sends along. */
+/**
+ * Imitates a server that answers an action without the data that queries bring, so that the screens must refetch it.
+ */
 export function sendOnlyAnswers(game: GameDriver) {
 	const { server } = game;
-	/** Whatever a question has brought. */
+	/** The names of all messages that queries have brought. */
 	const pages = new Set<MessageName>();
 	const receive = server.receive.bind(server);
 	server.receive = (connection, frame) => {

@@ -8,7 +8,7 @@ import { Stepper } from "../assets/Script/ui/kit/Stepper";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
-test("on a slow line, taps on the last free refresh never pay for one", async () => {
+test("on a slow connection, taps on the last free refresh never pay for one", async () => {
 	const game = await startGame();
 	await game.command("level 30");
 	await game.open(2001);
@@ -19,7 +19,7 @@ test("on a slow line, taps on the last free refresh never pay for one", async ()
 	expect([Hero.zuanshi, game.texts("chargeRefreshBtn")]).toEqual([diamonds, expect.arrayContaining(["0/10"])]);
 });
 
-test("once the day's refreshes are used up, an empty purse is not to blame", async () => {
+test("when the day's refreshes are used up, the message doesn't blame a lack of diamonds", async () => {
 	const game = await startGame();
 	await game.command("level 30", "diamonds 200");
 	await game.open(2001);
@@ -28,7 +28,7 @@ test("once the day's refreshes are used up, an empty purse is not to blame", asy
 	expect(Hero.zuanshi).toBe(0);
 });
 
-test("what is bought shows as sold out also where the server answers other questions first", async () => {
+test("bought goods are shown as sold out, even if the server answers other requests first", async () => {
 	const game = await startGame();
 	await game.command("level 30", "wallet");
 	await game.open(2001);
@@ -37,7 +37,7 @@ test("what is bought shows as sold out also where the server answers other quest
 	expect(game.texts("goodsContent")).toContain("已售完");
 });
 
-test("a link to another shop turns the open one", async () => {
+test("a link to another shop changes the open one", async () => {
 	const game = await startGame();
 	await game.command("level 30");
 	await game.open(2001);
@@ -46,7 +46,7 @@ test("a link to another shop turns the open one", async () => {
 	expect([PanelManager.peek("ShopPanel")?.shopType, PanelManager.getPanelOpen(2001)]).toEqual([8, false]);
 });
 
-test("最大 stays within the purse, and a typed count that can't stand is shown corrected before it buys", async () => {
+test("最大 chooses what the player can pay for, and an invalid typed number is corrected before the purchase", async () => {
 	const game = await startGame();
 	await game.command("level 30", "item 101 1000");
 	const ware = Object.assign(new GOODS(), { itemData: ItemData.of({ id: 203, cnt: 1 }), maxCanBuy: 99, shopType: 1 });

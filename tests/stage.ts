@@ -17,7 +17,7 @@ function advance(character: string, families: string[]) {
 	return known?.[character] ?? 1;
 }
 
-/** Unpacking a font takes longer than all measuring, so its widths are kept. */
+/** Returns the widths of a font's letters. They are cached, because unpacking the font takes long. */
 function widthsOf(bytes: Buffer): Widths {
 	const measure = () => {
 		const font = create(bytes) as Font;
@@ -29,7 +29,7 @@ function widthsOf(bytes: Buffer): Widths {
 	return JSON.parse(cachedText(`${digest(bytes)}-widths.json`, measure));
 }
 
-/** The game's real resources, without drawing a picture or making a sound. */
+/** Returns a source for the game's real resources, which neither draws pictures nor makes sounds. */
 export function diskSource(): AssetSource {
 	const { index, read } = openResources();
 	const sounds = new Set(Object.values(index.files.audio));
@@ -41,7 +41,7 @@ export function diskSource(): AssetSource {
 	};
 }
 
-/** The engine with the game's resources and kit, and a clock that only `headless` turns. */
+/** Starts the engine with the game's resources and kit, and a clock that only `headless` moves. */
 export function openStage() {
 	headless.start(advance);
 	Assets.timeout = 300_000;
@@ -50,7 +50,7 @@ export function openStage() {
 	Engine.on("update", redraw);
 }
 
-/** A new copy of a prefab on the stage, inside a node of the stage's size. */
+/** Shows a new copy of a prefab on the stage, inside a node of the stage's size. */
 export async function showPrefab(path: string) {
 	const holder = Stage.scene.addChild(new Node("holder"));
 	holder.box = {};

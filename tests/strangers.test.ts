@@ -1,4 +1,4 @@
-// Servers that others run: they speak the same messages, and differ from ours wherever they may.
+// Other servers send the same messages, but may differ from ours in everything else.
 import { expect, test, vi } from "vitest";
 import { CombatType } from "../assets/Script/configs/CombatType";
 import { GameWorld } from "../assets/Script/GameWorld";
@@ -22,7 +22,7 @@ import { walk } from "./scenes/steps";
 
 const THURSDAY_EVENING = MONDAY_NOON + (3 * 24 + 7) * 3600;
 
-/** A server whose event entries differ from ours in these fields. */
+/** Imitates a server whose event entries differ from ours in these fields. */
 const listing = (change: (entry: YunYingFuncNet, group: number) => Partial<YunYingFuncNet>): Stranger => ({
 	GC_YUNYING_GROUP_LIST(group, entries) {
 		const changed = entries.map((entry) => YunYingFuncNet.of({ ...entry, ...change(entry, group) }));
@@ -31,7 +31,7 @@ const listing = (change: (entry: YunYingFuncNet, group: number) => Partial<YunYi
 	GC_YUNYING_GROUP_UPDATE: () => [],
 });
 
-test("the naming screen leaves when the name comes by itself", async () => {
+test("the naming screen closes when the server sends a name", async () => {
 	const game = await startGame({
 		stranger: {
 			GC_ZZ_HUMAN_INFO: (role, ...rest) => [message("GC_ZZ_HUMAN_INFO", RoleBase.of({ ...role, name: "" }), ...rest)],
@@ -43,7 +43,7 @@ test("the naming screen leaves when the name comes by itself", async () => {
 	expect(game.find("CreateRolePanel")).toBeUndefined();
 });
 
-test("a newcomer gets in, whatever number says yes, and also if the role does not come again", async () => {
+test("a new player can name his role whatever the result number is, even if the server doesn't send the role again", async () => {
 	const game = await startGame({
 		stranger: {
 			GC_ZZ_HUMAN_INFO: (role, ...rest) =>
@@ -57,7 +57,7 @@ test("a newcomer gets in, whatever number says yes, and also if the role does no
 	expect([Hero.roleBase.name, Hero.roleBase.sex]).toEqual(["小锡兵", 2]);
 });
 
-test("a server that keeps the own card from its player tells the name at the next login", async () => {
+test("if the server doesn't send the player's own card, the name arrives at the next login", async () => {
 	const game = await startGame({
 		stranger: {
 			GC_ZZ_HUMAN_INFO: (role, ...rest) => {
@@ -99,7 +99,7 @@ test("events without an end stay open: the hub, the welfare, the store, the race
 	await walk(game, [{ open: 7000 }, 2000, { until: "ZVkaifuPanel/长期有效" }]);
 });
 
-test("the activities open on the first that the server lists", async () => {
+test("the activities open with the first tab that the server lists", async () => {
 	const game = await startGame({
 		stranger: {
 			GC_YUNYING_GROUP_LIST: (group, entries) => [message("GC_YUNYING_GROUP_LIST", group, entries.toReversed())],
@@ -108,7 +108,7 @@ test("the activities open on the first that the server lists", async () => {
 	await walk(game, [{ gm: "level 30" }, 4000, { open: 3301 }, { until: "第15天" }]);
 });
 
-test("details are asked for by the number that names the activity in each group", async () => {
+test("details are requested with the number that identifies the activity in its group", async () => {
 	const byId = (group: number, panel: number) => group === 5010 || group === 5020 || panel === 3106;
 	const game = await startGame({
 		stranger: listing(({ id, panelID }, group) => (byId(group, panelID) ? { param: 9 } : { id: 9 + id })),
@@ -118,7 +118,7 @@ test("details are asked for by the number that names the activity in each group"
 	expect(game.requests("CG_ABS_ACT_DETAIL_QUERY")).toEqual([[163], [141], [142]]);
 });
 
-test("a hero that is made two thousand million times over is shown a hundred times", async () => {
+test("a reward of two thousand million copies of a hero shows a hundred of them", async () => {
 	const game = await startGame();
 	const hero = HeroSimple.of({ id: 405006, star: 5, cnt: 2 ** 31 - 1 });
 	const show = vi.spyOn(PanelManager, "openRewardComPanel").mockImplementation(() => {});
@@ -128,7 +128,7 @@ test("a hero that is made two thousand million times over is shown a hundred tim
 	show.mockRestore();
 });
 
-test("a hero who has left his formations is free, though no line-up comes along", async () => {
+test("a hero who has left his formations is free, even if the server sends no line-ups", async () => {
 	let lineUps = true;
 	const game = await startGame({
 		stranger: {
@@ -143,7 +143,7 @@ test("a hero who has left his formations is free, though no line-up comes along"
 	expect([isHeld(hero), cell.gridCom.imgLock.active]).toEqual([false, false]);
 });
 
-test("who stood in a mode's own team is free once that is stored as the main line's", async () => {
+test("a hero in a mode's own team is free when the main line's team replaces it", async () => {
 	let lineUps = true;
 	const game = await startGame({
 		stranger: {
@@ -239,17 +239,17 @@ test.each<[what: string, stranger: Stranger, way: Step[]]>([
 			() => expect(BattleData.isRunning(CombatType.abyss)).toBe(false),
 		],
 	],
-])("numbers that differ from ours decide nothing: %s", async (_, stranger, way) => {
+])("numbers that differ from ours don't matter: %s", async (_, stranger, way) => {
 	const game = await startGame({ server: { unlockAll: true }, stranger });
 	await walk(game, [{ gm: "level 60" }, 4000, ...way]);
 });
 
-test("the merged servers' pages go by their place in the list", async () => {
+test("the pages for merged servers are matched by their place in the list", async () => {
 	const game = await startGame({ stranger: listing(() => ({ panelID: 5020, param: 0 })) });
 	await walk(game, [{ open: 5020 }, { until: "本周已登录1天" }, "消费返利", { until: "返利大奖：" }]);
 });
 
-test("the demon lord is fought on the server's evening, whatever day the device has", async () => {
+test("the demon lord can be fought on the server's evening, whatever the device's date is", async () => {
 	const game = await startGame({
 		server: { now: () => THURSDAY_EVENING },
 	});

@@ -31,7 +31,7 @@ async function at(id: 1301 | 1303 | 1304 | 3704 | 3608 | 5012, ...commands: stri
 	return game;
 }
 
-/** Taps through a ten-draw's showcases, and gives the heroes that they showed. */
+/** Taps through the showcases of a ten-draw, and returns the heroes that they have shown. */
 async function watchTen(game: GameDriver) {
 	const shown: number[] = [];
 	for (let calm = 0; calm < 8; calm = game.find("btnbackNode") ? calm + 1 : 0) {
@@ -43,7 +43,7 @@ async function watchTen(game: GameDriver) {
 	return shown;
 }
 
-test("a ten-draw is topped up with diamonds, bought once, and shows each hero of four stars or more", async () => {
+test("missing scrolls for a ten-draw cost diamonds once, and each hero with four stars or more is shown", async () => {
 	const game = await at(1303, "item 118 4");
 	const before = heroCount();
 	await game.tap("btnCall10");
@@ -77,7 +77,7 @@ test.each([
 	expect(repeats()).toBe(true);
 });
 
-test("a drawn hero's portrait, its showcase and the deal come with their skeletons while the capsule opens", async () => {
+test("portrait, showcase and card animation of a summoned hero are loaded while the capsule opens", async () => {
 	const game = await at(1303);
 	await game.tap("btnCall1", 1500);
 	const [{ heros }] = game.received.last("GC_DRAWCARD_OP");
@@ -88,11 +88,11 @@ test("a drawn hero's portrait, its showcase and the deal come with their skeleto
 	expect([isOpened("HeroShowPanel"), missing]).toEqual([false, []]);
 });
 
-test("what a draw shows is here before: the capsule, also the next time, the cards' faces and the skills' icons", async () => {
+test("what a summon shows is loaded in advance: the capsule, the cards' pictures and the skills' icons", async () => {
 	const game = await at(1303, "item 118 20", "luck 3");
 	await walk(game, ["btnCall1", ...SHOWCASE]);
 	const { maxIdleBytes } = Sheet;
-	// Without a screen they weigh nothing.
+	// Without a renderer, pictures have a size of 0 bytes, so only a negative limit evicts them.
 	Sheet.maxIdleBytes = -1;
 	await game.run(1500);
 	Sheet.maxIdleBytes = maxIdleBytes;
@@ -112,7 +112,7 @@ test("what a draw shows is here before: the capsule, also the next time, the car
 	]).toEqual([0, 0]);
 });
 
-test("the event's page and its window know from the server whether draws skip their show", async () => {
+test("the event's page and its window get the skip setting from the server", async () => {
 	const game = await at(5012);
 	Msg.CG_DRAWCARD_SKIP_SET(1);
 	for (const id of [3704, 3608]) {
@@ -123,14 +123,14 @@ test("the event's page and its window know from the server whether draws skip th
 	}
 });
 
-test("a slow answer does not take back that draws skip their show", async () => {
+test("a slow answer doesn't reset the skip setting", async () => {
 	const game = await at(5012);
 	game.delayRequests(1000);
 	await walk(game, [{ open: 1303 }, { until: "togSkip" }, 100, "togSkip", 2500]);
 	expect(game.get("togSkip").getComponent(Toggle)?.isChecked).toBe(true);
 });
 
-test("an event's draw is topped up too, or it says where scrolls come from", async () => {
+test("in an event, too, diamonds replace missing scrolls, or the sources of scrolls are shown", async () => {
 	const game = await at(3608, "item 118 4", "diamonds 1199");
 	await game.tap("drawTen");
 	expect([game.texts().includes("钻石不足"), isOpened("ToobtainWayPanel")]).toEqual([true, true]);
@@ -142,14 +142,14 @@ test("an event's draw is topped up too, or it says where scrolls come from", asy
 	expect(game.requests("CG_DRAWCARD_OP")).toHaveLength(1);
 });
 
-test("an event's ten-draw for which there is no room asks for no diamonds", async () => {
+test("if there is no room for ten heroes, an event doesn't ask for diamonds", async () => {
 	const game = await at(3608);
 	HeroListControl.capNum = heroCount() + 9;
 	await game.tap("drawTen");
 	expect([game.texts().includes("英雄背包空间不足"), game.find("btnConfirm")]).toEqual([true, undefined]);
 });
 
-test("where ten cost less than their scrolls, less is asked for; friendship draws take points", async () => {
+test("a cheaper ten-draw only needs the lower price; friendship summons cost points", async () => {
 	const game = await startGame({
 		stranger: {
 			GC_DRAWCARD_QUERY: (entries, ...rest) => {
@@ -164,7 +164,7 @@ test("where ten cost less than their scrolls, less is asked for; friendship draw
 	expect(game.requests("CG_DRAWCARD_OP")).toEqual([[3, 2, 0, 0]]);
 });
 
-test("at 0 the button turns free, and a double tap draws once", async () => {
+test("at the end of the countdown, the button becomes free, and a double tap summons once", async () => {
 	const game = await at(1303, "free 4");
 	expect(game.texts("btnCall1")).toEqual(["召唤", "200"]);
 	await game.run(4000);
@@ -176,7 +176,7 @@ test("at 0 the button turns free, and a double tap draws once", async () => {
 });
 
 test.each([0, 1])(
-	"with skip %i, repeats as fast as they are taken never freeze the screen",
+	"with skip %i, quick repetitions never freeze the screen",
 	async (skip) => {
 		const game = await at(1301, "item 117 30");
 		if (skip) await game.tap("togSkip");
@@ -212,7 +212,7 @@ test.each<[string, (game: GameDriver) => Promise<unknown>]>([
 	]);
 });
 
-test("after a draw without an answer the player can leave, and draw again", async () => {
+test("after a summon without an answer, the player can leave and summon again", async () => {
 	const game = await at(1303);
 	await walk(game, ["btnCall1", ...SHOWCASE]);
 	const { server } = game;
@@ -225,7 +225,7 @@ test("after a draw without an answer the player can leave, and draw again", asyn
 	expect(draws()).toBe(3);
 });
 
-test("on a slow line a draw shows that it is under way; one of an event that is answered too late is never shown", async () => {
+test("on a slow connection, a pending summon shows a ring; one from an event that is answered too late isn't shown", async () => {
 	const game = await at(1301, "item 117 2", "item 118 2");
 	game.delayRequests(2000);
 	await walk(game, ["btnCall1", { until: "under way" }, ...SHOWCASE, "HeroShowPanel/back", 600]);
@@ -235,7 +235,7 @@ test("on a slow line a draw shows that it is under way; one of an event that is 
 	expect([game.requests("CG_DRAWCARD_OP").length, isOpened("HeroShowPanel")]).toEqual([2, false]);
 });
 
-test("a refused draw gives its buttons back at once", async () => {
+test("a refused summon unlocks its buttons at once", async () => {
 	const game = await at(1303, "item 118 20");
 	const refusing = vi.spyOn(HeroListControl, "checkBagFull").mockReturnValue(false);
 	await game.command("cabinet 100");
@@ -244,7 +244,7 @@ test("a refused draw gives its buttons back at once", async () => {
 	expect(game.requests("CG_DRAWCARD_OP")).toHaveLength(2);
 });
 
-test("back from a link out of the showcase, the summon stands there again", async () => {
+test("when a screen that was opened from the showcase closes, the summon screen is back", async () => {
 	const game = await at(1303);
 	await walk(game, ["btnCall1", ...SHOWCASE]);
 	PanelManager.open(1901);
@@ -260,7 +260,7 @@ test.each([
 	[3608, 2, true, "HeroActZhaohuanPanel"],
 	[5012, 2, false, "NewHeroComingPanel"],
 ] as const)(
-	"a draw from event %i of size %i, skip %s, leads back and is not replayed",
+	"a draw from event %i of size %i, skip %s, leads back to the event and isn't shown again",
 	async (id, size, skip, page) => {
 		const game = await at(id, "item 118 10", "item 538 10");
 		if (skip) await game.tap("skip");
@@ -279,7 +279,7 @@ test.each([
 	},
 );
 
-test("a fate draw needs a camp, ends in the pop-up, and goes again from there", async () => {
+test("a fate summon needs a camp, ends in the reward pop-up, and can be repeated there", async () => {
 	const game = await at(1304, "item 124 2");
 	await game.tap("btnCall1");
 	expect(game.texts()).toContain("请选择阵营！");
@@ -301,14 +301,14 @@ test("a fate draw needs a camp, ends in the pop-up, and goes again from there", 
 	expect([game.texts("moneyBox"), showsBar(game)]).toEqual([["2", "0"], true]);
 });
 
-test("a late answer turns back to its own tab, so that drawing again pays for the same kind", async () => {
+test("a late answer returns to its own tab, so that a repetition costs the same kind of scroll", async () => {
 	const game = await at(1304, "item 124 2");
 	game.delayRequests(1500);
 	await walk(game, ["icon1", "btnCall1", "高级", { until: "RewardCommonPanel" }, 1000, "再次召唤", 50]);
 	expect([game.requests("CG_XIANZHI_ZHAOHUAN_DO").length, game.requests("CG_DRAWCARD_OP")]).toEqual([2, []]);
 });
 
-test("beneath another screen it shows no draw, and holds back no reward", async () => {
+test("below another screen, the summon screen shows no summon and delays no rewards", async () => {
 	const game = await at(1303);
 	game.delayRequests(1000);
 	await game.tap("btnCall1", 0);
@@ -319,13 +319,13 @@ test("beneath another screen it shows no draw, and holds back no reward", async 
 	expect(isOpened("RewardCommonPanel")).toBe(true);
 });
 
-test("the exchange lies over the wheel, whose chosen camp stays", async () => {
+test("the exchange opens above the fate summon, whose selected camp stays", async () => {
 	const game = await at(1304, "wallet");
 	await walk(game, ["icon5", "btnCrystals", "ProphetExchangePanel/list/#0/priceTag", "ShopBuyEquitPanel/btn3", 1000]);
 	expect([isOpened("RewardCommonPanel"), !!game.find("curMagic4")]).toEqual([true, true]);
 });
 
-test("a conversion can't be taken while the next offer is on its way", async () => {
+test("a conversion can't be accepted while the next offer is pending", async () => {
 	const game = await at(1304, "hero 105009 90 6");
 	await walk(game, ["btnZHH", "btnOffer", "HeroPalaceSelectMaterialsPanel/list/#0", "selectBtn", "btnOffer", 600]);
 	game.delayRequests(2000);

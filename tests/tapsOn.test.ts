@@ -1,4 +1,4 @@
-// A finger that taps on at one place of a real screen, every half second, while windows come and go under it.
+// Taps the same place of a real screen every half second, while windows open and close there.
 import { expect, test } from "vitest";
 import { Input, type Point, Stage, Timer } from "#engine";
 import { Panel } from "../assets/Script/ui/component/Panel";
@@ -9,26 +9,26 @@ import type { Path, Place } from "./scenes/Scene";
 import { SceneRun } from "./scenes/SceneRun";
 import { sceneNamed } from "./scenes/table";
 
-// In milliseconds.
+// In milliseconds, except for `TAPS`.
 const RHYTHM = 500;
 const GLANCE = 25;
 const READING = 900;
 const TAPS = 24;
 
-/** Without what was won. Real money counts as experience. */
+/** Returns the player's items, and the real money that he has spent, measured by his VIP experience. */
 function purseOf({ server }: GameDriver) {
 	const [player] = server.accounts.values();
 	return { ...bagOf.peek(player).counts, money: -player.readonlyRole.vipExp };
 }
 
-/** What one reads there. */
+/** Returns what the player can read at this place. */
 function sightAt(place: Point) {
 	const target = Input.targetAt(place);
 	const texts = target instanceof Panel ? [] : shownBelow(target).map(textOf);
 	return [Panel.getParentPanel(target)?.name, target.name, ...texts].join();
 }
 
-/** How often that has paid, and how often for what had stood there for less than 0.9 s. */
+/** Returns how often the taps have paid, and how often for something that had been visible for less than 0.9 s. */
 async function tapOn(game: GameDriver, place: Point) {
 	let [sight, since] = [sightAt(place), -Infinity];
 	const paid = { inAll: 0, unread: 0 };
@@ -57,12 +57,12 @@ test.each<[what: string, scene: string, button: Path | Place]>([
 	["a sweep", "idleWindows/sweep", "btnSweep"],
 	["the forest", "copies/spent", "challengeBtn"],
 	["blind boxes", "blindBox/shop", "立即下单"],
-	// These lie where the next window has its button.
+	// At these places, the next window has its button.
 	["the confetti shop", "confetti/shop", [834, 232]],
 	["a resonance slot", "cabinet/resonance", [700, 175]],
 	["a diamond pack", "recharge/packs", "pack1"],
 	["a counted fight", "ladder/running", "一键挑战"],
-])("who taps on at %s pays for nothing unread", async (_, scene, button) => {
+])("repeated taps at %s only pay for what the player could read", async (_, scene, button) => {
 	Stage.width = Stage.minWidth;
 	const run = await SceneRun.prepare(sceneNamed(scene));
 	await run.walk();

@@ -17,7 +17,7 @@ const veteran = async (...gm: string[]) =>
 	(await SceneRun.prepare({ gm: ["level 80", "heroes 40", "diamonds 1000", ...gm], shows: [] })).game;
 const closeReward = [{ until: "RewardCommonPanel" }, 1200, { tap: [640, 60] as [number, number] }];
 
-/** Links whose screen does not count as their id. */
+/** Links whose screen isn't found by their id. */
 const ENTRANCES: Record<number, ScreenName | undefined> = {
 	1710: "BraveManTriedSelectPanel",
 	1713: "BinglongPanel",
@@ -55,12 +55,12 @@ test.each<[string, Step[], Path]>([
 	["of the calendar's events", ["task", "活动日历", "day3/公会战"], "ActivityDetailsPanel/70级解锁"],
 	["of the days that pay double", [() => PanelManager.openWelfareDayPanel()], "WelfareDayPanel/16级解锁"],
 	["of the sources in the game's advice", [{ open: 2403 }, "advice/#0/heading"], "advice/18级解锁"],
-])("a button %s says when what is still locked opens", async (_, way, button) => {
+])("a button %s says when the locked screen opens", async (_, way, button) => {
 	const { game } = await SceneRun.prepare({ gm: ["level 15", "guild"], shows: [] });
 	await walk(game, [...way, { until: button, within: 3000 }]);
 });
 
-test("the calendar names all that a day brings", async () => {
+test("the calendar names all events of a day", async () => {
 	const game = await veteran();
 	await walk(game, ["task", "活动日历", { until: "day1/今天" }]);
 	for (const { day, name } of tasks.week) {
@@ -69,7 +69,7 @@ test("the calendar names all that a day brings", async () => {
 	}
 });
 
-test("a bounty is started, hurried and claimed, and the idle stage follows", async () => {
+test("a bounty can be started, finished early and claimed, and the idle screen shows its state", async () => {
 	const game = await veteran();
 	await walk(game, [...toIdleStage, "guajiPanel/悬赏", "list/#0/派遣", "一键上阵", "出发", "加速", "是", 600]);
 	expect(Hero.zuanshi).toBeLessThan(1000);
@@ -78,11 +78,11 @@ test("a bounty is started, hurried and claimed, and the idle stage follows", asy
 	expect([game.texts("xuanshangBar"), game.find("guajiPanel/right/hongdian")]).toEqual([["4"], undefined]);
 });
 
-test("×2 stands on the bounties that are paid so, also if they are claimed the next morning", async () => {
+test("×2 marks the bounties that pay double, also if they are claimed the next morning", async () => {
 	const game = await veteran("clock 5");
 	await walk(game, [{ open: 1003 }, 1000]);
 	const [player] = game.server.accounts.values();
-	// The rows of the catalogue, and the hours that each still takes. The day of doubles has seven.
+	// The remaining hours of bounties, by their number in the catalogue. The day of doubles has seven hours left.
 	const hours = { 7: 4, 8: 2, 9: 5, 11: 8, 13: 6 };
 	player.act("they are under way", () => {
 		const underWay = Object.entries(hours).map(([row, left]) => ({ id: 100 + +row, ends: player.now + left * HOUR }));
@@ -108,13 +108,13 @@ test("×2 stands on the bounties that are paid so, also if they are claimed the 
 	expect(diamonds).toMatchObject({ id: 102, cnt: 2 * (20 + 35 + 80) });
 });
 
-test("on a slow line a second tap does not pay for the refresh that was free", async () => {
+test("on a slow connection, a second tap on the free refresh doesn't pay for another one", async () => {
 	const game = await veteran();
 	await walk(game, [{ open: 1003 }, 1000, () => game.delayRequests(1000), "refresh", "refresh", 3000]);
 	expect(game.requests("CG_BARTASK_REFRESH")).toHaveLength(1);
 });
 
-test("after midnight the board offers none of yesterday's bounties while the new ones are on their way", async () => {
+test("after midnight, yesterday's bounties disappear while the new ones are loading", async () => {
 	const game = await veteran();
 	await walk(game, [{ open: 1003 }, 1000, "RewordPanel/btnBack", 600, { gm: "clock 12" }, 1000]);
 	game.delayRequests(1000);
@@ -123,7 +123,7 @@ test("after midnight the board offers none of yesterday's bounties while the new
 	await walk(game, [{ until: "RewordPanel/list/#0/派遣" }]);
 });
 
-test("a task that is done in a window moves beneath it, and a trial keeps the town's dot lit", async () => {
+test("a task that is done in a window updates the list below it, and a trial keeps the red dot in the town", async () => {
 	const game = await veteran("clock 2");
 	await walk(game, ["task", "list/#0/领取", ...closeReward, "list/#0/前往", "GuajiTimeRewardPanel/领取"]);
 	await fastForward(5000);
@@ -131,7 +131,7 @@ test("a task that is done in a window moves beneath it, and a trial keeps the to
 	await walk(game, ["TaskPanel/btnBack", { until: "task/hongdian", within: 2000 }]);
 });
 
-test("pages that are open follow the turn of the day", async () => {
+test("open pages update when a new day begins", async () => {
 	const game = await veteran();
 	await walk(game, [
 		"zjm_icon_FuLi",

@@ -52,7 +52,7 @@ const scenery = (game: GameDriver) => [
 	(game.get("RoleLh") as RoleLh).bodyID,
 	...game.get("MainUIPanel/bg").children.map(({ name }) => name),
 ];
-/** What opens next stands first. */
+/** Returns the icons that are locked at this level, the one that unlocks next first. */
 const lockedAt = (level: number) =>
 	[...entries, ...tabs.map(({ image, system }) => ({ node: image, system }))]
 		.flatMap(({ node, system }) => (system ? { node, lv: systems.get(system).lv } : []))
@@ -63,7 +63,7 @@ const sunAt = (game: GameDriver) => [1, 2, 3, 4, 5, 6, 7].find((n) => game.get(`
 
 afterEach(() => vi.restoreAllMocks());
 
-test("at level 5 the box stays until the hero is loaded, and she comes out of it", async () => {
+test("at level 5, the box stays until the hero who comes out of it has loaded", async () => {
 	const game = await townAt(4);
 	const { load } = Assets;
 	let arrive = () => {};
@@ -80,14 +80,14 @@ test("at level 5 the box stays until the hero is loaded, and she comes out of it
 	expect(shows(game, "present", "RoleLh")).toEqual([false, true]);
 });
 
-test("a tab's screen loads while the sun moves", async () => {
+test("a tab's screen loads during the animation of the tabs", async () => {
 	const game = await townAt(60);
 	await game.tap("btn3", 100);
 	const { isOpened, preUrl } = PanelManager.peek("BagPanel") as Panel;
 	expect([isOpened, !!Assets.get(preUrl, "prefab")]).toEqual([false, true]);
 });
 
-test("in the town, what most screens show comes to the browser's cache, and each new hero's still", async () => {
+test("in the town, the pictures of most screens and of each new hero are prefetched", async () => {
 	const game = await startGame();
 	const has = (...paths: string[]) => paths.map(Assets.isCached);
 	await game.run(3000);
@@ -97,7 +97,7 @@ test("in the town, what most screens show comes to the browser's cache, and each
 	expect(has("spineLihuiR18/405003")).toEqual([true]);
 });
 
-test("the login ends in the town, which follows the server; the portrait comes with level 5", async () => {
+test("the login ends in the town, which shows the server's data; the portrait appears at level 5", async () => {
 	const game = await townAt(4);
 	expect(shows(game, "LoadingPanelNode", "RoleLh", "WordLv")).toEqual([false, false, false]);
 	const padlocks = lockedAt(4).filter((node) => game.find(`${node}/lock`));
@@ -110,7 +110,7 @@ test("the login ends in the town, which follows the server; the portrait comes w
 	expect(shows(game, "WordLv", "cm_tab_MaoXian1/lock", "zjm_icon_FuLi", "email")).toEqual([true, false, false, false]);
 });
 
-test("the login queries go out once, whatever shows the town again; a reconnect asks only for the countdowns", async () => {
+test("the queries of the login are sent once, however often the town opens; a reconnect only requests the countdowns", async () => {
 	const game = await startGame();
 	await game.tap("btn1");
 	await game.dropConnection();
@@ -120,7 +120,7 @@ test("the login queries go out once, whatever shows the town again; a reconnect 
 	expect(game.requests("CG_JJC_ACT_LIST")).toHaveLength(2);
 });
 
-test("every entry opens something or says why not", async () => {
+test("every entry opens a screen or explains why it doesn't", async () => {
 	const game = await townAt(60);
 	const toast = vi.spyOn(CenterBroadcast, "show").mockImplementation(() => {});
 	const town = Panel.shown;
@@ -155,7 +155,7 @@ describe("the tabs", () => {
 
 	afterEach(() => PanelManager.use(screens));
 
-	test("one screen gives way to the next, and the way back costs no request and leaves nothing", async () => {
+	test("a tab replaces the open screen; returning to the town sends no request and leaves nothing behind", async () => {
 		const game = await townAt(60);
 		await PanelManager.use({ ...screens, loaders });
 		await game.tap("btn2");
@@ -172,7 +172,7 @@ describe("the tabs", () => {
 		expect(game.received.list.slice(received).filter(({ name }) => !/HEART|WAR_TIME/.test(name))).toEqual([]);
 	});
 
-	test("the town is not drawn while an opaque screen covers it whole, and its banners rest", async () => {
+	test("the town isn't drawn while an opaque screen covers it, and its banners pause", async () => {
 		class Cover extends Panel {
 			override preUrl = "Prefab/Cover";
 			override effectType = EffectType.fade;
@@ -195,13 +195,13 @@ describe("the tabs", () => {
 		expect([Cover.instance.isOpened, ...drawn()]).toEqual([true, true, true]);
 	});
 
-	test("a locked tab keeps the old one", async () => {
+	test("a tap on a locked tab keeps the marked one", async () => {
 		const game = await startGame();
 		await game.tap("btn7");
 		expect([game.texts().includes("10级解锁"), sunAt(game), TownData.selectBtn]).toEqual([true, 1, 1]);
 	});
 
-	test("a battle's badge shows on every tab but the chosen one", async () => {
+	test("the mark of a running battle is visible on its tab, unless that tab is selected", async () => {
 		const game = await startGame();
 		BattleEndData.isBattleIngOpen.mainLine = false;
 		await game.command("battle 1");
@@ -212,7 +212,7 @@ describe("the tabs", () => {
 		expect(shows(game, "chuJiBattle")).toEqual([false]);
 	});
 
-	test("a battle's badge leaves its tab's dot free", async () => {
+	test("the mark of a battle doesn't cover the tab's red dot", async () => {
 		const bar = (await startGame()).get("DaohangPanel");
 		for (const { image, badge } of tabs.filter((tab) => tab.badge)) {
 			const [dot, sign] = [bar.get(`${image}/hongdian`), bar.get(`${badge}`)];
@@ -224,9 +224,9 @@ describe("the tabs", () => {
 	});
 });
 
-test("a dot shows on its own tab or else on the town's, and a cleared one comes back with the town", async () => {
+test("a red dot appears on its own tab or on the town's, and a cleared one returns when the town opens", async () => {
 	const game = await startGame();
-	// The newcomer's present would keep the bag lit.
+	// The present for new players would keep the bag's red dot.
 	BagData.use(241, 1);
 	await game.run();
 	YunyingData.isOpenedChangZhu = true;
@@ -252,7 +252,7 @@ test("a dot shows on its own tab or else on the town's, and a cleared one comes 
 	expect([...dots(), ...shows(game, "zuanshi/hongdian")]).toEqual([true, false, false, true]);
 });
 
-test("a race's dot goes with the first look, and does not come back with the town", async () => {
+test("the red dot of a ranking event disappears after the first visit, and doesn't return with the town", async () => {
 	const game = await townAt(30);
 	const dot = "zjm_icon_kuafuchongzhi/hongdian";
 	expect(shows(game, dot)).toEqual([true]);
@@ -277,7 +277,7 @@ test("the last icon's deletion and a system without a record leave their dots", 
 	expect(shows(game, "shop/hongdian", "task/hongdian")).toEqual([true, false]);
 });
 
-test("a reconnect drops the toasts, the marquee and the question about a hero", async () => {
+test("a reconnect removes old toasts, announcements and the question about a hero", async () => {
 	const game = await startGame();
 	await game.dropConnection();
 	for (const show of [CenterBroadcast.show, HorceBroadcast.show]) for (let i = 0; i < 9; i++) show("stale");
@@ -290,7 +290,7 @@ test("a reconnect drops the toasts, the marquee and the question about a hero", 
 	expect([told, HeroUnlock.selectStatus]).toEqual([["fresh", "fresh"], false]);
 });
 
-test("a countdown is exact after a hidden tab and a new show, and an empty list leaves the icons", async () => {
+test("a countdown is exact after the page was hidden and the town reopened, and an empty list doesn't remove the icons", async () => {
 	const game = await startGame();
 	const icons = [3501, 7010].map((panelID) => YunYingIconNet.of({ id: panelID, panelID, leftTime: 630 }));
 	YunyingHandler.GC_YUNYING_LIST?.(icons);
@@ -319,7 +319,7 @@ describe("the banners", () => {
 		expect(nowhere).toEqual([]);
 	});
 
-	test("turn every six seconds, later after a turn by hand; the guide's comes at once and stays", async () => {
+	test("change every six seconds, later after a swipe; the guide's banner appears at once and stays", async () => {
 		const game = await startGame();
 		await game.command("banners 2 4 5");
 		const after = async (milliseconds: number) => game.run(milliseconds).then(() => BannerData.bannerIndex);
@@ -337,7 +337,7 @@ describe("the banners", () => {
 		expect([await after(1000), await after(6500)]).toEqual([0, 0]);
 	});
 
-	test("take their picture and dot from a param, and bear one that is no JSON", async () => {
+	test("take picture and red dot from `param`, and ignore a `param` that is no JSON", async () => {
 		const game = await startGame();
 		const hero = '{"ad":105007,"dot":1,"heroInfo":{"name":"绯\n夜"}}';
 		BannerData.fill([BannerNet.of({ icon: 7, param: hero }), BannerNet.of({ icon: 2, param: "{oops" })]);
@@ -355,7 +355,7 @@ describe("the banners", () => {
 	});
 });
 
-test("the strip shows the last three lines, with names as typed and without the blacklisted", async () => {
+test("the chat strip shows the last three messages, with names as they were typed and without blacklisted players", async () => {
 	const game = await startGame();
 	FriendConstant.setBlackList(["pest"]);
 	await game.command("一", "二", "三");
@@ -367,7 +367,7 @@ test("the strip shows the last three lines, with names as typed and without the 
 });
 
 describe("portrait and background", () => {
-	test("a choice is on trial until the server has confirmed it", async () => {
+	test("a choice is only a preview until the server has confirmed it", async () => {
 		const game = await townAt(5);
 		await game.command("looks", "hero 105008");
 		await game.tap("lihui", 1000);
@@ -385,7 +385,7 @@ describe("portrait and background", () => {
 		expect(game.requests("CG_ROLE_HEAD_SET")).toEqual([[105008, 5]]);
 	});
 
-	test("what failed to load comes with the town's next show", async () => {
+	test("pictures that failed to load are loaded when the town opens again", async () => {
 		const game = await townAt(5);
 		const load = Assets.load;
 		vi.spyOn(Assets, "report").mockImplementation(() => {});
@@ -400,7 +400,7 @@ describe("portrait and background", () => {
 		expect([...scenery(game), ...shows(game, "RoleLh/missing")]).toEqual(["105008", "1012", false]);
 	});
 
-	test("the later choice wins, and a missing background does not hold the loading screen", async () => {
+	test("the later choice wins, and a missing background doesn't block the loading screen", async () => {
 		const game = await townAt(5);
 		for (const id of [1012, 1013]) {
 			TownData.GC_ROLE_HEAD_SET(id, 6);
@@ -421,7 +421,7 @@ describe("portrait and background", () => {
 describe("editions", () => {
 	afterEach(() => vi.unstubAllGlobals());
 
-	test("the game hall's buttons and marks show only there, and only in the town", async () => {
+	test("the buttons and marks of the game hall are only visible there, and only in the town", async () => {
 		const game = await startGame();
 		const marks = ["qqgame", "qqvip", "iconLanzuan", "left/qq"];
 		Hero.changeRole({ blue: Object.assign(Hero.roleBase.blue, { lux: 1, lv: 3 }) });
@@ -459,7 +459,7 @@ describe("editions", () => {
 		expect(shows(game, "q5")).toEqual([true]);
 	});
 
-	test("the mall is asked for from level 5, with each value encoded by itself, and never hidden again", async () => {
+	test("the mall is requested from level 5 on, with encoded values, and is never hidden again", async () => {
 		const game = await townAt(4);
 		const answers = [true, false].map((isOpen) => ({ result: 0, isOpen, showNotification: isOpen }));
 		const fetch = vi.fn(async (_: string) => ({ status: 200, text: async () => JSON.stringify(answers.shift()) }));
@@ -491,7 +491,7 @@ test("after a reconnect, too, the welfare day's window waits until the town is i
 	expect(isShown()).toBe(true);
 });
 
-test("notices of reached goals come one after the other, over the marquee, and let taps through", async () => {
+test("notices about reached goals appear one after the other above the announcements, and don't block taps", async () => {
 	const game = await townAt(60);
 	await game.command("marquee");
 	PanelManager.queuePopup("TaskCompletionTipsPanel", { text: "召唤1次" });
@@ -499,7 +499,7 @@ test("notices of reached goals come one after the other, over the marquee, and l
 	await game.run(600);
 	const notices = ["TaskCompletionTips", "SealCompletionTips"] as const;
 	const shown = () => notices.filter((name) => PanelManager.isOpened(`${name}Panel`));
-	// Whose code comes first is first.
+	// The notice whose code is loaded first appears first.
 	const [first, ...others] = shown();
 	expect(others).toEqual([]);
 	const edge = (name: string, side: number) =>

@@ -22,7 +22,7 @@ async function at(id: 2101 | 2111, ...commands: string[]) {
 
 const hold = (game: GameDriver) => walk(game, [{ hold: "btnUpgrade", ms: 1500 }, 600]);
 
-test("a held button stops when the treats run out, and says so once", async () => {
+test("a held button stops when the dragon's food runs out, with one message", async () => {
 	const game = await at(2111, "dragon 1", "gold 90000", `item ${TREAT} 4`);
 	await hold(game);
 	expect([game.texts().includes("2/10"), game.received.toasts]).toEqual([true, ["{1}不足||兽灵丹"]]);
@@ -39,7 +39,7 @@ test("a held button stops when its screen closes", async () => {
 	expect(BagData.getAmount(TREAT)).toBe(16);
 });
 
-test("a claim raises every hero's power, and the goals are fresh after a way to one of them", async () => {
+test("a claimed goal raises every hero's power, and the goals are up to date after a visit to another screen", async () => {
 	const game = await at(2101, "level 28");
 	const before = HeroListControl.dataArr.map(({ zhandouli }) => zhandouli);
 	await walk(game, ["goals/#0/领取", 600, { tap: [640, 20] }, "goals/#1/前往", { until: "HeroListPanel" }]);
@@ -49,7 +49,7 @@ test("a claim raises every hero's power, and the goals are fresh after a way to 
 	expect(game.texts()).toContain("7/20");
 });
 
-test("a roll can be saved as soon as it shows, while other pages are still asked again", async () => {
+test("a roll can be saved as soon as it is visible, while other data is still refetched", async () => {
 	const game = await at(2111, "dragon 52", "gold 90000", "item 143 9");
 	await walk(game, ["洗练", 600]);
 	game.delayRequests(300);
@@ -57,12 +57,12 @@ test("a roll can be saved as soon as it shows, while other pages are still asked
 	expect(game.requests("CG_MOSHOU_XILIAN_OP").map(([act]) => act)).toEqual([1, 2]);
 });
 
-test("a roll is not saved while the next is on its way", async () => {
+test("a roll isn't saved while the next one is pending", async () => {
 	const game = await at(2111, "dragon 52", "gold 90000", "item 143 90");
 	sendOnlyAnswers(game);
 	await walk(game, ["洗练", "btnRoll", 600]);
 	game.delayRequests(300);
-	// What is asked again after the save shows the second roll while the third is under way.
+	// The refetch after the save shows the second roll while the third one is pending.
 	await walk(game, ["btnSave", 100, "btnRoll", 370, "btnRoll", 180, "btnSave"]);
 	expect(game.requests("CG_MOSHOU_XILIAN_OP").map(([act]) => act)).toEqual([1, 2, 1, 1]);
 });

@@ -19,7 +19,7 @@ async function veteran(...commands: string[]) {
 	return game;
 }
 
-test("the trial: a hired hero fights along, the fallen stay off the board until they are revived, and midnight ends the run", async () => {
+test("in the trial, a hired hero can fight, dead heroes can't until they are revived, and midnight ends the run", async () => {
 	const game = await veteran("level 24", "friends 6", "trial 15 3");
 	await walk(game, [{ open: 1710 }, "assistantBtn", "雇佣", { until: "已雇佣" }, "closeBtn"]);
 	await walk(game, ["jianTou", "combatBtn", { until: "CombatMainPanel" }]);
@@ -39,7 +39,7 @@ test("the trial: a hired hero fights along, the fallen stay off the board until 
 	await walk(game, [{ gm: "clock 24" }, { until: "BraveManTriedSelectPanel", within: 3000 }]);
 });
 
-test("of seven who have fallen, six are revived at once", async () => {
+test("of seven dead heroes, six can be revived at once", async () => {
 	const game = await veteran("trial 5");
 	const [player] = game.server.online;
 	player.act("a lost fight", () => {
@@ -55,7 +55,7 @@ test("of seven who have fallen, six are revived at once", async () => {
 	expect(trial.fallen).toHaveLength(1);
 });
 
-test("the abyss keeps its team for the next floor; left in mid-fight, it shows the haul and then its screen", async () => {
+test("the abyss keeps the team for the next floor; leaving a fight shows the rewards, then the abyss's screen", async () => {
 	const game = await veteran();
 	await watch(game, "abyss 0 4");
 	skipBattle();
@@ -69,7 +69,7 @@ test("the abyss keeps its team for the next floor; left in mid-fight, it shows t
 	expect([BattleData.isRunning(8), BattleData.shown]).toEqual([false, undefined]);
 });
 
-test("a floor won from the town lights the bar's button, also after a close without a choice and a lost line", async () => {
+test("a floor that is won in the background shows a button in the navigation bar, also after the choice was closed and after a reconnect", async () => {
 	const game = await veteran();
 	await walk(game, [{ open: 1709 }, "btnBegin", "btnBattle"]);
 	await plays();
@@ -84,7 +84,7 @@ test("a floor won from the town lights the bar's button, also after a close with
 	await walk(game, ["退出", { until: "JWShenYuanPanel", within: 5000 }]);
 });
 
-test("past the day's prizes a start asks first; the ways back lead to the abyss and on to the islands", async () => {
+test("after the day's last reward, a start needs a confirmation; the back buttons lead to the abyss and then to the map", async () => {
 	const game = await veteran();
 	await watch(game, "abyss 0 30");
 	await walk(game, ["退出", { until: "JWShenYuanPanel" }, 1000, "btnBegin", "是", "CombatMainPanel/btnBack", 600]);

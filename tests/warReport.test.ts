@@ -8,7 +8,7 @@ import { sampleDuel } from "../server/features/social/reports";
 import type { Player } from "../server/Player";
 import { start } from "./battles";
 
-test("the personal page tells victories from defeats on either side, and a report can be shared", async () => {
+test("the personal page shows victories and defeats correctly for attacker and defender, and a report can be shared", async () => {
 	const game = await start();
 	await game.command("level 60", "heroes 20");
 	const world = game.server;

@@ -1,11 +1,11 @@
-// In a real Chromium, over real sockets.
+// Runs in a real Chromium, with real sockets.
 import { expect, onTestFinished, test } from "vitest";
 import { gameServerOf } from "../server/node/vitePlugin";
 import { launchChromium } from "../tools/chromium";
 import { openTab, startDevServer } from "../tools/devServer";
 import { click, gone, keepRouting, shown } from "./browser";
 
-test("an older, upright phone on a bad line gets from the page to the login, and back in after a restart", {
+test("an older, upright phone with a bad connection can log in, and again after the server has restarted", {
 	timeout: 600_000,
 }, async () => {
 	const [server, browser] = await Promise.all([startDevServer(), launchChromium()]);
@@ -17,7 +17,7 @@ test("an older, upright phone on a bad line gets from the page to the login, and
 	await keepRouting(page);
 	async function logIn() {
 		const input = page.locator("input:focus");
-		// A tap is lost while the start picture or the window's entrance still lies over the field.
+		// A tap has no effect while the start picture or an animation still covers the field.
 		const takesFocus = () => click(page, "label3").then(() => input.count());
 		await expect.poll(takesFocus, { interval: 1000, timeout: 180_000 }).toBe(1);
 		await input.fill("ann");
@@ -27,7 +27,7 @@ test("an older, upright phone on a bad line gets from the page to the login, and
 	await page.addInitScript(`delete AbortSignal.timeout;
 		for (const name of ["toSorted", "toReversed", "toSpliced", "with", "findLast", "findLastIndex"]) delete Array.prototype[name];`);
 
-	// Without its picture the page starts all the same; without a font it asks.
+	// The page starts without its picture, but shows a dialog if a font is missing.
 	await page.route(/loginBg_R18\.jpg|\.woff2$/, (route) => route.abort());
 	await page.goto(`${server.url}?login=debug`);
 	await page.getByText("资源加载失败").waitFor();
@@ -36,7 +36,7 @@ test("an older, upright phone on a bad line gets from the page to the login, and
 	await page.getByText("重试", { exact: true }).click();
 	await logIn();
 
-	// A browser never asks again for a script that it has lost, so this retry must be a reload.
+	// A browser never requests a script again that it couldn't load, so this retry must reload the page.
 	await page.getByText("资源加载失败").waitFor();
 	await page.unrouteAll();
 	await Promise.all([page.waitForEvent("load"), page.getByText("重新载入").click()]);
@@ -59,7 +59,7 @@ test("an older, upright phone on a bad line gets from the page to the login, and
 	await page.goto(server.url);
 	await shown(page, "loginBtn");
 
-	// An edition with a start picture of its own; it stands until the game has come.
+	// An edition with its own start picture, which stays until the game has loaded.
 	await page.addInitScript(`Global = { GLOBAL_APPID: "brenwick2" }`);
 	await page.route(/Main\.ts/, (route) => route.abort());
 	await page.reload();

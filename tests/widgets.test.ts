@@ -41,7 +41,7 @@ beforeEach(async () => {
 	await game.run();
 });
 
-/** In front of the town, where a screen would hold it. */
+/** Adds a widget in front of the town. */
 const put = <Widget extends Node>(widget: Widget) => Global.dialogLayer.addChild(widget);
 const { isOpened } = PanelManager;
 
@@ -52,7 +52,7 @@ async function counter(type: number) {
 	return node;
 }
 
-test("a counter follows the server, also through a time off the stage", async () => {
+test("a counter shows the server's value, also after it was hidden", async () => {
 	const node = await counter(MoneyItem.JINBI);
 	await game.command("gold 123456");
 	expect(game.texts("counter")).toEqual(["12万"]);
@@ -62,7 +62,7 @@ test("a counter follows the server, also through a time off the stage", async ()
 	expect(game.texts("counter")).toEqual(["0"]);
 });
 
-test("a counter's plus, also pressed twice, shows the item's sources; an unanswered one does not capture the next item", async () => {
+test("a double tap on a counter's plus shows the item's sources; a request without an answer doesn't affect the next item", async () => {
 	await counter(MoneyItem.ZHAOHUAN_GJ);
 	headless.touch(game.get("counter/btnAdd"));
 	await game.tap("counter/btnAdd");
@@ -75,7 +75,7 @@ test("a counter's plus, also pressed twice, shows the item's sources; an unanswe
 	expect(isOpened("ItemGridTip")).toBe(true);
 });
 
-test("the sources of hero experience open on an answer of their own, which counts for no other item", async () => {
+test("the sources of hero experience open with their own message, which doesn't open those of other items", async () => {
 	Msg.CG_ITEM_GET_BY_ITEM_ID(MoneyItem.ZHAOHUAN_GJ);
 	await game.run();
 	expect(isOpened("ToobtainWayPanel")).toBe(false);
@@ -85,7 +85,7 @@ test("the sources of hero experience open on an answer of their own, which count
 	expect(isOpened("ToobtainWayPanel")).toBe(true);
 });
 
-test("a way to a part of the forest that opens later is grey, and a tap says when", async () => {
+test("a link to a part of the forest that is still locked is grey, and a tap says when it unlocks", async () => {
 	await game.command("level 8");
 	RoleLvUpData.take();
 	const kinds = [PanelId.goldCopy, PanelId.expCopy, PanelId.heroCopy, PanelId.dragonCopy, PanelId.runeCopy];
@@ -113,7 +113,7 @@ test("a reward's tip opens above the pop-up; one touch closes the tip, the next 
 	expect(isOpened("RewardCommonPanel")).toBe(false);
 });
 
-test("a hero stands there before its cell; one touch ends that, the next closes the pop-up", async () => {
+test("a new hero's figure appears before its cell; one touch skips that, the next closes the pop-up", async () => {
 	const hero = HeroSimple.of({ id: 105004, body: 105004, icon: 105004, name: "绯夜", star: 5 });
 	const shown = () => [!!game.find("RewardCommonPanel/Role"), !!game.find("RewardCommonPanel/HeroGrid")];
 	PanelManager.openRewardComPanel([hero]);
@@ -131,7 +131,7 @@ test("a hero stands there before its cell; one touch ends that, the next closes 
 	await game.run();
 });
 
-test("what the player has opened keeps its prizes until the lid flies; one touch brings them, the next closes", async () => {
+test("an opened box shows its prizes after its animation; one touch skips that, the next closes the pop-up", async () => {
 	const box = put(new Node("box"));
 	const reward = () => PanelManager.openRewardComPanel(gold());
 	const shown = () => [isOpened("RewardCommonPanel"), !!game.find("RewardCommonPanel/Grid")];
@@ -154,7 +154,7 @@ test("what the player has opened keeps its prizes until the lid flies; one touch
 	await game.run();
 });
 
-test("drawing again keeps the pop-up; cancelling closes it before the caller hears", async () => {
+test("another draw keeps the pop-up open; cancelling closes it before the callback", async () => {
 	const heard: unknown[] = [];
 	const callback = (result: number) => heard.push([result, PanelManager.getPanelOpen(1016)]);
 	PanelManager.openRewardComPanel(gold(), RewardDefine.type_6, callback);
@@ -180,7 +180,7 @@ test("closing the pop-up finishes the guide's step that waits for it, once", asy
 	finish.mockRestore();
 });
 
-test("a rune is decomposed from its tip after a question; a preview has no buttons", async () => {
+test("a rune can be decomposed from its tip after a confirmation; a preview has no buttons", async () => {
 	await game.command(`item ${RUNE}`);
 	const rune = FuwenData.getDatasByType()[0];
 	PanelManager.openfuWenGridTip(rune, []);
@@ -199,7 +199,7 @@ test("a rune is decomposed from its tip after a question; a preview has no butto
 	expect(game.texts("RewardCommonPanel")).toContain("符文精华");
 });
 
-test("a worn rune and a worn sword go back into their bags from their tips, and the hero's power follows", async () => {
+test("a worn rune and a worn sword can be taken off in their tips, which changes the hero's power", async () => {
 	await game.command("hero 104001 100 7", `item ${FOUR_SKILL_RUNE}`, `item ${SWORD}`);
 	const [{ id, index, zhandouli: bare }] = HeroListControl.dataArr.slice(-1);
 	const power = () => HeroListControl.getHeroByIndex(index)?.zhandouli;
@@ -230,9 +230,9 @@ test("a worn rune and a worn sword go back into their bags from their tips, and 
 	expect([await worn(), EquipData.pieces.size, power()]).toEqual([[], pieces, bare]);
 });
 
-test("the bag's tab has a dot while a fragment is complete, whatever the server's own dot says", async () => {
+test("the bag's tab has a red dot while a fragment is complete, whatever the server sends", async () => {
 	const hasDot = () => !!game.find("cm_tab_CangKu1/hongdian");
-	// The newcomer's present would keep the bag lit.
+	// The present for new players would keep the bag's red dot.
 	BagData.use(241, 1);
 	await game.run();
 	const [{ id, need }] = items.all.filter((row) => row.kind === "fragment");
@@ -244,7 +244,7 @@ test("the bag's tab has a dot while a fragment is complete, whatever the server'
 	expect(hasDot()).toBe(true);
 });
 
-test("a picked hero is freed of its lock, then of its formation; the last one must stay", async () => {
+test("a selected hero can be unlocked, then taken out of its formations; the last one in a formation must stay", async () => {
 	const deployed = () => HeroListControl.dataArr.filter((hero) => HeroListControl.getIsBattle(hero));
 	const pick = async (cell: HeroGrid, locked: number) => {
 		HeroUnlock.onHeroGridClick(cell, locked);
@@ -258,7 +258,7 @@ test("a picked hero is freed of its lock, then of its formation; the last one mu
 	const cell = new HeroGrid().setData(first);
 	expect([await pick(cell, 1), first.isLock]).toEqual([true, 0]);
 
-	// It stands alone only in its second formation.
+	// The hero is alone only in its second formation.
 	HeroListControl.initBattleHero([CombatPosNet.of({ pos: 1, bagIndex: first.index })], 1, 3);
 	expect(await pick(cell, 0)).toBe(true);
 	expect(game.texts()).toContain("冠军联赛（防守）至少需要1个英雄出战");
@@ -268,14 +268,14 @@ test("a picked hero is freed of its lock, then of its formation; the last one mu
 	expect(await pick(cell, 0)).toBe(false);
 	expect(deployed()).toEqual(others);
 
-	// The server keeps the last hero even from a client that does not ask first.
+	// The server keeps the last hero in the formation, even if the client doesn't check that.
 	for (const { uuid } of others) Msg.CG_HERO_UPDATE_ALL_POS(uuid);
 	await game.run();
 	expect(game.received.list.filter(({ name }) => name === "GC_HERO_UPDATE_ALL_POS")).toHaveLength(others.length);
 	expect(deployed()).toEqual(others.slice(-1));
 });
 
-test("the question names the first formation that the hero leaves, and those that would go on with a gap unseen", async () => {
+test("the dialog names the first formation that the hero leaves, and those that would have an unnoticed gap", async () => {
 	const [hero] = HeroListControl.dataArr.filter((own) => HeroListControl.getIsBattle(own));
 	const cells = [hero.index, 99].map((bagIndex, at) => CombatPosNet.of({ pos: at + 1, bagIndex }));
 	for (const type of [3, 6, 10, 16]) HeroListControl.initBattleHero(cells, 1, type);

@@ -21,7 +21,7 @@ const reconnect = (game: GameDriver) => {
 	return game.run(1500);
 };
 
-test("ten toasts of one frame can each be read, in the order of their ordinals, and take no touches", async () => {
+test("ten toasts from one frame are all readable, in the order of their numbers, and don't block touches", async () => {
 	const game = await startGame();
 	const ordinals = [2, 1, 3, 4, 5, 6, 7, 8, 10, 9];
 	for (const n of ordinals) CenterBroadcast.show([`<color=#5f97ff>${n}`, n]);
@@ -40,7 +40,7 @@ test("ten toasts of one frame can each be read, in the order of their ordinals, 
 	expect(game.find("toasts")).toBeUndefined();
 });
 
-test("what is said again is the newest, and shares its line", async () => {
+test("a repeated message becomes the newest one, without another line", async () => {
 	const game = await startGame();
 	const lines = () => game.find("toasts")?.children.map((line) => [line.y, line.get("text", RichText).string] as const);
 	for (const text of ["锁定", "解锁", "锁定", "锁定"]) {
@@ -71,7 +71,7 @@ test("announcements run one after the other, and the bar fades in and out", asyn
 	expect(steepest).toBeLessThan(100);
 });
 
-test("questions wait for one another and are answered once; to close one is a no, and a reconnect drops them", async () => {
+test("dialogs open one after the other and are answered once; closing one means no, and a reconnect removes them", async () => {
 	const game = await startGame();
 	const answers: string[] = [];
 	const ask = (text: string) =>
@@ -93,7 +93,7 @@ test("questions wait for one another and are answered once; to close one is a no
 	expect(game.find("AlertPanel")).toBeUndefined();
 });
 
-test("help stands on the inner side of its button and on the stage; a long text scrolls", async () => {
+test("a help text opens beside its button, towards the middle of the stage; a long one scrolls", async () => {
 	const game = await startGame();
 	for (const [x, tipX] of [
 		[300, 100],
@@ -134,12 +134,12 @@ test.each([
 ])("the prompt for ten summons at %s", async (_, level, gain, opens) => {
 	const game = await startGame();
 	await game.command(`item 118 ${18 - BagData.getCountByID(118)}`, `level ${level}`, `item 118 ${gain}`);
-	// Some seals have been reached, too.
+	// Notices about reached seals open as well, so wait longer.
 	await game.run(5000);
 	expect(PanelManager.isOpened("guideSpeakPromptPanel")).toBe(opens);
 });
 
-test("what a slow line answers opens nothing over the screen to which the player has gone", async () => {
+test("a late answer doesn't open a window over another screen that the player has opened", async () => {
 	const game = await startGame();
 	game.delayRequests(1000);
 	for (const [panel, ask] of [
@@ -161,7 +161,7 @@ test("what a slow line answers opens nothing over the screen to which the player
 	}
 });
 
-test("the prompt for ten summons waits for the reward pop-up, and outlives a reconnect", async () => {
+test("the prompt for ten summons waits for the reward pop-up, and survives a reconnect", async () => {
 	const game = await startGame();
 	const opened = () => (["RewardCommonPanel", "guideSpeakPromptPanel"] as const).map(PanelManager.isOpened);
 	await game.command("level 10", "reward 118 10");
@@ -177,7 +177,7 @@ test("the prompt for ten summons waits for the reward pop-up, and outlives a rec
 	await until(() => PanelManager.isInSight("guideSpeakPromptPanel"));
 });
 
-test("neither the prompt for ten summons nor a reached task lands on a fight, its result or each other", async () => {
+test("the prompt for ten summons and the notice of a finished task never cover a fight, its result or each other", async () => {
 	const game = await startGame();
 	await game.command("level 10");
 	await game.open(1004);
@@ -202,7 +202,7 @@ test("neither the prompt for ten summons nor a reached task lands on a fight, it
 	expect(seen.size).toBe(2);
 }, 120_000);
 
-test("level-ups wait, and show once as one", async () => {
+test("several level-ups wait, and are shown together once", async () => {
 	const game = await startGame();
 	await game.command("level 3", "level 4");
 	expect(PanelManager.getPanelOpen(1015)).toBe(false);
@@ -214,7 +214,7 @@ test("level-ups wait, and show once as one", async () => {
 	expect(PanelManager.getPanelOpen(1015)).toBe(false);
 });
 
-test("where an item comes from stays, though another's sources were asked for before", async () => {
+test("the sources of an item stay the same after those of another one were requested", async () => {
 	const game = await startGame();
 	const look = async (open: () => void) => {
 		open();

@@ -1,4 +1,5 @@
-// A player without purchases, over the wire. What a screen would show is read from the server's state.
+// A simulated player without purchases, who only sends requests. What a screen would show is read from the server's
+// state.
 import type { CombatType } from "../../assets/Script/configs/CombatType";
 import {
 	decodeMessage,
@@ -17,7 +18,7 @@ import type { Connection, Player } from "../../server/Player";
 import { seeded } from "../../server/random";
 
 const ACCOUNT = "ann";
-/** A skipped fight, with the way to the next one. */
+/** The time that a player needs for a skipped fight and the taps to the next one. */
 const FIGHT_SECONDS = 20;
 
 const writer = new Writer(4096);
@@ -25,7 +26,7 @@ const writer = new Writer(4096);
 export class FreePlayer {
 	readonly game: Game;
 	readonly player: Player;
-	/** What the last request has brought. */
+	/** The messages that the last request has brought. */
 	#heard: Frame[] = [];
 	#isGranted = false;
 	readonly #connection: Connection = { send: (frame) => this.#heard.push(frame), close() {} };
@@ -61,7 +62,7 @@ export class FreePlayer {
 		this.game.dropConnections();
 	}
 
-	/** Tells whether the server has granted it. */
+	/** Sends a request, and returns whether the server has granted it. */
 	request<Name extends RequestName>(name: Name, ...values: RequestValues<Name>) {
 		this.#heard = [];
 		this.#isGranted = false;
@@ -69,7 +70,7 @@ export class FreePlayer {
 		return this.#isGranted;
 	}
 
-	/** The last such message among the answers to the last request. */
+	/** Returns the last message with this name among the answers to the last request. */
 	answer<Name extends MessageName>(name: Name) {
 		const messages = this.#heard.map((frame) => decodeMessage(frame));
 		return messages.findLast((message) => message.name === name)?.values as MessageValues<Name> | undefined;
@@ -87,5 +88,8 @@ export class FreePlayer {
 	}
 }
 
-/** What a player does at a visit. A request that is refused costs nothing, so the tasks just try. */
+/**
+ * Something that the player does at a visit. Refused requests do no harm, so a task needn't check first what is
+ * possible.
+ */
 export type PlayerTask = (me: FreePlayer) => void;

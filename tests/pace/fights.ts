@@ -1,4 +1,4 @@
-// Where the team fights, besides the story.
+// The player's fights outside the main line.
 import { CombatType } from "../../assets/Script/configs/CombatType";
 import { canTurn, Potion, RELIC_FORMATION, Slab } from "../../assets/Script/configs/RelicDefine";
 import { adventures, arena, guild as catalogue } from "../../catalogue";
@@ -21,7 +21,7 @@ const copies: PlayerTask = (me) => {
 				.some((id) => me.fight(CombatType.copy, `${id}`) || me.request("CG_COPY_CHALLENGE_SAODANG", id));
 };
 
-/** Until a floor is lost. */
+/** Fights for one floor after the other until one is lost. */
 const tower: PlayerTask = (me) => {
 	for (let before = -1; before < clearedBy(me.player); ) {
 		before = clearedBy(me.player);
@@ -39,7 +39,7 @@ const league: PlayerTask = (me) => {
 	}
 };
 
-/** The hardest that is open. */
+/** Plays the trial with the highest difficulty that is possible. */
 const trial: PlayerTask = (me) => {
 	adventures.trial.diffs.toReversed().some(({ diff }) => me.request("CG_DRILL_DIFF_CHOSE", diff));
 	for (let before = -1; before < runOf.peek(me.player).beaten; ) {
@@ -74,7 +74,7 @@ function touch(me: FreePlayer, index: number, kind: number) {
 	return true;
 }
 
-/** Turns whatever it reaches, and leaves a floor by its key once nothing else is left. */
+/** Turns over all slabs that can be reached, and goes to the next floor when nothing else is left. */
 const relic: PlayerTask = (me) => {
 	if (!run(me)) {
 		const slots = new Array<string>(10).fill("0");
@@ -109,12 +109,12 @@ const guild: PlayerTask = (me) => {
 	for (const { job, tier } of catalogue.tech) while (me.request("CG_UNION_TECHNOLOGY_LV_UP", job, tier));
 };
 
-/** Bosses that never fall, and the weekend's ladder. */
+/** Bosses that can't be beaten, and the ladder, which is open at weekends. */
 const others: PlayerTask = (me) => {
 	me.fight(CombatType.lair);
 	me.fight(CombatType.demonLord);
 	me.request("CG_JJC_LADDER_COMBAT_ONEKEY");
 };
 
-/** Once a day. */
+/** The tasks for the first visit of each day. */
 export const fights = [copies, tower, league, trial, abyss, relic, guild, others];

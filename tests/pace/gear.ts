@@ -1,4 +1,4 @@
-// What the team wears, and the dragon that guards it.
+// The team's equipment and runes, and the guard dragon.
 import { EQUIP_SLOTS, SALVAGED_AT_ONCE } from "../../assets/Script/configs/sharedNumbers";
 import { growth, items } from "../../catalogue";
 import { isRuneSlotOpen, RUNE_POSITIONS, runeSlot, scoreOf, slotFor } from "../../server/features/heroes/slots";
@@ -16,7 +16,7 @@ const recipes = items.all
 const bag = ({ player }: FreePlayer) => bagOf(player.role);
 const indexesOf = (pieces: readonly Piece[]) => pieces.map(({ index }) => index);
 
-/** Forges what is better than what they wear, and puts on the best. */
+/** Forges equipment that is better than what the heroes wear, and puts on the best. */
 export const dress: PlayerTask = (me) => {
 	for (const hero of favourites(me)) {
 		for (const slot of EQUIP_SLOTS) {
@@ -48,7 +48,7 @@ export const dress: PlayerTask = (me) => {
 	mergeRunes(me);
 };
 
-/** The materials of what nobody would wear any more. */
+/** Sells the materials for equipment that is worse than all that the team wears. */
 const sellOld: PlayerTask = (me) => {
 	const worn = favourites(me).flatMap((hero) => EQUIP_SLOTS.map((slot) => scoreOf(own(me, hero)?.worn?.[slot])));
 	const wanted = new Set(recipes.filter(({ score }) => score > Math.min(...worn)).map(({ forge }) => forge.item));

@@ -1,4 +1,4 @@
-// How the team grows.
+// The tasks that improve the team.
 import { CombatType } from "../../assets/Script/configs/CombatType";
 import { DECOMPOSED_AT_ONCE } from "../../assets/Script/configs/sharedNumbers";
 import { combat, heroes } from "../../catalogue";
@@ -23,27 +23,27 @@ const NORMAL = 1;
 const ADVANCED = 2;
 const FRIENDSHIP = 3;
 const [ONE, TEN] = [1, 2];
-/** Where the new hero is drawn. */
+/** Says that a summon belongs to the event of the new hero. */
 const DESCENT = 19;
 const SIXTH_FROM = 90;
-/** Ten draws, and what the next sweeps cost. */
+/** Enough diamonds for ten summons and for the next sweeps. */
 const DIAMONDS_FOR_TEN = 2300;
 const SPARE_DIAMONDS = 500;
 const COPY_STAR = 5;
 const KEPT_COPIES = 30;
 
-/** As requests name them. */
+/** Returns the ids and the indexes of the heroes, which requests need. */
 const named = (team: readonly OwnHero[]): [ids: number[], indexes: number[]] => [
 	team.map(({ id }) => id),
 	team.map(({ index }) => index),
 ];
 const bag = ({ player }: FreePlayer) => heroesOf(player.role).bag;
 const room = ({ player }: FreePlayer) => heroRoom(player.role);
-/** As it is now: what was read before a request is out of date. */
+/** Returns the current state of a hero. An object from before a request is out of date. */
 export const own = (me: FreePlayer, { uuid }: OwnHero) => bag(me).find((hero) => hero.uuid === uuid);
 const has = (team: readonly OwnHero[], { uuid }: OwnHero) => team.some((hero) => hero.uuid === uuid);
 
-/** Those with the most stars, each kind once. */
+/** Returns the heroes for the team: those with the most stars, but each kind of hero only once. */
 export function favourites(me: FreePlayer) {
 	const best = bag(me)
 		.filter(({ id }) => heroes.get(id).kind === "hero")
@@ -52,7 +52,7 @@ export function favourites(me: FreePlayer) {
 	return kinds.slice(0, me.player.readonlyRole.level < SIXTH_FROM ? 5 : 6);
 }
 
-/** Whoever is free and no favourite, the plainest first, and copies of the favourites last. */
+/** Returns the heroes that can be used up: the weakest first, and copies of the favourites last. */
 function spare(me: FreePlayer) {
 	const team = favourites(me);
 	const isCopy = ({ id }: OwnHero) => Number(team.some((hero) => hero.id === id));
@@ -72,13 +72,13 @@ const lineUp: PlayerTask = (me) => {
 		slots[cell - 1] = uuid;
 	}
 	if (sixth) slots[9] = sixth.uuid;
-	// The dragon's first skill, once it is awake.
+	// Choose the dragon's first skill, or none if the dragon isn't unlocked yet.
 	["1", "0"].some((skill) =>
 		me.request("CG_COMBAT_POS_UPDATE", CombatType.mainLine, formation.id, slots.join(), skill),
 	);
 };
 
-/** Who leaves the team hands back all that went into him. */
+/** Resets the heroes who have left the team, which returns everything that was spent on them. */
 export const retire: PlayerTask = (me) => {
 	const { role } = me.player;
 	const outgrown = heroesOn(role, lineUpFor(role, CombatType.mainLine).cells).filter(
@@ -91,7 +91,7 @@ export const retire: PlayerTask = (me) => {
 	}
 };
 
-/** The lowest first, until nobody can go on. */
+/** Levels up the team, always the hero with the lowest level first, until none can go on. */
 export const train: PlayerTask = (me) => {
 	const left = favourites(me);
 	while (left.length > 0) {
@@ -101,7 +101,7 @@ export const train: PlayerTask = (me) => {
 	}
 };
 
-/** For a star more, or for a hero that is not there yet. */
+/** Uses up other heroes for one more star, or for a new hero if `index` is 0. */
 function offer(me: FreePlayer, { id, index }: Pick<OwnHero, "id" | "index">, needs: Condition[], others: OwnHero[]) {
 	const taken = fill(needs, others) ?? [];
 	return taken.length > 0 && me.request("CG_HERO_JUEXING_DO", id, index, ...named(taken));
@@ -117,7 +117,7 @@ function raise(me: FreePlayer, before: OwnHero) {
 
 const evolve = (me: FreePlayer, id: number) => offer(me, { id, index: 0 }, evolveConditions(id) ?? [], spare(me));
 
-/** A spare five-star becomes a copy that a favourite needs. */
+/** Converts a spare five-star hero into a copy of the given hero. */
 function convert(me: FreePlayer, { id }: OwnHero) {
 	const { camp } = heroes.get(id);
 	const isFit = (other: OwnHero) => other.star === COPY_STAR && other.id !== id && heroes.get(other.id).camp === camp;
@@ -130,7 +130,7 @@ function convert(me: FreePlayer, { id }: OwnHero) {
 	return false;
 }
 
-/** With what it takes: the copies that are missing are made of other five-stars. */
+/** Raises a hero by one star. If a copy of it is missing, makes one out of another five-star hero. */
 function raiseFully(me: FreePlayer, hero: OwnHero) {
 	const now = own(me, hero);
 	const copies = now && starStep(now)?.need.find((need) => "same" in need && need.star === COPY_STAR);
@@ -138,7 +138,10 @@ function raiseFully(me: FreePlayer, hero: OwnHero) {
 	return raise(me, hero) || (!!copies && copied < copies.count && convert(me, hero) && raise(me, hero));
 }
 
-/** The great steps take heroes who have been raised themselves, with material of their own: one at a time is. */
+/**
+ * High stars need materials that have been raised themselves. Raises such a material by one star, or first its own
+ * materials.
+ */
 function raiseMaterial(me: FreePlayer, favourite: OwnHero) {
 	const others = spare(me).filter(({ uuid }) => uuid !== favourite.uuid);
 	for (const { id, camp, star, count } of conditionsOf(favourite.id, starStep(favourite)?.need ?? [])) {
@@ -175,7 +178,7 @@ export const summon: PlayerTask = (me) => {
 	while (me.held(FATE_SCROLL) > 0 && me.request("CG_XIANZHI_ZHAOHUAN_DO", Math.min(camp, 4), 1, 0));
 };
 
-/** The plainest, and five-stars beyond those that the next steps take. */
+/** Decomposes weak heroes, and five-star heroes that won't be needed soon. */
 export const decompose: PlayerTask = (me) => {
 	const most = room(me) > 25 ? 2 : room(me) > 12 ? 3 : 4;
 	const others = spare(me);

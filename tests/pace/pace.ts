@@ -1,4 +1,4 @@
-// Months of a free player's life, held against the pace that the catalogue wishes for.
+// Simulates months of a player without purchases, and compares his progress with the pacing table in the catalogue.
 import { CombatType } from "../../assets/Script/configs/CombatType";
 import { System } from "../../assets/Script/configs/SystemDefine";
 import { growth, heroes, type ItemRow, items, pacing, stages, systems } from "../../catalogue";
@@ -22,16 +22,19 @@ import { chores, collect, openBag, takeGoals } from "./town";
 
 const FIRST_MIDNIGHT = MONDAY_NOON - 12 * HOUR;
 const VISITS = [8, 13, 19];
-/** After a round that has won so many stages, the team grows and tries again. */
+/** If a round has won this many stages, another one follows, up to the maximum. */
 const [GOOD_ROUND, MOST_ROUNDS] = [6, 6];
 const LOSSES_A_ROUND = 2;
 
-/** Power and draws lie above the table, which leaves out runes, dragon, seals and guild. */
+/**
+ * The values that must fit the pacing table. Power and summons are higher than there, because the table leaves out
+ * runes, dragon, seals and guild.
+ */
 const JUDGED = ["stage", "level", "heroLevel", "stars"];
 const [FIRST_JUDGED_DAY, BAND] = [7, 0.2];
 const MAX_STAND = 2 * DAY;
 const MAX_IDLE_TASK = 7;
-/** Each of their goals must be within reach: of an event's week, the guild's day or the role's first days. */
+/** Lists whose goals the player must be able to reach: in an event's week, in a guild's day, or in his first days. */
 const REACHABLE = ["guild chests", "exclusive tasks", "exclusive boxes", "surprise chests", "cycle 7024", "descent"];
 const REACHED_BY = 28;
 
@@ -47,7 +50,7 @@ const hasPiece = (isMeant: (row: ItemRow) => boolean) => (player: Player) => {
 	return [...equip, ...rune, ...worn].some((piece) => piece && isMeant(items.get(piece.id)));
 };
 
-/** What gives these rooms something to do on the day that they open. */
+/** What the player must have when these systems are unlocked, because otherwise there is nothing to do in them. */
 const needs: [system: System, isThere: (player: Player) => boolean][] = [
 	[System.rebirth, hasStars(growth.rebirth)],
 	[System.regression, hasStars(growth.regress)],
@@ -56,7 +59,7 @@ const needs: [system: System, isThere: (player: Player) => boolean][] = [
 	[System.runes, hasPiece((row) => row.kind === "rune")],
 ];
 
-/** What nobody has needed for weeks. */
+/** Finds items that the player doesn't need for a long time. */
 class Leftovers {
 	#least = new Map<number, number>();
 
@@ -65,7 +68,7 @@ class Leftovers {
 		for (const [id, least] of this.#least) this.#least.set(id, Math.min(least, counts[id] ?? 0));
 	}
 
-	/** Since the last report, and begins anew. */
+	/** Returns the items that weren't needed since the last report, and starts again. */
 	report({ player }: FreePlayer) {
 		const { counts } = bagOf.peek(player);
 		const named = [...this.#least].flatMap(([id, least]) =>
@@ -76,12 +79,12 @@ class Leftovers {
 	}
 }
 
-/** The daily tasks that nothing the player does brings on any more. */
+/** Finds daily tasks in which the player makes no progress any more. */
 class DeadTasks {
 	readonly #idleDays = new Map<string, number>();
 	readonly named = new Set<string>();
 
-	/** At the end of the day. */
+	/** Call it at the end of each day. */
 	note({ player }: FreePlayer, day: number) {
 		player.act("a look at the tasks", () => {
 			for (const { counter, progress } of dailyTasks.list(player)) {
@@ -93,7 +96,7 @@ class DeadTasks {
 	}
 }
 
-/** The goals that the player has not reached once. */
+/** Finds goals that the player never reaches. */
 class FarGoals {
 	readonly #left = new Set<string>();
 
@@ -120,7 +123,7 @@ class FarGoals {
 	}
 }
 
-/** The way through the story, and how long it has stood still. */
+/** The player's progress in the main line, and the longest time without any. */
 class Journey {
 	longestStand = { stage: 0, time: 0 };
 	#lastWin: number;
@@ -133,7 +136,7 @@ class Journey {
 		return this.me.won >= stages.all.length;
 	}
 
-	/** Until it is beaten twice. Gives the number of lost fights. */
+	/** Fights until two fights are lost or the player's level is too low. Returns the number of lost fights. */
 	goOn() {
 		const { me } = this;
 		for (let lost = 0; ; ) {
@@ -148,7 +151,7 @@ class Journey {
 	}
 }
 
-/** Gives the number of lost story fights. */
+/** Plays one visit, and returns the number of lost fights in the main line. */
 function visit(me: FreePlayer, journey: Journey, isFirst: boolean) {
 	let lost = 0;
 	for (const task of [collect, ...chores, ...growing, ...(isFirst ? fights : [])]) task(me);
@@ -162,7 +165,7 @@ function visit(me: FreePlayer, journey: Journey, isFirst: boolean) {
 	return lost;
 }
 
-/** Each figure beside the wished one. Those with a "!" are off. */
+/** Returns the player's values, each with the one from the pacing table. A "!" marks those that are too far from it. */
 function compare(player: Player, day: number) {
 	const usual: Partial<Standing> = pacing.find((row) => row.day === day) ?? progressAfter(day);
 	return Object.entries(standingOf(player)).map(([name, own]) => {
@@ -178,7 +181,9 @@ function describeHeroes(player: Player) {
 	return stars.map((star) => `${star}★ ${own.filter((hero) => hero.star === star).length}`).join(", ");
 }
 
-/** Tells how it goes on the days of the pacing table and on the last. Gives the number of failures. */
+/**
+ * Simulates some days, and reports on the last one and on those of the pacing table. Returns the number of failures.
+ */
 export function playPace(days: number, seed: number, tell: (line: string) => void) {
 	const me = new FreePlayer(seed, FIRST_MIDNIGHT + VISITS[0] * HOUR);
 	const { player } = me;

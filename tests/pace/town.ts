@@ -1,4 +1,4 @@
-// What there is to collect, to open and to buy.
+// What the player collects, opens and buys.
 import { ReachKind } from "../../assets/Script/configs/ActivityType";
 import { CarnivalKind, PrayerAction, stepId } from "../../assets/Script/configs/EventDefine";
 import type { RequestName, RequestValues } from "../../assets/Script/net/wire/protocol";
@@ -19,7 +19,7 @@ const SPARE_DIAMONDS = 300;
 const NEWCOMER_PAGE = 0;
 const GROWS_TEAM = [Item.fruit, PLAIN_SCROLL];
 
-/** Asks for each row: who has not earned it is refused. */
+/** Returns a task that sends the request for each row. The server refuses what the player hasn't earned. */
 const each =
 	<Name extends RequestName, Row>(
 		name: Name,
@@ -34,7 +34,7 @@ const entry = (feed: string) => entryOfFeed(feed)?.id ?? 0;
 const entries = (feed: string) => operations.entries.filter((row) => row.feed === feed);
 const upTo = (last: number) => Array.from({ length: last }, (_, at) => at + 1);
 
-/** What the way through the story pays: scrolls, above all. */
+/** Claims the rewards for stages of the main line, most of which are summon scrolls. */
 export const takeGoals = each("CG_BATTLE_TONGGUAN_REWARD_GET", story.goals, ({ id }) => [id]);
 
 const claims: PlayerTask[] = [
@@ -143,7 +143,7 @@ const bounties: PlayerTask = (me) => {
 	}
 };
 
-/** Whatever can be opened. Of several heroes the player takes a copy of a favourite. */
+/** Opens everything in the bag. If there is a choice of heroes, the player takes a copy of a favourite. */
 export const openBag: PlayerTask = (me) => {
 	for (const row of items.all) {
 		const count = me.held(row.id);
@@ -157,11 +157,11 @@ export const openBag: PlayerTask = (me) => {
 	}
 };
 
-/** Diamonds are for draws, and gold is for the team. */
+/** Whether the player buys the item for this currency. He saves his diamonds for summons, and his gold for the team. */
 const isWorth = (price: number, item: number) =>
 	price !== Item.diamonds && (price !== Item.gold || GROWS_TEAM.includes(item));
 
-/** The dearest things first, but never for all the gold. */
+/** Buys the most expensive things first, but never for all the gold. */
 const shop: PlayerTask = (me) => {
 	for (const { type } of shops.shops) {
 		me.request("CG_SHOP_QUERY", type);
@@ -184,7 +184,7 @@ const wheels: PlayerTask = (me) => {
 	}
 };
 
-/** Buys what makes up a set, and new cards while the hand has room. A full one gives away a card that has no twin. */
+/** Buys cards while the hand has room. If it is full, the player first sells a card that is in it only once. */
 const divination: PlayerTask = (me) => {
 	me.request("CG_ZHANBU_QUERY");
 	for (let deal = 0; deal <= adventures.divination.freeDeals; deal++) {

@@ -1,5 +1,5 @@
-// What the table of resources asks of a prefab, in its notation: `a/b`, `.member`, `Com.member`, `+Com`,
-// `name "text"`, `btn<1..3>`, `btn<1,10>`, `<3 slots>`, `<row>`.
+// Checks what the table of resources requires of a prefab. Its notation: `a/b`, `.member`, `Com.member`, `+Com`, `name
+// "text"`, `btn<1..3>`, `btn<1,10>`, `<3 slots>`, `<row>`.
 import { Component, findHandler, Node, Prefab, Skeleton } from "#engine";
 import table from "../../assets/paths.json";
 
@@ -16,7 +16,7 @@ const everyNode = (trees: Node[]) => trees.flatMap((tree) => [...tree.walk()]);
 const componentsOf = (trees: Node[]) => everyNode(trees).flatMap((node) => node.components);
 const stem = (name: string) => name.replace(/(Panel)?(Com|Pre|Prefab)?$/, "").toLowerCase();
 
-/** The row for this prefab: by its path, by its file name, or by its component or screen. */
+/** Returns the row for this prefab. It names the path, the file, the component or the screen. */
 export function demandOn(path: string, root: Node): Demand | undefined {
 	const name = path.slice(path.lastIndexOf("/") + 1);
 	const stems = [name, ...root.components.map(classOf)].map(stem);
@@ -36,7 +36,7 @@ function numbered(path: string): string[] {
 	return numbers.flatMap((number) => numbered(path.replace(whole, String(number).padStart(first?.length ?? 0, "0"))));
 }
 
-/** The root, and a copy of each prefab that its components hold: the rows of its lists. */
+/** Returns the root, and a copy of each prefab that its components use, such as the rows of lists. */
 function treesOf(root: Node): Node[] {
 	const inner = componentsOf([root]).flatMap((component) =>
 		Object.values(component).filter((v) => v instanceof Prefab),
@@ -78,7 +78,7 @@ function holdsText(nodes: Node[], text: string) {
 	return texts.includes(text);
 }
 
-/** What the prefab lacks, in the table's own words. */
+/** Returns the requirements that the prefab doesn't meet, as the table writes them. */
 export function unmet({ com, nodes = [], wires = [], animations = [] }: Demand, root: Node, sourceText: string) {
 	const trees = treesOf(root);
 	const has = (owners: Node[], name: string) => componentsOf(owners).some((component) => classOf(component) === name);
@@ -87,7 +87,7 @@ export function unmet({ com, nodes = [], wires = [], animations = [] }: Demand, 
 		const [path, component] = entry.replace(/ ?"[^"]*"/g, "").split("+");
 		return numbered(path).every((one) => {
 			const found = nodesAt(one, trees, com);
-			// The text after a red dot is that of the entry which wears it.
+			// A text after a red dot is that of the entry to which the dot belongs.
 			const worded = nodesAt(one.replace(/\/(hd|\w*hongdian)$/i, ""), trees, com);
 			return (
 				found.length > 0 && (!component || has(found, component)) && texts.every((text) => holdsText(worded, text))

@@ -3,13 +3,13 @@ import { kit } from "../../assets/Script/ui/kit/kit";
 import { sizeOnPhone, UNREADABLE } from "./phone";
 
 const SMALLEST_TEXT = 0.7;
-/** Pixels by which two things may touch before it counts. */
+/** In pixels: a smaller overlap doesn't count. */
 const LEEWAY = 2;
 
 const placeOf = (node: Node): string => Prefab.sourceOf(node)?.where ?? (node.parent ? placeOf(node.parent) : "");
 const isSeen = (node: Node | null): boolean => !node || (node.active && node.opacity >= 1 && isSeen(node.parent));
 
-/** What a camera shows has no fixed place on the stage, and figures there pass each other. */
+/** Whether a camera shows the node. It then has no fixed place on the stage, and may overlap others. */
 const isInWorld = (node: Node | null): boolean => !!node && (node.group === "map" || isInWorld(node.parent));
 
 function rectangleOf(node: Node, width = node.width, height = node.height, share = 0.5) {
@@ -20,7 +20,7 @@ function rectangleOf(node: Node, width = node.width, height = node.height, share
 }
 type Rectangle = ReturnType<typeof rectangleOf>;
 
-/** Where the letters are, without the air between the lines. */
+/** Returns the rectangle of the letters, without the space between the lines. */
 function inkOf(label: Label | RichText) {
 	const { node, look } = label;
 	const height = label.heightFor(node.width, node.height) - look.fontSize * 0.4;
@@ -40,7 +40,7 @@ const sticksOut = (inner: Rectangle, outer: Rectangle) =>
 	Math.max(outer.left - inner.left, inner.right - outer.right, outer.bottom - inner.bottom, inner.top - outer.top) >
 	LEEWAY;
 
-/** The nearest node that covers what lies behind it, or cuts off what it holds. */
+/** Returns the nearest node upwards that covers what is behind it, or clips what is inside. */
 const layerOf = (node: Node): Node =>
 	!node.parent || node.isBlockInputEvents || node.getComponent(Mask) ? node : layerOf(node.parent);
 
@@ -59,7 +59,7 @@ const isOffStage = (node: Node, area: Rectangle) =>
 
 const told = (node: Node, flaw: string) => `${placeOf(node)}: at ${Stage.width}, ${flaw}`;
 
-/** Texts that are hard to read, each with its file and line. */
+/** Returns texts that are hard to read, each with its file and line. */
 export function crowdedTexts(root: Node, leastShare = SMALLEST_TEXT, leastSize = UNREADABLE) {
 	const labels = [...root.walk()]
 		.filter(isSeen)
@@ -83,7 +83,7 @@ export function crowdedTexts(root: Node, leastShare = SMALLEST_TEXT, leastSize =
 	return flaws;
 }
 
-/** What a player would see as broken. */
+/** Returns the layout errors that a player would notice. */
 export function layoutFlaws(root: Node) {
 	const flaws = crowdedTexts(root);
 	for (const node of [...root.walk()].filter(isSeen)) {
@@ -115,7 +115,7 @@ function panelAnswers(root: Node, name: string) {
 	return panels.some((text) => defines(text, name));
 }
 
-/** Pictures, skeletons and functions that it names and that do not exist. */
+/** Returns the pictures, skeletons and functions that the prefab names, but that don't exist. */
 export function brokenReferences(root: Node) {
 	// The functions of a piece belong to the screen that uses it, and are checked there.
 	const isPiece = Object.values(kit.sources).some((text) => text.includes(`"use": "${root.name}"`));
@@ -131,7 +131,7 @@ export function brokenReferences(root: Node) {
 	});
 }
 
-/** Texts that the string list would miss. */
+/** Returns the lines whose texts would be missing in the list of strings. */
 export function textFlaws(text: string, file: string) {
 	return text.split("\n").flatMap((line, i) => {
 		const rest = line.replace(/"_string": ("(?:[^"\\]|\\[^"])*"|\[[^\]]*\])/g, "");

@@ -1,4 +1,5 @@
-// What is translated as it stands writes out the numbers of the rules.
+// Some texts contain numbers of the rules, because they are translated as a whole. Checks that the numbers are still
+// right.
 
 import { readFileSync } from "node:fs";
 import { expect, test } from "vitest";

@@ -1,8 +1,8 @@
 import { Label, type Node, RichText } from "#engine";
 
-/** CSS pixels for each unit of the stage, on a common phone that lies on its side: 390 for 720. */
+/** How many CSS pixels a unit of the stage has on a common phone in landscape format. */
 const PHONE = 390 / 720;
-/** In CSS pixels: what nobody can read, and what few texts may be below. */
+/** In CSS pixels: texts below the first height are unreadable, and few may be below the second. */
 export const [UNREADABLE, SMALL] = [8, 10];
 
 function scaleOf(node: Node) {
@@ -10,10 +10,10 @@ function scaleOf(node: Node) {
 	return Math.hypot(to.x - from.x, to.y - from.y);
 }
 
-/** The height in CSS pixels at which a text is drawn on a phone. */
+/** Returns the height in CSS pixels at which a text is drawn on a phone. */
 export const sizeOnPhone = (text: Label | RichText) => text.fontSize * text.shrink * scaleOf(text.node) * PHONE;
 
-/** A covered screen is not drawn. */
+/** Whether the node is visible. Covered screens aren't drawn. */
 const isSeen = (node: Node | null): boolean =>
 	!node || (node.active && node.drawn && node.opacity >= 1 && isSeen(node.parent));
 

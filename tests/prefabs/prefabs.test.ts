@@ -8,13 +8,13 @@ import { demandOn, unmet } from "./demands";
 import { brokenReferences, crowdedTexts, layoutFlaws, textFlaws } from "./flaws";
 
 const SETTLED = 1500;
-/** On a phone: one long word in a narrow place. */
+/** In CSS pixels on a phone: the smallest height for a long word in a narrow place. */
 const MIN_OF_LONG_WORDS = 5.5;
 
 beforeAll(openStage);
 afterEach(() => Stage.scene.destroyAllChildren());
 
-/** With each page of every `show` in turn. */
+/** Returns the flaws that `look` finds, with each page of every `show` visible in turn. */
 function flawsOfPages(root: Node, widths: number[], look: (root: Node) => string[]) {
 	const flaws = new Set<string>();
 	const pages = [...root.walk()].filter((node) => Prefab.sourceOf(node)?.plan.show).flatMap((node) => node.children);
@@ -38,19 +38,24 @@ const flawsOf = (root: Node) => [
 	...flawsOfPages(root, [Stage.maxWidth, Stage.minWidth], layoutFlaws),
 ];
 
-/** For each Chinese text one of words and blanks that is some 2.1 times as wide. */
+/** Returns English words that are about 2.1 times as wide as the Chinese text. */
 const inLongWords = (text: string) =>
 	text
 		.replace(/\p{Script=Han}{1,2}/gu, (characters) => (characters.length > 1 ? "Fortress " : "Fort "))
 		.replace(/ +(?=$|\W)/g, "");
 
-test.each(Object.keys(kit.sources))("%s is sound and holds what the table of resources asks", async (path) => {
-	const root = await showPrefab(path);
-	const demand = demandOn(path, root);
-	const fresh = (await Assets.load(path, "prefab")).instantiate();
-	const lacking = demand ? unmet(demand, fresh, kit.sources[path]).map((entry) => `${path}.prefab lacks ${entry}`) : [];
-	expect([...textFlaws(kit.sources[path], `${path}.prefab`), ...lacking, ...flawsOf(root)]).toEqual([]);
-});
+test.each(Object.keys(kit.sources))(
+	"%s has no flaws, and contains what the table of resources requires",
+	async (path) => {
+		const root = await showPrefab(path);
+		const demand = demandOn(path, root);
+		const fresh = (await Assets.load(path, "prefab")).instantiate();
+		const lacking = demand
+			? unmet(demand, fresh, kit.sources[path]).map((entry) => `${path}.prefab lacks ${entry}`)
+			: [];
+		expect([...textFlaws(kit.sources[path], `${path}.prefab`), ...lacking, ...flawsOf(root)]).toEqual([]);
+	},
+);
 
 describe("another language", () => {
 	const { GLOBAL_LANG } = Global;
@@ -98,13 +103,13 @@ describe("the check finds a planted fault", () => {
 		expect(flaws[0]).toMatch(/^Planted.prefab:3: /);
 	});
 
-	test("a text that the string list would miss", () => {
+	test("a text that would be missing in the list of strings", () => {
 		expect(
 			textFlaws('{ "name": "a", "_string" : "末" }\n{ "label": "字" }\n{ "_string": "好", "x": 1 }', "f"),
 		).toHaveLength(2);
 	});
 
-	test("nodes and texts that the table asks for", async () => {
+	test("missing nodes and texts that the table requires", async () => {
 		const root = await plant('{ "name": "a", "nodes": [{ "_string": "好", "name": "b<1..2>" }] }');
 		const met = ["a/b<1..2>", 'a "好"', "a/<2 tabs>", "b1+Label"];
 		const lacking = ["a/b<1..3>", 'a "坏"', "a/<3 tabs>", "b1/a", "+Button", ".member"];

@@ -1,22 +1,25 @@
-// The shape of the tables in `FEATURE.scenes.ts`. docs/scenes.md shows them at work.
+// The types of the tables in `FEATURE.scenes.ts`. docs/scenes.md explains them.
 
 import type { PanelId } from "../../assets/Script/configs/PanelDefine";
 import type { OpenArguments } from "../../assets/Script/manager/Screens";
 import type { GameDriver, Play } from "../game";
 
 /**
- * Parts joined by "/", each anywhere below the one before: a node's name, a whole text, "~a piece of a text", or
- * "#2" for the third item of the list there (without a list, the third child that shows).
+ * Parts joined by "/", each anywhere below the one before. A part is a node's name, a whole text, "~a piece of a text",
+ * or "#2" for the third item of the list there. Without a list, "#2" is the third visible child.
  */
 export type Path = string;
-/** From the stage's lower left corner. */
+/** In pixels, from the stage's lower left corner. */
 export type Place = [x: number, y: number];
 
-/** A step waits for its node, and scrolls to it. Between two steps lies a moment, unless a number says how long. */
+/**
+ * A step waits until its node is visible, and scrolls to it. Between two steps, there is a short pause, unless a number
+ * gives its length.
+ */
 export type Step =
-	/** A tap. */
+	/** Taps the node at this path. */
 	| Path
-	/** So many milliseconds pass. */
+	/** Waits for this number of milliseconds. */
 	| number
 	| { tap: Place }
 	| { hold: Path; ms: number }
@@ -28,27 +31,29 @@ export type Step =
 	| { open: PanelId; with?: OpenArguments }
 	| { until: Path; within?: number }
 	| { gone: Path; within?: number }
-	/** Whatever the console could do. */
+	/** Calls a function. */
 	| ((game: GameDriver) => unknown);
 
 export interface Scene extends Play {
-	/** It goes on where this scene ends: "list" of the same table, or "heroes/list". */
+	/** The scene that it continues: "list" in the same table, or "heroes/list" in another one. */
 	from?: string;
-	/** Developer commands that prepare the role. What they bring up is closed before the way begins. */
+	/** Developer commands that prepare the role. The screens that they open are closed before `way` begins. */
 	gm?: string[];
-	/** From the town. */
+	/** The steps from the town. */
 	way?: Step[];
-	/** What must be on the stage in the end. */
+	/** What must be visible in the end. */
 	shows: Path | Path[];
-	/** Milliseconds from the last step to the picture; 1500 unless given. */
+	/** The milliseconds between the last step and the picture; 1500 unless given. */
 	rest?: number;
-	/** The way back, where closing its panels is not enough. */
+	/** The steps that leave the scene, if closing its panels isn't enough. */
 	leave?: Step[];
-	/** It comes back after a lost line, as a battle or the guide does. */
+	/** Whether it returns after a lost connection, as a battle or the guide does. */
 	resumes?: boolean;
-	/** Layout flaws that are meant: numbers that fly over each other. */
+	/** Layout flaws that are intended, such as numbers that fly over each other. */
 	allows?: RegExp;
-	/** For the benchmark: it is full of figures, or these steps keep it moving. */
+	/**
+	 * Set for scenes that the benchmark uses, because they have many figures, or because these steps keep them moving.
+	 */
 	busy?: true | Step[];
 }
 

@@ -12,7 +12,7 @@ import { watchUnconfirmedCosts } from "./watchUnconfirmedCosts";
 
 export const REST = 1500;
 const LONG_FRAME = 250;
-/** After the login the town goes on asking and offering for so long. */
+/** In milliseconds: after the login, the town sends requests and opens pop-ups for this time. */
 const SETTLING = 2000;
 const MAX_TOASTS = 60_000;
 const TOWN = ["MainUIPanel", "DaohangPanel"];
@@ -25,7 +25,7 @@ const used: Panel[] = [];
 
 export const panelsOverTown = () => Panel.shown.filter(({ name }) => !TOWN.includes(name));
 
-/** Lets time pass in long frames. */
+/** Lets time pass in long frames, which takes less computing. */
 export async function fastForward(milliseconds: number) {
 	for (let passed = 0; passed < milliseconds; passed += LONG_FRAME) {
 		headless.frame(LONG_FRAME);
@@ -48,9 +48,11 @@ function watchPage() {
 	});
 }
 
-/** One playing of a scene. The world is new, its dice are seeded, and its clock is the game's: a Monday noon. */
+/**
+ * Plays a scene once, in a new world. The random numbers are the same each time, and the time starts on a Monday noon.
+ */
 export class SceneRun {
-	/** Errors and warnings of client and server, since the latest began. */
+	/** Errors and warnings of client and server since the last scene has started. */
 	static readonly faults: string[] = [];
 
 	game!: GameDriver;
@@ -60,7 +62,7 @@ export class SceneRun {
 
 	/** Logs in and gives the scene's commands. */
 	static async prepare(scene: Scene, keepsScreens = false) {
-		// A screen remembers its tab and its place: each scene gets new ones.
+		// Screens remember their tab and scroll position, so each scene gets new ones.
 		for (const panel of keepsScreens ? [] : used.splice(0)) panel.destroy();
 		if (!current) watchPage();
 		const run = new SceneRun(scene);
@@ -71,12 +73,12 @@ export class SceneRun {
 		return run;
 	}
 
-	/** Up to the last step. */
+	/** Takes the scene's steps. */
 	walk() {
 		return walk(this.game, this.scene.way ?? []);
 	}
 
-	/** From the last step to the picture. */
+	/** Waits until all of `shows` is visible, and then for the time of `rest`. */
 	async arrive() {
 		const { shows, rest = REST } = this.scene;
 		const paths = [shows].flat();

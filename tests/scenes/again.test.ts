@@ -4,7 +4,7 @@ import { SceneRun } from "./SceneRun";
 import { walk } from "./steps";
 import { sceneNamed } from "./table";
 
-test("a result that was left before its countdown ended does not start a fight from the next one", async () => {
+test("a result that was closed during its countdown doesn't start a fight when the next result opens", async () => {
 	const begins = [];
 	for (const keepsScreens of [false, true]) {
 		const run = await SceneRun.prepare(sceneNamed("battleEnd/towerRun"), keepsScreens);
@@ -18,7 +18,7 @@ test("a result that was left before its countdown ended does not start a fight f
 test.each([
 	["gear/dressed", "list/#0/穿戴"],
 	["palace/decomposed", "btnConfirm"],
-])("%s: on a slow line a second tap on the same spot is no error", async (name, button) => {
+])("%s: on a slow connection, a second tap at the same place is no error", async (name, button) => {
 	const scene = sceneNamed(name);
 	const { game } = await SceneRun.prepare(scene);
 	await walk(game, scene.way?.slice(0, scene.way.indexOf(button)) ?? []);

@@ -1,4 +1,4 @@
-// What every scene must hold. One feature's: npx vitest run scenes.test -t town/
+// Checks all scenes. For those of one feature: npx vitest run scenes.test -t town/
 import { expect, test } from "vitest";
 import { Stage } from "#engine";
 import { ZIndexPanel } from "../../assets/Script/configs/PanelDefine";
@@ -16,24 +16,24 @@ import { fastForward, panelsOverTown, REST, SceneRun } from "./SceneRun";
 import { walk } from "./steps";
 import { sceneNamed, sceneNames, withoutWaystations } from "./table";
 
-/** A slow phone's: most of a scene's time is waiting, and what must hold holds at any pace. */
+/** In milliseconds. Long frames, as on a slow phone, make the tests faster. */
 const FRAME = 50;
-/** Neighbours share panels and ways, and so do not play them twice. */
+/** How many neighbouring scenes stay together. They share panels and steps, which are then played only once. */
 const BLOCK = 12;
 
-/** What a scene has shown, and the panels that stood open. */
+/** The problems of a scene, and the panels that were open in it. */
 interface Look {
 	problems: string[];
 	open: string[];
 }
 
-/** The scenes of this share that others have gone on from: they need not be played for themselves. */
+/** Scenes that were checked on the way to others, so they needn't be played again. */
 const passed = new Map<string, Look>();
-/** The panels that a cut line has closed. */
+/** The panels for which a lost connection has been tested. */
 const cut = new Set<string>();
 
 const MAX_SMALL_TEXTS = 0.04;
-/** The sizes of all texts that the scenes of this share have shown, on a phone. */
+/** The sizes that the texts of this share's scenes have on a phone. */
 const sizes: number[] = [];
 
 const openPanels = () => Panel.shown.map(({ name }) => name);
@@ -51,7 +51,7 @@ async function flawsOnStage(game: GameDriver, { allows }: Scene) {
 	return flaws.filter((flaw) => !allows?.test(flaw));
 }
 
-/** Looks at a scene on the way to another, unless it has to be caught at its moment. */
+/** Returns a step that checks a scene on the way to another one, unless the scene depends on the right moment. */
 const lookAround = (station: string) => async (game: GameDriver) => {
 	const { rest, leave, resumes, ...scene } = sceneNamed(station);
 	if (passed.has(station) || rest !== undefined || leave || resumes) return;
@@ -65,14 +65,14 @@ function prepare(scene: Scene, width: number) {
 	return SceneRun.prepare({ frame: FRAME, ...scene });
 }
 
-/** Without those of a fight, which fly. */
+/** Returns the texts above the town, without those of a battle, which move. */
 const textsOverTown = () =>
 	panelsOverTown()
 		.filter(({ zIndexPanel }) => zIndexPanel !== ZIndexPanel.mapLayer)
 		.flatMap(shownBelow)
 		.flatMap((node) => textOf(node) || []);
 
-/** Where the player does something, a server that only says what it must has to lead to the same texts. */
+/** Plays the scene with a server that only answers requests. That must lead to the same texts. */
 async function playFrugally(scene: Scene, texts: string[]) {
 	const run = await prepare(scene, Stage.minWidth);
 	sendOnlyAnswers(run.game);
@@ -119,7 +119,7 @@ async function playAndCutLine(scene: Scene) {
 	return [...missing.map((path) => `a cut line loses ${path}`), ...left.map(({ name }) => `a cut line leaves ${name}`)];
 }
 
-/** A line is cut once for each panel, and where the game resumes. */
+/** Returns the problems of a scene. Also tests a lost connection, once for each panel and in scenes that resume. */
 export async function problemsOf(scene: Scene, seen?: Look) {
 	const failed = (error: Error) => [error.message];
 	const { open, problems } =
@@ -130,7 +130,7 @@ export async function problemsOf(scene: Scene, seen?: Look) {
 	return problems;
 }
 
-/** The scenes are dealt out to several files, which run side by side. */
+/** Checks one share of the scenes. Each share has its own test file, so that they can run at the same time. */
 export function checkShare(share: number) {
 	const shares = Number(process.env.SCENE_SHARES);
 	const names = sceneNames.filter((_, at) => (Math.floor(at / BLOCK) % shares) + 1 === share);

@@ -17,7 +17,7 @@ const hasRing = () => !!Global.loadingLayer.getChildByName("loadingProgressPanel
 
 afterEach(() => vi.restoreAllMocks());
 
-/** From now on this prefab takes so long, and frames go on meanwhile. */
+/** From now on, loading this prefab takes longer, while frames continue. */
 function delayLoad(slow: string, milliseconds: number) {
 	const { load, hasAllPictures } = Assets;
 	vi.spyOn(Assets, "busy", "get").mockReturnValue(false);
@@ -32,44 +32,47 @@ test.each<[scene: string, way: Step[], button: string, next: ScreenName]>([
 	["arena/won", [1500], "btn_sure", "guanjunPanel"],
 	["battleEnd/stage", [1500], "nextBtn/确定", "guajiPanel"],
 	["login/start", toFirstFight, "跳过", "CreateRolePanel"],
-])("%s: on a slow line nothing shows between the fight and what it leads to", async (scene, way, button, next) => {
-	const run = await SceneRun.prepare(sceneNamed(scene));
-	const { game } = run;
-	await run.walk();
-	await run.arrive();
-	await walk(game, way);
-	game.delayRequests(1600);
-	await walk(game, [button, 0]);
-	const seen = new Set<string>();
-	for (let frame = 0; frame < 300; frame++) {
-		await game.run(16);
-		const isBlack = Global.loadingLayer.getChildByName("sceneCover")?.opacity === 255;
-		const shown = (["BattleMap", next] as const).find((name) => PanelManager.isOpened(name));
-		if (!isBlack) seen.add(shown ?? "something else");
-	}
-	expect([...seen]).toEqual(["BattleMap", next]);
-});
+])(
+	"%s: on a slow connection, nothing else is visible between the fight and the next screen",
+	async (scene, way, button, next) => {
+		const run = await SceneRun.prepare(sceneNamed(scene));
+		const { game } = run;
+		await run.walk();
+		await run.arrive();
+		await walk(game, way);
+		game.delayRequests(1600);
+		await walk(game, [button, 0]);
+		const seen = new Set<string>();
+		for (let frame = 0; frame < 300; frame++) {
+			await game.run(16);
+			const isBlack = Global.loadingLayer.getChildByName("sceneCover")?.opacity === 255;
+			const shown = (["BattleMap", next] as const).find((name) => PanelManager.isOpened(name));
+			if (!isBlack) seen.add(shown ?? "something else");
+		}
+		expect([...seen]).toEqual(["BattleMap", next]);
+	},
+);
 
-test("on a slow phone nothing shows between the first fight, watched to its end, and the naming", async () => {
+test("on a slow phone, nothing else is visible between the end of the first fight and the naming screen", async () => {
 	const { game } = await SceneRun.prepare({ address: "login=servers&account=watcher", shows: [] });
 	await walk(game, ["同意", ...toFirstFight]);
 	delayLoad("Prefab/login/CreateRolePre", 1500);
 	const seen = new Set<string>();
 	for (let frame = 0; frame < 3000 && !seen.has("CreateRolePanel"); frame++) {
-		// Turns the pages of what is said there.
+		// A tap continues the story.
 		if (frame % 60 === 0 && PanelManager.isOpened("BattleMap")) await game.tapAt({ x: 640, y: 300 });
 		await game.run(16);
 		const isBlack = Global.loadingLayer.getChildByName("sceneCover")?.opacity === 255;
 		const shown = (["CreateRolePanel", "MainUIPanel", "BattleMap"] as const).find((name) =>
 			PanelManager.isOpened(name),
 		);
-		// Building the town beneath the cover would hold up the naming.
+		// The town must not open below the cover, because that would delay the naming screen.
 		if (!isBlack || shown === "MainUIPanel") seen.add(shown ?? "something else");
 	}
 	expect([...seen]).toEqual(["BattleMap", "CreateRolePanel"]);
 });
 
-test("the naming's pilots are fetched during the first fight, and the summon behind the naming", async () => {
+test("the figures of the naming screen are prefetched during the first fight, and the summon screen during the naming", async () => {
 	const { game } = await SceneRun.prepare({ address: "login=servers&account=newcomer", shows: [] });
 	const pilots = Object.values(HEAD_OF_SEX).map((body) => `spine/portrait/${body}`);
 	await walk(game, ["同意", ...toFirstFight]);
@@ -81,7 +84,7 @@ test("the naming's pilots are fetched during the first fight, and the summon beh
 test.each([
 	["line", 0],
 	["phone", 1000],
-])("on a slow %s the newcomer sees nothing of the town before his eyes open", async (_, loads) => {
+])("on a slow %s, a new player doesn't see the town before the guide's opening eyes", async (_, loads) => {
 	const { game } = await SceneRun.prepare({ address: "login=servers&account=newcomer", shows: [] });
 	await walk(game, ["同意", ...toFirstFight, "跳过", { until: "CreateRolePanel" }, 1000]);
 	if (loads > 0) delayLoad("Prefab/guide/guidePrefab", loads);
@@ -97,7 +100,7 @@ test.each([
 	}
 });
 
-test("who has his name sees a ring until the guide is there, and no second press is refused", async () => {
+test("after the naming, a loading ring turns until the guide is open, and a second tap isn't refused", async () => {
 	const { game } = await SceneRun.prepare({ address: "login=servers&account=newcomer", shows: [] });
 	await walk(game, ["同意", ...toFirstFight, "跳过", { until: "CreateRolePanel" }, 1000]);
 	delayLoad("Prefab/guide/guidePrefab", 1000);
@@ -107,7 +110,7 @@ test("who has his name sees a ring until the guide is there, and no second press
 	expect(hasRing()).toBe(false);
 });
 
-test("the loading ring of a cover and that of a screen beneath it turn as long as each is waited for", async () => {
+test("the loading ring turns as long as the cover or the screen below it is waiting", async () => {
 	const { game } = await SceneRun.prepare({ shows: [] });
 	const town = PanelManager.peek("MainUIPanel") as Panel;
 	town.isShowloadingbear(true);

@@ -1,4 +1,4 @@
-// A finger that taps, drags and types at random, between developer commands and cut lines.
+// Taps, drags and types at random, mixed with developer commands and lost connections.
 import { EditBox, Input, type Node, type Point, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { panelIds } from "../../assets/Script/configs/PanelDefine";
@@ -20,13 +20,16 @@ import { sceneNamed, sceneNames } from "./table";
 const STEPS_A_ROUND = 400;
 const STEPS_TOLD = 12;
 const ROUNDS_TOLD = 5;
-/** Seconds for which a show may take no touches. */
+/** In seconds: an animation may ignore touches for this time. */
 const MAX_SHOW = 30;
-/** Most of them are shorter than an answer or a window's entrance. */
+/** In milliseconds. Most pauses are shorter than an answer or a window's entrance. */
 const PAUSES = [0, 17, 17, 50, 100, 250, 500, 750];
-/** Below the heart's beat: else a request is under way at any time, and counts as left alive. */
+/**
+ * In milliseconds, and shorter than the time between two heartbeats. Otherwise a request would always be pending, which
+ * looks like a leak.
+ */
 const DELAYS = [200, 1000, 2900];
-/** The usual scene has its midnight twelve hours ahead. */
+/** How many hours the clock jumps. Scenes usually start at noon, twelve hours before midnight. */
 const HOURS = [1, 12, 12];
 const NUMBERS = [0, 1, 1, 2, 3, 5, 10, 30, 60, 101, 102, 118];
 const TEXTS = ["", " ", "7", "-1", "99999999999", "小锡兵", "<color=#f00>a</b>", "{1}||%s", "😀é\n", "长".repeat(300)];
@@ -44,7 +47,10 @@ const FIRST_STEPS: Step[] = [
 	{ until: "guidePanel" },
 ];
 const RICHES = ["level 100", "vip 12", "unlock", "heroes 100", "looks", "gold 999999999", "diamonds 9999999"];
-/** Beside the scenes: a stranger at the bare address, somewhere on the way to the guide, and a role that has all. */
+/**
+ * Other starts than the scenes: a new player somewhere on the way to the guide, a new role, and one that has
+ * everything.
+ */
 const BEGINNINGS: ((random: () => number) => [string, Scene])[] = [
 	(random) => {
 		const steps = Math.floor(random() * (FIRST_STEPS.length + 1));
@@ -57,7 +63,7 @@ const BEGINNINGS: ((random: () => number) => [string, Scene])[] = [
 type Move = [told: string, step: Step];
 type Target = { node: Node; place: Place };
 
-// A page has a clipboard.
+// Node has no clipboard.
 StringUtils.webCopyString = () => true;
 
 const takesTaps = (node: Node) => node !== Stage.scene && (node.listensTo("touchend") || node.listensTo("touchstart"));
@@ -65,7 +71,10 @@ const nameOf = (node: Node) => `${Panel.getParentPanel(node)?.name}/${node.paren
 const placeOf = ({ x, y }: Point): Place => [Math.round(x), Math.round(y)];
 const plainly = (step: Step): Move => [describeStep(step), step];
 
-/** Any node that answers a tap, with a place at which a finger reaches it. A mask is reached at the stage's edge. */
+/**
+ * Returns a random node that reacts to taps, and a place where a tap reaches it. For a mask, that is at the stage's
+ * edge.
+ */
 function findTarget(random: () => number): Target | undefined {
 	const corner = { x: 5, y: Stage.height / 2 };
 	const nodes = shownBelow(Stage.scene).filter(takesTaps);
@@ -76,7 +85,7 @@ function findTarget(random: () => number): Target | undefined {
 	}
 }
 
-/** Where the guide's hand points. */
+/** Returns the node to which the guide's hand points. */
 function findHand(): Target | undefined {
 	const [hand] = Panel.shown
 		.filter(({ name }) => GUIDES.includes(name))
@@ -135,7 +144,10 @@ function sceneAtRandom(random: () => number): [string, Scene] {
 	return [`scene ${name}`, sceneNamed(name)];
 }
 
-/** What no screen should ask for: the server has no words for it, or knows no such thing. Players do type wrong codes. */
+/**
+ * Errors that no screen should cause: the request is invalid, or what it names doesn't exist. Wrong codes are allowed,
+ * because players do type them.
+ */
 const SENSELESS = /请求无效|(?<!推荐码)不存在|数量无效/;
 
 function watchRefusals({ server }: GameDriver) {
@@ -158,12 +170,12 @@ function watchRefusals({ server }: GameDriver) {
 	return refused;
 }
 
-/** What players write to the owner is in the log too, after their uuid. */
+/** The log also contains feedback from players, after their uuid, which is no fault. */
 function noteFault(line: string) {
 	if (!/^r\d+ \| /.test(line)) SceneRun.faults.push(`server: ${line}`);
 }
 
-/** Gives the report of its first fault. */
+/** Plays one round, and returns a report of its first fault. */
 async function playRound(seed: number) {
 	const random = seeded(seed);
 	const [name, scene] = random() < 0.3 ? pick(BEGINNINGS, random)(random) : sceneAtRandom(random);
@@ -183,12 +195,12 @@ async function playRound(seed: number) {
 			await take(run.game, step);
 			await (pause > 100 ? fastForward(pause) : run.game.run(pause));
 			SceneRun.faults.push(...refused.splice(0).map((what) => `refused: ${what}`));
-			// A player may write "{1}".
+			// The player may have typed "{1}".
 			if (!told.some((one) => one.includes("{1}"))) SceneRun.faults.push(...brokenTexts());
 		}
-		// A request on its way is a timer too.
+		// Stop the delay, because each delayed request would count as a timer that is left.
 		run.game.server.receive = receive;
-		// Without a line, a fight waits for its result for ever.
+		// Without a connection, a fight would wait for its result forever.
 		if (run.beginsInTown && !Msg.isConnect) GameWorld.instance.reconnect(DisconetCode.DISCONNECT_NORMAL);
 		if (run.beginsInTown && SceneRun.faults.length === 0)
 			SceneRun.faults.push(...(await leftOver(before)).map((what) => `closing leaves ${what}`));
@@ -201,7 +213,9 @@ async function playRound(seed: number) {
 	return [heading, SceneRun.faults[0], `last steps:\n  ${steps}`, `stage:\n${describeStage()}`].join("\n");
 }
 
-/** Each round has the next seed, so that one can be played again by itself. Gives the number of faulty rounds. */
+/**
+ * Plays rounds with consecutive seeds, so that each of them can be repeated alone. Returns the number of faulty rounds.
+ */
 export async function fuzzFinger(steps: number, seed: number, tell: (report: string) => void) {
 	let faulty = 0;
 	for (let round = 0; round * STEPS_A_ROUND < steps; round++) {

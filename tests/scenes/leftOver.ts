@@ -5,10 +5,10 @@ import { Panel } from "../../assets/Script/ui/component/Panel";
 import { guideManage } from "../../assets/Script/ui/guide/guideManage";
 import { fastForward, panelsOverTown } from "./SceneRun";
 
-/** Seconds in which what has been left must end by itself, as a battle does that goes on unseen. */
+/** In seconds: everything that is left must end within this time, for example a battle in the background. */
 const MAX_ENDING = 900;
 
-/** The census without the town, which changes with what the player has done. */
+/** Counts the living objects without those of the town, which depend on what the player has done. */
 export function aliveBesideTown() {
 	const town = Panel.shown.filter((panel) => !panelsOverTown().includes(panel));
 	const shown = town.filter((panel) => panel.active);
@@ -19,11 +19,11 @@ export function aliveBesideTown() {
 	return alive;
 }
 
-/** What closing leaves behind. */
+/** Closes all panels, and returns what is left of them. */
 export async function leftOver(before: Record<string, number>) {
-	// Else one won fight brings the next, for ever.
+	// Otherwise, each won fight would start the next one.
 	BattleEndData.isAutoBattle = false;
-	// A step that waits brings its hand back.
+	// Otherwise, the guide's hand would return for a pending step.
 	guideManage.reset();
 	for (let second = 0; ; second++) {
 		for (const panel of panelsOverTown().reverse()) panel.close();

@@ -27,26 +27,26 @@ function itemOf(root: Node, index: number) {
 }
 
 function matches(root: Node, part: string): Node[] {
-	// Most paths begin with a panel, which need not be searched for.
+	// Most paths begin with a panel, which can be found without a search.
 	const panels = root === Stage.scene ? Panel.shown.filter((panel) => panel.name === part && panel.active) : [];
 	if (panels.length > 0) return panels.reverse();
 	if (/^#\d+$/.test(part)) return [itemOf(root, Number(part.slice(1))) ?? []].flat();
 	const shown = shownBelow(root).reverse();
 	if (part.startsWith("~")) return shown.filter((node) => textOf(node).includes(part.slice(1)));
 	const named = shown.filter((node) => node.name === part);
-	// To read all texts takes longer than all the rest, and nearly none looks like a name.
+	// Skip the texts here: reading all of them takes long, and hardly any looks like a node's name.
 	if (named.length > 0 && /^[A-Za-z]\w+$/.test(part)) return named;
 	return [...named, ...shown.filter((node) => textOf(node) === part)];
 }
 
-/** All shown nodes at a path, the topmost first. */
+/** Returns all visible nodes at a path, the front one first. */
 export function locate(path: Path) {
 	const found = path.split("/").reduce((roots, part) => roots.flatMap((root) => matches(root, part)), [Stage.scene]);
 	// "3/5" is a text.
 	return found.length > 0 || !path.includes("/") ? found : matches(Stage.scene, path);
 }
 
-/** Whether a finger on its middle would reach it. */
+/** Whether a tap on its middle would reach it. */
 export function isInReach(node: Node) {
 	const place = middleOf(node);
 	const target = Input.targetAt(place);
@@ -63,7 +63,7 @@ export function scrollIntoView(node: Node) {
 	scroll.scrollToOffset((scroll.horizontal ? x : -y) - scroll.room / 2);
 }
 
-/** Texts in which a value was missing, or was not put in. */
+/** Returns the texts that lack a value, or still contain a placeholder. */
 export const brokenTexts = () =>
 	shownBelow(Stage.scene)
 		.filter((node) => /undefined|NaN|\[object|\{\d\}/.test(textOf(node)))

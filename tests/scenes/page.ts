@@ -26,7 +26,7 @@ const director = {
 		await run.walk();
 	},
 
-	/** A PNG, as a data address. */
+	/** Returns a PNG as a data URL. */
 	picture() {
 		draw();
 		return canvas.toDataURL();

@@ -12,11 +12,11 @@ import type { Path, Place, Step } from "./Scene";
 const FRAME = 1000 / 60;
 const GLANCE = 100;
 const PATIENCE = 5000;
-/** A whole battle may be waited for. */
+/** In milliseconds: enough to wait for the end of a battle. */
 const LONG_PATIENCE = 120_000;
 const DRAG_TIME = 300;
 
-/** Each panel with its texts, the topmost first. */
+/** Returns the texts of each panel, the front one first. */
 export function describeStage() {
 	const texts = (panel: Panel) => shownBelow(panel).flatMap((node) => textOf(node) || []);
 	const lines = Panel.shown.reverse().map((panel) => `  ${panel.name}: ${texts(panel).join(" | ").slice(0, 600)}`);
@@ -84,7 +84,7 @@ function command(game: GameDriver, line: string) {
 	Queries.refetchAll();
 }
 
-/** Does it, and lets no more time pass than that takes. */
+/** Takes a step, without a pause after it. */
 export async function take(game: GameDriver, step: Step) {
 	if (typeof step === "string") await press(game, step);
 	else if (typeof step === "number") await game.run(step);
@@ -106,7 +106,7 @@ export async function take(game: GameDriver, step: Step) {
 const isWait = (step: Step) =>
 	typeof step === "number" || (typeof step === "object" && ("until" in step || "gone" in step));
 
-/** Takes the steps one after the other. It ends with the last, before the game has answered it. */
+/** Takes the steps one after the other. Returns right after the last one, before the game has reacted to it. */
 export async function walk(game: GameDriver, steps: Step[]) {
 	for (const [i, step] of steps.entries()) {
 		try {

@@ -1,4 +1,4 @@
-// Servers that others run may have more of a thing than ours, or count it otherwise. Screens show what they know.
+// Other servers may send longer lists or other numbers than ours. Screens must show what they know.
 import { expect, test } from "vitest";
 import { messages } from "../../assets/Script/net/wire/messages";
 import type { MessageName } from "../../assets/Script/net/wire/protocol";
@@ -21,7 +21,7 @@ const numbersAs = (number: number) =>
 	};
 const [strange, zeros] = [UNHEARD_OF, 0].map(numbersAs);
 
-/** Each list goes on: with the last one again, and with one whose numbers nobody knows. */
+/** Makes each list longer: repeats its last entry, and adds one with unknown numbers. */
 function longer(value: unknown): unknown {
 	if (Array.isArray(value)) return [...value.map(longer), ...value.slice(-1), ...value.slice(-1).map(strange)];
 	return typeof value === "object" && value ? mapFields(value, longer) : value;
@@ -55,7 +55,7 @@ test.each<[scene: string, message: MessageName, change?: typeof shorter]>([
 	["summon/tenDraw", "GC_DRAWCARD_OP", zeros],
 	["recharge/quickTabs", "GC_ABS_ACT_PREMIUM_GIFT_QUERY", shorter],
 	["guildScience/poor", "GC_UNION_TECHNOLOGY_QUERY", shorter],
-])("%s, with other lists in %s", async (scene, message, change = longer) => {
+])("%s works with other lists in %s", async (scene, message, change = longer) => {
 	const run = await SceneRun.prepare({ ...sceneNamed(scene), stranger: changing(message, change) });
 	await run.walk();
 	await run.game.run(2000);

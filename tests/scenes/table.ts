@@ -10,10 +10,10 @@ for (const [file, scenes] of Object.entries(files))
 		rows.set(fullName, scene);
 	}
 
-/** "town/portrait": the name of its file, and of its row. */
+/** The names of all scenes, such as "town/portrait": the names of its file and of its row. */
 export const sceneNames = [...rows.keys()];
 
-/** A scene's name, a feature's, or a pattern with "*". */
+/** Returns the scenes for a scene's name, a feature's name, or a pattern with "*". */
 export function scenesLike(pattern: string) {
 	const literals = pattern.split("*").map((part) => part.replace(/\W/g, "\\$&"));
 	const like = new RegExp(`^${literals.join(".*")}(/|$)`);
@@ -25,13 +25,16 @@ function beginningOf(name: string) {
 	return from?.includes("/") ? from : from && `${name.split("/")[0]}/${from}`;
 }
 
-/** Without those that another one goes on from: whoever plays the rest comes past them. */
+/** Leaves out scenes that another one continues, because they are played on the way to it. */
 export function withoutWaystations(names: string[]) {
 	const passed = new Set(names.map(beginningOf));
 	return names.filter((name) => !passed.has(name));
 }
 
-/** With the start, the commands and the way of the scenes that it continues. `pause` is taken where each of these ends. */
+/**
+ * Returns a scene with the start, the commands and the steps of those that it continues. `pause` returns a further step
+ * for the end of each of these.
+ */
 export function sceneNamed(name: string, pause?: (station: string) => Step): Scene {
 	const scene = rows.get(name);
 	if (!scene) throw new Error(`no scene "${name}"`);

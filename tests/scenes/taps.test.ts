@@ -18,11 +18,11 @@ async function at(name: string, play?: Play) {
 	return run.game;
 }
 
-test.each(["shop/gold"])("%s: on a slow line two taps on any button do what one does", async (name) => {
+test.each(["shop/gold"])("%s: on a slow connection, two taps on a button have the effect of one", async (name) => {
 	expect(await tapAllTwice(name)).toEqual([]);
 });
 
-test("a line of chat is sent once, whether by the button or by the return key", async () => {
+test("a chat message is sent once, whether by the button or by the return key", async () => {
 	const game = await at("chat/world");
 	game.delayRequests(SLOW);
 	const before = game.requests("CG_CHAT").length;
@@ -46,7 +46,7 @@ test.each([
 	expect(game.texts()).not.toContain("英雄解锁成功");
 });
 
-test("a second tap pays nothing while the answer stalls and others chat", async () => {
+test("a second tap pays nothing while the answer is pending and others chat", async () => {
 	const game = await at("shop/refreshed");
 	const paid = () => game.requests("CG_SHOP_REFRESH").length;
 	game.clearTraffic();
@@ -59,7 +59,7 @@ test("a second tap pays nothing while the answer stalls and others chat", async 
 	expect(paid()).toBe(2);
 });
 
-test("what is refused can be tried again at once, however slow the line was before", async () => {
+test("a refused action can be repeated at once, however slow the connection was before", async () => {
 	const game = await at("summon/normal", { stranger: { GC_DRAWCARD_OP: () => [toast("金币不足")] } });
 	const draws = () => game.requests("CG_DRAWCARD_OP").length;
 	const { receive } = game.server;
@@ -70,7 +70,7 @@ test("what is refused can be tried again at once, however slow the line was befo
 	expect(draws()).toBe(3);
 });
 
-test("what has been tapped wears a ring while it waits, unless that is short", async () => {
+test("a tapped button shows a ring while it waits, unless the wait is short", async () => {
 	const game = await at("hero/training");
 	game.delayRequests(SLOW);
 	headless.touch(game.get("btnUpLv"));
@@ -93,7 +93,7 @@ test("the ring does not follow the player to another screen", async () => {
 	expect(opacities).toEqual([225, 0, 225]);
 });
 
-test("what comes over the tapped button wears the ring only if the answer takes longer still", async () => {
+test("a window that covers the tapped button shows the ring only if the answer takes even longer", async () => {
 	const game = await at("summon/normal");
 	game.delayRequests(3000);
 	await walk(game, ["btnCall1", 700, () => AlertManege.showAlert("?")]);

@@ -1,4 +1,4 @@
-// Whatever can be tapped, tapped twice on a slow line, must send and spend what one tap does.
+// Taps each button twice on a slow connection. This must send and cost the same as one tap.
 import { Button, Input, type Node, ScrollView, Stage, Toggle } from "#engine";
 import { isReport } from "../../assets/Script/net/requestKinds";
 import { Hero } from "../../assets/Script/role/Hero";
@@ -10,19 +10,19 @@ import type { Place } from "./Scene";
 import { fastForward, panelsOverTown, SceneRun } from "./SceneRun";
 import { sceneNamed, sceneNames } from "./table";
 
-// Milliseconds.
+// In milliseconds.
 const LINE = 1000;
 const BETWEEN_TAPS = 120;
 const FRAME = 60;
 const ANSWERED = 2500;
 
-/** What is sent by the clock, not by a tap. */
+/** Requests that are sent regularly, not by a tap. */
 const CLOCKWORK = /HEART_BEAT|PASS_TIME/;
 
 const keyOf = (node: Node) => `${Panel.getParentPanel(node)?.name}/${node.parent?.name}/${node.name}`;
 const isQuick = (node: Node) => node.getComponent(Toggle) || node.getComponent(Button)?.quick;
 
-/** One of each kind: the rows of a list are alike. */
+/** Returns a place for each kind of button. The rows of a list count as one kind. */
 function targets() {
 	const takesTaps = (node: Node) =>
 		node !== Stage.scene &&
@@ -58,7 +58,7 @@ const deeds = (game: GameDriver, since: number) =>
 		.filter(({ name }) => !isReport(name) && !CLOCKWORK.test(name))
 		.map(({ name, values }) => `${name} ${values}`);
 
-/** Gives whether the second tap has sent anything, or something was sent twice. */
+/** Returns whether the second tap has sent anything, or something was sent twice. */
 async function tapTwice(game: GameDriver, place: Place) {
 	const start = game.sent.length;
 	touch(place);
@@ -76,7 +76,7 @@ const purse = () =>
 		[...BagData.stacks.values()].map(({ name, cnt }) => `${name}: ${cnt}`),
 	);
 
-/** What so many taps on it have sent, and what the player has then. */
+/** Returns what this number of taps has sent, and what the player has afterwards. */
 async function outcome(name: string, place: Place, taps: number) {
 	const { game } = await enter(name);
 	const start = game.sent.length;
@@ -98,7 +98,7 @@ async function difference(name: string, place: Place) {
 	return twice;
 }
 
-/** Taps each button of a scene twice. Gives those for which the second tap counts. */
+/** Taps each button of a scene twice. Returns those for which the second tap has an effect. */
 export async function tapAllTwice(name: string) {
 	const faults: string[] = [];
 	const done = new Set<string>();
@@ -123,7 +123,7 @@ export async function tapAllTwice(name: string) {
 	}
 }
 
-/** Every so many-th scene. Gives the number of faulty buttons. */
+/** Tests every n-th scene, and returns the number of faulty buttons. */
 export async function fuzzTaps(first: number, every: number, tell: (line: string) => void) {
 	let faulty = 0;
 	for (const name of sceneNames.filter((_, at) => (at - first) % every === 0)) {

@@ -1,4 +1,5 @@
-// Finds taps that take something, though their buttons do not say so, or something precious, and have not asked.
+// Finds taps that cost something without the protection against accidental taps, or something precious without a
+// confirmation.
 import { Stage } from "#engine";
 import { countedFights } from "../../assets/Script/configs/CombatType";
 import { Tap } from "../../assets/Script/core/Tap";
@@ -17,7 +18,7 @@ const MANY_DIAMONDS = 200;
 const RARE_STAR = 4;
 const PURPLE = 3;
 
-/** Beside the common question: windows that name what a tap on their button takes. */
+/** Windows that say themselves what a tap on their button costs, so they need no further confirmation. */
 const QUESTIONS = [
 	"AlertPanel",
 	"AlertHeroLevelSharedPanel",
@@ -28,10 +29,10 @@ const QUESTIONS = [
 	"GuildWarBuyPanel",
 	"itembuyPre",
 ];
-/** A star is made of other heroes. */
+/** Raising a hero's stars always uses up other heroes, which the screen shows. */
 const MAY_TAKE: RequestName[] = ["CG_HERO_JUEXING_DO"];
 
-/** Heroes, pieces worn or not, and so many of each item. */
+/** Returns the numbers of the player's heroes, of his equipment and runes, and of each item. */
 function belongingsOf(player: Player) {
 	const { counts, equip, rune } = bagOf.peek(player);
 	const { bag } = heroesOf.peek(player);
@@ -39,7 +40,7 @@ function belongingsOf(player: Player) {
 	return new Map(Object.entries({ ...counts, heroes: bag.length, pieces: equip.length + rune.length + worn.length }));
 }
 
-/** Who uses a thing has what was in it. */
+/** The player gets the contents of these items, so they aren't lost. */
 const USES: RequestName[] = ["CG_ITEM_USE", "CG_BOX_GET_ITEM", "CG_SUIPIAN_SUMMON"];
 
 const FIGHTS_AT_ONCE: RequestName[] = [
@@ -76,7 +77,7 @@ export function preciousOf(player: Player) {
 	};
 }
 
-/** `tell` hears of each. */
+/** Calls `tell` for each fault. */
 export function watchUnconfirmedCosts(game: GameDriver, tell: (fault: string) => void) {
 	const { server } = game;
 	const sentBy = new Map<RequestName, { panel: string; tap: Tap; isGuarded: boolean } | undefined>();
@@ -99,7 +100,7 @@ export function watchUnconfirmedCosts(game: GameDriver, tell: (fault: string) =>
 			if (taken.length > 0 || isCounted(name, values))
 				tell(`${tap.node.name} of ${panel} takes ${taken.join() || "a fight"} by ${name}, and is not careful`);
 		}
-		// A screen asks its questions again by itself.
+		// Screens repeat their queries automatically, so a query must not change anything.
 		if (before && kindOf(name, values) === "query" && JSON.stringify(preciousOf(player)) !== JSON.stringify(before))
 			tell(`the question ${name} changes what the player has`);
 		if (!before || !panel || QUESTIONS.includes(panel) || MAY_TAKE.includes(name)) return;

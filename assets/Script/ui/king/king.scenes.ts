@@ -6,7 +6,7 @@ const grown = ["level 80", "heroes 20"];
 const hall = { open: 1803 } as const;
 const outside = { tap: [20, 400] as [number, number] };
 const at = (stage: string) => [...grown, `king ${stage}`];
-/** Not by taps: their way is gone once the bet stands. */
+/** A request instead of taps, because the buttons for betting disappear after the bet. */
 const backBlue = () => Msg.CG_JJCGODWAR_JINGCAI_YA(KingData.jingcai_data?.teams[1].roleBase.uuid ?? "", 100);
 
 export const scenes: Scenes = {
