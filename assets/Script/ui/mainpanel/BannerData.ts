@@ -13,7 +13,7 @@ export interface Banner {
 	/** 0 is a blank page. */
 	image: number;
 	isRed: boolean;
-	/** The name of the hero that is easier to draw while the banner is shown. */
+	/** The name of the hero that the banner makes easier to draw. */
 	heroName?: string;
 }
 

@@ -27,7 +27,7 @@ beforeEach(() => {
 });
 
 test.each([
-	["the countdown ends with the season", 2, 1, [1, 1, 9000], ["剩余5天1时", "已结束", "已结束"]],
+	["the icon says when the season is over", 2, 1, [1, 1, 9000], ["剩余5天1时", "已结束", "已结束"]],
 	[
 		"the countdown is hidden and doesn't run while a whole day of the pause is left",
 		3,
