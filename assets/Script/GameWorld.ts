@@ -41,7 +41,10 @@ export interface GameWorldOptions {
 }
 
 const BEAT_INTERVAL = 3000;
-/** Slightly longer, so that this timer only sends something while the page has no frames. */
+/**
+ * In milliseconds. Slightly longer than `BEAT_INTERVAL`, so that this timer only sends a heartbeat if there are no
+ * frames.
+ */
 const BACKGROUND_BEAT_INTERVAL = 3100;
 /** In milliseconds. A frame takes longer only if the page was hidden or the device was asleep. */
 const MAX_FRAME = 1000;

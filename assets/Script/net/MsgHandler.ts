@@ -4,7 +4,7 @@ import type { messages } from "./wire/messages";
 import { type Decoded, decodeMessage, type MessageName, type MessageValues } from "./wire/protocol";
 import { localise } from "./wire/serverString";
 
-/** The handlers of a feature. Each function is called with the values of the message that it is named after. */
+/** The handlers of a feature. Each function has the name of a message and is called with its values. */
 export type Handlers = { [Name in keyof typeof messages]?: (...values: MessageValues<Name>) => unknown };
 
 type Receiver = (...values: unknown[]) => unknown;

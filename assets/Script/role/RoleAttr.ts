@@ -7,9 +7,9 @@ interface Attribute {
 	immunity?: boolean;
 }
 
-// The keys from 101 on are attributes of heroes, the lower ones are the player's own. The currency counter uses item
-// ids and the keys of gold and diamonds side by side, so no item may have these keys. The key of BAOJI_HURT_RATE is
-// also the guild coin's item id, which is intended.
+// The keys below 101 are attributes of the player, the others are attributes of heroes or changes in a battle. The
+// currency counter uses both item ids and the keys of gold and diamonds, so no item may have these two keys. The key of
+// BAOJI_HURT_RATE is also the guild coin's item id, which is intended.
 const attributes = {
 	ATK: { key: 101, name: "攻击" },
 	DEF: { key: 102, name: "防御" },

@@ -6,7 +6,7 @@ import { ImageCom } from "../ui/component/ImageCom";
 import { Imageskin } from "../ui/component/Imageskin";
 import { Imagespine } from "../ui/component/Imagespine";
 
-/** Pictures, skeletons, texts and grey looks on nodes. */
+/** Changes the pictures, skeletons, texts and colours of nodes. */
 export const NodeLooks = {
 	setImgUrl(node: Node, path: string) {
 		node.getOrAddComponent(Imageskin).url = path;

@@ -2,7 +2,7 @@ import { Component, Engine, type Node, type Point, Timer } from "#engine";
 
 const FRAME = 1000 / 60;
 
-/** Moves its node towards another one. Both positions are relative to the node's own parent and aren't converted. */
+/** Moves its node towards the position of another one, which isn't converted if the nodes have different parents. */
 export class FloowMoveComp extends Component {
 	/** Without one, the node stays where it is. */
 	target?: Node | null;

@@ -20,8 +20,8 @@ const PATIENCE = 3000;
 let [needed, neededBefore] = [new Set<string>(), new Set<string>()];
 
 /**
- * Call it at the end of a battle. Its assets stay in the cache for the next battle, which often needs the same. Those
- * of the previous battle are released.
+ * Call it at the end of a battle. Its assets stay in the cache, because the next battle often needs the same. Assets
+ * that only the previous battle has needed are released.
  */
 export function releaseOlderArt() {
 	for (const unit of GameUnitManager.fighters) for (const path of unit.artPaths) needed.add(path);

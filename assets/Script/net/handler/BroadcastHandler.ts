@@ -5,7 +5,8 @@ import type { Handlers } from "../MsgHandler";
 
 export const BroadcastHandler: Handlers = {
 	GC_BROADCAST(_, __, text) {
-		// The server would refuse the other taps of a fast series, too.
+		// The text may say why the server has refused a request. In a fast series of taps, it would refuse the next
+		// ones, too.
 		const { current } = Tap;
 		if (current?.isQuick && current.hasPendingAction) TouchHistory.contentChanged(current.node);
 		CenterBroadcast.show(text);
