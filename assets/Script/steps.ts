@@ -54,7 +54,7 @@ function clearGuajiMap() {
 	}
 }
 
-function renewPages() {
+function refetchWhenVisible() {
 	const holds = (panel: Panel, place: string | Node) =>
 		typeof place === "string" ? panel.requestName === place : place.activeInHierarchy && place.isBelow(panel);
 	Queries.isVisible = (place) => ScreenStack.visiblePanels.some((panel) => !panel.noRefetch && holds(panel, place));
@@ -85,11 +85,11 @@ export const startSteps: Step[] = [
 	[35, "relics", () => (battles.relicWon = yjtTreasureManage.battleEnd)],
 	[36, "idle stage", () => Comopen.use({ clearGuajiMap })],
 	[37, "pop-ups", showQueuedPopups],
-	[37, "pages", renewPages],
+	[37, "refetching", refetchWhenVisible],
 	[40, "item tips", TipLogic.init],
 	[50, "loading ring", installLoadingIndicator],
-	[50, "taps' sign of life", showTapSpinners],
-	[200, "text fades and cell stock", CodeUtils.resetNodes],
+	[50, "tap spinners", showTapSpinners],
+	[200, "text fades and pooled cells", CodeUtils.resetNodes],
 ];
 
 /**
@@ -106,8 +106,8 @@ export const resetSteps: Step[] = [
 	[90, "main screen's switches", Comopen.onReset],
 	[90, "main screen's countdowns", () => (TownData.hasTimes = false)],
 	[100, "layers", () => Global.resetlayer()],
-	[104, "open questions", AlertManege.reset],
-	[104, "questions for screens", PanelManager.dropRequests],
+	[104, "open dialogs", AlertManege.reset],
+	[104, "requests for screens", PanelManager.dropRequests],
 	[104, "hero unlock", () => (HeroUnlock.flow = undefined)],
 	[104, "relic entry", () => (yjtTreasureManage.isClickYj = yjtTreasureManage.isReset = false)],
 	[105, "guide", () => guideManage.reset()],

@@ -67,9 +67,9 @@ test("an atlas contains only the pictures directly in its folder", async () => {
 const shownSprite = () => Stage.scene.addChild(new Node()).addComponent(Sprite, { onComplete: vi.fn() });
 
 test.each([
-	["an older path that comes late is dropped", ["set/a", "set/b"], "set/b", 0],
+	["an older path that loads late is ignored", ["set/a", "set/b"], "set/b", 0],
 	["a missing picture shows the placeholder", ["set/a", "nowhere"], placeholder.path, 1],
-	["so does one that fails", ["set/a", "broken"], placeholder.path, 1],
+	["a picture that fails shows it, too", ["set/a", "broken"], placeholder.path, 1],
 ])("sprite: %s", async (_, paths, shown, lines) => {
 	const sprite = shownSprite();
 	for (const path of paths) sprite.path = path;

@@ -6,33 +6,33 @@ import { scanPrefabs, scanSources } from "./entries";
 
 const near = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 const ruler = (length: number) => styleText("red", "#".repeat(length));
-const tell = (line: string) => console.log(styleText("cyan", `=====${line}`));
+const log = (line: string) => console.log(styleText("cyan", `=====${line}`));
 const project = near("../../..");
 const listFile = near("Language");
 
 console.log(ruler(25) + styleText("green", "【TessavaneLanguage提取脚本】") + ruler(27));
 
-tell("读取历史提取...");
+log("读取历史提取...");
 const before = existsSync(listFile) ? readFileSync(listFile, "utf8").split("\n").length : 0;
-if (before === 0) tell("无历史提取");
-tell(`上次提取数量:${before}`);
+if (before === 0) log("无历史提取");
+log(`上次提取数量:${before}`);
 
-tell("准备提取...");
+log("准备提取...");
 const labels = scanPrefabs(project);
-tell("提取Prefab完成！！");
+log("提取Prefab完成！！");
 const calls = scanSources(project);
-tell("提取Src完成！！");
+log("提取Src完成！！");
 
 const entries = [...new Set([...labels, ...calls])];
-tell(`新增提取数量:${entries.length - before}`);
-tell(`提取总数:${entries.length}`);
+log(`新增提取数量:${entries.length - before}`);
+log(`提取总数:${entries.length}`);
 
 try {
 	writeFileSync(listFile, entries.join("\n"));
 } catch (error) {
-	tell("保存失败！！");
+	log("保存失败！！");
 	throw error;
 }
-tell("保存文件完成！！");
-tell(`保存路径：${styleText(["yellow", "underline"], listFile)}`);
+log("保存文件完成！！");
+log(`保存路径：${styleText(["yellow", "underline"], listFile)}`);
 console.log(ruler(78));

@@ -14,8 +14,8 @@ beforeAll(() => {
 const blocks = () => Input.targetAt({ x: 9, y: 9 }) !== Stage.scene;
 
 test.each([
-	["is lifted", UIManager.endChangeSenceBlackEffect, 1],
-	["runs out", () => headless.step(3000), 1],
+	["is removed", UIManager.endChangeSenceBlackEffect, 1],
+	["times out", () => headless.step(3000), 1],
 	["is dropped by a reconnect", UIManager.reset, 0],
 ])("a cover that %s leaves nothing, and its handler runs at most once", (_, end, runs) => {
 	const handler = vi.fn();
@@ -40,9 +40,9 @@ test("if another change begins while the cover disappears, it is black again bef
 });
 
 test.each([
-	["as soon as what its handler opens is here", true, true, 600],
-	["though a HUD is still on its way", false, false, 600],
-	["in the end, though that does not come", true, false, 5100],
+	["as soon as the screen that its handler opens has loaded", true, true, 600],
+	["even if a HUD is still loading", false, false, 600],
+	["after five seconds, even if that screen never loads", true, false, 5100],
 ])("without a limit a cover disappears %s", (_, isForScreen, comes, time) => {
 	const opening = new LoadingPlaceholder(undefined, isForScreen);
 	UIManager.showChangeSenceBlackEffect(() => Global.uiLayer.addChild(opening));

@@ -131,9 +131,9 @@ function send(name: RequestName, values: unknown[]) {
 function trySend(name: RequestName, values: unknown[]) {
 	if (!main.canSend) return false;
 	const row = requests[name];
-	const line = middle.isConnect && MiddleFilter.isToMiddle(row[0]) ? middle : main;
+	const client = middle.isConnect && MiddleFilter.isToMiddle(row[0]) ? middle : main;
 	try {
-		line.socket?.send(writer.frame(row, values));
+		client.socket?.send(writer.frame(row, values));
 		return true;
 	} catch (error) {
 		if (!(error instanceof OversizeFrame)) throw error;

@@ -153,9 +153,9 @@ export abstract class GameUnit extends Node {
 			(error) => {
 				Assets.report(path, error);
 				if (!isWanted() || this.preSp) return;
-				const standIn = this.showPlaceholder();
-				standIn.addComponent(RetryLoad, { load: () => this.#load() });
-				this.#take(standIn);
+				const substitute = this.showPlaceholder();
+				substitute.addComponent(RetryLoad, { load: () => this.#load() });
+				this.#take(substitute);
 			},
 		);
 	}

@@ -41,7 +41,7 @@ beforeEach(() => void calls.splice(0));
 afterEach(() => Stage.scene.destroyAllChildren());
 
 test.each([
-	["a function named after the node, which ends the click", "close", {}, [["close"]], false],
+	["a function named after the node, which doesn't select the button", "close", {}, [["close"]], false],
 	["no such function", "other", {}, [], true],
 	["a function with arguments", "b", { funcType: 2, runFunction: "buy(3, gold)" }, [[3, "gold", "b"]], true],
 	["a parenthesis left open", "b", { funcType: 2, runFunction: "buy(3" }, [], false],

@@ -36,7 +36,7 @@ const playing = new Owner();
 const mounted = new Owner();
 let session: PlaybackSession | undefined;
 let pause: Script | undefined;
-let course: PlaybackOptions | undefined;
+let lastOptions: PlaybackOptions | undefined;
 
 const teamOf = (side: number) => GameUnitManager.fighters.filter((unit) => unit.side === side && !isPet(unit.id));
 
@@ -119,14 +119,15 @@ export const BattleManager = {
 	},
 
 	/**
-	 * Starts the playback at this frame, or at the last one if there are fewer. Without `way`, it uses the options of
+	 * Starts the playback at this frame, or at the last one if there are fewer. Without `options`, it uses the options of
 	 * the last start.
 	 */
-	initAndStart(frameIndex: number, way = course) {
+	initAndStart(frameIndex: number, options = lastOptions) {
 		const shown = session;
-		if (!shown || !way || !BattleField.current) throw new Error("a battle is started after `mount` and `enterBattle`");
-		course = way;
-		const { onEnd, tutorial } = way;
+		if (!shown || !options || !BattleField.current)
+			throw new Error("a battle is started after `mount` and `enterBattle`");
+		lastOptions = options;
+		const { onEnd, tutorial } = options;
 		playing.end();
 		const first = Math.max(0, Math.min(frameIndex, shown.frames.length - 1));
 		GameUnitManager.autoSort = true;
@@ -195,7 +196,7 @@ export const BattleManager = {
 		GameUnitManager.dispose();
 		BattleField.current?.destroy();
 		Magic.dispose();
-		BattleField.current = GameUnitManager.ground = session = course = undefined;
+		BattleField.current = GameUnitManager.ground = session = lastOptions = undefined;
 		BattleManager.mapScale = 1;
 		PlaybackData.update();
 	},

@@ -291,9 +291,9 @@ test("a buff that a skill replaces stays until the hit", async () => {
 });
 
 test.each([
-	["all whom it meets", 3, [7, 12, 14]],
-	["those whom it only touches", 9, [7]],
-	["nobody, if it has a way of its own", 4, []],
+	["all units that it affects", 3, [7, 12, 14]],
+	["the units of its extra entries only", 9, [7]],
+	["nobody, if its fire type has a row", 4, []],
 ])("a skill's text appears over %s", async (_, fireType, heard) => {
 	const { play } = await theatre("show 1");
 	const frame = attack(0, hit(12, -1, 999), hit(14, -1, 999));

@@ -5,7 +5,7 @@ import type { Handlers } from "../MsgHandler";
 import type { ItemData } from "../NetData";
 
 /** Updates the numbers on the idle stage, which is behind the bounty board and doesn't request them again. */
-function tellIdleStage() {
+function updateIdleStage() {
 	const { bounties, waiting, dailyCount, hasDone, doublesLeft } = BountyData;
 	if (!bounties) return;
 	Object.assign(GuajiContro, {
@@ -25,11 +25,11 @@ function showRewards(items: ItemData[], doubled: number) {
 export const BarHandler: Handlers = {
 	GC_BARTASK_QUERY(...page) {
 		BountyData.GC_BARTASK_QUERY(...page);
-		tellIdleStage();
+		updateIdleStage();
 	},
 	GC_BARTASK_UPDATE(_, bounty) {
 		BountyData.GC_BARTASK_UPDATE(bounty);
-		tellIdleStage();
+		updateIdleStage();
 	},
 	GC_BARTASK_FINISH_TASK: (_, items, doubled) => showRewards(items, doubled),
 	GC_BARTASK_FINISH_ALL: showRewards,

@@ -10,19 +10,19 @@ import { toast } from "../../ui/Tips/toast";
 import { UserInfoControl } from "../../ui/UserInfo/UserInfoControl";
 import type { Handlers } from "../MsgHandler";
 
-function tell(fields: Partial<typeof CombatControl>) {
+function update(fields: Partial<typeof CombatControl>) {
 	Object.assign(CombatControl, fields).changed.emit();
 }
 
 export const FormationHandler: Handlers = {
-	GC_COMBAT_FORMATION_QUERY: (formations) => tell({ formations }),
-	GC_COMBAT_POS_ATTR_QUERY: (auras) => tell({ auras }),
+	GC_COMBAT_FORMATION_QUERY: (formations) => update({ formations }),
+	GC_COMBAT_POS_ATTR_QUERY: (auras) => update({ auras }),
 	GC_ROLE_COMBATHERO_QUERY(type, power, battleHerosIndex) {
 		if (type === CombatType.mainLine) {
 			Hero.changeRole({ zhandouli: power });
 			UserInfoControl.set({ team: { power, indexes: battleHerosIndex } });
 		}
-		if (type === CombatControl.combatType) tell({ battleHerosIndex });
+		if (type === CombatControl.combatType) update({ battleHerosIndex });
 	},
 	GC_COMBAT_POS_QUERY(modes, formation, positions, helps, type, map, slot, _, opens, storedAs, lock, skill, power) {
 		BattleData.addCombatTypeNetlist(modes);
@@ -35,7 +35,7 @@ export const FormationHandler: Handlers = {
 		if (!CombatControl.isAwaited) return;
 		CombatControl.isAwaited = false;
 		if (PanelManager.isSuperseded("CombatMainPanel")) return;
-		tell({ lineUp, formation, CombatTypeMenuList: modes, bgMapID: map, moshouLock: lock === 1, totlePower: power });
+		update({ lineUp, formation, CombatTypeMenuList: modes, bgMapID: map, moshouLock: lock === 1, totlePower: power });
 		CombatControl.onSkillSelect(helps[0]?.id ?? 0, skill);
 		// The editor leaves out some heroes, such as dead ones, that are still in the team on the server. The line-up
 		// then counts as changed.

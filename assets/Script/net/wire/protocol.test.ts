@@ -48,9 +48,9 @@ test.each([
 
 test.each<[string, Row, unknown[], string]>([
 	["no values", requests.CG_HEART_BEAT, [], "0000 00d5"],
-	["numbers wrap and are cut", [1, "int8", "int16", "int32"], [257, -1.9, undefined], "0007 0001 01 ffff 00000000"],
+	["numbers that don't fit", [1, "int8", "int16", "int32"], [257, -1.9, undefined], "0007 0001 01 ffff 00000000"],
 	["lists", requests.CG_HERO_JUEXING_DO, [1, 2, [3], [4, 5]], "0012 00ef 00000001 0002 0001 00000003 0002 0004 0005"],
-	["surrogate halves apart", [1, "string", "string"], ["😀", ""], "000a 0001 0006 eda0bd edb880 0000"],
+	["each half of a surrogate pair by itself", [1, "string", "string"], ["😀", ""], "000a 0001 0006 eda0bd edb880 0000"],
 ])("writes %s", (_, row, values, hex) => expect(writer.frame(row, values)).toEqual(bytes(hex)));
 
 test("a body of more than 32767 bytes can be read, but a longer text can't be written", () => {
@@ -76,7 +76,7 @@ test.each([
 	["a byte that starts no character", "0000 03e3 0001 f8"],
 	["a text longer than the frame", "0000 03e3 0002 41"],
 	["a request's id", "0000 00d5"],
-	["half a head", "0000"],
+	["an incomplete header", "0000"],
 ])("%s is malformed", (_, hex) => expect(() => decodeMessage(bytes(hex))).toThrow(MalformedFrame));
 
 test("a new record is empty, has its own type, and shares nothing with other records", () => {

@@ -26,7 +26,7 @@ export const requestQ5 = <Answer>(service: string, query: Query, isAnswer: (answ
 const isFiltered = (answer: unknown): answer is Filtered => isRecord(answer) && typeof answer.msg === "string";
 const isOrder = (answer: unknown): answer is Record<string, unknown> => isRecord(answer) && "game_orderid" in answer;
 
-const tell = (text: string) => (error: unknown) => {
+const showError = (text: string) => (error: unknown) => {
 	console.warn(error);
 	client.toast(text);
 };
@@ -68,7 +68,7 @@ export const Q5SdkTransfer = sdkTransfer({
 	somewhereLogin: logout,
 	...roleReports((record) => Device.callShell("uploadRole", JSON.stringify({ ...record, guid: Global.q5guid }))),
 	pay(item) {
-		const failed = tell(LangManager.getLang("订单创建失败，请稍后再试"));
+		const failed = showError(LangManager.getLang("订单创建失败，请稍后再试"));
 		orderOnce(item.buyID, () => placeOrder(item).catch(failed));
 	},
 
@@ -82,7 +82,7 @@ export const Q5SdkTransfer = sdkTransfer({
 	nativeuicFilter(kind: TextKind, text: string, callback?: (result?: Filtered) => void) {
 		if (!Device.isMobile) return callback?.({ ret: 0, msg: text });
 		const query = { openId: Global.q5guid, type: kind, text, platform: Device.system };
-		const failed = tell(LangManager.getLang("内容校验失败，请稍后再试"));
+		const failed = showError(LangManager.getLang("内容校验失败，请稍后再试"));
 		requestQ5("filterMessage", query, isFiltered)
 			.catch(failed)
 			.then((result) => callback?.(result || undefined));
