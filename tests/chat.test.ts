@@ -400,7 +400,7 @@ const redeem = (game: GameDriver) => Tap.run(game.get("closeBtn"), () => Msg.CG_
 
 test.each<[what: string, steps: Step[], heard: string[], left?: string]>([
 	[
-		"fourteen quick ones",
+		"fourteen quick messages",
 		["6", "6", "？？", "好", ..."0123456789"].flatMap((line) => [enter(line), 120]),
 		["6", "6", "??", "好", ..."0123456789"],
 	],
@@ -416,7 +416,7 @@ test.each<[what: string, steps: Step[], heard: string[], left?: string]>([
 	],
 	["while something else is refused", [redeem, 400, enter("一"), 1200, enter("二")], ["一", "二"]],
 	[
-		"while a word comes that no tap has asked for",
+		"while an unrequested message arrives",
 		[() => Msg.CG_CDK("?"), 300, enter("一"), 300, enter("二"), 1000, enter("三"), 600, enter("四")],
 		["一", "二", "三", "四"],
 	],
@@ -432,7 +432,7 @@ test.each<[what: string, steps: Step[], heard: string[], left?: string]>([
 		["一", "二", "三"],
 	],
 	[
-		"a mention behind one under way",
+		"a mention while a message is pending",
 		[enter("一"), 100, () => PanelManager.peek("ChatPanel")?.aiTe("bob"), 100, enter("来")],
 		["一", "@bob 来"],
 	],

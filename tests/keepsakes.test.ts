@@ -25,9 +25,9 @@ async function playing(...commands: string[]) {
 
 test.each<[string, string[], Step[], string]>([
 	["selling gear", ["item 20112"], ["btn3", "tab/装备", "一键出售", "红色装备"], "BagSellEquipPanel/btnSell"],
-	["melting gear", ["item 20112"], [{ open: 1503 }, "红色"], "btnDecompose"],
+	["decomposing equipment", ["item 20112"], [{ open: 1503 }, "红色"], "btnDecompose"],
 	["merging runes", ["item 80003 5"], [{ open: 1502 }, "btn_rune", ...runes(5)], "btnMerge"],
-	["burning heroes", ["hero 103001 30"], [{ open: 1202 }, "list/#1"], "btnDecompose"],
+	["decomposing heroes", ["hero 103001 30"], [{ open: 1202 }, "list/#1"], "btnDecompose"],
 	["converting a hero", ["hero 105009 90 6"], [{ open: 1305 }, "btnOffer", ...picksFirst, "btnOffer"], "btnTake"],
 	["trading summon points", ["score 1200"], [{ open: 3307 }], "兑换"],
 ])("%s needs one confirmation", async (_, commands, way, button) => {
@@ -59,7 +59,7 @@ test.each<[string, number, number, number, Step[]]>([
 	["a star", RAISED_BOUND_AND_DRESSED, 204001, 4, [{ gm: "hero 205004" }, openNewest, "tab3", "btnUpStar"]],
 	["an evolution", RAISED_BOUND_AND_DRESSED, 204001, 4, [{ open: 1201 }, "camp2", "btnEvolve"]],
 	// This uses up all weak heroes and returns what they wear, so the one with equipment isn't kept.
-	["the fire", 2, 202001, 2, [{ open: 1202 }, "btnPlain", "btnDecompose"]],
+	["a decomposition", 2, 202001, 2, [{ open: 1202 }, "btnPlain", "btnDecompose"]],
 ])("%s automatically uses the least valuable heroes", async (_, count, id, star, way) => {
 	const plenty = ["item 20101", "item 112 1000", "hero 203001 1 3 6"];
 	const { game } = await playing(...plenty, `hero ${id} 30 ${star}`, `hero ${id} 1 ${star} 8`);

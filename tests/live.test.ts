@@ -68,8 +68,8 @@ test.each([
 	["two prices that are too much together", [gold(60), gold(60)], undefined, 100, "way"],
 	["confirmed", [gold(100)], AlertManege.COMFIRM, 100, "paid"],
 	["declined", [gold(100)], AlertManege.CANCEL, 100, undefined],
-	["spent elsewhere while the question stood", [gold(100)], AlertManege.COMFIRM, 99, "way"],
-	["free, so never asked", [gold(0)], AlertManege.CANCEL, 100, "paid"],
+	["spent elsewhere while the dialog was open", [gold(100)], AlertManege.COMFIRM, 99, "way"],
+	["free, so without a confirmation", [gold(0)], AlertManege.CANCEL, 100, "paid"],
 ])("spend: %s", (_, prices, answer, goldAtAnswer, outcome) => {
 	const seen: string[] = [];
 	vi.spyOn(BagData, "requestSources").mockImplementation(() => seen.push("way"));

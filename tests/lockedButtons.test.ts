@@ -31,7 +31,7 @@ const locks: [what: string, gm: string[], way: Step[], button: Path, reason: str
 	["to the demon lord", ["level 44"], ["btncymz"], "btnBattle", "45级解锁", [unasked("level 45")]],
 	["to where an item is used", ["level 41", "item 132"], ["btn3", "tab/道具", "vir_list/#0"], "btnGo", "42级解锁", [unasked("level 42")]],
 	["to the seals", ["level 9"], ["zjm_icon_kaifu"], "btnGo", "10级解锁", [unasked("level 10")]],
-	["to where an opening's goal is pursued", ["level 6"], [{ open: 7000 }, "tab4"], "fourth_list/#0/go", "7级解锁", [unasked("level 7")]],
+	["to the screen for an opening goal", ["level 6"], [{ open: 7000 }, "tab4"], "fourth_list/#0/go", "7级解锁", [unasked("level 7")]],
 	["that sweeps the forest", ["level 60", "copies 3", "diamonds 5000"],
 		[{ open: 1706 }, ...times(9, sweepAndBuy), { tap: [20, 20] }, { gone: "RewardCommonPanel" }],
 		"challengeBtn", "需要VIP等级达到2级后可以购买", [unasked("vip 2")]],

@@ -37,7 +37,7 @@ test.each<[string, (game: GameDriver) => unknown, (game: GameDriver) => unknown]
 	["a slow tap", (game) => [game.delayRequests(4000), Input.tap(game.get("shop"))], (game) => game.run(4000)],
 	["a drag", () => Input.down({ x: 640, y: 360 }), () => Input.up({ x: 640, y: 360 })],
 	[
-		"a word",
+		"typing",
 		async (game) => {
 			await walk(game, [{ gm: "level 30" }, { open: PanelId.guild }, { until: "GuildListPanel" }]);
 			game.type("GuildListPanel/input", "晴");
@@ -45,7 +45,7 @@ test.each<[string, (game: GameDriver) => unknown, (game: GameDriver) => unknown]
 		() => EditBox.blurAll(),
 	],
 	["another fight", (game) => watch(game, "battle 5 1"), leave],
-	["a lost line", (game) => game.dropConnection(), (game) => game.tap("重新连接")],
+	["a lost connection", (game) => game.dropConnection(), (game) => game.tap("重新连接")],
 ])("the result of a background fight waits for the end of %s", async (_, begin, end) => {
 	const game = await start();
 	await begin(game);

@@ -41,7 +41,7 @@ export async function playDays(
 	tell(describeUses(bot.notes.uses));
 	const { used, dueDays } = bot.notes;
 	const unused = Object.keys(tasks).filter((name) => !used[name]);
-	if (unused.length > 0) tell(`errands without a success: ${unused.join(", ")}`);
+	if (unused.length > 0) tell(`tasks that never succeeded: ${unused.join(", ")}`);
 	const inVain = unused.filter((name) => (dueDays[name] ?? 0) >= PATIENCE && !MAY_WAIT.includes(name));
 	for (const name of inVain) tell(`"${name}" was due on ${dueDays[name]} days and never came about`);
 	failures += inVain.length;

@@ -24,13 +24,13 @@ async function askInVain(game: GameDriver) {
 }
 
 test.each<[string, Step, RegExp]>([
-	["a way that is barred", "btn2", /lies over "btn2"/],
+	["a covered button", "btn2", /lies over "btn2"/],
 	["a fault in a frame", () => timer.once(1, null, () => JSON.parse("")), /SyntaxError/],
 	["a missing value", (game) => (heading(game).string = `${0 / 0}`), /reads "NaN"/],
 	["a text off the stage", (game) => heading(game).node.setBox({ x: 2000 }), /off the stage/],
 	["a button that does not say that it takes something", sellUnasked, /takes pieces by CG_BAG_EQUIP_SELL/],
-	["a loss without a question", sellUnasked, /"pieces":1.* by CG_BAG_EQUIP_SELL/],
-	["a question without an answer", askInVain, /goes on waiting/],
+	["a loss without a confirmation", sellUnasked, /"pieces":1.* by CG_BAG_EQUIP_SELL/],
+	["a request without an answer", askInVain, /goes on waiting/],
 	["a timer that outlives its screen", (game) => timer.timerLoop(1000, game, () => {}), /1 more timers/],
 ])("the check finds %s", async (_, planted, problem) => {
 	const problems = await problemsOf({ way: [{ gm: "gm" }, planted], shows: "HelpTipRulePanel" });

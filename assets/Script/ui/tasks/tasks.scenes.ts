@@ -2,7 +2,7 @@ import type { Scenes } from "../../../../tests/scenes/Scene";
 import { PanelManager } from "../../manager/PanelManager";
 
 /** Finishes four daily tasks: idle income, main line, level-ups and a summon. */
-const deeds = ["count 2 2", "count 3 1", "count 5 3", "count 12 1"];
+const finishedTasks = ["count 2 2", "count 3 1", "count 5 3", "count 12 1"];
 const claim = [
 	"DailyTaskPre/list/#0/领取",
 	{ until: "RewardCommonPanel" },
@@ -12,7 +12,7 @@ const claim = [
 
 export const scenes: Scenes = {
 	daily: { way: ["task"], shows: ["TaskPanel/登录1天", "TaskPanel/前往"], busy: [{ drag: "list", by: [0, 300] }] },
-	claimed: { gm: deeds, way: ["task", ...claim, ...claim], shows: "boxes/points/20" },
+	claimed: { gm: finishedTasks, way: ["task", ...claim, ...claim], shows: "boxes/points/20" },
 	box: { from: "daily", way: ["boxes/stop4/box"], shows: "ActiveRewardPreviewPanel" },
 	reached: { way: [{ gm: "count 12 1" }], shows: "TaskCompletionTipsPanel/召唤1次", rest: 600 },
 	trials: { gm: ["level 34", "heroes 12"], way: ["task", "历练"], shows: "TaskPanel/list/#0/领取" },

@@ -26,7 +26,7 @@ export const tiles = Array.from(
  */
 const [SIDEWAYS, RIM] = [0.71, 0.15425];
 /** In pixels. A smaller movement counts as a tap. */
-const SLOP = 10;
+const DRAG_THRESHOLD = 10;
 /**
  * In milliseconds. If the finger has rested for longer than `RESTED`, the map stops at once. Otherwise it moves on as
  * far as it would at the same speed within `CARRY`.
@@ -86,7 +86,7 @@ export class WorldMapCom extends View({ map: Node, sea: [Node], btn: Node, fanhu
 	}
 
 	#drag({ location, startLocation, delta, dragged }: PointerInput) {
-		if (!dragged && Math.hypot(location.x - startLocation.x, location.y - startLocation.y) <= SLOP) return;
+		if (!dragged && Math.hypot(location.x - startLocation.x, location.y - startLocation.y) <= DRAG_THRESHOLD) return;
 		Input.takeOver(this.map);
 		this.setPosition({ x: this.map.x + delta.x, y: this.map.y + delta.y }, 0);
 		const at = Timer.now();

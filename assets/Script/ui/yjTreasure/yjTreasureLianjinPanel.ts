@@ -19,7 +19,7 @@ const BOUNCES = [
 	{ x: 0, height: 22, time: 160 },
 ];
 /** In milliseconds. If the server refuses the throw, no answer arrives. */
-const PATIENCE = 3000;
+const ANSWER_TIMEOUT = 3000;
 
 /** The alchemist's table: the player throws a die and gets gold for the result. */
 export class yjTreasureLianjinPanel extends SlabWindow {
@@ -48,7 +48,7 @@ export class yjTreasureLianjinPanel extends SlabWindow {
 			await this.#tumble(script);
 			await script.first(
 				(answer) => answer.until(() => RelicData.cast?.gold),
-				(patience) => patience.wait(PATIENCE),
+				(patience) => patience.wait(ANSWER_TIMEOUT),
 			);
 			this.#payOut();
 		});
