@@ -112,7 +112,7 @@ test("a bond from the bond screen works in the battle, and its hero can only be 
 	expect(BattleData.shown?.atkJibanDesc).toContain("月下双牙");
 	expect(PanelManager.isOpened("CombatMainPanel")).toBe(false);
 
-	await walk(game, [{ open: 1004 }, 1500, "grid_2", "血裔"]);
+	await walk(game, [{ open: 1004 }, 1500, "grid_2", "血裔", 400]);
 	const bound = HeroListControl.jiBanAll[1][0].hero;
 	const at = PanelManager.peek("CombatMainPanel")?.com.nodeHerList.shown.findIndex(({ id }) => id === bound.id);
 	await walk(game, [`heroList/list/#${at}`, "btnConfirm"]);

@@ -258,10 +258,8 @@ export class GameWorld {
 	}
 
 	private heartUpdate() {
-		// The page was suspended, so messages may have arrived that have not been read yet.
-		if (Timer.delta > MAX_FRAME) RequestTracker.messageReceived();
-		if (RequestTracker.isConnectionLost) Msg.disconnect(DisconetCode.DISCONNECT_NORMAL, "");
-		RequestTracker.checkPings();
+		if (Timer.delta > MAX_FRAME) RequestTracker.pageResumed();
+		if (Msg.isConnect && !RequestTracker.checkConnection()) Msg.disconnect(DisconetCode.DISCONNECT_NORMAL, "");
 		if (Timer.currentTime - this.hearTime > BEAT_INTERVAL) this.sendHeartbeat();
 		if (RequestTracker.isPingDue) Msg.CG_UNION_WAR_TIME();
 	}

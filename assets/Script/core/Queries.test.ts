@@ -68,6 +68,23 @@ test.each<[what: string, happens: () => void, refetched: string[]]>([
 	],
 	["another player's action", otherPlayerActs, ["one", "two"]],
 	[
+		"another player's action, but not for each further message that comes with the refetch",
+		() => [
+			otherPlayerActs(),
+			receive("GC_DATA"),
+			otherPlayerActs(),
+			receive("GC_DATA"),
+			otherPlayerActs(),
+			answerAll(),
+		],
+		["one", "two"],
+	],
+	[
+		"an action that is sent together with the query",
+		() => [loadShop(), act(), receive("GC_DATA"), answerAll()],
+		["one", "two", "one", "two"],
+	],
+	[
 		"no news that comes before the answer to a query",
 		() => [loadShop(), otherPlayerActs(), answerAll()],
 		["one", "two"],

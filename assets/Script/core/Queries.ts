@@ -11,21 +11,24 @@ interface Query {
 	answer: string;
 	send(): PendingRequest;
 	request: PendingRequest;
-	isAnswered: boolean;
+	hasData: boolean;
 	isRefetch: boolean;
 	onSend?: (request: PendingRequest) => void;
 	/** Set while the data is out of date: the action that has changed it. */
-	staleSince?: Pending;
+	changedBy?: Pending;
 }
 
 let queries: Query[] = [];
-/** What is sent now belongs to this place. `answers` are the messages that it has requested already. */
+/** The place whose `load` runs now. `answers` are the messages that it has requested already. */
 let loading: { place: Place; answers: Set<string>; onSend?: Query["onSend"] } | undefined;
-let refetching: Query | undefined;
+/** The queries that are sent again now. They have the same request. */
+let refetching: Query[] | undefined;
 /** The message that is read now. */
 let reading: { message: string; isAnswer: boolean; isRefetch: boolean } | undefined;
-/** Something has changed, but not by an action of this client. */
+/** Stands for a change that another player or the server has made. */
 const otherChange: Pending = { isPending: false };
+
+const isLoading = ({ request, hasData }: Query) => request.isPending && !hasData;
 
 /**
  * Remembers the queries with which the open screens have loaded their data. An action invalidates that data. Once the
@@ -58,51 +61,52 @@ export const Queries = {
 	/** A query has been sent. `send` sends it again. */
 	querySent(request: PendingRequest, answer: string, send: Query["send"]) {
 		if (refetching) {
-			refetching.onSend?.(request);
-			Object.assign(refetching, { request, isAnswered: false, isRefetch: true });
+			for (const query of refetching) {
+				query.onSend?.(request);
+				Object.assign(query, { request, hasData: false, isRefetch: true });
+			}
 			return;
 		}
-		loading?.onSend?.(request);
-		// Outside of `load`, the player has turned a page of the visible screen.
+		// A query outside of `load` turns a page: it replaces what the visible screen has loaded by the same message.
 		const shown = queries.findLast((old) => old.answer === answer && Queries.isVisible(old.place));
 		const { place, onSend } = loading ?? shown ?? {};
 		if (!place) return;
+		onSend?.(request);
 		if (!loading?.answers.has(answer)) queries = queries.filter((old) => old.place !== place || old.answer !== answer);
 		loading?.answers.add(answer);
-		queries.push({ place, answer, send, request, isAnswered: false, isRefetch: false, onSend });
+		queries.push({ place, answer, send, request, hasData: false, isRefetch: false, onSend });
 	},
 
-	/** An action has been sent. One that follows from the answer to a query doesn't count: it would be sent for ever. */
+	/** An action has been sent. If the answer to a query leads to it, it doesn't count: the refetch would repeat it for ever. */
 	actionSent(action: PendingRequest) {
 		if (reading?.isAnswer) return;
-		for (const query of queries) query.staleSince = action;
+		for (const query of queries) query.changedBy = action;
 	},
 
 	/** For the handler of a message that tells of a change which no action of the player has caused. */
 	invalidate() {
 		if (!reading || reading.isAnswer) return;
+		// A server may send this message with each refetch, which must not lead to the next one.
+		if (queries.some((query) => query.isRefetch && query.request.isPending)) return;
 		for (const query of queries) {
-			// A server may send this message with each refetch, which must not lead to the next one.
-			const isLoading = query.request.isPending && (!query.isAnswered || query.isRefetch);
-			const isLoadedAnyway = isLoading || query.staleSince?.isPending || query.answer === reading.message;
-			if (!isLoadedAnyway) query.staleSince = otherChange;
+			const isLoadedAnyway = isLoading(query) || query.changedBy?.isPending || query.answer === reading.message;
+			if (!isLoadedAnyway) query.changedBy = otherChange;
 		}
 	},
 
 	/** Sends the queries of the visible screens again, for a change of which no message tells. */
 	refetchAll() {
-		for (const query of queries) query.staleSince = otherChange;
+		for (const query of queries) query.changedBy = otherChange;
 		Queries.refetchStale();
 	},
 
 	readMessage(message: string, read: () => void) {
-		const answered = queries.filter(
-			(query) => query.answer === message && query.request.isPending && !query.isAnswered,
-		);
-		for (const query of answered) query.isAnswered = true;
+		const answered = queries.filter(({ answer, request }) => answer === message && request.isPending);
 		const isRefetch = answered.length > 0 && answered.every((query) => query.isRefetch);
 		reading = { message, isAnswer: answered.length > 0, isRefetch };
-		markFresh(({ answer }) => answer === message);
+		// The answer to a query that was sent before the action is out of date.
+		markFresh((query) => query.answer === message && !isLoading(query));
+		for (const query of answered) query.hasData = true;
 		try {
 			read();
 		} finally {
@@ -120,20 +124,20 @@ export const Queries = {
 		return !!reading?.isRefetch;
 	},
 
+	/** Whether newer data is on its way. */
 	isRefetching: (answer: string) =>
 		queries.some((query) => query.answer === answer && query.isRefetch && query.request.isPending),
 
 	/** Call it after each message, and when another screen becomes visible. */
 	refetchStale() {
-		const sent = new Set<string>();
-		for (const query of [...queries]) {
-			if (!query.staleSince || query.staleSince.isPending || !Queries.isVisible(query.place)) continue;
-			query.staleSince = undefined;
-			if (sent.has(query.request.key)) continue;
-			sent.add(query.request.key);
-			refetching = query;
+		const stale = queries.filter(
+			({ changedBy, place }) => !!changedBy && !changedBy.isPending && Queries.isVisible(place),
+		);
+		for (const query of stale) query.changedBy = undefined;
+		for (const key of new Set(stale.map(({ request }) => request.key))) {
+			refetching = stale.filter(({ request }) => request.key === key);
 			try {
-				Tap.detached(query.send);
+				Tap.detached(refetching[0].send);
 			} finally {
 				refetching = undefined;
 			}
@@ -142,8 +146,6 @@ export const Queries = {
 };
 
 function markFresh(isFresh: (query: Query) => boolean) {
-	for (const query of queries) {
-		if (query.staleSince && isFresh(query) && RequestTracker.wasReceived(query.staleSince))
-			query.staleSince = undefined;
-	}
+	for (const query of queries)
+		if (query.changedBy && isFresh(query) && RequestTracker.mayBeDone(query.changedBy)) query.changedBy = undefined;
 }

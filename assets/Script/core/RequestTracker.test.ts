@@ -22,8 +22,8 @@ test("the answer to a ping completes all requests before it, and no later one", 
 	ping();
 	expect(RequestTracker.isPingDue).toBe(false);
 	const second = send("CG_BUY");
-	expect(RequestTracker.wasReceived(first)).toBe(true);
-	expect(RequestTracker.wasReceived(second)).toBe(false);
+	expect(RequestTracker.mayBeDone(first)).toBe(true);
+	expect(RequestTracker.mayBeDone(second)).toBe(false);
 	headless.step(10_000);
 	RequestTracker.pingAnswered();
 	expect([first.isPending, second.isPending]).toEqual([false, true]);
@@ -37,21 +37,26 @@ test("answers that don't repeat the values of their requests belong to them in o
 	expect([1, 2, 3].map(() => RequestTracker.takeAnswered("CG_LIKE")?.values[0])).toEqual(["ann", "bob", undefined]);
 });
 
-test("a connection without any message for 15 s is lost, though a ping has been sent", () => {
+test.each<[when: string, happens: () => void, isKept: boolean]>([
+	["for 15 s", () => {}, false],
+	["for 15 s, but the page was suspended", RequestTracker.pageResumed, true],
+])("a connection is lost if a ping has had no answer %s", (_, happens, isKept) => {
+	headless.step(60_000);
 	ping();
 	headless.step(14_900);
-	expect(RequestTracker.isConnectionLost).toBe(false);
+	expect(RequestTracker.checkConnection()).toBe(true);
+	happens();
 	headless.step(200);
-	expect(RequestTracker.isConnectionLost).toBe(true);
+	expect(RequestTracker.checkConnection()).toBe(isKept);
 });
 
 test("a server that stops answering pings gets no more, and requests are pending for 1 s only", () => {
 	const request = send("CG_BUY");
 	ping();
-	headless.step(15_100);
+	headless.step(10_000);
 	RequestTracker.messageReceived();
-	RequestTracker.checkPings();
-	expect([RequestTracker.isConnectionLost, request.isPending]).toEqual([false, false]);
+	headless.step(5100);
+	expect([RequestTracker.checkConnection(), request.isPending]).toEqual([true, false]);
 	const next = send("CG_BUY");
 	expect([RequestTracker.isPingDue, next.isPending]).toEqual([false, true]);
 	headless.step(1100);

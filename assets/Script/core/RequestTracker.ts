@@ -2,7 +2,7 @@ import { Timer } from "#engine/time";
 
 /** In milliseconds. A request without an answer after this time is given up. */
 const TIMEOUT = 15_000;
-/** In milliseconds. The same on a server that doesn't answer pings, where nothing tells when a request is done. */
+/** In milliseconds. The timeout on a server that doesn't answer pings, where nothing tells when a request is done. */
 const TIMEOUT_WITHOUT_PINGS = 1000;
 /** This request changes nothing, and the server always answers it. */
 const PING = "CG_UNION_WAR_TIME";
@@ -45,6 +45,7 @@ export class PendingRequest implements Pending {
 let requests: PendingRequest[] = [];
 let answersPings = false;
 let lastMessageAt = 0;
+let resumedAt = 0;
 
 const isPing = ({ name }: PendingRequest) => name === PING;
 
@@ -73,6 +74,11 @@ export const RequestTracker = {
 		lastMessageAt = Timer.now();
 	},
 
+	/** The page was suspended: messages may have arrived that it hasn't read yet. */
+	pageResumed() {
+		resumedAt = Timer.now();
+	},
+
 	pingAnswered() {
 		answersPings = true;
 		completeFirst(requests.findIndex(isPing) + 1);
@@ -88,10 +94,15 @@ export const RequestTracker = {
 		return request;
 	},
 
-	/** Whether the server had received the request when it sent the message that arrives now. */
-	wasReceived(request: Pending) {
+	/** Whether a message that arrives now may have been sent after the server had carried out the request. */
+	mayBeDone(request: Pending) {
 		const at = (requests as Pending[]).indexOf(request);
-		return !requests.slice(0, Math.max(0, at)).some(isPing);
+		return at < 0 || !requests.slice(0, at).some(isPing);
+	},
+
+	/** The pending requests, oldest first. */
+	get pending(): readonly PendingRequest[] {
+		return requests.filter(({ isPending }) => isPending);
 	},
 
 	/** The last request that may still be pending. */
@@ -99,21 +110,21 @@ export const RequestTracker = {
 		return requests.at(-1);
 	},
 
-	/** Whether something has been sent since the last ping. The heart beat sees to that, too. */
+	/** Whether something has been sent since the last ping. The heartbeat counts, too, so an idle connection is checked. */
 	get isPingDue() {
 		return answersPings && requests.length > 0 && !isPing(requests[requests.length - 1]);
 	},
 
-	/** Whether the server has stopped sending anything, even the answer to a ping. */
-	get isConnectionLost() {
-		return answersPings && requests.some(isPing) && Timer.now() > lastMessageAt + TIMEOUT;
-	},
-
-	/** Call it regularly. A server that sends messages but no answer to a ping gets no more of them. */
-	checkPings() {
+	/** Call it regularly. Returns false if the connection is lost: a ping has timed out, and no message has arrived since. */
+	checkConnection() {
 		const ping = requests.find(isPing);
-		if (!ping || ping.isPending || RequestTracker.isConnectionLost) return;
+		if (!ping || !answersPings) return true;
+		const waitsSince = Math.max(ping.sentAt, resumedAt);
+		if (Timer.now() < waitsSince + TIMEOUT) return true;
+		if (lastMessageAt <= waitsSince) return false;
+		// The server only answers no pings any more.
 		answersPings = false;
 		completeFirst(requests.length);
+		return true;
 	},
 };

@@ -1,19 +1,23 @@
 import type { Node } from "#engine";
 import { Timer } from "#engine/time";
-import { type Pending, PendingRequest } from "./RequestTracker";
+import { type Pending, PendingRequest, RequestTracker } from "./RequestTracker";
 import { REACTION_TIME, TouchHistory } from "./TouchHistory";
 
-// All in milliseconds.
+// Both in milliseconds.
 /** A second tap on the same button within this time is a double tap. */
 const DOUBLE_TAP = 350;
+/** A load or a call of a web service locks its button no longer. */
 const WORK_TIMEOUT = 30_000;
 
-/** By button: the last tap that has sent or loaded something. */
-const lastTaps = new WeakMap<Node, Tap>();
-/** Those with something pending. */
 const pendingTaps = new Set<Tap>();
-/** The taps whose code runs now. Inside the answer to a dialog, these are that answer and the tap that opened it. */
+/** The tap that has sent each request. */
+const senders = new WeakMap<Pending, Tap>();
+/**
+ * The taps whose code runs now. Usually it is one. While the answer to a dialog is carried out, the first is the tap on
+ * the dialog's button, and the second the tap that has opened the dialog.
+ */
 let running: Tap[] = [];
+/** The last tap that was not ignored. */
 let latest: Tap | undefined;
 
 /** Returns an object that is pending until the promise settles. */
@@ -41,11 +45,13 @@ export class Tap {
 	/** Called for a tap that would have cost something the player could not read before `readableAt`. */
 	static onUnread?: (node: Node, readableAt: number) => void;
 
-	readonly #work = new Set<Pending>();
-	readonly #startedAt = Timer.currentTime;
-	/** When it or the last tap that was ignored because of it happened. */
-	#lastTapAt = this.#startedAt;
+	readonly #touch = TouchHistory.touch;
+	readonly #startedAt = Timer.now();
+	/** When it was, or when the last tap of its fast series was ignored. */
+	#seriesEndedAt = this.#startedAt;
 	readonly #readableAt?: number;
+	readonly #work = new Set<Pending>();
+	#hasSent = false;
 
 	private constructor(
 		readonly node: Node,
@@ -56,8 +62,8 @@ export class Tap {
 
 	/** Runs `act` for a tap on the node, unless the tap is to be ignored. On quick buttons, each tap of a series counts. */
 	static run(node: Node, act: () => void, { isQuick = false } = {}) {
-		if (latest?.coversNew(node)) return;
-		if (!isQuick && lastTaps.get(node)?.isLocked) return;
+		if (latest?.isTargetOfTapOn(node)) return;
+		if (!isQuick && Tap.#isLocked(node)) return;
 		latest = new Tap(node, isQuick);
 		latest.#run(act);
 	}
@@ -75,7 +81,7 @@ export class Tap {
 
 	/** Returns a function that runs later, like the answer to a dialog, but still belongs to the tap that runs now. */
 	static bind<Values extends unknown[], Result>(act: (...values: Values) => Result) {
-		const tap = running.at(-1);
+		const tap = Tap.current;
 		return (...values: Values) => (tap ? tap.#run(() => act(...values)) : act(...values));
 	}
 
@@ -100,10 +106,14 @@ export class Tap {
 		}
 	}
 
-	/** Reads a message. The server answers in order, so what the message leads to belongs to the oldest pending tap. */
+	/**
+	 * Reads a message. The server answers in order, so the message and what it leads to belong to the tap that has sent
+	 * the oldest pending request.
+	 */
 	static readMessage(read: () => void) {
-		const asking = [...pendingTaps].find((tap) => tap.#isWaitingFor((work) => work instanceof PendingRequest));
-		if (asking) asking.#run(read);
+		const request = RequestTracker.pending.find((one) => senders.has(one));
+		const tap = request && senders.get(request);
+		if (tap) tap.#run(read);
 		else read();
 	}
 
@@ -134,7 +144,17 @@ export class Tap {
 		return [...pendingTaps].some((tap) => tap.isPending);
 	}
 
-	/** Whether the player has tapped nothing else since. */
+	/**
+	 * An action locks its button until the server has carried it out. What merely loads or shows something may be repeated
+	 * as soon as the player has tapped something else.
+	 */
+	static #isLocked(node: Node) {
+		const isDoubleTap = latest?.node === node && latest.#hasSent && Timer.now() < latest.#startedAt + DOUBLE_TAP;
+		const isPending = (tap: Tap) => tap.node === node && (tap.hasPendingAction || (tap.isLatest && tap.isPending));
+		return isDoubleTap || [...pendingTaps].some(isPending);
+	}
+
+	/** Whether every later tap was ignored. */
 	get isLatest() {
 		return this === latest;
 	}
@@ -148,24 +168,19 @@ export class Tap {
 		return this.#isWaitingFor((work) => work instanceof PendingRequest && work.isAction);
 	}
 
-	/** Only an action locks its button for long. What merely loads or shows something may be repeated after another tap. */
-	private get isLocked() {
-		const isDoubleTap = Timer.currentTime < this.#startedAt + DOUBLE_TAP;
-		return isDoubleTap || this.hasPendingAction || (this.isLatest && this.isPending);
-	}
-
 	/**
-	 * Whether a tap on the node, right after this one and at the same place, was aimed at what was there before: the node
-	 * has just appeared or changed, or it lay beneath a dialog whose answer is still being carried out.
+	 * Whether a tap on the node that follows at the same place was still aimed at this tap's button: the node has just
+	 * appeared or changed there, or it lay beneath a dialog whose answer is being carried out.
 	 */
-	private coversNew(node: Node) {
+	private isTargetOfTapOn(node: Node) {
+		// A node and its parent may both react to one touch.
+		if (this.#touch === TouchHistory.touch) return false;
 		const appearedAt = TouchHistory.appearedAt(node);
 		if (appearedAt < this.#startedAt) return false;
-		const isTooSoon = Timer.currentTime < Math.max(this.#lastTapAt + DOUBLE_TAP, appearedAt + REACTION_TIME);
-		const isCovered = !this.node.activeInHierarchy && this.hasPendingAction;
-		// In a fast series of taps, each ignored tap restarts the wait.
-		if (isCovered || (isTooSoon && this.isQuick)) this.#lastTapAt = Timer.currentTime;
-		return isTooSoon || isCovered;
+		const isTooSoon = Timer.now() < Math.max(this.#seriesEndedAt + DOUBLE_TAP, appearedAt + REACTION_TIME);
+		const isBeneathDialog = !this.node.activeInHierarchy && this.hasPendingAction;
+		if (isBeneathDialog || (isTooSoon && this.isQuick)) this.#seriesEndedAt = Timer.now();
+		return isTooSoon || isBeneathDialog;
 	}
 
 	#isWaitingFor(isWanted: (work: Pending) => boolean) {
@@ -178,8 +193,9 @@ export class Tap {
 	}
 
 	#track(work: Pending) {
+		this.#hasSent = true;
 		this.#work.add(work);
-		lastTaps.set(this.node, this);
+		senders.set(work, this);
 		pendingTaps.add(this);
 		Tap.onPending?.(this);
 	}
@@ -195,8 +211,8 @@ export class Tap {
 	}
 
 	#forget() {
+		this.#hasSent = false;
 		this.#work.clear();
 		pendingTaps.delete(this);
-		lastTaps.delete(this.node);
 	}
 }

@@ -4,7 +4,7 @@ import { Timer } from "#engine/time";
 /** In pixels. Two touches that are nearer to each other are at the same place. */
 const SAME_PLACE = 50;
 // All in milliseconds.
-/** Nobody aims at something that has appeared more recently. */
+/** A tap on something that appeared more recently was aimed at what was there before. */
 export const REACTION_TIME = 200;
 /** After a pause of this length, the player looks at the place before he touches it again. */
 const PAUSE = 1200;
@@ -16,7 +16,7 @@ type Touch = Pick<PointerInput, "location" | "target" | "timeStamp">;
 const contents = new WeakMap<Node, unknown>();
 const changes = new WeakMap<Node, number>();
 let last: Touch | undefined;
-/** Since when the player has touched this place without looking at it. What he saw there before, he has aimed at. */
+/** When the player last looked at this place before he touched it. Later changes may have escaped him. */
 let aimedAt = -Infinity;
 /** What lies at that place now, and since when. */
 let shown: Node | undefined;
@@ -28,7 +28,7 @@ const isNear = (a: Touch["location"], b: Touch["location"]) => Math.hypot(a.x - 
 /** Returns when the node appeared at that place, or when it or something around it changed. */
 function newestChange(node: Node) {
 	let newest = shownSince;
-	for (let at: Node | null = node; at; at = at.parent) newest = Math.max(newest, changes.get(at) ?? newest);
+	for (let at: Node | null = node; at; at = at.parent) newest = Math.max(newest, changes.get(at) ?? -Infinity);
 	return newest;
 }
 
@@ -40,13 +40,18 @@ function isAimedAnew({ location, target, timeStamp }: Touch) {
 
 /** Knows what has appeared under the finger of a player who taps the same place again and again. */
 export const TouchHistory = {
-	/** Returns the node that a touch would hit, or nothing while the node fades in or out. Start-up sets it. */
+	/** The last touch. */
+	get touch() {
+		return last;
+	},
+
+	/** Returns the node that a touch would hit. Start-up sets it. */
 	targetAt: (_place: Touch["location"]): Node | undefined => undefined,
 
 	/** Call it regularly, so that it notices what appears. */
 	update() {
 		const target = last && TouchHistory.targetAt(last.location);
-		if (!target || target === shown) return;
+		if (target === shown) return;
 		shown = target;
 		shownSince = Timer.now();
 	},
@@ -59,7 +64,7 @@ export const TouchHistory = {
 		}
 		hasScrolled = false;
 		last = touch;
-		shown = TouchHistory.targetAt(touch.location) ?? touch.target;
+		shown = TouchHistory.targetAt(touch.location);
 	},
 
 	touchMoved({ location }: Touch) {
@@ -87,7 +92,10 @@ export const TouchHistory = {
 		return newest >= aimedAt ? newest : -Infinity;
 	},
 
-	/** If the player has touched the node before he could read it: when he can. A busy page hears of a touch later. */
+	/**
+	 * If the player has touched the node before he could read it: when he can. Compares the time of the touch itself,
+	 * because a busy page handles it later.
+	 */
 	readableAt(node: Node) {
 		const readableAt = TouchHistory.appearedAt(node) + READING_TIME;
 		return last && last.timeStamp < readableAt ? readableAt : undefined;

@@ -60,7 +60,7 @@ export const WheelData = store(() => ({
 			answer;
 		const untilFree = seconds > 0 ? Countdown.in(seconds) : undefined;
 		this.wheels.set(way, { untilFree, refreshPrice, luck, luckList, records, rewards, maxCount, chances });
-		if (this.action && this.isWaiting) this.action.isShown = RequestTracker.wasReceived(this.action.request);
+		if (this.action && this.isWaiting) this.action.isShown = RequestTracker.mayBeDone(this.action.request);
 		this.limit_lv = level;
 		this.dots = dots.map((dot) => dot > 0);
 		this.changed.emit();

@@ -1,4 +1,4 @@
-import { Button, Input, type Kit, type Node, RichText, Sprite, Stage, Toggle, timer } from "#engine";
+import { Button, Input, type Kit, RichText, Sprite, Stage, Toggle, timer } from "#engine";
 import { Tap } from "../../core/Tap";
 import { TouchHistory } from "../../core/TouchHistory";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -24,13 +24,6 @@ const modules = import.meta.glob([
 	"!**/*.test.ts",
 ]);
 
-/** Whether the node is visible and not fading in or out. A dimmed node counts as visible. */
-function isSeen(node: Node) {
-	let opacity = 1;
-	for (let at: Node | null = node; at; at = at.parent) opacity *= at.opacity / 255;
-	return opacity > 0.3;
-}
-
 /** In milliseconds: how often to check what is under the player's last touch. */
 const GLANCE = 50;
 
@@ -39,10 +32,7 @@ function renamed<Value>(files: Record<string, Value>, name: RegExp) {
 }
 
 Tap.onUnread = (node, readableAt) => (node.getComponent(ButtonFace) ?? node.getComponent(Button))?.dimUntil(readableAt);
-TouchHistory.targetAt = (place) => {
-	const target = Input.targetAt(place);
-	return isSeen(target) ? target : undefined;
-};
+TouchHistory.targetAt = Input.targetAt;
 Stage.scene.on("touchstart", TouchHistory.touchStarted, null, true);
 Stage.scene.on("touchmove", TouchHistory.touchMoved, null, true);
 Stage.scene.on("wheel", TouchHistory.wheelTurned, null, true);
