@@ -36,6 +36,12 @@ const hooks: Omit<ConnectionHooks, "login"> = {
 	createSocket: Device.openSocket,
 };
 
+/** No answer will come over a connection that has ended. */
+function dropRequests() {
+	RequestTracker.reset();
+	Tap.unlockAll();
+}
+
 function received(frame: ArrayBuffer) {
 	RequestTracker.messageReceived();
 	Tap.readMessage(() => {
@@ -51,8 +57,7 @@ const main = new SocketClient("connect", {
 	},
 	received,
 	ended(how) {
-		RequestTracker.reset();
-		Tap.unlockAll();
+		dropRequests();
 		// Close it before calling the hook, which may connect again at once.
 		if (middle.isConnect) middle.close();
 		if (how === "close" && Connection.isInitiative) Connection.isInitiative = false;
@@ -89,9 +94,8 @@ class Connection {
 		main.open(() => {
 			Connection.account = account;
 			Connection.isInitiative = false;
-			RequestTracker.reset();
+			dropRequests();
 			Queries.reset();
-			Tap.unlockAll();
 			return hooks.createSocket(url);
 		});
 	}
@@ -104,6 +108,7 @@ class Connection {
 	static close() {
 		main.drop();
 		middle.drop();
+		dropRequests();
 	}
 
 	/** Closes the connection and calls `onDisConnect`. */
