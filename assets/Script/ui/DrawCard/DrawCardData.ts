@@ -81,7 +81,10 @@ export const HeroChangeData = store(() => ({
 	/** The heroes that the chosen hero can be converted into. */
 	results: [] as HeroSimple[],
 	offer: undefined as { hero: HeroSimple; price: Price } | undefined,
-	/** The last request for an offer. The server would carry out only the offer that answers this one. */
+	/**
+	 * The last request for an offer. Other answers are dropped, because the server would only carry out the latest
+	 * offer.
+	 */
 	offerRequest: undefined as PendingRequest | undefined,
 
 	choose(hero?: HeroSimple) {

@@ -126,7 +126,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		this.close();
 	}
 
-	// The main view.
+	// Methods of the main view:
 
 	onTabBtnClick(_touch: unknown, data: string) {
 		const type = Number(data);
@@ -192,7 +192,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		PanelManager.show("HeroChangePanel");
 	}
 
-	// Requesting a draw.
+	// Methods that request a draw:
 
 	onBtnCall1() {
 		this.draw(0);
@@ -263,7 +263,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		return preload([{ url: drawTabs[this.selectIndex].machine, type: "skeleton" }, ...showResources]);
 	}
 
-	// Showing the result.
+	// Methods that show the result:
 
 	openForEvent(result: DrawCardOpNet) {
 		if (result.op !== CALL_1 || !DrawConstant.skip) return this.open();
@@ -386,7 +386,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		if (!DrawConstant.actCallData) this.#stage.showbtncall();
 	}
 
-	// Going back.
+	// Methods that lead back to the main view or the event:
 
 	onBtnBack2() {
 		const event = eventSources[DrawConstant.actCallData?.actId ?? SummonSource.summonScreen];

@@ -32,7 +32,7 @@ export const showResources = [
 
 export const showcaseResource: Resource = { url: "Prefab/DrawCard/HeroShowPre", type: "prefab" };
 
-/** Loads the showcase and what it shows of this hero. */
+/** Loads the showcase, and the hero's figures and skill icons that it shows. */
 export function preloadFigure(hero?: HeroNiceNet) {
 	const body = hero?.heroSimple[0].body;
 	if (!body) return;

@@ -79,7 +79,8 @@ export class HeroChangePanel extends TipsPanel {
 		com.plus.active = com.noResults.active = !hero;
 		com.results.show(results, (cell) => (cell.isYuan = false));
 		com.btnOffer.get("label", Label).string = LangManager.getLang(hasAsked ? "换一个" : hero ? "查看结果" : "选择英雄");
-		// Keep it visible while the next offer loads. Otherwise the buttons would move, and a second tap could hit it.
+		// Keep `btnTake` visible while the next offer loads. Otherwise the buttons would move, and a second tap on
+		// `btnOffer` could hit it.
 		com.btnTake.node.active = hasAsked;
 		com.btnTake.node.getOrAddComponent(Button).enabled = !!offer;
 		if (offer) com.btnTake.price = offer.price;

@@ -14,7 +14,7 @@ import { IntroduceWay, LuckyWay, type WheelState } from "./WheelData";
 const SWITCH_TIME = 900;
 const SWEEP_TIME = 2100;
 const DIMMED = 90;
-/** The wheel's slot for the server's first reward. Its first two are at the top. */
+/** The slot of the first reward that the server sends. The first two rewards are at the top of the wheel. */
 const FIRST_SLOT = 4;
 
 /** The wheel's screen and its two animations: a draw, and the change to the other wheel. */
@@ -58,7 +58,7 @@ export class FindTreasureCom extends View({
 		return this.#panel.get("wheel", PrizeWheelCom);
 	}
 
-	/** Shows a wheel that doesn't move. */
+	/** Shows a wheel as it looks while no animation runs. */
 	showWheel(way: number, state?: WheelState) {
 		this.#showPanel(way, state);
 		for (const [node, opacity] of this.#looksOf(way)) node.opacity = opacity;
@@ -171,7 +171,7 @@ export class FindTreasureCom extends View({
 		this.wheel.show([...prizes.slice(FIRST_SLOT), ...prizes.slice(0, FIRST_SLOT)]);
 	}
 
-	/** Returns the parts of the sky and the tabs, with the opacity of each. */
+	/** Returns the nodes that differ between the two wheels, with the opacity that each has for this wheel. */
 	#looksOf(way: number) {
 		const lit = (node: Node, isOn: boolean) => [node, isOn ? 255 : 0] as const;
 		const tabs = this.typeBtnNode.flatMap((tab, at) => [

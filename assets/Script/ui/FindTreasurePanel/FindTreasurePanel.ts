@@ -128,7 +128,8 @@ export class FindTreasurePanel extends Panel {
 		if (this.#refuses(kind === "again" ? "操作太过频繁，请稍等!" : BUSY)) return;
 		const keys = keysFor(WheelData.curWay, count);
 		const action = WheelData.begin(kind, Msg.CG_ZHUANPAN_GET_REWARD(WheelData.curWay, count));
-		// Only the server knows what this draw costs. If it refuses, the keys may be why.
+		// Only the server knows the price of this draw. If it has refused and the player lacks keys, show where to get
+		// them.
 		Script.run(this, async (script) => {
 			await script.until(() => WheelData.action !== action || !WheelData.isWaiting);
 			if (WheelData.action === action && BagData.lacking([keys])) BagData.requestSources(keys.id);
@@ -169,7 +170,7 @@ export class FindTreasurePanel extends Panel {
 		const { shown, curWay, action } = WheelData;
 		this.#drawSides();
 		this.com.showWheel(curWay, shown);
-		// A draw ends with its own answer, in `FortuneHandler`.
+		// This ends only refreshes and claims. A draw is ended by its own answer, in `FortuneHandler`.
 		if (!action?.isShown || !["refresh", "claim"].includes(action.kind)) return;
 		WheelData.end();
 		if (action.kind === "refresh") this.#play((script) => this.com.wheel.ripple(script));

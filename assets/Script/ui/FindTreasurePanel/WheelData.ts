@@ -48,7 +48,7 @@ export const WheelData = store(() => ({
 		return action;
 	},
 
-	/** Returns the action that has been answered. */
+	/** Ends the current action and returns its kind. */
 	end(): Action | undefined {
 		const kind = this.action?.kind;
 		this.action = undefined;

@@ -42,9 +42,7 @@ interface Merge {
 	highest: Attr[];
 }
 
-/**
- * Returns the amounts of the items that the first stage of refining needs. They are shown until the server sends them.
- */
+/** Returns the amounts of the items that the first stage of refining needs. Used until the server has sent them. */
 export const firstNeeds = (): Record<number, number> => ({
 	[ItemDefine.ITEM_FUWENZHILING]: 30,
 	[ItemDefine.ITEM_FUWENJINGLIANSHI]: 100,

@@ -11,7 +11,7 @@ const burst = (name: string) => `uispine/chouka/ZhaoHuan_${name}`;
 const glow = (name: string) => `uispine/${name}`;
 
 interface Reveal {
-	/** Two lists of effects each: those behind the card, and those in front of it. */
+	/** `bursts` and `glows` have two lists each: the effects behind the card, and those in front of it. */
 	bursts: string[][];
 	glows: string[][];
 	/** How far the card slides out of the fan. */

@@ -21,7 +21,7 @@ export interface HeroSource {
 }
 
 interface CellUse {
-	/** Adds selection, locks and marks. The cell shows the hero without any of them before. */
+	/** Adds marks such as a lock or the selection. Called whenever the cell has been reset and shows a hero. */
 	mark?(cell: HeroGrid, hero: HeroSimple): void;
 	onTap(hero: HeroSimple, cell: HeroGrid): void;
 }

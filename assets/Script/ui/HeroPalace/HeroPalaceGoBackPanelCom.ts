@@ -123,7 +123,8 @@ export class HeroPalaceGoBackPanelCom extends View({
 		this.#draw();
 	};
 
-	// After a rite, the hero has other stars or is another one, so `current` removes it from the page.
+	// After a rebirth, regression or replacement, the hero has other stars or is another one, so `current` removes it
+	// from the page.
 	readonly #draw = () => {
 		this.#chosen = this.#chosen.flatMap(current).filter((hero) => !isHeld(hero));
 		this.#copies = this.#copies.flatMap(current).filter(isFree);

@@ -44,7 +44,7 @@ const CAMP_GROUPS = [
 
 /** The grade of heroes that have five stars from the start. */
 const SSR = 4;
-/** The stars that a hero must have for each change. */
+/** The numbers of stars with which a hero can be converted, reborn or regressed. */
 export const CONVERTED_STARS = [5, 6, 9, 10];
 export const REBORN_STARS = [7, 8, 9];
 export const REGRESSED_STARS = [10, 11, 12, 13];

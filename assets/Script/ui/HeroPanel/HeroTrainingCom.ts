@@ -15,7 +15,7 @@ import { HeroControl, HeroRequests } from "./HeroControl";
 import { SkillRowCom, skillsOf } from "./SkillRowCom";
 import { HIGHEST_GRADE, trainingOffer } from "./TrainingRules";
 
-/** The tab "培 养". It only shows values that the server has sent, so it never has to take one back. */
+/** The tab "培 养". After a tap, it keeps showing the old values until the server has answered. */
 export class HeroTrainingCom extends View({
 	// job
 	imgJob: Sprite,

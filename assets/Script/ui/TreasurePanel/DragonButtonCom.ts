@@ -11,7 +11,7 @@ export class DragonButtonCom extends View({ costs: [PriceCom], imgRedDot: Node }
 		return !BagData.lacking(this.#cost);
 	}
 
-	/** Without a cost it is hidden. */
+	/** Hides the button if there is no cost. */
 	show(cost?: readonly Price[]) {
 		this.#cost = cost ?? [];
 		this.node.active = !!cost;

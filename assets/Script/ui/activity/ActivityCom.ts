@@ -14,7 +14,7 @@ export class ActivityCom extends View({
 	clock: Node,
 	timeLabel: CountdownCom,
 }) {
-	/** Shows only the strip of that group, without its tabs, and returns it. */
+	/** Shows the strip of that group and returns it. Hides all tabs, until the caller shows those that are needed. */
 	turnTo(isOpening: boolean) {
 		this.scrollView.node.active = !isOpening;
 		this.kaifuScrollView.node.active = isOpening;

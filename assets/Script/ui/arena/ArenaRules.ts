@@ -4,8 +4,8 @@ export const KING_RUNS = 2700;
 export const KING_PAUSES = 172_800;
 
 /**
- * Returns the phase of the king tournament and its remaining seconds. The server announces each phase. Until that
- * message arrives, the tile continues by itself once `left` is below 0.
+ * Returns the phase of the king tournament and its remaining seconds. The server announces each phase, but its message
+ * may be late. So when `left` is below 0, this assumes that the next phase has begun.
  */
 export function kingPhase(state: number, left: number): { state: number; left: number } {
 	if (left >= 0) return { state, left };

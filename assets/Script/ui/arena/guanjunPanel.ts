@@ -14,12 +14,13 @@ export class guanjunPanel extends ArenaModePanel {
 
 	override onShow() {
 		super.onShow();
-		// The thrones' screen has a link to this one. Without closing it, it would reappear when this one closes.
+		// Close the screen of the thrones, which has a link to this one. Otherwise it would reappear when this screen
+		// closes.
 		PanelManager.peek("zhanshenPanel")?.dismiss();
 		this.com.open(this);
 	}
 
-	/** The player may fight these opponents before the screen opens again. */
+	/** Drops the opponents, because the player may fight them before he opens this screen again. */
 	override onLeave() {
 		LeagueData.set({ opponents: undefined });
 	}

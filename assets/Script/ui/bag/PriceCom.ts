@@ -36,7 +36,7 @@ export class PriceCom extends View({ icon: Sprite, num: Label }) {
 	set price(price: Price | undefined) {
 		const wasCharged = this.#isCharged;
 		this.#price = price;
-		// What was free has a price now.
+		// The button was free until now, so a second tap must not pay by accident.
 		if (!wasCharged && this.#isCharged) TouchHistory.contentChanged(this.#button?.node ?? this.node);
 		this.icon.node.active = this.num.node.active = !!price;
 		const { parent } = this.num.node;

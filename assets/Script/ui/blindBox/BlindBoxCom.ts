@@ -50,7 +50,7 @@ export class BlindBoxCom extends View({
 	skNode: Skeleton,
 	sk1Node: Skeleton,
 
-	// order
+	// purchase
 	select1: Node,
 	select10: Node,
 	btnBuy: Node,

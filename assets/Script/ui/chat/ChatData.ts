@@ -47,10 +47,7 @@ const isSame = (one: CHAT_ITEM, other: CHAT_ITEM) =>
 
 export const senderOf = (entry: ChatEntry) => ("roleBase" in entry ? entry.roleBase : undefined);
 
-/**
- * Adds an entry, and drops the oldest one if there are more than `limit`. A list that is longer anyway keeps its
- * length.
- */
+/** Adds an entry. If the list then has more than `limit` entries, drops the oldest one. */
 function append(list: ChatEntry[], entry: ChatEntry, limit: number) {
 	if (list.push(entry) > limit) list.shift();
 }
@@ -241,8 +238,8 @@ export const ChatData = store(() => ({
 	},
 
 	/**
-	 * Requests the conversation with the selected partner. The server sends private links without a target to the
-	 * partner of the last such request.
+	 * Requests the conversation with the selected partner. This also determines who receives private links: their
+	 * requests name no partner, so the server sends them to the partner of the last conversation that was requested.
 	 */
 	requestTalk() {
 		Msg.CG_CHAT_FRIEND_RECORD_BY_FRIEND(this.chatHeroUuid);

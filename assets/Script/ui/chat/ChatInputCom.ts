@@ -81,7 +81,7 @@ export class ChatInputCom extends View({
 
 	#show() {
 		const text = DraftData.show(this.#place);
-		// Messages that are being sent are still in the input, but must leave space for a whole new one.
+		// Text that is being sent is still in the input, but doesn't count towards the length of the next message.
 		this.edit.maxLength = this.#maxLength + text.length - DraftData.unsentAt(this.#place).length;
 		if (text !== this.edit.string) this.edit.string = text;
 	}
@@ -105,7 +105,7 @@ export class ChatInputCom extends View({
 
 	send(typed: string) {
 		this.#write(validateGM(typed));
-		// Read it now, because the player may switch to another partner before the filter answers.
+		// Store the place, because the player may switch to another partner before the filter answers.
 		const place = this.#place;
 		const text = DraftData.unsentAt(place).trim();
 		if (place.channel === ChatType.SYSTEM) {

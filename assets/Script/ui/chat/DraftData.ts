@@ -11,7 +11,7 @@ export interface Place {
 
 interface SentLine {
 	place: Place;
-	/** Its text in the input. Empty once the player has changed it there. */
+	/** The message's part of the text in the input. Empty once the player has changed that part. */
 	text: string;
 	words: string;
 	/** The tap that has sent the message. */

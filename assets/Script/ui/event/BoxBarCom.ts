@@ -9,7 +9,7 @@ import { barFill, type Goal, rattle } from "../kit/GoalRules";
 export interface Box extends Goal {
 	need: number;
 	items: readonly ItemData[];
-	/** The picture instead of a gift box, and the look of the opening animation. */
+	/** `picture` replaces the picture of the gift box, and `wrapping` selects the opening animation. */
 	picture?: string;
 	wrapping?: Wrapping;
 	claim(): void;

@@ -23,7 +23,10 @@ export const PageData = store(() => ({
 		this.queries = [...others, { name, panel, request }];
 	},
 
-	/** Pass the `panel` if the message names it. What follows a claim or a purchase belongs to the panel of the last query. */
+	/**
+	 * Stores the values of an answer. Pass `panel` if the message names it. Otherwise, the answer belongs to the oldest
+	 * query that is still pending, or else to the latest one.
+	 */
 	keep<Name extends MessageName>(name: Name, values: Answer<Name>, panel?: number) {
 		const queries = this.queries.filter((query) => query.name === name && (!panel || query.panel === panel));
 		const query = queries.find(({ request }) => request.isPending && !request.isAnswered) ?? queries.at(-1);

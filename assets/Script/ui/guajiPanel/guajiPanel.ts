@@ -177,8 +177,8 @@ export class guajiPanel extends Panel {
 		OnlineRewardData.requestWhenDue();
 		this.#calmTicks = isCalm() ? this.#calmTicks + 1 : 0;
 		if (this.#calmTicks >= CALM_TICKS && !guideManage.step) showLevelUp();
-		// A screen that was loading may have failed. Try only once, because the window of the increase itself may fail
-		// to load.
+		// Try again, because a screen that was loading may have failed to open. Try only once, because the window of
+		// the increase may fail to load, too.
 		if (this.#calmTicks === 1) showIncrease();
 	}
 

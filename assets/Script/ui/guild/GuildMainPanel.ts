@@ -19,7 +19,7 @@ import { GuildManage } from "./GuildManage";
 
 interface Entry {
 	node: string;
-	/** Decides about the lock and the red dot. */
+	/** Determines whether the entry is locked and whether it has a red dot. */
 	system?: System;
 	/** The red dot of an entry without `system`. */
 	dot?(): boolean;

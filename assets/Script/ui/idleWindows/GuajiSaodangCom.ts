@@ -30,7 +30,7 @@ export class GuajiSaodangCom extends View({
 	sweep() {
 		const { price } = this.btnSweep;
 		if (!price) return;
-		// Without any sweeps left, don't ask for diamonds: the server's refusal explains it.
+		// If no sweeps are left, don't ask for diamonds: the server refuses the request and says why.
 		if (IdleOffers.sweep?.left) spend(price, () => IdleOffers.takeSweep());
 		else IdleOffers.takeSweep();
 	}

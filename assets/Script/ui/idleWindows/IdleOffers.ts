@@ -7,7 +7,7 @@ export interface Income {
 	seconds: number;
 	cap: number;
 	items: ItemData[];
-	/** Gold, hero experience and role experience, by the minute. */
+	/** Gold, hero experience and role experience per minute. */
 	rates: number[];
 	/** In percent. */
 	vipBonus: number;

@@ -15,7 +15,7 @@ const NAMES = {
 	beaten: { color: "#b9bdca", outlineColor: "#2b2b3b" },
 };
 
-/** `match` is the match in which the player fights, `decided` the one whose winner belongs into this slot. */
+/** `match` is the match in which the player fights, and `decided` the one whose winner belongs in this slot. */
 function drawSlot(slot: Node, player?: RoleBase, match?: GodWarCombatGroupRoles, decided?: GodWarCombatGroupRoles) {
 	const hasWon = !!player && match?.winUuid === player.uuid;
 	const isBeaten = !!match?.winUuid && !hasWon;

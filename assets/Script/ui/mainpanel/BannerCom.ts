@@ -8,7 +8,7 @@ import { TownData } from "./TownData";
 const TURN_EVERY = 6000;
 const TURN_SECONDS = 0.35;
 
-/** The carousel of the running events. It turns by itself only while it shows. */
+/** Shows the running events one after the other. Changes the page by itself only while the town is in front. */
 export class BannerCom extends View({ bannerPg: PageView, nodeAbsUpAct: Node, txtHeroName: Label, hongdian: Node }) {
 	#images = "";
 	#loop?: TimerLite;

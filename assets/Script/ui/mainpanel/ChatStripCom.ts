@@ -8,7 +8,7 @@ export class ChatStripCom extends View({ scrollview: ScrollView, line: Prefab })
 	readonly #lines = new Map<ChatEntry, Node>();
 
 	override onEnable() {
-		// The open chat screen covers it, so it isn't updated then.
+		// The open chat screen covers the strip, so don't update it then.
 		for (const { changed } of [ChatData, FriendConstant])
 			this.watch(changed, () => ChatData.isOpen || this.showMainChat());
 	}

@@ -65,7 +65,7 @@ export const CountdownData = store(() => ({
 		this.clocks.tianti.set(seconds, ladderRuns(state, seconds));
 	},
 
-	/** Only for icons that have just arrived: the `leftTime` of a kept one is stale. */
+	/** Pass only icons that have just arrived, because the `leftTime` of the others is stale. */
 	takeIcons(icons: YunYingIconNet[]) {
 		for (const { id, panelID, leftTime } of icons) {
 			if (panelID === ActivityGroup.opening && leftTime > 0) this.opening = { id, clock: Countdown.in(leftTime) };

@@ -21,8 +21,8 @@ import { TOWN_TAB, TownData } from "./TownData";
 import { SORTIE_TAB, type Tab, tabs } from "./tabs";
 
 /**
- * In milliseconds: the bar ignores taps for this long after a window has closed. The player may have tapped on the bar
- * once too often to close it.
+ * In milliseconds: the bar ignores taps for this long after a window has closed, because a player who taps several
+ * times to close a window may hit the bar.
  */
 const TAP_PAUSE = 400;
 

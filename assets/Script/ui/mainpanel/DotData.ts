@@ -18,7 +18,7 @@ interface Row {
 	red?: number;
 	/** Shown if the operation icon of one of these panels has a dot. */
 	panels?: number[];
-	/** Makes the final decision. */
+	/** Returns whether the dot is shown. `isLit` is the result of the fields above. */
 	rule?(isLit: boolean): boolean;
 }
 

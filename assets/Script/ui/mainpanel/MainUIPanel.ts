@@ -109,7 +109,7 @@ export class MainUIPanel extends Panel {
 			Msg.CG_JJC_MIDDLE_ACT_LIST();
 		}
 		if (!isFirst) return;
-		// Don't use `after`, which would cancel them if the town is shown again within that time.
+		// Don't use `after`, which would cancel both timers if the town is shown again within that time.
 		Ticker.timer.once(300, this, () => PanelManager.open(YunyingData.abspanelID));
 		Ticker.timer.once(1000, this, () => Msg.CG_YUNYING_GROUP_LIST(PanelId.activities));
 	}

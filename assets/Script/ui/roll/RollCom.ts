@@ -66,8 +66,8 @@ export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom],
 
 	save() {
 		const shown = this.#shown;
-		// Not while a roll is pending, because the server would save its result instead of the visible one. And not
-		// while a save is pending.
+		// Don't save while a roll is pending, because the server would save its result instead of the visible values.
+		// Don't save twice, either.
 		if (shown && !this.#request?.isPending && !Queries.isRefetching(shown.page)) this.#send("now", shown.save);
 	}
 

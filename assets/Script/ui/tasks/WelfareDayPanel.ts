@@ -8,7 +8,7 @@ import { linkButton } from "../comPrefab/linkButton";
 import { TipsPanel } from "../component/TipsPanel";
 import { doubleDays, eventPicture, weekdayName, weekdayNow } from "./week";
 
-/** Shows which game mode pays double on which day of the week, starting with today's. */
+/** Shows which game mode pays double on each weekday. Today's mode is selected at first. */
 export class WelfareDayPanel extends TipsPanel {
 	override preUrl = "Prefab/tasks/WelfareDayPre";
 	override view = View({ days: Node, showpiece: Sprite, headline: Label, about: Label, go: Node });

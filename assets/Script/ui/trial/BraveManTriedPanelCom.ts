@@ -32,7 +32,7 @@ export class BraveManTriedPanelCom extends View({
 	assistantBtn: Node,
 	resurrectionBtn: Node,
 
-	// way
+	// path
 	stones: Node,
 	stand: Node,
 	done: Node,

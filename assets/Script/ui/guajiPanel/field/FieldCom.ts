@@ -45,7 +45,7 @@ export class FieldCom extends Component implements Audience {
 	readonly rolebox = new Node("rolebox");
 	/** The layer for effects, numbers and flying drops. */
 	readonly roleTopBox = new Node("roleTopBox");
-	/** Moves above the cat. The time box is put into it. */
+	/** A node above the cat that moves with it and contains the time box. */
 	readonly carried = new Node("carried");
 
 	#numbers = 0;

@@ -26,7 +26,7 @@ export interface Audience extends Omit<Arena, "clock"> {
 
 export interface Setting {
 	own: readonly BattleBody[];
-	/** Called for each wave. */
+	/** Returns the enemies of the next wave. */
 	foes(): readonly BattleBody[];
 	viewWidth(): number;
 	/** The length after which the map looks the same again. */

@@ -8,7 +8,7 @@ const POUNCE = 800;
 const COLLECTING = 1400;
 
 export interface Drop {
-	/** Where it lands. */
+	/** Where the drop lands. */
 	x: number;
 	y: number;
 	picture: string;
@@ -49,7 +49,7 @@ export class catAi {
 		else if (!this.#isAction && this.#waitTimer.isTimerOver(2000, 3000)) this.#decide();
 	}
 
-	/** Collects all drops, unless the cat is running: it finishes its way first. */
+	/** Collects all drops. If the cat is running, it collects them after it has arrived. */
 	pickAll() {
 		if (this.#isAction || this.state === "run") return;
 		this.#isAction = true;
