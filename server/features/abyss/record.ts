@@ -18,7 +18,7 @@ export interface Climb {
 	isChoosing: boolean;
 	/** The item id of the floor's blessing. The first floor has none. */
 	blessing?: number;
-	/** The team at the start of the climb. It can't be changed on the way. */
+	/** The climb's team. It can't be changed until the climb ends. */
 	team: Team;
 	lives: Lives;
 	/** The rewards so far. They are already paid, and listed at the end. */

@@ -57,14 +57,14 @@ function monthRecord(player: Player, card: Card, place: number) {
 	});
 }
 
-/** The last values name the one card that pays a second item, that item and its count. */
+/** The last three values: the number of the card that pays a second item, that item, and its count. */
 function monthPage(player: Player) {
 	const records = monthCards.map((card, place) => monthRecord(player, card, place));
 	const [item, count] = lifelong.daily[1];
 	return message("GC_MONTH_CARD_QUERY", records, monthCards.indexOf(lifelong) + 1, item, count);
 }
 
-/** A card that a player can have only once at a time. */
+/** The offer of a card that a player can have only once at a time. */
 export const cardGift = (player: Player, offer: number) =>
 	PremiumGift.of({
 		id: 1,

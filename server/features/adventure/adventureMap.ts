@@ -4,7 +4,7 @@ import { hasDot } from "../town/systems";
 
 const ON_LOWER_MAP = [System.tower, System.trial, System.abyss, System.copies];
 
-/** The way from the upper map to the lower one has a dot if something waits there. */
+/** On the upper map, the way to the lower one has a red dot if a system there has one. */
 export const adventureMapFeature: Feature = {
 	dots: { [System.adventure]: (player) => ON_LOWER_MAP.some((system) => hasDot(player, system)) },
 };

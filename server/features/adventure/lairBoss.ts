@@ -20,7 +20,7 @@ type Lair = typeof lair;
 const RIVALS = 30;
 const AFFIXES = 3;
 const CELL = 5;
-/** In units of damage (`hurtUnit`). At about the fifth tier, half of it is left. */
+/** The boss's life, as a multiple of `hurtUnit`. At about the fifth tier, half of it is left. */
 const LIFE = 7;
 /** From this role level on, heroes grow more slowly than foes. */
 const LAG = { from: 140, perLevel: 0.005 };

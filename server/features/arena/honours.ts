@@ -1,4 +1,4 @@
-// Titles and frames that belong to a rank or a throne. A player who loses that loses them, too.
+// Titles and frames that belong to a rank or a throne. Whoever loses the rank or throne loses them, too.
 import { worldState } from "../../world/state";
 import type { World } from "../../world/World";
 import { award, withdraw } from "../social/wardrobe";

@@ -28,7 +28,7 @@ import { leagueBoard, leagueRank, leagueScore } from "./leagueRanks";
 const rules = arena.league;
 export const MAX_SCORE = 32_767;
 const KEPT_RECORDS = 20;
-/** Opponents are drawn from groups of so many neighbours: one group above the player, one around him, one below. */
+/** Opponents are drawn from three groups of this many neighbours: above the player, around him and below him. */
 const GROUP_SIZE = 8;
 const GROUPS = [0, 1, 2];
 

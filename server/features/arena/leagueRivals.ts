@@ -8,7 +8,7 @@ import { attackUnseen } from "./leagueFights";
 import { leagueBest, leagueBoard, leagueScore } from "./leagueRanks";
 
 const [AT_THE_TOP, TOP_FIGHTS] = [10, 3];
-/** The neighbours of a player are so many places above and below him. */
+/** The neighbours of a player are the computed players up to this many places above or below him. */
 const NEAR = 8;
 
 function neighboursOf(player: Player) {

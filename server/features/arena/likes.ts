@@ -18,7 +18,7 @@ export function likeBook(mode: string, pay: Pairs) {
 	return {
 		count,
 		hasLiked,
-		/** Whether the next like still pays: for a dot. */
+		/** Whether the next like still pays. Used for red dots. */
 		paysToday,
 		mayLike: (player: Player, uuid: string) => uuid !== player.uuid && !hasLiked(player, uuid),
 		/** Returns the new count. The mode must check whether that player can be liked in it. */

@@ -75,7 +75,10 @@ interface Session {
 	passTime: number;
 	/** Set once the battle is paid: the contents of its result. */
 	paid?: Omit<Conclusion, "param" | "before" | "after"> & { oldLv: number; param?: string };
-	/** The messages of the result, until they must have arrived. `sent` is 0 until the client has requested them. */
+	/**
+	 * The messages of the result, kept until the client must have received them. `sent` is the time at which they were
+	 * sent, or 0 if the client has not requested them yet.
+	 */
 	answer?: { sent: number; frames: string[] };
 }
 

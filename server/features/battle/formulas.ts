@@ -3,7 +3,7 @@ import { combat, type SkillEffect } from "../../../catalogue";
 import { WHOLE } from "../heroes/attributes";
 import type { Unit } from "./Unit";
 
-/** Shares of life. */
+/** As shares of life: below `LOW` a unit's life counts as low, and above `FULL` as full. */
 export const [LOW, FULL] = [0.4, 0.6];
 const LAST_PHYSICAL_JOB = 2;
 

@@ -128,7 +128,7 @@ export interface Showing {
 	isLogin?: boolean;
 	passTime?: number;
 	isVideo?: boolean;
-	/** Replaces those that the frames refer to. */
+	/** Replaces the skills that the frames use. */
 	skills?: CombatSkillConf[];
 	buffs?: CombatBufferConf[];
 }

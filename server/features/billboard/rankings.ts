@@ -7,8 +7,8 @@ import { roleBase } from "../player/role";
 
 export interface Ranking {
 	/**
-	 * The system whose screen shows it. Without one, anybody may see it. The listed boards are also open to players who
-	 * have the rankings screen.
+	 * Players can see the board if this system is open for them, or if the rankings screen is open for them and lists
+	 * the board. Without a system, everybody can see it.
 	 */
 	system?: number;
 	top(world: World, count: number): BillboardItemNet[];

@@ -28,7 +28,9 @@ export function fighterNamed(role: Role, uuid: string) {
 
 export const areDistinct = (heroes: OwnHero[]) => new Set(heroes.map(({ id }) => id)).size === heroes.length;
 
-/** Whether no bond hero fights as well: no copy of one may be on the grid, and none may be the reinforcement itself. */
+/**
+ * Whether no bond hero also fights. The grid may not even contain a copy of one, but the reinforcement may be a copy.
+ */
 export function areBondsApart(role: Role, mode: number) {
 	const { cells, bonds } = lineUpFor(role, mode);
 	return cells.every((cell) => {
@@ -83,7 +85,7 @@ export function freeBondSlots(player: Player, leaving: OwnHero[], where = (_mode
 	return isFreed;
 }
 
-/** Call this when a hero has become another one. It leaves the bond slots in which that one is not allowed. */
+/** Call this when a hero has become another kind. Removes it from the bond slots where the new kind is not allowed. */
 export function freeClashingBonds(player: Player, hero: OwnHero) {
 	if (freeBondSlots(player, [hero], (mode) => !areBondsValid(player.role, mode)))
 		player.send(toast(`{1}与同队的英雄相同，已离开羁绊位||${heroes.get(hero.id).name}`));

@@ -31,7 +31,7 @@ const MIDDLE_CELL = 5;
 const BLOW = 0.005;
 const HALF_DAY = 12;
 
-/** By uuid. */
+/** The number of fights that each computed member has had today, by uuid. */
 const computedFightsOf = guildState("boss fights", (): Record<string, number | undefined> => ({}), { reset: daily(0) });
 
 function enter(player: Player, operation?: "manage") {
@@ -103,7 +103,7 @@ const challenge: BattleMode<{ guild: string; chapter: number; isDouble?: boolean
 	},
 };
 
-/** Lets the computed members fight whose time has come: each fights twice a day, twelve hours apart. */
+/** Plays the fights of computed members that are due. Each member fights twice a day, twelve hours apart. */
 function letComputedFight(world: World, guild: Guild) {
 	const hour = (world.now - dayStart(world.now)) / HOUR;
 	const struck = new Set<Boss>();

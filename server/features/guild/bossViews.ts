@@ -44,7 +44,8 @@ function buffNet(world: World, guild: Guild) {
 	const lv = buffLevel(world, guild);
 	const { max: maxLv, price } = rules.buff;
 	return UnionEctypeBuff.of({
-		// The price is 0 at the highest level. Otherwise the client would complain about missing diamonds instead.
+		// At the highest level, send the price 0. Otherwise the client would report missing diamonds instead of the
+		// highest level.
 		lv,
 		maxLv,
 		upNeed: lv < maxLv ? price : 0,

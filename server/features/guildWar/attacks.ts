@@ -35,7 +35,7 @@ export type Plan = Pick<Attack, "side" | "attacker" | "target" | "difficulty" | 
 export const canBeAttacked = ({ stars, ruinFights }: Pick<Hold, "stars" | "ruinFights">) =>
 	stars > 0 || ruinFights < RUIN_FIGHTS;
 
-/** A ruin is fought and paid as the first difficulty, whichever is asked for. */
+/** A ruin is always fought and paid at the first difficulty, whichever one the request names. */
 export const termsOf = (difficulty: number, isRuin: boolean) => rules.diffs[isRuin ? 0 : difficulty - 1];
 
 function warTeam(world: World, { holds, buff }: Side, place: number, percent = 100): Team {

@@ -35,7 +35,7 @@ export function hasChest(player: Player) {
 	return !!front?.hold && front.war.isOver && !front.own.chests.includes(player.uuid);
 }
 
-/** Opens the first closed chest for an attacker who has not opened one. Returns its goods. */
+/** Opens the first closed chest for a member who has not opened one. Returns its goods. */
 export function takeChest(war: WarRecord, side: number, uuid: string) {
 	const { chests } = war.sides[side];
 	chests[chests.indexOf("")] = uuid;

@@ -107,7 +107,10 @@ function frontOf(world: World, guild: { id: string }) {
 	return { war, side, own: war.sides[side], foe: war.sides[1 - side] };
 }
 
-/** The same for a player. Members who joined after the start have no `hold` and can only watch. */
+/**
+ * The war of the player's guild, and the player's own stronghold in it. Members who joined after the start have no
+ * `hold` and can only watch.
+ */
 export function battleFront(player: Player) {
 	const guild = guildOf(player);
 	const front = guild && frontOf(player.world, guild);

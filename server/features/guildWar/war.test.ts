@@ -197,7 +197,7 @@ test("guilds of similar strength meet, but not again within four wars; otherwise
 		const { name, list } = (await hallOf(ann)).foe;
 		foes.push(name === "积木堆" ? name : Math.round(list[0].zhandouli / power));
 		await attack(ann, list[0].uuid, 1);
-		// Bob has never attacked.
+		// Both strengths have been saved: Ann's when she attacked, and Bob's when he was attacked.
 		for (const { player } of [ann, bob])
 			player.act("resets all heroes", () => {
 				for (const hero of heroesOf(player.role).bag) hero.level = 1;
@@ -234,7 +234,7 @@ test("four wars in a row have four different opponents, even for the weakest gui
 test("wars that took place while the server was off are not fought", async () => {
 	const world = new TestWorld();
 	(await world.join("ann", "level 70", "guild")).close();
-	// To a Sunday.
+	// Move the clock to a Sunday.
 	world.time += 27 * DAY;
 	world.restart().tick();
 	expect([...world.saved.keys()].filter((key) => key.includes("guild wars/"))).toEqual([]);

@@ -89,7 +89,10 @@ function computedMembersAttack(world: World) {
 	}
 }
 
-/** Answers with that view. Refuses players without a guild, and those for whom the war is still locked. */
+/**
+ * Creates a rule that answers with the view. It refuses players without a guild, and those for whom the war is still
+ * locked.
+ */
 const page =
 	<Values extends unknown[]>(view: (player: Player, ...values: Values) => Frame | Frame[]) =>
 	(player: Player, ...values: Values) => {

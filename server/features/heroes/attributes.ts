@@ -68,7 +68,7 @@ export function powerOf(attrs: Attrs) {
 
 export const heroPower = (hero: OwnHero, owner?: Role) => powerOf(heroAttrs(hero, owner));
 
-/** All its skills as `[id, level]`. Skill n opens at grade n; each star from the fifth raises one. */
+/** All its skills as `[id, level]`. Skill n opens at grade n. Each star above the fifth raises one skill by a level. */
 export const skillLevels = (id: number, star: number) =>
 	heroes
 		.get(id)

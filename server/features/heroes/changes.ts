@@ -90,7 +90,10 @@ export function changeKind(player: Player, hero: OwnHero, id: number) {
 	freeClashingBonds(player, hero);
 }
 
-/** Lowers the hero's own level and grade to these, or to what its stars allow. Returns what the lost ones had cost. */
+/**
+ * Lowers the hero's own level and grade to the given ones, by default to what its stars allow. Returns what the lost
+ * levels and grades had cost.
+ */
 export function lower(
 	hero: OwnHero,
 	level = levelCap(hero.star),

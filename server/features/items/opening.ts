@@ -1,4 +1,4 @@
-// Boxes and fragments: things of the bag that turn into something else.
+// Boxes and fragments: items that players turn into other items or heroes.
 
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { USED_AT_ONCE } from "../../../assets/Script/configs/sharedNumbers";

@@ -43,8 +43,8 @@ function isOpen(world: World, match: Match, stage: number) {
 }
 
 /**
- * Chooses the match that is open to bets: if possible, its players haven't met in one lately, and either of them can
- * win. Returns its index.
+ * Chooses the match that is open to bets, and returns its index. If possible, either side can win it, and its players
+ * haven't met in a featured match lately.
  */
 export function drawFeatured(world: World, matches: Match[], stage: number) {
 	const recent = recentPairsOf(world);

@@ -18,7 +18,7 @@ const MEDALS = 3;
 /** How many of the best get each of a race's titles. */
 const TITLED = [1, 3, 10];
 
-/** `share` divides needs and rewards. */
+/** Requirements and rewards are divided by `share`. */
 const spans = {
 	day: { period: today, share: PART, length: DAY, start: (_: World, at: number) => dayStart(at) },
 	opening: { period: opening, share: 1, length: OPENING_DAYS * DAY, start: (world: World) => world.born },

@@ -44,8 +44,8 @@ const publicId = (player: Player, channel: number) =>
 const privateId = (one: Player, other: Player) => [Channel.private, ...[one.uuid, other.uuid].sort()].join("/");
 
 /**
- * Builds a text whose words each client translates for itself. `values` are the first arguments, for a text that the
- * caller puts in front.
+ * Builds a text whose words each client translates for itself. `values` belong to a text that the caller puts in front,
+ * so they are numbered first.
  */
 export function worded(build: (translate: Translate) => string, values: (string | number)[] = []) {
 	const words = [...values];

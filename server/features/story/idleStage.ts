@@ -48,7 +48,7 @@ function bodyOf({ id, cell, attrs }: Fighter) {
 
 const stageName = (id: number) => `第{1}关||${id}`;
 
-/** The goals are reached in their order, so the claimable ones stand first. */
+/** Players reach the goals in order, so the claimable ones come first. */
 const goalList = (player: Player, won: number) =>
 	stageGoals
 		.list(player)

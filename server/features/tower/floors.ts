@@ -29,7 +29,7 @@ export const towerBoard = board("tower");
 
 export const foesOn = (floor: number) => poolTeam(floor, atFloor(tower.level, floor));
 
-/** A count `[a, b]` grows with the floor. */
+/** A count can be `[start, rise]`: then it grows with the floor. */
 const grown = (rows: readonly (number | number[])[][], floor: number): Pairs =>
 	summed(rows.map(([id, count]) => [id as number, Array.isArray(count) ? atFloor(count, floor) : count]));
 

@@ -7,7 +7,7 @@ import { foeTeam } from "../battle/teams";
 const { pools, bosses } = adventures.tower;
 const [{ cells }] = combat.formations;
 
-/** The catalogue's `[start, rise]` at a floor. */
+/** The value of the catalogue's `[start, rise]` at a floor. */
 export const atFloor = ([start, rise]: readonly number[], floor: number) => Math.floor(start + rise * floor);
 
 /** The heroes who guard a floor, the leader first. They are the same each time. The pool changes after each boss. */

@@ -83,8 +83,8 @@ export function strengthNow(player: Player) {
 export const strengthOf = (player: Player) => Math.max(strengthNow(player), BELIEVED * recordOf.peek(player).strength);
 
 /**
- * Chooses another computed player for each stage, the nearest in power. Heroes keep their wounds, so even weak guards
- * are a match.
+ * Chooses a different computed player for each stage: the weakest one with enough power. Heroes keep their wounds, so
+ * even weak guards are a match.
  */
 export function drawGuards(player: Player, { from, to }: Difficulty) {
 	const free = computedPlayers(player.world);
