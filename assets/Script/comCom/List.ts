@@ -115,7 +115,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		const line = () => clamp(Math.floor(index / this.#lanes), 0, this.#starts.length - 1);
 		const goal = () => (this.#starts[line()] ?? 0) - this.pad + offset;
 		if (seconds > 0) return this.scrollView.scrollToOffset(goal, seconds);
-		// Rows are measured when they become visible, which changes the goal.
+		// Rows are measured when they become visible, which can change the position of the item.
 		for (let round = this.varied ? 3 : 1; round > 0; round--) {
 			this.scrollView.scrollToOffset(goal);
 			this.#fill();

@@ -14,7 +14,7 @@ export const REINFORCEMENT_CELL = 10;
 export const REINFORCEMENT_SKILL = 99999;
 /** The chapter of seals that unlocks the cell of the reinforcement. */
 export const REINFORCEMENT_CHAPTER = 10;
-/** From this level on, the formation shows the cell although it is locked. */
+/** From this level on, the formation shows the reinforcement's cell although it is locked. */
 export const REINFORCEMENT_LEVEL = 90;
 
 /** In seconds. How much each frame of a fight counts in `CG_COMBAT_CLIENT_PASS_TIME`. */
@@ -45,7 +45,7 @@ export const RUNE_PLACES = 5;
 export const PLAINEST_RUNE = 80001;
 /** The id of the only rune that can be refined. */
 export const CHAOS_RUNE = 80005;
-/** The id of what it becomes after the last stage. */
+/** The id of the rune that `CHAOS_RUNE` becomes after the last refining stage. */
 export const REFINED_RUNE = 80006;
 /** How many pieces of equipment fit into the bag, and also how many runes. */
 export const EQUIP_CAPACITY = 300;

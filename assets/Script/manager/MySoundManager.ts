@@ -12,7 +12,7 @@ export type Volumes = [music: number, effects: number, voices: number];
 export const MySoundManager = {
 	init() {
 		Audio.preload(ANSWERS_TO_TAPS.map(soundPath.ui));
-		// The server only sends them after the login.
+		// Use the saved volumes, because the server only sends them after the login.
 		const volumes = saved.get(VOLUMES_KEY);
 		if (volumes) MySoundManager.volumes = volumes.split(" ").map(Number) as Volumes;
 	},

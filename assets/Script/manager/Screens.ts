@@ -23,7 +23,7 @@ type ScreenOf<Name extends ScreenName> = Name extends unknown
 type Preset<Name extends ScreenName> = Partial<ScreenOf<Name>>;
 type Arguments<Method> = Method extends (...values: infer Values) => unknown ? Values : never;
 
-/** Lets the player through, or tells them why not. */
+/** Returns whether the player may open a screen. If not, it shows the reason. */
 export type Gate = () => boolean;
 
 /** The arguments that `open` may pass to a screen. */
@@ -82,7 +82,7 @@ async function untilIdle() {
 async function untilNetworkIdle() {
 	do {
 		await Assets.idle();
-		// What has loaded may start the next load.
+		// Code that has waited for the last file may request the next one now.
 		await new Promise<void>((next) => timer.once(0, Screens, next));
 	} while (Assets.busy);
 }

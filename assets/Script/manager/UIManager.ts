@@ -8,7 +8,7 @@ import { StageManager } from "./StageManager";
 
 const FADE_IN = 150;
 const FADE_OUT = 250;
-/** After this time the cover disappears, even if something is still loading. */
+/** In milliseconds. After this time the cover disappears, even if something is still loading. */
 const MAX_COVER = 5000;
 /** Use it as the `limit` if `endChangeSenceBlackEffect` will be called. */
 export const UNTIL_TOLD = MAX_COVER;

@@ -93,7 +93,7 @@ export const openers = {
 		HeroListControl.campType = NO_CAMP_CHOSEN;
 		show("HeroListPanel", { menuType });
 	},
-	/** The player can swipe through the heroes of `campType`, or through all if it is 0. */
+	/** The player can swipe through the heroes of `campType`, or through all if it is 0. By default, he can't swipe. */
 	openHeroMain(hero: HeroSimple | DataHero, campType = NO_CAMP_CHOSEN, menuType = 1): void {
 		HeroListControl.campType = campType;
 		HeroControl.choose(hero);

@@ -122,8 +122,8 @@ export class Attack {
 	}
 
 	/**
-	 * Lands all parts of a blow, each at its moment. With `direct`, the parts with a negative moment are those with an
-	 * effect.
+	 * Lands all parts of a blow, each at its moment. Parts with a negative moment have no effect; with `direct`, only
+	 * those have one.
 	 */
 	async landAll(script: Script, blow: Blow, moments: number[], direct = false) {
 		const effects = entriesOf(this.conf.hitEffect);

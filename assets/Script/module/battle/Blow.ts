@@ -91,7 +91,7 @@ export class Blow {
 		});
 	}
 
-	/** Splits it into the values that the entry lists. */
+	/** Splits the damage or healing into the values that the entry lists. */
 	splitByValues() {
 		const values = valuesOf(this.entry, RoleAttr.HP_COMBAT);
 		if (values.length > 0) this.#parts = values;

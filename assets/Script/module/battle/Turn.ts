@@ -83,7 +83,7 @@ export class Turn {
 		return true;
 	}
 
-	/** Each entry is shown once. */
+	/** Shows the changes of buffs for which `isDue` returns true. Each is shown only once. */
 	showBuffs(isDue: (buff: DueBuff) => boolean) {
 		const due = this.#dueBuffs.filter(isDue);
 		this.#dueBuffs = this.#dueBuffs.filter((buff) => !due.includes(buff));

@@ -23,7 +23,7 @@ export interface FireType {
 	stand?(attack: Attack): Point | undefined;
 	/** Called when the skill fires. The hits wait until it has finished. */
 	ready?(script: Script, attack: Attack): unknown;
-	/** In milliseconds, from then until the blow with this index starts. */
+	/** In milliseconds, from the moment when the skill fires until the blow with this index starts. */
 	delay?(index: number): number;
 	/** Only for skills with a `flyEffect`. Without one, the blows land without a shot. */
 	shot?: Shot;
@@ -32,7 +32,10 @@ export interface FireType {
 	/** Whether the signs in `attackPart` have the opposite meaning. */
 	isDirect?: true;
 	length?(attack: Attack): number;
-	/** Replaces all of this: the attacker goes from one target to the next. */
+	/**
+	 * Called for each blow, in place of everything between `begin` and `end`: the attacker goes from one target to the
+	 * next.
+	 */
 	strike?(script: Script, attack: Attack, blow: Blow): Promise<unknown>;
 	end?(attack: Attack): void;
 }

@@ -73,7 +73,7 @@ export const UnionHandler: Handlers = {
 			if (Hero.hasGuild) leaveGuild();
 			GuildManage.set({ leaveUnion });
 			if (!PanelManager.takeRequest("GuildMainPanel")) return;
-			// If there are no guilds, the list requests them.
+			// Drop the old list, so that the screen requests a new one.
 			GuildManage.set({ guilds: undefined });
 			return PanelManager.show("GuildListPanel");
 		}

@@ -89,7 +89,7 @@ export const messages = {
 	GC_ABS_ACT_MANGHE_RARE_QUERY: [20, "int8", "int8", [Net.MangHeItemRareNet]],
 	/** hero ids (the first names the chosen hero); heroes; draws until that one is certain; price of one draw; price of ten draws */
 	GC_ABS_ACT_PERPLE_HERO_QUERY: [598, ["int32"], [Net.HeroSimple], "int8", Net.ItemData, Net.ItemData],
-	/** gifts; start time; end time; panel id of the asking page (3707, 3305, 3103 ...) */
+	/** gifts; start time; end time; panel id of the page that requested it (3707, 3305, 3103 ...) */
 	GC_ABS_ACT_PREMIUM_GIFT_QUERY: [606, [Net.PremiumGift], "int32", "int32", "int32", "int16", "int8", "int32"],
 	/** gifts; _; _; _; activity id (sent back with a purchase) */
 	GC_ABS_ACT_WISH_GIFT_QUERY: [1157, [Net.WishGift], "int32", "int32", "int32", "int16", "int8", "int32"],
@@ -113,8 +113,8 @@ export const messages = {
 	/** drum tasks; firecracker tasks; boxes; firecrackers collected */
 	GC_ABS_ND_TASK_QUERY: [1153, [Net.NdTaskNet], [Net.NdTaskNet], [Net.NdTaskBoxNet], "int32", "int8", Net.BuyItem],
 	/**
-	 * rows of this page; yuan recharged; rows in all; last page; start time; end time; panel id of the asking screen
-	 * (3106 or 3309)
+	 * rows of this page; yuan recharged; rows in all; last page; start time; end time; panel id of the page that
+	 * requested it (3106 or 3309)
 	 */
 	GC_ABS_RECHARGE_BACK_QUERY: [1133, [Net.AbsRechargeBackNet], "int32", "int8", "int8", "int32", "int32", "int32"],
 	/** one chest per day; activity id; current day from 1 */
@@ -239,7 +239,7 @@ export const messages = {
 	],
 	GC_BATTLE_NODE_DETAIL_QUERY: [648, "int32", "int32", "int32", "int32", "int32", [Net.ItemData], "string"],
 	GC_BATTLE_NODE_QUERY: [649, "int32", [Net.BattleNodeInfo]],
-	/** a new chapter: the next GC_BATTLE_QUERY shows the way there */
+	/** the player has reached a new chapter; the next GC_BATTLE_QUERY plays the way there */
 	GC_BATTLE_NODE_SET: [650],
 	/**
 	 * current stage, from 1; its name; its number in the chapter; role level needed to fight; last stage; chapter;
@@ -336,7 +336,7 @@ export const messages = {
 	GC_CHAT_PLAYER_INFO: [680, Net.ChatPlayInfo],
 	/** the record of a channel; unread counts per channel */
 	GC_CHAT_RECORD_QUERY: [681, [Net.CHAT_ITEM], [Net.CHAT_NOT_READ]],
-	/** tips to replay */
+	/** tips that the chat repeats from time to time */
 	GC_CHAT_TIPS: [682, [Net.PAOMA_ITEM]],
 	/** titles */
 	GC_CHENGHAO_QUERY: [683, [Net.ChenghaoNet], "int16"],
@@ -449,14 +449,14 @@ export const messages = {
 	GC_COPY_DRAGON_BOSS_CITIAO: [582, "int32", "int8", [Net.DragonCiTiaoNet], "int8"],
 	/** _; the boss's story; its skills */
 	GC_COPY_DRAGON_BOSS_QUERY: [31, "int8", "string", [Net.SkillNet]],
-	/** rank; damage of this fight; damage of the day; damage that the next reward needs; result */
+	/** rank; damage of this fight; highest damage of the day; damage that the next reward needs; result */
 	GC_COPY_DRAGON_FIGHT_END: [32, "int32", "float64", "float64", "float64", Net.CombatFinishData],
-	/** damage tiers; damage of the day; not 0 = open the tier popup */
+	/** damage tiers; highest damage of the day; not 0 = open the tier popup */
 	GC_COPY_DRAGON_HURT_QUERY: [36, [Net.DragonHurtRewardNet], "float64", "int8"],
 	/**
-	 * top ranks; the player's entry and the entry ranked just above it; open flag (0 = open the lair screen); damage of
-	 * the day; damage that the next rewards need; those rewards; they come threefold; rewards of the day; the boss's
-	 * three affixes: first name; second name; third name
+	 * top ranks; the player's entry and the entry ranked just above it; open flag (0 = open the lair screen); highest
+	 * damage of the day; damage that the next rewards need; those rewards; whether they are tripled; rewards of the
+	 * day; the boss's three affixes: first name; second name; third name
 	 */
 	GC_COPY_DRAGON_QUERY: [
 		33,
@@ -549,17 +549,17 @@ export const messages = {
 	GC_FIRST_CHARGE_GIFT_QUERY: [733, "int8", [Net.FirstChargeNet], "int32", ["int8"]],
 	/** a new friend */
 	GC_FRIEND_ADD: [735, Net.FriendNet],
-	/** who asks to be a friend */
+	/** a player who wants to be a friend */
 	GC_FRIEND_ADD_NOTIFY: [736, Net.FriendNet],
-	/** uuid of the player who has been asked */
+	/** uuid of the player to whom the friend request was sent */
 	GC_FRIEND_ADD_OK: [737, "string"],
-	/** who is on the blacklist now */
+	/** the player who was added to the blacklist */
 	GC_FRIEND_BLACK_ADD: [738, Net.FriendNet],
 	/** uuid taken off the blacklist */
 	GC_FRIEND_BLACK_DEL: [739, "string"],
 	/** the blacklist */
 	GC_FRIEND_BLACK_QUERY: [740, [Net.FriendNet]],
-	/** uuid of who is no friend any more */
+	/** uuid of the former friend */
 	GC_FRIEND_DEL_NOTIFY: [741, "string"],
 	/** players found */
 	GC_FRIEND_FIND: [742, [Net.FriendNet]],
@@ -567,11 +567,11 @@ export const messages = {
 	GC_FRIEND_GET_ALL_HEART: [743, "int32"],
 	/** friends; most friends; hearts collected today; hearts that can be collected a day */
 	GC_FRIEND_LIST: [744, [Net.FriendNet], "int8", "int8", "int8"],
-	/** players who may be asked */
+	/** suggested friends */
 	GC_FRIEND_RECOMMEND_LIST: [745, [Net.FriendNet]],
-	/** uuid of who asks no more */
+	/** uuid of the player whose friend request was removed */
 	GC_FRIEND_REQUEST_DEL: [746, "string"],
-	/** all who ask */
+	/** the players who want to be friends */
 	GC_FRIEND_REQUEST_LIST: [747, [Net.FriendNet]],
 	/** a friend's new record */
 	GC_FRIEND_UPDATE: [748, Net.FriendNet],
@@ -587,7 +587,7 @@ export const messages = {
 	/** what the smelting value can be exchanged for */
 	GC_FUWEN_EXCHANGE_QUERY: [754, Net.ItemData],
 	GC_FUWEN_FENJIE: [755],
-	/** the rune asked about */
+	/** the requested rune */
 	GC_FUWEN_GET_WAY_QUERY: [756, Net.ItemData, "string", "string"],
 	/** smelting value gained; smelting value; item obtained */
 	GC_FUWEN_HECHENG_FAIL: [757, "int16", "int16", Net.ItemData],
@@ -657,7 +657,7 @@ export const messages = {
 	 * hero bag index; the hero's state; red dot of the level-up; of the advance; of the equipment tab; of the star tab
 	 */
 	GC_HERO_BAG_DYNAMIC: [783, "int16", Net.HeroDynamic, "int8", "int8", "int8", "int8", "int8"],
-	/** the hero that was asked for, at the highest level of its stars */
+	/** the requested hero, at the highest level of its stars */
 	GC_HERO_BAG_DYNAMIC_BY_ID: [784, Net.HeroDynamic],
 	/** all heroes */
 	GC_HERO_BAG_LIST: [785, [Net.HeroSimple]],
@@ -673,9 +673,9 @@ export const messages = {
 	GC_HERO_BOOK_SINGLE_QUERY: [790, Net.HeroSimple],
 	/** hero bag capacity; diamond price of the next enlargement */
 	GC_HERO_CAP_QUERY: [791, "int16", "int32"],
-	/** items that come back */
+	/** items returned */
 	GC_HERO_CHONGSHENG_DO: [792, [Net.ItemData]],
-	/** hero id; hero bag index; star afterwards; price; item that comes back */
+	/** hero id; hero bag index; star afterwards; price; item returned */
 	GC_HERO_CHONGSHENG_QUERY: [793, "int32", "int16", "int32", Net.ItemData, Net.ItemData],
 	/** hero id; hero bag index; slot (subtype) emptied */
 	GC_HERO_EQUIP_PUTOFF: [794, "int32", "int16", "int8"],
@@ -708,9 +708,9 @@ export const messages = {
 		"int32",
 	],
 	GC_HERO_GROWUP_TASK_REFRESH: [618],
-	/** _; _; the hero afterwards; items that come back; heroes that come back */
+	/** _; _; the hero afterwards; items returned; heroes returned */
 	GC_HERO_HUITUI: [798, "int32", "int32", Net.HeroSimple, [Net.ItemData], [Net.HeroSimple]],
-	/** hero id; hero bag index; _; the hero afterwards; price; items that come back; heroes that come back */
+	/** hero id; hero bag index; _; the hero afterwards; price; items returned; heroes returned */
 	GC_HERO_HUITUI_QUERY: [
 		799,
 		"int32",
@@ -722,8 +722,8 @@ export const messages = {
 		[Net.HeroSimple],
 	],
 	/**
-	 * hero id; hero bag index; the hero before; the hero now; _; skills that have risen; items that come back; level
-	 * cap before; level cap now
+	 * hero id; hero bag index; the hero before; the hero now; _; improved skills; items returned; level cap before;
+	 * level cap now
 	 */
 	GC_HERO_JUEXING_DO: [
 		800,
@@ -743,7 +743,7 @@ export const messages = {
 	GC_HERO_LEVEL_UP: [803, "int32", "int16"],
 	/** hero id; hero bag index; items returned */
 	GC_HERO_RESET: [804, "int32", "int32", [Net.ItemData]],
-	/** hero id; hero bag index; price in diamonds; level afterwards; advance grade afterwards; items that come back */
+	/** hero id; hero bag index; price in diamonds; level afterwards; advance grade afterwards; items returned */
 	GC_HERO_RESET_QUERY: [805, "int32", "int32", "int32", "int8", "int8", [Net.ItemData]],
 	/** shared hero */
 	GC_HERO_SHARE_DATA: [806, Net.HeroShareData],
@@ -832,7 +832,7 @@ export const messages = {
 	GC_ITEM_BUY_DO: [825, "int8"],
 	/** price of one (currency id and amount); the item to buy */
 	GC_ITEM_BUY_QUERY: [826, Net.ItemData, Net.ItemData],
-	/** the item that was asked for */
+	/** the requested item */
 	GC_ITEM_GET_BY_ID: [827, Net.ItemData],
 	/** the hero experience item or the advance fruit */
 	GC_ITEM_GET_BY_ITEM_ID: [828, Net.ItemData],
@@ -880,7 +880,7 @@ export const messages = {
 	/** the two sides of the player's match; the tournament's state; match id; the player is knocked out */
 	GC_JJCGODWAR_MYMATCH: [846, [Net.GodWarTeam], Net.GodWarNowState, "string", "int8", "int8"],
 	GC_JJCGODWAR_NOWSTATE: [847, Net.GodWarNowState],
-	/** the tournament's state; the bracket groups of the view asked for */
+	/** the tournament's state; the bracket groups of the requested view */
 	GC_JJCGODWAR_PAIWEI_QUERY: [848, Net.GodWarNowState, [Net.GodWarCombatGroup]],
 	/** _; the hall's top three; _; _; stage; phase */
 	GC_JJCGODWAR_QUERY: [849, "int32", [Net.GodWarTopThree], "int16", "int16", "int8", "int8", "int32", "int32"],
@@ -1118,7 +1118,7 @@ export const messages = {
 	GC_ROLE_HEAD_QUERY: [949, "int8", [Net.HeadList], ["int8"], "int32"],
 	/** id; kind (as in CG_ROLE_HEAD_SET; the main screen shows kind 5 as its portrait and kind 6 as its background) */
 	GC_ROLE_HEAD_SET: [950, "int32", "int8"],
-	/** the title asked for */
+	/** the requested title */
 	GC_ROLE_INFO_ICON_CHENGHAO: [1122, Net.ChenghaoNet, "int32"],
 	/** guild uuid; name; flag id; level; members; member limit; level required to join; president; notice */
 	GC_ROLE_INFO_ICON_UNION: [1123, "string", "string", "int8", "int8", "int8", "int8", "int16", "string", "string"],
@@ -1296,7 +1296,7 @@ export const messages = {
 	/** job (1 to 4); its sciences */
 	GC_UNION_TECHNOLOGY_QUERY: [1021, "int32", [Net.UnionTechnology]],
 	GC_UNION_TECHNOLOGY_RESET: [1022, "int8"],
-	/** price in diamonds; items that come back */
+	/** price in diamonds; items returned */
 	GC_UNION_TECHNOLOGY_RESET_QUERY: [1023, "int32", [Net.ItemData]],
 	/** the attack log; `WarLog` */
 	GC_UNION_WAR_ATKLOG: [1024, [Net.UnionWarAtkLogNet], "int8"],
@@ -1384,7 +1384,7 @@ export const messages = {
 	GC_VALLEY_TASK_QUERY: [1053, "int8", ["int8"], [Net.ValleyTaskNet]],
 	/** level; highest level; experience; experience of the next level; all levels */
 	GC_VIP_INFO: [1054, "int8", "int8", "int32", "int32", [Net.VipTabNet]],
-	/** the VIP level that was asked for */
+	/** the requested VIP level */
 	GC_VIP_POWER_QUERY: [1055, Net.VipPowerNet, ["int8"]],
 	/** `ReportAction`; report id; likes left today, or else how many have collected it */
 	GC_WAR_REPORT_OP_RESULT: [1056, "int8", "string", "int16"],
@@ -1450,7 +1450,7 @@ export const messages = {
 	GC_YJTREASURE_ALLSHOP_BUY: [1067, "int16"],
 	/** ranking rows; the player's own row */
 	GC_YJTREASURE_BILLBOARD: [1068, [Net.YjBoardNet], Net.YjBoardNet],
-	/** what the box holds */
+	/** the content of the box */
 	GC_YJTREASURE_BOXREWARD: [1069, [Net.ItemData], Net.ItemData],
 	/** the box is opened */
 	GC_YJTREASURE_BOXREWARD_OPEN: [1070],
@@ -1466,7 +1466,7 @@ export const messages = {
 	GC_YJTREASURE_DICE_QUERY: [1075, "int32", "int32"],
 	/** the pips thrown (the gold follows in GC_YJTREASURE_GET_ITEM) */
 	GC_YJTREASURE_DICE_USE: [1076, "string"],
-	/** what the last run has brought */
+	/** the rewards of the last run */
 	GC_YJTREASURE_GETITEMS: [1077, [Net.ItemData]],
 	/** items found */
 	GC_YJTREASURE_GET_ITEM: [21, [Net.ItemData]],
@@ -1530,7 +1530,7 @@ export const messages = {
 	GC_YUNYING_GROUP_UPDATE: [1096, "int16", Net.YunYingFuncNet],
 	/** all operation icons of the main screen */
 	GC_YUNYING_LIST: [1097, [Net.YunYingIconNet]],
-	/** panel id asked for; level needed */
+	/** requested panel id; level needed */
 	GC_YUNYING_OPEN_LV: [1098, "int16", "int16"],
 	/** one icon, replacing the icons of the same id or added */
 	GC_YUNYING_UPDATE: [1099, Net.YunYingIconNet],

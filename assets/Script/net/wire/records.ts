@@ -286,7 +286,7 @@ export class BillboardUnionNet extends record({
 	maxCnt: "int8",
 	zhandouli: "float64",
 }) {}
-/** `value1` and `value2`: numbers, or the very words to show. */
+/** `value1` and `value2`: numbers, or texts that are shown as they are. */
 export class BillboardItemNet extends record({
 	rank: "int32",
 	roleBase: RoleBase,
@@ -1144,7 +1144,7 @@ export class LiLianTaskState extends record({
 export class LianyuBoardNet extends record({ rank: "int8", name: "string", lv: "int32" }) {}
 export class LianyuBoardRewardNet extends record({ minRank: "int32", maxRank: "int32", items: [ItemData] }) {}
 export class LianyuDailyRewardNet extends record({ needLv: "int32", items: [ItemData] }) {}
-/** `status`: 0 a climb can begin, else it goes on. */
+/** `status`: 0 no climb today, 1 a climb was begun, 2 all rewards of the day are paid. */
 export class LianyuDataNet extends record({
 	maxLv: "int32",
 	boardList: [LianyuBoardNet],
@@ -1580,7 +1580,7 @@ export class ThroneMsg extends record({
 	vestId: "string",
 	chenghaoIcon: "int32",
 }) {}
-/** `index`: comes back with the claim. */
+/** `index`: sent with the claim. */
 export class Tongguan extends record({
 	reward: [ItemData],
 	heroReward: [HeroSimple],
@@ -1681,7 +1681,7 @@ export class UnionOneEctypeMsg extends record({
 	killReward: [ItemData],
 	rankReward: [UnionOneEctypeRankReward],
 }) {}
-/** `statu`: a `PacketState`. `nowCnt` of `bagCnt` shares are gone. */
+/** `statu`: a `PacketState`. `nowCnt` of `bagCnt` shares have been taken. */
 export class UnionRedBag extends record({
 	id: "int32",
 	type: "int8",

@@ -984,7 +984,7 @@ export const others = {
 	CG_YUNYING_UPDATE: [562, "int16"],
 } as const satisfies Rows;
 
-/** These tell the server something, and no button or screen waits for an answer. */
+/** These report something to the server, and no button or screen waits for an answer. */
 export const reports = {
 	/** text of a hero comment (after the content filter where the platform has one) */
 	CG_CHAT_REPORT: [115, "string"],
@@ -1008,7 +1008,10 @@ export const reports = {
 	CG_HERO_LIKE: [242],
 	/** tag of the screen ("zhucheng", "buzhen", "zhandou", "guaji"); frame rate; frame rate (the same value twice) */
 	CG_PHONE_FPS: [1145, "string", "int32", "int32"],
-	/** answer it always and in order: it tells the client that all it asked before has been answered */
+	/**
+	 * a ping: the server must always answer it, and in order, because the answer means that all earlier requests are
+	 * done
+	 */
 	CG_UNION_WAR_TIME: [50],
 } as const satisfies Rows;
 

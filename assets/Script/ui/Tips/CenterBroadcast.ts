@@ -12,7 +12,7 @@ const STAGGER = 110;
 const ENTER = 200;
 const FADE = 260;
 const STAY = 1900;
-/** While other toasts wait for its place. */
+/** How long a toast stays if others wait for its place. */
 const SHORT_STAY = 1000;
 
 interface Toast {

@@ -50,13 +50,13 @@ function beginFight(session: CombatData) {
 	const isSkipped = mode.isSkipped?.();
 	const displacesShown = !!shown && shown === datas.get(type);
 	const isWanted = displacesShown || (!isSkipped && (mode.isWanted?.() ?? true));
-	// No battle will open that would close the line-up editor.
+	// Close the line-up editor here, because no battle opens that would close it.
 	if (isSkipped && CombatControl.combatType === type) PanelManager.close("CombatMainPanel");
 	BattleEndData.battleBegins(type);
 	BattleData.add(session);
 
 	const isTutorial = type === CombatType.prologue;
-	// The town opens only after the tutorial.
+	// Stop the login timeout here, because the town, which also stops it, opens only after the tutorial.
 	if (isTutorial) GameWorld.instance.endLoginWait();
 	if (isTutorial || (isWanted && GameWorld.instance.isGameEnterOver)) doChangeBattle(session);
 }

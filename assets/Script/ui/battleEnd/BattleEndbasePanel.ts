@@ -87,7 +87,7 @@ export class BattleEndbasePanel extends TipsPanel {
 		const [countdown] = this.ui.getComponentsInChildren(CountdownCom);
 		const wins = this.alwaysWins || isWon(this.data);
 		countdown?.stop();
-		// Otherwise, it could run out while the next result opens, and close that.
+		// Otherwise, the countdown could end while the next result opens, and close that.
 		this.own(() => countdown?.stop());
 		frame.show(this.data, wins, this);
 		Script.run(this, async (script) => {

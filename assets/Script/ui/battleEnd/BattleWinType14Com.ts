@@ -17,7 +17,7 @@ export class BattleWinType14Com extends View({
 		this.channels.active = false;
 	}
 
-	/** Shows the channels, or hides them again. */
+	/** Shows or hides the chat channels in which the player can share the replay. */
 	unfold() {
 		this.channels.active = !this.channels.active;
 	}

@@ -69,7 +69,7 @@ export class Panel extends Node {
 	uilist: Resource[] = [];
 	/** A text whose letters are loaded before the panel opens. */
 	preloadText = "";
-	/** Loaded once the panel shows. */
+	/** Loaded after the panel has opened. */
 	preloadAnyList: Resource[] = [];
 	/**
 	 * The parts of the main screen that are hidden while this panel is visible. If undefined, a full screen hides the

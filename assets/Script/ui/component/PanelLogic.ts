@@ -34,8 +34,8 @@ export function loadingFailed(error: unknown) {
 }
 
 /**
- * Stands on the layer in place of a panel that is still loading. Removing it, for example by emptying the layer,
- * cancels the opening.
+ * Takes the place of a panel on its layer while the panel is loading. Removing the placeholder, for example by emptying
+ * the layer, cancels the opening.
  */
 export class LoadingPlaceholder extends Node {
 	constructor(

@@ -10,8 +10,8 @@ export interface Flight {
 	count?: number;
 	size?: number;
 	/**
-	 * In pixels. They first spread out around the start by up to this distance. By default, they only do so if there
-	 * are several.
+	 * In pixels. The pictures first spread out around the start by up to this distance. By default, they only do so if
+	 * there are several.
 	 */
 	scatter?: number;
 	/** In milliseconds. `time` is the duration of one flight, and `gap` the delay between two. */
@@ -20,9 +20,9 @@ export interface Flight {
 	/** Two different easings make the path curved. */
 	easeX?: EaseName | Easing;
 	easeY?: EaseName | Easing;
-	/** In pixels. How far above the straight line they are halfway. */
+	/** In pixels. How far above the straight line the pictures are halfway. */
 	arc?: number;
-	/** The node that they are added to. By default, they are in front of all screens. */
+	/** The node to which the pictures are added. By default, they are in front of all screens. */
 	layer?: Node;
 	onArrive?(index: number): void;
 }

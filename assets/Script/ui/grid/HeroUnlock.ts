@@ -42,8 +42,8 @@ interface PickedCell {
 }
 
 /**
- * Lets the player use a hero as material that is locked or in a formation: asks him first, and then unlocks the hero or
- * removes it from its formations.
+ * For using up a hero that is locked or in a formation. If the player agrees, the hero is unlocked or removed from its
+ * formations.
  */
 export const HeroUnlock = store(() => ({
 	/** The current question. The hero is stored too, because a list may reuse its cell before the answer arrives. */
@@ -61,7 +61,7 @@ export const HeroUnlock = store(() => ({
 
 	getBattleNameByType: (type = CombatType.mainLine) => battleNames()[type],
 
-	/** `locked` is 1 for a locked hero, 0 for one that stands in a formation. */
+	/** `locked` is 1 for a locked hero, and 0 for one that is in a formation. */
 	onHeroGridClick(cell: PickedCell, locked = 1) {
 		const hero = cell.dataHero;
 		if (!hero) return;

@@ -44,8 +44,8 @@ export const frames = {
 	})),
 
 	/**
-	 * It is as high as its content, unless the prefab gives it a height. `icon` is a decoration that looks over its
-	 * upper edge.
+	 * A window is as high as its content, unless the prefab gives it a height. `icon` is a decoration on its upper
+	 * edge.
 	 */
 	Window: part({ _string: text, close: exitKey, icon: text }, ({ _string, close, icon }) => ({
 		x: 0,
@@ -67,7 +67,7 @@ export const frames = {
 
 	Well: part({}, () => ({ skin: "well", column: 8, pad: 16 })),
 
-	/** It becomes golden when its child "checkmark" is shown. */
+	/** A row becomes golden when its child "checkmark" is shown. */
 	Row: part({ on: flag }, ({ on = false }) => ({
 		skin: "row",
 		height: 88,
