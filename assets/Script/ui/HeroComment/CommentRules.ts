@@ -6,7 +6,7 @@ export interface Board {
 	comments: CommentNet[];
 	heroLikeCnt: number;
 	isHeroLiked: boolean;
-	/** The ids of the comments that the player has voted on. */
+	/** The ids of the comments that the player has liked or disliked. */
 	liked: number[];
 	hated: number[];
 }
@@ -25,7 +25,10 @@ const commentOf = (record: Record<string, unknown>): CommentNet => ({
 	hero_like: integer(record.hero_like),
 });
 
-/** Converts the service's answer, in which every other object is a comment, whatever its key. Sorts them by likes. */
+/**
+ * Converts the service's answer: apart from the three named fields, each object in it is a comment. Sorts the comments
+ * by likes.
+ */
 export function boardOf({ hero_like_status, content_id, content_hate_id, ...others }: Record<string, unknown>): Board {
 	const comments = Object.values(others).filter(isRecord).map(commentOf);
 	comments.sort(

@@ -2,7 +2,7 @@ import { darkQualityColors, qualityColors } from "../../configs/QualityColors";
 
 const common = (name: string) => `image/common/${name}`;
 const GRADES = ["N", "R", "SR", "SSR"];
-/** By quality: how the picture names of a card's frame and of its backgrounds end. */
+/** By quality: the endings of the picture names for a card's frame and for its backgrounds. */
 const CARDS = [
 	["bai", "bai"],
 	["lv", "lv"],

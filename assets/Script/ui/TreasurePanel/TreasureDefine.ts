@@ -14,7 +14,7 @@ export const BaptismAct = { roll: 1, save: 2 } as const;
 export const BaptismPay = { none: 0, item: 1, diamonds: 2 } as const;
 
 /**
- * The record with this id in a chapter's list is no goal, but the badge: the chapter's name, its progress and the
+ * The id of the badge's record in a chapter's list of goals. That record has the chapter's name, its progress and the
  * badge's bonus.
  */
 export const BADGE = 0;

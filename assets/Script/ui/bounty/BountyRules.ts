@@ -1,7 +1,7 @@
 // The server uses these rules, too.
 
 export const ANY_CAMP = 0;
-/** Sent instead of the remaining seconds. */
+/** Sent instead of the remaining seconds while a bounty hasn't been started. */
 export const NOT_STARTED = -1;
 
 /** The last two digits of a bounty's id are its number in the catalogue. */

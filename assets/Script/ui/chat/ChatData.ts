@@ -67,8 +67,8 @@ export const ChatData = store(() => ({
 	/** The partner that the player has added last, until the server's list includes him. */
 	newcomer: undefined as RoleBase | undefined,
 	/**
-	 * The private messages that the player hasn't seen yet, by the sender's uuid. Whoever has written last is the last
-	 * one.
+	 * The private messages that the player hasn't seen yet, by the sender's uuid. The sender who has written last comes
+	 * last.
 	 */
 	unseen: new Map<string, CHAT_ITEM[]>(),
 	/** Whether the player has chosen a channel or partner himself. The channel then no longer changes by itself. */
@@ -104,7 +104,7 @@ export const ChatData = store(() => ({
 		this.chatTypeObj.delete(channel);
 		this.chatNodread.delete(channel);
 		this.notReads = this.notReads.filter(({ msgType }) => msgType !== channel);
-		// The `msgType` of the server's own entries is no channel, so all of them stay.
+		// The `msgType` of the server's own entries isn't a channel, so all of them stay.
 		this.mainChatlist = this.mainChatlist.filter((entry) => !senderOf(entry) || entry.msgType !== channel);
 		this.changed.emit();
 	},

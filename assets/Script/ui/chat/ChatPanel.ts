@@ -67,7 +67,7 @@ export class ChatPanel extends Panel {
 		this.lastPanel = null;
 		this.#portrait?.destroy();
 		this.#portrait = undefined;
-		// The unread counts may not have arrived yet, so ask for the server's dot, too.
+		// The unread counts may not have arrived yet, so use the server's red dot, too.
 		DotData.setChatHongDian(RoleSystemDefiine.isRed(System.chat) || ChatData.isWaiting);
 	}
 

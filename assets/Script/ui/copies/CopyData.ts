@@ -10,9 +10,9 @@ import { toast } from "../Tips/toast";
 /** One kind of copy with today's attempts. */
 export interface CopyPage {
 	type: number;
-	/** The free attempts that are left. After them, the next one must be bought. */
+	/** The attempts that are left without another purchase. */
 	leftCnt: number;
-	/** All attempts that are left: the free ones and those that can still be bought. */
+	/** All attempts that are left, including those that can still be bought. */
 	maxCnt: number;
 	vipBuy: number;
 	/** The price of one more attempt, in diamonds. */

@@ -72,7 +72,7 @@ export class guajiMapPanel extends Panel {
 		BattleData.BattleCenterPosX = Math.round(this.com.camera.x) + BATTLE_AHEAD;
 	}
 
-	/** The cat's part of the animation of a claim. */
+	/** Lets the income fly out of the time box above the cat. Part of the animation of a claim. */
 	pickAllToBag() {
 		if (this.field && !this.field.isPaused) emptySack(this.field, this.field.carried);
 	}

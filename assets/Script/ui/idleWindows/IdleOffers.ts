@@ -20,7 +20,7 @@ export interface SweepOffer {
 	/** In diamonds. */
 	price: number;
 	seconds: number;
-	/** `condition` describes the month card. `isActivated` is true while the player has one. */
+	/** `condition` describes the bonus of the month card. `isActivated` is true while the player has one. */
 	condition: string;
 	isActivated: boolean;
 }

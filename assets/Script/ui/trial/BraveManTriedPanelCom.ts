@@ -72,7 +72,10 @@ export class BraveManTriedPanelCom extends View({
 		}
 	}
 
-	/** Shows the islands of the chosen difficulty. Those that aren't beaten yet drop in from above. */
+	/**
+	 * Shows the islands of the chosen difficulty. Those that aren't beaten yet drop in from above, except those with a
+	 * chest.
+	 */
 	showIslands(script: Script) {
 		const { drillId, diff } = trial;
 		const look = difficultyOf(diff);
