@@ -14,7 +14,7 @@ const copies = (cnt: number, star: number) => UpStarCond.of({ cnt, star, id: 7, 
 // A slot is written as its chosen heroes, followed by "!" if it has a red dot.
 test.each<[string, UpStarCond[], string, string[], (string[] | undefined)[]?]>([
 	["heroes with few stars fill a slot by themselves", [any(2, 2, 4)], "a24 c14 d24 e24", ["ad"]],
-	["they never fill only a part of it", [any(2, 2, 4)], "a24", [""]],
+	["heroes with few stars are not chosen if they can't fill the whole slot", [any(2, 2, 4)], "a24", [""]],
 	["locked heroes are not chosen", [any(2, 2, 4)], "C24 a24", ["!"]],
 	["camp 0 is any camp", [any(2, 0, 4), any(1, 0, 6)], "a14 c54 d36", ["ac", "!"]],
 	["heroes with five stars are left to the player", [any(1, 2, 5)], "a25 c25", ["!"]],
