@@ -121,7 +121,7 @@ test.each([
 	["qqgame", "GameAPI.BuyBox.show"],
 	["qzone", "fusion2.dialog.buy"],
 	["website", "fusion2.dialog.buy"],
-])("the glue of %s keeps the page's own functions, and the player is told while %s is missing", async (code, path) => {
+])("on %s, the page's own functions are kept, and the player is told while %s is missing", async (code, path) => {
 	const { server, toast } = await channel(code);
 	const { installGlue } = await import("../../../web/qqGlue");
 	const own = hostFunction("onPay");

@@ -42,8 +42,8 @@ export const messages = {
 	 */
 	GC_ABS_ACT_HERO_COME_QUERY: [1154, ["int32"], [Net.HeroSimple], "int8", Net.ItemData, Net.ItemData],
 	/**
-	 * states of the days; place of the chosen hero among the next, from 1 (0 = none yet: one can be chosen); heroes; a
-	 * reward for each day; _; days logged in this week
+	 * states of the days; place of the chosen hero in the list that follows, from 1 (0 = none yet: one can be chosen);
+	 * heroes; a reward for each day; _; days logged in this week
 	 */
 	GC_ABS_ACT_HERO_LOGIN_PICK_QUERY: [
 		1115,
@@ -923,8 +923,8 @@ export const messages = {
 	/** `PrizeKind`; own rank; seconds left; rewards by rank range; own reward */
 	GC_JJC_DAY_REWARD_QUERY: [860, "int8", "int32", "int32", [Net.JJC_REWARD_ITEM], [Net.ItemData]],
 	/**
-	 * result; attacker's points; attacker's points change; defender's points; defender's points change; attacker;
-	 * defender; rewards
+	 * result; attacker's rank; places that the attacker has gained; defender's rank; places that the defender has
+	 * gained; attacker; defender; rewards
 	 */
 	GC_JJC_LADDER_AFTER_FIGHT: [
 		1119,
@@ -1263,8 +1263,8 @@ export const messages = {
 	/** guild uuid; guild name; _; flag id */
 	GC_UNION_MSG: [1012, "string", "string", "string", "int8"],
 	/**
-	 * the boss of the chosen chapter; free challenges left; bought challenges left; diamond price of a bought
-	 * challenge; _; last damage, which a sweep repeats; seconds until the next rally; the guild attack buff
+	 * the boss of the chosen chapter; free challenges left; challenges that can still be bought; diamond price of a
+	 * bought challenge; _; last damage, which a sweep repeats; seconds until the next rally; the guild attack buff
 	 */
 	GC_UNION_ONE_ECTYPE_QUERY: [
 		1013,

@@ -337,7 +337,7 @@ export const queries = {
 	CG_WAR_REPORT_QUERY: [532, "int8", "int8"],
 	CG_WEEKEND_FULI_QUERY: [535],
 	CG_WELFARE_GIFT_QUERY: [537],
-	/** number of the pressed preview button (the digit that ends its node name) */
+	/** camp */
 	CG_XIANZHI_DETAIL: [538, "int8"],
 	/** camp; star */
 	CG_XIANZHI_ZHIHUAN_PREVIEW: [541, "int8", "int8"],
@@ -898,7 +898,7 @@ export const others = {
 	/** channel number */
 	CG_CHAT_RECORD_QUERY: [114, "int8"],
 	CG_COMBAT_DEL_VIDEO: [123, "string"],
-	/** replay uuid; the number that a chat battle link carries (0 from the war-god records) */
+	/** replay uuid (empty = the player's last battle of that type); combat type (ignored if there is a uuid) */
 	CG_COMBAT_LOOK_VIDEO: [125, "string", "int8"],
 	CG_COMBAT_SAVE_VIDEO: [130],
 	/** requested speed (2 while the play speed is 1, else 1) */
