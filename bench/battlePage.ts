@@ -73,7 +73,9 @@ const fights = {
 			() => fastForward(1000).then(draw),
 		),
 
-	/** Returns how many seconds even fights of five against five last at single speed and without portraits. */
+	/**
+	 * Returns how many seconds evenly matched fights of five against five last at single speed and without portraits.
+	 */
 	async lengths(count: number) {
 		const { game } = run;
 		const [player] = game.server.accounts.values();

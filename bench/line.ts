@@ -70,7 +70,7 @@ export async function line({ browser, server, open }: Workbench): Promise<Result
 	};
 
 	try {
-		// The first tour makes the host draw all that is requested, so that the second doesn't wait for it.
+		// During the first tour, the host draws the requested pictures, so that the second doesn't wait for them.
 		await tour(false);
 		const { town, screens } = await tour(true);
 		const row = (name: string, time: number, most: number) => ({

@@ -47,7 +47,7 @@ export async function* screens(workbench: Workbench): AsyncGenerator<Result> {
 	for (const scene of await page.evaluate((pattern) => director.scenesLike(pattern), workbench.only || "*")) {
 		let { first, second, frame, isBusy } = await measure(scene);
 		const most = isBusy ? MOST.busy : MOST.standing;
-		// The machine may have become slower since the town was measured.
+		// Measure both again, because the machine may have become slower since the town was measured.
 		if (frame > most * town) [town, frame] = [(await measure(TOWN)).frame, (await measure(scene)).frame];
 		const share = `${(frame / town).toFixed(1)} of at most ${most} towns`;
 		yield {

@@ -24,7 +24,7 @@ const town = {
 	async stay(seconds: number) {
 		for (let second = 0; second < seconds; second++) {
 			for (let frame = 0; frame < HASTY_FPS; frame++) step(HASTY_FPS);
-			// The server's answers and loaded pictures come in between.
+			// Let the server's answers and loaded pictures arrive.
 			await new Promise(requestAnimationFrame);
 		}
 	},

@@ -10,8 +10,8 @@ declare const bench: Bench;
 const MAX_CELLS = 63;
 
 /**
- * Returns a function that tells how many milliseconds the page's thread has worked. Other programs on the machine don't
- * count.
+ * Returns a function that measures how many milliseconds the page's thread has worked so far. Other programs on the
+ * machine don't count.
  */
 async function threadClock(page: Page) {
 	const session = await page.context().newCDPSession(page);

@@ -11,7 +11,7 @@ const { buffs, heroes, items, offers, scenes, skills, systems } = catalogue;
 const ids = (...tables: (readonly { id: unknown }[])[]) => tables.flat().map((row) => row.id);
 const isPair = (value: unknown): value is unknown[] => Array.isArray(value) && typeof value[0] === "number";
 
-/** Every value that stands under one of the keys, at any depth. */
+/** Returns every value under one of the keys, at any depth. */
 function under(keys: string, tree: unknown): unknown[] {
 	if (typeof tree !== "object" || tree === null) return [];
 	return Object.entries(tree).flatMap(([key, value]) => (keys.split(" ").includes(key) ? [value] : under(keys, value)));

@@ -19,7 +19,7 @@ export type Rules = { [Name in RequestName]?: (player: Player, ...values: Reques
 /** The arguments as the help shows them, optional ones in brackets, and the function that runs the command. */
 export type Command = [usage: string, run: (player: Player, ...numbers: number[]) => void];
 
-/** An event on schedule. It happens to the world at that time, or to each role when the role is next used. */
+/** A scheduled event. It happens to the world at that time, or to each role when the role is next used. */
 export type CalendarRow = { name: string; when: Schedule } & (
 	| { world(world: World): void }
 	| { role(player: Player): void }

@@ -120,14 +120,14 @@ describe("requests", () => {
 		expect(log).toHaveBeenCalledTimes(2);
 	});
 
-	test("one with a text that is too long is refused", async () => {
+	test("a request with a text that is too long is refused", async () => {
 		expect((await (await play()).ann.command("长".repeat(200))).toasts).toEqual(["内容太长了"]);
 	});
 
 	test.each([
 		["too expensive", [[102, 301]], "钻石不足"],
 		["a negative price", [[102, -1]], "数量无效"],
-	])("a refused one changes nothing and sends only the reason: %s", async (_, price, reason) => {
+	])("a refused request changes nothing and sends only the reason: %s", async (_, price, reason) => {
 		const { game, ann, push } = await play();
 		for (const player of game.accounts.values()) {
 			player.act("trade", () => {

@@ -63,7 +63,7 @@ export class Player {
 		return pick(choices, this.world.random);
 	}
 
-	/** Returns eight characters. It is so short because a request may contain ten and more. */
+	/** Returns an id of eight characters. It is short because a request may contain ten ids or more. */
 	newUuid() {
 		return Math.floor(this.world.random() * 36 ** 8)
 			.toString(36)

@@ -122,7 +122,7 @@ test("on a slow connection, a double tap exchanges one hero; the back button lea
 test("a link to the store's gifts waits for their list; a link to the diamonds changes the tab of the open store", async () => {
 	const game = await play("level 30");
 	await walk(game, [{ open: 3104 }, { until: "限购(2/2)" }, { open: 3100 }, { until: "6480钻石" }]);
-	// The player's own choice counts for more than the link.
+	// The tab that the player has tapped stays open, although the link leads to another one.
 	await walk(game, ["fanhuiBtn", () => YunyingData.groups.clear(), () => game.delayRequests(1000)]);
 	await walk(game, [{ open: 3104 }, "尊贵VIP", 3000]);
 	expect(PanelManager.peek("RechargePanel")?.shownTab).toBe(3102);

@@ -34,8 +34,8 @@ export async function webSource(base: string): Promise<AssetSource> {
 		prefetch: async (file, signal) => (await fetched(base + file, { signal })).arrayBuffer(),
 		async addFont(family, bytes, letters) {
 			const range = letters && Array.from(letters, (letter) => `U+${letter.codePointAt(0)?.toString(16)}`).join();
-			// All texts are bold, for the sake of the system's fonts. Ours must count as bold, or the browser would
-			// thicken it.
+			// All texts are drawn in bold. So declare the game's fonts as bold, too, or the browser would thicken their
+			// letters.
 			const face = new FontFace(family, bytes, { weight: "bold", ...(range && { unicodeRange: range }) });
 			document.fonts.add(await face.load());
 		},

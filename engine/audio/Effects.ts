@@ -13,7 +13,7 @@ const FADE_OUT = 0.04;
 export interface EffectOptions {
 	volume?: number;
 	rate?: number;
-	/** Stops the same sound where it is still playing. */
+	/** Stops the same sound first if it is still playing. */
 	restart?: boolean;
 }
 
@@ -23,7 +23,7 @@ interface Effect extends EffectOptions {
 	voice?: Voice;
 }
 
-/** Short sounds, any number at once. */
+/** Short sounds. Many can play at once, but only `MAX_PER_CLIP` of the same one. */
 export class Effects extends Channel {
 	/** The decoded sounds, the least recently used first. */
 	private readonly clips = new Map<string, Promise<AudioBuffer | undefined>>();

@@ -78,7 +78,7 @@ async function touched() {
 
 afterEach(() => vi.restoreAllMocks());
 
-test("of the music and effects requested before the first touch, the latest of each start with it", async () => {
+test("the first touch starts the music and the effect that were requested last before it", async () => {
 	const { audio, after } = setUp();
 	for (const path of ["loading", "town"]) audio.music.play(path);
 	for (const path of ["page", "main"]) audio.effects.play(path);

@@ -25,7 +25,7 @@ export class Speaker {
 		if (this.context) return this.wake();
 		this.context = this.host.open();
 		if (!this.context) return;
-		// Many hits of a battle sound at once. The limiter keeps their sum from clipping.
+		// In a battle, many effects play at once. The limiter keeps their sum from clipping.
 		this.limiter = this.context.createDynamicsCompressor();
 		this.limiter.threshold.value = -6;
 		this.limiter.knee.value = 4;

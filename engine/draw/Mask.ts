@@ -4,7 +4,7 @@ import { Component } from "../scene/Component";
 export type MaskShape = "rectangle" | "ellipse" | "sector";
 
 /**
- * Hides the parts of everything below the node that are outside its shape, and keeps touches off them. Each mask costs
+ * Hides the parts of everything below the node that are outside its shape. They get no touches, either. Each mask costs
  * three draw calls.
  */
 export class Mask extends Component {

@@ -24,7 +24,7 @@ export interface Box {
 	grow?: number;
 	/** Keeps it as small as its content, where it would otherwise fill its room. */
 	hug?: boolean;
-	/** The gap between the children, which stand in a line. False switches off the line of the part that is used. */
+	/** Places the children in a line with this gap. False removes the line of the part that the node uses. */
 	row?: number | false;
 	column?: number | false;
 	/** The number of columns. */
@@ -34,13 +34,13 @@ export interface Box {
 	pad?: number | [number, number];
 	/** Where the children stand along their line, if it has room left. */
 	align?: Alignment;
-	/** Where they stand across it, if they don't fill it; "middle" by default. */
+	/** Where the children stand across their line, if they don't fill it; "middle" by default. */
 	cross?: Alignment;
 	/** While true, the layout doesn't move its children. */
 	frozen?: boolean;
 }
 
-/** What has a size of its own: a text or a picture. The layout sets all widths before it asks for heights. */
+/** A text or a picture, which has a size of its own. The layout sets all widths before it calls `heightFor`. */
 export interface Content {
 	readonly naturalWidth: number;
 	/**

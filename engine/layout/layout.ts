@@ -35,10 +35,7 @@ export function layOut(node: Node) {
 	}
 }
 
-/**
- * Lays out all stale nodes. Repeats this for those that become stale on the way, such as a list that fills its new
- * size.
- */
+/** Lays out all stale nodes, and those that become stale meanwhile, such as a list that fills its new size. */
 export function layOutStale() {
 	for (let round = 0; round < 4 && stale.size > 0; round++)
 		for (const node of [...stale]) if (stale.delete(node) && !node.destroyed) layOut(node);

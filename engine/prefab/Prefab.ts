@@ -71,7 +71,7 @@ async function prepareTexts(root: Plan, nextFrame: () => Promise<void>) {
 
 const bare = (need: Need) => (need instanceof Optional ? need.need : need);
 
-/** A tree of nodes that can be made any number of times. Everything that it needs is loaded with it. */
+/** A tree of nodes that can be made any number of times. What it needs is loaded with it, except for skeletons. */
 export class Prefab {
 	readonly #types = new Map<Attached, ComponentClass>();
 	readonly #inner = new Map<string, Prefab>();
@@ -164,8 +164,8 @@ export class Prefab {
 		if (!path) throw new PrefabError(plan[origin], `no prefab "${name}"`);
 		const inner = await Assets.load(path, "prefab");
 		this.#inner.set(name, inner);
-		// These have been loaded with the inner prefab. Hold them here too, so that they are kept and reloaded with
-		// this one.
+		// The inner prefab has loaded these pictures. Hold them for the outer one, too, so that they are kept and
+		// reloaded with it.
 		for (const picture of inner.#pictures) {
 			this.#pictures.add(picture);
 			hold(picture).catch(() => {});

@@ -29,7 +29,7 @@ async function show(spec: object | string) {
 	return root;
 }
 
-/** From the parent's upper left corner: left, top, width, height. */
+/** Returns left, top, width and height, measured from the parent's upper left corner. */
 function boxOf({ x, y, width, height, anchorX, anchorY, parent }: Node) {
 	return [
 		x - anchorX * width + (parent?.width ?? 0) / 2,

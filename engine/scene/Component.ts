@@ -11,8 +11,8 @@ const updating = new Map<Component, number>();
 let updatePass = 0;
 
 /**
- * A piece of behaviour on a node. What it starts through `own`, `after`, `every`, `watch` and `listen` ends
- * when it is disabled. `Node.clone` copies public fields and properties, so keep inner state in `#` fields.
+ * A piece of behaviour on a node. What it starts through `own`, `after`, `every`, `watch` and `listen` ends when it is
+ * disabled. `clone` copies public fields and properties, so keep inner state in `#` fields.
  */
 export class Component extends Owner {
 	declare readonly node: Node;

@@ -82,7 +82,9 @@ class DesignStage extends Emitter {
 		};
 	}
 
-	/** A path from the scene's root, with or without its name: "Canvas/bulletlayer". */
+	/**
+	 * Finds a node by its path from the scene's root. The path may begin with the root's name: "Canvas/bulletlayer".
+	 */
 	find(path: string) {
 		return path === this.scene.name ? this.scene : this.scene.find(path.replace(`${this.scene.name}/`, ""));
 	}

@@ -10,7 +10,7 @@ export const GREY = 0b10;
 const FLASH_SHIFT = 2;
 const FLASH_STEPS = 15;
 
-/** A look with the stronger of its own white flash and the given one. */
+/** Returns the look with the stronger of its own white flash and the given one. */
 export function withFlash(look: number, flash: number) {
 	const steps = Math.round(Math.min(1, flash) * FLASH_STEPS);
 	return steps > look >> FLASH_SHIFT ? (look & GREY) | (steps << FLASH_SHIFT) : look;

@@ -12,9 +12,9 @@ import { SkeletonView } from "./SkeletonView";
 const MIX = 0.06;
 
 /**
- * Shows a skeleton and plays its animations. The skeleton's origin is at the node's anchor, but always in the middle of
- * its width. It loads when it is shown or `whenLoaded` is called, and an animation that was set before starts then.
- * Until one plays, it stands in the first pose of its first animation.
+ * Shows a skeleton and plays its animations. The skeleton's origin is at the height of the node's anchor, and in the
+ * middle of the node's width. It loads when it is shown or `whenLoaded` is called, and an animation that was set before
+ * starts then. Until an animation plays, the first pose of its first animation is shown.
  */
 export class Skeleton extends Visual<SkeletonView> {
 	timeScale = 1;

@@ -17,8 +17,8 @@ import { acrossOf, plainLook, sweepGlyphs, type TextAlign, type TextLook } from 
  */
 const SWEEP_INTERVAL = 30_000;
 /**
- * In milliseconds. A text stays invisible this long while its letters load, so that it isn't drawn in another font
- * first.
+ * In milliseconds. While its letters load, a text stays invisible for at most this long, so that it isn't drawn in
+ * another font first.
  */
 const LETTER_TIMEOUT = 300;
 

@@ -6,7 +6,7 @@ import { Label, Node, Stage } from "../index";
 beforeAll(() => headless.start());
 afterAll(() => vi.restoreAllMocks());
 
-/** Returns the names of the installed glyph fonts, which stay up to date. */
+/** Returns the set of the installed glyph fonts' names, which is kept up to date. */
 function watchPages() {
 	const pages = new Set<string>();
 	const { install, uninstall } = BitmapFont;

@@ -109,7 +109,7 @@ export const glyphStyleOf = memoized((look) => {
 	});
 });
 
-// PixiJS redraws a text only for another style object, so new letters need new ones.
+// PixiJS redraws a text only if it gets another style object. So clear the cached ones when letters have loaded.
 Fonts.on("letters", () => {
 	styles.clear();
 	styleOf.forget();

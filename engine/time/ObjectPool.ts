@@ -1,6 +1,6 @@
 const pools = new Map<string, ObjectPool<object>>();
 
-/** Reuses only the objects that `put` has returned and that haven't been destroyed since. */
+/** Reuses only objects that were given back with `put` and haven't been destroyed since. */
 export class ObjectPool<Item extends object> {
 	readonly #free = new Set<Item>();
 

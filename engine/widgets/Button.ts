@@ -70,7 +70,7 @@ export class Button extends Component {
 		if (this.#waits) this.#endWait();
 	}
 
-	/** Darkens it until taps count, if it has no face that shows this. */
+	/** Darkens the button until this time, before which a tap doesn't count. */
 	dimUntil(time: number) {
 		this.#waits = true;
 		this.#tint();

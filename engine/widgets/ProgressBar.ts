@@ -6,7 +6,7 @@ import { View } from "../prefab/View";
 export class ProgressBar extends View({ fill: Sprite }) {
 	#progress = 0;
 
-	/** 0 to 1; 0/0 counts as 0. */
+	/** 0 to 1. NaN counts as 0. */
 	get progress() {
 		return this.#progress;
 	}

@@ -29,7 +29,7 @@ export function dayOfPurchase(player: Player, id: number) {
 	return since === undefined ? 0 : Math.max(0, daysBetween(since, player.now) + 1);
 }
 
-/** Which of its days an offer is in: 1 on the day of the purchase, 0 if it does not run. */
+/** Returns the day of a running offer: 1 on the day of the purchase, 0 if the offer isn't running. */
 export function offerDay(player: Player, id: number) {
 	const day = dayOfPurchase(player, id);
 	return day > 0 && day <= (termsOf(player, id).days ?? 0) ? day : 0;

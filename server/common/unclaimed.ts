@@ -13,8 +13,8 @@ type Settle = (player: Player, pay: typeof reward) => void;
 
 interface Terms {
 	/**
-	 * Only guild members can claim it. So it is also paid when the player leaves the guild, and must then count as
-	 * claimed.
+	 * Only guild members can claim these rewards. So they are also paid when the player leaves the guild, and must then
+	 * count as claimed.
 	 */
 	isOfGuild?: boolean;
 }

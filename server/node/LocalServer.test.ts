@@ -15,8 +15,8 @@ import { DATABASE } from "./sqliteStorage";
 import { gameServer, gameServerOf } from "./vitePlugin";
 
 /**
- * Removes a folder, in which no file may be open, because Windows could not remove it. Linux could, but lists the open
- * files.
+ * Removes a folder, and fails if a file in it is still open: Windows can't remove such a folder. Linux can, so there
+ * the list of open files is checked.
  */
 function remove(path: string) {
 	if (process.platform === "linux")

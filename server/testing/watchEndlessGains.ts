@@ -65,7 +65,7 @@ function roundTrip(first: Trade, second: Trade) {
 function isEndless(game: Game, player: Player, requests: Request[]) {
 	const players = [...game.accounts.values()];
 	const { random } = game;
-	// Act for a computed player, who gets no messages, and restore the random numbers afterwards.
+	// Use a computed player as the actor, because he gets no messages. Restore the random numbers afterwards.
 	const actor = [...game.players.values()].find(({ isComputed }) => isComputed);
 	Object.assign(game, { random: seeded(1) });
 	let gifts = 0;

@@ -25,8 +25,8 @@ function aboutPlayer(uuid: string, key: string, json = "null") {
 }
 
 /**
- * From now on, such requests throw. `saved` contains the stored documents. Pass each change to the returned function
- * before it is stored.
+ * From now on, a request throws if it changes something of another player without a message. `saved` contains the
+ * stored documents. Pass each change to the returned function before it is stored.
  */
 export function watchSilentChanges(game: Game, saved: ReadonlyMap<string, string>) {
 	const connect = game.connect.bind(game);

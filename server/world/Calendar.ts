@@ -23,7 +23,8 @@ const alarmsOf = worldState("alarms", (): { name: string; time: number; json: st
 const alarmRules = new Map<string, (world: World, data: never) => void>();
 
 /**
- * Declares an event that happens once. Returns the function that schedules it: `huntEnds(world, now + HOUR, { uuid })`.
+ * Declares an event that happens once. Returns the function that schedules it, such as `answerComes(world, time, {
+ * from, to })`.
  */
 export function alarm<Data extends object>(alarmName: NameOf<Data>, happen: (world: World, data: Data) => void) {
 	const name = String(alarmName);

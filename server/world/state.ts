@@ -51,8 +51,8 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 	typeof value === "object" && value !== null && !Array.isArray(value);
 
 /**
- * Adds the fields that saved state lacks. So set a field that has a start value, but never delete it: it would come
- * back.
+ * Adds the fields that saved state lacks. So never delete a field that has a start value, because it would come back.
+ * Set another value instead.
  */
 function fillIn(state: unknown, start: unknown) {
 	if (!isRecord(state) || !isRecord(start)) return;

@@ -26,10 +26,7 @@ import { townTasks } from "./townTasks";
 import { noteUse, type Uses } from "./uses";
 
 const FIRST_MIDNIGHT = MONDAY_NOON - 12 * HOUR;
-/**
- * Requests that the client sends very often. To save time, the server only receives every n-th of them. With fewer
- * heartbeats it would close the connection.
- */
+/** Requests that the client sends very often. To save time, the server only receives every n-th of them. */
 const FREQUENT: Partial<Record<RequestName, number>> = { CG_HEART_BEAT: 3, CG_COMBAT_CLIENT_PASS_TIME: 10 };
 const [EVENING, NIGHT] = [19, 23];
 const VISITS = [8, 13, EVENING];

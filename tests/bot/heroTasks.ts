@@ -233,7 +233,7 @@ async function resonate() {
 	await tap("HeroListPanel/英雄");
 }
 
-/** Returns a task for the hero palace: it gives up a hero for everything that was spent on it. */
+/** Returns a task for the hero palace: it lowers a hero's stars, which gives back what they were made of. */
 const rite = (tab: string, ...confirm: string[]) =>
 	trip(
 		toPalace(tab),

@@ -23,7 +23,7 @@ const NORMAL = 1;
 const ADVANCED = 2;
 const FRIENDSHIP = 3;
 const [ONE, TEN] = [1, 2];
-/** Says that a summon belongs to the event of the new hero. */
+/** The value with which a summon request names the event of the new hero. */
 const DESCENT = 19;
 const SIXTH_FROM = 90;
 /** Enough diamonds for ten summons and for the next sweeps. */

@@ -16,7 +16,7 @@ const everyNode = (trees: Node[]) => trees.flatMap((tree) => [...tree.walk()]);
 const componentsOf = (trees: Node[]) => everyNode(trees).flatMap((node) => node.components);
 const stem = (name: string) => name.replace(/(Panel)?(Com|Pre|Prefab)?$/, "").toLowerCase();
 
-/** Returns the row for this prefab. It names the path, the file, the component or the screen. */
+/** Returns the row for this prefab. A row names a path, a file, a component or a screen. */
 export function demandOn(path: string, root: Node): Demand | undefined {
 	const name = path.slice(path.lastIndexOf("/") + 1);
 	const stems = [name, ...root.components.map(classOf)].map(stem);

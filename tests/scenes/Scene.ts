@@ -39,7 +39,7 @@ export interface Scene extends Play {
 	from?: string;
 	/** Developer commands that prepare the role. The screens that they open are closed before `way` begins. */
 	gm?: string[];
-	/** The steps from the town. */
+	/** The steps from the town, or from the scene that it continues. */
 	way?: Step[];
 	/** What must be visible in the end. */
 	shows: Path | Path[];

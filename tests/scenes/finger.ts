@@ -72,8 +72,8 @@ const placeOf = ({ x, y }: Point): Place => [Math.round(x), Math.round(y)];
 const plainly = (step: Step): Move => [describeStep(step), step];
 
 /**
- * Returns a random node that reacts to taps, and a place where a tap reaches it. For a mask, that is at the stage's
- * edge.
+ * Returns a random node that reacts to taps, and a place where a tap reaches it. For a full-screen overlay, that may be
+ * at the stage's edge.
  */
 function findTarget(random: () => number): Target | undefined {
 	const corner = { x: 5, y: Stage.height / 2 };

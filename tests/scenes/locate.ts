@@ -42,7 +42,7 @@ function matches(root: Node, part: string): Node[] {
 /** Returns all visible nodes at a path, the front one first. */
 export function locate(path: Path) {
 	const found = path.split("/").reduce((roots, part) => roots.flatMap((root) => matches(root, part)), [Stage.scene]);
-	// "3/5" is a text.
+	// A text may contain a slash, too: "3/5".
 	return found.length > 0 || !path.includes("/") ? found : matches(Stage.scene, path);
 }
 
