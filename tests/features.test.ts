@@ -16,7 +16,7 @@ import { systems } from "../catalogue";
 import { systemLessons } from "../server/features/guide/lessons";
 import { type GameDriver, startGame } from "./game";
 
-/** Links to these systems aren't locked, because everything that leads there is, or the tab inside. */
+/** Links to these systems aren't locked, because all buttons that lead there are locked, or the tab inside is. */
 const LOCKED_ELSEWHERE = [
 	System.gold,
 	System.runes,

@@ -67,7 +67,7 @@ async function train() {
 
 const outgrown = () => bag().filter((hero) => fights(hero) && !favourites().includes(hero));
 
-/** Resets the heroes who have left the team, which returns everything that was spent on them. */
+/** Resets the heroes who have left the team, which returns what was paid for their levels. */
 async function retire() {
 	for (const hero of outgrown()) {
 		await toHero(hero, 2);

@@ -78,7 +78,7 @@ const lineUp: PlayerTask = (me) => {
 	);
 };
 
-/** Resets the heroes who have left the team, which returns everything that was spent on them. */
+/** Resets the heroes who have left the team, which returns what was paid for their levels. */
 export const retire: PlayerTask = (me) => {
 	const { role } = me.player;
 	const outgrown = heroesOn(role, lineUpFor(role, CombatType.mainLine).cells).filter(

@@ -68,7 +68,7 @@ class Leftovers {
 		for (const [id, least] of this.#least) this.#least.set(id, Math.min(least, counts[id] ?? 0));
 	}
 
-	/** Returns the items that weren't needed since the last report, and starts again. */
+	/** Returns the items of which at least half weren't needed since the last report, and starts again. */
 	report({ player }: FreePlayer) {
 		const { counts } = bagOf.peek(player);
 		const named = [...this.#least].flatMap(([id, least]) =>
