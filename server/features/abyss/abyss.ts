@@ -120,7 +120,7 @@ function ownOffer(player: Player) {
 	return message("GC_LIANYU_HELP_MY_QUERY", hero ? [heroSimple(hero, player.role)] : [], Number(!hero));
 }
 
-/** For developers: sets the record. With `wins`, also begins a climb that has won so many floors. */
+/** For developers: sets the record. With `wins`, also begins a climb that has won this many floors. */
 function setAbyss(player: Player, floor: number, wins?: number) {
 	abyssOf(player.role).climb = undefined;
 	settleBattle(player, CombatType.abyss);

@@ -187,7 +187,7 @@ test("the demon lord is fought on two evenings a week, and each begins with new 
 	expect([(await own()).rank, await claim(801)]).toEqual([0, ["还未达成领取条件"]]);
 });
 
-test("the demon lord's titles change their owners at midnight, and a player who loses the one in use is told", async () => {
+test("the demon lord's titles change their owners at midnight, and a player who loses the one in use is notified", async () => {
 	const world = new TestWorld();
 	const [ann, bob] = [await world.join("ann", ...STRONG, "vip 2", "diamonds 100"), await world.join("bob", ...STRONG)];
 	await ann.request("CG_UNION_CREATE", "玩具箱", 2, "", 20, 1);

@@ -234,7 +234,7 @@ const twice = (ask: (client: Client) => ReturnType<Client["request"]>) => async 
 };
 
 // biome-ignore format: a table
-test("a win takes no throne that got a new holder during the fight, and a running league fight counts before the season pays", async () => {
+test("a win doesn't take a throne that got a new holder during the fight, and a running league fight counts before the season pays", async () => {
 	const world = new TestWorld();
 	const [ann, bob] = [await world.join("ann", ...STRONG, "league 3000"), await world.join("bob", ...STRONG, "league 3000")];
 	await bob.request("CG_THE_STARS_CHALLENGE", 8, 1, "8");

@@ -26,7 +26,7 @@ const begin = (client: Client, { rank, uuid }: { rank: number; uuid: string }) =
 const finish = (client: Client) => client.request("CG_COMBAT_CLIENT_FINISH", 15);
 const wealth = ({ player }: Client) => [LADDER_COIN, Item.diamonds].map((id) => countOf(player.role, id));
 
-test("if two players beat the same third at once, each rank still has one holder", async () => {
+test("if two players beat the same opponent at once, each rank still has one holder", async () => {
 	const { world, ann } = await saturday();
 	const bob = await world.join("bob", ...STRONG);
 	const [foe] = (await pageOf(ann)).list;

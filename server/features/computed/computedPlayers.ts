@@ -36,7 +36,7 @@ export const computedPlayers = (world: World) =>
 /** 1 for the strongest. */
 export const placeAmongComputed = ({ readonlyRole }: Player) => COUNT - (readonlyRole.identity - FIRST_IDENTITY);
 
-/** The progress of an average player after so many days. */
+/** The progress of an average player after this many days. */
 export function progressAfter(days: number): Progress {
 	const to = pacing.find((row) => row.day > days) ?? pacing[pacing.length - 1];
 	const from = pacing.findLast((row) => row.day <= days) ?? to;

@@ -13,7 +13,7 @@ const asRead = (name: string) =>
 		.replace(/\p{Default_Ignorable_Code_Point}/gu, "")
 		.toLowerCase();
 
-/** Whoever is renamed may respell their `own` name. */
+/** `own` is the present name. Another spelling of it doesn't count as taken. */
 export function isTaken(name: string, names: readonly string[], own?: string) {
 	const wanted = asRead(name);
 	return name === own || [...OFFICIAL, ...names.filter((other) => other !== own).map(asRead)].includes(wanted);
