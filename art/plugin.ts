@@ -7,7 +7,10 @@ import { openResources, type Resources } from "./resources";
 
 const FOLDER = "res/";
 const INDEX = `${FOLDER}index.json`;
-/** What a new player sees first, in this order: patterns for the names of pages, pictures, fonts, sounds and sheets. */
+/**
+ * Patterns for the files that a new player sees first, in this order. They match names of pages, pictures, fonts,
+ * sounds and sheets.
+ */
 const FIRST_HOUR = [
 	// the page, and what the loading screen shows and waits for
 	/^(loginBg_R18\.jpg|loading\.gif)$/,

@@ -37,7 +37,7 @@ test("every skeleton shows only pictures that exist, and moves by real numbers",
 	}
 });
 
-test("no great skill is cut off while it still burns", () => {
+test("every great skill has faded out when it ends", () => {
 	const burning = [...files.keys()].filter((path) => {
 		if (!path.startsWith("spine/Great/")) return false;
 		const { slots } = files.get(path) as SkeletonFile;

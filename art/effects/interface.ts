@@ -40,7 +40,7 @@ function roundCell(tint: string, seconds: number): Part[] {
 	];
 }
 
-/** The frames before this one are given for levels, and have no animation. */
+/** The head frames before this one are rewards for levels, and have no animation. */
 const FIRST_RARE_FRAME = 4;
 
 /** A spark with a tail that runs around a head of 100. */

@@ -1,5 +1,5 @@
-// What a boss or a dragon does to a whole side of the field. The ground lights up. The effect strikes after 0.4 seconds
-// and ends after 1 second.
+// The effects of skills with which a boss or a dragon hits a whole side of the field. The ground lights up. The effect
+// strikes after 0.4 seconds and ends after 1 second.
 import { darker } from "../colour";
 import { steady, sway } from "../keys";
 import type { Part } from "../skeleton";

@@ -13,13 +13,13 @@ import { weapon } from "./weapons";
 
 beforeAll(openStage);
 
-test("a battle figure brings its measures and stands breathing", async () => {
+test("a battle figure has its height and range, and plays its idle animation", async () => {
 	const figure = await showPrefab("Prefab/HeroPrefab/305004");
 	expect(figure.getComponent(RolePreConfig)).toMatchObject({ roleHeight: figure.height, rangeAttack: 2 });
 	expect(figure.getComponent(Skeleton)).toMatchObject({ animation: "idle", loop: true, loading: false });
 });
 
-test("a portrait has its foot at the origin, takes touches above it, and holds a hidden still", async () => {
+test("a portrait has its foot at the origin, takes touches above it, and contains a hidden still picture", async () => {
 	const portrait = await showPrefab("Prefab/HerolhPrefab/105004");
 	expect([portrait.position, portrait.get("105004").position]).toEqual([
 		{ x: 0, y: 0 },
@@ -30,11 +30,11 @@ test("a portrait has its foot at the origin, takes touches above it, and holds a
 	expect(portrait.get("105004R18").active).toBe(false);
 });
 
-test("nobody stands there as the plain doll that a new row begins with", () => {
+test("every row of the catalogue has a doll of its own", () => {
 	expect(heroes.all.filter((hero) => !hasDoll(hero)).map(({ id }) => id)).toEqual([]);
 });
 
-test("every row of the catalogue is a doll with no broken outline, and a face for each mood", () => {
+test("every doll has valid outlines and a face for each mood", () => {
 	const flawed = heroes.all.filter((hero) => {
 		const faces = (["awake", "hurt", "asleep"] as const).map((mood) => moodOf(hero, mood));
 		return new Set(faces).size < 3 || /NaN|undefined/.test([body(hero), weapon(hero), ...faces].join());

@@ -110,7 +110,8 @@ const library = (path: string, all: Record<string, Move>) => ({
 });
 
 /**
- * The skeletons with the animations that all figures share. The town waits for that of the portraits, so it has fewer.
+ * The skeletons with the animations that all figures share. The town waits for the portraits' skeleton, so that one has
+ * fewer animations.
  */
 export const motionsOf = {
 	battle: library("spine/figure/motions", { ...moves, ...fightMoves }),

@@ -1,4 +1,5 @@
-// What hangs over the rim of the base of heroes of the highest rarity, by camp. The ground is 0, 0, and y counts down.
+// Parts that hang over the rim of the base, for heroes of the highest rarity, by camp. The ground is 0, 0, and y counts
+// down.
 import type { Svg } from "../Recipe";
 import { AZURE, FOREST, IVORY, NAVY, VIOLET, WINE } from "./doll/camps";
 import { limb } from "./doll/monsters";

@@ -122,7 +122,7 @@ export function limbsOf(hero: Hero, use: Use) {
 }
 
 function makeLimbs(hero: Hero, use: Use) {
-	// Pictures with a density below 2 are drawn twice as large to smooth them, which dolls don't need.
+	// With a density below 2, pictures are drawn twice as large and scaled down. Dolls don't need that.
 	const density = Math.max(densities[use], 2);
 	const of = (name: string, box: number[], draw: () => Svg) =>
 		part(`image/figure/${use}/${hero.id}-${name}`, box, draw, density, `${use}-${hero.id}`);

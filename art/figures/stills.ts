@@ -84,8 +84,8 @@ export const STILL = { side: 280, height: 210, foot: 48 };
 export function stills({ id }: Hero): Recipe[] {
 	const { side, height, foot } = STILL;
 	return [
-		// The shadow separates gold from a golden cell. The picture is on no sheet, because the town shows only one of
-		// these heads.
+		// The shadow makes golden heads stand out from a golden cell. The picture is on no sheet, because the town
+		// shows only one of these heads.
 		picture(
 			`image/head/${id}`,
 			100,
@@ -117,7 +117,10 @@ export function trimStills(): Recipe[] {
 	]);
 }
 
-/** The same size as a hero's still portrait, so that one can replace the other. */
+/**
+ * Still portraits of figures that keep a stall. They are as large as those of heroes, so that one can replace the
+ * other.
+ */
 export function folkStills(): Recipe[] {
 	const { side, height, foot } = STILL;
 	return Object.entries(folk).map(([name, doll]) =>

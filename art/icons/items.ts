@@ -132,7 +132,7 @@ const badged = (badge: () => Svg) => (item: Item) => plain(item) + badge();
 const starBadge = (count: number) =>
 	badged(() => star(26, 28, 40, starColours.gold) + caption(`${count}`, 26, 30, 18, "#7a3a08"));
 
-/** A wooden chest with a sword in it, and a jewel in the colour of its quality. */
+/** A chest with a dagger in it, and a jewel in the colour of its quality. */
 const gearChest = ({ quality }: Item) =>
 	toy("dagger", 78, 30, 50, { turn: 180 }) +
 	group({ transform: "translate(6 10) scale(1.2)" }, chest(quality > 3 ? "#5a5470" : "#a8682c", true)) +

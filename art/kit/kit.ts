@@ -53,9 +53,9 @@ export const medal: Plate = {
 const CARD = ["#4657b8", "#252e76"];
 const PAPER = ["#fffaf0", "#ffe9c4"];
 /**
- * A gradient for surfaces that are stretched to any height. Their pictures are low, because a middle that shrinks would
- * be read from a blurred copy and notch the border. Only the middle stretches, so it gets most of the gradient: each
- * corner only has `share` of it.
+ * A gradient for surfaces that are stretched to any height. Their pictures are low, so that the middle is never shrunk:
+ * the renderer would then use a smaller, blurred copy of it, and the border would have a notch. Only the middle
+ * stretches, so it gets most of the gradient, and each corner only `share` of it.
  */
 const stretching = ([top, foot]: string[], corner: number, share: number) =>
 	linear([top, [corner, mix(top, foot, share)], [1 - corner, mix(top, foot, 1 - share)], foot]);
@@ -137,7 +137,10 @@ function platePart(name: string, width: number, height: number, look: Plate, str
 	return part(name, [width, height], () => plate(width, height, look), { bleed, slice: stretches ? slice : undefined });
 }
 
-/** For pictures with round gradients, which need many bytes without loss. These are never stretched far. */
+/**
+ * For round gradients, which would need many bytes without loss. They are never stretched far, so they don't need
+ * `lossless`.
+ */
 const lossy = (recipe: PictureRecipe): Recipe => ({ ...recipe, sheet: "kit-cells", lossless: false });
 
 function buttons(colour: ButtonColour): Recipe[] {

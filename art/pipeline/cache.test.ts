@@ -5,7 +5,7 @@ import { expect, onTestFinished, test, vi } from "vitest";
 import { projectRoot } from "../project";
 import { cached } from "./cache";
 
-test("what a full disk cannot keep is given all the same, and leaves no half file", async () => {
+test("if the disk is full, the content is still returned, and no incomplete file is left", async () => {
 	vi.spyOn(console, "warn").mockReturnValue();
 	vi.spyOn(fs, "renameSync").mockImplementation(() => {
 		throw new Error("no space left on device");

@@ -10,7 +10,7 @@ import { mapleLane } from "./towns/mapleLane";
 import { seaGarden } from "./towns/seaGarden";
 import { snowAcademy } from "./towns/snowAcademy";
 
-/** Each of them leaves the area around 700, 560 empty for the player's hero. */
+/** The scenes by the town's id. Each leaves the area around 700, 560 empty for the player's hero. */
 const towns: Record<number, Diorama> = {
 	1010: cloudTown,
 	1011: harbour,

@@ -5,8 +5,8 @@ import { addRoom } from "./room";
 import { mixInto, renderNote, samplesIn } from "./synth";
 
 /**
- * Plays `notes` from the second `at` on, each `step` seconds long: "-" holds the note before, "." is a rest, and "+"
- * joins notes that sound together. Each note glides by `bend` semitones.
+ * Plays `notes`, beginning after `at` seconds. Each sign takes `step` seconds: "-" holds the note before, "." is a
+ * rest, and "+" joins notes that sound together. Each note glides by `bend` semitones.
  */
 export type Layer = [at: number, instrument: InstrumentName, notes: string, step: number, level: number, bend?: number];
 

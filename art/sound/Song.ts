@@ -22,7 +22,7 @@ export interface Theme {
 export interface Song {
 	bpm: number;
 	beats: number;
-	/** Semitones above the written key. */
+	/** Semitones by which the song is played higher than written; lower if negative. */
 	transpose?: number;
 	/** In beats: how late the notes halfway between two beats are played. */
 	swing?: number;

@@ -9,9 +9,7 @@ import { gods } from "./gods";
 
 const all = { ...blood, ...academy, ...elves, ...gods, ...demons };
 
-/**
- * Draws additive parts first. Between the others they would be hidden, and each change of blending costs a draw call.
- */
+/** Draws additive parts first, so that the blending changes only once. Each change costs a draw call. */
 const lightFirst = (parts: Part[]) => {
 	const isLight = ({ picture, add }: Part) => !picture || !!add;
 	return [...parts.filter(isLight), ...parts.filter((part) => !isLight(part))];

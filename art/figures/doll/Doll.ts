@@ -23,7 +23,10 @@ export interface Doll {
 	/** Back to front, without the parts of `face`. */
 	body(): Svg[];
 	face: Face;
-	/** What it holds, upright and with the grip at 0, 0, in pixels of the figure (two for each unit of the doll). */
+	/**
+	 * The thing in its hand, upright and with the grip at 0, 0, in pixels of the figure (two for each unit of the
+	 * doll).
+	 */
 	held(): Svg[];
 	/** Its empty hand, if `held` doesn't end with a hand. */
 	hand?(): Svg;

@@ -17,7 +17,7 @@ const jaws = {
 export const cheeks = (y = 46.6, colour = "#ff6f94", x = 63.6) =>
 	paired(ellipse(x, y, 5.6, 3.6, radial([`${colour}90`, `${colour}00`])));
 
-/** Neck, ears, cheeks and nose of a person. */
+/** A person's head with ears, cheeks and nose. `face` draws the eyes, brows and mouth. */
 export function head(
 	skin: Dye = SKIN,
 	earKind: "round" | "pointed" | "none" = "round",

@@ -100,7 +100,7 @@ export const ball = (x: number, y: number, radius: number, dye: Dye) =>
 /** The right half and its mirror image. */
 export const paired = (...half: Svg[]) => half.join("") + flipped(...half);
 export const flipped = (...parts: Svg[]) => group({ transform: "matrix(-1 0 0 1 100 0)" }, ...parts);
-/** The same for things that a figure holds, whose axis is at x 0. */
+/** Like `paired`, but for things that a figure holds, whose axis is at x 0. */
 export const twinned = (...half: Svg[]) => half.join("") + group({ transform: "scale(-1 1)" }, ...half);
 
 /** Moves parts that are drawn around 0, 0 to x, y. `degrees` count clockwise. */

@@ -44,7 +44,7 @@ const peaks = (rock: string, air: string, cap?: string) =>
 	around(band(330, 8), 6, (x, y, roll) => peak(x, y, roll(380, 480), roll(110, 160), mix(rock, air, 0.4), cap)) +
 	around(band(340, 8), 5, (x, y, roll) => peak(x, y, roll(380, 520), roll(160, 230), rock, cap));
 
-/** What is at the horizon, in the colours of distant rock and of the air. */
+/** The landscapes at the horizon, in the colours of distant rock and of the air. */
 const ranges: Record<string, (rock: string, air: string) => Svg> = {
 	peaks: (rock, air) => peaks(rock, air),
 	snow: (rock, air) => tiled(cloudBank(band(196, 40), 52, "#ffffff", lighter(rock, 0.6))) + peaks(rock, air, "#ffffff"),

@@ -39,7 +39,9 @@ const frosted: Look = {
 		green > red ? toRgb(mix("#2f8a9a", "#f4faff", Math.min(1, (green * 1.22) ** 3))) : [red, green, blue],
 };
 
-/** What scenes are built of, in addition to plain drawings. Each has its foot at 0, 0 and is about 100 high. */
+/**
+ * The things that scenes are built of, in addition to plain drawings. Each has its foot at 0, 0 and is about 100 high.
+ */
 const models: Record<string, () => Svg> = {
 	// Shifted, so that the thread on which it hangs ends at the tip of the moon.
 	"crescent-moon": () => moved(-22, 0, plain("crescent-moon")),

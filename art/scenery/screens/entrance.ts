@@ -188,7 +188,7 @@ const logo = () =>
 		drawing("crown", 40, 62, 42, { turn: -24 }),
 	].join("");
 
-/** A star that hops out of a gift box, on the background colour of the page. */
+/** A star that hops out of a gift box, in front of a blue disc. */
 const hoppingStar = () =>
 	Array.from({ length: 16 }, (_, frame) => {
 		const height = Math.sin((frame / 16) * Math.PI);

@@ -19,7 +19,7 @@ interface Sea {
 	above(): string[];
 	water: [far: string, near: string];
 	hung: Placed[];
-	/** Each of them floats behind the next wave. */
+	/** Things that float on the water. Each is drawn behind the next wave. */
 	afloat: Placed[];
 	air: Part;
 }
