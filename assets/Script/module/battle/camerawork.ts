@@ -45,8 +45,9 @@ const aims: Record<number, Aim | undefined> = {
 };
 
 /**
- * Moves the camera. `text` has entries of "kind,zoom,ms until the next,ms of the move,y,ease". A kind that isn't in
- * `aims` is a distance towards the enemy, in pixels.
+ * Moves the camera. `text` has entries of "kind,zoom,ms until the next,ms of the move" or "kind,zoom,ms until the
+ * next,unused,y,ease", with which the move takes 300 ms. A kind that isn't in `aims` is a distance towards the enemy,
+ * in pixels.
  */
 export async function runCameraScript(script: Script, text: string, attacker: Fighter, target?: Fighter) {
 	for (const entry of entriesOf(text)) {
