@@ -83,7 +83,7 @@ export const Queries = {
 		for (const query of queries) query.changedBy = action;
 	},
 
-	/** For the handler of a message that tells of a change which no action of the player has caused. */
+	/** Call it in the handler of a message that reports a change by another player or by the server. */
 	invalidate() {
 		if (!reading || reading.isAnswer) return;
 		// A server may send this message with each refetch, which must not lead to the next one.
@@ -94,7 +94,7 @@ export const Queries = {
 		}
 	},
 
-	/** Sends the queries of the visible screens again, for a change of which no message tells. */
+	/** Sends the queries of the visible screens again. For changes that no message reports, like the end of a countdown. */
 	refetchAll() {
 		for (const query of queries) query.changedBy = otherChange;
 		Queries.refetchStale();
@@ -124,7 +124,7 @@ export const Queries = {
 		return !!reading?.isRefetch;
 	},
 
-	/** Whether newer data is on its way. */
+	/** Whether the data of this message is being requested again, so that what is shown may be out of date. */
 	isRefetching: (answer: string) =>
 		queries.some((query) => query.answer === answer && query.isRefetch && query.request.isPending),
 

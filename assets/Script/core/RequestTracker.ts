@@ -2,7 +2,7 @@ import { Timer } from "#engine/time";
 
 /** In milliseconds. A request without an answer after this time is given up. */
 const TIMEOUT = 15_000;
-/** In milliseconds. The timeout on a server that doesn't answer pings, where nothing tells when a request is done. */
+/** In milliseconds. The timeout on a server that doesn't answer pings: the client can't know when a request is done. */
 const TIMEOUT_WITHOUT_PINGS = 1000;
 /** This request changes nothing, and the server always answers it. */
 const PING = "CG_UNION_WAR_TIME";
@@ -87,7 +87,7 @@ export const RequestTracker = {
 	/** For an answer that doesn't repeat the values of its request. Mark the request with `isAnswered` after the last part. */
 	firstUnanswered: (name: string) => requests.find((one) => one.name === name && !one.isAnswered),
 
-	/** The same for an answer that comes as a whole: marks the request by itself. */
+	/** Like `firstUnanswered`, but marks the request as answered. For an answer that is a single message. */
 	takeAnswered(name: string) {
 		const request = RequestTracker.firstUnanswered(name);
 		if (request) request.isAnswered = true;
@@ -122,7 +122,7 @@ export const RequestTracker = {
 		const waitsSince = Math.max(ping.sentAt, resumedAt);
 		if (Timer.now() < waitsSince + TIMEOUT) return true;
 		if (lastMessageAt <= waitsSince) return false;
-		// The server only answers no pings any more.
+		// The server still sends messages, so it has only stopped answering pings.
 		answersPings = false;
 		completeFirst(requests.length);
 		return true;

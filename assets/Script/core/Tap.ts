@@ -6,7 +6,7 @@ import { REACTION_TIME, TouchHistory } from "./TouchHistory";
 // Both in milliseconds.
 /** A second tap on the same button within this time is a double tap. */
 const DOUBLE_TAP = 350;
-/** A load or a call of a web service locks its button no longer. */
+/** After this time, a load or a call of a web service unlocks its button. */
 const WORK_TIMEOUT = 30_000;
 
 const pendingTaps = new Set<Tap>();
@@ -47,7 +47,7 @@ export class Tap {
 
 	readonly #touch = TouchHistory.touch;
 	readonly #startedAt = Timer.now();
-	/** When it was, or when the last tap of its fast series was ignored. */
+	/** The time of this tap, or of the last later tap that was ignored as part of the same fast series. */
 	#seriesEndedAt = this.#startedAt;
 	readonly #readableAt?: number;
 	readonly #work = new Set<Pending>();

@@ -22,7 +22,7 @@ function add(name: string, x: number, width: number, parent: Node) {
 	return node;
 }
 
-/** So far from the button's middle. */
+/** `aside` is the distance from the middle of the button, in pixels. */
 function tap(aside = 0, timeStamp = Timer.now()) {
 	const { x, y } = pay.toWorld(pay.middle);
 	Input.down({ x: x + aside, y }, timeStamp);
@@ -73,29 +73,29 @@ beforeEach(() => {
 	headless.step(RHYTHM);
 });
 
-test("a finger that taps on pays only for what has stood readable for 0.9 s", () => {
+test("if a player taps the same place again and again, a price counts only after 0.9 s", () => {
 	expect(tapsUntilPaid()).toBe(2);
 	headless.step(RHYTHM);
 	expect(tapsUntilPaid(), "the button has stood there all the time").toBe(1);
 });
 
 test.each<[what: string, between: () => void, pays: boolean]>([
-	["rests", () => headless.step(700), true],
-	["comes from elsewhere", () => tap(200), true],
-	["has only missed the button", () => [tap(-52), headless.step(100)], true],
+	["pauses", () => headless.step(700), true],
+	["has tapped another place before", () => tap(200), true],
+	["has tapped just beside the button before", () => [tap(-52), headless.step(100)], true],
 	["has scrolled", dragAcross, true],
-	["taps on", () => {}, false],
-])("a finger that %s", (_, between, pays) => {
+	["goes on tapping", () => {}, false],
+])("whether a player can pay at once who %s", (_, between, pays) => {
 	between();
 	tap(-40);
 	expect(log).toEqual(pays ? ["pay"] : []);
 });
 
 test.each<[what: string, change: () => void]>([
-	["a price that was none", () => TouchHistory.contentChanged(pay)],
+	["a button that costs something from now on", () => TouchHistory.contentChanged(pay)],
 	["a row that shows another item", () => TouchHistory.contentChanged(page)],
 	["a button that was hidden", hideForAMoment],
-])("%s is new", (_, change) => {
+])("%s can only be used after 0.9 s", (_, change) => {
 	headless.step(2000);
 	tap();
 	change();
@@ -103,19 +103,19 @@ test.each<[what: string, change: () => void]>([
 	expect(tapsUntilPaid()).toBe(2);
 });
 
-test("a page that was busy does not take its own delay for reading", () => {
+test("if the page was busy, the time of the touch counts, not the time when it is handled", () => {
 	const cameDownAt = Timer.now() + 300;
 	headless.step(600);
 	tap(0, cameDownAt);
 	expect(log).toEqual([]);
 });
 
-test("a dimmed button is not new at each tap", () => {
+test("a half-transparent button does not count as new at each tap", () => {
 	pay.opacity = 90;
 	expect(tapsUntilPaid()).toBe(2);
 });
 
-test("a shut button says why at once", () => {
+test("a disabled button tells the reason at once", () => {
 	const Background = pay.addChild(new Node()).addComponent(Sprite);
 	pay.addComponent(ButtonFace, { Background, isShut: true });
 	expect(tapsUntilPaid()).toBe(1);
@@ -124,7 +124,7 @@ test("a shut button says why at once", () => {
 test.each([
 	["is paid there", undefined, 2],
 	["only leads to a question", false, 1],
-])("a price that %s", (_, careful, taps) => {
+])("a button with a price that %s", (_, careful, taps) => {
 	const price = pay.addChild(new Node());
 	const [icon, num] = [price.addComponent(Sprite), price.addComponent(Label)];
 	price.addComponent(PriceCom, { icon, num }).price = { id: ItemDefine.ITEM_ZUANSHI, cnt: 5 };
@@ -133,7 +133,7 @@ test.each([
 	expect(tapsUntilPaid()).toBe(taps);
 });
 
-test("quick and free buttons go on as they are", () => {
+test("quick buttons and free ones react at once", () => {
 	pay.getOrAddComponent(Button).quick = true;
 	expect(tapsUntilPaid()).toBe(1);
 	expect(TouchHistory.readableAt(window)).toBeUndefined();

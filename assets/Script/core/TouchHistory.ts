@@ -8,7 +8,7 @@ const SAME_PLACE = 50;
 export const REACTION_TIME = 200;
 /** After a pause of this length, the player looks at the place before he touches it again. */
 const PAUSE = 1200;
-/** What the player is to read before he taps it must have been visible for this time. */
+/** A price must have been visible for this time, so that the player can have read it. */
 const READING_TIME = 900;
 
 type Touch = Pick<PointerInput, "location" | "target" | "timeStamp">;
@@ -80,7 +80,10 @@ export const TouchHistory = {
 		changes.set(node, Timer.now());
 	},
 
-	/** The same for a node whose taps do what `content` tells: call it whenever the node is drawn. */
+	/**
+	 * Calls `contentChanged` if the content differs from the last call. `content` stands for what a tap on the node does,
+	 * like "buy" or "sell". Call it whenever the node is drawn.
+	 */
 	setContent(node: Node, content: unknown) {
 		if (contents.has(node) && contents.get(node) !== content) TouchHistory.contentChanged(node);
 		contents.set(node, content);
