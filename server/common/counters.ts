@@ -2,7 +2,7 @@ import { tasks } from "../../catalogue";
 import type { Feature } from "../Feature";
 import type { Player } from "../Player";
 import { within } from "../Refusal";
-import { ever, type Period, tallied, tally, today } from "./periods";
+import { addCount, countIn, ever, type Period, today } from "./periods";
 
 const names = new Set(tasks.counters.map(({ id }) => id));
 
@@ -13,16 +13,16 @@ export function knownCounter(counter: string) {
 }
 
 /** Adds to a counter in all running periods: in total, for the day, for the week and for each event. */
-export const count = (player: Player, counter: string, amount = 1) => tally(player, knownCounter(counter), amount);
+export const count = (player: Player, counter: string, amount = 1) => addCount(player, knownCounter(counter), amount);
 
 export const counted = (player: Player, counter: string, period = ever) =>
-	tallied(player, knownCounter(counter), period);
+	countIn(player, knownCounter(counter), period);
 
 /**
  * Raises a counter that is a record, such as the highest floor. It never falls, and a period counts by how much it
  * rose.
  */
-export const reach = (player: Player, counter: string, value: number) =>
+export const raiseTo = (player: Player, counter: string, value: number) =>
 	count(player, counter, Math.max(0, value - counted(player, counter)));
 
 /**
@@ -44,7 +44,7 @@ export const countersFeature: Feature = {
 	newDay: countDay,
 	afterChange(player) {
 		for (const { counters } of player.world.features) {
-			for (const counter in counters) reach(player, counter, counters[counter](player));
+			for (const counter in counters) raiseTo(player, counter, counters[counter](player));
 		}
 	},
 	commands: {

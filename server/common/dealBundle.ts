@@ -20,7 +20,7 @@ export function dealBundle({ rows, all }: { rows: readonly number[]; all: number
 	return {
 		isSold: (player: Player, offer: number) => isBought(player, [offer, all]),
 		/** Whether all can still be bought together. */
-		isWhole: (player: Player) => !isBought(player, [all, ...rows]),
+		canBuyAll: (player: Player) => !isBought(player, [all, ...rows]),
 		formerYuan: rows.reduce((sum, offer) => sum + offers.get(offer).yuan, 0),
 		offers: {
 			...Object.fromEntries(rows.map((offer) => [offer, besides([all], "已达到购买上限")])),

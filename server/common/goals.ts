@@ -132,7 +132,7 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 		},
 
 		/** Deletes the claims, so that the rewards can be claimed again before the period ends. */
-		startAnew(player: Player) {
+		resetClaims(player: Player) {
 			delete period.page(player).marks[`${name}/claimed`];
 		},
 

@@ -1,10 +1,10 @@
 import type { Player } from "../Player";
 import { demand } from "../Refusal";
-import { type Period, tallied, tally } from "./periods";
+import { addCount, countIn, type Period } from "./periods";
 
 /** Declares how often something can be done in a period. `id` distinguishes the items of one list. */
 export function limit(name: string, period: Period, reason = "次数已用完") {
-	const used = (player: Player, id: number | string = "") => tallied(player, `${name}/${id}`, period);
+	const used = (player: Player, id: number | string = "") => countIn(player, `${name}/${id}`, period);
 	return {
 		used,
 		/** Counts `count` uses. Refuses if there would be more than `most`. */
@@ -12,7 +12,7 @@ export function limit(name: string, period: Period, reason = "次数已用完") 
 			demand(Number.isSafeInteger(count) && count > 0, "数量无效");
 			demand(period.isRunning(player), "活动已结束");
 			demand(used(player, id) + count <= most, reason);
-			tally(player, `${name}/${id}`, count, [period]);
+			addCount(player, `${name}/${id}`, count, [period]);
 		},
 	};
 }

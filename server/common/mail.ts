@@ -52,7 +52,7 @@ export function sendMail(to: Player, { subject, body, sender = "系统", goods =
  * Sends a mail. If the player hasn't logged in since the last one with the same subject, and hasn't read it, both
  * become one.
  */
-export function sendTogether(to: Player, letter: Letter) {
+export function sendOrMerge(to: Player, letter: Letter) {
 	const { mails } = mailbox(to);
 	const at = mails.findIndex((mail) => mail.subject === letter.subject && !mail.lapses && !mail.isRead);
 	const [unseen] = at < 0 ? [] : mails.splice(at, 1);
@@ -84,7 +84,7 @@ export function toastOrMail(player: Player, subject: string, text: string) {
 
 /** For rewards that must never be refused: what the bags have no room for is mailed. */
 export function gainOrMail(player: Player, goods: Pairs) {
-	const { fitting, rest, full } = packing(player)(goods);
+	const { fitting, rest, full } = createPacker(player)(goods);
 	gain(player, fitting);
 	if (rest.length > 0) mailRest(player, rest, full);
 	return { fitting, rest };
@@ -107,7 +107,7 @@ function bagFor({ role }: Player, id: number) {
  * Returns a function that computes, for one load of goods after the other, what fits into the bags, what doesn't, and
  * which bag is full. It changes nothing.
  */
-export function packing(player: Player) {
+export function createPacker(player: Player) {
 	const packed: Record<string, number> = {};
 	return (goods: Pairs) => {
 		const load = { fitting: [] as number[][], rest: [] as number[][], full: "" };

@@ -6,7 +6,7 @@ import type { Player } from "../Player";
 import { demand } from "../Refusal";
 import { roleState } from "../world/state";
 import { count } from "./counters";
-import { ever, tallied, tally } from "./periods";
+import { addCount, countIn, ever } from "./periods";
 
 /** When each offer was last bought. */
 const boughtAt = roleState("offers", () => ({}) as Record<number, number | undefined>);
@@ -18,7 +18,7 @@ const boughtAt = roleState("offers", () => ({}) as Record<number, number | undef
 const partsOf = ({ world }: Player, id: number) => world.features.flatMap((feature) => feature.offers?.[id] ?? []);
 const termsOf = (player: Player, id: number): Terms => Object.assign({}, ...partsOf(player, id));
 
-export const timesBought = (player: Player, id: number, period = ever) => tallied(player, `offer/${id}`, period);
+export const timesBought = (player: Player, id: number, period = ever) => countIn(player, `offer/${id}`, period);
 
 /**
  * Returns 1 on the day of the last purchase, 2 on the next day and so on, even after the offer has ended. 0 if it was
@@ -56,7 +56,7 @@ export function offerOnSale(player: Player, id: number) {
 export function buy(player: Player, id: number) {
 	const { give, yuan } = offerOnSale(player, id);
 	reward(player, termsOf(player, id).goods?.(player) ?? give);
-	tally(player, `offer/${id}`, 1);
+	addCount(player, `offer/${id}`, 1);
 	count(player, "recharge", yuan);
 	boughtAt(player.role)[id] = player.now;
 	for (const terms of partsOf(player, id)) terms.start?.(player);

@@ -58,10 +58,10 @@ export function periodOf(per: string) {
 	return found;
 }
 
-export const tallied = (player: Player, key: string, within: Period) => within.page(player).counts[key] ?? 0;
+export const countIn = (player: Player, key: string, within: Period) => within.page(player).counts[key] ?? 0;
 
 /** Adds to a count in those of the periods that are running. By default, in all periods. */
-export function tally(player: Player, key: string, amount: number, within: readonly Period[] = periods) {
+export function addCount(player: Player, key: string, amount: number, within: readonly Period[] = periods) {
 	if (!Number.isSafeInteger(amount) || amount < 0) throw new Error(`"${key}" cannot grow by ${amount}`);
 	if (amount === 0) return;
 	for (const one of within) {

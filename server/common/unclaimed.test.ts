@@ -3,7 +3,7 @@ import { CombatType } from "../../assets/Script/configs/CombatType";
 import { LinkAction } from "../../assets/Script/configs/EventDefine";
 import { type Pairs, tasks } from "../../catalogue";
 import { DAY, HOUR } from "../calendar";
-import { hall, hurtBoard } from "../features/adventure/lairBoss";
+import { damageBoard, hall } from "../features/adventure/lairBoss";
 import { bringExp } from "../features/guild/donations";
 import { demandGuild } from "../features/guild/state";
 import { gain } from "../features/items/goods";
@@ -40,7 +40,7 @@ async function doEverything(world: TestWorld, account: string) {
 	const client = await world.join(account, ...COMMANDS);
 	await client.request("CG__ABS_ACT_HERO_LOGIN_PICK", LinkAction.choose, LINK, 1);
 	for (let ten = 0; ten < 3; ten++) await client.request("CG_ABS_ACT_MANGHE_DO", 10);
-	client.player.act("a blow", () => hurtBoard(world.game, hall).raise(client.player.uuid, 1e12));
+	client.player.act("a blow", () => damageBoard(world.game, hall).raise(client.player.uuid, 1e12));
 	return client;
 }
 

@@ -5,7 +5,7 @@ import type { reward } from "../features/items/goods";
 import type { Player } from "../Player";
 import { summed } from "../summed";
 import type { World } from "../world/World";
-import { sendTogether } from "./mail";
+import { sendOrMerge } from "./mail";
 import type { Period } from "./periods";
 
 type Ending = Pick<Period, "ends" | "endFor"> & Partial<Pick<Period, "isIdle">>;
@@ -51,7 +51,7 @@ const GUILD_LETTER = {
 function sendClaims(player: Player, letter: typeof LETTER, settle: (pay: typeof reward) => void) {
 	const goods: (readonly number[])[] = [];
 	settle((_, pairs) => goods.push(...pairs));
-	if (goods.length > 0) sendTogether(player, { ...letter, goods: summed(goods) });
+	if (goods.length > 0) sendOrMerge(player, { ...letter, goods: summed(goods) });
 }
 
 /** Mails a member his unclaimed guild rewards. Call it before he leaves the guild. */

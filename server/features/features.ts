@@ -54,11 +54,11 @@ import { heroEventFeature } from "./heroEvent/heroEvent";
 import { bookFeature } from "./heroes/book";
 import { cabinetFeature } from "./heroes/cabinet";
 import { commentsFeature } from "./heroes/comments";
+import { conversionsFeature } from "./heroes/conversions";
 import { heroesFeature } from "./heroes/heroes";
 import { palaceFeature } from "./heroes/palace";
 import { recruitsFeature } from "./heroes/recruits";
 import { resonanceFeature } from "./heroes/resonance";
-import { ritesFeature } from "./heroes/rites";
 import { heroShareFeature } from "./heroes/share";
 import { starsFeature } from "./heroes/stars";
 import { trainingFeature } from "./heroes/training";
@@ -144,7 +144,7 @@ export const features: readonly Feature[] = [
 	bookFeature,
 	resonanceFeature,
 	palaceFeature,
-	ritesFeature,
+	conversionsFeature,
 	summonFeature,
 	wheelFeature,
 	divinationFeature,

@@ -2,7 +2,7 @@ import type { Schedule } from "../calendar";
 import type { CalendarRow } from "../Feature";
 import type { Player } from "../Player";
 import type { Role } from "../Role";
-import { type NameOf, resets, roleKey, worldState } from "./state";
+import { resets, roleKey, type StateName, worldState } from "./state";
 import type { World } from "./World";
 
 export const clockOf = worldState("clock", (world) => ({
@@ -26,7 +26,7 @@ const alarmRules = new Map<string, (world: World, data: never) => void>();
  * Declares an event that happens once. Returns the function that schedules it, such as `answerComes(world, time, {
  * from, to })`.
  */
-export function alarm<Data extends object>(alarmName: NameOf<Data>, happen: (world: World, data: Data) => void) {
+export function alarm<Data extends object>(alarmName: StateName<Data>, happen: (world: World, data: Data) => void) {
 	const name = String(alarmName);
 	if (alarmRules.has(name)) throw new Error(`two alarms are called "${name}"`);
 	alarmRules.set(name, happen);

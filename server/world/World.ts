@@ -26,8 +26,8 @@ export interface WorldOptions extends Partial<Settings> {
 
 const CALENDAR = "the calendar";
 /** In days. Catching up on so many takes seconds, so it is logged. */
-const LONG_AWAY = 30;
-const LEAD_SHRINKS = 0.1;
+const MIN_LOGGED_DAYS = 30;
+const LEAD_DECAY = 0.1;
 const FAULT = "服务器出了点问题，请稍后再试";
 
 /** All roles and the state that they share, with one clock. Change them only within `change`. */
@@ -128,7 +128,7 @@ export abstract class World {
 		const time = this.#machineTime();
 		const { shift, lead, setBackAt } = clockOf.peek(this);
 		const own = Math.floor(time + shift);
-		const due = Math.floor(time + shift + Math.max(0, lead - (time - setBackAt) * LEAD_SHRINKS));
+		const due = Math.floor(time + shift + Math.max(0, lead - (time - setBackAt) * LEAD_DECAY));
 		const present = own >= this.targetTime ? own : Math.max(this.targetTime, Math.min(due, this.targetTime + DAY));
 		const runOn = () => Object.assign(clockOf(this), { lead: present - time - shift, setBackAt: time });
 		if (present !== due) this.#attempt("the clock", runOn);
@@ -140,7 +140,7 @@ export abstract class World {
 		this.targetTime = this.#readClock();
 		const { calendar } = this;
 		const days = Math.floor((this.targetTime - this.now) / DAY);
-		if (days >= LONG_AWAY) this.log(`playing the ${days} days that the world has missed`);
+		if (days >= MIN_LOGGED_DAYS) this.log(`playing the ${days} days that the world has missed`);
 		while (calendar.next <= this.targetTime) {
 			const isDone = this.#attempt(CALENDAR, () => {
 				// Commit once for all events up to the next one that touches a role.

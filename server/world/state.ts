@@ -13,7 +13,7 @@ type Json<Value> = Value extends string | number | boolean | null | undefined
 		: { [Key in keyof Value]: Json<Value[Key]> };
 
 /** The type of a state's name. It accepts no string if JSON can't hold the state. */
-export type NameOf<State> = [State] extends [Json<State>] ? string : { error: "state must be plain JSON" };
+export type StateName<State> = [State] extends [Json<State>] ? string : { error: "state must be plain JSON" };
 
 export type Frozen<Value> = { readonly [Key in keyof Value]: Frozen<Value[Key]> };
 
@@ -87,7 +87,7 @@ function reviver<State, Holder>(
 
 /** Declares state that each role has. With `reset`, the calendar resets it at those times: `{ reset: daily(0) }`. */
 export function roleState<State extends object>(
-	stateName: NameOf<State>,
+	stateName: StateName<State>,
 	start: (role: Role) => State,
 	options: Options<State, Role> & { reset?: Schedule } = {},
 ) {
@@ -119,7 +119,7 @@ export function roleState<State extends object>(
 
 /** Declares state that the world has once, such as a season or a chat's history. */
 export function worldState<State extends object>(
-	stateName: NameOf<State>,
+	stateName: StateName<State>,
 	start: (world: World) => State,
 	options: Options<State, World> = {},
 ) {
@@ -136,7 +136,7 @@ export function worldState<State extends object>(
  * that a saved or new one lacks.
  */
 export function sharedState<State extends object>(
-	kind: NameOf<State>,
+	kind: StateName<State>,
 	start: () => Partial<State> = () => ({}),
 	options: Options<State, World> = {},
 ) {
@@ -181,7 +181,7 @@ const sessionKey = ({ uuid }: Player, name: string) => `${UNSAVED}${uuid}/${name
  * Declares state of the current session, such as what was last sent to the client. It is rolled back with a change, but
  * never saved.
  */
-export function sessionState<State extends object>(stateName: NameOf<State>, start: () => State) {
+export function sessionState<State extends object>(stateName: StateName<State>, start: () => State) {
 	const name = declare("visit", stateName);
 	sessionNames.push(name);
 	return (player: Player) => player.world.documents.open(sessionKey(player, name), start);

@@ -79,7 +79,7 @@ test.each([
 	["assets/Script/ui/HeroPanel/HeroEquipCom.ts", `达到${runeLevel}级解锁`],
 	["assets/Script/ui/HeroPalace/rites.ts", rebornTo],
 	["catalogue/texts.json", rebornTo],
-	["server/features/heroes/rites.ts", `只有${reborn}可以重生`],
+	["server/features/heroes/conversions.ts", `只有${reborn}可以重生`],
 	["assets/Script/ui/HeroPalace/rites.ts", regressed],
 	["assets/resources/Prefab/HeroPalace/HeroPaleceGoBackPre.prefab", regressed],
 	["assets/resources/Prefab/HeroPalace/HeroDecomposePre.prefab", `一键选择1-${HIGHEST_PLAIN_STAR}星`],

@@ -43,7 +43,7 @@ import {
 	abyssBoard,
 	abyssOf,
 	abyssToday,
-	carryWins,
+	carryOverWins,
 	FLOORS_A_PRIZE,
 	nextFirst,
 	prizeOf,
@@ -139,7 +139,7 @@ export const abyssFeature: Feature = {
 	counters: { abyss: (player) => abyssOf.peek(player).best },
 	dots: { [System.abyss]: (player) => abyssToday.peek(player).from === 0 || nextFirst(player).isDue },
 	calendar: [
-		{ name: "a climb goes on towards its prize", when: daily(0), role: carryWins },
+		{ name: "a climb goes on towards its prize", when: daily(0), role: carryOverWins },
 		{
 			name: "abyss pays",
 			when: weekly(1, 0),

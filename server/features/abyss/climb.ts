@@ -27,7 +27,7 @@ import {
 	prizesToday,
 	rules,
 	startFloor,
-	towardsPrize,
+	winsTowardsPrize,
 } from "./record";
 
 /**
@@ -49,7 +49,7 @@ export function floorInfo(player: Player) {
 		buffer: climb.blessing ? itemData(climb.blessing, 1) : ItemData.of({}),
 		items: rewardList(prizeOf(player, prizesToday(player) + 1)),
 		isAllGet: Number(prizesToday(player) === rules.dailyLimit),
-		needLv: FLOORS_A_PRIZE - towardsPrize(player),
+		needLv: FLOORS_A_PRIZE - winsTowardsPrize(player),
 		lastLv: best,
 		firstNeedLv: first.floor,
 		firstItems: rewardList(first.reward),

@@ -61,13 +61,13 @@ export const prizesToday = (player: Player) =>
 	Math.min(Math.floor(counting(player) / FLOORS_A_PRIZE), rules.dailyLimit);
 
 /** The floors won towards the next prize. */
-export const towardsPrize = (player: Player) =>
+export const winsTowardsPrize = (player: Player) =>
 	prizesToday(player) === rules.dailyLimit ? 0 : counting(player) % FLOORS_A_PRIZE;
 
 /** Runs at the end of the day: keeps the progress of a running climb towards its next prize. */
-export function carryWins(player: Player) {
+export function carryOverWins(player: Player) {
 	const { climb, carried } = abyssOf.peek(player);
-	const floors = climb ? towardsPrize(player) : 0;
+	const floors = climb ? winsTowardsPrize(player) : 0;
 	if (floors === 0 && carried.floors === 0) return;
 	abyssOf(player.role).carried = { floors, prize: floors > 0 ? prizeOf(player, prizesToday(player) + 1) : [] };
 }

@@ -83,7 +83,7 @@ const termsOf = (one: Fund, page: (player: Player, one: Fund) => Frame) => ({
 			demand(!one.steps.canClaim(player), "请先领取剩余的奖励");
 		},
 		start(player: Player) {
-			one.steps.startAnew(player);
+			one.steps.resetClaims(player);
 			player.send(page(player, one));
 		},
 	},

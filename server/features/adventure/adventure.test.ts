@@ -12,7 +12,7 @@ import { findReplay } from "../battle/replays";
 import { sampleTeam } from "../battle/samples";
 import { foeOf } from "../battle/teams";
 import { awardsOf } from "../player/looks";
-import { hall, hurtBoard } from "./lairBoss";
+import { damageBoard, hall } from "./lairBoss";
 
 const STRONG = ["level 60", "heroes 100"];
 const RIVALS = 30;
@@ -193,7 +193,7 @@ test("the demon lord's titles change their owners at midnight, and a player who 
 	await ann.request("CG_UNION_CREATE", "玩具箱", 2, "", 20, 1);
 	/** Call this before anybody opens the board, because computed players join it then. */
 	const hurt = ({ player }: typeof bob, amount: number) =>
-		player.act("hits the demon lord", () => hurtBoard(world.game, hall).raise(player.uuid, amount));
+		player.act("hits the demon lord", () => damageBoard(world.game, hall).raise(player.uuid, amount));
 	const titles = () => [ann, bob].map(({ player }) => awardsOf.peek(player).toSorted());
 	world.time += 3 * DAY + 7 * HOUR;
 	hurt(bob, 1);

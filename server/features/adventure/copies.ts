@@ -32,7 +32,7 @@ const FOE_POWER = 0.85;
 
 const clearedOf = roleState("copies", (): ByType => ({}));
 const todayOf = roleState("copy runs", () => ({ used: {} as ByType, bought: {} as ByType }), { reset: daily(0) });
-const lookedAt = sessionState("copy page", () => ({ type: 0 }));
+const lastRequested = sessionState("copy page", () => ({ type: 0 }));
 
 const levelFor = ({ world }: Player, { need }: Kind) => (world.settings.unlockAll ? 1 : need);
 const cleared = (player: Player, { type }: Kind) => clearedOf.peek(player)[type] ?? 0;
@@ -150,14 +150,14 @@ export const copiesFeature: Feature = {
 	modes: [copyFight],
 	dots: { [System.copies]: (player) => kinds.some((kind) => hasFreeRun(player, kind)) },
 	newDay(player) {
-		const kind = kinds[lookedAt(player).type - 1];
+		const kind = kinds[lastRequested(player).type - 1];
 		if (kind) player.send(page(player, kind));
 	},
 	rules: {
 		// Locked kinds are answered, too, because only this answer says which ones are locked.
 		CG_COPY_CHALLENGE_QUERY(player, type) {
 			player.send(page(player, kindOf(player, type)));
-			lookedAt(player).type = type;
+			lastRequested(player).type = type;
 		},
 		CG_COPY_CHALLENGE_SAODANG(player, id) {
 			settleBattle(player, CombatType.copy);

@@ -14,7 +14,7 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
 import type { World } from "../../world/World";
-import { bestow } from "../arena/honours";
+import { assignHonour } from "../arena/honours";
 import { type BattleMode, finishBattlesBefore } from "../battle/battles";
 import { type Ranking, roleRanking } from "../billboard/rankings";
 import { guildRow } from "../guild/ranking";
@@ -23,7 +23,16 @@ import type { reward } from "../items/goods";
 import { rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
 import { demandOpen, isOpen } from "../town/systems";
-import { bestHurt, filledBoard, hall, hurtBoard, hurtNeeded, hurtResult, lairSetup, noteHurt } from "./lairBoss";
+import {
+	bestDamage,
+	boardWithComputed,
+	damageBoard,
+	hall,
+	hurtNeeded,
+	hurtResult,
+	lairSetup,
+	recordDamage,
+} from "./lairBoss";
 
 const { blows, allies } = adventures.demonLord;
 
@@ -39,7 +48,7 @@ const needOf = (player: Player, { factor }: { factor: number }) => hurtNeeded(ha
 /** The guilds that have fought, sorted by damage, the highest first. */
 function guildsIn(world: World) {
 	const sums = new Map<string, { guild: Guild; hurt: number; fighters: number }>();
-	for (const { id, value } of filledBoard(world, hall).top()) {
+	for (const { id, value } of boardWithComputed(world, hall).top()) {
 		const player = world.players.get(id);
 		const guild = player && guildOf(player);
 		if (!guild) continue;
@@ -97,7 +106,7 @@ function gifts<Row extends Prize>(
 		hasOwnEnd: true,
 	});
 	const settle = (player: Player, pay: typeof reward) => {
-		if (bestHurt(hall, player) > 0 && canClaim(player)) claimAll(player, pay);
+		if (bestDamage(hall, player) > 0 && canClaim(player)) claimAll(player, pay);
 	};
 	payUnclaimedAtEnd(evening, settle, { isOfGuild: kind === BoardKind.demonLordGuilds });
 	return {
@@ -122,8 +131,8 @@ const fight: BattleMode<null> = {
 		return lairSetup(hall, player, levelOf(player));
 	},
 	conclude(player, outcome, _data, replay) {
-		const hurt = noteHurt(hall, player, outcome, replay);
-		const next = blows.find((blow) => needOf(player, blow) > bestHurt(hall, player));
+		const hurt = recordDamage(hall, player, outcome, replay);
+		const next = blows.find((blow) => needOf(player, blow) > bestDamage(hall, player));
 		return { ret: 1, before: hurtResult(hall, player, hurt, next ? needOf(player, next) : 0) };
 	},
 };
@@ -136,13 +145,13 @@ finishBattlesBefore(bedtimes, hall.mode);
  */
 const [HUNTER, HUNTERS] = [7013, 7012];
 
-function bestowTitles(world: World) {
-	const fighters = hurtBoard(world, hall).top();
+function assignTitles(world: World) {
+	const fighters = damageBoard(world, hall).top();
 	if (fighters.every(({ id }) => world.players.get(id)?.isComputed)) return;
-	bestow(world, HUNTER, [fighters[0].id]);
+	assignHonour(world, HUNTER, [fighters[0].id]);
 	const [first] = guildsIn(world);
 	if (first)
-		bestow(
+		assignHonour(
 			world,
 			HUNTERS,
 			first.guild.members.map(({ uuid }) => uuid),
@@ -152,19 +161,19 @@ function bestowTitles(world: World) {
 export const demonLordFeature: Feature = {
 	modes: [fight],
 	leftGuild(player, id) {
-		if (bestHurt(hall, player) > 0) formerOf(player.world, { id }).fighters.push(player.uuid);
+		if (bestDamage(hall, player) > 0) formerOf(player.world, { id }).fighters.push(player.uuid);
 	},
 	calendar: [
-		{ name: "demon lord wakes", when: evenings, world: (world) => hurtBoard(world, hall).clear() },
-		{ name: "demon lord sleeps", when: bedtimes, world: bestowTitles },
+		{ name: "demon lord wakes", when: evenings, world: (world) => damageBoard(world, hall).clear() },
+		{ name: "demon lord sleeps", when: bedtimes, world: assignTitles },
 	],
 	rankings: {
 		[BoardKind.demonLord]: {
-			...roleRanking(undefined, (world) => filledBoard(world, hall)),
+			...roleRanking(undefined, (world) => boardWithComputed(world, hall)),
 			goals: gifts(
 				BoardKind.demonLord,
 				blows,
-				(player, blow) => bestHurt(hall, player) >= needOf(player, blow),
+				(player, blow) => bestDamage(hall, player) >= needOf(player, blow),
 				(player, blow) => `单次伤害达到{1}||${needOf(player, blow)}`,
 			),
 		},

@@ -27,14 +27,14 @@ import { award } from "../social/wardrobe";
 import { demandOpen, isDoubleDay } from "../town/systems";
 import {
 	affixesOn,
-	bestHurt,
-	filledBoard,
-	hurtBoard,
+	bestDamage,
+	boardWithComputed,
+	damageBoard,
 	hurtNeeded,
 	hurtResult,
 	lair,
 	lairSetup,
-	noteHurt,
+	recordDamage,
 } from "./lairBoss";
 
 const { hurts: tiers, lairRanks } = adventures;
@@ -46,7 +46,7 @@ const Flag = { opens: 0, onlyTells: 1 };
 
 const everOf = roleState("lair", () => ({ bestTier: 0 }));
 const todayOf = roleState("lair day", () => ({ level: 0, tier: 0, gained: [] as Pairs }), { reset: daily(0) });
-const visitOf = sessionState("lair", () => ({ hasLooked: false }));
+const sessionOf = sessionState("lair", () => ({ hasOpened: false }));
 
 /** The role's level at its first visit counts for the whole day, so that a level-up doesn't raise the goals. */
 function levelOf({ role }: Player) {
@@ -71,16 +71,16 @@ const rankNets = (world: World, rows: (BoardRow | undefined)[]) =>
 
 function state(player: Player, flag: number) {
 	const { world, uuid, role, now } = player;
-	const ranks = filledBoard(world, lair);
+	const ranks = boardWithComputed(world, lair);
 	const next = nextTier(player);
 	const [first, second, third] = affixesOn(now).map(({ name }) => name);
-	visitOf(player).hasLooked = true;
+	sessionOf(player).hasOpened = true;
 	return message(
 		"GC_COPY_DRAGON_QUERY",
 		rankNets(world, ranks.top(ON_SCREEN)),
 		rankNets(world, [ranks.rowOf(uuid), ranks.above(uuid)]),
 		flag,
-		bestHurt(lair, player),
+		bestDamage(lair, player),
 		nextHurt(player),
 		rewardList(next?.reward ?? []),
 		Number(!!next && isTripled(player, next)),
@@ -114,7 +114,7 @@ const lairFight: BattleMode<null> = {
 	},
 	opening: (player) => [state(player, Flag.onlyTells)],
 	conclude(player, outcome, _data, replay) {
-		const hurt = noteHurt(lair, player, outcome, replay);
+		const hurt = recordDamage(lair, player, outcome, replay);
 		const { goods, hasTriple } = reachTiers(player, hurt);
 		return {
 			goods,
@@ -130,17 +130,17 @@ const lairFight: BattleMode<null> = {
 finishBattlesBefore(today.ends, lair.mode);
 
 function payRanks(world: World) {
-	for (const { player, rank } of hurtBoard(world, lair).pay(lairRanks, "冰龙巢穴排名奖励")) {
+	for (const { player, rank } of damageBoard(world, lair).pay(lairRanks, "冰龙巢穴排名奖励")) {
 		if (rank <= FRAME.lastRank) award(player, FRAME.id);
 	}
-	hurtBoard(world, lair).clear();
+	damageBoard(world, lair).clear();
 }
 
 function rankPage({ world }: Player) {
 	const prizes = lairRanks.map(({ from, to, reward }) =>
 		DragonRankItemNet.of({ minRank: from, maxRank: to, item: rewardList(reward) }),
 	);
-	return message("GC_COPY_DRAGON_RANK_QUERY", rankNets(world, filledBoard(world, lair).top(RANKED)), prizes);
+	return message("GC_COPY_DRAGON_RANK_QUERY", rankNets(world, boardWithComputed(world, lair).top(RANKED)), prizes);
 }
 
 function tierPage(player: Player) {
@@ -153,7 +153,7 @@ function tierPage(player: Player) {
 			isGet: Number(tier.id <= todayOf(player.role).tier),
 		}),
 	);
-	return message("GC_COPY_DRAGON_HURT_QUERY", rows, bestHurt(lair, player), 1);
+	return message("GC_COPY_DRAGON_HURT_QUERY", rows, bestDamage(lair, player), 1);
 }
 
 function affixPage(player: Player) {
@@ -174,7 +174,7 @@ export const lairFeature: Feature = {
 	calendar: [{ name: "lair pays", when: daily(0), world: payRanks }],
 	dots: { [System.lair]: (player) => counted(player, "dragon", today) === 0 },
 	newDay(player) {
-		if (visitOf(player).hasLooked) player.send(state(player, Flag.onlyTells));
+		if (sessionOf(player).hasOpened) player.send(state(player, Flag.onlyTells));
 	},
 	rules: {
 		CG_COPY_DRAGON_QUERY: answers((player) => state(player, Flag.opens)),
@@ -184,7 +184,7 @@ export const lairFeature: Feature = {
 		CG_COPY_DRAGON_BOSS_CITIAO: answers(affixPage),
 		CG_COPY_DRAGON_VIDEO_LOOK(player, uuid) {
 			demandOpen(player, System.lair);
-			const replay = hurtBoard(player.world, lair).rowOf(uuid)?.replay;
+			const replay = damageBoard(player.world, lair).rowOf(uuid)?.replay;
 			demand(replay, "录像已过期");
 			showReplay(player, replay);
 		},

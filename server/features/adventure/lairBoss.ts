@@ -20,10 +20,10 @@ type Lair = typeof lair;
 const RIVALS = 30;
 const AFFIXES = 3;
 const CELL = 5;
-/** The boss's life, as a multiple of `hurtUnit`. At about the fifth tier, half of it is left. */
+/** The boss's life, as a multiple of `damageUnit`. At about the fifth tier, half of it is left. */
 const LIFE = 7;
 /** From this role level on, heroes grow more slowly than foes. */
-const LAG = { from: 140, perLevel: 0.005 };
+const SLOWER_GROWTH = { from: 140, perLevel: 0.005 };
 
 /** The day's affixes are the same for everybody. */
 export const affixesOn = (time: number) => drawDistinct(adventures.affixes, seeded(daysBetween(0, time)), AFFIXES);
@@ -31,48 +31,48 @@ export const affixesOn = (time: number) => drawDistinct(adventures.affixes, seed
 const bossLevel = ({ above }: Lair, roleLevel: number) => Math.min(roleLevel + above, growth.levels.length);
 
 /** The damage that is multiplied by a tier's `factor`. An average team of that level reaches the sixth tier. */
-function hurtUnit(of: Lair, roleLevel: number) {
-	const lag = Math.max(0, roleLevel - LAG.from) * LAG.perLevel;
+function damageUnit(of: Lair, roleLevel: number) {
+	const lag = Math.max(0, roleLevel - SLOWER_GROWTH.from) * SLOWER_GROWTH.perLevel;
 	return of.unit * growth.levels[bossLevel(of, roleLevel) - 1].foe * (1 - lag);
 }
 
 export const hurtNeeded = (of: Lair, roleLevel: number, factor: number) =>
-	Math.round((factor * hurtUnit(of, roleLevel)) / 100) * 100;
+	Math.round((factor * damageUnit(of, roleLevel)) / 100) * 100;
 
-const hurtIn = ({ units }: Outcome) => units.reduce((sum, { side, taken }) => sum + (side === 1 ? taken : 0), 0);
+const damageIn = ({ units }: Outcome) => units.reduce((sum, { side, taken }) => sum + (side === 1 ? taken : 0), 0);
 
 export function lairSetup(of: Lair, { role, now }: Player, roleLevel: number): Setup<null> {
 	const boss = foeOf(of.boss, CELL, bossLevel(of, roleLevel));
-	boss.attrs[RoleAttr.HP] = LIFE * hurtUnit(of, roleLevel);
+	boss.attrs[RoleAttr.HP] = LIFE * damageUnit(of, roleLevel);
 	const affixes = of === lair ? affixesOn(now).map(({ id }) => id) : [];
 	const foes = { formation: combat.formations[0].id, fighters: [{ ...boss, isUndying: true, affixes }] };
 	return { type: of.mode, teams: [teamOf(role, of.mode), foes], defender: npcCard(of.name, foes), data: null };
 }
 
 const hurts = board("lair");
-export const hurtBoard = (world: World, { mode }: Lair) => hurts(world, mode);
+export const damageBoard = (world: World, { mode }: Lair) => hurts(world, mode);
 
 /**
  * Returns the board. Computed players only fight when somebody opens an empty one, so days without visitors cost no
  * time.
  */
-export function filledBoard(world: World, of: Lair) {
-	const ranks = hurtBoard(world, of);
+export function boardWithComputed(world: World, of: Lair) {
+	const ranks = damageBoard(world, of);
 	if (ranks.at(1)) return ranks;
 	const able = computedPlayers(world).filter(({ readonlyRole }) => readonlyRole.level >= systems.get(System.lair).lv);
 	for (const rival of drawDistinct(able, world.random, RIVALS)) {
 		const battle = battleOf(rival, lairSetup(of, rival, rival.role.level));
-		ranks.raise(rival.uuid, hurtIn(play(battle.fight)), keepReplay(world, battle));
+		ranks.raise(rival.uuid, damageIn(play(battle.fight)), keepReplay(world, battle));
 	}
 	return ranks;
 }
 
-export const bestHurt = (of: Lair, { world, uuid }: Player) => hurtBoard(world, of).rowOf(uuid)?.value ?? 0;
+export const bestDamage = (of: Lair, { world, uuid }: Player) => damageBoard(world, of).rowOf(uuid)?.value ?? 0;
 
 /** Enters a fight on the board, and returns its damage. */
-export function noteHurt(of: Lair, { world, uuid }: Player, outcome: Outcome, replay: string) {
-	const hurt = hurtIn(outcome);
-	filledBoard(world, of).raise(uuid, hurt, replay);
+export function recordDamage(of: Lair, { world, uuid }: Player, outcome: Outcome, replay: string) {
+	const hurt = damageIn(outcome);
+	boardWithComputed(world, of).raise(uuid, hurt, replay);
 	return hurt;
 }
 
@@ -80,6 +80,6 @@ export function noteHurt(of: Lair, { world, uuid }: Player, outcome: Outcome, re
  * The message that both bosses send before the common result. `next` is the damage that earns the next reward, or 0.
  */
 export function hurtResult(of: Lair, player: Player, hurt: number, next: number): Conclusion["before"] {
-	const rank = hurtBoard(player.world, of).rankOf(player.uuid);
-	return (finish) => [message("GC_COPY_DRAGON_FIGHT_END", rank, hurt, bestHurt(of, player), next, finish)];
+	const rank = damageBoard(player.world, of).rankOf(player.uuid);
+	return (finish) => [message("GC_COPY_DRAGON_FIGHT_END", rank, hurt, bestDamage(of, player), next, finish)];
 }

@@ -13,7 +13,7 @@ export interface Honour {
 const holdersOf = worldState("honours", (): Record<number, string[] | undefined> => ({}));
 
 /** Gives a title or frame to these roles, and takes it from all others. Returns who has lost it. */
-export function bestow(world: World, id: number, uuids: readonly string[]) {
+export function assignHonour(world: World, id: number, uuids: readonly string[]) {
 	const real = (list: readonly string[]) =>
 		list.flatMap((uuid) => world.players.get(uuid) ?? []).filter(({ isComputed }) => !isComputed);
 	const losers = real(holdersOf(world)[id] ?? []).filter(({ uuid }) => !uuids.includes(uuid));
@@ -24,6 +24,6 @@ export function bestow(world: World, id: number, uuids: readonly string[]) {
 }
 
 /** `ranking` contains uuids, from the first rank on. */
-export function bestowByRank(world: World, honours: readonly Honour[], ranking: readonly string[]) {
-	for (const { id, from, to } of honours) bestow(world, id, ranking.slice(from - 1, to));
+export function assignHonours(world: World, honours: readonly Honour[], ranking: readonly string[]) {
+	for (const { id, from, to } of honours) assignHonour(world, id, ranking.slice(from - 1, to));
 }

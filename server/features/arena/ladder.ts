@@ -20,7 +20,7 @@ import { teamOf } from "../battle/teams";
 import { reward, spend } from "../items/goods";
 import { roleBase } from "../player/role";
 import { demandOpen, pagesOf } from "../town/systems";
-import { bestowByRank } from "./honours";
+import { assignHonours } from "./honours";
 import {
 	climberOf,
 	ENDED_FOR,
@@ -58,7 +58,7 @@ const HONOURS = [
 	{ id: 7008, from: 1, to: 3 },
 	{ id: 7009, from: 1, to: 10 },
 ];
-const RIVALS_AT_THE_TOP = 10;
+const TOP_PLAYERS = 10;
 
 /** Players with a rank stay admitted, even when a new league season begins. */
 const isAdmitted = (player: Player) =>
@@ -85,11 +85,11 @@ function charge(player: Player) {
 	count(player, "ladder");
 }
 
-const visitOf = sessionState("ladder", () => ({ hasLooked: false }));
+const sessionOf = sessionState("ladder", () => ({ hasOpened: false }));
 
 function settle(attacker: Player, defender: Player, outcome: Outcome, replay: string) {
 	const change = settleFight(attacker, defender, outcome, replay);
-	if (defender.isOnline && visitOf(defender).hasLooked) defender.send(ladderPage(defender));
+	if (defender.isOnline && sessionOf(defender).hasOpened) defender.send(ladderPage(defender));
 	return change;
 }
 
@@ -140,16 +140,16 @@ export function attackInLadder(player: Player) {
 	if (attacker) attack(attacker, player);
 }
 
-function rivalryAtTheTop(world: World) {
+function attackTopPlayer(world: World) {
 	if (!isRunning(world.now) || world.targetTime - world.now >= DAY) return;
-	const defender = world.players.get(pick(standings(world).top(RIVALS_AT_THE_TOP), world.random).id);
+	const defender = world.players.get(pick(standings(world).top(TOP_PLAYERS), world.random).id);
 	if (defender) attackInLadder(defender);
 }
 
 function endRound(world: World) {
 	const ranks = standings(world);
 	ranks.pay(arena.ladderRewards, "天梯排名奖励");
-	bestowByRank(
+	assignHonours(
 		world,
 		HONOURS,
 		ranks.top().map(({ id }) => id),
@@ -189,15 +189,15 @@ export const ladderFeature: Feature = {
 	calendar: [
 		{ name: "the ladder begins", when: roundStarts, world: (world) => void standings(world) },
 		{ name: "the ladder ends", when: roundEnds, world: endRound },
-		{ name: "the ladder's best fight", when: every(3 * HOUR), world: rivalryAtTheTop },
+		{ name: "the ladder's best fight", when: every(3 * HOUR), world: attackTopPlayer },
 	],
 	newDay(player) {
-		if (visitOf(player).hasLooked) player.send(ladderPage(player));
+		if (sessionOf(player).hasOpened) player.send(ladderPage(player));
 	},
 	rules: {
 		CG_JJC_LADDER_QUERY(player) {
 			page(ladderPage)(player);
-			visitOf(player).hasLooked = true;
+			sessionOf(player).hasOpened = true;
 		},
 		CG_JJC_LADDER_BOARD: page(boardPage),
 		CG_JJC_LADDER_REWARD_QUERY: page(rewardPage),

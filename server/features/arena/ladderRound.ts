@@ -10,7 +10,7 @@ import type { World } from "../../world/World";
 import type { Outcome } from "../battle/play";
 import { SERVER_NAME } from "../player/role";
 import { fileReport } from "../social/reports";
-import { invited } from "./leagueRanks";
+import { qualifiedPlayers } from "./leagueRanks";
 
 const rules = arena.ladder;
 export const ENDED_FOR = HOUR;
@@ -68,7 +68,9 @@ export function standings(world: World) {
 	ranks.clear();
 	const opensAt = systems.get(System.ladder).lv;
 	// Computed players fill the ladder, so it is never empty, however many real players lead the league.
-	const entrants = invited(world).filter(({ isComputed, readonlyRole }) => isComputed && readonlyRole.level >= opensAt);
+	const entrants = qualifiedPlayers(world).filter(
+		({ isComputed, readonlyRole }) => isComputed && readonlyRole.level >= opensAt,
+	);
 	const byPower = entrants.slice(0, rules.entry).sort((a, b) => b.readonlyRole.power - a.readonlyRole.power);
 	for (const [at, { uuid }] of byPower.entries()) ranks.set(uuid, -1 - at);
 	return ranks;

@@ -63,7 +63,7 @@ export function closeSeason(world: World) {
  * The league rank that opens the other modes. At the start of a season, the rank of the last one counts as well, if it
  * is better. 0 without a rank.
  */
-export function standing(player: Player) {
+export function qualifyingRank(player: Player) {
 	const { end, uuids } = lastSeasonOf.peek(player.world);
 	const before = player.now < end + SETTLES_IN ? uuids.indexOf(player.uuid) + 1 : 0;
 	const now = leagueRank(player);
@@ -71,14 +71,14 @@ export function standing(player: Player) {
 }
 
 export function isAmongLeagueBest(player: Player, count: number) {
-	const rank = standing(player);
+	const rank = qualifyingRank(player);
 	return rank >= 1 && rank <= count;
 }
 
 /** The players whom the other modes invite, the best first. */
-export const invited = (world: World) =>
+export const qualifiedPlayers = (world: World) =>
 	[...world.players.values()]
-		.map((player) => ({ player, rank: standing(player) }))
+		.map((player) => ({ player, rank: qualifyingRank(player) }))
 		.filter(({ rank }) => rank > 0)
 		.sort((a, b) => a.rank - b.rank)
 		.map(({ player }) => player);

@@ -25,8 +25,8 @@ import { attrList } from "../items/itemData";
 import { inUse, Look } from "../player/looks";
 import { roleBase } from "../player/role";
 import { demandOpen } from "../town/systems";
-import { bestow } from "./honours";
-import { standing } from "./leagueRanks";
+import { assignHonour } from "./honours";
+import { qualifyingRank } from "./leagueRanks";
 
 type Throne = (typeof arena.thrones)[number];
 
@@ -82,7 +82,7 @@ function enthrone(player: Player, throne?: Throne) {
 	}
 	for (const title of new Set(arena.thrones.map((row) => row.title))) {
 		const holders = arena.thrones.flatMap((row) => (row.title === title && holderOf(world, row)?.uuid) || []);
-		bestow(world, title, holders);
+		assignHonour(world, title, holders);
 	}
 	for (const moved of unseated ? [player, unseated] : [player]) {
 		moved.role.power = teamPower(moved.role, CombatType.mainLine);
@@ -163,7 +163,7 @@ function details(player: Player, throne: Throne) {
 		guards,
 		throne.level,
 		evolvedOf(world, throne),
-		standing(player),
+		qualifyingRank(player),
 		throne.needRank,
 	);
 }
@@ -218,7 +218,7 @@ export const thronesFeature: Feature = {
 			demand(EVOLUTIONS.includes(added), "进化次数无效");
 			demand(!isFighting(player, CombatType.throne), "上一场挑战还没有结束");
 			demand(throneOf(player) !== throne, "您已占有该王座了");
-			demand(isRankEnough(standing(player), throne.needRank), "您的排名不足以挑战");
+			demand(isRankEnough(qualifyingRank(player), throne.needRank), "您的排名不足以挑战");
 			const evolved = evolvedOf(player.world, throne) + added;
 			const guards = guardsOf(throne, evolved);
 			beginBattle(player, challenge, {

@@ -53,7 +53,7 @@ export class Unit {
 	healed = 0;
 	readonly #attrs: Attrs;
 	/** The attributes that each affix currently adds. */
-	readonly #lent = new Map<Affix, Pairs>();
+	readonly #affixAttrs = new Map<Affix, Pairs>();
 
 	constructor(
 		readonly fighter: Fighter,
@@ -106,8 +106,8 @@ export class Unit {
 		for (const affix of this.affixes) {
 			const attrs = affix.attrs?.(this, moment);
 			if (!attrs) continue;
-			addAttrs(addAttrs(this.#attrs, this.#lent.get(affix) ?? [], -1), attrs);
-			this.#lent.set(affix, attrs);
+			addAttrs(addAttrs(this.#attrs, this.#affixAttrs.get(affix) ?? [], -1), attrs);
+			this.#affixAttrs.set(affix, attrs);
 		}
 	}
 

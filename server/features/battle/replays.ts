@@ -16,7 +16,7 @@ export interface Battle {
 	cards: [RoleBase, RoleBase];
 }
 
-const KEPT = 7 * DAY;
+const REPLAY_LIFETIME = 7 * DAY;
 
 const replays = sharedState<Battle & { time: number }>("replays");
 const numberingOf = worldState("replay numbers", () => ({ last: 0 }));
@@ -48,7 +48,7 @@ export const forgetOldReplays: CalendarRow = {
 		const named = new Set(world.features.flatMap((feature) => feature.namedReplays?.(world) ?? []));
 		for (const uuid of replays.ids(world)) {
 			if (named.has(uuid)) continue;
-			if (replays.get(world, uuid).time > world.now - KEPT) break;
+			if (replays.get(world, uuid).time > world.now - REPLAY_LIFETIME) break;
 			replays.remove(world, uuid);
 		}
 	},

@@ -24,16 +24,16 @@ import type { Unit } from "./Unit";
 const FRAMES_A_PAGE = 30;
 const FULL_SIZE = 10_000;
 const SECONDS_AN_ACTION = 2;
-const OVER_THE_SPEAKER = 2;
+const TEXT_ABOVE_ATTACKER = 2;
 
 /** For healing passives, which have no `show` of their own. */
 const PASSIVE_SHOW = { fireType: 0, attackPart: "300", hitEffect: "Hit/heal,bottom", hitSound: "130", skillDelay: 300 };
 /** Only the great skills darken the scene, bring the portrait and shake the ground. */
-const GREAT = { screenMask: "0,72,0", lie: "1", quake: "12,9,240" };
+const GREAT_SKILL_SHOW = { screenMask: "0,72,0", lie: "1", quake: "12,9,240" };
 /** For each kind of big effect, the kind of its part behind the figures. */
 const BEHIND: Record<string, number | undefined> = { 3: 6, 7: 8 };
 /** Added to the id of a great skill, it gives the same skill without the portrait. */
-const AGAIN = 1_000_000;
+const WITHOUT_PORTRAIT = 1_000_000;
 /** The camera zooms in on melee skills. */
 const CLOSE_UP = { screenCam: "110,1.14,3000,400" };
 const MELEE = 1;
@@ -46,11 +46,11 @@ const GREATNESS = /^(Great|Big)\//;
 const isGreat = (skillID: number) => GREATNESS.test(skills.find(skillID)?.show?.largeEffect ?? "");
 
 export function skillConf(skillID: number) {
-	const { name, kind, show } = skills.get(skillID % AGAIN);
+	const { name, kind, show } = skills.get(skillID % WITHOUT_PORTRAIT);
 	const conf = CombatSkillConf.of({ skillID, screenMask: "0,0,0", ...(show ?? PASSIVE_SHOW) });
-	if (kind !== "normal") Object.assign(conf, { contentType: OVER_THE_SPEAKER, content: name });
+	if (kind !== "normal") Object.assign(conf, { contentType: TEXT_ABOVE_ATTACKER, content: name });
 	const hasFullShow = GREATNESS.test(conf.largeEffect);
-	if (hasFullShow) Object.assign(conf, GREAT, skillID > AGAIN && { lie: "" });
+	if (hasFullShow) Object.assign(conf, GREAT_SKILL_SHOW, skillID > WITHOUT_PORTRAIT && { lie: "" });
 	else if (kind !== "normal" && conf.fireType === MELEE) Object.assign(conf, CLOSE_UP);
 	// Each hit makes a sound and pushes its target back.
 	if (!HARMLESS.test(conf.hitEffect)) Object.assign(conf, { hitSound: conf.hitSound || THUMP, hitBack: 1 });
@@ -144,7 +144,7 @@ function portrayedOnce(frames: readonly CombatFrameNet[]) {
 			return frame;
 		}
 		const again = <Use extends { skillID: number }>(use: Use) =>
-			use.skillID === great.skillID ? { ...use, skillID: use.skillID + AGAIN } : use;
+			use.skillID === great.skillID ? { ...use, skillID: use.skillID + WITHOUT_PORTRAIT } : use;
 		return CombatFrameNet.of({ ...frame, skillList: frame.skillList.map(again), sayList: frame.sayList.map(again) });
 	});
 }
@@ -155,7 +155,9 @@ function confsOf(frames: readonly CombatFrameNet[]) {
 		bufferList.flatMap(({ list }) => list.map(({ bufferID }) => bufferID)),
 	);
 	return {
-		skills: [...new Set(skillIds)].filter((id) => id !== REINFORCEMENT_SKILL && skills.find(id % AGAIN)).map(skillConf),
+		skills: [...new Set(skillIds)]
+			.filter((id) => id !== REINFORCEMENT_SKILL && skills.find(id % WITHOUT_PORTRAIT))
+			.map(skillConf),
 		buffs: [...new Set(buffIds)].filter((id) => buffs.find(id % STRONGER)).map(buffConf),
 	};
 }

@@ -7,7 +7,7 @@ import { operations } from "../../../catalogue";
 import { weekday } from "../../calendar";
 import { boxView, taskView } from "../../common/eventViews";
 import { goals } from "../../common/goals";
-import { tallied, tally, thisWeek, today } from "../../common/periods";
+import { addCount, countIn, thisWeek, today } from "../../common/periods";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -16,10 +16,10 @@ import { isOnShow, namedEntry } from "../town/operations";
 
 const { festival } = operations;
 const EARNED = "festival/firecrackers";
-const earned = (player: Player) => tallied(player, EARNED, thisWeek);
+const earned = (player: Player) => countIn(player, EARNED, thisWeek);
 
 const isOpen = (player: Player) => isOnShow(player, PanelId.carnival);
-const claimed = (player: Player) => tally(player, EARNED, 1, [thisWeek]);
+const claimed = (player: Player) => addCount(player, EARNED, 1, [thisWeek]);
 const drums = goals("festival drums", festival.drums, { period: today, isOpen, claimed });
 const firecrackers = goals("festival firecrackers", festival.firecrackers, { period: thisWeek, isOpen, claimed });
 const boxes = goals("festival boxes", festival.boxes, { period: thisWeek, isOpen, progress: earned });

@@ -35,7 +35,7 @@ function salePage(player: Player) {
 			state: Number(!isOnSale),
 		});
 	const rows = sale.rows.map((offer) => deal(offer, !bundle.isSold(player, offer)));
-	return message("GC_ABS_HF_SECKILL_GIFT_QUERY", rows, [deal(sale.all, bundle.isWhole(player), bundle.formerYuan)]);
+	return message("GC_ABS_HF_SECKILL_GIFT_QUERY", rows, [deal(sale.all, bundle.canBuyAll(player), bundle.formerYuan)]);
 }
 
 const rebate = goals("merge rebates", rebates, {

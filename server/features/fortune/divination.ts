@@ -34,7 +34,7 @@ export const tableOf = roleState(
 		},
 	},
 );
-const visitOf = sessionState("divination", () => ({ hasLooked: false }));
+const sessionOf = sessionState("divination", () => ({ hasOpened: false }));
 const freeDeals = limit("free deals", today);
 
 const hasBegun = (player: Player) => tableOf.peek(player).offer.length > 0;
@@ -85,7 +85,7 @@ function atTable(player: Player, change: (table: ReturnType<typeof tableOf>) => 
 		gain(player, [[RULES.clay, RULES.daily]]);
 	}
 	change(table);
-	visitOf(player).hasLooked = true;
+	sessionOf(player).hasOpened = true;
 	player.send(query(player));
 }
 
@@ -117,7 +117,7 @@ export const divinationFeature: Feature = {
 		},
 	],
 	newDay(player) {
-		if (visitOf(player).hasLooked) player.send(query(player));
+		if (sessionOf(player).hasOpened) player.send(query(player));
 	},
 	rules: {
 		CG_ZHANBU_QUERY: (player) => atTable(player),

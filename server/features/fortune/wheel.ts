@@ -38,7 +38,7 @@ const layoutOf = roleState("wheel layout", () => byWay(() => ({ order: [] as num
 	reset: daily(0),
 });
 const recordsOf = worldState("wheel records", () => byWay(() => [] as { tips: string; timer: number }[]));
-const visitOf = sessionState("wheel", () => ({ lastWay: 0 }));
+const sessionOf = sessionState("wheel", () => ({ lastWay: 0 }));
 
 const isAllowed = (player: Player, { level }: Wheel) =>
 	player.world.settings.unlockAll || player.readonlyRole.level >= level;
@@ -97,7 +97,7 @@ function query(player: Player, wheel: Wheel) {
 		RewardRecord.of({ ...row, id: at + 1, order: at }),
 	);
 	const [lucky, advanced] = adventures.wheels;
-	visitOf(player).lastWay = way;
+	sessionOf(player).lastWay = way;
 	return message(
 		"GC_ZHUANPAN_QUERY",
 		way,
@@ -155,7 +155,7 @@ export const wheelFeature: Feature = {
 	dots: { [SYSTEM]: hasDot, [System.divination]: hasDot },
 	panelDots: { [WHEEL_BANNER.panel]: hasDot },
 	newDay(player) {
-		const wheel = adventures.wheels.find(({ way }) => way === visitOf(player).lastWay);
+		const wheel = adventures.wheels.find(({ way }) => way === sessionOf(player).lastWay);
 		if (wheel) player.send(query(player, wheel));
 	},
 	rules: {
@@ -202,7 +202,7 @@ export const wheelFeature: Feature = {
 			(player, value) => {
 				for (const luck of Object.values(luckOf(player.role)))
 					Object.assign(luck, { value: within(value, 0, FULL_LUCK), claimed: [] });
-				player.send(query(player, openWheel(player, visitOf(player).lastWay || 1)));
+				player.send(query(player, openWheel(player, sessionOf(player).lastWay || 1)));
 			},
 		],
 	},

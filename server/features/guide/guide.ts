@@ -5,7 +5,7 @@ import type { Player } from "../../Player";
 import { roleState } from "../../world/state";
 import { reward } from "../items/goods";
 import { Item } from "../items/itemData";
-import { hasFullSack } from "../story/idle";
+import { isIncomeHalfFull } from "../story/idle";
 import { GIFT_STEP, type Lesson, noviceLessons, systemLessons, welcomeBack } from "./lessons";
 
 const APPRENTICE_GEAR = [20101, 20201, 20301, 20401];
@@ -27,7 +27,7 @@ const guideOf = roleState("guide", () => ({ pending: [] as number[] }));
 function stepList(player: Player) {
 	const { pending } = guideOf(player.role);
 	const steps = lessons.flatMap((lesson) => lesson.steps).filter(({ id }) => pending.includes(id));
-	if (steps.length > 0 && hasFullSack(player)) steps.push(welcomeBack);
+	if (steps.length > 0 && isIncomeHalfFull(player)) steps.push(welcomeBack);
 	return message(
 		"GC_GUIDE_STEP",
 		steps.map((step) => GuideStepNet.of({ skip: 1, ...step })),

@@ -227,7 +227,7 @@ const explained: Record<number, string | undefined> = {
 };
 
 /** A player who is this many levels above a system's level needs no hint for it any more. */
-const OUTGROWN = 5;
+const HINT_LEVELS = 5;
 
 const lessonOn = ([system, hundred, way, words]: (typeof ways)[number]): Lesson => {
 	const { lv, panel } = systems.get(system);
@@ -243,7 +243,8 @@ const lessonOn = ([system, hundred, way, words]: (typeof ways)[number]): Lesson 
 	});
 	return {
 		steps: [{ ...first, conditions: `lv|${lv};${first.conditions}` }, ...others, ...(cards ? [cards] : [])],
-		isLearnt: (player, pending) => player.readonlyRole.level >= lv + OUTGROWN || !pending.includes((cards || first).id),
+		isLearnt: (player, pending) =>
+			player.readonlyRole.level >= lv + HINT_LEVELS || !pending.includes((cards || first).id),
 	};
 };
 

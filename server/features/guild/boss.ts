@@ -18,7 +18,7 @@ import { spend } from "../items/goods";
 import { Item, rewardList } from "../items/itemData";
 import { Channel, say, worded } from "../social/chatLines";
 import { demandOpen, isDoubleDay } from "../town/systems";
-import { type Boss, bossesOf, buffAt, buffLevel, hittersOf, openBoss, strike } from "./bossState";
+import { type Boss, bossesOf, buffAt, buffLevel, damageBoss, hittersOf, openBoss } from "./bossState";
 import { bossPage, chaptersPage, fights, freeLeft, lastDamage, likes, sendBoss } from "./bossViews";
 import { allGuilds, demandGuild, type Guild, guildOf, guildState, membersOf } from "./state";
 
@@ -89,7 +89,7 @@ const challenge: BattleMode<{ guild: string; chapter: number; isDouble?: boolean
 		const { goods, double } = payOf(boss, isDouble);
 		const guild = guildOf(player);
 		if (guild?.id !== id) return { goods, double, ret: 1 };
-		strike(player, guild, boss, damage);
+		damageBoss(player, guild, boss, damage);
 		return {
 			goods,
 			double,
@@ -113,7 +113,7 @@ function letComputedFight(world: World, guild: Guild) {
 			const boss = openBoss(world, guild);
 			computedFightsOf(world, guild)[member.uuid] = done + 1;
 			const share = BLOW * Math.min(1, member.readonlyRole.level / boss.level) ** 4;
-			strike(member, guild, boss, Math.ceil(boss.life * share * (0.5 + world.random())));
+			damageBoss(member, guild, boss, Math.ceil(boss.life * share * (0.5 + world.random())));
 			struck.add(boss);
 		}
 	}
@@ -175,7 +175,7 @@ export const guildBossFeature: Feature = {
 			charge(player);
 			const { goods, double } = payOf(boss, isDoubled(player));
 			gainOrMail(player, goods);
-			strike(player, guild, boss, damage);
+			damageBoss(player, guild, boss, damage);
 			player.send(message("GC_UNION_ECTYPE_REWARD", 1, damage, rewardList(goods), double));
 			sendBoss(player.world, guild, boss);
 		},

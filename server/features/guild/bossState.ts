@@ -7,7 +7,7 @@ import { thisMonth } from "../../common/periods";
 import type { Player } from "../../Player";
 import { summed } from "../../summed";
 import type { World } from "../../world/World";
-import { noteBossFight, writeLog } from "./log";
+import { logBossFight, writeLog } from "./log";
 import { type Guild, guildState } from "./state";
 import { sendGuild } from "./views";
 
@@ -92,9 +92,9 @@ function kill(world: World, guild: Guild, boss: Boss) {
 /**
  * Damage beyond the boss's remaining life is lost, and so is all damage to a boss that others have killed meanwhile.
  */
-export function strike(member: Player, guild: Guild, boss: Boss, damage: number) {
+export function damageBoss(member: Player, guild: Guild, boss: Boss, damage: number) {
 	const { world, uuid } = member;
-	noteBossFight(member);
+	logBossFight(member);
 	const dealt = Math.min(damage, lifeLeft(world, guild, boss));
 	if (dealt <= 0) return;
 	const bosses = bossesOf(world, guild);

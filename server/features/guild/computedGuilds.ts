@@ -12,7 +12,7 @@ import { computedPlayers } from "../computed/computedPlayers";
 import { profileOf } from "../social/profile";
 import { bringExp, donate, sendDonations } from "./donations";
 import { addApplicant, answerApplication, isGuildNameTaken, joinObstacle } from "./joining";
-import { dissolve, found, join, leave, setPost } from "./membership";
+import { createGuild, dissolve, join, leave, setPost } from "./membership";
 import {
 	allGuilds,
 	dayOf,
@@ -43,12 +43,12 @@ const NOTICES = [
 ];
 const IN_A_GUILD = 0.85;
 /** Computed players leave this many places free for real ones. */
-const SPARE_PLACES = 3;
+const RESERVED_PLACES = 3;
 const MAX_WAITING = 5;
 /** By this hour of the day, all computed members have donated. */
 const GIVING_HOURS = 12;
 /** Indexes into `guild.donate`: what a computed member donates from day to day. */
-const HABIT = [2, 1, 2, 0, 1, 2, 1];
+const DONATION_CYCLE = [2, 1, 2, 0, 1, 2, 1];
 
 /** Computed players call `settle` only once, so that one who was expelled doesn't come back at once. */
 const settlerOf = roleState("guild settler", () => ({ hasSettled: false }));
@@ -57,7 +57,7 @@ const isOldEnough = ({ readonlyRole }: Player) => readonlyRole.level >= systems.
 
 function give(member: Player, guild: Guild) {
 	const turn = member.readonlyRole.identity + daysBetween(member.world.born, member.now);
-	donate(member, guild, catalogue.donate[HABIT[turn % HABIT.length]]);
+	donate(member, guild, catalogue.donate[DONATION_CYCLE[turn % DONATION_CYCLE.length]]);
 }
 
 /** If all members are computed, the strongest become president and vice president. */
@@ -73,10 +73,10 @@ function settle(player: Player) {
 	const home = readonlyRole.identity % HOMES.length;
 	const [name, [level, needLv]] = [texts.names.guilds[home], HOMES[home]];
 	let guild = allGuilds(world).find((one) => one.home === home);
-	if (guild && presidentOf(world, guild).isComputed && freePlaces(guild) > SPARE_PLACES) join(player, guild);
+	if (guild && presidentOf(world, guild).isComputed && freePlaces(guild) > RESERVED_PLACES) join(player, guild);
 	else if (guild || isGuildNameTaken(world, name)) return;
 	const looks = { name, flag: catalogue.flags[home].id, notice: NOTICES[home % NOTICES.length] };
-	guild ??= found(player, { ...looks, needLv, needsApproval: home % 2 === 1, home }, level);
+	guild ??= createGuild(player, { ...looks, needLv, needsApproval: home % 2 === 1, home }, level);
 	elect(world, guild);
 	give(player, guild);
 }
@@ -97,13 +97,13 @@ const seekers = (world: World, guild: Guild) =>
 	);
 
 function attract(world: World, guild: Guild) {
-	if (guild.applicants.length >= MAX_WAITING || freePlaces(guild) <= SPARE_PLACES) return;
+	if (guild.applicants.length >= MAX_WAITING || freePlaces(guild) <= RESERVED_PLACES) return;
 	const seeking = seekers(world, guild);
 	if (seeking.length > 0)
 		(guild.needsApproval ? addApplicant : join)(seeking[Math.floor(world.now / HOUR) % seeking.length], guild);
 }
 
-function live(world: World) {
+function runComputedGuilds(world: World) {
 	for (const guild of allGuilds(world)) {
 		collectDonations(world, guild);
 		if (presidentOf(world, guild).isComputed)
@@ -140,7 +140,7 @@ export const computedGuildsFeature: Feature = {
 		settlerOf(player.role).hasSettled = true;
 		if (!guildOf(player)) settle(player);
 	},
-	calendar: [{ name: "guilds live", when: every(HOUR), world: live }],
+	calendar: [{ name: "guilds live", when: every(HOUR), world: runComputedGuilds }],
 	commands: {
 		guild: ["[POST]", putInGuild],
 		guildExp: [

@@ -5,7 +5,7 @@ import { DAY, HOUR } from "../../calendar";
 import { count } from "../../common/counters";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
-import { hall, hurtBoard } from "../adventure/lairBoss";
+import { damageBoard, hall } from "../adventure/lairBoss";
 import { countOf } from "../items/bag";
 import { allGuilds, freePlaces, guildOf, guilds, memberIn, postOf, presidentOf } from "./state";
 
@@ -183,7 +183,7 @@ test.each<[string, (ann: Client, bob: Client) => Promise<unknown>]>([
 	for (const line of ["level 100", "war 3", "attacks 2", "guildExp 500"]) await bob.command(line);
 	bob.player.act("fights for the guild", () => {
 		count(bob.player, "guildBoss", 2);
-		hurtBoard(world.game, hall).raise(bob.player.uuid, 1);
+		damageBoard(world.game, hall).raise(bob.player.uuid, 1);
 	});
 	await bob.command("war 4");
 	await bob.command("guildExp 500");
@@ -214,7 +214,7 @@ test.each<[string, (ann: Client, bob: Client) => Promise<unknown>]>([
 test("a fight against the demon lord counts for the other members even after the fighter has left", async () => {
 	const { world, ann, bob, cat } = await founded();
 	for (const { player } of [ann, bob, cat])
-		player.act("fights", () => hurtBoard(world.game, hall).raise(player.uuid, 1));
+		player.act("fights", () => damageBoard(world.game, hall).raise(player.uuid, 1));
 	for (const member of [ann, bob, cat]) await member.command("level 100");
 	await cat.request("CG_UNION_LEAVE");
 	await ann.request("CG_UNION_DISMISS");

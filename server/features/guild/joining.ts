@@ -24,7 +24,7 @@ import { isTaken } from "../player/names";
 import { vipLevel } from "../player/vip";
 import { playerNamed } from "../social/profile";
 import { demandOpen } from "../town/systems";
-import { dropApplication, found, join, notify } from "./membership";
+import { createGuild, dropApplication, join, notify } from "./membership";
 import { guildRanking } from "./ranking";
 import {
 	allGuilds,
@@ -152,7 +152,7 @@ export const guildJoiningFeature: Feature = {
 			demand(vipLevel(player.role) >= FOUNDER_VIP, "需要达到VIP2以上才可以创建公会");
 			spend(player, [[Item.diamonds, FOUNDING_PRICE]]);
 			const looks = { name: checkedName(player, name), flag: checkedFlag(flag), notice: checkedText(notice) };
-			found(player, { ...looks, ...checkedConditions(needLv, needAgree) });
+			createGuild(player, { ...looks, ...checkedConditions(needLv, needAgree) });
 		},
 		CG_UNION_APPLY_JOIN(player, id) {
 			const { world, uuid } = player;

@@ -32,7 +32,7 @@ export function logDonations(world: World, guild: Guild) {
 export const hasNews = (player: Player) => (guildOf(player)?.news ?? 0) > membershipOf.peek(player).seenNews;
 
 /** Adds the player to the log's list of members who have fought the boss today. */
-export function noteBossFight(player: Player) {
+export function logBossFight(player: Player) {
 	const { fought } = dayOf(player.world, demandGuild(player));
 	if (!fought.includes(player.uuid)) fought.push(player.uuid);
 }

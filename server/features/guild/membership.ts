@@ -29,7 +29,7 @@ const numbersOf = worldState("guild numbers", () => ({ last: 1000 }));
 
 export type Charter = Pick<GuildRecord, "name" | "flag" | "notice" | "needLv" | "needsApproval" | "home">;
 
-export function found(founder: Player, charter: Charter, level = 1): Guild {
+export function createGuild(founder: Player, charter: Charter, level = 1): Guild {
 	const { world } = founder;
 	const number = ++numbersOf(world).last;
 	const start = { id: `g${number}`, number, founded: world.now, level, exp: 0, members: [], applicants: [], news: 0 };

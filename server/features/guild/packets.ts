@@ -191,7 +191,7 @@ function awaitsTaker(player: Player) {
 }
 
 /** In each guild that also has real members, a computed one sends a red packet. */
-function treat(world: World) {
+function sendComputedPackets(world: World) {
 	for (const guild of allGuilds(world)) {
 		const members = membersOf(world, guild);
 		const computed = members.filter(({ isComputed }) => isComputed);
@@ -203,7 +203,11 @@ function treat(world: World) {
 export const guildPacketsFeature: Feature = {
 	dots: { [System.guild]: awaitsTaker },
 	calendar: [
-		{ name: "a member treats the guild", when: weekly(catalogue.treat.day, catalogue.treat.hour), world: treat },
+		{
+			name: "a member treats the guild",
+			when: weekly(catalogue.treat.day, catalogue.treat.hour),
+			world: sendComputedPackets,
+		},
 	],
 	offers: Object.fromEntries(catalogue.redBags.map((kind) => [kind.offer, termsOf(kind)])),
 	newDay(player) {

@@ -4,7 +4,7 @@ import { guild as catalogue } from "../../../catalogue";
 import { daily, type Schedule } from "../../calendar";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { type Frozen, type NameOf, roleState, sharedState } from "../../world/state";
+import { type Frozen, roleState, type StateName, sharedState } from "../../world/state";
 import type { World } from "../../world/World";
 
 interface Member {
@@ -106,7 +106,7 @@ const removals: ((world: World, id: string) => void)[] = [];
  * `reset`.
  */
 export function guildState<State extends object>(
-	name: NameOf<State>,
+	name: StateName<State>,
 	start: () => State,
 	{ reset }: { reset?: Schedule } = {},
 ) {

@@ -12,7 +12,7 @@ import { keepReplay } from "../battle/replays";
 import { teamOf } from "../battle/teams";
 import { guilds } from "../guild/state";
 import { roleBase } from "../player/role";
-import { showStrength } from "./foes";
+import { recordStrength } from "./foes";
 import {
 	type Attack,
 	buffAttrs,
@@ -46,13 +46,13 @@ function warTeam(world: World, { holds, buff }: Side, place: number, percent = 1
 }
 
 /** Starts an attack. Uses up one of the attacker's attacks and, on a ruin, one of its fights. */
-export function march(world: World, war: WarRecord, order: Omit<Plan, "isRuin">) {
+export function startAttack(world: World, war: WarRecord, order: Omit<Plan, "isRuin">) {
 	const [own, foe] = [war.sides[order.side], war.sides[1 - order.side]];
 	const hold = foe.holds[order.target];
 	const plan: Plan = { ...order, isRuin: hold.stars === 0 };
 	own.holds[plan.attacker].attacks++;
 	if (plan.isRuin) hold.ruinFights++;
-	for (const fighter of [own.holds[plan.attacker], hold]) showStrength(holderOf(world, fighter));
+	for (const fighter of [own.holds[plan.attacker], hold]) recordStrength(holderOf(world, fighter));
 	const { power } = termsOf(plan.difficulty, plan.isRuin);
 	const teams: [Team, Team] = [warTeam(world, own, plan.attacker), warTeam(world, foe, plan.target, power)];
 	return {
@@ -61,13 +61,13 @@ export function march(world: World, war: WarRecord, order: Omit<Plan, "isRuin">)
 	};
 }
 
-function honour(world: World, hold: Hold, action: "star" | "merit" | "defend", count: number) {
+function addToVeteran(world: World, hold: Hold, action: "star" | "merit" | "defend", count: number) {
 	const holder = holderOf(world, hold);
 	if (!holder.isComputed) veteranOf(holder.role)[action] += count;
 }
 
 /** Records a finished attack. Stars that others have taken meanwhile can't be taken again. */
-export function settleAttack(world: World, war: WarRecord, plan: Plan, isWon: boolean, replay: string) {
+export function recordAttack(world: World, war: WarRecord, plan: Plan, isWon: boolean, replay: string) {
 	const own = war.sides[plan.side];
 	const [attacker, hold] = [own.holds[plan.attacker], war.sides[1 - plan.side].holds[plan.target]];
 	const terms = termsOf(plan.difficulty, plan.isRuin);
@@ -79,9 +79,9 @@ export function settleAttack(world: World, war: WarRecord, plan: Plan, isWon: bo
 	if (!isWon) hold.defended++;
 	if (isWon && plan.isRuin) own.buff = Math.min(own.buff + 1, rules.buff.max);
 	if (stars > 0 && hold.stars === 0 && guilds.peek(world, own.id)) campaignOf(world, own).ruin++;
-	honour(world, attacker, "star", stars);
-	honour(world, attacker, "merit", merit);
-	honour(world, hold, "defend", Number(!isWon));
+	addToVeteran(world, attacker, "star", stars);
+	addToVeteran(world, attacker, "merit", merit);
+	addToVeteran(world, hold, "defend", Number(!isWon));
 	const afterwards = { buff: own.buff, total: totalOf(own, "starsWon") };
 	war.attacks.push({ ...plan, time: world.now, isWon, stars, merit, ...afterwards, replay });
 }
@@ -109,9 +109,9 @@ export function makeSorties(world: World, war: WarRecord) {
 			if (!holder.isComputed || hold.attacks >= elapsed * rules.attacks - delay) continue;
 			const choice = chooseTarget(world, hold, war.sides[1 - side]);
 			if (!choice) continue;
-			const { plan, setup } = march(world, war, { side, attacker, ...choice });
+			const { plan, setup } = startAttack(world, war, { side, attacker, ...choice });
 			const battle = battleOf(holder, setup);
-			settleAttack(world, war, plan, play(battle.fight).isWon, keepReplay(world, battle));
+			recordAttack(world, war, plan, play(battle.fight).isWon, keepReplay(world, battle));
 		}
 	}
 }

@@ -64,18 +64,18 @@ const bestTeam = ({ readonlyRole }: Player) =>
 const strengthOf = (player: Player) =>
 	player.isComputed ? player.readonlyRole.power : Math.max(bestTeam(player), veteranOf.peek(player).strength);
 
-export function showStrength(fighter: Player) {
+export function recordStrength(fighter: Player) {
 	if (!fighter.isComputed) veteranOf(fighter.role).strength = strengthOf(fighter);
 }
 
-function muster(world: World, guild: Guild, rank: number) {
+function armyOf(world: World, guild: Guild, rank: number) {
 	const { id, name, flag } = guild;
 	const players = membersOf(world, guild);
 	const banner = { id, name, flag, server: SERVER_NAME, rank };
 	return { banner, players, strengths: players.map(strengthOf), ...campaignOf.peek(world, guild) };
 }
 
-type Army = ReturnType<typeof muster>;
+type Army = ReturnType<typeof armyOf>;
 
 function isFair(own: Army, foe: Army) {
 	const areAlike = (a: number, b: number) => Math.min(a, b) >= FAIR_SHARE * Math.max(a, b);
@@ -115,7 +115,7 @@ export function drawWars(world: World) {
 		return { ...guest, rank };
 	}
 
-	const armies = guildsByPower(world).map((guild, place) => muster(world, guild, place + 1));
+	const armies = guildsByPower(world).map((guild, place) => armyOf(world, guild, place + 1));
 	const isReal = ({ players }: Army) => players.some(({ isComputed }) => !isComputed);
 	const free = new Set(armies.filter((army) => isReal(army) && army.sitsOut !== world.now));
 	const wars: Side[][] = [];

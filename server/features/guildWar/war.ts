@@ -11,7 +11,7 @@ import { type BattleMode, finishBattlesBefore, showReplay } from "../battle/batt
 import { guildOf, guilds } from "../guild/state";
 import { sendToMembers } from "../guild/views";
 import { isOpen, sendSystemDots } from "../town/systems";
-import { canBeAttacked, makeSorties, march, type Plan, settleAttack, termsOf } from "./attacks";
+import { canBeAttacked, makeSorties, type Plan, recordAttack, startAttack, termsOf } from "./attacks";
 import { warCommands } from "./commands";
 import { beginWars, endWars } from "./season";
 import { buyWare, showShop } from "./shop";
@@ -54,13 +54,13 @@ const assault: BattleMode<{ war: string; plan: Plan }> = {
 		demand(canBeAttacked(front.foe.holds[target]), "废墟已不可挑战了");
 		const war = wars.get(player.world, front.war.id);
 		const order = { side: front.side, attacker: front.place, target, difficulty: Number(difficulty) };
-		const { plan, setup } = march(player.world, war, order);
+		const { plan, setup } = startAttack(player.world, war, order);
 		return { ...setup, data: { war: war.id, plan } };
 	},
 	conclude({ world }, { isWon }, { war: id, plan }, replay) {
 		const war = wars.find(world, id);
 		if (war && !war.isOver) {
-			settleAttack(world, war, plan, isWon, replay);
+			recordAttack(world, war, plan, isWon, replay);
 			sendSides(world, war);
 		}
 		return { goods: isWon ? termsOf(plan.difficulty, plan.isRuin).reward : [], panelIDs: [PanelId.guildWar] };

@@ -41,7 +41,7 @@ const canWear = (hero: OwnHero, piece: Piece, slot: number) =>
 	EQUIP_SLOTS.includes(slot) ? slotFor(hero, piece) > 0 : isRuneSlotOpen(hero, slot - runeSlot(0));
 
 /** The worn pieces that the hero could not put on in its present state. */
-export const outgrown = (hero: OwnHero) =>
+export const piecesToTakeOff = (hero: OwnHero) =>
 	Object.entries(hero.worn ?? {}).flatMap(([slot, piece]) =>
 		piece && !canWear(hero, piece, Number(slot)) ? piece : [],
 	);
@@ -74,7 +74,7 @@ export function sendPowers(player: Player) {
 export function changeHero(player: Player, hero: OwnHero, change: () => void) {
 	const wasOpen = RUNE_POSITIONS.map((pos) => isRuneSlotOpen(hero, pos));
 	change();
-	const off = outgrown(hero);
+	const off = piecesToTakeOff(hero);
 	undress(player, hero, off);
 	for (const [at, pos] of RUNE_POSITIONS.entries()) {
 		if (isRuneSlotOpen(hero, pos) !== wasOpen[at])

@@ -10,7 +10,7 @@ import type { World } from "../../world/World";
 import { computedPlayers } from "../computed/computedPlayers";
 import { Look, looksOf } from "../player/looks";
 
-const KEPT = 50;
+const MAX_COMMENTS = 50;
 /** Seconds between two posts of a role. */
 const COOL_DOWN = 60;
 const REFUSED = 0;
@@ -32,7 +32,7 @@ const boardOf = (world: World, heroId: number) =>
 function pin(board: Board, { role }: Player, text: string) {
 	const author = { name: role.name, level: role.level, head: looksOf(role)[Look.head] };
 	const comment: Board["comments"][number] = { id: ++board.lastId, ...author, text, likes: [], hates: [] };
-	board.comments = [...board.comments, comment].slice(-KEPT);
+	board.comments = [...board.comments, comment].slice(-MAX_COMMENTS);
 	return comment;
 }
 

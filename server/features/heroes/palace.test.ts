@@ -109,21 +109,21 @@ test("a replacement works with a full bag and isn't undone by a repeated request
 });
 
 type Ann = Awaited<ReturnType<typeof owning>>["ann"];
-type Ask = (ann: Ann, given: OwnHero[]) => ReturnType<Ann["request"]>;
-const decompose: Ask = (ann, given) => ann.request("CG_FENJIE", 1, ...named(given));
+type Send = (ann: Ann, given: OwnHero[]) => ReturnType<Ann["request"]>;
+const decompose: Send = (ann, given) => ann.request("CG_FENJIE", 1, ...named(given));
 const grind =
-	(id: number, count: number): Ask =>
+	(id: number, count: number): Send =>
 	(ann) =>
 		ann.request("CG_HERO_CHIP_FENJIE", 1, [id], [count]);
-const reborn: Ask = (ann, [{ id, index }]) => ann.request("CG_HERO_CHONGSHENG_DO", id, index);
-const regress: Ask = (ann, [{ id, index }]) => ann.request("CG_HERO_HUITUI", id, index);
-const trade: Ask = (ann, [hero, ...copies]) => ann.request("CG_HERO_TEN_ZHIHUAN", hero.index, named(copies)[1]);
-const reset: Ask = (ann, [{ id, index }]) => ann.request("CG_HERO_RESET", id, index);
-const evolve: Ask = (ann, given) => ann.request("CG_HERO_JUEXING_DO", FOUR, 0, ...named(given));
+const reborn: Send = (ann, [{ id, index }]) => ann.request("CG_HERO_CHONGSHENG_DO", id, index);
+const regress: Send = (ann, [{ id, index }]) => ann.request("CG_HERO_HUITUI", id, index);
+const trade: Send = (ann, [hero, ...copies]) => ann.request("CG_HERO_TEN_ZHIHUAN", hero.index, named(copies)[1]);
+const reset: Send = (ann, [{ id, index }]) => ann.request("CG_HERO_RESET", id, index);
+const evolve: Send = (ann, given) => ann.request("CG_HERO_JUEXING_DO", FOUR, 0, ...named(given));
 const TEN = `hero ${FIVE} 1 10`;
 const [SWORD, RUNE] = [20101, 80001];
 
-test.each<["GC_HERO_RESET" | "GC_HERO_CHONGSHENG_DO" | "GC_ITEM_GET_LIST", number, string[], Ask]>([
+test.each<["GC_HERO_RESET" | "GC_HERO_CHONGSHENG_DO" | "GC_ITEM_GET_LIST", number, string[], Send]>([
 	["GC_HERO_RESET", RUNE, [`hero ${FIVE} 100 7`], reset],
 	["GC_HERO_CHONGSHENG_DO", RUNE, [`hero ${FIVE} 100 7`], reborn],
 	["GC_ITEM_GET_LIST", SWORD, [`hero ${THREE} 1 3 8`], evolve],
@@ -141,7 +141,7 @@ test.each<["GC_HERO_RESET" | "GC_HERO_CHONGSHENG_DO" | "GC_ITEM_GET_LIST", numbe
 	if (name === "GC_HERO_RESET") expect(preview.last("GC_HERO_RESET_QUERY").at(-1)).toEqual(listed);
 });
 
-test.each<[string, string[], Ask]>([
+test.each<[string, string[], Send]>([
 	["只能分解1至5星的英雄", [`hero ${THREE}`, `hero ${FIVE} 1 6`], decompose],
 	["一次最多分解", [`hero ${THREE} 1 3 21`], decompose],
 	["不能重复选择", [`hero ${THREE}`], (ann, [hero]) => decompose(ann, [hero, hero])],

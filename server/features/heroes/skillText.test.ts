@@ -61,18 +61,18 @@ function fought(id: number, level: number, life: number) {
 	const field = { units: [caster, unit(0, 1), fallen, unit(1, 1), unit(1, 3), foe], random: () => 0 };
 	fallen.hp = 0;
 
-	const [deed, answer] = [new Action(field, caster), new Action(field, foe)];
+	const [attack, answer] = [new Action(field, caster), new Action(field, foe)];
 	const [own] = caster.skills;
-	deed.perform(kind === "active" ? own : skillOf(101));
+	attack.perform(kind === "active" ? own : skillOf(101));
 	if (when === "dead") caster.hp = 0;
-	if (kind === "passive" && when !== "always" && when !== "attack") deed.cast(caster, own, foe);
+	if (kind === "passive" && when !== "always" && when !== "attack") attack.cast(caster, own, foe);
 	const shares = field.units.flatMap((one) => [
 		...SHOWN_KEYS.map((key) => (SIZE[key] ? one.value(key) / SIZE[key] - 1 : one.value(key) / WHOLE)),
 		...one.buffs.map(({ amount }) => amount / SIZE[ATK]),
 		one.buffRate("revive"),
 	]);
 	answer.perform(skillOf(101));
-	const frames = [deed, answer].map((one) =>
+	const frames = [attack, answer].map((one) =>
 		one.frame.close(1, { attackPos: 0, skillID: id, isNamed: false }),
 	) as CombatFrameNet[];
 	const hits = frames.map(({ skillList }) => changesIn(skillList[0].hitList));

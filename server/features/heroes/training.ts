@@ -10,7 +10,7 @@ import { summed } from "../../summed";
 import { gain, spend } from "../items/goods";
 import { Item, returnList } from "../items/itemData";
 import { heroAttrs, powerOf } from "./attributes";
-import { changeHero, dynamicMessage, lower, outgrown } from "./changes";
+import { changeHero, dynamicMessage, lower, piecesToTakeOff } from "./changes";
 import { gradeCap, gradePrice, isPuppet, levelStep, maxGrade, paidAbove } from "./costs";
 import { levelCap, MAX_STAR, type OwnHero, ownableHeroes, ownHero } from "./heroes";
 import { heroDynamic, heroStatic, sampleHero, shownAttrs } from "./records";
@@ -102,7 +102,7 @@ export const trainingFeature: Feature = {
 		CG_HERO_RESET_QUERY(player, id, index) {
 			const hero = ownHero(player.role, id, index);
 			demandReset(hero);
-			const back = returnList(paidAbove(hero), outgrown({ ...hero, level: 1, grade: 1 }));
+			const back = returnList(paidAbove(hero), piecesToTakeOff({ ...hero, level: 1, grade: 1 }));
 			player.send(message("GC_HERO_RESET_QUERY", id, index, 0, 1, 1, back));
 		},
 		CG_HERO_RESET(player, id, index) {

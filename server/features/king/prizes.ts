@@ -8,7 +8,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { roleState, worldState } from "../../world/state";
 import type { World } from "../../world/World";
-import { bestowByRank } from "../arena/honours";
+import { assignHonours } from "../arena/honours";
 import { rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
 import { isOpen } from "../town/systems";
@@ -78,7 +78,7 @@ export function awardPrizes(world: World, tournament: Tournament) {
 		if (rank > 0) payRank(player, rank, tournament);
 		if (tournament.bets[player.uuid]) payBets(player, coinsOf(tournament, player.uuid));
 	}
-	bestowByRank(world, HONOURS, ranking);
+	assignHonours(world, HONOURS, ranking);
 	Object.assign(podiumOf(world), { end, kings: ranking.slice(0, KING_TITLES.length) });
 	if (world.targetTime < kingTime(world).next + RUNS) for (const player of world.online) announceEnd(player);
 }

@@ -3,7 +3,7 @@ import { System } from "../../../assets/Script/configs/SystemDefine";
 import { KingPhase, KingStage } from "../../../assets/Script/ui/king/KingRules";
 import { arena } from "../../../catalogue";
 import type { World } from "../../world/World";
-import { invited } from "../arena/leagueRanks";
+import { qualifiedPlayers } from "../arena/leagueRanks";
 import { type Outcome, play } from "../battle/play";
 import { keepReplay } from "../battle/replays";
 import { fileReport } from "../social/reports";
@@ -28,7 +28,7 @@ function drawRound(world: World) {
 
 function begin(world: World, start: number) {
 	const extra = Object.keys(guests(world, start));
-	const best = invited(world)
+	const best = qualifiedPlayers(world)
 		.filter((player) => player.isComputed || isOpen(player, System.king))
 		.map(({ uuid }) => uuid)
 		.filter((uuid) => !extra.includes(uuid));

@@ -4,7 +4,7 @@ import { counted } from "../../common/counters";
 import type { HeadlessPlayer } from "../../testing/HeadlessPlayer";
 import { TestWorld } from "../../testing/TestWorld";
 
-async function standing(client: HeadlessPlayer) {
+async function rewardStates(client: HeadlessPlayer) {
 	const [, rows, left] = (await client.request("CG_ONLINE_REWARD_QUERY")).last("GC_ONLINE_REWARD_DATA");
 	return [rows.map(({ status }) => status).join(""), left];
 }
@@ -19,9 +19,9 @@ test("only the time online counts, and a new day starts afresh", async () => {
 	world.time += HOUR;
 	const ann = await world.join("ann");
 	world.time += 179;
-	expect(await standing(ann)).toEqual(["000000", 1]);
+	expect(await rewardStates(ann)).toEqual(["000000", 1]);
 	world.time += 1;
-	expect(await standing(ann)).toEqual(["100000", 0]);
+	expect(await rewardStates(ann)).toEqual(["100000", 0]);
 	expect(counted(ann.player, "online")).toBe(5);
 	world.time += DAY;
 	expect((await ann.received()).last("GC_ONLINE_REWARD_DATA")[2]).toBe(300);
@@ -31,7 +31,7 @@ test("whatever else happens at midnight, a day begins with no time online", asyn
 	const ann = await new TestWorld().join("ann", "level 60", "buy 23");
 	for (let day = 0; day < 7; day++) {
 		await ann.command("clock 24");
-		expect(await standing(ann)).toEqual(["000000", 300]);
+		expect(await rewardStates(ann)).toEqual(["000000", 300]);
 	}
 });
 

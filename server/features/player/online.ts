@@ -16,15 +16,15 @@ import { rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
 
 /** Only whole minutes are counted, so that a heartbeat seldom has anything to save. */
-const visitOf = sessionState("online", () => ({ day: 0, countedUntil: 0 }));
+const sessionOf = sessionState("online", () => ({ day: 0, countedUntil: 0 }));
 
 /**
  * The seconds online that have not been counted yet. 0 between midnight and `newDay`, because that time belongs to
  * yesterday.
  */
 function uncounted(player: Player) {
-	if (!player.isOnline || visitOf(player).day !== dayStart(player.now)) return 0;
-	return Math.max(0, player.now - visitOf(player).countedUntil);
+	if (!player.isOnline || sessionOf(player).day !== dayStart(player.now)) return 0;
+	return Math.max(0, player.now - sessionOf(player).countedUntil);
 }
 
 const onlineGoals = goals(
@@ -47,7 +47,7 @@ function sendRewards(player: Player) {
 }
 
 function startCounting(player: Player) {
-	Object.assign(visitOf(player), { day: dayStart(player.now), countedUntil: player.now });
+	Object.assign(sessionOf(player), { day: dayStart(player.now), countedUntil: player.now });
 	sendRewards(player);
 }
 
@@ -58,7 +58,7 @@ export const onlineFeature: Feature = {
 	afterChange(player) {
 		const minutes = Math.floor(uncounted(player) / MINUTE);
 		if (minutes > 0) {
-			visitOf(player).countedUntil += minutes * MINUTE;
+			sessionOf(player).countedUntil += minutes * MINUTE;
 			count(player, "online", minutes);
 		}
 		if (player.isOnline && onlineGoals.justReached(player).length > 0) sendRewards(player);
@@ -75,7 +75,7 @@ export const onlineFeature: Feature = {
 		online: [
 			"SECONDS",
 			(player, seconds) => {
-				visitOf(player).countedUntil -= within(seconds, 1, DAY);
+				sessionOf(player).countedUntil -= within(seconds, 1, DAY);
 				sendRewards(player);
 			},
 		],

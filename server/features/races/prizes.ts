@@ -7,7 +7,7 @@ import type { Feature } from "../../Feature";
 import type { Player } from "../../Player";
 import { roleState } from "../../world/state";
 import type { World } from "../../world/World";
-import { bestowByRank } from "../arena/honours";
+import { assignHonours } from "../arena/honours";
 import { award } from "../social/wardrobe";
 import { isOnShow } from "../town/operations";
 import { OPENING_DAYS, placeOf, type Race, races, standings } from "./races";
@@ -19,7 +19,7 @@ function finish(world: World, race: Race) {
 	const places = standings(world, race, world.now - 1);
 	for (const { holder, rank, reward } of places) if (holder) mailRank(holder.player, race.subject, rank, reward);
 	const ranking = places.map(({ holder }) => holder?.player.uuid ?? "");
-	bestowByRank(world, race.honours, ranking);
+	assignHonours(world, race.honours, ranking);
 	race.board(world).clear();
 }
 

@@ -88,7 +88,7 @@ interface Runner {
 
 const RIVALS = 11;
 /** The rivals are drawn from this many of the strongest computed players. */
-const KEEN = 80;
+const RIVAL_CANDIDATES = 80;
 
 /**
  * The computed players in a race. Their results depend only on the time, and grow during the race. The best ends near
@@ -98,7 +98,7 @@ function rivals(world: World, { span, counter, bands, start, length }: Race, at:
 	const began = start(world, at);
 	// The races of a day have the same players as the opening, so that nobody has more today than in total.
 	const cast = drawDistinct(
-		computedPlayers(world).slice(-KEEN),
+		computedPlayers(world).slice(-RIVAL_CANDIDATES),
 		seeded((span === "week" ? began : world.born) + actions[counter]),
 		RIVALS,
 	);

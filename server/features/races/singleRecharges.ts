@@ -1,7 +1,7 @@
 import { offers, operations } from "../../../catalogue";
 import { GoalState } from "../../common/goals";
 import { limit } from "../../common/limits";
-import { tallied, tally, today } from "../../common/periods";
+import { addCount, countIn, today } from "../../common/periods";
 import { payUnclaimedAtEnd } from "../../common/unclaimed";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
@@ -16,14 +16,14 @@ export function singleRecharges(name: string, panel: number) {
 	const claims = limit(name, today, "奖励已领取");
 	const keyOf = (yuan: number) => `${name} paid/${yuan}`;
 	const due = (player: Player, row: Row) =>
-		Math.min(row.limit, tallied(player, keyOf(row.yuan), today)) - claims.used(player, row.id);
+		Math.min(row.limit, countIn(player, keyOf(row.yuan), today)) - claims.used(player, row.id);
 
 	payUnclaimedAtEnd(today, (player, pay) => {
 		for (const row of rows) for (let left = due(player, row); left > 0; left--) pay(player, row.reward);
 	});
 
 	const termsOf = (yuan: number) => ({
-		start: (player: Player) => isOnShow(player, panel) && tally(player, keyOf(yuan), 1, [today]),
+		start: (player: Player) => isOnShow(player, panel) && addCount(player, keyOf(yuan), 1, [today]),
 	});
 	const counting = offers.all.filter(({ yuan }) => rows.some((row) => row.yuan === yuan));
 

@@ -26,7 +26,7 @@ function page(player: Player) {
 	});
 	const { formerYuan } = bundle;
 	const buyItem = priceOf(deals.all, { formerYuan });
-	const quick = DailyLibaoQuickNet.of({ status: Number(bundle.isWhole(player)), oldPrice: formerYuan, buyItem });
+	const quick = DailyLibaoQuickNet.of({ status: Number(bundle.canBuyAll(player)), oldPrice: formerYuan, buyItem });
 	return message("GC_DAILY_LIBAO_QUERY", rows, quick, Number(freeBag.canClaim(player)));
 }
 

@@ -82,7 +82,7 @@ settleAtEnd(season, tracks);
 
 const seasonEndOf = ({ now, world }: Player) => nextSeason(now, world.born);
 
-function standing(player: Player) {
+function passState(player: Player) {
 	const lv = levelOf(player);
 	return HeroGrowUpNet.of({
 		lv,
@@ -105,7 +105,7 @@ function tasksPage(player: Player, { kind, list, renewal }: TaskList) {
 	const dots = taskLists.map(({ canClaim }) => Number(canClaim(player)));
 	const end = seasonEndOf(player);
 	const times = [renewal(now, world.born) - now, end - days * DAY, end, end - now] as const;
-	return message("GC_HERO_GROWUP_TASK_QUERY", standing(player), kind, rows, dots, ...times);
+	return message("GC_HERO_GROWUP_TASK_QUERY", passState(player), kind, rows, dots, ...times);
 }
 
 function rewardsPage(player: Player) {
@@ -119,7 +119,7 @@ function rewardsPage(player: Player) {
 			itemsKing: rewardList(paid[i].reward),
 		}),
 	);
-	return message("GC_HERO_GROWUP_REWARD_QUERY", standing(player), rows, HeroGrowUpRewardExNet.of({}));
+	return message("GC_HERO_GROWUP_REWARD_QUERY", passState(player), rows, HeroGrowUpRewardExNet.of({}));
 }
 
 /** Both tracks pay as one reward. */
@@ -159,7 +159,7 @@ export const workPassFeature: Feature = {
 			limit: 1,
 			period: season,
 			check: demandOpen,
-			start: (player) => player.send(message("GC_HERO_GROWUP_BUY_OK", standing(player))),
+			start: (player) => player.send(message("GC_HERO_GROWUP_BUY_OK", passState(player))),
 		},
 	},
 	rules: {
@@ -191,7 +191,7 @@ export const workPassFeature: Feature = {
 			demand(count > 0 && count <= MAX_POINTS - pointsOf(player), "数量无效");
 			spend(player, [[currency, price * count]]);
 			gain(player, [[WORK_POINTS, count]]);
-			const { lv, jifen, maxJifen } = standing(player);
+			const { lv, jifen, maxJifen } = passState(player);
 			player.send(message("GC_HERO_GROWUP_BUY_JIFEN", lv, jifen, maxJifen));
 		},
 		CG_HERO_GROWUP_KING_QUERY(player) {

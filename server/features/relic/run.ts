@@ -15,7 +15,7 @@ import { demandOpen } from "../town/systems";
 export const { relic } = adventures;
 
 /** Above this role level, heroes grow more slowly than foes. So guards lose this many levels for each further one. */
-const LAG = { from: 130, levels: 0.6 };
+const SLOWER_GROWTH = { from: 130, levels: 0.6 };
 
 export interface Tile {
 	kind: number;
@@ -106,7 +106,7 @@ const between = ([least, most]: number[], random: () => number) => least + Math.
 export function tileOf({ role, world: { random } }: Player, kind: number): Tile {
 	if (kind !== Slab.guard) return { kind, isOpen: false };
 	const towerFloor = between([1, adventures.tower.floors], random);
-	const lag = Math.floor(Math.max(0, role.level - LAG.from) * LAG.levels);
+	const lag = Math.floor(Math.max(0, role.level - SLOWER_GROWTH.from) * SLOWER_GROWTH.levels);
 	const level = Math.min(role.level + between(relic.above, random) - lag, growth.levels.length);
 	return { kind, isOpen: false, guard: { towerFloor, level, lives: {} } };
 }

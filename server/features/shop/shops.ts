@@ -27,7 +27,7 @@ interface Shelf {
 
 const wares = table("ware", shops.goods);
 const shelvesOf = roleState("shops", () => ({ shelves: {} as Record<number, Shelf | undefined> }));
-const visitOf = sessionState("shop", () => ({ type: 0 }));
+const sessionOf = sessionState("shop", () => ({ type: 0 }));
 const freeRefreshes = limit("free shop refreshes", today);
 const paidRefreshes = limit("paid shop refreshes", today, "今日刷新次数已用完");
 
@@ -104,13 +104,13 @@ function shopPage(player: Player, shop: Shop) {
 
 export const shopsFeature: Feature = {
 	newDay(player) {
-		const { type } = visitOf(player);
+		const { type } = sessionOf(player);
 		if (type > 0) player.send(shopPage(player, shopOf(type)));
 	},
 	rules: {
 		CG_SHOP_QUERY(player, type) {
 			player.send(shopPage(player, shopOf(type)));
-			visitOf(player).type = type;
+			sessionOf(player).type = type;
 		},
 		CG_SHOP_REFRESH(player, type) {
 			const shop = shopOf(type);

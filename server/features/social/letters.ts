@@ -2,7 +2,7 @@ import { GUIDE_HERO } from "../../../assets/Script/configs/sharedNumbers";
 import { MailNet } from "../../../assets/Script/net/NetData";
 import { social, texts } from "../../../catalogue";
 import { HOUR } from "../../calendar";
-import { type Mail, mailbox, mailRest, packing, sendMail } from "../../common/mail";
+import { createPacker, type Mail, mailbox, mailRest, sendMail } from "../../common/mail";
 import type { Feature } from "../../Feature";
 import { message, toast } from "../../message";
 import type { Player } from "../../Player";
@@ -64,7 +64,7 @@ function mailNamed(player: Player, uuid: string) {
 function claim(player: Player, mails: Mail[]) {
 	const open = mails.filter(({ isClaimed }) => !isClaimed);
 	demand(open.length > 0, "没有可领取的附件");
-	const pack = packing(player);
+	const pack = createPacker(player);
 	const loads = open.map((mail) => ({ mail, ...pack(mail.goods) }));
 	const taken = loads.filter(({ fitting, rest }) => fitting.length > 0 || rest.length === 0);
 	const [full = ""] = loads.flatMap((load) => load.full || []);

@@ -13,9 +13,9 @@ import { TOP_STAR } from "../summon/odds";
 
 const NEWS = 2;
 /** Only this many of the strongest computed players are announced, because they summon most. */
-const KEEN = 50;
+const ANNOUNCED_PLAYERS = 50;
 /** 32 minutes instead of 30, because other news comes on the hour. */
-const PACE = 32 * MINUTE;
+const NEWS_INTERVAL = 32 * MINUTE;
 
 /** Announces a five-star summon to all others. The summoner's own screen reveals it a little later. */
 export function announceSummon(player: Player, heroId: number) {
@@ -35,7 +35,7 @@ function sendOfSomebody(world: World) {
 	const isOld = world.targetTime - world.now > MINUTE;
 	if (isOld || world.online.size === 0) return;
 	const random = seeded(world.now);
-	const lucky = pick(computedPlayers(world).slice(-KEEN), random);
+	const lucky = pick(computedPlayers(world).slice(-ANNOUNCED_PLAYERS), random);
 	const best = heroesOf.peek(lucky).bag.filter(({ id }) => heroes.get(id).star === TOP_STAR);
 	if (best.length > 0) announceSummon(lucky, pick(best, random).id);
 }
@@ -47,5 +47,5 @@ export const newsFeature: Feature = {
 			(player) => player.send(message("GC_CHAT_PAOMA", PAOMA_ITEM.of({ msgType: NEWS, msg: "欢迎来到盒中王国！" }))),
 		],
 	},
-	calendar: [{ name: "a computed player is in luck", when: every(PACE), world: sendOfSomebody }],
+	calendar: [{ name: "a computed player is in luck", when: every(NEWS_INTERVAL), world: sendOfSomebody }],
 };

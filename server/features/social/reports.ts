@@ -142,7 +142,7 @@ function matching(player: Player, tab: number, filter: number) {
 }
 
 /** The list that the client has requested last. It is sent again at midnight, because players get new likes then. */
-const lookedAt = sessionState("report list", () => ({ list: [] as number[] }));
+const lastRequested = sessionState("report list", () => ({ list: [] as number[] }));
 
 const likesLeft = (player: Player) => LIKES_A_DAY - likes.used(player);
 
@@ -221,7 +221,7 @@ export const reportsFeature: Feature = {
 		},
 	],
 	newDay(player) {
-		const [tab, filter] = lookedAt(player).list;
+		const [tab, filter] = lastRequested(player).list;
 		if (tab !== undefined) sendList(player, tab, filter);
 	},
 	rules: {
@@ -229,7 +229,7 @@ export const reportsFeature: Feature = {
 			demandOpen(player, System.reports);
 			demand(tab >= 0 && tab <= TAB_TYPES.length && Object.values(ReportFilter).includes(filter));
 			sendList(player, tab, filter);
-			lookedAt(player).list = [tab, filter];
+			lastRequested(player).list = [tab, filter];
 		},
 		CG_WAR_REPORT_ADMIRE(player, _tab, id) {
 			demandOpen(player, System.reports);

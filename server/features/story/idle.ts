@@ -44,7 +44,7 @@ const sweeps = limit("sweeps", today, "今日扫荡次数已用完");
 
 const idleSeconds = (player: Player) => Math.min(Math.max(0, player.now - idleOf.peek(player).since), MAX_IDLE);
 /** Whether at least half of the maximum idle income waits. */
-export const hasFullSack = (player: Player) => idleSeconds(player) >= MAX_IDLE / 2;
+export const isIncomeHalfFull = (player: Player) => idleSeconds(player) >= MAX_IDLE / 2;
 const hasCard = (player: Player) => offerDay(player, MONTH_CARD) > 0;
 const sweepPrice = (player: Player) =>
 	sweeps.used(player) < sweep.free + Number(hasCard(player)) ? 0 : sweep.price[1];

@@ -191,22 +191,22 @@ test("an online reward lights its dot until it is taken", async () => {
 	expect([dot(ann, 1102), dot(ann, 1101)]).toEqual([0, 0]);
 });
 
-type Deed = (ann: Client) => ReturnType<Client["request"]>;
+type Action = (ann: Client) => ReturnType<Client["request"]>;
 const twice =
-	(action: Deed): Deed =>
+	(action: Action): Action =>
 	(ann) =>
 		action(ann).then(() => action(ann));
 const after =
-	(command: string, action: Deed): Deed =>
+	(command: string, action: Action): Action =>
 	(ann) =>
 		ann.command(command).then(() => action(ann));
 const running =
-	(action: Deed): Deed =>
+	(action: Action): Action =>
 	(ann) =>
 		start(ann, 101).then(() => action(ann));
 
 // biome-ignore format: a table
-test.each<[string, Deed]>([
+test.each<[string, Action]>([
 	["还未达成领取条件", (ann) => ann.request("CG_DAILYTASK_GET_REWARD", 2)],
 	["奖励不存在", (ann) => ann.request("CG_DAILYTASK_GET_REWARD", -1)],
 	["奖励已领取", twice((ann) => ann.request("CG_DAILYTASK_GET_REWARD", 1))],

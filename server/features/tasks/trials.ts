@@ -18,7 +18,7 @@ const ofKind = (kind: number) => trials.filter(({ type }) => type === kind);
 type Trial = (typeof trials)[number];
 
 /** The first step that is not claimed; of a finished trial, the last. */
-function standing(player: Player, { steps }: Trial) {
+function currentStep(player: Player, { steps }: Trial) {
 	const all = steps.list(player);
 	const done = steps.claimedIds(player).length;
 	const at = Math.min(done, all.length - 1);
@@ -26,7 +26,7 @@ function standing(player: Player, { steps }: Trial) {
 }
 
 function kindState(player: Player, taskType: number) {
-	const rows = ofKind(taskType).map((trial) => standing(player, trial));
+	const rows = ofKind(taskType).map((trial) => currentStep(player, trial));
 	return LiLianTaskState.of({
 		taskType,
 		finishCnt: rows.reduce((sum, { done }) => sum + done, 0),
@@ -37,7 +37,7 @@ function kindState(player: Player, taskType: number) {
 
 function page(player: Player, kind: number) {
 	const rows = ofKind(kind).map((trial) => {
-		const step = standing(player, trial);
+		const step = currentStep(player, trial);
 		const { id, state, number, progress, need, reward } = step;
 		const { desc, panelID } = goalWords(step);
 		const words = { taskName: `第{1}阶||${number}`, taskDesc: desc };
@@ -67,7 +67,7 @@ export const taskTrialsFeature: Feature = {
 			demandOpen(player, System.taskTrials);
 			const trial = ofKind(kind).find((one) => one.id === Math.floor(id / 100));
 			demand(trial, "历练不存在");
-			demand(id <= standing(player, trial).id, "请先领取前面的奖励");
+			demand(id <= currentStep(player, trial).id, "请先领取前面的奖励");
 			trial.steps.claim(player, id);
 			player.send(page(player, kind));
 		},

@@ -48,7 +48,7 @@ interface Attempt {
 }
 
 /** The floor whose page the client has requested last. */
-const lookedAt = sessionState("tower floor", () => ({ floor: 0 }));
+const lastRequested = sessionState("tower floor", () => ({ floor: 0 }));
 
 const placeOf = (floor: number) => `floor ${floor}`;
 
@@ -134,7 +134,7 @@ export const towerFeature: Feature = {
 		if (king.isClaimed(player, 1)) award(player, tower.title);
 	},
 	newDay(player) {
-		const { floor } = lookedAt(player);
+		const { floor } = lastRequested(player);
 		if (floor > 0) player.send(floorPage(player, floor));
 		if (clearedBy(player) > 0) player.send(rewardsPage(player, DAILY_TAB), towerPage(player));
 	},
@@ -145,7 +145,7 @@ export const towerFeature: Feature = {
 		},
 		CG_HUANGJINGTOWER_FIGHT_QUERY(player, floor) {
 			demandFloor(player, floor);
-			lookedAt(player).floor = floor;
+			lastRequested(player).floor = floor;
 			player.send(floorPage(player, floor));
 		},
 		CG_HUANGJINGTOWER_SAODANG: sweep,

@@ -46,7 +46,7 @@ const operationsOf = roleState("operations", () => ({
 }));
 
 /** What was on show when the client was last informed, and the groups that it has requested. */
-const visitOf = sessionState("operations", () => ({ onShow: "", groups: [] as number[] }));
+const sessionOf = sessionState("operations", () => ({ onShow: "", groups: [] as number[] }));
 
 /** Events for newcomers count from the role's first day; all others start anew each week. */
 export function eventTime({ role, now }: Player, days = 0) {
@@ -213,7 +213,7 @@ const allOnShow = (player: Player) =>
  * Sends the entries one by one, because a group's list would open its window. An entry that has ended has no time left.
  */
 export function resendEntries(player: Player) {
-	const visit = visitOf(player);
+	const visit = sessionOf(player);
 	visit.onShow = allOnShow(player);
 	const known = operations.entries.filter((entry) => visit.groups.includes(entry.group) && isUnlocked(player, entry));
 	player.send(...known.map((entry) => entryUpdate(player, entry)), icons(player), banners(player));
@@ -236,12 +236,12 @@ export const operationsFeature: Feature = {
 	},
 	newDay: resendEntries,
 	afterChange(player) {
-		if (player.isOnline && visitOf(player).onShow !== allOnShow(player)) resendEntries(player);
+		if (player.isOnline && sessionOf(player).onShow !== allOnShow(player)) resendEntries(player);
 	},
 	rules: {
 		CG_YUNYING_GROUP_LIST(player, group) {
 			player.send(groupList(player, group));
-			const { groups } = visitOf(player);
+			const { groups } = sessionOf(player);
 			if (!groups.includes(group)) groups.push(group);
 		},
 		CG_ABS_ACT_DETAIL_QUERY: (player, id) => sendPage(player, entryById(player, id)),

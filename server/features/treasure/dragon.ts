@@ -62,17 +62,17 @@ export const fineryCap = (dragon: Dragon) =>
 	Math.min(finery.max, Math.floor((dragon.level - finery.dragonLevel[0]) / finery.dragonLevel[1]) + 1);
 
 function nextStep(n: number, row: { max: number; need: (number | number[])[][]; dragonLevel?: number[] }, lv: number) {
-	if (n >= row.max) return { price: [], barred: "已达到最高等级" };
+	if (n >= row.max) return { price: [], refusal: "已达到最高等级" };
 	const need = at(row.dragonLevel ?? [0, 0], n);
-	return { price: priceAt(row.need, n), barred: lv < need ? `守护之龙{1}级可继续提升||${need}` : "" };
+	return { price: priceAt(row.need, n), refusal: lv < need ? `守护之龙{1}级可继续提升||${need}` : "" };
 }
 
-/** The next step of each track: its price, and in `barred` the reason why it can't be taken yet. */
+/** The next step of each track: its price, and in `refusal` the reason why it can't be taken yet. */
 export const tracks = {
 	level: (dragon) => nextStep(dragon.level, level, dragon.level),
 	skill: (dragon) => nextStep(dragon.skillLevel, skillUp, dragon.level),
 	finery: (dragon) => nextStep(dragon.finery, finery, dragon.level),
-} satisfies Record<string, (dragon: Dragon) => { price: Pairs; barred: string }>;
+} satisfies Record<string, (dragon: Dragon) => { price: Pairs; refusal: string }>;
 
 export type Track = keyof typeof tracks;
 

@@ -50,21 +50,21 @@ function dragonAttrs(role: Role) {
 function canPay(role: Role, track: Track) {
 	const dragon = dragonOf(role);
 	if (!dragon) return 0;
-	const { price, barred } = tracks[track](dragon);
-	return Number(!barred && price.every(([id, count]) => countOf(role, id) >= count));
+	const { price, refusal } = tracks[track](dragon);
+	return Number(!refusal && price.every(([id, count]) => countOf(role, id) >= count));
 }
 
 function pay(player: Player, track: Track, id?: number) {
 	const dragon = ownDragon(player, id);
-	const { price, barred } = tracks[track](dragon);
-	demand(!barred, barred);
+	const { price, refusal } = tracks[track](dragon);
+	demand(!refusal, refusal);
 	spend(player, price);
 	return dragon;
 }
 
 function progress(dragon: Dragon) {
-	const { price, barred } = tracks.level(dragon);
-	if (barred) return [];
+	const { price, refusal } = tracks.level(dragon);
+	if (refusal) return [];
 	return [MoshouLvUp.of({ nowJinDu: dragon.steps, needJinDu: stepsOf(dragon.level), needItem: rewardList(price) })];
 }
 
@@ -91,8 +91,15 @@ const skillList = (dragon?: Dragon) =>
 	skills.map(({ id }) => dragonSkill(id, dragon?.skillLevel ?? 1, openSkills(dragon).includes(id)));
 
 function skillPage(dragon: Dragon) {
-	const { price, barred } = tracks.skill(dragon);
-	return message("GC_MOSHOU_SKILL_QUERY", ID, skillList(dragon), skillUp.max, barred, rewardList(barred ? [] : price));
+	const { price, refusal } = tracks.skill(dragon);
+	return message(
+		"GC_MOSHOU_SKILL_QUERY",
+		ID,
+		skillList(dragon),
+		skillUp.max,
+		refusal,
+		rewardList(refusal ? [] : price),
+	);
 }
 
 const fineryPage = (dragon: Dragon) =>

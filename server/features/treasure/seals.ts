@@ -3,7 +3,7 @@ import { System } from "../../../assets/Script/configs/SystemDefine";
 import { ChengjiuList, ChengjiuNet } from "../../../assets/Script/net/NetData";
 import { BADGE, DRAGON_TASK, SealState } from "../../../assets/Script/ui/TreasurePanel/TreasureDefine";
 import { type Pairs, tasks } from "../../../catalogue";
-import { reach } from "../../common/counters";
+import { raiseTo } from "../../common/counters";
 import { GoalState, goals } from "../../common/goals";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
@@ -102,7 +102,7 @@ function reachSeal(player: Player, task: number) {
 	const row = rows.find(({ id }) => id === task);
 	demand(row, "奖励不存在");
 	if (!isChapterOpen(player, row.chapter)) setLevel(player, row.chapter.need, 0);
-	reach(player, row.counter, row.need);
+	raiseTo(player, row.counter, row.need);
 }
 
 export function wakeDragon(player: Player) {

@@ -23,7 +23,7 @@ import { idleMinutes } from "../story/income";
 import { demandOpen, isDoubleDay } from "../town/systems";
 
 const TEAM_SIZE = 5;
-const BELIEVED = 0.9;
+const RECORD_SHARE = 0.9;
 
 export const rules = adventures.trial;
 export type Difficulty = (typeof rules.diffs)[number];
@@ -80,7 +80,8 @@ export function strengthNow(player: Player) {
  * Includes most of the strength in the latest fight, so that taking off equipment before the choice doesn't make the
  * trial easier.
  */
-export const strengthOf = (player: Player) => Math.max(strengthNow(player), BELIEVED * recordOf.peek(player).strength);
+export const strengthOf = (player: Player) =>
+	Math.max(strengthNow(player), RECORD_SHARE * recordOf.peek(player).strength);
 
 /**
  * Chooses a different computed player for each stage: the weakest one with enough power. Heroes keep their wounds, so

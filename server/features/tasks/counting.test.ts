@@ -23,7 +23,7 @@ test("each action raises the counters that goals use for it", async () => {
 		const [, , [ware]] = (await ann.request("CG_SHOP_QUERY", 1)).last("GC_SHOP_QUERY");
 		return ann.request("CG_SHOP_BUY", 1, ware.itemIndex, ware.itemData.id, 1);
 	}
-	const deeds: [counters: string[], deed: () => ReturnType<typeof ann.request>][] = [
+	const actions: [counters: string[], action: () => ReturnType<typeof ann.request>][] = [
 		[["hang"], () => ann.request("CG_BATTLE_HANG_GET")],
 		[["battle", "stage"], () => fight(1)],
 		[["sweep"], () => ann.request("CG_BATTLE_MOPUP_FIGHT")],
@@ -44,9 +44,9 @@ test("each action raises the counters that goals use for it", async () => {
 		[["login"], () => ann.command("days 1")],
 	];
 	const stuck = [];
-	for (const [counters, deed] of deeds) {
+	for (const [counters, action] of actions) {
 		const before = counters.map((counter) => counted(ann.player, counter));
-		const { toasts } = await deed();
+		const { toasts } = await action();
 		stuck.push(...counters.filter((one, i) => counted(ann.player, one) === before[i]).map((one) => `${one} ${toasts}`));
 	}
 	expect(stuck).toEqual([]);

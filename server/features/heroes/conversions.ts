@@ -10,7 +10,7 @@ import { asToasts, gain, spend } from "../items/goods";
 import { heroAsItem, Item, itemData, returnList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
 import { wornPieces } from "./attributes";
-import { changeHero, changeKind, lower, outgrown } from "./changes";
+import { changeHero, changeKind, lower, piecesToTakeOff } from "./changes";
 import { isPuppet } from "./costs";
 import { addHero, heroAt, heroesOf, heroSimple, type Material, type OwnHero, ownHero } from "./heroes";
 import { demandIdle, useUp } from "./materials";
@@ -107,7 +107,7 @@ function replace(player: Player, hero: OwnHero, copies: OwnHero[]) {
 }
 
 /** Rebirth and regression take back a hero's stars, and replacement turns the hero into another kind. */
-export const ritesFeature: Feature = {
+export const conversionsFeature: Feature = {
 	rules: {
 		CG_HERO_CHONGSHENG_QUERY(player, id, index) {
 			const { after, price, goods } = undoing(player, REBIRTH, id, index);
@@ -123,7 +123,7 @@ export const ritesFeature: Feature = {
 			const { hero, after, price, goods, materials } = undoing(player, REGRESSION, id, index);
 			const [now, then] = [hero, after].map((state) => heroSimple(state, player.role));
 			const returned = materials.map(([kind, star]) => heroSimple(sampleHero(kind, star)));
-			const items = returnList(goods, outgrown(after));
+			const items = returnList(goods, piecesToTakeOff(after));
 			player.send(message("GC_HERO_HUITUI_QUERY", id, index, now, then, priceNet(price), items, returned));
 		},
 		CG_HERO_HUITUI(player, id, index) {
