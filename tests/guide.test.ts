@@ -203,7 +203,7 @@ test("while an answer is slow, the guide doesn't repeat its step", async () => {
 	for (const control of ["zjm_btn_zhaohuan", "tabBtn_2"]) await game.tap(control);
 	game.delayRequests(4000);
 	await game.tap("btnCall1", 3500);
-	expect([guideManage.step?.id, guideManage.isAtRest]).toEqual([203, true]);
+	expect([guideManage.step?.id, guideManage.isPaused]).toEqual([203, true]);
 	await game.run(4000);
 	expect(guideManage.guideStep[0].id).toBe(206);
 });
@@ -224,7 +224,7 @@ test("the guide waits for a control that only appears with an answer", async () 
 	const steps = ["tab2", "btnChuanDai"].map((path, i) => ({ id: 403 + i, behavior: `click|1103|${path}` }));
 	guideManage.GC_GUIDE_STEP(steps.map((step) => GuideStepNet.of(step)));
 	await walk(game, ["tab2", 3500]);
-	expect([guideManage.step?.id, guideManage.isAtRest, !!game.find("btnChuanDai")]).toEqual([404, false, true]);
+	expect([guideManage.step?.id, guideManage.isPaused, !!game.find("btnChuanDai")]).toEqual([404, false, true]);
 });
 
 test.each([

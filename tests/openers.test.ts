@@ -101,7 +101,7 @@ test.each<[string, number, number, string, Situation, string[]]>([
 	await showing(...(shown ? [shown] : []));
 	vi.spyOn(Msg, "isConnect", "get").mockReturnValue(true);
 	vi.spyOn(battles, "shownType").mockReturnValue(watched);
-	vi.spyOn(battles, "relicWon").mockImplementation(() => void log.push("relic map"));
+	vi.spyOn(battles, "continueRelics").mockImplementation(() => void log.push("relic map"));
 	Object.assign(BattleEndData, state);
 	guideManage.step = step ? GuideStepNet.of({ id: step }) : undefined;
 	PanelManager.openBattleEndPanel(CombatFinishData.of({ type, ret, param }));

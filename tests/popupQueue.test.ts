@@ -99,7 +99,7 @@ test("a pop-up that is closed at once returns once more, but no third time", asy
 test("two goals that are reached in one fight are both announced, after its result", async () => {
 	const game = await start();
 	for (const goal of ["召唤1次", "召唤2次"])
-		PanelManager.queuePopup("TaskCompletionTipsPanel", { text: goal }, { about: goal });
+		PanelManager.queuePopup("TaskCompletionTipsPanel", { text: goal }, { topic: goal });
 	tellResult();
 	await until(() => game.find("TaskCompletionTipsPanel") ?? isTold());
 	expect(isTold()).toBe(true);

@@ -13,7 +13,7 @@ import { CombatControl } from "../assets/Script/ui/formation/CombatControl";
 import { HeroGrid } from "../assets/Script/ui/grid/HeroGrid";
 import { HeroUnlock } from "../assets/Script/ui/grid/HeroUnlock";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
-import { isHeld } from "../assets/Script/ui/HeroPalace/heldHeroes";
+import { isInUse } from "../assets/Script/ui/HeroPalace/heroesInUse";
 import { message } from "../server/message";
 import { MONDAY_NOON } from "../server/testing/mondayNoon";
 import { type Stranger, startGame } from "./game";
@@ -136,11 +136,11 @@ test("a hero who has left his formations is free, even if the server sends no li
 		},
 	});
 	lineUps = false;
-	const [hero] = HeroListControl.dataArr.filter(isHeld);
+	const [hero] = HeroListControl.dataArr.filter(isInUse);
 	const cell = new HeroGrid().setData(hero);
 	HeroUnlock.onHeroGridClick(cell, 0);
 	await walk(game, ["是", { until: "英雄下阵成功" }]);
-	expect([isHeld(hero), cell.gridCom.imgLock.active]).toEqual([false, false]);
+	expect([isInUse(hero), cell.gridCom.imgLock.active]).toEqual([false, false]);
 });
 
 test("a hero in a mode's own team is free when the main line's team replaces it", async () => {
@@ -152,7 +152,7 @@ test("a hero in a mode's own team is free when the main line's team replaces it"
 	});
 	await game.command("level 60", "heroes 40");
 	lineUps = false;
-	const spare = HeroListControl.dataArr.find((hero) => hero.job < 5 && !isHeld(hero)) as HeroSimple;
+	const spare = HeroListControl.dataArr.find((hero) => hero.job < 5 && !isInUse(hero)) as HeroSimple;
 	const [{ pos, bagIndex }] = HeroListControl.battleAll[CombatType.mainLine];
 	const stands = [];
 	for (const hero of [spare, HeroListControl.getHeroByIndex(bagIndex) as HeroSimple]) {
@@ -160,7 +160,7 @@ test("a hero in a mode's own team is free when the main line's team replaces it"
 		CombatControl.lineUp.pieces.set(pos, { hero });
 		CombatControl.save(false);
 		await walk(game, ["CombatMainPanel/btnBack", 600]);
-		stands.push(isHeld(spare));
+		stands.push(isInUse(spare));
 	}
 	expect(stands).toEqual([true, false]);
 });

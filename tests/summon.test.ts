@@ -228,7 +228,7 @@ test("after a summon without an answer, the player can leave and summon again", 
 test("on a slow connection, a pending summon shows a ring; one from an event that is answered too late isn't shown", async () => {
 	const game = await at(1301, "item 117 2", "item 118 2");
 	game.delayRequests(2000);
-	await walk(game, ["btnCall1", { until: "under way" }, ...SHOWCASE, "HeroShowPanel/back", 600]);
+	await walk(game, ["btnCall1", { until: "tap spinner" }, ...SHOWCASE, "HeroShowPanel/back", 600]);
 	await walk(game, ["btnBack", { open: 3608 }, { until: "drawOne" }, "drawOne"]);
 	await walk(game, [() => PanelManager.close("HeroActZhaohuanPanel"), "btn3", 3000, { open: 1301 }]);
 	await walk(game, [{ until: "btnCall1" }, 2000]);

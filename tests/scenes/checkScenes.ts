@@ -40,7 +40,7 @@ const openPanels = () => Panel.shown.map(({ name }) => name);
 
 async function flawsOnStage(game: GameDriver, { allows }: Scene) {
 	const flaws = brokenTexts();
-	if (Global.loadingLayer.getChildByName("under way")) flaws.push("a tap goes on waiting for an answer");
+	if (Global.loadingLayer.getChildByName("tap spinner")) flaws.push("a tap goes on waiting for an answer");
 	for (const width of [Stage.maxWidth, Stage.minWidth]) {
 		Stage.width = width;
 		await game.run(50);

@@ -77,7 +77,7 @@ test("a tapped button shows a ring while it waits, unless the wait is short", as
 	const seen = [];
 	for (const time of [250, 150, 800]) {
 		await game.run(time);
-		seen.push(!!game.find("under way"));
+		seen.push(!!game.find("tap spinner"));
 	}
 	expect(seen).toEqual([false, true, false]);
 });
@@ -88,7 +88,7 @@ test("the ring does not follow the player to another screen", async () => {
 	const opacities = [];
 	for (const step of ["btnCall1", "btnBack", { open: 1301 }]) {
 		await walk(game, [step, 700]);
-		opacities.push(game.get("under way").opacity);
+		opacities.push(game.get("tap spinner").opacity);
 	}
 	expect(opacities).toEqual([225, 0, 225]);
 });
@@ -100,7 +100,7 @@ test("a window that covers the tapped button shows the ring only if the answer t
 	const opacities = [];
 	for (const time of [150, 600]) {
 		await game.run(time);
-		opacities.push(game.get("under way").opacity);
+		opacities.push(game.get("tap spinner").opacity);
 	}
 	expect(opacities).toEqual([0, 225]);
 });

@@ -33,7 +33,7 @@ export const CombatConstant = {
 } as const;
 
 /** In milliseconds. How long the playback waits for the next page of a battle's frames. */
-export const LATEST_PAGE = 10_000;
+export const PAGE_TIMEOUT = 10_000;
 
 export const CmbFormation = { FSZ: 1, JFZ: 2, LFZ: 3, DJZ: 4, SLZ: 5, TGZ: 6 } as const;
 

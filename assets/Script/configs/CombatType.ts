@@ -31,7 +31,7 @@ export enum CombatType {
 }
 
 /** The teams of these modes are used without the player, so the formation editor doesn't open before each fight. */
-export const STANDING_TEAMS = [CombatType.leagueDefence, CombatType.king, CombatType.relic, CombatType.ladderDefence];
+export const UNATTENDED_MODES = [CombatType.leagueDefence, CombatType.king, CombatType.relic, CombatType.ladderDefence];
 
 /** The modes with a limited number of fights. */
 export const countedFights: number[] = [

@@ -42,7 +42,7 @@ export const USED_AT_ONCE = 100;
 /** The number of runes of one kind in a merge. */
 export const RUNE_PLACES = 5;
 /** The id of the rune that merging starts from. */
-export const PLAINEST_RUNE = 80001;
+export const LOWEST_RUNE = 80001;
 /** The id of the only rune that can be refined. */
 export const CHAOS_RUNE = 80005;
 /** The id of the rune that `CHAOS_RUNE` becomes after the last refining stage. */

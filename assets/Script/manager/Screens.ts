@@ -221,14 +221,14 @@ export const Screens = {
 
 	/**
 	 * Like `show`, for a pop-up that the player hasn't requested: it waits until he isn't busy. It is dropped if
-	 * `holds` returns false by then, or if a newer one of the same screen is `about` the same.
+	 * `isRelevant` returns false by then, or if a newer one of the same screen has the same `topic`.
 	 */
 	queuePopup<Name extends ScreenName>(
 		name: Name,
 		preset?: Preset<Name>,
-		{ holds = (): boolean => true, about = "" } = {},
+		{ isRelevant = (): boolean => true, topic = "" } = {},
 	): void {
-		PopupQueue.add({ kind: name + about, screen: name, show: () => Screens.show(name, preset), isRelevant: holds });
+		PopupQueue.add({ kind: name + topic, screen: name, show: () => Screens.show(name, preset), isRelevant });
 	},
 
 	/** Whether a screen is still loading. A HUD doesn't count. */
@@ -327,7 +327,7 @@ export const Screens = {
 		else if (gates.every((gate) => gate())) open?.(id as PanelId, handed);
 	},
 
-	answer: (id: number, entries?: YunYingFuncNet[]): void => routeOf(id).openOnAnswer?.(id as PanelId, entries),
+	openOnAnswer: (id: number, entries?: YunYingFuncNet[]): void => routeOf(id).openOnAnswer?.(id as PanelId, entries),
 
 	/**
 	 * Opens a link that the player has tapped. Unlike `open`, it also checks whether the screen's system is unlocked.

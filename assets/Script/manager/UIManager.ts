@@ -11,7 +11,7 @@ const FADE_OUT = 250;
 /** In milliseconds. After this time the cover disappears, even if something is still loading. */
 const MAX_COVER = 5000;
 /** Use it as the `limit` if `endChangeSenceBlackEffect` will be called. */
-export const UNTIL_TOLD = MAX_COVER;
+export const UNTIL_REMOVED = MAX_COVER;
 const UNTIL_RING = 1000;
 /** In front of the game's screens, behind the pop-ups and dialogs of the loading layer. */
 const Z_INDEX = 500;
@@ -29,7 +29,7 @@ const stage = {
 };
 const handlers: (() => void)[] = [];
 /** Called when the cover begins to disappear. */
-const sequels: (() => void)[] = [];
+const onUncover: (() => void)[] = [];
 /** The last request that the handlers have sent. */
 let request: PendingRequest | undefined;
 
@@ -89,7 +89,7 @@ export const UIManager = {
 		Comopen.showLoading(false, UIManager);
 		Tween.to(stage, { black: 0 }, FADE_OUT, "quadIn", UIManager.reset, 0, true);
 		runHandlers();
-		for (const sequel of sequels.splice(0)) guarded(sequel);
+		for (const callback of onUncover.splice(0)) guarded(callback);
 	},
 
 	/**
@@ -97,7 +97,7 @@ export const UIManager = {
 	 * For a handler that opens a screen in front of the new scene.
 	 */
 	whenLifted(act: () => void) {
-		sequels.push(act);
+		onUncover.push(act);
 	},
 
 	removeHander() {
@@ -113,7 +113,7 @@ export const UIManager = {
 	reset() {
 		Comopen.showLoading(false, UIManager);
 		UIManager.removeHander();
-		sequels.length = 0;
+		onUncover.length = 0;
 		timer.clearAll(UIManager);
 		Tween.clearAll(stage);
 		stage.black = 0;

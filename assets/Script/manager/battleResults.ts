@@ -46,7 +46,7 @@ function mainLine(result: CombatFinishData) {
 /**
  * The server sends a league result in two messages. Stores one of them, and shows the result when both have arrived.
  */
-export function fileLeagueResult(half: typeof BattleEndData.league) {
+export function storeLeagueResult(half: typeof BattleEndData.league) {
 	const { finish: data, afterFight } = Object.assign(BattleEndData.league, half);
 	if (!data || !afterFight) return;
 	BattleEndData.league = {};
@@ -69,7 +69,7 @@ const plain = (panel: PlainPanel): Way => [panel, (data) => show(panel, { data }
 /** How to show a result, by combat type. Other modes have no result panel, or open it when another message arrives. */
 const modes: Record<number, Way | undefined> = {
 	[CombatType.mainLine]: ["BattleEndPanel", mainLine],
-	[CombatType.league]: ["BattleJJCEndPanel", (finish) => fileLeagueResult({ finish })],
+	[CombatType.league]: ["BattleJJCEndPanel", (finish) => storeLeagueResult({ finish })],
 	[CombatType.throne]: plain("BattleJJCzhanshenEndPanel"),
 	[CombatType.tower]: ["BattleWinType6Panel", demonTower],
 	[CombatType.copy]: plain("BattleWinType7Panel"),
@@ -110,9 +110,9 @@ export function openBattleEndPanel(result: CombatFinishData): void {
 	const way = hasResultPanel(result) && modes[result.type];
 	if (!way) return;
 	const [panel, open] = way;
-	if (isWonInRelics(result)) battles.relicWon(result);
+	if (isWonInRelics(result)) battles.continueRelics(result);
 	else if (goesOnUnseen(result)) goOn(result);
-	// The second message of its result may still be missing, so `fileLeagueResult` decides when to show it.
+	// The second message of its result may still be missing, so `storeLeagueResult` decides when to show it.
 	else if (result.type === CombatType.league) open(result);
 	else queueResult(result.type, panel, () => open(result));
 }

@@ -14,7 +14,7 @@ export const battles = {
 	/** The combat type of the battle that the player watches; 0 is none. */
 	shownType: () => 0,
 	/** Continues the relic expedition on its map after a victory. */
-	relicWon(_result: CombatFinishData) {},
+	continueRelics(_result: CombatFinishData) {},
 };
 
 export const unlocked =

@@ -3,7 +3,7 @@ import { Ticker } from "../core/ticker/Ticker";
 import type { BuffStack } from "../module/battle/PlaybackData";
 import { type CombatBufferConf, CombatHeroNet } from "../net/NetData";
 import { Action } from "./Action";
-import { anchorOf, lastingOf, parseEffect, UnitCondition } from "./effectTexts";
+import { anchorOf, lastingEffectOf, parseEffect, UnitCondition } from "./effectTexts";
 import { HpPanel } from "./HpPanel";
 import { Magic } from "./Magic";
 import { Role } from "./Role";
@@ -243,7 +243,7 @@ export class Fighter extends Role {
 
 	/** Updates the effects, the state, the pause and the grey look from the current buffs. */
 	#wearBuffs() {
-		const looks = this.bufferDatas.map(lastingOf);
+		const looks = this.bufferDatas.map(lastingEffectOf);
 		const names = looks.map(({ name }) => name);
 		for (const magic of this.#lasting) if (!names.includes(magic.name)) this.delMagic(magic);
 		const onTop = [...new Set(looks.filter(({ place, state }) => place === "top" && !state).map(({ name }) => name))];

@@ -33,7 +33,7 @@ const special: Record<string, { effect: string; state?: number } | undefined> = 
 };
 
 /** Returns the lasting effect of a buff, and the state that it puts the unit into. */
-export function lastingOf({ keepEffect, cmd }: { keepEffect: string; cmd: string }) {
+export function lastingEffectOf({ keepEffect, cmd }: { keepEffect: string; cmd: string }) {
 	const { effect = keepEffect, state = special[cmd]?.state } = special[keepEffect] ?? {};
 	return { ...parseEffect(effect), state };
 }

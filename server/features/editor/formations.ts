@@ -1,5 +1,5 @@
 // The line-ups that a role keeps, one for each battle mode. `editor.ts` handles the requests for them.
-import { CombatType, STANDING_TEAMS } from "../../../assets/Script/configs/CombatType";
+import { CombatType, UNATTENDED_MODES } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { combat, heroes } from "../../../catalogue";
 import type { Role } from "../../Role";
@@ -70,7 +70,7 @@ export function dropCopies(role: Role) {
 	if (!mainLine) return;
 	for (const [key, lineUp] of Object.entries(others)) {
 		const mode = Number(key);
-		if (lineUp && !STANDING_TEAMS.includes(mode) && textOf(lineUp) === textOf(mainLine)) dropLineUp(role, mode);
+		if (lineUp && !UNATTENDED_MODES.includes(mode) && textOf(lineUp) === textOf(mainLine)) dropLineUp(role, mode);
 	}
 }
 

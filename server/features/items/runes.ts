@@ -1,4 +1,4 @@
-import { PLAINEST_RUNE } from "../../../assets/Script/configs/sharedNumbers";
+import { LOWEST_RUNE } from "../../../assets/Script/configs/sharedNumbers";
 import { items } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
@@ -10,7 +10,7 @@ import { Item, itemData } from "./itemData";
 export const runesFeature: Feature = {
 	rules: {
 		CG_FUWEN_GET_WAY_QUERY: (player) =>
-			player.send(message("GC_FUWEN_GET_WAY_QUERY", itemData(PLAINEST_RUNE, 0), "", "")),
+			player.send(message("GC_FUWEN_GET_WAY_QUERY", itemData(LOWEST_RUNE, 0), "", "")),
 		CG_FUWEN_FENJIE(player, id, index) {
 			const row = items.find(id);
 			demand(row?.kind === "rune" && takePiece(player, "rune", index).id === id, "道具不存在");

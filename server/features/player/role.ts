@@ -1,7 +1,7 @@
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { Attr, LevelUpData, RoleBase, VipTabNet } from "../../../assets/Script/net/NetData";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
-import { placeAmongNews } from "../../../assets/Script/ui/guide/LevelUpRules";
+import { announcementOrder } from "../../../assets/Script/ui/guide/LevelUpRules";
 import { growth, looks, type Pairs, systems, texts } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
@@ -88,7 +88,7 @@ export function vipInfo(role: Role) {
 function levelUp(oldLv: number, newLv: number, gifts: Pairs) {
 	const byWeight = systems.all
 		.filter(({ lv }) => lv > oldLv)
-		.sort((a, b) => placeAmongNews(a.id) - placeAmongNews(b.id) || a.lv - b.lv);
+		.sort((a, b) => announcementOrder(a.id) - announcementOrder(b.id) || a.lv - b.lv);
 	// Announce the most important system that these levels have opened, or else the next one to come.
 	const next = Math.min(...byWeight.map(({ lv }) => lv));
 	const news = byWeight.find(({ lv }) => lv <= newLv) ?? byWeight.find(({ lv }) => lv === next);

@@ -36,7 +36,7 @@ export class Attack {
 	/** The hits in order, without those on units that aren't on the field. */
 	readonly blows: Blow[];
 	/** The units over which the skill's text appears. */
-	readonly addressed: ReadonlySet<Fighter>;
+	readonly textTargets: ReadonlySet<Fighter>;
 	#extras: Blow[];
 
 	constructor(
@@ -58,11 +58,11 @@ export class Attack {
 		this.#extras = blowsOf(extraList.filter((extra) => !hitOf(extra)));
 		const asides = extraList.filter(({ cmd }) => cmd === SPEAKS_ASIDE.cmd);
 		const heard = conf.fireType === SPEAKS_ASIDE.fireType ? asides : [...hitList, ...extraList];
-		this.addressed = new Set(heard.flatMap(({ pos }) => onField(pos) ?? []));
+		this.textTargets = new Set(heard.flatMap(({ pos }) => onField(pos) ?? []));
 		for (const blow of this.blows) {
 			blow.isOneOfMany = this.blows.length > 2;
 			blow.isHostile = blow.target.side !== attacker.side;
-			blow.onLanded = (isLast) => isLast && this.landAside(blow.target);
+			blow.onLanded = (isLast) => isLast && this.showOtherEffects(blow.target);
 		}
 	}
 
@@ -79,7 +79,7 @@ export class Attack {
 	}
 
 	/** The times of the animation's events in milliseconds, counted from the first event. */
-	get beats() {
+	get eventTimes() {
 		return this.#events.map(({ time }, _, [first]) => (time - first.time) * 1000);
 	}
 
@@ -107,7 +107,7 @@ export class Attack {
 	 * Called when a hit has landed. Shows the buffs of its target and of units that aren't hit at all, and the first
 	 * time also the extra entries.
 	 */
-	landAside(hit?: Fighter) {
+	showOtherEffects(hit?: Fighter) {
 		const { turn, blows } = this;
 		const waits = (unit: Fighter) => hit && unit !== hit && blows.some(({ target }) => target === unit);
 		turn.showBuffs(({ unit, lands }) => lands && !waits(unit));

@@ -92,7 +92,7 @@ export class Blow {
 	}
 
 	/** Splits the damage or healing into the values that the entry lists. */
-	splitByValues() {
+	splitAsListed() {
 		const values = valuesOf(this.entry, RoleAttr.HP_COMBAT);
 		if (values.length > 0) this.#parts = values;
 	}

@@ -1,6 +1,6 @@
 import { REINFORCEMENT_SKILL } from "../../configs/sharedNumbers";
 import type { CombatBufferNet, CombatFrameNet, CombatHeroNet, CombatHitNet, CombatSkillData } from "../../net/NetData";
-import { lastingOf } from "../../role/effectTexts";
+import { lastingEffectOf } from "../../role/effectTexts";
 import { RoleAttr } from "../../role/RoleAttr";
 import { confs } from "./confs";
 import { isCell } from "./places";
@@ -65,7 +65,7 @@ export function stacksOf({ op, bufferID, cnt }: CombatBufferNet) {
 	if (op === Op.added) return cnt;
 	if (op !== Op.removed) return 0;
 	const conf = confs.buffs.get(bufferID);
-	return conf && lastingOf(conf).state ? -Infinity : -cnt;
+	return conf && lastingEffectOf(conf).state ? -Infinity : -cnt;
 }
 
 /** Only a revival gives life to a dead unit, which dies again when the revival ends. */

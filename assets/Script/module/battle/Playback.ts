@@ -1,5 +1,5 @@
 import { Tween } from "#engine";
-import { LATEST_PAGE } from "../../configs/CombatConstant";
+import { PAGE_TIMEOUT } from "../../configs/CombatConstant";
 import { REINFORCEMENT_SKILL } from "../../configs/sharedNumbers";
 import type { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
@@ -96,7 +96,7 @@ export async function frameReady(script: Script, session: PlaybackSession, index
 	if (!isClear())
 		await script.first(
 			(page) => page.until(isClear),
-			(patience) => patience.wait(LATEST_PAGE),
+			(patience) => patience.wait(PAGE_TIMEOUT),
 		);
 	await preload(script, session.frames[index]);
 }

@@ -116,11 +116,11 @@ function onEachMoment({ blows, moments }: Attack) {
 	return blows.flatMap(() => (moments.length > 0 ? moments.map(Math.abs) : [0]));
 }
 
-function onTheBeats({ blows, beats, conf }: Attack) {
-	if (conf.isFraming) for (const blow of blows) blow.splitByValues();
+function atEventTimes({ blows, eventTimes, conf }: Attack) {
+	if (conf.isFraming) for (const blow of blows) blow.splitAsListed();
 	const count = blows.reduce((sum, { parts }) => sum + parts, 0);
 	// If the animation has too few events, the remaining parts follow at regular intervals.
-	return Array.from({ length: count }, (_, nth) => (beats[count === 3 ? nth * 2 : nth] ?? nth * 150) + 100);
+	return Array.from({ length: count }, (_, nth) => (eventTimes[count === 3 ? nth * 2 : nth] ?? nth * 150) + 100);
 }
 
 const puff = ({ attacker, side }: Attack, name: string) => addMagicToMap(name, attacker.position, { facing: side });
@@ -215,7 +215,7 @@ export const fireTypes: Record<number, FireType | undefined> = {
 	18: { ready: threeVolleys },
 	21: {
 		shot: thrown(300, (nth) => (nth < 2 ? 250 : 0)),
-		volleys: onTheBeats,
-		length: ({ beats }) => (beats.at(-1) ?? 0) + 800,
+		volleys: atEventTimes,
+		length: ({ eventTimes }) => (eventTimes.at(-1) ?? 0) + 800,
 	},
 };

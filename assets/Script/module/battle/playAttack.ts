@@ -29,10 +29,10 @@ function markUnits(script: Script, { attacker, blows, side }: Attack) {
 }
 
 /** Shows the skill's text over its targets, but only for fire types that aren't in `fireTypes`. */
-function sayOverTargets({ turn, conf, addressed }: Attack) {
+function sayOverTargets({ turn, conf, textTargets }: Attack) {
 	const isSaid = turn.frame.sayList.some(({ skillID }) => skillID === conf.skillID);
 	if (!isSaid || conf.contentType !== OVER_THE_TARGETS || fireTypes[conf.fireType]) return;
-	for (const unit of addressed) showBufferName(unit, conf.content);
+	for (const unit of textTargets) showBufferName(unit, conf.content);
 }
 
 /** Starts all blows without waiting for them. */
@@ -53,7 +53,7 @@ function fire(attack: Attack, row: FireType) {
 		else
 			for (let part = 0; part < blow.parts; part++) send(volleys[shots], () => blow.land(entriesOf(conf.hitEffect)[0]));
 	}
-	if (blows.length === 0) attack.landAside();
+	if (blows.length === 0) attack.showOtherEffects();
 	sayOverTargets(attack);
 	battleSpeed.apply();
 }

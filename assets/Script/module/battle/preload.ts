@@ -3,7 +3,7 @@ import { soundPath, VoiceKind } from "../../configs/SoundDefine";
 import { type LoadEntry, MassLoader } from "../../core/MassLoader";
 import type { Script } from "../../core/Script";
 import type { CombatBufferConf, CombatFrameNet, CombatSkillData } from "../../net/NetData";
-import { lastingOf } from "../../role/effectTexts";
+import { lastingEffectOf } from "../../role/effectTexts";
 import { fetchFigure } from "../../role/GameUnit";
 import { GameUnitManager } from "../../role/GameUnitManager";
 import { buffIcon } from "../../role/HpCom";
@@ -14,7 +14,7 @@ import { DIGITS } from "./DamageNumber";
 import { hpChangeOf } from "./FrameRules";
 import { CUT_IN, CUT_IN_SOUND } from "./HeroFrightShow";
 
-const PATIENCE = 3000;
+const PRELOAD_TIMEOUT = 3000;
 
 /** The paths of the assets that this battle and the previous one have needed. */
 let [needed, neededBefore] = [new Set<string>(), new Set<string>()];
@@ -62,7 +62,7 @@ function needsOf({ skillID, attackPos, hitList }: CombatSkillData): LoadEntry[] 
 
 function needsOfBuff(conf: CombatBufferConf): LoadEntry[] {
 	preloadSounds([soundPath.skill(conf.hitSound)]);
-	return effectsIn(lastingOf(conf).name, conf.hitEffect, conf.validateEffect, conf.dieEffect);
+	return effectsIn(lastingEffectOf(conf).name, conf.hitEffect, conf.validateEffect, conf.dieEffect);
 }
 
 async function fetchPortrait({ skillID, attackPos }: CombatSkillData) {
@@ -97,7 +97,7 @@ export async function preload(script: Script, frame: CombatFrameNet | undefined)
 	const loaded = new Promise<void>((done) => load(effects, done));
 	await script.first(
 		(own) => own.result(loaded),
-		(own) => own.wait(PATIENCE),
+		(own) => own.wait(PRELOAD_TIMEOUT),
 	);
 	fetchRest(frame, buffs);
 }

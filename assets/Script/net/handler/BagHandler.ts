@@ -4,7 +4,7 @@ import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
-import { BagData, HERO_MEANS, type Price } from "../../ui/bag/BagData";
+import { BagData, HERO_MATERIALS, type Price } from "../../ui/bag/BagData";
 import { ItemDefine } from "../../ui/bag/ItemDefine";
 import { HIGHEST_COMMON_STAR } from "../../ui/comPrefab/RewardRules";
 import { guideManage } from "../../ui/guide/guideManage";
@@ -47,7 +47,7 @@ export const BagHandler: Handlers = {
 		DotData.showBagHongDian();
 		const mayPrompt = !guideManage.step && Hero.roleBase.lv >= PROMPT_LEVEL;
 		if (mayPrompt && tenSummons() > before)
-			PanelManager.queuePopup("guideSpeakPromptPanel", {}, { holds: () => tenSummons() > 0 });
+			PanelManager.queuePopup("guideSpeakPromptPanel", {}, { isRelevant: () => tenSummons() > 0 });
 	},
 
 	GC_ITEM_GET_LIST(mode, items) {
@@ -68,7 +68,7 @@ export const BagHandler: Handlers = {
 	},
 
 	GC_ITEM_GET_BY_ITEM_ID(item) {
-		if (HERO_MEANS.includes(item.id)) showSources(item);
+		if (HERO_MATERIALS.includes(item.id)) showSources(item);
 	},
 
 	GC_ITEM_BUY_QUERY(price, goods) {

@@ -1,5 +1,5 @@
 import { PanelManager } from "../../manager/PanelManager";
-import { UIManager, UNTIL_TOLD } from "../../manager/UIManager";
+import { UIManager, UNTIL_REMOVED } from "../../manager/UIManager";
 import { BattleData } from "../../ui/battle/BattleData";
 import { GuajiContro } from "../../ui/guajiPanel/GuajiContro";
 import type { Handlers } from "../MsgHandler";
@@ -11,7 +11,7 @@ const isWanted = () =>
 function coverField() {
 	const open = () => isWanted() && PanelManager.openGuajiMap();
 	// The idle stage removes the cover when it is ready.
-	if (isWanted()) UIManager.showChangeSenceBlackEffect(open, null, UNTIL_TOLD);
+	if (isWanted()) UIManager.showChangeSenceBlackEffect(open, null, UNTIL_REMOVED);
 }
 
 function finishSortie() {

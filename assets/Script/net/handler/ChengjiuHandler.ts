@@ -23,6 +23,6 @@ export const ChengjiuHandler: Handlers = {
 	},
 	GC_CHENGJIU_SET(groupID, _task, text) {
 		Queries.invalidate();
-		PanelManager.queuePopup("SealCompletionTipsPanel", { groupID, text }, { about: text });
+		PanelManager.queuePopup("SealCompletionTipsPanel", { groupID, text }, { topic: text });
 	},
 };

@@ -8,7 +8,7 @@ export const DailyTaskHandler: Handlers = {
 		TaskData.GC_DAILYTASK_QUERY(tasks, boxes, points);
 		const task = tasks.find(({ taskID }) => taskID === justReached);
 		if (task && !guideManage.step)
-			PanelManager.queuePopup("TaskCompletionTipsPanel", { text: task.desc }, { about: task.desc });
+			PanelManager.queuePopup("TaskCompletionTipsPanel", { text: task.desc }, { topic: task.desc });
 	},
 	GC_DAILYTASK_GET_HUOYUEBOX(id, state) {
 		const box = TaskData.daily?.boxes.find(({ boxID }) => boxID === id);

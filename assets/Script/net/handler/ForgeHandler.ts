@@ -1,7 +1,7 @@
 import { Owner } from "#engine";
 import { REFINED_RUNE } from "../../configs/sharedNumbers";
 import { PanelManager } from "../../manager/PanelManager";
-import { type Blow, ForgeControl } from "../../ui/ForgePanel/ForgeControl";
+import { ForgeControl, type ForgeResult } from "../../ui/ForgePanel/ForgeControl";
 import { GridLogic } from "../../ui/grid/GridLogic";
 import type { Handlers } from "../MsgHandler";
 import type { ItemData } from "../NetData";
@@ -10,13 +10,13 @@ import type { ItemData } from "../NetData";
 const BLOW_TIME = 700;
 const pending = new Owner();
 
-function afterBlow(blow: Blow, then: () => void) {
-	ForgeControl.strike(blow);
+function afterForging(result: ForgeResult, then: () => void) {
+	ForgeControl.setResult(result);
 	pending.after(BLOW_TIME, then);
 }
 
-const present = (goods: ItemData[], blow: Blow = "strike") =>
-	afterBlow(blow, () => PanelManager.openRewardComPanel(goods));
+const present = (goods: ItemData[], result: ForgeResult = "strike") =>
+	afterForging(result, () => PanelManager.openRewardComPanel(goods));
 
 export const ForgeHandler: Handlers = {
 	GC_EQUIP_HECHENG_QUERY(slot, equipList, oneKey, dots) {
@@ -63,7 +63,7 @@ export const ForgeHandler: Handlers = {
 	GC_FUWEN_REFINE_DO(rune) {
 		ForgeControl.GC_FUWEN_REFINE_DO(rune);
 		if (rune.id === REFINED_RUNE) return present([rune]);
-		afterBlow("strike", () => {
+		afterForging("strike", () => {
 			if (PanelManager.isOpened("ForgeRuneRefinePanel")) PanelManager.openfuWenGridTip(GridLogic.create(rune), []);
 		});
 	},

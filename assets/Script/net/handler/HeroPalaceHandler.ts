@@ -19,11 +19,11 @@ export const HeroPalaceHandler: Handlers = {
 	},
 
 	GC_HERO_CHONGSHENG_QUERY: (id, index, star, price, fruits) =>
-		HeroPalaceControl.setUndoing({ id, index, star, price, items: [fruits] }),
+		HeroPalaceControl.setPreview({ id, index, star, price, items: [fruits] }),
 	GC_HERO_CHONGSHENG_DO: giveBack,
 
 	GC_HERO_HUITUI_QUERY: (id, index, _now, after, price, items, heroes) =>
-		HeroPalaceControl.setUndoing({ id, index, star: after.star, price, items, after, heroes }),
+		HeroPalaceControl.setPreview({ id, index, star: after.star, price, items, after, heroes }),
 	GC_HERO_HUITUI: (_id, _index, after, items, heroes) => giveBack([after, ...heroes, ...items]),
 
 	GC_HERO_TEN_ZHIHUAN_QUERY: (item, ids, star, firstStar, counts, prices) =>

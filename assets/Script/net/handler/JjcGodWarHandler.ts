@@ -31,8 +31,8 @@ export const JjcGodWarHandler: Handlers = {
 
 	GC_JJCGODWAR_ICON({ state }, prize) {
 		KingData.set({ hasBegun: true, cur_state: state });
-		const holds = () => KingData.hasBegun && !PanelManager.isInSight("wangzhehallPre");
-		PanelManager.queuePopup("AlertwangzhePanel", { prize }, { holds });
+		const isRelevant = () => KingData.hasBegun && !PanelManager.isInSight("wangzhehallPre");
+		PanelManager.queuePopup("AlertwangzhePanel", { prize }, { isRelevant });
 	},
 	GC_JJCGODWAR_FINISH(kings, time) {
 		KingData.set({ hasBegun: false });

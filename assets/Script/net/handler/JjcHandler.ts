@@ -1,6 +1,6 @@
 import { PanelId } from "../../configs/PanelDefine";
 import { Queries } from "../../core/Queries";
-import { fileLeagueResult } from "../../manager/battleResults";
+import { storeLeagueResult } from "../../manager/battleResults";
 import { PanelManager } from "../../manager/PanelManager";
 import { ArenaData } from "../../ui/arena/ArenaData";
 import { LeagueData } from "../../ui/arena/LeagueData";
@@ -10,7 +10,7 @@ import type { Handlers } from "../MsgHandler";
 export const JjcHandler: Handlers = {
 	GC_JJC_AFTER_FIGHT(result, atkPoint, atkPointChange, atkRole, defRole, defPoint, defPointChange, items, double) {
 		const points = { atkPoint, atkPointChange, defPoint, defPointChange };
-		fileLeagueResult({ afterFight: { result, atkRole, defRole, ...points, items, double: !!double } });
+		storeLeagueResult({ afterFight: { result, atkRole, defRole, ...points, items, double: !!double } });
 		Queries.invalidate();
 	},
 

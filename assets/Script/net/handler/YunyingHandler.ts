@@ -43,11 +43,11 @@ export const YunyingHandler: Handlers = {
 
 	GC_YUNYING_GROUP_LIST(group, entries) {
 		YunyingData.fillGroup(group, entries);
-		PanelManager.answer(group, entries);
+		PanelManager.openOnAnswer(group, entries);
 	},
 
 	GC_YUNYING_OPEN_LV(panel, needLv) {
 		if (needLv > Hero.roleBase.lv) notOpenYet();
-		else PanelManager.answer(panel);
+		else PanelManager.openOnAnswer(panel);
 	},
 };

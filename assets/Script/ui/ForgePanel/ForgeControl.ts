@@ -27,10 +27,10 @@ export const addressOf = ({ fuwen, pos, heroID, heroIndex }: PlacedRune) =>
 export const runeKey = (rune: PlacedRune) => addressOf(rune).join();
 
 /** Whether forging has succeeded or failed. The hammer has an animation of each name. */
-export type Blow = "strike" | "fizzle";
+export type ForgeResult = "strike" | "fizzle";
 
 /** Emitted when the server has forged something, or the attempt has failed. */
-export const anvilStruck = new Changed();
+export const forgeAttempted = new Changed();
 
 interface Merge {
 	chance: number;
@@ -70,7 +70,7 @@ export const ForgeControl = store(() => ({
 	...answers(),
 	/** The equipment slot that was requested last. Answers for other slots are dropped. */
 	selectEquipType: 0,
-	lastBlow: "strike" as Blow,
+	lastResult: "strike" as ForgeResult,
 	fuwenRefineList: undefined as PlacedRune[] | undefined,
 	refinePages: new PagedAnswer<PlacedRune>(),
 	refining: undefined as PlacedRune | undefined,
@@ -82,9 +82,9 @@ export const ForgeControl = store(() => ({
 		this.changed.emit();
 	},
 
-	strike(blow: Blow) {
-		this.lastBlow = blow;
-		anvilStruck.emit();
+	setResult(result: ForgeResult) {
+		this.lastResult = result;
+		forgeAttempted.emit();
 	},
 
 	CG_EQUIP_HECHENG_QUERY(slot: number) {

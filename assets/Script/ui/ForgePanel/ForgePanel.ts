@@ -6,7 +6,7 @@ import { MySoundManager } from "../../manager/MySoundManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/ScreenStack";
-import { anvilStruck, ForgeControl } from "./ForgeControl";
+import { ForgeControl, forgeAttempted } from "./ForgeControl";
 import { ForgePanelCom } from "./ForgePanelCom";
 
 const pages = [
@@ -51,7 +51,7 @@ export class ForgePanel extends Panel {
 				com.closedLabel.string = LangManager.getLangArg("{1}级解锁", [RoleSystemDefiine.getRolesystem(needs)?.lv ?? 0]);
 			},
 		});
-		this.own(anvilStruck.watch(() => this.#swing()));
+		this.own(forgeAttempted.watch(() => this.#swing()));
 	}
 
 	override onLeave() {
@@ -63,7 +63,7 @@ export class ForgePanel extends Panel {
 	}
 
 	#swing() {
-		this.com.hammer.play(ForgeControl.lastBlow, false, "idle");
+		this.com.hammer.play(ForgeControl.lastResult, false, "idle");
 		for (const time of BLOWS) this.after(time, () => MySoundManager.playUISound("equip"));
 	}
 }

@@ -11,7 +11,7 @@ import { TipsPanel } from "../component/TipsPanel";
 import { GridLogic } from "../grid/GridLogic";
 import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";
-import { addressOf, anvilStruck, ForgeControl } from "./ForgeControl";
+import { addressOf, ForgeControl, forgeAttempted } from "./ForgeControl";
 import { ForgeRuneRefinePanelCom } from "./ForgeRuneRefinePanelCom";
 
 const MATERIALS = [ItemDefine.ITEM_FUWENZHILING, ItemDefine.ITEM_FUWENJINGLIANSHI];
@@ -37,7 +37,7 @@ export class ForgeRuneRefinePanel extends TipsPanel {
 		Msg.CG_FUWEN_REFINE_LIST_QUERY();
 		for (const { changed } of [ForgeControl, BagData]) this.watch(changed, this.#draw);
 		this.own(
-			anvilStruck.watch(() => {
+			forgeAttempted.watch(() => {
 				this.com.sparks.play("animation");
 				MySoundManager.playUISound("ZbUp");
 			}),

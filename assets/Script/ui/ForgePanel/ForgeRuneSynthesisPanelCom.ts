@@ -1,6 +1,6 @@
 import { Label, Node, ProgressBar, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { PLAINEST_RUNE } from "../../configs/sharedNumbers";
+import { LOWEST_RUNE } from "../../configs/sharedNumbers";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -17,7 +17,7 @@ import { itemIcon } from "../grid/GridData";
 import { GridLogic } from "../grid/GridLogic";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { toast } from "../Tips/toast";
-import { addressOf, anvilStruck, ForgeControl, type PlacedRune } from "./ForgeControl";
+import { addressOf, ForgeControl, forgeAttempted, type PlacedRune } from "./ForgeControl";
 import { NamePlateCom } from "./NamePlateCom";
 import { drawSmelt } from "./smeltBar";
 
@@ -54,7 +54,7 @@ export class ForgeRuneSynthesisPanelCom extends View({
 		this.selectRuneOver([]);
 		Msg.CG_FUWEN_EXCHANGE_QUERY();
 		this.watch(ForgeControl.changed, this.#draw);
-		this.own(anvilStruck.watch(() => this.#clearAnvil()));
+		this.own(forgeAttempted.watch(() => this.#clearAnvil()));
 		this.own(FuwenData.changed.watch(() => this.#dropLostRunes()));
 	}
 
@@ -62,7 +62,7 @@ export class ForgeRuneSynthesisPanelCom extends View({
 		this.#picked = runes;
 		ForgeControl.set({ merge: undefined });
 		// Send it without runes, too, because its answer also has the smelt value and how much the prize needs.
-		Msg.CG_FUWEN_HECHENG_QUERY(runes.at(0)?.fuwen.id ?? PLAINEST_RUNE, runes.length);
+		Msg.CG_FUWEN_HECHENG_QUERY(runes.at(0)?.fuwen.id ?? LOWEST_RUNE, runes.length);
 	}
 
 	merge() {
@@ -90,7 +90,7 @@ export class ForgeRuneSynthesisPanelCom extends View({
 	}
 
 	#clearAnvil() {
-		if (ForgeControl.lastBlow === "fizzle") toast("合成失败，熔炼值+{1}", [ForgeControl.smeltGained]);
+		if (ForgeControl.lastResult === "fizzle") toast("合成失败，熔炼值+{1}", [ForgeControl.smeltGained]);
 		// `#dropLostRunes` may have removed the used runes already.
 		if (this.#picked.length > 0) this.selectRuneOver([]);
 	}

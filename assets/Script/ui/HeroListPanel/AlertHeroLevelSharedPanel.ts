@@ -4,7 +4,7 @@ import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import { ItemData } from "../../net/NetData";
 import { PriceCom } from "../bag/PriceCom";
-import { ASKED, spend } from "../bag/spend";
+import { CONFIRMED, spend } from "../bag/spend";
 import { TipsPanel } from "../component/TipsPanel";
 import { FigurineCom } from "./FigurineCom";
 import { ResonanceData } from "./ResonanceData";
@@ -51,7 +51,7 @@ export class AlertHeroLevelSharedPanel extends TipsPanel {
 		com.price.price = prices.at(0);
 		onClick(com.btnConfirm, () => {
 			this.close();
-			spend(prices, () => send(index), ASKED);
+			spend(prices, () => send(index), CONFIRMED);
 		});
 	}
 }

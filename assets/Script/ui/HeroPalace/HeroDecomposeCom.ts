@@ -12,7 +12,7 @@ import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { leastFirst } from "../HeroListPanel/HeroOrderRules";
 import { toast } from "../Tips/toast";
 import { Decompose } from "./HeroPalaceControl";
-import { markHeld, unlocksFirst } from "./heldHeroes";
+import { markInUse, unlocksFirst } from "./heroesInUse";
 import { HIGHEST_DECOMPOSED_STAR, HIGHEST_PLAIN_STAR, isFree, isSpare } from "./PickRules";
 import { SoulFireCom } from "./SoulFireCom";
 
@@ -32,7 +32,7 @@ export class HeroDecomposeCom extends View({ fire: SoulFireCom, heroes: HeroList
 			heroes: () => HeroListControl.dataArr.filter(({ star }) => star <= HIGHEST_DECOMPOSED_STAR).sort(leastFirst),
 			draw: heroCells({
 				mark: (cell, hero) => {
-					markHeld(cell, hero);
+					markInUse(cell, hero);
 					cell.setJiBan(HeroListControl.isBound(hero));
 					cell.selected(this.#isChosen(hero));
 				},

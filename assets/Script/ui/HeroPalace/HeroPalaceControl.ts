@@ -16,7 +16,7 @@ export const HeroPalaceType = {
 export const Decompose = { preview: 0, do: 1 } as const;
 
 /** What a rebirth or a regression of the hero with this id and bag index would do. */
-export interface Undoing {
+export interface RevertPreview {
 	id: number;
 	index: number;
 	star: number;
@@ -46,7 +46,7 @@ export const HeroPalaceControl = store(() => ({
 	reds: [] as number[],
 	/** The items that decomposing the current selection would return. */
 	remains: [] as ItemData[],
-	undoing: undefined as Undoing | undefined,
+	preview: undefined as RevertPreview | undefined,
 	terms: undefined as ReplacementTerms | undefined,
 
 	CG_ITEM_SUIPIAN_GETWAR_BY_HERO_ID(id: number, camp: number, star: number) {
@@ -74,23 +74,23 @@ export const HeroPalaceControl = store(() => ({
 	},
 
 	CG_HERO_CHONGSHENG_QUERY(id: number, index: number) {
-		this.setUndoing(undefined);
+		this.setPreview(undefined);
 		Msg.CG_HERO_CHONGSHENG_QUERY(id, index);
 	},
 
 	CG_HERO_HUITUI_QUERY(id: number, index: number) {
-		this.setUndoing(undefined);
+		this.setPreview(undefined);
 		Msg.CG_HERO_HUITUI_QUERY(id, index);
 	},
 
-	setUndoing(undoing: Undoing | undefined) {
-		this.undoing = undoing;
+	setPreview(preview: RevertPreview | undefined) {
+		this.preview = preview;
 		this.changed.emit();
 	},
 
 	/** Returns undefined if the last answer is for another hero. */
-	undoingOf({ id, index }: HeroSimple): Undoing | undefined {
-		return this.undoing?.id === id && this.undoing.index === index ? this.undoing : undefined;
+	previewOf({ id, index }: HeroSimple): RevertPreview | undefined {
+		return this.preview?.id === id && this.preview.index === index ? this.preview : undefined;
 	},
 
 	setTerms(terms: ReplacementTerms) {

@@ -9,11 +9,11 @@ import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { cabinetOrder } from "../HeroListPanel/HeroOrderRules";
 import { toast } from "../Tips/toast";
 import { AltarCom } from "./AltarCom";
+import { type Conversion, conversions } from "./conversions";
 import { HeroPalaceControl } from "./HeroPalaceControl";
-import { isHeld, markHeld, unlocksFirst } from "./heldHeroes";
+import { isInUse, markInUse, unlocksFirst } from "./heroesInUse";
 import { isFree } from "./PickRules";
 import { ReturnsCom } from "./ReturnsCom";
-import { type Rite, rites } from "./rites";
 
 /** Returns an array with the hero's current record, or an empty one if the hero's kind or stars have changed. */
 const current = ({ uuid, id, star }: HeroSimple) =>
@@ -51,20 +51,20 @@ export class HeroPalaceGoBackPanelCom extends View({
 	goBackButton: Node,
 	btnChoose: Node,
 }) {
-	#rite: Rite = rites.regression;
+	#conversion: Conversion = conversions.regression;
 	#chosen: HeroSimple[] = [];
 	#copies: HeroSimple[] = [];
 
-	begin(rite: Rite) {
-		this.#rite = rite;
+	begin(conversion: Conversion) {
+		this.#conversion = conversion;
 		this.#chosen = this.#copies = [];
-		this.purse.type = rite.currency;
-		this.rule.string = LangManager.getLang(rite.rule);
-		this.toy.path = rite.icon;
-		this.goBackButton.get("label", Label).string = LangManager.getLang(rite.action);
-		this.heroes.node.active = !!rite.listsHeroes;
-		this.gridNode.active = !rite.listsHeroes;
-		if (rite.listsHeroes) this.#listHeroes();
+		this.purse.type = conversion.currency;
+		this.rule.string = LangManager.getLang(conversion.rule);
+		this.toy.path = conversion.icon;
+		this.goBackButton.get("label", Label).string = LangManager.getLang(conversion.action);
+		this.heroes.node.active = !!conversion.listsHeroes;
+		this.gridNode.active = !conversion.listsHeroes;
+		if (conversion.listsHeroes) this.#listHeroes();
 		this.#draw();
 	}
 
@@ -73,7 +73,7 @@ export class HeroPalaceGoBackPanelCom extends View({
 	}
 
 	clickSelectButton() {
-		PanelManager.openHeroSelectPanel(this.#rite.mode, this.#choose, this.#chosen);
+		PanelManager.openHeroSelectPanel(this.#conversion.mode, this.#choose, this.#chosen);
 	}
 
 	clickAfter() {
@@ -99,15 +99,15 @@ export class HeroPalaceGoBackPanelCom extends View({
 
 	get #outcome() {
 		const hero = this.#chosen.at(0);
-		return hero && this.#rite.outcome(hero, this.#copies);
+		return hero && this.#conversion.outcome(hero, this.#copies);
 	}
 
 	#listHeroes() {
 		this.heroes.open(this, {
-			heroes: () => HeroListControl.dataArr.filter(this.#rite.mode.lists).sort(cabinetOrder),
+			heroes: () => HeroListControl.dataArr.filter(this.#conversion.mode.lists).sort(cabinetOrder),
 			draw: heroCells({
 				mark: (cell, hero) => {
-					markHeld(cell, hero);
+					markInUse(cell, hero);
 					cell.selectKuang = true;
 					cell.selected(hero.uuid === this.#chosen.at(0)?.uuid);
 				},
@@ -119,14 +119,14 @@ export class HeroPalaceGoBackPanelCom extends View({
 	readonly #choose = (heroes: HeroSimple[]) => {
 		if (heroes.at(0)?.uuid !== this.#chosen.at(0)?.uuid) this.#copies = [];
 		this.#chosen = heroes;
-		if (heroes.length > 0) this.#rite.request(heroes[0]);
+		if (heroes.length > 0) this.#conversion.request(heroes[0]);
 		this.#draw();
 	};
 
 	// After a rebirth, regression or replacement, the hero has other stars or is another one, so `current` removes it
 	// from the page.
 	readonly #draw = () => {
-		this.#chosen = this.#chosen.flatMap(current).filter((hero) => !isHeld(hero));
+		this.#chosen = this.#chosen.flatMap(current).filter((hero) => !isInUse(hero));
 		this.#copies = this.#copies.flatMap(current).filter(isFree);
 		const hero = this.#chosen.at(0);
 		const { price, after, notes, heroes = [], items = [], copies } = this.#outcome ?? {};

@@ -5,11 +5,11 @@ import { HelpManeger } from "../../manager/HelpManeger";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
+import { type Conversion, conversions } from "./conversions";
 import { EvolutionCom } from "./EvolutionCom";
 import { HeroDecomposeCom } from "./HeroDecomposeCom";
 import { HeroPalaceControl, HeroPalaceType } from "./HeroPalaceControl";
 import { HeroPalaceGoBackPanelCom } from "./HeroPalaceGoBackPanelCom";
-import { type Rite, rites } from "./rites";
 import { ShardDecomposeCom } from "./ShardDecomposeCom";
 
 /** `begin` resets the page each time that its tab is selected. */
@@ -25,15 +25,16 @@ const pageOf = <Com extends Component>(
 const evolution = pageOf("EvolutionPre", EvolutionCom, (com, heroId) => com.begin(heroId));
 const heroes = pageOf("HeroDecomposePre", HeroDecomposeCom, (com) => com.begin());
 const shards = pageOf("ShardDecomposePre", ShardDecomposeCom, (com) => com.begin());
-const ritePage = (rite: Rite) => pageOf("HeroPaleceGoBackPre", HeroPalaceGoBackPanelCom, (com) => com.begin(rite));
+const conversionPage = (conversion: Conversion) =>
+	pageOf("HeroPaleceGoBackPre", HeroPalaceGoBackPanelCom, (com) => com.begin(conversion));
 
 const pages = [
 	{ id: HeroPalaceType.SYNTHESIZE, system: System.palace, help: 5, ...evolution },
 	{ id: HeroPalaceType.HERODECOMPOSE, system: System.heroDecomposition, help: 6, ...heroes },
 	{ id: HeroPalaceType.SHARDDECOMPOSE, system: System.fragments, help: 6, ...shards },
-	{ id: HeroPalaceType.REBIRTH, system: System.rebirth, help: 7, ...ritePage(rites.rebirth) },
-	{ id: HeroPalaceType.GOBACK, system: System.regression, help: 38, ...ritePage(rites.regression) },
-	{ id: HeroPalaceType.REPLACEMENT, system: System.replacement, help: 46, ...ritePage(rites.replacement) },
+	{ id: HeroPalaceType.REBIRTH, system: System.rebirth, help: 7, ...conversionPage(conversions.rebirth) },
+	{ id: HeroPalaceType.GOBACK, system: System.regression, help: 38, ...conversionPage(conversions.regression) },
+	{ id: HeroPalaceType.REPLACEMENT, system: System.replacement, help: 46, ...conversionPage(conversions.replacement) },
 ] as const;
 
 /** The screen on which heroes are made, decomposed, reset and replaced. */

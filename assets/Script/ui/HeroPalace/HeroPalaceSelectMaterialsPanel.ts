@@ -8,7 +8,7 @@ import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { toast } from "../Tips/toast";
 import { HeroPalaceControl } from "./HeroPalaceControl";
 import { HeroPalaceSelectMaterialsPanelCom } from "./HeroPalaceSelectMaterialsPanelCom";
-import { markHeld, unlocksFirst } from "./heldHeroes";
+import { markInUse, unlocksFirst } from "./heroesInUse";
 import { isAmong, isSameHero, type PickMode, pickModes, pickOrder, withHero } from "./PickRules";
 
 /** The window in which the player picks heroes, for all screens. */
@@ -60,7 +60,7 @@ export class HeroPalaceSelectMaterialsPanel extends TipsPanel {
 
 	#mark(cell: HeroGrid, hero: HeroSimple) {
 		cell.selectKuang = this.mode.count === undefined;
-		markHeld(cell, hero);
+		markInUse(cell, hero);
 		if (this.mode.skipsUnlock) cell.gridCom.lock(false);
 		cell.setJiBan(!!this.mode.marksBonds && HeroListControl.getIsJiBan(hero));
 		cell.selected(isAmong(hero, this.chosen));

@@ -57,7 +57,7 @@ const spinners = new WeakMap<Node, TapSpinnerCom>();
 const load = () => Assets.load(RING, "prefab").then((loaded) => (spinnerPrefab = loaded), Faults.report);
 
 function addSpinner(node: Node, tap: Tap) {
-	Object.assign(node, { name: "under way", zIndex: PanelOrder.dialog, scale: LOOK.scale, ownDrawList: true });
+	Object.assign(node, { name: "tap spinner", zIndex: PanelOrder.dialog, scale: LOOK.scale, ownDrawList: true });
 	const sign = node.addComponent(TapSpinnerCom, { tap });
 	Global.loadingLayer.addChild(node);
 	return sign;

@@ -1,6 +1,6 @@
 // The small windows that open from a player's card.
 import { Msg } from "../../net/Msg";
-import { ASKED, spend } from "../bag/spend";
+import { CONFIRMED, spend } from "../bag/spend";
 import { AccountSwitchPanelCom } from "./AccountSwitchPanelCom";
 import { GiftPackExchangePanelCom } from "./GiftPackExchangePanelCom";
 import { PlaceData } from "./PlaceData";
@@ -20,7 +20,7 @@ export class UserInfoChangeNamePanel extends SettingPopup {
 	override view = UserInfoChangeNamePanelCom;
 	override flaw = () => !this.com.getName() && "请输入新的名字（限7字）";
 	override request = () =>
-		this.com.price && spend(this.com.price, () => UserInfoControl.rename(this.com.getName()), ASKED);
+		this.com.price && spend(this.com.price, () => UserInfoControl.rename(this.com.getName()), CONFIRMED);
 }
 
 export class UserInfoChangeSexPanel extends SettingPopup {

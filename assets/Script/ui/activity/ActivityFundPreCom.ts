@@ -6,7 +6,7 @@ import type { Answer } from "../event/PageData";
 import { PayButtonCom } from "../event/PayButtonCom";
 import { goalOf } from "../kit/GoalRules";
 
-const FEW = 8;
+const NEXT_DAYS = 8;
 
 /** The daily rewards of a fund. Shows only the next days, unless the player wants to see all. */
 export class ActivityFundPreCom extends View({ list: List, buy: PayButtonCom, all: Toggle, some: Node }) {
@@ -32,8 +32,8 @@ export class ActivityFundPreCom extends View({ list: List, buy: PayButtonCom, al
 		const days = this.#days;
 		const from = days.findIndex(({ isClaimed }) => !isClaimed);
 		// Start with a full row of four, so that a day which has just been claimed keeps its place.
-		const start = from < 0 ? Math.max(0, days.length - FEW) : from - (from % (FEW / 2));
+		const start = from < 0 ? Math.max(0, days.length - NEXT_DAYS) : from - (from % (NEXT_DAYS / 2));
 		this.some.active = !this.all.isChecked;
-		this.list.setRows(this.all.isChecked ? days : days.slice(start, start + FEW), DayCellCom, ({ day }) => day);
+		this.list.setRows(this.all.isChecked ? days : days.slice(start, start + NEXT_DAYS), DayCellCom, ({ day }) => day);
 	}
 }

@@ -17,12 +17,12 @@ import { OpponentCom } from "./OpponentCom";
 
 const COOL_DOWN = 3000;
 /** A share of the main-line team's power. */
-const OUTGROWN = 0.9;
+const MIN_POWER_SHARE = 0.9;
 
 /** Whether the league's own team is much weaker than the main-line team, so that the player should change it first. */
 function isTeamOutgrown() {
 	const power = HeroListControl.getTeamPower(CombatType.league);
-	return power > 0 && power < OUTGROWN * HeroListControl.getTeamPower(CombatType.mainLine);
+	return power > 0 && power < MIN_POWER_SHARE * HeroListControl.getTeamPower(CombatType.mainLine);
 }
 
 /** The league's opponents, and the chests for the number of fights. */

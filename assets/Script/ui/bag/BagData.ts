@@ -17,7 +17,7 @@ const ROLE_CURRENCIES: Record<number, number | undefined> = {
 };
 
 /** Items that improve heroes. Their sources are requested with a message of their own. */
-export const HERO_MEANS: number[] = [ItemDefine.ITEM_HERO_EXP, ItemDefine.ITEM_JINJIEGUO];
+export const HERO_MATERIALS: number[] = [ItemDefine.ITEM_HERO_EXP, ItemDefine.ITEM_JINJIEGUO];
 
 /** An amount of an item or a currency. An `ItemData` is a price, too. `icon` is the item's id unless given. */
 export interface Price {
@@ -50,7 +50,7 @@ export const BagData = store(() => ({
 
 	requestSources(id: number) {
 		PanelManager.showOnAnswer("ToobtainWayPanel", () => {
-			if (HERO_MEANS.includes(id)) return Msg.CG_ITEM_GET_BY_ITEM_ID(id);
+			if (HERO_MATERIALS.includes(id)) return Msg.CG_ITEM_GET_BY_ITEM_ID(id);
 			this.awaitedSources.push(id);
 			Msg.CG_ITEM_GET_BY_ID(2, 0, id, "");
 		});

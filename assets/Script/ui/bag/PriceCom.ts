@@ -12,7 +12,7 @@ import { BagData, type Price } from "./BagData";
 /**
  * The look of an amount that the player can't pay. It has an outline, since red text is hard to read on a gold button.
  */
-const SHORT = { color: colors.bad, outlineColor: styles.number.outlineColor, outlineWidth: 2 };
+const UNAFFORDABLE = { color: colors.bad, outlineColor: styles.number.outlineColor, outlineWidth: 2 };
 
 /**
  * The icon and the amount of a price. The amount is red if the player can't pay it. Belongs to the shared piece
@@ -22,7 +22,7 @@ export class PriceCom extends View({ icon: Sprite, num: Label }) {
 	/** Also shows what the player has: 12/30. */
 	showsHeld = false;
 	#price?: Price;
-	#plain?: Pick<TextLook, keyof typeof SHORT>;
+	#plain?: Pick<TextLook, keyof typeof UNAFFORDABLE>;
 
 	/** Whether the button shows a price, so that a tap on it costs something. */
 	static isOn(button: Button) {
@@ -73,7 +73,7 @@ export class PriceCom extends View({ icon: Sprite, num: Label }) {
 	#redden(isShort: boolean) {
 		if (isShort === !!this.#plain) return;
 		const { color, outlineColor, outlineWidth } = this.num.look;
-		this.num.look = this.#plain ?? SHORT;
+		this.num.look = this.#plain ?? UNAFFORDABLE;
 		this.#plain = isShort ? { color, outlineColor, outlineWidth } : undefined;
 		// The button may have been disabled or enabled since `#plain` was saved.
 		if (this.running) this.getComponent(ButtonFace)?.draw();

@@ -13,7 +13,7 @@ import { WorkData } from "../workPass/WorkData";
 import { BagData, type Price } from "./BagData";
 import { CountCom, type Deal, times } from "./CountCom";
 import { ItemDefine } from "./ItemDefine";
-import { ASKED, spend } from "./spend";
+import { CONFIRMED, spend } from "./spend";
 
 const MAX_TICKETS = 999;
 
@@ -44,7 +44,7 @@ abstract class CountDialog extends TipsPanel {
 			act(count);
 			this.close();
 		};
-		spend(cost ? times(cost, count) : [], deal, ASKED);
+		spend(cost ? times(cost, count) : [], deal, CONFIRMED);
 	}
 }
 

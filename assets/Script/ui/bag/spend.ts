@@ -9,7 +9,7 @@ import { toast } from "../Tips/toast";
 import { BagData, type Price } from "./BagData";
 import { ItemDefine } from "./ItemDefine";
 
-export const ASKED = "";
+export const CONFIRMED = "";
 
 function showWayTo(lacking: Price) {
 	if (!(lacking instanceof ItemData) || !lacking.name) return BagData.requestSources(lacking.id);
@@ -20,7 +20,7 @@ function showWayTo(lacking: Price) {
 /**
  * Runs `then` if the player can pay. Otherwise, shows where to get the first thing that he lacks. `question` is rich
  * text that he must confirm first, with the amounts as "{1}", "{2}" …; it isn't shown if everything is free. Without a
- * question, a large amount of diamonds must be confirmed as well. Pass `ASKED` if the player has confirmed already.
+ * question, a large amount of diamonds must be confirmed as well. Pass `CONFIRMED` if the player has confirmed already.
  * Real money is left to the platform, which has its own confirmation and delivers the goods.
  */
 export function spend(price: Price | readonly Price[], then: () => void, question?: string) {
@@ -32,8 +32,8 @@ export function spend(price: Price | readonly Price[], then: () => void, questio
 	const amounts = prices.map(({ cnt }) => cnt);
 	const diamonds = prices.reduce((sum, { id, cnt }) => sum + (id === ItemDefine.ITEM_ZUANSHI ? cnt : 0), 0);
 	// Check the price again, because the player's money may have changed while the dialog was open.
-	const pay = () => spend(prices, then, ASKED);
+	const pay = () => spend(prices, then, CONFIRMED);
 	if (question && amounts.some(Boolean)) AlertManege.confirm(question, amounts, pay);
-	else if (question !== ASKED && diamonds > SCROLL_PRICE) AlertManege.confirm("是否花费{1}钻石？", [diamonds], pay);
+	else if (question !== CONFIRMED && diamonds > SCROLL_PRICE) AlertManege.confirm("是否花费{1}钻石？", [diamonds], pay);
 	else if (!amounts.some(Boolean) || Tap.mayPay()) then();
 }

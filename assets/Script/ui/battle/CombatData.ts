@@ -1,5 +1,5 @@
 import { Timer } from "#engine/time";
-import { LATEST_PAGE, mirror } from "../../configs/CombatConstant";
+import { mirror, PAGE_TIMEOUT } from "../../configs/CombatConstant";
 import { CombatType } from "../../configs/CombatType";
 import { FRAME_SECONDS, REINFORCEMENT_SKILL } from "../../configs/sharedNumbers";
 import { Msg } from "../../net/Msg";
@@ -87,7 +87,7 @@ export class CombatData {
 	/** The screens of the mode's own results that have arrived. */
 	readonly shownResults = new Set<string>();
 	/** Callbacks for other messages about its end, which wait for the result. */
-	readonly sequels: (() => void)[] = [];
+	readonly afterResult: (() => void)[] = [];
 
 	readonly #isTurned;
 	#round = 1;
@@ -158,7 +158,7 @@ export class CombatData {
 		const round = Math.max(this.#round, this.frames[this.nowFrame - 1]?.round ?? 0);
 		const next = this.frames.findIndex((frame, at) => at >= this.nowFrame && frame.round > round);
 		const lastsFor = this.#isLeftInRound ? 0 : this.heros.length * HOOK_SPEED;
-		const untilEnd = this.hasAllFrames ? HOOK_SPEED : LATEST_PAGE;
+		const untilEnd = this.hasAllFrames ? HOOK_SPEED : PAGE_TIMEOUT;
 		this.#isLeftInRound = false;
 		if (Timer.currentTime - this.startTime < (next < 0 ? untilEnd : lastsFor)) return false;
 		this.#round = this.frames[next]?.round ?? round;

@@ -4,7 +4,7 @@ import { Ticker } from "../../core/ticker/Ticker";
 import { GameWorld } from "../../GameWorld";
 import { battles } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
-import { UIManager, UNTIL_TOLD } from "../../manager/UIManager";
+import { UIManager, UNTIL_REMOVED } from "../../manager/UIManager";
 import { PlaybackData } from "../../module/battle/PlaybackData";
 import type { CombatFrameNet } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
@@ -31,7 +31,7 @@ function doChangeBattle(session: CombatData) {
 		else if (session.stage === "over") UIManager.endChangeSenceBlackEffect();
 	};
 	// `BattleMap` removes the cover.
-	UIManager.showChangeSenceBlackEffect(show, null, UNTIL_TOLD);
+	UIManager.showChangeSenceBlackEffect(show, null, UNTIL_REMOVED);
 }
 
 function beginReplay(session: CombatData) {
@@ -70,7 +70,7 @@ function update() {
 
 /** Creates the sessions for the server's battles, moves on those that aren't shown, and decides which one is shown. */
 export const CombatManager = {
-	handDown() {
+	install() {
 		Object.assign(battles, { resumeBattle: CombatManager.resumeBattle, shownType: () => BattleData.type });
 		Comopen.use({ clearbattleMap: leaveBattle });
 	},

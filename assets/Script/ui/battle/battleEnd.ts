@@ -57,7 +57,7 @@ function requestResult(session: CombatData) {
 export function afterFight(type: number, show: () => void) {
 	const session = BattleData.datas.get(type);
 	const isAwaited = session?.hasRequestedResult && session === BattleData.shown;
-	if (session && !isAwaited) session.sequels.push(show);
+	if (session && !isAwaited) session.afterResult.push(show);
 	else show();
 }
 
@@ -130,7 +130,7 @@ export function onOver(finish: CombatFinishData) {
 /** Shows the result. Without a session, the battle has ended while the player was away. */
 function conclude(finish: CombatFinishData, session?: CombatData) {
 	const { shown } = BattleData;
-	for (const show of session?.sequels.splice(0) ?? []) show();
+	for (const show of session?.afterResult.splice(0) ?? []) show();
 	if (session?.stage === "over") return;
 	// A battle that was played to its end in the background may get its result while it is being opened again.
 	if (session && session === shown && session.stage !== "ending") BattlePanel.map?.skip();

@@ -65,16 +65,16 @@ export const ChatData = store(() => ({
 	chatFriendList: [] as RoleBase[],
 	chatHeroUuid: "",
 	/** The partner that the player has added last, until the server's list includes him. */
-	newcomer: undefined as RoleBase | undefined,
+	newPartner: undefined as RoleBase | undefined,
 	/**
 	 * The private messages that the player hasn't seen yet, by the sender's uuid. The sender who has written last comes
 	 * last.
 	 */
 	unseen: new Map<string, CHAT_ITEM[]>(),
 	/** Whether the player has chosen a channel or partner himself. The channel then no longer changes by itself. */
-	isSettled: false,
+	hasChosen: false,
 	/** The channel before the last automatic change, and the time of that change. */
-	left: { channel: 0, at: -Infinity },
+	previous: { channel: 0, at: -Infinity },
 
 	/** The server's counts of the messages that arrived while the player was away. */
 	notReads: [] as CHAT_NOT_READ[],
@@ -147,21 +147,21 @@ export const ChatData = store(() => ({
 		if (channel === this.chatType) return 0;
 		if (channel !== ChatType.FRIEND) return this.getNotRead(channel) + (this.chatNodread.get(channel) ?? 0);
 		// The server's count includes the unseen messages.
-		return Math.max(this.getNotRead(channel), this.whispers);
+		return Math.max(this.getNotRead(channel), this.unreadCount);
 	},
 
 	/** The uuids of the players whose messages the player hasn't seen yet. */
-	get writers(): string[] {
+	get unreadSenders(): string[] {
 		return [...this.unseen.keys()].filter((uuid) => !FriendConstant.isBlack(uuid));
 	},
 
-	get whispers(): number {
-		return this.writers.reduce((sum, uuid) => sum + (this.unseen.get(uuid)?.length ?? 0), 0);
+	get unreadCount(): number {
+		return this.unreadSenders.reduce((sum, uuid) => sum + (this.unseen.get(uuid)?.length ?? 0), 0);
 	},
 
 	/** Whether there are messages that haven't been shown yet. */
 	get isWaiting(): boolean {
-		return this.whispers > 0 || chatTypearr.some((channel) => this.badgeOf(channel) > 0);
+		return this.unreadCount > 0 || chatTypearr.some((channel) => this.badgeOf(channel) > 0);
 	},
 
 	get place(): Place {
@@ -185,13 +185,13 @@ export const ChatData = store(() => ({
 		if (this.chatType !== ChatType.FRIEND) return this.turnTo(ChatType.WORLD);
 		// Only the answer to this request has the unread counts of the other channels.
 		this.requestHistory(ChatType.FRIEND);
-		this.turnTo(ChatType.FRIEND, !this.isSettled);
+		this.turnTo(ChatType.FRIEND, !this.hasChosen);
 	},
 
 	/** Switches to a channel with unread messages, unless the player has chosen a channel himself. */
 	moveOn(channel: number) {
-		if (this.isSettled) return;
-		this.left = { channel: this.chatType, at: Timer.currentTime };
+		if (this.hasChosen) return;
+		this.previous = { channel: this.chatType, at: Timer.currentTime };
 		this.turnTo(channel);
 	},
 
@@ -200,13 +200,13 @@ export const ChatData = store(() => ({
 	 * aimed at.
 	 */
 	settle() {
-		const isTurned = !this.isSettled && Timer.currentTime < this.left.at + REACTION_TIME;
-		this.isSettled = true;
-		if (isTurned) this.turnTo(this.left.channel);
+		const isTurned = !this.hasChosen && Timer.currentTime < this.previous.at + REACTION_TIME;
+		this.hasChosen = true;
+		if (isTurned) this.turnTo(this.previous.channel);
 	},
 
 	end() {
-		this.isOpen = this.isSettled = false;
+		this.isOpen = this.hasChosen = false;
 		this.changed.emit();
 	},
 
@@ -215,7 +215,7 @@ export const ChatData = store(() => ({
 	 * the newest unseen message.
 	 */
 	turnTo(channel: number, seeksWriter = true) {
-		const writer = this.writers.at(-1);
+		const writer = this.unreadSenders.at(-1);
 		if (channel === ChatType.FRIEND && seeksWriter && writer) this.choosePartner(writer);
 		this.chatType = channel;
 		this.chatNodread.delete(channel);
@@ -325,10 +325,10 @@ export const ChatData = store(() => ({
 	GC_CHAT_FRIEND_RECORD(roles: RoleBase[]) {
 		this.chatFriendList = [];
 		for (const role of roles) if (!this.getonefried(role.uuid)) this.chatFriendList.unshift(role);
-		const { newcomer } = this;
+		const { newPartner } = this;
 		// A list that was sent earlier doesn't include the partner yet.
-		if (newcomer && !this.getonefried(newcomer.uuid)) this.chatFriendList.unshift(newcomer);
-		else this.newcomer = undefined;
+		if (newPartner && !this.getonefried(newPartner.uuid)) this.chatFriendList.unshift(newPartner);
+		else this.newPartner = undefined;
 		this.changed.emit();
 	},
 
@@ -341,7 +341,7 @@ export const ChatData = store(() => ({
 
 	/** Called for a tap on a partner's head. */
 	talkTo(uuid: string) {
-		this.isSettled = true;
+		this.hasChosen = true;
 		this.choosePartner(uuid);
 		this.requestTalk();
 	},
@@ -353,10 +353,10 @@ export const ChatData = store(() => ({
 
 	/** Starts a private chat. The caller sends `CG_CHAT_FRIEND_RECORD_ADD` first. */
 	addFriedlist(role: RoleBase): void {
-		this.isSettled = true;
+		this.hasChosen = true;
 		this.choosePartner(role.uuid);
 		if (!this.partner) this.chatFriendList.unshift(role);
-		this.newcomer = role;
+		this.newPartner = role;
 		PanelManager.openChat(ChatType.FRIEND);
 	},
 

@@ -39,6 +39,6 @@ export class ChatHeadFriendCom extends View({
 
 	#mark() {
 		this.xuanzhong.active = this.dat.uuid === ChatData.chatHeroUuid;
-		this.hongdian.active = ChatData.writers.includes(this.dat.uuid);
+		this.hongdian.active = ChatData.unreadSenders.includes(this.dat.uuid);
 	}
 }

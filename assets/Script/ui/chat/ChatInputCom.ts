@@ -92,7 +92,7 @@ export class ChatInputCom extends View({
 	}
 
 	mention(name: string) {
-		ChatData.isSettled = true;
+		ChatData.hasChosen = true;
 		DraftData.mention(this.#place, name);
 		this.#show();
 	}
@@ -117,9 +117,9 @@ export class ChatInputCom extends View({
 		if (!ChatData.isReachable(place)) return toast("请选择一个聊天对象");
 
 		this.hideemojBox();
-		const line = DraftData.enter(place);
+		const line = DraftData.createMessage(place);
 		channelFilter(withMention(text, DraftData.mentionedAt(place)), (passed) => {
-			DraftData.pass(line, () => Msg.CG_CHAT(place.channel, "", place.partner, passed, Sent.typed));
+			DraftData.sendOnce(line, () => Msg.CG_CHAT(place.channel, "", place.partner, passed, Sent.typed));
 		});
 		this.#show();
 	}
@@ -171,6 +171,6 @@ export class ChatInputCom extends View({
 		if (!ChatData.isReachable(this.#place)) return toast("请选择一个聊天对象");
 		const link = itemLink(Hero.uuid, data, LangManager.getLang);
 		const line = DraftData.noteSent(this.#place, "", plainText(link));
-		DraftData.pass(line, () => Msg.CG_CHAT(this.#place.channel, "", "", link, Sent.item));
+		DraftData.sendOnce(line, () => Msg.CG_CHAT(this.#place.channel, "", "", link, Sent.item));
 	}
 }

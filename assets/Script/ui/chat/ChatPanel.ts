@@ -73,7 +73,7 @@ export class ChatPanel extends Panel {
 
 	changeTabclick(place: number) {
 		MySoundManager.playUISound("page");
-		ChatData.isSettled = true;
+		ChatData.hasChosen = true;
 		ChatData.turnTo(chatTypearr[place]);
 	}
 

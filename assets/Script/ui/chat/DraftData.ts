@@ -90,7 +90,7 @@ export const DraftData = store(() => ({
 	},
 
 	/** Turns the text that hasn't been sent yet into a message. */
-	enter(place: Place): SentLine {
+	createMessage(place: Place): SentLine {
 		const text = this.unsentAt(place);
 		this.write(place, "");
 		return this.noteSent(place, text);
@@ -104,7 +104,7 @@ export const DraftData = store(() => ({
 	},
 
 	/** Sends the message, unless its text has been sent with another one while a filter checked it. */
-	pass(line: SentLine, send: () => PendingRequest) {
+	sendOnce(line: SentLine, send: () => PendingRequest) {
 		if (this.sent.includes(line)) line.request = send();
 	},
 

@@ -282,7 +282,7 @@ export class Panel extends Node {
 	}
 
 	/** For queries that are not sent in `onShow`: remembers them, so that they are sent again after an action. */
-	protected fill(request: () => void) {
+	protected loadData(request: () => void) {
 		Queries.load(this.requestName, request);
 	}
 
@@ -406,7 +406,7 @@ export class Panel extends Node {
 		this.#builtFrom = url;
 		this.initFlag = false;
 		this.addChild(ui);
-		this.fill(() => this.#join());
+		this.loadData(() => this.#join());
 		this.initFlag = true;
 		guarded(this.onfrist, this);
 		if (this.parent) show(true);
@@ -433,11 +433,11 @@ export class Panel extends Node {
 		const enters = fresh || this.#state !== "shown";
 		const rises = enters || ScreenStack.isCovered(this);
 		if (enters) this.#effect.stop();
-		if (rises && !fresh) this.fill(() => this.#join());
+		if (rises && !fresh) this.loadData(() => this.#join());
 		this.#state = "shown";
 		this.#showing.end();
 		this.hideNow();
-		this.fill(() => guarded(this.onShow, this));
+		this.loadData(() => guarded(this.onShow, this));
 		if (!rises || this.#state !== "shown") return;
 
 		this.#shownAt = Timer.currentTime;

@@ -1,7 +1,7 @@
 import { store } from "../../core/Store";
 import type { GodWarDanMu, ItemData } from "../../net/NetData";
 
-const KEPT = 30;
+const MAX_COMMENTS = 30;
 
 /** The bullet comments of the king tournament. */
 export const DanmuData = store(() => ({
@@ -17,7 +17,7 @@ export const DanmuData = store(() => ({
 	},
 
 	GC_JJCGODWAR_DANMU_SPEAK(uuid: string, desc: string) {
-		this.comments = [...this.comments, { uuid, desc }].slice(-KEPT);
-		this.fresh = [...this.fresh, { uuid, desc }].slice(-KEPT);
+		this.comments = [...this.comments, { uuid, desc }].slice(-MAX_COMMENTS);
+		this.fresh = [...this.fresh, { uuid, desc }].slice(-MAX_COMMENTS);
 	},
 }));

@@ -89,7 +89,7 @@ export const CombatControl = store(() => ({
 			.filter(({ job }) => job !== HeroConstant.heroJob5)
 			.sort(cabinetOrder)
 			.sort(byKeys(rests));
-		return [...this.helpHeroList.map(({ hero }) => hero).reverse(), ...own.map((hero) => this.asItFights(hero))];
+		return [...this.helpHeroList.map(({ hero }) => hero).reverse(), ...own.map((hero) => this.withTrialHealth(hero))];
 	},
 
 	get power(): number {
@@ -101,7 +101,7 @@ export const CombatControl = store(() => ({
 	},
 
 	/** Returns the hero with the health that it has left in the trial. Other modes don't change it. */
-	asItFights(hero: HeroSimple): HeroSimple {
+	withTrialHealth(hero: HeroSimple): HeroSimple {
 		const left = this.displayHP && BraveManTriedControl.heroHpList.find(({ uuid }) => uuid === hero.uuid);
 		return left ? HeroSimple.of({ ...hero, hp: left.hp, hpMax: left.hpMax }) : hero;
 	},
@@ -120,7 +120,7 @@ export const CombatControl = store(() => ({
 		const lineUp = new LineUp(this.cellsOf(formation));
 		for (const { pos, bagIndex } of positions) {
 			const own = HeroListControl.getHeroByIndex(bagIndex);
-			const hero = own && this.asItFights(own);
+			const hero = own && this.withTrialHealth(own);
 			if (hero && !hasFallen(hero)) lineUp.put(pos, { hero });
 		}
 		for (const hired of this.helpHeroList) lineUp.put(hired.pos, hired);

@@ -1,4 +1,4 @@
-import { CombatType, STANDING_TEAMS } from "../../configs/CombatType";
+import { CombatType, UNATTENDED_MODES } from "../../configs/CombatType";
 import { type PendingRequest, RequestTracker } from "../../core/RequestTracker";
 import { store } from "../../core/Store";
 import { LangManager } from "../../manager/LangManager";
@@ -32,7 +32,7 @@ const nameOf = (type: number) =>
  */
 function formationsOf(hero: DataHero) {
 	const [first, ...others] = HeroListControl.getBattleTypes(hero);
-	return [first, ...others.filter((type) => STANDING_TEAMS.includes(type))].map(nameOf).join("、");
+	return [first, ...others.filter((type) => UNATTENDED_MODES.includes(type))].map(nameOf).join("、");
 }
 
 /** The parts of a hero's cell that are needed here. */

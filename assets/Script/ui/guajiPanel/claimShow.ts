@@ -17,7 +17,7 @@ const STREAM = 1200;
 const CELL_PICTURE = 64;
 
 /** Lets pictures of the income fly from a node to the player's head, the bag and the bounties. */
-export function emptySack(owner: ScriptOwner, from: Node) {
+export function flyIncome(owner: ScriptOwner, from: Node) {
 	const [bar, hud] = [PanelManager.peek("DaohangPanel")?.com, PanelManager.peek("guajiPanel")];
 	if (!bar) return;
 	const [experience, ...goods] = dropItemIcon;

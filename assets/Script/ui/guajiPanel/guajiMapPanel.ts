@@ -13,7 +13,7 @@ import { Panel } from "../component/Panel";
 import { ScreenStack } from "../component/ScreenStack";
 import { GameMap } from "../map/GameMap";
 import { mapPrefab } from "../map/mapPrefab";
-import { emptySack } from "./claimShow";
+import { flyIncome } from "./claimShow";
 import { FieldCom } from "./field/FieldCom";
 import { GuajiContro } from "./GuajiContro";
 
@@ -74,7 +74,7 @@ export class guajiMapPanel extends Panel {
 
 	/** Lets the income fly out of the time box above the cat. Part of the animation of a claim. */
 	pickAllToBag() {
-		if (this.field && !this.field.isPaused) emptySack(this.field, this.field.carried);
+		if (this.field && !this.field.isPaused) flyIncome(this.field, this.field.aboveCat);
 	}
 
 	async #sceneBlackComplete(script: Script, field: FieldCom) {
@@ -87,13 +87,13 @@ export class guajiMapPanel extends Panel {
 		this.watch(ScreenStack.changed, () => {
 			// Pause the fight and its sounds while another screen covers it.
 			field.isPaused = ScreenStack.isCovered(this);
-			if (field === this.field) PanelManager.peek("guajiPanel")?.lendTimeBox(field.carried);
+			if (field === this.field) PanelManager.peek("guajiPanel")?.moveTimeBox(field.aboveCat);
 		});
 	}
 
 	#removeAllRoles() {
 		if (!this.field) return;
-		PanelManager.peek("guajiPanel")?.lendTimeBox();
+		PanelManager.peek("guajiPanel")?.moveTimeBox();
 		this.field.node.destroy();
 		this.field = undefined;
 		Magic.dispose();

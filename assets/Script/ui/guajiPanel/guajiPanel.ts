@@ -81,7 +81,7 @@ export class guajiPanel extends Panel {
 	}
 
 	override onLeave() {
-		this.lendTimeBox();
+		this.moveTimeBox();
 		PanelManager.close("GuajiupPanel");
 		for (const name of ["battleBtn", "freeSweep"]) guideManage.compentStep.delete(name);
 		if (WeakGuideManage.step !== BATTLE_HINT || guideManage.step) return;
@@ -107,7 +107,7 @@ export class guajiPanel extends Panel {
 	}
 
 	/** Moves the time box into the node `to`. Without one, the box returns to this panel and is hidden. */
-	lendTimeBox(to?: Node) {
+	moveTimeBox(to?: Node) {
 		if (!this.initFlag) return;
 		const holder = (this.isOpened && to) || this.ui;
 		const { timeBox } = this.com;

@@ -33,7 +33,7 @@ const BY_IMPORTANCE = [
 ];
 
 /** Returns the system's place in that list. A lower number is more important. */
-export function placeAmongNews(system: number) {
+export function announcementOrder(system: number) {
 	const place = BY_IMPORTANCE.indexOf(system);
 	return place < 0 ? BY_IMPORTANCE.length : place;
 }

@@ -1,6 +1,6 @@
 import { store } from "../../core/Store";
 import { ItemData, LevelUpData } from "../../net/NetData";
-import { placeAmongNews } from "./LevelUpRules";
+import { announcementOrder } from "./LevelUpRules";
 
 function addedUp(items: readonly ItemData[]) {
 	const sums = new Map<number, ItemData>();
@@ -21,7 +21,7 @@ export const RoleLvUpData = store(() => ({
 	GC_LEVEL_UP(levelUp: LevelUpData) {
 		const earlier = this.pending ?? levelUp;
 		const opened = [levelUp, earlier].filter(({ noticeLv }) => noticeLv <= levelUp.newLv);
-		const [news = levelUp] = opened.sort((a, b) => placeAmongNews(a.dialog) - placeAmongNews(b.dialog));
+		const [news = levelUp] = opened.sort((a, b) => announcementOrder(a.dialog) - announcementOrder(b.dialog));
 		const items = addedUp([...(this.pending?.items ?? []), ...levelUp.items]);
 		this.pending = LevelUpData.of({ ...levelUp, ...newsOf(news), oldLv: earlier.oldLv, items });
 		this.changed.emit();

@@ -111,7 +111,7 @@ export const guideManage = store(() => ({
 	/** The unfinished steps, by ascending id. */
 	guideStep: [] as GuideStepNet[],
 	/** Steps that are unfinished too, but that the player has dismissed. */
-	sentAway: [] as GuideStepNet[],
+	dismissed: [] as GuideStepNet[],
 	step: undefined as GuideStepNet | undefined,
 	levelGuides: [] as LevelGuideData[],
 	/**
@@ -147,7 +147,7 @@ export const guideManage = store(() => ({
 	 * Whether the guide must not cover the stage: the player is looking at what he has just done, at a fight or at his
 	 * new level.
 	 */
-	get isAtRest(): boolean {
+	get isPaused(): boolean {
 		const hasPressed = !!this.step && this.pressed.has(this.step.id);
 		const hasNewLevel = screens?.isGone("RoleLvUpPanel") === false;
 		return hasPressed || isFighting() || hasNewLevel || Timer.currentTime - this.doneAt < RESULT_TIME;
@@ -157,7 +157,7 @@ export const guideManage = store(() => ({
 		return this.guideStep.filter((step) => lessonOf(step) === lessonOf(this.guideStep[0]));
 	},
 	get unfinished(): GuideStepNet[] {
-		return [...this.guideStep, ...this.sentAway];
+		return [...this.guideStep, ...this.dismissed];
 	},
 	get getBattleGuide(): boolean {
 		return !!this.step && this.battleOverId.includes(this.step.id);
@@ -182,7 +182,7 @@ export const guideManage = store(() => ({
 
 	GC_GUIDE_STEP(steps: GuideStepNet[]) {
 		this.guideStep = steps.toSorted((a, b) => a.id - b.id);
-		this.sentAway = [];
+		this.dismissed = [];
 		this.pressed.clear();
 		this.run(undefined);
 		this.next();
@@ -285,14 +285,14 @@ export const guideManage = store(() => ({
 		const { step } = this;
 		const stays = (other: GuideStepNet) =>
 			!!step && isWeak(step.id) && (lessonOf(other) !== lessonOf(step) || showsCards(other));
-		this.sentAway.push(...this.guideStep.filter((other) => !stays(other)));
+		this.dismissed.push(...this.guideStep.filter((other) => !stays(other)));
 		this.guideStep = this.guideStep.filter(stays);
 		this.run(undefined);
 	},
 
 	/** For a reconnect. */
 	reset() {
-		Object.assign(this, { guideStep: [], sentAway: [] });
+		Object.assign(this, { guideStep: [], dismissed: [] });
 		this.compentStep = new Map();
 		this.run(undefined);
 	},
@@ -309,7 +309,7 @@ export const guideManage = store(() => ({
 		Ticker.timer.once(LESSON_TIMEOUT, this, this.next);
 		const isLeft = (step: GuideStepNet) => !steps.includes(step);
 		this.guideStep = this.guideStep.filter(isLeft);
-		this.sentAway = this.sentAway.filter(isLeft);
+		this.dismissed = this.dismissed.filter(isLeft);
 		if (this.step && steps.includes(this.step)) this.step = undefined;
 		this.next();
 		if (!this.step) this.run(undefined);

@@ -88,14 +88,14 @@ export class guidePanel extends Panel {
 			com.light(pointer.shouzhi.active ? pointer.shouzhi : undefined, step.dialog);
 			if (hasBar || !pointer.isReachable) shownAt = Timer.currentTime;
 			const isShow = !hasBar && Timer.currentTime - shownAt < SHOW_TIME;
-			const rests = guideManage.isAtRest || isShow || (isPress ? !pointer.isReachable : isUnderWindow());
+			const rests = guideManage.isPaused || isShow || (isPress ? !pointer.isReachable : isUnderWindow());
 			if (rests || Global.guideLayer.opacity < 255) this.#saysSince = Timer.currentTime;
 			shouziMask.active = pointer.node.drawn = meizilh.active = !rests;
 			corner.active = !rests && step.skip === 1;
 			talk.drawn = !rests;
 			clickMask.active = !rests && !isPress;
 			const mayCome = !home?.isOpened || isUnderWindow() || Tap.isAnyPending;
-			if (pointer.target || mayCome || guideManage.isAtRest) seenAt = Timer.currentTime;
+			if (pointer.target || mayCome || guideManage.isPaused) seenAt = Timer.currentTime;
 			if (Timer.currentTime - seenAt > MISSING_TIMEOUT) finish();
 		};
 		this.updateLayout();

@@ -9,7 +9,7 @@ import type { UnionMember } from "../../net/NetData";
 import { TimeText } from "../../utils/TimeText";
 import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
-import { ASKED, spend } from "../bag/spend";
+import { CONFIRMED, spend } from "../bag/spend";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { TipsPanel } from "../component/TipsPanel";
 import { SettingPopup } from "../UserInfo/SettingPopup";
@@ -41,7 +41,7 @@ export class GuildNoticePanel extends TextPopup {
 	override preUrl = "Prefab/Guild/GuildNoticePre";
 	override flaw = () => !this.text && "公会名称不能为空";
 	override request = () =>
-		this.com.pay?.price && spend(this.com.pay.price, () => this.send(Msg.CG_UNION_CHANGE_NAME), ASKED);
+		this.com.pay?.price && spend(this.com.pay.price, () => this.send(Msg.CG_UNION_CHANGE_NAME), CONFIRMED);
 
 	override onShow() {
 		super.onShow();

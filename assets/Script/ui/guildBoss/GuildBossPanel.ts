@@ -164,7 +164,7 @@ export class GuildBossPanel extends Panel {
 	}
 
 	#request() {
-		this.fill(() => Msg.CG_UNION_ONE_ECTYPE_QUERY(BossData.chapter));
+		this.loadData(() => Msg.CG_UNION_ONE_ECTYPE_QUERY(BossData.chapter));
 	}
 
 	#mark(place: number) {

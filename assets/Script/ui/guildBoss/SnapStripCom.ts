@@ -2,7 +2,7 @@ import { type PointerInput, ScrollView } from "#engine";
 import { nearestPlace } from "./BossRules";
 
 /** In seconds: after a swipe, the strip moves on as far as it would at the same speed in this time. */
-const CARRY = 0.12;
+const MOMENTUM = 0.12;
 const GLIDE = 0.25;
 /**
  * The mouse wheel moves the strip by one place when it has turned this far. Touch pads send many small steps, which are
@@ -32,7 +32,7 @@ export class SnapStripCom extends ScrollView {
 	}
 
 	protected override thrown(speed: number) {
-		this.#snap(this.offset + speed * CARRY);
+		this.#snap(this.offset + speed * MOMENTUM);
 	}
 
 	protected override wheeled({ delta }: PointerInput) {

@@ -3,7 +3,7 @@ import { ZIndexPanel } from "../../configs/PanelDefine";
 import { MassLoader } from "../../core/MassLoader";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Panel } from "../component/Panel";
-import { dress } from "../login/editionLook";
+import { applyEditionLook } from "../login/editionLook";
 import { FackProgressCom } from "./FackProgressCom";
 import { LoadingCom } from "./LoadingCom";
 
@@ -32,7 +32,7 @@ export class LoadingPanelNode extends Panel {
 		super.onShow();
 		MySoundManager.init();
 		MySoundManager.playMusic("loading");
-		dress(this.ui, "loadingBg");
+		applyEditionLook(this.ui, "loadingBg");
 	}
 
 	override onLeave() {

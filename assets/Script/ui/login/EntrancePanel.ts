@@ -4,7 +4,7 @@ import { MySoundManager } from "../../manager/MySoundManager";
 import { Panel } from "../component/Panel";
 import { TipsPanel } from "../component/TipsPanel";
 import { LoadingPanelNode } from "../loading/LoadingPanelNode";
-import { dress } from "./editionLook";
+import { applyEditionLook } from "./editionLook";
 
 /** A login screen. It replaces the loading screen, and releases its large picture when it closes. */
 export class EntrancePanel extends Panel {
@@ -16,7 +16,7 @@ export class EntrancePanel extends Panel {
 		super.onShow();
 		MySoundManager.playMusic("loading");
 		LoadingPanelNode.instance.hideProgess();
-		dress(this.ui, "loginBg");
+		applyEditionLook(this.ui, "loginBg");
 	}
 
 	override onLeave() {

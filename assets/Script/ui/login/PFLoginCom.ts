@@ -11,7 +11,7 @@ import { toast } from "../Tips/toast";
 import { shilingPanel, useprivacyPanel } from "./agreements";
 import { CatalogItem } from "./CatalogItem";
 import { ConsentData } from "./ConsentData";
-import { dress } from "./editionLook";
+import { applyEditionLook } from "./editionLook";
 import { ServerItem, serverNumber, showStatus } from "./ServerItem";
 import { ServerListData, ServerStatus } from "./ServerListData";
 
@@ -146,7 +146,7 @@ export class PFLoginCom extends View({
 		this.txtServer.string = chosen?.name ?? LangManager.getLang("请先选择服务器");
 		this.txtSvDesc.string = chosen?.name ? serverNumber(chosen) : "";
 		showStatus(chosen, [this.iconNew, this.iconHot, this.iconweihu]);
-		dress(this.node, "loginBg");
+		applyEditionLook(this.node, "loginBg");
 		if (!this.nodeSv.active) return;
 		this.listTab.numItems = ServerListData.tabCount;
 		const rows = Math.ceil((this.#servers?.length ?? 0) / 2);

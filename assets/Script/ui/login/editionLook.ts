@@ -33,7 +33,7 @@ function editionLook(): EditionLook {
 }
 
 /** Gives a screen's nodes `bg` and `logo` the edition's pictures. */
-export function dress(screen: Node, background: "loadingBg" | "loginBg") {
+export function applyEditionLook(screen: Node, background: "loadingBg" | "loginBg") {
 	const look = editionLook();
 	screen.get("bg", Sprite).path = look[background];
 	screen.get("logo", Sprite).path = look.logo;

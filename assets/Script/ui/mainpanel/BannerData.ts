@@ -43,7 +43,7 @@ export const BannerData = store(() => ({
 	hasHeroHubDot: true,
 	banner3707Red: true,
 	/** Replaces the dot of the visible banner until the next page turn. */
-	toldDot: undefined as boolean | undefined,
+	dotOverride: undefined as boolean | undefined,
 
 	get isRed() {
 		const banner = this.bannerlist[this.bannerIndex] as Banner | undefined;
@@ -51,11 +51,11 @@ export const BannerData = store(() => ({
 		const { panelID } = banner;
 		const isForced =
 			(panelID === PanelId.heroEvent && this.hasHeroHubDot) || (panelID === PanelId.confetti && this.banner3707Red);
-		return isForced || (this.toldDot ?? banner.isRed);
+		return isForced || (this.dotOverride ?? banner.isRed);
 	},
 
 	isShowBannerDot(isLit: boolean) {
-		this.toldDot = isLit;
+		this.dotOverride = isLit;
 		this.changed.emit();
 	},
 
@@ -66,7 +66,7 @@ export const BannerData = store(() => ({
 
 	turnTo(index: number) {
 		this.bannerIndex = index;
-		this.toldDot = undefined;
+		this.dotOverride = undefined;
 		this.nowBan = this.bannerlist[index] ?? this.nowBan;
 		this.changed.emit();
 	},

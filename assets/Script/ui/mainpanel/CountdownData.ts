@@ -98,7 +98,7 @@ export const CountdownData = store(() => ({
 	},
 
 	stepLadder() {
-		const { state, left, says } = ladderStep(this.tiantiStatu, this.clocks.tianti.left);
+		const { state, left, display } = ladderStep(this.tiantiStatu, this.clocks.tianti.left);
 		if (state !== this.tiantiStatu) this.setTiantiTime(left, state);
 		const time = TimeText.toDateTwo(left);
 		const texts = {
@@ -108,6 +108,6 @@ export const CountdownData = store(() => ({
 			hidden: undefined,
 			untouched: this.texts.tianti,
 		};
-		return texts[says];
+		return texts[display];
 	},
 }));

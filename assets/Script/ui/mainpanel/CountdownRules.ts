@@ -17,7 +17,7 @@ export interface LadderStep {
 	state: number;
 	left: number;
 	/** "untouched" leaves the icon as it is. */
-	says: "remaining" | "time" | "over" | "hidden" | "untouched";
+	display: "remaining" | "time" | "over" | "hidden" | "untouched";
 }
 
 /**
@@ -27,9 +27,9 @@ export interface LadderStep {
 export function ladderStep(state: number, left: number): LadderStep {
 	if (state === Ladder.running)
 		return left > 0
-			? { state, left, says: "remaining" }
-			: { state: Ladder.waiting, left: PAUSE + left, says: "remaining" };
-	if (state !== Ladder.waiting) return { state, left, says: "untouched" };
-	if (left <= 0) return { state: Ladder.running, left: Math.max(0, SEASON + left), says: "time" };
-	return { state, left, says: left >= JUST_OVER ? "over" : left >= DAY ? "hidden" : "time" };
+			? { state, left, display: "remaining" }
+			: { state: Ladder.waiting, left: PAUSE + left, display: "remaining" };
+	if (state !== Ladder.waiting) return { state, left, display: "untouched" };
+	if (left <= 0) return { state: Ladder.running, left: Math.max(0, SEASON + left), display: "time" };
+	return { state, left, display: left >= JUST_OVER ? "over" : left >= DAY ? "hidden" : "time" };
 }

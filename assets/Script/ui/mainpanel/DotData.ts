@@ -13,7 +13,7 @@ interface Row {
 	/** Shown if the server has set a dot for one of these systems. */
 	systems?: number[];
 	/** Updated even if the server lists none of its systems. */
-	isCounted?: true;
+	alwaysUpdated?: true;
 	/** Shown if the server has set the dot of this system to exactly 1. */
 	red?: number;
 	/** Shown if the operation icon of one of these panels has a dot. */
@@ -26,15 +26,15 @@ interface Row {
 const isUnseen = (race: number): boolean => !DotData.seenRaces.has(race);
 
 const rows = {
-	setChatHongDian: { red: System.chat, rule: (isLit): boolean => isLit || ChatData.whispers > 0 },
+	setChatHongDian: { red: System.chat, rule: (isLit): boolean => isLit || ChatData.unreadCount > 0 },
 	setZhanBaoHongDian: { red: System.reports },
 	setRankHongDian: { red: System.rankings },
 	setEmailHongDian: { red: System.mail },
 	setFriendHongDian: { red: System.friends },
-	setTaskHongDian: { systems: [System.tasks, System.taskTrials], isCounted: true },
+	setTaskHongDian: { systems: [System.tasks, System.taskTrials], alwaysUpdated: true },
 	setZhaoHuanHongDian: {
 		systems: [System.summon, System.fateSummon],
-		isCounted: true,
+		alwaysUpdated: true,
 	},
 	setXunXingHongDian: { systems: [System.divination] },
 	setShopHongDian: { systems: [System.shop] },
@@ -59,7 +59,11 @@ const rows = {
 	setZorvaneZhaoHuanHongDian: { panels: [PanelId.crossSummon], rule: () => isUnseen(PanelId.crossSummon) },
 
 	setHeadHongdian: { bar: "heroHead/hongdian", systems: [System.looks] },
-	setHeroHongdian: { bar: "cm_tab_YingXiong1/hongdian", systems: [System.heroes, System.heroBook], isCounted: true },
+	setHeroHongdian: {
+		bar: "cm_tab_YingXiong1/hongdian",
+		systems: [System.heroes, System.heroBook],
+		alwaysUpdated: true,
+	},
 	setBagHongdian: {
 		bar: "cm_tab_CangKu1/hongdian",
 		systems: [System.bag],
@@ -69,10 +73,10 @@ const rows = {
 	setMaoXianHongDian: {
 		bar: "cm_tab_MaoXian1/hongdian",
 		systems: [System.tower, System.trial, System.abyss, System.copies, System.relic, System.destiny, System.lair],
-		isCounted: true,
+		alwaysUpdated: true,
 	},
 	setGongHuiHongDian: { bar: "cm_tab_GongHui1/hongdian", systems: [System.guild] },
-	setBaoJuHongDian: { bar: "cm_tab_MoShen1/hongdian", systems: [System.seals, System.dragon], isCounted: true },
+	setBaoJuHongDian: { bar: "cm_tab_MoShen1/hongdian", systems: [System.seals, System.dragon], alwaysUpdated: true },
 	setZuanShiHongdian: { bar: "zuanshi/hongdian", panels: [PanelId.diamondPacks, PanelId.storeRebates] },
 	setJingBiHongdian: { bar: "tongqian/hongdian", systems: [System.gold] },
 	setQQVipHongdian: { bar: "qqvip/hd", systems: [System.qqVip] },
@@ -136,7 +140,7 @@ export const DotData = store(() => ({
 	showHongDian(): void {
 		if (!RoleSystemDefiine.isOpen(System.throne, false)) this.zhanshenDot = false;
 		for (const [dot, row] of dots)
-			if (row.red || row.isCounted || row.systems?.some((id) => RoleSystemDefiine.getRolesystem(id)))
+			if (row.red || row.alwaysUpdated || row.systems?.some((id) => RoleSystemDefiine.getRolesystem(id)))
 				this.set(dot, isDue(row));
 	},
 

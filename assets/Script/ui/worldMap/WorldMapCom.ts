@@ -29,9 +29,9 @@ const [SIDEWAYS, RIM] = [0.71, 0.15425];
 const DRAG_THRESHOLD = 10;
 /**
  * In milliseconds. If the finger has rested for longer than `RESTED`, the map stops at once. Otherwise it moves on as
- * far as it would at the same speed within `CARRY`.
+ * far as it would at the same speed within `MOMENTUM`.
  */
-const [RESTED, CARRY] = [80, 160];
+const [RESTED, MOMENTUM] = [80, 160];
 const islands = new FrameBudget(5);
 
 /** The map with an island for each chapter. The player can drag it. */
@@ -97,6 +97,6 @@ export class WorldMapCom extends View({ map: Node, sea: [Node], btn: Node, fanhu
 	#letGo({ dragged }: PointerInput) {
 		const { at, speed } = this.#lastMove;
 		if (!dragged || Timer.now() - at > RESTED) return;
-		this.setPosition({ x: this.map.x + speed.x * CARRY, y: this.map.y + speed.y * CARRY }, 3 * CARRY);
+		this.setPosition({ x: this.map.x + speed.x * MOMENTUM, y: this.map.y + speed.y * MOMENTUM }, 3 * MOMENTUM);
 	}
 }

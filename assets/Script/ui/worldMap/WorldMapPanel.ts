@@ -13,7 +13,7 @@ import { tiles, WorldMapCom } from "./WorldMapCom";
 import { WorldMapData } from "./WorldMapData";
 
 /** In pixels: while the figure walks, the view is shifted by this distance towards its starting point. */
-const LEAN = 200;
+const VIEW_SHIFT = 200;
 const FIGURE = { scale: 0.6, drop: 30, tilt: 10 };
 const [PAUSE, WALK] = [1000, 2000];
 
@@ -61,8 +61,8 @@ export class WorldMapPanel extends Panel {
 		const { map, btn, fanhui, buildList, places } = this.com;
 		const [from, to] = [buildList[here - 1], buildList[here]];
 		const [dx, dy] = [to.x - from.x, to.y - from.y];
-		const lean = (way: number) => (way > 0 ? LEAN : -LEAN);
-		this.com.setPosition({ x: lean(dx) - to.x, y: lean(dy) - to.y });
+		const shift = (way: number) => (way > 0 ? VIEW_SHIFT : -VIEW_SHIFT);
+		this.com.setPosition({ x: shift(dx) - to.x, y: shift(dy) - to.y });
 		places[here].closeFight();
 		btn.active = true;
 		const role = map.addChild(Role.of(Hero.roleBase.body, { side: dx > 0 ? -1 : 1, scale: FIGURE.scale }));

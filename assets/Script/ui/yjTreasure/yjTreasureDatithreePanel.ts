@@ -11,7 +11,7 @@ import { RelicData } from "./RelicData";
 import { SlabWindow } from "./SlabWindow";
 
 /** In milliseconds: how long the right answer is visible. */
-const VERDICT = 1000;
+const ANSWER_TIME = 1000;
 
 /** `rightSelect` may be set before the player has answered. */
 const isSolved = ({ answer, rightSelect }: YjQuestionNet) => answer > 0 && rightSelect !== 0;
@@ -35,7 +35,7 @@ export class yjTreasureDatithreePanel extends SlabWindow {
 				this.draw();
 				await script.until(() => isSolved(riddle));
 				MySoundManager.playUISound(isRight(riddle) ? "ding" : "lock");
-				await script.wait(VERDICT);
+				await script.wait(ANSWER_TIME);
 			}
 			if (!questions.every(isRight)) toast("没有全部答对，石像又睡着了");
 			this.close();

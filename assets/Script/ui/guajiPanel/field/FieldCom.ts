@@ -14,7 +14,7 @@ import type { Drop } from "./catAi";
 import { DROP_SIZE, DropPicture } from "./DropPicture";
 import { ATTACK_SPEED, type Blow, type guajiAi } from "./guajiAi";
 import { IdleFigure } from "./IdleFigure";
-import { type Audience, Skirmish } from "./Skirmish";
+import { Skirmish, type SkirmishListener } from "./Skirmish";
 
 const BIG_FROM = 3600;
 const soundLost = 0.15;
@@ -37,7 +37,7 @@ function starOf(body: number) {
 }
 
 /** Draws a `Skirmish`. All nodes are below that of the component, and are destroyed with it. */
-export class FieldCom extends Component implements Audience {
+export class FieldCom extends Component implements SkirmishListener {
 	declare map: GameMap;
 	declare fight: Skirmish;
 	isPaused = true;
@@ -46,7 +46,7 @@ export class FieldCom extends Component implements Audience {
 	/** The layer for effects, numbers and flying drops. */
 	readonly roleTopBox = new Node("roleTopBox");
 	/** A node above the cat that moves with it and contains the time box. */
-	readonly carried = new Node("carried");
+	readonly aboveCat = new Node("above cat");
 
 	#numbers = 0;
 	readonly #figures = new Map<guajiAi, IdleFigure>();
@@ -61,7 +61,7 @@ export class FieldCom extends Component implements Audience {
 	setUp(map: GameMap) {
 		const { node, rolebox } = this;
 		this.map = map;
-		for (const layer of [rolebox, this.roleTopBox, this.carried]) node.addChild(layer);
+		for (const layer of [rolebox, this.roleTopBox, this.aboveCat]) node.addChild(layer);
 		rolebox.addComponent(SortZindexCom);
 		rolebox.addChild(this.cat);
 		for (const { body } of GuajiContro.enemyBody) this.#rest(rolebox.addChild(new IdleFigure(body)));
@@ -130,7 +130,7 @@ export class FieldCom extends Component implements Audience {
 		number.setValue(-damage, isSkill);
 	}
 
-	spill(foe: guajiAi, drops: Drop[]) {
+	dropLoot(foe: guajiAi, drops: Drop[]) {
 		MySoundManager.playUISound("gjdl", { volume: 0.6 });
 		for (const drop of drops) {
 			const picture = Object.assign(this.#dropPool.getNew(), { active: true });
@@ -139,7 +139,7 @@ export class FieldCom extends Component implements Audience {
 		}
 	}
 
-	takeUp(drops: Drop[]) {
+	collectLoot(drops: Drop[]) {
 		for (const drop of drops) {
 			const lying = this.#drops.get(drop);
 			if (!lying) continue;
@@ -149,7 +149,7 @@ export class FieldCom extends Component implements Audience {
 				picture: drop.picture,
 				size: DROP_SIZE,
 				from: lying.thing,
-				to: this.carried,
+				to: this.aboveCat,
 				layer: this.roleTopBox,
 				time: MathUtils.getRamdomInt(800, 1300),
 				arc: MathUtils.getRamdomInt(140, 240),
@@ -179,7 +179,7 @@ export class FieldCom extends Component implements Audience {
 		for (const [unit, figure] of this.#figures) figure.follow(unit);
 		cat.isBig = GuajiContro.guajiTime >= BIG_FROM;
 		cat.follow(fight.cat);
-		this.carried.setPosition(cat.x, cat.y + BOX_HEIGHT * cat.scaleY);
+		this.aboveCat.setPosition(cat.x, cat.y + BOX_HEIGHT * cat.scaleY);
 		this.map.camera.xx = fight.cameraX;
 	}
 }

@@ -17,11 +17,11 @@ const MAX_STEP = 250;
 const CAMERA = { start: 300, ahead: 50, lerp: 0.05 };
 
 /** Receives the events of the fight. What changes continuously is read from the units. */
-export interface Audience extends Omit<Arena, "clock"> {
+export interface SkirmishListener extends Omit<Arena, "clock"> {
 	enter(unit: guajiAi): void;
 	leave(unit: guajiAi): void;
-	spill(foe: guajiAi, drops: Drop[]): void;
-	takeUp(drops: Drop[]): void;
+	dropLoot(foe: guajiAi, drops: Drop[]): void;
+	collectLoot(drops: Drop[]): void;
 }
 
 export interface Setting {
@@ -52,15 +52,15 @@ export class Skirmish implements Arena {
 
 	constructor(
 		private readonly setting: Setting,
-		private readonly audience: Audience,
+		private readonly listener: SkirmishListener,
 	) {
-		this.timing = (unit, action) => audience.timing(unit, action);
-		this.swing = (blow) => audience.swing(blow);
-		this.shoot = (blow, milliseconds) => audience.shoot(blow, milliseconds);
+		this.timing = (unit, action) => listener.timing(unit, action);
+		this.swing = (blow) => listener.swing(blow);
+		this.shoot = (blow, milliseconds) => listener.shoot(blow, milliseconds);
 		this.clock = new FieldClock(setting.random);
 		this.ownRole = slotsOf(setting.own, "own").map((slot) => new guajiAi(slot, this));
-		this.cat = new catAi(-setting.viewWidth() / 2, this.clock, (drops) => audience.takeUp(drops));
-		for (const unit of this.ownRole) audience.enter(unit);
+		this.cat = new catAi(-setting.viewWidth() / 2, this.clock, (drops) => listener.collectLoot(drops));
+		for (const unit of this.ownRole) listener.enter(unit);
 	}
 
 	step(frame: number) {
@@ -82,7 +82,7 @@ export class Skirmish implements Arena {
 	}
 
 	hit(blow: Blow, damage: number) {
-		this.audience.hit(blow, damage);
+		this.listener.hit(blow, damage);
 		if (blow.target.isDead) this.#fell(blow.target);
 	}
 
@@ -93,11 +93,11 @@ export class Skirmish implements Arena {
 			y: foe.y + clock.between(-20, 20),
 			picture: dropItemIcon[clock.between(0, dropItemIcon.length - 1)],
 		}));
-		this.audience.spill(foe, drops);
+		this.listener.dropLoot(foe, drops);
 		clock.later(LYING, () => {
 			this.enemyRole.splice(this.enemyRole.indexOf(foe), 1);
 			this.cat.goods.push(...drops);
-			this.audience.leave(foe);
+			this.listener.leave(foe);
 		});
 	}
 
@@ -116,7 +116,7 @@ export class Skirmish implements Arena {
 			clock.later(at * BETWEEN_FOES, () => {
 				const foe = new guajiAi(slot, this);
 				this.enemyRole.push(foe);
-				this.audience.enter(foe);
+				this.listener.enter(foe);
 			});
 	}
 

@@ -29,7 +29,7 @@ export class catAi {
 	constructor(
 		public x: number,
 		clock: FieldClock,
-		private readonly takeUp: (drops: Drop[]) => void,
+		private readonly collect: (drops: Drop[]) => void,
 	) {
 		this.#clock = clock;
 		this.#waitTimer = new WaitTimer(clock);
@@ -56,7 +56,7 @@ export class catAi {
 		this.#become("attack");
 		this.#clock.later(POUNCE, () => {
 			this.state = "idle";
-			this.takeUp(this.goods.splice(0));
+			this.collect(this.goods.splice(0));
 			this.#clock.later(COLLECTING, () => (this.#isAction = false));
 		});
 	}

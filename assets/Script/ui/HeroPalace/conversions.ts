@@ -22,7 +22,7 @@ export interface Outcome {
 	confirm(): void;
 }
 
-export interface Rite {
+export interface Conversion {
 	action: string;
 	rule: string;
 	icon: string;
@@ -39,7 +39,7 @@ export interface Rite {
 const nameOf = ({ name }: HeroSimple) => LangManager.getLang(name);
 const levelOf = ({ lv }: HeroSimple) => LangManager.getLangArg("{1}级", [lv]);
 
-const rebirth: Rite = {
+const rebirth: Conversion = {
 	action: "重生",
 	rule: "7至9星的英雄可以变回5星，升星用掉的英雄和材料全部归还",
 	icon: "image/icon/hatching-chick",
@@ -47,9 +47,9 @@ const rebirth: Rite = {
 	mode: pickModes.rebirth(),
 	request: ({ id, index }) => HeroPalaceControl.CG_HERO_CHONGSHENG_QUERY(id, index),
 	outcome(hero) {
-		const undoing = HeroPalaceControl.undoingOf(hero);
-		if (!undoing) return undefined;
-		const { price, star, items } = undoing;
+		const preview = HeroPalaceControl.previewOf(hero);
+		if (!preview) return undefined;
+		const { price, star, items } = preview;
 		const after = HeroSimple.of({ ...hero, star });
 		const question = LangManager.getLangArg(
 			"是否消耗{1}个重生石，让{2}变回{3}星？<br/>超出上限的等级会退回，花费全部归还。",
@@ -60,7 +60,7 @@ const rebirth: Rite = {
 	},
 };
 
-const regression: Rite = {
+const regression: Conversion = {
 	action: "回退",
 	rule: "10星及以上的英雄可以回退到9星，并返还培养材料",
 	icon: "image/icon/hourglass-not-done",
@@ -68,9 +68,9 @@ const regression: Rite = {
 	mode: pickModes.regression(),
 	request: ({ id, index }) => HeroPalaceControl.CG_HERO_HUITUI_QUERY(id, index),
 	outcome(hero) {
-		const undoing = HeroPalaceControl.undoingOf(hero);
-		if (!undoing?.after) return undefined;
-		const { price, after, items, heroes = [] } = undoing;
+		const preview = HeroPalaceControl.previewOf(hero);
+		if (!preview?.after) return undefined;
+		const { price, after, items, heroes = [] } = preview;
 		function confirm() {
 			if (BagData.lacking([price])) return toast("时空沙漏数量不足");
 			PanelManager.show("GoBackConfirmationPanel", {
@@ -85,7 +85,7 @@ const regression: Rite = {
 	},
 };
 
-const replacement: Rite = {
+const replacement: Conversion = {
 	action: "置换",
 	rule: "用另一名英雄的5星同伴置换10星及以上的英雄，星级、等级和装备不变",
 	icon: "image/icon/performing-arts",
@@ -118,4 +118,4 @@ const replacement: Rite = {
 	},
 };
 
-export const rites = { rebirth, regression, replacement };
+export const conversions = { rebirth, regression, replacement };

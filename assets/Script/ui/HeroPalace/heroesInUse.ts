@@ -4,15 +4,15 @@ import type { HeroGrid } from "../grid/HeroGrid";
 import { HeroUnlock } from "../grid/HeroUnlock";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 
-export const isHeld = (hero: HeroSimple) => !!hero.isLock || HeroListControl.getIsBattle(hero);
+export const isInUse = (hero: HeroSimple) => !!hero.isLock || HeroListControl.getIsBattle(hero);
 
-export function markHeld(cell: HeroGrid, hero: HeroSimple) {
-	cell.gridCom.lock(isHeld(hero));
+export function markInUse(cell: HeroGrid, hero: HeroSimple) {
+	cell.gridCom.lock(isInUse(hero));
 	cell.isZhan = HeroListControl.getIsBattle(hero);
 }
 
 /** If the hero must be freed first, asks the player whether to do so and returns true. */
 export function unlocksFirst(cell: HeroGrid, hero: HeroSimple) {
-	if (isHeld(hero)) HeroUnlock.onHeroGridClick(cell, hero.isLock);
-	return isHeld(hero);
+	if (isInUse(hero)) HeroUnlock.onHeroGridClick(cell, hero.isLock);
+	return isInUse(hero);
 }
