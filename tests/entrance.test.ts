@@ -279,8 +279,6 @@ describe("the server selection", () => {
 		expect(game.texts().at(-1)).toContain("特殊符号");
 		await game.tap("btnRandom");
 		const name = game.get("roleName").getComponent(EditBox)?.string;
-		// The server may not send the role again.
-		vi.spyOn(Hero, "setRole").mockImplementation(() => {});
 		game.delayRequests(1000);
 		await game.tap("btnCreate");
 		await game.tap("btnCreate", 2000);

@@ -28,15 +28,6 @@ test("when the day's refreshes are used up, the message doesn't blame a lack of 
 	expect(Hero.zuanshi).toBe(0);
 });
 
-test("bought goods are shown as sold out, even if the server answers other requests first", async () => {
-	const game = await startGame();
-	await game.command("level 30", "wallet");
-	await game.open(2001);
-	game.delayRequests(300, "CG_SHOP_BUY");
-	await walk(game, ["goodsContent/#2/priceTag", "ShopBuyEquitPanel/btn3", 1500]);
-	expect(game.texts("goodsContent")).toContain("已售完");
-});
-
 test("a link to another shop changes the open one", async () => {
 	const game = await startGame();
 	await game.command("level 30");

@@ -163,7 +163,7 @@ export class GameWorld {
 		if (this.lastLogin && this.lastLogin !== login) resetStores();
 		this.lastLogin = login;
 		this.options.loginScreens.showConnecting(LangManager.getLang("正在连接服务器"));
-		// The timeout starts here, because a server may accept the connection and never finish the handshake.
+		// The timeout starts here, because the handshake of an accepted connection may never finish.
 		if (!Msg.isConnect) this.beginLoginWait();
 		if (/^wss?:\/\//i.test(address)) Msg.connect(address, account);
 		else Msg.disconnect(DisconetCode.REFUSED, LangManager.getLang("服务器地址无效"));

@@ -1,4 +1,3 @@
-import { Queries } from "../../core/Queries";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { GoldData } from "../../ui/shop/GoldData";
@@ -9,11 +8,7 @@ import type { Handlers } from "../MsgHandler";
 
 export const ShopHandler: Handlers = {
 	GC_SHOP_QUERY: (...answer) => ShopData.GC_SHOP_QUERY(...answer),
-	GC_SHOP_BUY(_shop, goods) {
-		// Some servers send the new goods before this message. Without a refetch, the shop may then be out of date.
-		Queries.invalidate();
-		PanelManager.openRewardComPanel([goods]);
-	},
+	GC_SHOP_BUY: (_shop, goods) => PanelManager.openRewardComPanel([goods]),
 
 	GC_JINBI_EXCHANGE_QUERY: (...answer) => GoldData.GC_JINBI_EXCHANGE_QUERY(...answer),
 	GC_JINBI_EXCHANGE_DO(gold, offer) {

@@ -3,7 +3,6 @@ import { RequestTracker } from "../../core/RequestTracker";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import { SystemSettingManager } from "../../manager/SystemSettingManager";
-import { Hero } from "../../role/Hero";
 import { toast } from "../../ui/Tips/toast";
 import { Decoration, Field, UserInfoControl } from "../../ui/UserInfo/UserInfoControl";
 import type { Handlers } from "../MsgHandler";
@@ -42,12 +41,7 @@ function done(popup: ScreenName | undefined, text: string) {
 
 /** The player's card and its pop-ups. */
 export const UserInfoHandler: Handlers = {
-	GC_CHAT_PLAYER_INFO(userInfoData) {
-		const { roleBase } = userInfoData;
-		// Only a new player requests his own card.
-		if (roleBase.uuid === Hero.uuid) PanelManager.call("CreateRolePanel", "takeOwnCard", roleBase);
-		else UserInfoControl.set({ userInfoData });
-	},
+	GC_CHAT_PLAYER_INFO: (userInfoData) => UserInfoControl.set({ userInfoData }),
 
 	GC_ROLE_CHANGE_NAME_QUERY: (namePrice) => UserInfoControl.set({ namePrice }),
 	GC_ROLE_CHANGE_NAME(result, text) {

@@ -423,7 +423,7 @@ export class CombatResultNet extends record({
 	grade: "int8",
 }) {}
 /**
- * `ret`: 1 the attacker has won. `panelIDs`: screens to open next; without any it leads back to where the fight began.
+ * `ret`: 1 the attacker has won. `panelIDs`: screens to open next.
  * `param`: on the main line "stages|reward|next", where next is a `NextStage`; in the tower the fight's number in its
  * run, or 0.
  */

@@ -28,8 +28,7 @@ export const SealData = store(() => ({
 		Msg.CG_CHENGJIU_QUERY(this.groupID, this.kind);
 	},
 
-	GC_CHENGJIU_QUERY(records: ChengjiuNet[], chapters: ChengjiuList[], attrs: Attr[], _shown: number, kind: number) {
-		const [{ groupID }] = records;
+	GC_CHENGJIU_QUERY(records: ChengjiuNet[], chapters: ChengjiuList[], attrs: Attr[], groupID: number, kind: number) {
 		if (kind !== this.kind || (this.groupID && groupID !== this.groupID)) return;
 		this.groupID = groupID;
 		this.goals = records.filter(({ taskID }) => taskID !== BADGE);

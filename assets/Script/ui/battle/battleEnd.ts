@@ -40,7 +40,7 @@ function returnFromReplay({ type, finish_data }: CombatData) {
 	exitBattle(() => {
 		if (isFromReport) PanelManager.openWarReport(report);
 		else if (back) back();
-		else openNext(type, finish_data?.panelIDs);
+		else openNext(finish_data?.panelIDs);
 	});
 }
 
@@ -116,10 +116,8 @@ function openResult(finish: CombatFinishData) {
 export function onOver(finish: CombatFinishData) {
 	const { replay, datas } = BattleData;
 	const session = datas.get(finish.type);
-	const isReplayed = replay?.type === finish.type;
-	// The result of a replay may lack `isVideo`.
-	if (finish.isVideo || (isReplayed && !replay.finish_data && !session?.hasRequestedResult)) {
-		if (isReplayed) replay.finish_data = finish;
+	if (finish.isVideo) {
+		if (replay?.type === finish.type) replay.finish_data = finish;
 		return;
 	}
 	if (session) session.finish_data = finish;
@@ -153,7 +151,7 @@ export function battleOvergotoPanel(target: Pick<CombatFinishData, "type" | "pan
 	BattleData.end(BattleData.datas.get(target.type));
 	if (BattleData.type !== target.type) return;
 	BattleEndData.nowBattleIsover = false;
-	exitBattle(() => openNext(target.type, target.panelIDs));
+	exitBattle(() => openNext(target.panelIDs));
 }
 
 /** For a result without a panel: lets the winners finish their pose first. */

@@ -6,7 +6,6 @@ import { Msg } from "../../net/Msg";
 import { AbyssData } from "../abyss/AbyssData";
 import { ChallengeData } from "../arena/ChallengeData";
 import { BattleEndData } from "../battleEnd/BattleEndData";
-import { CopyData } from "../copies/CopyData";
 import { CombatControl } from "../formation/CombatControl";
 import { BattleData } from "./BattleData";
 
@@ -37,12 +36,8 @@ interface Mode {
 	endsInTown?: boolean;
 	/** The panel that another message opens after the result. */
 	endsIn?: ScreenName;
-	/**
-	 * Opens the screen to which the battle returns. By default, those are the panels that the result names, or else
-	 * `home`, or else the town.
-	 */
+	/** Opens the screen to which the battle returns. By default, those are the panels that the result names. */
 	back?(): void;
-	home?(): PanelId;
 	/** The tab of the war report to which a replay returns if it was started there. */
 	report?: number;
 }
@@ -62,11 +57,11 @@ const modes: Record<number, Mode | undefined> = {
 	[CombatType.king]: { badge: "jingJiBattle", back: () => PanelManager.openJingjiWangzhe(), report: 2 },
 	[CombatType.throne]: { badge: "jingJiBattle", back: () => PanelManager.showOnAnswer("zhanshenPanel", Msg.CG_THE_STARS_QUERY) },
 	[CombatType.tower]: { badge: "maoXianBattle", isWanted: () => BattleEndData.isBattleIngOpen.tower, resumesPlayedOut: true, back: shows("DemonTowerPanel") },
-	[CombatType.copy]: { badge: "maoXianBattle", runsIn: true, home: () => PanelId.goldCopy + CopyData.fought - 1 },
+	[CombatType.copy]: { badge: "maoXianBattle", runsIn: true },
 	[CombatType.abyss]: { badge: "maoXianBattle", isWanted: isInAbyss, resumesPlayedOut: true, keepsTeam: true, finishDelay: 1000, endsIn: "JWSYBattleEndPanel" },
-	[CombatType.trial]: { badge: "maoXianBattle", runsIn: true, home: () => PanelId.trial },
-	[CombatType.relic]: { badge: "maoXianBattle", home: () => PanelId.relic },
-	[CombatType.guildBoss]: { badge: "gongHuiBattle", runsIn: true, bossScale: 1.4, home: () => PanelId.guildBoss },
+	[CombatType.trial]: { badge: "maoXianBattle", runsIn: true },
+	[CombatType.relic]: { badge: "maoXianBattle" },
+	[CombatType.guildBoss]: { badge: "gongHuiBattle", runsIn: true, bossScale: 1.4 },
 	[CombatType.guildWar]: guildWar,
 	[CombatType.secondGuildWar]: guildWar,
 	[CombatType.duel]: { report: 4 },
@@ -80,11 +75,9 @@ const modes: Record<number, Mode | undefined> = {
 
 export const modeOf = (type: number): Mode => modes[type] ?? {};
 
-/** Opens the panels that a battle's result names, or else the mode's `home`. */
-export function openNext(type: number, panelIDs: readonly number[] = []) {
-	const home = modeOf(type).home?.();
-	const next = panelIDs.length > 0 || !home ? panelIDs : [home];
-	for (const id of new Set(next)) PanelManager.open(id);
+/** Opens the panels that a battle's result names. */
+export function openNext(panelIDs: readonly number[] = []) {
+	for (const id of new Set(panelIDs)) PanelManager.open(id);
 }
 
 /**

@@ -23,7 +23,7 @@ const UNTIL_BEGIN = 3000;
 function goBack({ type, panelIDs }: CombatFinishData) {
 	const { back } = modeOf(type);
 	if (back) back();
-	else openNext(type, panelIDs);
+	else openNext(panelIDs);
 }
 
 /**

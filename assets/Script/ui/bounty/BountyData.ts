@@ -61,11 +61,6 @@ export const BountyData = store(() => ({
 			.map(({ taskID }) => taskID);
 	},
 
-	/** Returns the chosen reward, or the first possible one until the server has sent which is chosen. */
-	prizeOf(star: number): ItemData | undefined {
-		return this.prizes.get(star) ?? this.choices.get(star)?.at(0);
-	},
-
 	request() {
 		// Bounties that haven't been started expire at the end of the day.
 		if (this.renewal.left <= 0) this.bounties = this.bounties?.filter(({ ends }) => ends);
@@ -84,7 +79,6 @@ export const BountyData = store(() => ({
 		this.refresh = { free, card, diamonds };
 		this.renewal = Countdown.in(seconds);
 		this.bounties = rows.map(timed);
-		for (const star of new Set(rows.map((row) => row.star))) if (!this.prizeOf(star)) Msg.CG_BARTASK_REWARD_QUERY(star);
 		this.changed.emit();
 	},
 

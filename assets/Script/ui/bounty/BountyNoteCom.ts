@@ -19,7 +19,7 @@ export class BountyNoteCom extends View({
 	double: Node,
 }) {
 	show({ taskID, name, star, needTime }: Bounty) {
-		const prize = BountyData.prizeOf(star);
+		const prize = BountyData.prizes.get(star);
 		this.picture.path = `image/com/bounty/job${jobOf(taskID)}`;
 		for (const [i, mark] of this.stars.children.entries()) mark.active = i < star;
 		this.title.string = LangManager.getLang(name);

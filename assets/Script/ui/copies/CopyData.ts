@@ -30,8 +30,6 @@ export const CopyData = store(() => ({
 	copyList: [] as number[],
 	/** The tier that the player wants to run. If he must buy an attempt first, the tier starts after the purchase. */
 	tapped: undefined as { type: number; tier: CopyChallengeData } | undefined,
-	/** The copy type of the last fight. */
-	fought: 1,
 
 	/** Returns the level that unlocks the tab, or 0 if it is unlocked or not known yet. */
 	awaitedLevel(tab: number): number {
@@ -49,11 +47,7 @@ export const CopyData = store(() => ({
 		Msg.CG_COPY_CHALLENGE_QUERY(type);
 	},
 
-	setPage(told: CopyPage, dots: number[], copyList: number[]) {
-		// The request for a sweep contains only a tier, so the `type` of the page that follows may be wrong. The first
-		// tier shows which page it is.
-		const isSame = ({ dataList }: CopyPage) => dataList.at(0)?.id === told.dataList.at(0)?.id;
-		const page = { ...told, type: [...this.pages.values()].find(isSame)?.type ?? told.type };
+	setPage(page: CopyPage, dots: number[], copyList: number[]) {
 		this.pages.set(page.type, page);
 		Object.assign(this, { dots, copyList }).changed.emit();
 	},
@@ -67,7 +61,6 @@ export const CopyData = store(() => ({
 	run(type: number, tier: CopyChallengeData) {
 		this.tapped = { type, tier };
 		if (tier.saodang) return Msg.CG_COPY_CHALLENGE_SAODANG(tier.id);
-		this.fought = type;
 		Hero.rememberLevel();
 		Msg.CG_COMBAT_BEGIN(String(tier.id), CombatType.copy);
 	},

@@ -24,7 +24,7 @@ function openTrial() {
 	PanelManager.openBuzhen(null, CombatType.trial, "1");
 }
 
-/** Adds all modes to the editor's menu, as some servers might. */
+/** Shows the editor with a menu of all modes, which needs the most room. */
 function listAllModes() {
 	CombatControl.CombatTypeMenuList = [...BattleData.menu.values()];
 	PanelManager.show("CombatMainPanel");

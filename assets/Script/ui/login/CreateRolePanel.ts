@@ -1,13 +1,8 @@
 import { Assets } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { MassLoader } from "../../core/MassLoader";
-import type { PendingRequest } from "../../core/RequestTracker";
-import { GameWorld } from "../../GameWorld";
 import { PanelManager } from "../../manager/PanelManager";
 import { UIManager } from "../../manager/UIManager";
-import { Msg } from "../../net/Msg";
-import type { RoleBase } from "../../net/NetData";
-import { DisconetCode } from "../../net/wire/protocol";
 import { Hero } from "../../role/Hero";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { Panel } from "../component/Panel";
@@ -15,7 +10,6 @@ import { EffectType } from "../component/PanelEffect";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { toast } from "../Tips/toast";
 import { CreateRoleCom } from "./CreateRoleCom";
-import { CreateRoleData } from "./CreateRoleData";
 import { Naming } from "./CreateRoleDefine";
 import { LoginReportData } from "./LoginReportData";
 
@@ -29,8 +23,6 @@ export class CreateRolePanel extends Panel {
 	override view = CreateRoleCom;
 	override zIndexPanel = ZIndexPanel.broadcastLayer;
 	override effectType = EffectType.fade;
-	/** The request for the player's own card. */
-	#request?: PendingRequest;
 
 	/** Also loads the skeletons of the figures. */
 	override async fetch() {
@@ -45,8 +37,6 @@ export class CreateRolePanel extends Panel {
 		// In the middle, toasts would cover the input.
 		CenterBroadcast.isLow = true;
 		this.watch(Hero.changed, () => Hero.roleBase.name && this.#leave());
-		this.every(500, () => this.#request?.isPending === false && this.#logInAgain());
-		if (CreateRoleData.answer !== undefined) this.#refuse();
 		ChannelSdk.reportEnterCreateRole();
 		ChannelSdk.reportFirstEnterGame();
 		// The guide starts as soon as there is a name, and leads to the summon.
@@ -58,36 +48,9 @@ export class CreateRolePanel extends Panel {
 		MassLoader.clearRes(this.preUrl);
 	}
 
-	/**
-	 * Each server has its own number for "accepted". So the name itself must prove it: in the role, or else on the
-	 * player's own card.
-	 */
 	GC_ROLE_CREATE_ROLE_CHANGE_MSG(result: number) {
-		CreateRoleData.answer = result;
-		if (Hero.roleBase.name) return this.#begin();
-		this.#request = Msg.CG_CHAT_PLAYER_INFO(Hero.uuid);
-	}
-
-	takeOwnCard({ name, sex, head, body }: RoleBase) {
-		this.#request = undefined;
-		if (!name) return this.#refuse();
-		Hero.changeRole({ name, sex, head, body });
-		this.#begin();
-	}
-
-	/** Some servers don't send a player his own card. But each login sends the role. */
-	#logInAgain() {
-		this.#request = undefined;
-		GameWorld.instance.reconnect(DisconetCode.DISCONNECT_NORMAL);
-	}
-
-	#refuse() {
-		const isTaken = CreateRoleData.answer === Naming.taken;
-		CreateRoleData.answer = undefined;
-		toast(isTaken ? "这个名字已经有人用了" : "名字最多七个字，不能含有空格和特殊符号");
-	}
-
-	#begin() {
+		if (result !== Naming.done)
+			return toast(result === Naming.taken ? "这个名字已经有人用了" : "名字最多七个字，不能含有空格和特殊符号");
 		ChannelSdk.reportCreateRole();
 		LoginReportData.report();
 	}
