@@ -3,13 +3,13 @@ import { Input } from "#engine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
 import { MsgHandler } from "../assets/Script/net/MsgHandler";
-import { AbsRechargeBackNet } from "../assets/Script/net/NetData";
+import { AbsRechargeBackNet, YunYingFuncNet } from "../assets/Script/net/NetData";
 import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
 import { DotData } from "../assets/Script/ui/mainpanel/DotData";
 import { YunyingData } from "../assets/Script/ui/mainpanel/YunyingData";
 import { message } from "../server/message";
 import { MONDAY_NOON } from "../server/testing/mondayNoon";
-import { startGame } from "./game";
+import { type MessageReplacements, startGame } from "./game";
 import { walk } from "./scenes/steps";
 
 async function play(...commands: string[]) {
@@ -146,4 +146,58 @@ test("late gifts of the store don't appear in the hero event", async () => {
 	// A payment may be delivered late, too.
 	await walk(game, [{ gm: "buy 33" }, 900]);
 	expect(game.texts("HeroActivityPanel/list")).toContain("限购(6/6)");
+});
+
+/** Changes fields of the event entries that the server sends. */
+const listing = (change: (entry: YunYingFuncNet, group: number) => Partial<YunYingFuncNet>): MessageReplacements => ({
+	GC_YUNYING_GROUP_LIST(group, entries) {
+		const changed = entries.map((entry) => YunYingFuncNet.of({ ...entry, ...change(entry, group) }));
+		return [message("GC_YUNYING_GROUP_LIST", group, changed)];
+	},
+	GC_YUNYING_GROUP_UPDATE: () => [],
+});
+
+test("events without an end stay open: the hub, the welfare, the store, the races", async () => {
+	const game = await startGame({
+		replaceMessages: {
+			...listing(() => ({ leftTime: 0, endTime: 0 })),
+			GC_ABS_ACT_PREMIUM_GIFT_QUERY: (gifts, _start, _end, ...rest) => [
+				message("GC_ABS_ACT_PREMIUM_GIFT_QUERY", gifts, 0, 0, ...rest),
+			],
+			GC_OPEN_SERVER_REACH_QUERY: (kind, value, steps) => [
+				message("GC_OPEN_SERVER_REACH_QUERY", kind, value, steps, 0),
+			],
+		},
+	});
+	await walk(game, [{ gm: "level 30" }, 4000, { open: 3301 }, { until: "前往充值" }]);
+	expect(game.texts("ActivityPanel")).toEqual(expect.arrayContaining(["超值基金", "占卜轮盘"]));
+	expect(game.texts("ActivityPanel").filter((text) => /铂金周卡|特惠礼盒|剩余/.test(text))).toEqual([]);
+	await walk(game, ["backBtn", { open: 3501 }, { until: "等级礼包" }, { open: 3100 }, { until: "每周礼包" }]);
+	await walk(game, ["每周礼包", { until: "RechargePanel/长期有效" }]);
+	await walk(game, [{ open: 5000 }, { until: "长期有效" }]);
+	await walk(game, [{ open: 7000 }, 2000, { until: "ZVkaifuPanel/长期有效" }]);
+});
+
+test("the activities open with the first tab that the server lists", async () => {
+	const game = await startGame({
+		replaceMessages: {
+			GC_YUNYING_GROUP_LIST: (group, entries) => [message("GC_YUNYING_GROUP_LIST", group, entries.toReversed())],
+		},
+	});
+	await walk(game, [{ gm: "level 30" }, 4000, { open: 3301 }, { until: "第15天" }]);
+});
+
+test("details are requested with the number that identifies the activity in its group", async () => {
+	const byId = (group: number, panel: number) => group === 5010 || group === 5020 || panel === 3106;
+	const game = await startGame({
+		replaceMessages: listing(({ id, panelID }, group) => (byId(group, panelID) ? { param: 9 } : { id: 9 + id })),
+	});
+	await walk(game, [{ gm: "level 30" }, 4000, { open: 5013 }, { until: "限购(3/3)" }, "btnClose"]);
+	await walk(game, [{ open: 3100 }, "打赏返利", { until: "已充值0元" }, "每日礼包", { until: "限购(1/1)" }]);
+	expect(game.requests("CG_ABS_ACT_DETAIL_QUERY")).toEqual([[163], [141], [142]]);
+});
+
+test("the pages for merged servers are matched by their place in the list", async () => {
+	const game = await startGame({ replaceMessages: listing(() => ({ panelID: 5020, param: 0 })) });
+	await walk(game, [{ open: 5020 }, { until: "本周已登录1天" }, "消费返利", { until: "返利大奖：" }]);
 });

@@ -109,7 +109,7 @@ test("the refresh button has a cool-down, and quick likes count for the right ro
 test("after a refused like, the next one counts for the right row", async () => {
 	const game = await startGame({
 		server: { unlockAll: true },
-		stranger: {
+		replaceMessages: {
 			GC_JJC_CHAMPION_BILLBOARD_QUERY: (...ranking) =>
 				LeagueData.rank_data ? [] : [message("GC_JJC_CHAMPION_BILLBOARD_QUERY", ...ranking)],
 		},

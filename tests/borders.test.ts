@@ -47,12 +47,12 @@ function reachedFrom(files: string[], stops: (file: string) => boolean = () => f
 
 test.each(Object.entries(mayImport))("%s/ imports only what the table allows", (folder, allowed) => {
 	const isPackage = (file: string) => !/^#|\/.*\.ts$|^pixi\.js/.test(file);
-	const strangers = modulesIn(folder).flatMap((file) =>
+	const forbidden = modulesIn(folder).flatMap((file) =>
 		importsOf(file)
 			.filter((next) => !next.startsWith(`${folder}/`) && !isPackage(next) && !allowed.some((may) => may.test(next)))
 			.map((next) => `${file} → ${next}`),
 	);
-	expect(strangers).toEqual([]);
+	expect(forbidden).toEqual([]);
 });
 
 test("no store, rule or constant imports a component, not even indirectly", () => {
@@ -65,10 +65,10 @@ test("no store, rule or constant imports a component, not even indirectly", () =
 
 test("of the client, the server imports only messages, constants and rules", () => {
 	const ways = [...reachedFrom(modulesIn("server"))];
-	const strangers = ways
+	const forbidden = ways
 		.filter(([file]) => file.startsWith(CLIENT) || file.startsWith("#"))
 		.filter(([file]) => !SHARED.test(file));
-	expect(strangers.map(([, way]) => way.join(" → "))).toEqual([]);
+	expect(forbidden.map(([, way]) => way.join(" → "))).toEqual([]);
 });
 
 test("only server/node/ and the test helpers use Node's modules, because the server also runs in a page", () => {

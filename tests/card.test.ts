@@ -52,7 +52,7 @@ test("changes of the profile appear on the card and in the town, close their pop
 test("changes of the profile also appear if the server sends the role only at the login", async () => {
 	const game = await startGame({
 		server: { unlockAll: true },
-		stranger: { GC_ZZ_HUMAN_INFO: (...role) => (Hero.uuid ? [] : [message("GC_ZZ_HUMAN_INFO", ...role)]) },
+		replaceMessages: { GC_ZZ_HUMAN_INFO: (...role) => (Hero.uuid ? [] : [message("GC_ZZ_HUMAN_INFO", ...role)]) },
 	});
 	await walk(game, [{ gm: "looks" }, { open: 2301 }, "btn_UserName", { type: "小锡兵", into: "input" }, "确定"]);
 	await walk(game, ["btn_UserSex", "女", "btn_UserBirthday", "2月", "3日", "确定"]);

@@ -120,7 +120,7 @@ test("a private message goes to the selected partner, even if somebody else writ
 
 test("a message that the server shortens isn't confused with one that the filter still checks", async () => {
 	const game = await startGame({
-		stranger: { GC_CHAT: (item) => [message("GC_CHAT", { ...item, msg: item.msg.replace("坏话", "*") })] },
+		replaceMessages: { GC_CHAT: (item) => [message("GC_CHAT", { ...item, msg: item.msg.replace("坏话", "*") })] },
 	});
 	await game.open(2201);
 	const filter = vi.fn();
@@ -307,7 +307,7 @@ test("if the chat has just changed the channel by itself, it changes back when t
 test("a request without an answer doesn't block others", async () => {
 	let answers = 0;
 	const game = await startGame({
-		stranger: {
+		replaceMessages: {
 			GC_CHAT_RECORD_QUERY: (...values) => (answers++ > 0 ? [message("GC_CHAT_RECORD_QUERY", ...values)] : []),
 		},
 	});
@@ -444,7 +444,7 @@ test.each<[what: string, steps: Step[], heard: string[], left?: string]>([
 	],
 ])("on a slow connection, each message is sent once and in order: %s", async (_, steps, heard, left = "") => {
 	const game = await startGame({
-		stranger: { GC_CHAT: (item) => [message("GC_CHAT", { ...item, msg: item.msg.replace("坏话", "*") })] },
+		replaceMessages: { GC_CHAT: (item) => [message("GC_CHAT", { ...item, msg: item.msg.replace("坏话", "*") })] },
 	});
 	const bob = await game.join("bob");
 	await game.open(2201);

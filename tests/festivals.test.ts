@@ -7,9 +7,11 @@ import { BagData } from "../assets/Script/ui/bag/BagData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
 import { BannerData } from "../assets/Script/ui/mainpanel/BannerData";
+import { MONDAY_NOON } from "../server/testing/mondayNoon";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
+const THURSDAY_EVENING = MONDAY_NOON + (3 * 24 + 7) * 3600;
 const [TICKET, DIAMONDS] = [538, 102];
 const gm = (...commands: string[]) => commands.map((command) => ({ gm: command }));
 const putAway = [1500, { tap: [40, 100] as [number, number] }, { gone: "RewardCommonPanel" }];
@@ -152,3 +154,10 @@ test.each([
 		expect(BannerData.isRed).toBe(isRed);
 	},
 );
+
+test("the demon lord can be fought on the server's evening, whatever the device's date is", async () => {
+	const game = await startGame({
+		server: { now: () => THURSDAY_EVENING },
+	});
+	await walk(game, ["btncymz", { gm: "level 60" }, { gm: "heroes 90" }, "btnBattle", { until: "CombatMainPanel" }]);
+});

@@ -63,7 +63,7 @@ test("on a slow connection, the late answer to the first query doesn't allow a s
 test("if the server keeps the refresh free, it can be repeated, even if no ping is answered", async () => {
 	const game = await startGame({
 		server: { unlockAll: true },
-		stranger: {
+		replaceMessages: {
 			GC_UNION_WAR_TIME: () => [],
 			GC_ZHUANPAN_QUERY: (way, count, _untilFree, ...rest) => [message("GC_ZHUANPAN_QUERY", way, count, 0, ...rest)],
 		},

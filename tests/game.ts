@@ -37,8 +37,8 @@ const WORLD_CHANNEL = 1;
 /** In milliseconds: enough for an answer, for loading, and for a window's entrance. */
 const A_MOMENT = 600;
 
-/** Replaces messages of the server, to imitate servers of other people that differ from ours. */
-export type Stranger = { [Name in MessageName]?: (...values: MessageValues<Name>) => Frame[] };
+/** Each function gets the values of a message that the server sends, and returns the messages to send instead. */
+export type MessageReplacements = { [Name in MessageName]?: (...values: MessageValues<Name>) => Frame[] };
 
 export interface Play {
 	/** The query of the page's address: "account=ann&login=servers". */
@@ -46,7 +46,7 @@ export interface Play {
 	/** Overrides settings of the page. */
 	settings?: Record<string, unknown>;
 	server?: GameOptions;
-	stranger?: Stranger;
+	replaceMessages?: MessageReplacements;
 	/** The length of a frame in milliseconds. By default, a second has 60 frames. */
 	frame?: number;
 }
@@ -69,13 +69,13 @@ export class GameDriver {
 	private readonly sockets: InProcessSocket[] = [];
 	private readonly frame?: number;
 
-	constructor({ address = "account=tester", settings, server, stranger, frame }: Play) {
+	constructor({ address = "account=tester", settings, server, replaceMessages, frame }: Play) {
 		this.frame = frame;
 		const began = Timer.currentTime;
 		const now = () => MONDAY_NOON + Math.floor((Timer.currentTime - began) / 1000);
 		// The server logs to the console, whose output is shown if a test fails.
 		this.server = new Game({ developer: true, now, random: seeded(1), ...server });
-		if (stranger) this.speakAs(stranger);
+		if (replaceMessages) this.replaceMessages(replaceMessages);
 		page.LOCAL_SERVER = new URL(SOCKET_URL).host;
 		const host = localHost(new URLSearchParams(address));
 		Object.assign(host.Global, settings);
@@ -187,15 +187,15 @@ export class GameDriver {
 		return { ...headless.liveObjects(), sockets: this.sockets.filter((socket) => socket.readyState < 2).length };
 	}
 
-	private speakAs(stranger: Stranger) {
+	private replaceMessages(replacements: MessageReplacements) {
 		const { server } = this;
 		const connect = server.connect.bind(server);
 		server.connect = (connection: Connection) => {
 			const send = connection.send.bind(connection);
 			connection.send = (frame) => {
 				const { name, values } = decodeMessage(frame);
-				const speak = stranger[name] as ((...values: unknown[]) => Frame[]) | undefined;
-				for (const said of speak?.(...values) ?? [frame]) send(said);
+				const replace = replacements[name] as ((...values: unknown[]) => Frame[]) | undefined;
+				for (const sent of replace?.(...values) ?? [frame]) send(sent);
 			};
 			connect(connection);
 		};

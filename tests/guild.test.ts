@@ -39,7 +39,7 @@ test("an empty guild record leads to the list of guilds, and the player's own on
 	let answers = 0;
 	const game = await startGame({
 		server: { unlockAll: true },
-		stranger: {
+		replaceMessages: {
 			GC_UNION_RECOMMEND: (flag, guilds) =>
 				answers++
 					? [message("GC_UNION_RECOMMEND", flag, guilds)]

@@ -68,7 +68,9 @@ test("all rewards of a sweep on a double day are visible without scrolling", asy
 test("a sweep can't be repeated until a new offer has arrived, or the window has been opened again", async () => {
 	let isSilent = false;
 	const game = await startGame({
-		stranger: { GC_BATTLE_MOPUP_QUERY: (...offer) => (isSilent ? [] : [message("GC_BATTLE_MOPUP_QUERY", ...offer)]) },
+		replaceMessages: {
+			GC_BATTLE_MOPUP_QUERY: (...offer) => (isSilent ? [] : [message("GC_BATTLE_MOPUP_QUERY", ...offer)]),
+		},
 	});
 	const sweeps = () => game.requests("CG_BATTLE_MOPUP_FIGHT").length;
 	await walk(game, [{ gm: "level 30" }, { gm: "wallet" }, { open: 1011 }, { until: "btnSweep" }, 600]);

@@ -1,4 +1,4 @@
-// Offers with all kinds of prices, because other servers may fill in other fields than ours.
+// Offers with all kinds of prices. Each record has several fields for them, and our server only uses some.
 import { expect, test, vi } from "vitest";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import {
@@ -13,14 +13,14 @@ import type { RequestName } from "../assets/Script/net/wire/protocol";
 import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
 import { discountOf } from "../assets/Script/ui/shop/discount";
 import { message } from "../server/message";
-import { type Stranger, startGame } from "./game";
+import { type MessageReplacements, startGame } from "./game";
 import type { Step } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
 
 const money = BuyItem.of({ buyID: 33, cost: 45, region: "CN" });
 const ticket = ItemData.of({ id: 115, icon: 115, cnt: 3 });
 
-const giftsFor = (price: ItemData): Stranger => ({
+const giftsFor = (price: ItemData): MessageReplacements => ({
 	GC_ABS_ACT_PREMIUM_GIFT_QUERY: (gifts, ...rest) => [
 		message(
 			"GC_ABS_ACT_PREMIUM_GIFT_QUERY",
@@ -30,7 +30,16 @@ const giftsFor = (price: ItemData): Stranger => ({
 	],
 });
 
-test.each<[offer: string, stranger: Stranger, way: Step[], button: string, price: string, request?: RequestName]>([
+test.each<
+	[
+		offer: string,
+		replaceMessages: MessageReplacements,
+		way: Step[],
+		button: string,
+		price: string,
+		request?: RequestName,
+	]
+>([
 	[
 		"a noble's pack, for money",
 		{
@@ -76,8 +85,8 @@ test.each<[offer: string, stranger: Stranger, way: Step[], button: string, price
 		"300",
 		"CG_ABS_ACT_PREMIUM_GIFT_BUY",
 	],
-])("an offer has the price that its record contains: %s", async (_, stranger, way, button, price, request) => {
-	const game = await startGame({ stranger });
+])("an offer has the price that its record contains: %s", async (_, replaceMessages, way, button, price, request) => {
+	const game = await startGame({ replaceMessages });
 	const pay = vi.spyOn(ChannelSdk, "pay");
 	await walk(game, [{ gm: "level 30" }, { gm: "item 115 9" }, 4000, ...way, { until: button }]);
 	expect(game.texts(button)).toContain(price);
@@ -92,7 +101,7 @@ test("a discount is sent in tenths or hundredths of the price, and can be missin
 
 test("without a day of double rewards, none is announced", async () => {
 	const game = await startGame({
-		stranger: {
+		replaceMessages: {
 			GC_ROLESYSTEM_QUERY: (systems) => [
 				message(
 					"GC_ROLESYSTEM_QUERY",

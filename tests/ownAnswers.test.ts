@@ -41,7 +41,7 @@ test.each([
 	["a web service", "q5", (fail: () => void) => fail()],
 	["its delivery", "local", (fail: () => void) => fail()],
 ])("a second tap doesn't start a second payment while the first one waits for %s", async (_, platform, answer) => {
-	const game = await startGame({ stranger: { GC_BUY_TOKEN: () => [] } });
+	const game = await startGame({ replaceMessages: { GC_BUY_TOKEN: () => [] } });
 	Global.GAME_PLATFORM = platform;
 	if (platform === "q5") vi.spyOn(ChannelSdk.sdkTransfer, "pay").mockImplementation(Q5SdkTransfer.pay);
 	let fail = () => {};
@@ -63,7 +63,7 @@ test("a late payment updates the page, even if the server only sends the goods",
 	let isSilent = false;
 	const game = await startGame({
 		server: { unlockAll: true },
-		stranger: { GC_TOPUP_QUERY: (...page) => (isSilent ? [] : [message("GC_TOPUP_QUERY", ...page)]) },
+		replaceMessages: { GC_TOPUP_QUERY: (...page) => (isSilent ? [] : [message("GC_TOPUP_QUERY", ...page)]) },
 	});
 	await walk(game, [{ open: 3100 }, { until: "pack1" }, 1000]);
 	const pages = game.requests("CG_TOPUP_QUERY").length;

@@ -3,7 +3,8 @@ import { Assets, Sheet, Toggle, Visual } from "#engine";
 import { headless } from "#engine/headless";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
-import { DrawCardNet, GuideStepNet, ItemData } from "../assets/Script/net/NetData";
+import { MsgHandler } from "../assets/Script/net/MsgHandler";
+import { DrawCardNet, GuideStepNet, HeroSimple, ItemData } from "../assets/Script/net/NetData";
 import { decodeRequest } from "../assets/Script/net/wire/protocol";
 import { HeroChangeData } from "../assets/Script/ui/DrawCard/DrawCardData";
 import { DrawConstant } from "../assets/Script/ui/DrawCard/DrawConstant";
@@ -151,7 +152,7 @@ test("if there is no room for ten heroes, an event doesn't ask for diamonds", as
 
 test("a cheaper ten-draw only needs the lower price; friendship summons cost points", async () => {
 	const game = await startGame({
-		stranger: {
+		replaceMessages: {
 			GC_DRAWCARD_QUERY: (entries, ...rest) => {
 				const items = (entry: DrawCardNet) => entry.items.map((item) => ItemData.of({ ...item, id: 113 + entry.id }));
 				const changed = entries.map((entry) => DrawCardNet.of({ ...entry, zuanshi: [180, 1800], items: items(entry) }));
@@ -355,4 +356,14 @@ test("a guide step that waits for the showcase hides its buttons, and ends once 
 	expect(["btn_call1", "btnfenxiang"].map((name) => game.find(name))).toEqual([undefined, undefined]);
 	await game.tap("back");
 	expect(game.requests("CG_GUIDE_STEP_FINISH")).toEqual([[206]]);
+});
+
+test("a reward of two thousand million copies of a hero shows a hundred of them", async () => {
+	const game = await startGame();
+	const hero = HeroSimple.of({ id: 405006, star: 5, cnt: 2 ** 31 - 1 });
+	const show = vi.spyOn(PanelManager, "openRewardComPanel").mockImplementation(() => {});
+	MsgHandler.onMessage(message("GC_SUIPIAN_SUMMON", 1, [hero], [], []).slice().buffer);
+	await game.run();
+	expect(show.mock.calls[0][0]).toHaveLength(100);
+	show.mockRestore();
 });

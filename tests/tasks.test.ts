@@ -8,7 +8,8 @@ import { toIdleStage } from "../assets/Script/ui/guajiPanel/idle.scenes";
 import { tasks } from "../catalogue";
 import { HOUR } from "../server/calendar";
 import { boardOf } from "../server/features/tasks/bountyBoard";
-import type { GameDriver } from "./game";
+import { message } from "../server/message";
+import { type GameDriver, startGame } from "./game";
 import type { Path, Step } from "./scenes/Scene";
 import { fastForward, panelsOverTown, SceneRun } from "./scenes/SceneRun";
 import { describeStage, walk } from "./scenes/steps";
@@ -144,4 +145,18 @@ test("open pages update when a new day begins", async () => {
 	await walk(game, ["task", "list/#0/领取", ...closeReward, { until: "points/10", within: 3000 }]);
 	await walk(game, [{ gm: "clock 24" }, { until: "points/0", within: 3000 }]);
 	expect(SceneRun.faults).toEqual([]);
+});
+
+test("a bounty without heroes has not started, whatever time it has left", async () => {
+	const game = await startGame({
+		server: { unlockAll: true },
+		replaceMessages: {
+			GC_BARTASK_QUERY(...page) {
+				for (const bounty of page[10]) bounty.leftTime = Math.max(0, bounty.leftTime);
+				return [message("GC_BARTASK_QUERY", ...page)];
+			},
+		},
+	});
+	await walk(game, [{ gm: "heroes 40" }, { open: 1003 }, "list/#0/派遣", "一键上阵", "出发"]);
+	await walk(game, [{ until: "RewordPanel/加速" }]);
 });

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { CombatType } from "../assets/Script/configs/CombatType";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { GameUnitManager } from "../assets/Script/role/GameUnitManager";
 import { AbyssData } from "../assets/Script/ui/abyss/AbyssData";
@@ -9,6 +10,7 @@ import { BraveManTriedControl as trial } from "../assets/Script/ui/trial/BraveMa
 import { heroesOf } from "../server/features/heroes/heroes";
 import { runOf } from "../server/features/trial/run";
 import { leave, start, until, watch } from "./battles";
+import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
 const plays = () => until(() => BattleData.shown?.stage === "playing");
@@ -90,4 +92,20 @@ test("after the day's last reward, a start needs a confirmation; the back button
 	await walk(game, ["退出", { until: "JWShenYuanPanel" }, 1000, "btnBegin", "是", "CombatMainPanel/btnBack", 600]);
 	await walk(game, ["JWShenYuanPanel/btnBack"]);
 	await until(() => PanelManager.isInSight("MaoxianMapBottonPanel"));
+});
+
+test("the abyss's own message about the end of a climb also ends its fight in the background", async () => {
+	const game = await startGame({ server: { unlockAll: true }, replaceMessages: { GC_COMBAT_FINISH: () => [] } });
+	await walk(game, [
+		{ gm: "level 60" },
+		{ gm: "heroes 60" },
+		{ gm: "abyss 900 30" },
+		{ until: "BattleRtPanel" },
+		3000,
+		"DaohangPanel/btn1",
+		3000,
+		() => BattleData.datas.get(CombatType.abyss)?.requestResult(),
+		{ until: "JWSYBattleEndPanel" },
+	]);
+	expect(BattleData.isRunning(CombatType.abyss)).toBe(false);
 });

@@ -88,7 +88,7 @@ export class SceneRun {
 	}
 
 	async #start() {
-		const { address = "account=小锡兵", settings, server, stranger, frame } = this.scene;
+		const { address = "account=小锡兵", settings, server, replaceMessages, frame } = this.scene;
 		Input.cancel();
 		Input.hover(undefined);
 		Object.assign(Global, Object.fromEntries(settingsAtStart));
@@ -97,7 +97,7 @@ export class SceneRun {
 		this.game = await startGame({
 			address,
 			settings,
-			stranger,
+			replaceMessages,
 			frame,
 			server: {
 				storage: { loadAll: () => saved, save() {} },

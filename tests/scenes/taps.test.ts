@@ -60,7 +60,7 @@ test("a second tap pays nothing while the answer is pending and others chat", as
 });
 
 test("a refused action can be repeated at once, however slow the connection was before", async () => {
-	const game = await at("summon/normal", { stranger: { GC_DRAWCARD_OP: () => [toast("金币不足")] } });
+	const game = await at("summon/normal", { replaceMessages: { GC_DRAWCARD_OP: () => [toast("金币不足")] } });
 	const draws = () => game.requests("CG_DRAWCARD_OP").length;
 	const { receive } = game.server;
 	game.delayRequests(2000);

@@ -1,13 +1,14 @@
-// Other servers may send longer lists or other numbers than ours. Screens must show what they know.
+// Lists can become longer than the prefab's rows, and contain kinds that the client doesn't know yet. Screens must show
+// the rest.
 import { expect, test } from "vitest";
 import { messages } from "../../assets/Script/net/wire/messages";
 import type { MessageName } from "../../assets/Script/net/wire/protocol";
 import { Writer } from "../../assets/Script/net/wire/Writer";
-import type { Stranger } from "../game";
+import type { MessageReplacements } from "../game";
 import { SceneRun } from "./SceneRun";
 import { sceneNamed } from "./table";
 
-const UNHEARD_OF = 99;
+const UNKNOWN = 99;
 const writer = new Writer(1 << 16);
 
 const mapFields = (value: object, change: (field: unknown) => unknown) =>
@@ -19,35 +20,35 @@ const numbersAs = (number: number) =>
 		if (typeof value === "object" && value) return mapFields(value, change);
 		return typeof value === "number" ? number : value;
 	};
-const [strange, zeros] = [UNHEARD_OF, 0].map(numbersAs);
+const [unknown, zeros] = [UNKNOWN, 0].map(numbersAs);
 
 /** Makes each list longer: repeats its last entry, and adds one with unknown numbers. */
 function longer(value: unknown): unknown {
-	if (Array.isArray(value)) return [...value.map(longer), ...value.slice(-1), ...value.slice(-1).map(strange)];
+	if (Array.isArray(value)) return [...value.map(longer), ...value.slice(-1), ...value.slice(-1).map(unknown)];
 	return typeof value === "object" && value ? mapFields(value, longer) : value;
 }
 
-const startingStrangely = (value: unknown) => (Array.isArray(value) ? value.with(0, strange(value[0])) : value);
+const startingWithUnknown = (value: unknown) => (Array.isArray(value) ? value.with(0, unknown(value[0])) : value);
 
 function shorter(value: unknown): unknown {
 	if (Array.isArray(value)) return value.slice(0, -1).map(shorter);
 	return typeof value === "object" && value ? mapFields(value, shorter) : value;
 }
 
-const changing = (name: MessageName, change: (value: unknown) => unknown): Stranger => ({
+const changing = (name: MessageName, change: (value: unknown) => unknown): MessageReplacements => ({
 	[name]: (...values: unknown[]) => [writer.frame(messages[name], values.map(change)).slice()],
 });
 
 test.each<[scene: string, message: MessageName, change?: typeof shorter]>([
-	["strategy/growth", "GC_HERO_STRONG_QUERY", startingStrangely],
+	["strategy/growth", "GC_HERO_STRONG_QUERY", startingWithUnknown],
 	["summon/advanced", "GC_DRAWCARD_QUERY", shorter],
 	["divination/hand", "GC_ZHANBU_QUERY"],
 	["guildScience/poor", "GC_UNION_TECHNOLOGY_QUERY"],
 	["arena/thrones", "GC_THE_STARS_QUERY"],
-	["arena/records", "GC_JJC_RECORD_QUERY", startingStrangely],
+	["arena/records", "GC_JJC_RECORD_QUERY", startingWithUnknown],
 	["guild/donation", "GC_UNION_DONATE_QUERY"],
 	["guildPackets/send", "GC_UNION_SEND_RED_BAG_QUERY"],
-	["idleWindows/reports", "GC_BATTLE_SHARK_QUERY", startingStrangely],
+	["idleWindows/reports", "GC_BATTLE_SHARK_QUERY", startingWithUnknown],
 	["tasks/event", "GC_ACTTIMETABLE_QUERY"],
 	["trial/guide", "GC_DRILL_DIFF"],
 	["trial/normal", "GC_DRILL_ID", zeros],
@@ -56,7 +57,7 @@ test.each<[scene: string, message: MessageName, change?: typeof shorter]>([
 	["recharge/quickTabs", "GC_ABS_ACT_PREMIUM_GIFT_QUERY", shorter],
 	["guildScience/poor", "GC_UNION_TECHNOLOGY_QUERY", shorter],
 ])("%s works with other lists in %s", async (scene, message, change = longer) => {
-	const run = await SceneRun.prepare({ ...sceneNamed(scene), stranger: changing(message, change) });
+	const run = await SceneRun.prepare({ ...sceneNamed(scene), replaceMessages: changing(message, change) });
 	await run.walk();
 	await run.game.run(2000);
 	expect(run.game.received.names).toContain(message);
