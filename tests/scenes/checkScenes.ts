@@ -73,14 +73,14 @@ const textsOverTown = () =>
 		.flatMap((node) => textOf(node) || []);
 
 /** Plays the scene with a server that only answers requests. That must lead to the same texts. */
-async function playFrugally(scene: Scene, texts: string[]) {
+async function playWithOnlyAnswers(scene: Scene, texts: string[]) {
 	const run = await prepare(scene, Stage.minWidth);
 	sendOnlyAnswers(run.game);
 	await run.walk();
 	await run.arrive();
 	const shown = textsOverTown();
 	const others = texts.filter((text) => !shown.includes(text) && !/\d:\d|贴士|\d[天时分秒]/.test(text));
-	return others.length > 0 ? [`a frugal server leaves out ${others.join(" | ")}`] : [];
+	return others.length > 0 ? [`missing if the server only answers: ${others.join(" | ")}`] : [];
 }
 
 async function playAndClose(scene: Scene): Promise<Look> {
@@ -91,14 +91,15 @@ async function playAndClose(scene: Scene): Promise<Look> {
 	await run.arrive();
 	const open = run.beginsInTown ? openPanels() : [];
 	const texts = textsOverTown();
-	const hasDeed = run.game.sent.slice(length).some(({ name, values }) => kindOf(name, values) === "action");
+	const hasAction = run.game.sent.slice(length).some(({ name, values }) => kindOf(name, values) === "action");
 	const flaws = await flawsOnStage(run.game, scene);
-	if (hasDeed) await run.game.run(REST);
+	if (hasAction) await run.game.run(REST);
 	const lasting = textsOverTown().filter((text) => texts.includes(text));
 	if (run.beginsInTown) await walk(run.game, scene.leave ? [300, ...scene.leave] : []);
 	const left = run.beginsInTown ? await leftOver(before) : [];
 	const problems = [...flaws, ...left.map((what) => `closing leaves ${what}`)];
-	if (hasDeed && problems.length + SceneRun.faults.length === 0) problems.push(...(await playFrugally(scene, lasting)));
+	if (hasAction && problems.length + SceneRun.faults.length === 0)
+		problems.push(...(await playWithOnlyAnswers(scene, lasting)));
 	return { open, problems };
 }
 
