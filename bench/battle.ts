@@ -3,7 +3,7 @@ import { alive } from "./engine";
 import { WARM_UP } from "./meter";
 import type { Bench } from "./page";
 import type { Result, Workbench } from "./run";
-import { MAX_FRAME, openStopwatch } from "./screens";
+import { MAX_FRAME, openMeasuredPage } from "./screens";
 import { lengthOf, type Trace, traced } from "./trace";
 
 declare const bench: Bench;
@@ -49,7 +49,7 @@ function fightFrame({ spans, tasks }: Trace) {
  */
 export async function battle(workbench: Workbench): Promise<Result[]> {
 	const bare = await bareFrame(workbench);
-	const { page } = await openStopwatch(workbench);
+	const { page } = await openMeasuredPage(workbench);
 	await page.evaluate(`import("/bench/battlePage.ts")`);
 	await page.evaluate(() => fights.begin());
 	const results: Result[] = [];

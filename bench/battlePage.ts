@@ -12,7 +12,7 @@ import { seeded } from "../server/random";
 import { draw } from "../tests/pageStage";
 import { fastForward, SceneRun } from "../tests/scenes/SceneRun";
 import { counts, markCalls, watchDrawing } from "./meter";
-import { drawn } from "./screensPage";
+import { playWithDrawing } from "./screensPage";
 
 /** A mode that has no result panel, so that each fight ends in the town. */
 const FIGHT = "battle 13";
@@ -57,11 +57,11 @@ const fights = {
 			await game.run(ONE_FRAME);
 			if (BattleData.shown?.stage === "playing") draws.push(counts.draws);
 		};
-		await drawn(run, "first", async () => {
+		await playWithDrawing(run, "first", async () => {
 			await beginFight();
 			await passWhile(() => BattleData.shown?.stage !== "playing", 16, frame);
 		});
-		await drawn(run, "stay", () => passWhile(() => BattleData.shown?.stage === "playing", 16, frame));
+		await playWithDrawing(run, "stay", () => passWhile(() => BattleData.shown?.stage === "playing", 16, frame));
 		await fights.playOut();
 		return draws;
 	},

@@ -24,16 +24,16 @@ const HOLD_BACK = `
  * then.
  */
 export async function download({ browser, server }: Workbench): Promise<Result[]> {
-	const { url, code, sent, untilQuiet, close } = await hostRelease();
+	const { url, code, sent, untilNetworkIdle, close } = await hostRelease();
 	try {
-		const { page, complaints } = await openTab(browser, "about:blank");
+		const { page, problems } = await openTab(browser, "about:blank");
 		await page.addInitScript(pageSetting(gameServerOf(server.vite)) + HOLD_BACK);
 		await page.goto(`${url}?account=newcomer`);
 		await shown(page, "MainUIPanel");
 		await gone(page, "LoadingPanelNode");
 		// Music is fetched only once the player has touched the page.
 		await Promise.all([page.waitForResponse(/town\.\w+\.mp3/), page.keyboard.press("a")]);
-		await untilQuiet(QUIET_MS);
+		await untilNetworkIdle(QUIET_MS);
 		const town = [...sent];
 		await page.evaluate("goAhead(), ahead");
 		const ahead = sent.slice(town.length);
@@ -51,7 +51,7 @@ export async function download({ browser, server }: Workbench): Promise<Result[]
 			...fileKinds.map(([name, names]) => row(name, inTown(names))),
 			{ ...row("to the town", town), failed: bytesOf(town) > MAX_BYTES },
 			row("fetched ahead", ahead),
-			...[...strays, ...complaints].map((value) => ({ name: "download/fault of the build", value, failed: true })),
+			...[...strays, ...problems].map((value) => ({ name: "download/fault of the build", value, failed: true })),
 		];
 	} finally {
 		close();

@@ -1,5 +1,5 @@
 import type { Result, Workbench } from "./run";
-import { openStopwatch } from "./screens";
+import { openMeasuredPage } from "./screens";
 
 const ROUNDS = 3;
 const MOST = 1.2;
@@ -12,7 +12,7 @@ const FIGURES = { wholeOpening: "opens", frame: "scrolls, a frame" };
 const against =
 	(title: string, short: string, full: string, fields: (keyof typeof FIGURES)[]) =>
 	async (workbench: Workbench): Promise<Result[]> => {
-		const { measure } = await openStopwatch(workbench);
+		const { measure } = await openMeasuredPage(workbench);
 		const rounds: Awaited<ReturnType<typeof measure>>[][] = [];
 		for (let round = 0; round < ROUNDS; round++) rounds.push([await measure(short), await measure(full)]);
 		return fields.map((field) => {

@@ -1,7 +1,7 @@
 import { alive } from "./engine";
 import type { Idling } from "./idlePage";
 import type { Result, Workbench } from "./run";
-import { openStopwatch } from "./screens";
+import { openMeasuredPage } from "./screens";
 
 declare const idling: Idling;
 
@@ -13,7 +13,7 @@ const SLACK = { nodes: 20, drawn: 150, objects: 0.02 };
 
 /** Measures what a long time on the idle stage leaves in memory. `screens/idle` measures its frames. */
 export async function idle(workbench: Workbench): Promise<Result[]> {
-	const { page } = await openStopwatch(workbench);
+	const { page } = await openMeasuredPage(workbench);
 	await page.evaluate(`import("/bench/idlePage.ts")`);
 	await page.evaluate(() => idling.begin());
 	const counted = async (state: Promise<{ waves: number; nodes: number }>) => ({

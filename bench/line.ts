@@ -39,7 +39,7 @@ export async function line({ browser, server, open }: Workbench): Promise<Result
 	await workshop.waitForTimeout(1000);
 	await workshop.close();
 
-	const { url, untilQuiet, close } = await hostRelease();
+	const { url, untilNetworkIdle, close } = await hostRelease();
 	const enter = async (account: string, isSlow: boolean) => {
 		// A tiny canvas, so that software drawing does not hold the frames up.
 		const { page } = await openTab(browser, "about:blank", [128, 72]);
@@ -49,7 +49,7 @@ export async function line({ browser, server, open }: Workbench): Promise<Result
 		await shown(page, "MainUIPanel");
 		await gone(page, "LoadingPanelNode");
 		const time = await page.evaluate(() => performance.now());
-		await untilQuiet(QUIET_MS);
+		await untilNetworkIdle(QUIET_MS);
 		return { page, time };
 	};
 	const tour = async (isSlow: boolean) => {
@@ -61,7 +61,7 @@ export async function line({ browser, server, open }: Workbench): Promise<Result
 			const opening = await page.evaluate(timeOpening, { id, known: [...firstOpenings.keys()] });
 			if (!opening) continue;
 			firstOpenings.set(opening.name, opening.time);
-			await untilQuiet(QUIET_MS);
+			await untilNetworkIdle(QUIET_MS);
 			await page.evaluate((id) => PanelManager.getPanel(id)?.dismiss(), id);
 			await page.evaluate(() => PanelManager.open(1001));
 		}

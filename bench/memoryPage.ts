@@ -2,7 +2,7 @@
 // textures.
 import { draw } from "../tests/pageStage";
 import { SceneRun } from "../tests/scenes/SceneRun";
-import { sceneNamed, scenesLike, withoutWaystations } from "../tests/scenes/table";
+import { sceneNamed, scenesLike, withoutIntermediate } from "../tests/scenes/table";
 
 const sizes = new Map<WebGLTexture, number>();
 const mipmapped = new WeakSet<WebGLTexture>();
@@ -25,7 +25,7 @@ watch("generateMipmap", (bound) => mipmapped.add(bound));
 watch("deleteTexture", (_, texture) => sizes.delete(texture));
 
 const tour = {
-	stops: (pattern: string) => withoutWaystations(scenesLike(pattern)),
+	stops: (pattern: string) => withoutIntermediate(scenesLike(pattern)),
 
 	async visit(name: string) {
 		const run = await SceneRun.prepare(sceneNamed(name));

@@ -55,10 +55,10 @@ const pattern = new RegExp(groupPattern ?? "");
 // The clock of an isolated page has steps of 5 µs instead of 100.
 const isolation = { "Cross-Origin-Opener-Policy": "same-origin", "Cross-Origin-Embedder-Policy": "require-corp" };
 const [server, browser] = await Promise.all([startDevServer(isolation), launchChromium()]);
-const complaints: string[][] = [];
+const problems: string[][] = [];
 const open = async (address: string) => {
 	const tab = await openTab(browser, server.url + address);
-	complaints.push(tab.complaints);
+	problems.push(tab.problems);
 	return tab.page;
 };
 
@@ -72,6 +72,6 @@ try {
 		for (const context of browser.contexts()) await context.close();
 	}
 } finally {
-	for (const line of complaints.flat()) console.error(line);
+	for (const line of problems.flat()) console.error(line);
 	await Promise.all([server.close(), browser.close()]);
 }

@@ -23,7 +23,7 @@ function costsIn({ spans, tasksIn }: Trace) {
 }
 
 /** Returns a page, and a function that plays a scene in it and returns its costs. */
-export async function openStopwatch({ browser, open }: Workbench) {
+export async function openMeasuredPage({ browser, open }: Workbench) {
 	const page = await open(SCENES_PAGE);
 	// A tiny canvas, so that software drawing doesn't delay the frames.
 	await page.setViewportSize({ width: 128, height: 72 });
@@ -38,7 +38,7 @@ export async function openStopwatch({ browser, open }: Workbench) {
 
 /** Measures for each scene the longest frame of its first and second opening, and an average frame afterwards. */
 export async function* screens(workbench: Workbench): AsyncGenerator<Result> {
-	const { page, measure } = await openStopwatch(workbench);
+	const { page, measure } = await openMeasuredPage(workbench);
 	// Take the best of several rounds, because in the first nothing is compiled yet.
 	let town = Infinity;
 	for (let round = 0; round < 4; round++) town = Math.min(town, (await measure(TOWN)).frame);

@@ -18,7 +18,7 @@ markCalls(Input, "move", "finger");
 /** Gives the GPU time to work off its queue. */
 const letGpuCatchUp = () => new Promise(requestAnimationFrame);
 
-export async function drawn({ game }: SceneRun, span: Span, play: () => Promise<unknown>) {
+export async function playWithDrawing({ game }: SceneRun, span: Span, play: () => Promise<unknown>) {
 	let frames = 0;
 	game.run = async (milliseconds = 600) => {
 		for (let passed = 0; passed < milliseconds; passed += FRAME) {
@@ -51,7 +51,7 @@ async function open(scene: Scene, span: "first" | "second") {
 	const run = await SceneRun.prepare(scene, span === "second");
 	markCalls(run.game.server, "receive", "server");
 	await walk(run.game, [...way.slice(0, lastAct), ...(typeof way[lastAct - 1] === "number" ? [] : [600])]);
-	await drawn(run, span, () => walk(run.game, way.slice(lastAct)).then(() => run.arrive()));
+	await playWithDrawing(run, span, () => walk(run.game, way.slice(lastAct)).then(() => run.arrive()));
 	return run;
 }
 
@@ -63,7 +63,7 @@ const stopwatch = {
 		const run = await open(scene, "second");
 		const { busy } = scene;
 		const moves = Array.isArray(busy) ? [...busy, ...busy].flatMap((step) => [step, 200]) : [STAY];
-		await drawn(run, "stay", () => walk(run.game, moves));
+		await playWithDrawing(run, "stay", () => walk(run.game, moves));
 		return !!busy;
 	},
 };

@@ -51,17 +51,17 @@ function inProcess(data: string) {
 	let game!: Game;
 	const start = () => (game = new Game({ storage: { ...disk, save }, now: () => time, developer: true }));
 	const link = { send() {}, close() {} };
-	const ask = <Name extends RequestName>(name: Name, ...values: RequestValues<Name>) =>
+	const request = <Name extends RequestName>(name: Name, ...values: RequestValues<Name>) =>
 		timed(() => game.receive(link, writer.frame(requests[name], values)));
 	function login() {
 		game.connect(link);
-		return ask("CG_ASK_LOGIN", "rich", 0, "", "", "", "", "");
+		return request("CG_ASK_LOGIN", "rich", 0, "", "", "", "", "");
 	}
 
 	const newWorld = timed(start);
 	login();
 	const [player] = game.online;
-	ask("CG_CHAT", 1, "", "", commandLine("level 100"), 0);
+	request("CG_CHAT", 1, "", "", commandLine("level 100"), 0);
 	player.act("endowment", () => {
 		const own = heroesOf(player.role);
 		own.places = growth.bag.max;
@@ -69,9 +69,9 @@ function inProcess(data: string) {
 	});
 	const [{ id, index }] = heroesOf(player.role).bag;
 	// Locking a hero rewrites the player's largest document.
-	const locks = Array.from({ length: REQUESTS }, (_, at) => ask("CG_HERO_BAG_LOCK", (at + 1) % 2, id, index));
+	const locks = Array.from({ length: REQUESTS }, (_, at) => request("CG_HERO_BAG_LOCK", (at + 1) % 2, id, index));
 	const before = saves;
-	for (let beat = 0; beat < 100; beat++) ask("CG_HEART_BEAT");
+	for (let beat = 0; beat < 100; beat++) request("CG_HEART_BEAT");
 	const written = saves - before;
 	time += 30 * DAY;
 	const missed = timed(start) + login();

@@ -171,8 +171,8 @@ test.each(choices)("the harder choice pays more: %s", (_, pays) => {
 
 test("the help lists each formation with its bonuses", () => {
 	const [, ...lines] = texts.help.find(({ id }) => id === 30)?.text.split("<br/>") ?? [];
-	const told = lines.map((line) => [line.split("：")[0], ...(line.match(/\d+(?=%)/g) ?? []).map(Number)]);
-	expect(told).toEqual(
+	const listed = lines.map((line) => [line.split("：")[0], ...(line.match(/\d+(?=%)/g) ?? []).map(Number)]);
+	expect(listed).toEqual(
 		combat.formations.map(({ name, attrs }) => [name, ...new Set(attrs.map(([, value]) => value / 100))]),
 	);
 });

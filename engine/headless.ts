@@ -50,11 +50,11 @@ export const headless = {
 			createCanvas: (width, height) => canvasOf(advance, width, height) as unknown as HTMLCanvasElement,
 			getCanvasRenderingContext2D: () => ({ prototype: {} as CanvasRenderingContext2D }),
 		});
-		headless.takeClock();
+		headless.useManualClock();
 	},
 
 	/** From now on, time passes only through the functions below. This works on a page, too. */
-	takeClock() {
+	useManualClock() {
 		Timer.now = () => time;
 		Engine.step();
 	},

@@ -119,16 +119,16 @@ test("battles of six modes run in the background at once, and each shows its own
 
 	// All end in the same moment.
 	for (const session of BattleData.datas.values()) session.requestResult();
-	const told = new Set<string>();
+	const results = new Set<string>();
 	for (let look = 0; look < 10; look++) {
 		await game.run(3000);
 		for (const name of RESULTS.filter(PanelManager.isOpened)) {
 			const { type, items = [] } = PanelManager.peek(name)?.data ?? {};
-			told.add(`${type}${items.some(({ id }) => id === MEDALS) ? " with medals" : ""}`);
+			results.add(`${type}${items.some(({ id }) => id === MEDALS) ? " with medals" : ""}`);
 			PanelManager.close(name);
 		}
 	}
-	expect([...told].sort()).toEqual(["20", "6", "7", "9 with medals"]);
+	expect([...results].sort()).toEqual(["20", "6", "7", "9 with medals"]);
 	expect([RelicData.kills.nowCnt, AbyssData.next.floor, !!game.find("btnJWSYBuff")]).toEqual([1, 2, true]);
 	expect([BattleData.datas.size, BattleData.shown]).toEqual([0, undefined]);
 });

@@ -44,8 +44,8 @@ test("the encoded frames of 1,000 fights lead to the server's result, for attack
 		const state = stateAfter(session.heros, session.frames);
 
 		const shown = outcome.units.map(({ pos }) => state.get(turn(pos)));
-		const told = outcome.units.map(({ hp, cell, side }) => [hp, turn(cell + 10 * side)]);
-		expect([seed, shown.map((unit) => [unit?.hp, unit?.cell])]).toEqual([seed, told]);
+		const expected = outcome.units.map(({ hp, cell, side }) => [hp, turn(cell + 10 * side)]);
+		expect([seed, shown.map((unit) => [unit?.hp, unit?.cell])]).toEqual([seed, expected]);
 
 		const stands = (side: number) =>
 			[...state.values()].some(({ hp, cell }) => hp > 0 && sideOf(cell) === side && !isPet(cell) && !isYuanJun(cell));

@@ -72,16 +72,16 @@ test("the tutorial shows all its stories in order, also after a reconnect, and e
 	await walk(game, [{ until: "story" }, "story"]);
 	await game.dropConnection();
 	await walk(game, ["重新连接", { until: "story" }, { gone: "LoadingPanelNode" }]);
-	const told: Line[] = [];
+	const lines: Line[] = [];
 	for (let step = 0; step < 400 && !isInTown(game); step++) {
 		const { line } = StoryData;
 		await fastForward(500);
 		if (!line) continue;
 		// A tap right after a new line has appeared is ignored.
-		if (line !== told.at(-1)) told.push(line);
+		if (line !== lines.at(-1)) lines.push(line);
 		await game.tap("story");
 	}
-	expect(told).toEqual(Object.values(stories).flat());
+	expect(lines).toEqual(Object.values(stories).flat());
 	expect([isInTown(game), !!game.find("btn4"), game.find("skipBtn")]).toEqual([true, true, undefined]);
 });
 

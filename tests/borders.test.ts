@@ -7,8 +7,13 @@ import { filesIn } from "../art/project";
 
 const CLIENT = "assets/Script/";
 /** Stores may use these to show or play something, although they import components. */
-const DOORS = ["manager/PanelManager", "manager/MySoundManager", "ui/Tips/CenterBroadcast", "ui/Tips/AlertManege"];
-const isDoor = (file: string) => DOORS.includes(file.slice(CLIENT.length, -".ts".length));
+const ALLOWED_IN_STORES = [
+	"manager/PanelManager",
+	"manager/MySoundManager",
+	"ui/Tips/CenterBroadcast",
+	"ui/Tips/AlertManege",
+];
+const isAllowedInStores = (file: string) => ALLOWED_IN_STORES.includes(file.slice(CLIENT.length, -".ts".length));
 const SHARED = /^#engine\/markup$|\/(configs|net\/wire)\/|(Rules|Define|Constant|RoleAttr|NetData|TypedText)\.ts$/;
 
 /** For each folder, what its modules may import apart from each other and packages. ARCHITECTURE.md explains it. */
@@ -60,7 +65,7 @@ test("no store, rule or constant imports a component, not even indirectly", () =
 		(file) => /(Data|Control|Rules|Define)\.ts$/.test(file) || /\bstore\(\(\) =>/.test(readFileSync(file, "utf8")),
 	);
 	expect(stores.length).toBeGreaterThan(100);
-	expect(reachedFrom(stores, isDoor).get("#engine")).toBeUndefined();
+	expect(reachedFrom(stores, isAllowedInStores).get("#engine")).toBeUndefined();
 });
 
 test("of the client, the server imports only messages, constants and rules", () => {

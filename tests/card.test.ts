@@ -14,7 +14,7 @@ import { isInTown, start, until } from "./battles";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
-const heard = () => [Audio.music.volume, Audio.effects.volume, Audio.voices.volume];
+const volumes = () => [Audio.music.volume, Audio.effects.volume, Audio.voices.volume];
 
 test.each([
 	[1, 19, "魔羯"],
@@ -141,13 +141,13 @@ test("sound settings work at once and are saved; a gift code pays; the prologue 
 	const game = await start();
 	await walk(game, [{ open: 2301 }, "设置", "voices/slider", { drag: "music/slider", by: [-600, 0] }]);
 	await walk(game, ["隐藏VIP等级", "屏蔽私聊信息", "隐藏VIP等级"]);
-	expect(heard()).toEqual([0, 1, 0.5]);
+	expect(volumes()).toEqual([0, 1, 0.5]);
 	expect(game.requests("CG_SETTING_SYSTEM")).toEqual([[1], [3], [2]]);
 	Audio.music.volume = 1;
 	localStorage.clear();
 	await game.dropConnection();
 	await walk(game, ["重新连接", { gone: "DisconnectPanel" }, 3000]);
-	await until(() => heard().join() === "0,1,0.5");
+	await until(() => volumes().join() === "0,1,0.5");
 
 	const before = Hero.zuanshi;
 	await walk(game, [{ open: 2301 }, "设置", "礼包兑换", { type: "welcome", into: "input", submit: true }, 2000]);
@@ -164,14 +164,14 @@ test("sounds that are muted quickly on a slow connection stay muted, also before
 	game.delayRequests(400);
 	for (const name of ["music", "effects", "voices"]) await walk(game, [{ drag: `${name}/slider`, by: [-600, 0] }]);
 	await game.run(5000);
-	expect([heard(), game.requests("CG_SETTING_SOUND").at(-1)]).toEqual([
+	expect([volumes(), game.requests("CG_SETTING_SOUND").at(-1)]).toEqual([
 		[0, 0, 0],
 		[0, 0, 0],
 	]);
 	for (const channel of [Audio.music, Audio.effects, Audio.voices]) channel.volume = 1;
 	await game.dropConnection();
 	await walk(game, ["重新连接", 100]);
-	expect([heard(), isInTown(game)]).toEqual([[0, 0, 0], false]);
+	expect([volumes(), isInTown(game)]).toEqual([[0, 0, 0], false]);
 });
 
 test("the buttons depend on the relation: a stranger can be mentioned and added, a friend written to and blacklisted", async () => {

@@ -442,7 +442,7 @@ test.each<[what: string, steps: Step[], heard: string[], left?: string]>([
 		["[高级召唤券*3]"],
 		REFUSED,
 	],
-])("on a slow connection, each message is sent once and in order: %s", async (_, steps, heard, left = "") => {
+])("on a slow connection, each message is sent once and in order: %s", async (_, steps, expected, left = "") => {
 	const game = await startGame({
 		replaceMessages: { GC_CHAT: (item) => [message("GC_CHAT", { ...item, msg: item.msg.replace("坏话", "*") })] },
 	});
@@ -452,7 +452,7 @@ test.each<[what: string, steps: Step[], heard: string[], left?: string]>([
 	await walk(game, [...steps, 3000]);
 	const [news] = await Promise.all([bob.received(), game.run(2000)]);
 	const lines = news.all("GC_CHAT").map(([{ msg }]) => plainText(msg).normalize("NFKC"));
-	expect([lines, typed(game)]).toEqual([heard, left]);
+	expect([lines, typed(game)]).toEqual([expected, left]);
 });
 
 test("the message after a refused one is sent at once, even if the pings are answered late", async () => {

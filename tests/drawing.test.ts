@@ -43,7 +43,7 @@ test.each([
 	"with the window %s, every kind of drawing can turn grey or white, also after it has been drawn",
 	{ timeout: 300_000 },
 	async (_, turned) => {
-		const { page, complaints } = await openTab(
+		const { page, problems } = await openTab(
 			browser,
 			`${server.url}preview/stage.html?show=looks`,
 			turned ? [720, 1280] : [1280, 720],
@@ -56,7 +56,7 @@ test.each([
 		await expectRow(2, "grey");
 		await expectRow(3, "white");
 		await expectRow(0, "colour");
-		expect(complaints).toEqual([]);
+		expect(problems).toEqual([]);
 		await page.close();
 	},
 );
@@ -64,7 +64,7 @@ test.each([
 test("the texts of a closed screen are removed from the graphics memory, and return with the screen", {
 	timeout: 300_000,
 }, async () => {
-	const { page, complaints } = await openTab(browser, `${server.url}preview/stage.html?show=KitPre&still=100`);
+	const { page, problems } = await openTab(browser, `${server.url}preview/stage.html?show=KitPre&still=100`);
 	await page.waitForSelector("html[data-state]", { state: "attached" });
 	const engine = await page.evaluateHandle<typeof import("#engine")>('import("/engine/index.ts")');
 	const [soon, later, back] = await engine.evaluate(({ Engine, Stage, Timer }) => {
@@ -90,14 +90,14 @@ test("the texts of a closed screen are removed from the graphics memory, and ret
 	});
 	expect(soon).toBeGreaterThan(-10);
 	expect(later).toBeLessThan(-40);
-	expect([back > -10, complaints]).toEqual([true, []]);
+	expect([back > -10, problems]).toEqual([true, []]);
 	await page.close();
 });
 
 test("texts for which a frame has no time follow later, and the final picture is the same", {
 	timeout: 300_000,
 }, async () => {
-	const { page, complaints } = await openTab(browser, `${server.url}preview/stage.html?show=KitPre&still=1000`);
+	const { page, problems } = await openTab(browser, `${server.url}preview/stage.html?show=KitPre&still=1000`);
 	await page.waitForSelector("html[data-state]", { state: "attached" });
 	const engine = await page.evaluateHandle<typeof import("#engine")>('import("/engine/index.ts")');
 	const alike = await engine.evaluate(({ Engine, FrameBudget, Stage, Timer }) => {
@@ -120,12 +120,12 @@ test("texts for which a frame has no time follow later, and the final picture is
 		FrameBudget.enabled = true;
 		return [pictureAfter(1) === whole, pictureAfter(30) === whole];
 	});
-	expect([alike, complaints]).toEqual([[false, true], []]);
+	expect([alike, problems]).toEqual([[false, true], []]);
 	await page.close();
 });
 
 test("the texts of the newest window are drawn first", { timeout: 300_000 }, async () => {
-	const { page, complaints } = await openTab(browser, `${server.url}preview/stage.html?show=KitPre&still=1000`);
+	const { page, problems } = await openTab(browser, `${server.url}preview/stage.html?show=KitPre&still=1000`);
 	await page.waitForSelector("html[data-state]", { state: "attached" });
 	const engine = await page.evaluateHandle<typeof import("#engine")>('import("/engine/index.ts")');
 	const [older, newer] = await engine.evaluate(({ Engine, Label, Node, FrameBudget, Stage }) => {
@@ -153,6 +153,6 @@ test("the texts of the newest window are drawn first", { timeout: 300_000 }, asy
 	});
 	expect(newer).toBeGreaterThan(100);
 	expect(older).toBeLessThan(newer / 2);
-	expect(complaints).toEqual([]);
+	expect(problems).toEqual([]);
 	await page.close();
 });

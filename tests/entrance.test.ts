@@ -186,13 +186,13 @@ test("the login waits for the player's real name", async () => {
 });
 
 test("a late answer about the player's age doesn't end the game, and the answer that follows ends the wait", async () => {
-	let tell = (_state: number) => {};
-	const keep = (callback: typeof tell) => {
-		tell = callback;
+	let sendState = (_state: number) => {};
+	const keep = (callback: typeof sendState) => {
+		sendState = callback;
 	};
 	vi.stubGlobal("getAdultState", keep);
 	const game = await startGame();
-	tell(0);
+	sendState(0);
 	await game.run();
 	expect([game.requests("CG_FMC_STATE"), !!game.find("MainUIPanel"), game.find("RealNamePanel")]).toEqual([
 		[[0]],
@@ -200,8 +200,8 @@ test("a late answer about the player's age doesn't end the game, and the answer 
 		undefined,
 	]);
 
-	const ofLastConnection = tell;
-	vi.stubGlobal("getAdultState", (callback: typeof tell) => {
+	const ofLastConnection = sendState;
+	vi.stubGlobal("getAdultState", (callback: typeof sendState) => {
 		keep(callback);
 		callback(0);
 	});
@@ -210,7 +210,7 @@ test("a late answer about the player's age doesn't end the game, and the answer 
 	ofLastConnection(1);
 	await game.run();
 	expect([!!game.find("RealNamePanel"), entries(game)]).toEqual([true, 1]);
-	for (const state of [1, 0, 1]) tell(state);
+	for (const state of [1, 0, 1]) sendState(state);
 	await game.run(3000);
 	expect([game.find("RealNamePanel"), entries(game), game.requests("CG_ASK_LOGIN")]).toEqual([
 		undefined,

@@ -42,11 +42,11 @@ async function answersTo(act: () => unknown) {
 	const [toast, town] = [vi.spyOn(CenterBroadcast, "show"), Panel.shown];
 	act();
 	await game.run();
-	const told = toast.mock.calls.flat().map(String);
+	const toasts = toast.mock.calls.flat().map(String);
 	toast.mockRestore();
 	const opened = Panel.shown.filter((panel) => !town.includes(panel));
 	for (const panel of opened) panel.dismiss();
-	return { isLocked: told.some((text) => text.includes("解锁")), opened: opened.map(({ name }) => name) };
+	return { isLocked: toasts.some((text) => text.includes("解锁")), opened: opened.map(({ name }) => name) };
 }
 
 const later = () => systems.all.filter(({ lv, panel }) => panel && lv > Hero.roleBase.lv);

@@ -68,13 +68,13 @@ test("the guide doesn't interrupt a series of victories, and leads to the ten su
 	const game = await arrive();
 	const [{ role }] = game.server.accounts.values();
 	const shown = new Set<number>();
-	const deeds = await follow(game, async () => {
+	const done = await follow(game, async () => {
 		if (pointedAt("guidePanel")) shown.add(guideManage.step?.id ?? 0);
 		while (PanelManager.isOpened("BattleEndPanel") && storyOf(role).won < 4)
 			await (game.find("下一关") ? game.tap("下一关") : game.run());
 	});
 	const steps = [...shown];
-	expect([deeds, steps[steps.indexOf(309) + 1], SceneRun.faults]).toEqual([[true, true, true], 802, []]);
+	expect([done, steps[steps.indexOf(309) + 1], SceneRun.faults]).toEqual([[true, true, true], 802, []]);
 	expect(steps).toContain(904);
 }, 300_000);
 

@@ -42,7 +42,7 @@ function show(spec: NodeSpec) {
 	return showPrefab(PATH);
 }
 
-function heard(node: Node, ...events: string[]) {
+function record(node: Node, ...events: string[]) {
 	const log: string[] = [];
 	for (const event of events) node.on(event, () => log.push(event));
 	return log;
@@ -67,8 +67,8 @@ test("a pressed button sinks at once, and of nested buttons only the inner one r
 	const row = await show({ use: "Row", width: 400, nodes: [{ _string: "a", name: "ok", use: "Button" }] });
 	row.addComponent(Button);
 	const ok = row.get("ok");
-	const outer = heard(row, "click");
-	const inner = heard(ok, "click");
+	const outer = record(row, "click");
+	const inner = record(ok, "click");
 	const { y } = ok;
 	const upperEdge = ok.toWorld({ x: 0, y: ok.height / 2 - 1 });
 	Input.down(upperEdge);
@@ -120,7 +120,7 @@ test("a window's own close button closes its panel", async () => {
 test("one tab is always selected, and only changes by the player are reported", async () => {
 	const tabs = await show({ use: "Tabs", nodes: [{ _string: "a", name: "tab<0..2>", on: [true, false, false] }] });
 	const group = tabs.getOrAddComponent(ToggleGroup);
-	const log = heard(tabs, "toggle");
+	const log = record(tabs, "toggle");
 	tabs.get("tab1", Toggle).isChecked = true;
 	headless.touch(tabs.get("tab1"));
 	expect([group.index, log]).toEqual([1, []]);
@@ -136,7 +136,7 @@ test("one tab is always selected, and only changes by the player are reported", 
 test("an edit box limits and hides the typed text, and a touch outside ends the input", async () => {
 	const node = await show({ _string: "hint", use: "Input", kind: "password", maxLength: 3, width: 300 });
 	const box = node.getOrAddComponent(EditBox);
-	const log = heard(node, "editing-did-began", "text-changed", "editing-did-ended");
+	const log = record(node, "editing-did-began", "text-changed", "editing-did-ended");
 	box.string = "x";
 	headless.touch(node);
 	box.type("abcde");
@@ -195,8 +195,8 @@ const rows = { name: "row<0..19>", use: "Button", height: 92 };
 test("a swipe cancels the tap on a row, scrolls on, and stops at the end", async () => {
 	const node = await show({ use: "Scroll", width: 300, height: 300, nodes: [rows] });
 	const scroll = node.getOrAddComponent(ScrollView);
-	const taps = heard(node.get("row1"), "click");
-	const log = heard(node, "scroll-began", "scroll-to-bottom", "scroll-ended");
+	const taps = record(node.get("row1"), "click");
+	const log = record(node, "scroll-began", "scroll-to-bottom", "scroll-ended");
 	headless.step(300);
 	drag(node, 0, 4);
 	expect([taps, scroll.offset]).toEqual([["click"], 0]);

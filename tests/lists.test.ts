@@ -206,14 +206,14 @@ test("a tab's page loads once, doesn't cover a page that was chosen later, and i
 
 test("a system locks its tab until it opens; a hidden tab can't be chosen", async () => {
 	const toast = vi.spyOn(CenterBroadcast, "show").mockReturnValue();
-	const tell = (isOpen: number) =>
+	const setOpen = (isOpen: number) =>
 		RoleSystemDefiine.GC_ROLESYSTEM_QUERY([RoleSystemNet.of({ id: 702, lv: 30, isOpen })]);
 	const tabs: Tab[] = [tab("a"), { ...tab("b"), system: 702 }, { ...tab("c"), hidden: true }];
-	tell(0);
+	setOpen(0);
 	const { tap, seen, strip } = await showTabs(() => tabs, "b");
 	tap("b");
 	expect([await seen(), toast.mock.calls]).toEqual([["a", "page a"], [["30级解锁"]]]);
-	tell(1);
+	setOpen(1);
 	tap("b");
 	strip.choose("c");
 	expect(await seen()).toEqual(["b", "page b"]);

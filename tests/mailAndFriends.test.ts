@@ -62,9 +62,9 @@ test.each([
 	PanelManager.close("RoleLvUpPanel");
 	await walk(game, [screen, 1500]);
 	game.delayRequests(300);
-	const told = game.received.toasts.length;
+	const toastCount = game.received.toasts.length;
 	await walk(game, [button, 100, button, 1500]);
-	expect(game.received.toasts.slice(told).filter((text) => !text.includes("获得"))).toEqual([]);
+	expect(game.received.toasts.slice(toastCount).filter((text) => !text.includes("获得"))).toEqual([]);
 });
 
 test("a friend who is given a heart keeps his place in the list", async () => {

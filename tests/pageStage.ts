@@ -20,7 +20,7 @@ export async function openStage() {
 	await openPage(canvas, { loop: false });
 	draw = Engine.draw ?? draw;
 	Engine.draw = undefined;
-	headless.takeClock();
+	headless.useManualClock();
 	Assets.use(await webSource("/res/"));
 	Prefab.use(kit);
 	Engine.on("update", redraw);

@@ -28,10 +28,10 @@ const LINE = "大家好，我来了";
 
 async function openChromium(): Promise<Tab> {
 	const browser = await launchChromium();
-	const { page, complaints } = await openTab(browser, "about:blank", SIZE);
+	const { page, problems } = await openTab(browser, "about:blank", SIZE);
 	return {
 		goTo: (url) => page.goto(url),
-		complaints: async () => complaints.splice(0),
+		problems: async () => problems.splice(0),
 		run: (look, argument) => page.evaluate(look as never, argument) as never,
 		click: ({ x, y }) => page.mouse.click(x, y),
 		type: (text) => page.keyboard.type(text),
@@ -82,7 +82,7 @@ async function play(tab: Tab, address: string, player: string) {
 	await tab.goTo(`${address}?login=servers&account=${player}`);
 	for (const milestone of MILESTONES) await until(milestone, comes(milestone), goOn);
 	await until("Grid", comes("Grid"));
-	assert.deepEqual(await tab.complaints(), []);
+	assert.deepEqual(await tab.problems(), []);
 
 	await tab.goTo(`${address}?account=${player}2`);
 	await until("MainUIPanel", comes("MainUIPanel"));
@@ -95,7 +95,7 @@ async function play(tab: Tab, address: string, player: string) {
 		() => tab.run(isHeard, LINE),
 		() => press("sendBtn"),
 	);
-	assert.deepEqual(await tab.complaints(), []);
+	assert.deepEqual(await tab.problems(), []);
 }
 
 async function playIn(name: string, address: string) {

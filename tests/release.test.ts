@@ -22,9 +22,9 @@ beforeAll(async () => {
 afterAll(() => Promise.all([release?.close(), server?.close(), browser?.close()]));
 
 async function openPage() {
-	const { page, complaints } = await openTab(browser, "about:blank", [640, 360]);
+	const { page, problems } = await openTab(browser, "about:blank", [640, 360]);
 	await keepRouting(page);
-	return { page, complaints, gameServer: gameServerOf(server.vite) };
+	return { page, problems, gameServer: gameServerOf(server.vite) };
 }
 
 /** Returns the address of the file that contains this module, as a pattern. */
@@ -79,7 +79,7 @@ test("a feature is loaded when it is first opened, and again after a lost file; 
 test("a page whose first file is lost or invalid offers a reload; after that, the game also works with unusual settings", {
 	timeout: TIMEOUT,
 }, async () => {
-	const { page, complaints, gameServer } = await openPage();
+	const { page, problems, gameServer } = await openPage();
 	const odd = { GLOBAL_FRIENDS: ["ann"], GAME_PLATFORM: {} };
 	const settings = { GLOBAL_IP: gameServer.url, GLOBAL_SERVER_ID: 1, GLOBAL_ACCOUNT: "bob", ...odd };
 	await page.addInitScript(`Global = ${JSON.stringify(settings)}`);
@@ -101,11 +101,11 @@ test("a page whose first file is lost or invalid offers a reload; after that, th
 	await page.getByText("重新载入").click();
 	await page.getByText("资源加载失败").waitFor();
 	await page.unrouteAll();
-	complaints.length = 0;
+	problems.length = 0;
 	await page.getByText("重新载入").click();
 	// On a slow machine, the first fight may already be over, and the naming screen open.
 	await Promise.any(["BattleMap", "btnCreate"].map((name) => shown(page, name)));
-	expect([await page.locator("#retry").isVisible(), loads, complaints]).toEqual([false, 4, []]);
+	expect([await page.locator("#retry").isVisible(), loads, problems]).toEqual([false, 4, []]);
 });
 
 test("a reload is offered while the code takes long to load, and the game doesn't wait for the start picture", {

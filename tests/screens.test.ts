@@ -65,9 +65,9 @@ test(
 		const tour = async () => {
 			for (const id of [...panelIds, 0, 2701]) {
 				const acts = PanelManager.canOpen(id) && !NEED_AN_ARGUMENT.includes(id) && !PanelManager.getPanelOpen(id);
-				const told = await toldAfter(game, () => PanelManager.open(id));
+				const toasts = await toldAfter(game, () => PanelManager.open(id));
 				const opened = Panel.shown.filter((panel) => !town.includes(panel));
-				const answers = [...told, ...opened.map(({ name }) => name).filter((name) => !COMPANY[id]?.includes(name))];
+				const answers = [...toasts, ...opened.map(({ name }) => name).filter((name) => !COMPANY[id]?.includes(name))];
 				expect.soft(answers, `${id}: ${answers}`).toHaveLength(Number(acts));
 				for (const panel of opened) panel.dismiss();
 				Comopen.isShowMainpanel(true);
@@ -111,9 +111,9 @@ test("gates are checked in their order, and explain a refusal", async () => {
 test("`mayOpen` recognises a locked system, whichever function guards its screen", async () => {
 	const game = await startGame();
 	const answers: boolean[] = [];
-	const told = await toldAfter(game, () => answers.push(...[1401, 1709, 3402, 1301].map(PanelManager.mayOpen)));
+	const toasts = await toldAfter(game, () => answers.push(...[1401, 1709, 3402, 1301].map(PanelManager.mayOpen)));
 	expect(answers).toEqual([false, false, false, true]);
-	expect(told).toEqual([501, 1205, 1401].map((id) => `${systems.get(id).lv}级解锁`));
+	expect(toasts).toEqual([501, 1205, 1401].map((id) => `${systems.get(id).lv}级解锁`));
 });
 
 test("on a slow connection, no late answer opens a screen over the one that the player has opened since", async () => {

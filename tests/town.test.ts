@@ -286,8 +286,8 @@ test("a reconnect removes old toasts, announcements and the question about a her
 	await game.tap("重新连接", 2500);
 	for (const show of [CenterBroadcast.show, HorceBroadcast.show]) show("fresh");
 	await game.run();
-	const told = game.texts().filter((text) => /stale|fresh/.test(text));
-	expect([told, HeroUnlock.selectStatus]).toEqual([["fresh", "fresh"], false]);
+	const messages = game.texts().filter((text) => /stale|fresh/.test(text));
+	expect([messages, HeroUnlock.selectStatus]).toEqual([["fresh", "fresh"], false]);
 });
 
 test("a countdown is exact after the page was hidden and the town reopened, and an empty list doesn't remove the icons", async () => {

@@ -13,7 +13,7 @@ test("an older, upright phone with a bad connection can log in, and again after 
 	const gameServer = gameServerOf(server.vite);
 	const isOnline = () =>
 		expect.poll(() => !!gameServer.game.accounts.get("ann")?.connection, { timeout: 120_000 }).toBe(true);
-	const { page, complaints } = await openTab(browser, "about:blank", [390, 844]);
+	const { page, problems } = await openTab(browser, "about:blank", [390, 844]);
 	await keepRouting(page);
 	async function logIn() {
 		const input = page.locator("input:focus");
@@ -40,7 +40,7 @@ test("an older, upright phone with a bad connection can log in, and again after 
 	await page.getByText("资源加载失败").waitFor();
 	await page.unrouteAll();
 	await Promise.all([page.waitForEvent("load"), page.getByText("重新载入").click()]);
-	complaints.length = 0;
+	problems.length = 0;
 	await logIn();
 	await isOnline();
 	await gone(page, "LoadingPanelNode");
@@ -52,7 +52,7 @@ test("an older, upright phone with a bad connection can log in, and again after 
 	await click(page, "btnReconnect");
 	await isOnline();
 	await gone(page, "LoadingPanelNode");
-	expect(complaints).toEqual([]);
+	expect(problems).toEqual([]);
 
 	// A page that names no server and brings no settings.
 	await page.addInitScript(`Object.defineProperty(window, "LOCAL_SERVER", { value: undefined })`);

@@ -155,15 +155,15 @@ test("an opened box shows its prizes after its animation; one touch skips that, 
 });
 
 test("another draw keeps the pop-up open; cancelling closes it before the callback", async () => {
-	const heard: unknown[] = [];
-	const callback = (result: number) => heard.push([result, PanelManager.getPanelOpen(1016)]);
+	const calls: unknown[] = [];
+	const callback = (result: number) => calls.push([result, PanelManager.getPanelOpen(1016)]);
 	PanelManager.openRewardComPanel(gold(), RewardDefine.type_6, callback);
 	await game.run();
 	await game.tap("再来10次");
 	const cancel = game.get("取消");
 	await game.tap(cancel, 20);
 	await game.tapAt(cancel.toWorld({ x: 0, y: 0 }));
-	expect(heard).toEqual([
+	expect(calls).toEqual([
 		[RewardDefine.COMFIRM, true],
 		[RewardDefine.CANCEL, false],
 	]);

@@ -37,7 +37,7 @@ export function save(name: string, picture: string) {
 export class Studio {
 	private constructor(
 		readonly page: Page,
-		private readonly complaints: string[],
+		private readonly problems: string[],
 		readonly close: () => Promise<unknown>,
 	) {}
 
@@ -45,11 +45,11 @@ export class Studio {
 		const [server, browser] = await Promise.all([startDevServer(), launchChromium()]);
 		const close = () => Promise.all([server.close(), browser.close()]);
 		try {
-			const { page, complaints } = await openTab(browser, server.url + SCENES_PAGE);
-			if (!(await page.evaluate("'director' in window"))) throw new Error(complaints.join("\n"));
+			const { page, problems } = await openTab(browser, server.url + SCENES_PAGE);
+			if (!(await page.evaluate("'director' in window"))) throw new Error(problems.join("\n"));
 			// tsx wraps each named function in a call of this.
 			await page.evaluate("void (window.__name = (fn) => fn)");
-			return new Studio(page, complaints, close);
+			return new Studio(page, problems, close);
 		} catch (error) {
 			await close();
 			throw error;
@@ -68,8 +68,8 @@ export class Studio {
 
 	/** Plays a scene in a new world. `scene` is the name of a test scene, or a scene of your own. */
 	async play(scene: string | Scene) {
-		await this.ask("begin", scene);
-		await this.ask("arrive");
+		await this.call("begin", scene);
+		await this.call("arrive");
 	}
 
 	/**
@@ -77,7 +77,7 @@ export class Studio {
 	 * after it.
 	 */
 	walk(...steps: Step[]) {
-		return this.ask("walk", typeof steps.at(-1) === "number" ? steps : [...steps, DEFAULT_WAIT]);
+		return this.call("walk", typeof steps.at(-1) === "number" ? steps : [...steps, DEFAULT_WAIT]);
 	}
 
 	/** Calls the function in the page. It can't use variables from outside. */
@@ -86,20 +86,20 @@ export class Studio {
 	}
 
 	texts(below: Path = "Canvas") {
-		return this.ask("texts", below);
+		return this.call("texts", below);
 	}
 
 	/** Saves a PNG in shots/ and returns its path. */
 	async shot(name: string) {
-		return save(name, await this.ask("picture"));
+		return save(name, await this.call("picture"));
 	}
 
 	/** Takes pictures from now on, `every` so many milliseconds, and saves them on contact sheets. */
-	async strip(name: string, frames: number, every: number) {
+	async takeFrames(name: string, frames: number, every: number) {
 		const tiles: Tile[] = [];
 		for (let frame = 1; frame <= frames; frame++) {
 			await this.walk(every);
-			tiles.push([`${frame * every} ms`, await this.ask("picture")]);
+			tiles.push([`${frame * every} ms`, await this.call("picture")]);
 		}
 		return this.sheets(name, tiles);
 	}
@@ -107,7 +107,7 @@ export class Studio {
 	async sheets(name: string, tiles: Tile[]) {
 		const paths: string[] = [];
 		for (let first = 0; first < tiles.length; first += TILES_ON_A_SHEET) {
-			const sheet = await this.ask("contactSheet", tiles.slice(first, first + TILES_ON_A_SHEET));
+			const sheet = await this.call("contactSheet", tiles.slice(first, first + TILES_ON_A_SHEET));
 			paths.push(save(tiles.length > TILES_ON_A_SHEET ? `${name}-${paths.length + 1}` : name, sheet));
 		}
 		return paths;
@@ -115,14 +115,14 @@ export class Studio {
 
 	/** Returns the errors and warnings of the current scene since the last call. */
 	async faults() {
-		return [...this.complaints.splice(0), ...(await this.ask("takeFaults"))];
+		return [...this.problems.splice(0), ...(await this.call("takeFaults"))];
 	}
 
 	/**
 	 * Calls a function of the page's director. The answer is returned in a task of its own, because on a busy machine
 	 * the browser sometimes collects the promise otherwise.
 	 */
-	ask<Name extends keyof Director>(name: Name, ...values: Parameters<Director[Name]>) {
+	call<Name extends keyof Director>(name: Name, ...values: Parameters<Director[Name]>) {
 		return this.page.evaluate<Awaited<ReturnType<Director[Name]>>>(`(async () => {
 			const answer = await director.${name}(...${sourceOf(values)});
 			await new Promise((next) => setTimeout(next));

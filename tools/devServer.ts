@@ -23,16 +23,16 @@ export async function startDevServer(headers?: Record<string, string>) {
 	};
 }
 
-/** Opens a page of this size. Its errors and warnings are collected in `complaints`. */
+/** Opens a page of this size. Its errors and warnings are collected in `problems`. */
 export async function openTab(browser: Browser, url: string, [width, height] = [1280, 720], deviceScaleFactor = 1) {
 	const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor });
-	const complaints: string[] = [];
+	const problems: string[] = [];
 	page.setDefaultTimeout(180_000);
-	page.on("pageerror", (error) => complaints.push(error.stack ?? error.message));
+	page.on("pageerror", (error) => problems.push(error.stack ?? error.message));
 	page.on("console", (line) => {
 		const fromDriver = /GPU stall|GL Driver|swiftshader/i.test(line.text());
-		if (["error", "warning"].includes(line.type()) && !fromDriver) complaints.push(line.text());
+		if (["error", "warning"].includes(line.type()) && !fromDriver) problems.push(line.text());
 	});
 	await page.goto(url);
-	return { page, complaints };
+	return { page, problems };
 }

@@ -13,7 +13,7 @@ import { playPace } from "../tests/pace/pace";
  * Turns this process into a page and runs a function of a module there. Vite loads the module, because only Vite can
  * resolve all of the client's imports.
  */
-async function inPage<Module>(file: string, run: (module: Module, tell: (line: string) => void) => Promise<string>) {
+async function inPage<Module>(file: string, run: (module: Module, log: (line: string) => void) => Promise<string>) {
 	const vite = await createServer({
 		configFile: false,
 		cacheDir: ".cache/fuzz",
@@ -52,8 +52,8 @@ const finger = (seed: number, count = 9000) => {
 	const jobs = Number(values.jobs);
 	const share = Math.ceil(count / jobs);
 	if (jobs > 1) return sideBySide(jobs, "finger", (job) => ({ seed: seed + job * share, count: share }));
-	return inPage<typeof import("../tests/scenes/finger")>("/tests/scenes/finger.ts", async ({ fuzzFinger }, tell) => {
-		const faulty = await fuzzFinger(count, seed, (report) => tell(`\n${report}`));
+	return inPage<typeof import("../tests/scenes/finger")>("/tests/scenes/finger.ts", async ({ fuzzFinger }, log) => {
+		const faulty = await fuzzFinger(count, seed, (report) => log(`\n${report}`));
 		if (faulty > 0) process.exitCode = 1;
 		return `${count} steps, ${faulty} rounds with a fault`;
 	});
@@ -62,16 +62,16 @@ const finger = (seed: number, count = 9000) => {
 const taps = (seed: number) => {
 	const [jobs, every] = [Number(values.jobs), Number(values.every)];
 	if (jobs > 1) return sideBySide(jobs, "taps", (job) => ({ seed: seed + job * every, every: jobs * every }));
-	return inPage<typeof import("../tests/scenes/taps")>("/tests/scenes/taps.ts", async ({ fuzzTaps }, tell) => {
-		const faulty = await fuzzTaps(seed, every, tell);
+	return inPage<typeof import("../tests/scenes/taps")>("/tests/scenes/taps.ts", async ({ fuzzTaps }, log) => {
+		const faulty = await fuzzTaps(seed, every, log);
 		if (faulty > 0) process.exitCode = 1;
 		return `${faulty} buttons for which a second tap counts`;
 	});
 };
 
 const bot = (seed: number, days = 30) =>
-	inPage<typeof import("../tests/bot/month")>("/tests/bot/month.ts", async ({ playDays }, tell) => {
-		const failures = await playDays({ days, after: Number(values.after), seed }, tell);
+	inPage<typeof import("../tests/bot/month")>("/tests/bot/month.ts", async ({ playDays }, log) => {
+		const failures = await playDays({ days, after: Number(values.after), seed }, log);
 		if (failures > 0) process.exitCode = 1;
 		return `up to day ${days}, ${failures} faults or figures off the pace`;
 	});

@@ -71,7 +71,7 @@ export async function hostRelease() {
 		code,
 		sent,
 		/** Resolves when all requests have been answered and no new one has come for this long. */
-		async untilQuiet(milliseconds: number) {
+		async untilNetworkIdle(milliseconds: number) {
 			for (let before = 0; sent.length < asked || before < asked; await setTimeout(milliseconds)) before = asked;
 		},
 		close: () => host.close().closeAllConnections(),

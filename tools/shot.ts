@@ -22,7 +22,7 @@ const scripts = readdirSync("assets/Script", { recursive: true, encoding: "utf8"
 const isOfScenes = (name: string) => name.includes("*") || scripts.includes(`${name.split("/")[0]}.scenes.ts`);
 const sidesOf = (size: string) => size.split("x").map(Number) as [number, number];
 
-function tell(paths: string[], problems: string[] = []) {
+function log(paths: string[], problems: string[] = []) {
 	console.log([paths.join("\n"), ...problems].join("\n  "));
 	if (problems.length > 0) process.exitCode = 1;
 }
@@ -32,18 +32,18 @@ async function shootScene(studio: Studio, scene: string, size: string) {
 	const paths: string[] = [];
 	const problems: string[] = [];
 	try {
-		await studio.ask("begin", scene);
-		if (!values.frames) await studio.ask("arrive");
+		await studio.call("begin", scene);
+		if (!values.frames) await studio.call("arrive");
 		if (values.wait) await studio.walk(Number(values.wait));
 		if (values.frames)
-			paths.push(...(await studio.strip(`${scene}-frames-${size}`, Number(values.frames), Number(values.every))));
+			paths.push(...(await studio.takeFrames(`${scene}-frames-${size}`, Number(values.frames), Number(values.every))));
 	} catch (error) {
 		problems.push(`FAILED: ${(error as Error).message.replace(/^page.evaluate: Error: |\n +at .*/g, "")}`);
 	}
-	const picture = await studio.ask("picture");
+	const picture = await studio.call("picture");
 	if (paths.length === 0) paths.push(save(`${scene}-${size}`, picture));
 	problems.push(...(await studio.faults()));
-	tell(paths, problems);
+	log(paths, problems);
 	return [problems.length > 0 ? `${scene} FAILED` : scene, picture] as [string, string];
 }
 
@@ -54,9 +54,9 @@ async function shootScenes(patterns: string[]) {
 			await studio.resize(...sidesOf(size));
 			for (const pattern of patterns) {
 				const tiles = [];
-				for (const scene of await studio.ask("scenesLike", pattern)) tiles.push(await shootScene(studio, scene, size));
-				if (tiles.length === 0) tell([pattern], await studio.ask("scenesLike", pattern.split("/")[0]).then(noSuch));
-				if (tiles.length > 1 && !values.frames) tell(await studio.sheets(`${pattern}-sheet-${size}`, tiles));
+				for (const scene of await studio.call("scenesLike", pattern)) tiles.push(await shootScene(studio, scene, size));
+				if (tiles.length === 0) log([pattern], await studio.call("scenesLike", pattern.split("/")[0]).then(noSuch));
+				if (tiles.length > 1 && !values.frames) log(await studio.sheets(`${pattern}-sheet-${size}`, tiles));
 			}
 		}
 	} finally {
@@ -73,12 +73,12 @@ async function shootPreviews(shown: string[]) {
 			for (const size of values.size) {
 				const address = `${server.url}preview/stage.html?show=${encodeURIComponent(name)}&still=${values.wait ?? 1200}`;
 				const sides = sidesOf(size);
-				const { page, complaints } = await openTab(browser, address, sides, Math.min(...sides) < 500 ? 2 : 1);
+				const { page, problems } = await openTab(browser, address, sides, Math.min(...sides) < 500 ? 2 : 1);
 				const state = await page.waitForSelector("html[data-state]", { state: "attached" });
 				const path = `shots/${name.replace(/\W+/g, "-")}-${size}.png`;
 				await page.screenshot({ path });
 				if ((await state.getAttribute("data-state")) !== "shown") process.exitCode = 1;
-				console.log([path, ...complaints].join("\n  "));
+				console.log([path, ...problems].join("\n  "));
 				await page.close();
 			}
 	} finally {

@@ -21,7 +21,7 @@ interface Place {
 export interface Tab {
 	goTo(url: string): Promise<unknown>;
 	/** The errors and warnings since the last call. */
-	complaints(): Promise<string[]>;
+	problems(): Promise<string[]>;
 	/** Calls the function in the page. It can't use variables from outside. */
 	run<Argument, Result>(look: (argument: Argument) => Result, argument: Argument): Promise<Result>;
 	click(place: Place): Promise<unknown>;
@@ -95,14 +95,14 @@ async function openFirefox(size: Size): Promise<Tab> {
 	const socket = new WebSocket(`${address}/session`);
 	await once(socket, "open");
 
-	const complaints: string[] = [];
+	const problems: string[] = [];
 	const answers = new Map<number, (answer: Record<string, unknown>) => void>();
 	let asked = 0;
 	socket.on("message", (data) => {
 		const { id, method, params, ...answer } = JSON.parse(String(data));
 		answers.get(id)?.(answer);
 		answers.delete(id);
-		if (method === "log.entryAdded" && /warn|error/.test(params.level)) complaints.push(params.text);
+		if (method === "log.entryAdded" && /warn|error/.test(params.level)) problems.push(params.text);
 	});
 	const ask: Ask = (method, params) =>
 		new Promise((resolve, reject) => {
@@ -122,7 +122,7 @@ async function openFirefox(size: Size): Promise<Tab> {
 	const act = (actions: object[]) => ask("input.performActions", { context, actions });
 	return {
 		goTo: (url) => ask("browsingContext.navigate", { context, url, wait: "complete" }),
-		complaints: async () => complaints.splice(0),
+		problems: async () => problems.splice(0),
 		async run(look, argument) {
 			const expression = `JSON.stringify((${look})(${JSON.stringify(argument)}))`;
 			const answer = await ask("script.evaluate", { expression, target: { context }, awaitPromise: false });
@@ -198,7 +198,7 @@ async function openWebKit(size: Size): Promise<Tab> {
 			await ask("/url", { url: url.replace(/(?=[?]|$)/, "nothing") });
 			await execute(OPEN_NOTING, url);
 		},
-		complaints: () => execute("return noted.splice(0)") as Promise<string[]>,
+		problems: () => execute("return noted.splice(0)") as Promise<string[]>,
 		run: <Argument, Result>(look: (argument: Argument) => Result, argument: Argument) =>
 			execute(`return (${look})(arguments[0])`, argument) as Promise<Result>,
 		click: (place) => ask("/actions", { actions: clickAt(place) }),

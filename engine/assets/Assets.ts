@@ -41,8 +41,8 @@ export type AssetKind = keyof AssetTypes;
  * Loads a picture's sheet for the asset that is being read. The sheet is kept while there is room, and loaded again
  * when the asset is next requested.
  */
-export type Hold = (picture: Pick<Picture, "sheet">) => Promise<void>;
-type Reader<Kind extends AssetKind> = (path: string, hold: Hold) => Promise<AssetTypes[Kind]>;
+export type LoadSheet = (picture: Pick<Picture, "sheet">) => Promise<void>;
+type Reader<Kind extends AssetKind> = (path: string, loadSheet: LoadSheet) => Promise<AssetTypes[Kind]>;
 
 interface Loaded {
 	promise: Promise<unknown>;
@@ -157,21 +157,21 @@ async function reloadPictures({ promise, ownSheets }: Loaded) {
 }
 
 const readers: { [Kind in AssetKind]?: Reader<Kind> } = {
-	async picture(path, hold) {
-		await hold(needPicture(path));
+	async picture(path, loadSheet) {
+		await loadSheet(needPicture(path));
 		return needPicture(path);
 	},
-	async atlas(path, hold) {
+	async atlas(path, loadSheet) {
 		const folder = path.slice(0, path.lastIndexOf("/"));
 		const frames = new Map(Assets.list(folder).map((frame) => [frame.slice(folder.length + 1), needPicture(frame)]));
 		if (frames.size === 0) throw new Error(`no atlas at "${path}"`);
-		await Promise.all([...frames.values()].map(hold));
+		await Promise.all([...frames.values()].map(loadSheet));
 		return { path, frames, getSpriteFrame: (name) => frames.get(String(name)) };
 	},
-	async skeleton(path, hold): Promise<SkeletonData> {
+	async skeleton(path, loadSheet): Promise<SkeletonData> {
 		const text = await textOf("skeleton", path);
 		const data = await readSkeleton(path, text, Assets.picture, (shared) => Assets.load(shared, "skeleton"));
-		await Promise.all(data.sheets.map((sheet) => hold({ sheet })));
+		await Promise.all(data.sheets.map((sheet) => loadSheet({ sheet })));
 		return data;
 	},
 	async font(path) {
@@ -218,7 +218,7 @@ export const Assets = {
 		}
 
 		const ownSheets = new Set<Sheet>();
-		const hold: Hold = ({ sheet }) => {
+		const loadSheet: LoadSheet = ({ sheet }) => {
 			if (kinds.get(kind) === entry && !ownSheets.has(sheet)) {
 				sheet.reserve();
 				ownSheets.add(sheet);
@@ -226,7 +226,7 @@ export const Assets = {
 			return sheet.load();
 		};
 		const promise = Promise.resolve()
-			.then(() => (readers[kind] as Reader<Kind>)(path, hold))
+			.then(() => (readers[kind] as Reader<Kind>)(path, loadSheet))
 			.then(
 				(asset) => (entry.asset = asset),
 				(error) => {

@@ -123,8 +123,8 @@ test("a channel's volume changes the sounds that it is playing, but no other cha
 	await after();
 	audio.music.volume = 0;
 	const loudness = (node?: Wired): number => (node ? (node.gain?.value ?? 1) * loudness(node.to) : 1);
-	const heard = Object.fromEntries(live().map((source) => [source.buffer?.name, loudness(source)]));
-	expect([heard.town, heard.line / heard.hit]).toEqual([0, 0.25]);
+	const volumes = Object.fromEntries(live().map((source) => [source.buffer?.name, loudness(source)]));
+	expect([volumes.town, volumes.line / volumes.hit]).toEqual([0, 0.25]);
 });
 
 test("sound plays only while the player has it switched on and the page is visible", async () => {

@@ -21,7 +21,7 @@ export type SizeMode = "own" | "stretch" | "contain" | "cover";
  */
 export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> implements Content {
 	/** Lets the game show another picture, depending on where the node is. */
-	static adaptPath = (path: string, _node: Node) => path;
+	static resolvePath = (path: string, _node: Node) => path;
 
 	/** Called when a newly set picture is shown, or the placeholder if it has failed to load. */
 	onComplete?: () => void;
@@ -122,7 +122,7 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 	}
 
 	override onEnable() {
-		const path = Sprite.adaptPath(this.#path, this.node);
+		const path = Sprite.resolvePath(this.#path, this.node);
 		if (path !== this.#path) this.path = path;
 		else if (this.#failed) this.picture = this.#failed;
 		else this.#fetch();

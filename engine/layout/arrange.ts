@@ -125,10 +125,10 @@ function ignoresContent(node: Node, axis: Axis): boolean {
 }
 
 /** Returns the highest node whose layout a change inside this one can affect. */
-export function reach(node: Node): Node {
+export function layoutRootOf(node: Node): Node {
 	const { parent } = node;
 	const isEnd = !parent?.box || parent.box.frozen || (ignoresContent(node, axes.x) && ignoresContent(node, axes.y));
-	return isEnd ? node : reach(parent);
+	return isEnd ? node : layoutRootOf(parent);
 }
 
 function placeFreely(child: Node, box: Box, parent: Node, axis: Axis) {
@@ -240,7 +240,7 @@ export function arrange(root: Node, visited: (node: Node) => void) {
 	}
 }
 
-export function copyLaid(from: Node, to: Node) {
+export function copyLayout(from: Node, to: Node) {
 	const last = laid.get(from);
 	if (last) laid.set(to, { ...last });
 }

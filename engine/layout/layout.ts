@@ -1,6 +1,6 @@
 // Keeps track of what must be laid out again; the engine does it once a frame, before drawing.
 import type { Node } from "../scene/Node";
-import { arrange, hasLine, reach } from "./arrange";
+import { arrange, hasLine, layoutRootOf } from "./arrange";
 
 export { layoutPositionOf, leaveLine } from "./arrange";
 
@@ -29,7 +29,7 @@ export function layOut(node: Node) {
 	if (arranging) return mark(node);
 	arranging = true;
 	try {
-		arrange(reach(node), (visited) => stale.delete(visited));
+		arrange(layoutRootOf(node), (visited) => stale.delete(visited));
 	} finally {
 		arranging = false;
 	}

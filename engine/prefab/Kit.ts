@@ -14,10 +14,10 @@ export interface Kit {
 	/** The folders of `skin` and `icon` pictures that are named without a folder. */
 	folders: { skin: string; icon: string };
 	/**
-	 * Returns the picture to load in place of this one with a prefab: the one that `Sprite.adaptPath` will choose
+	 * Returns the picture to load in place of this one with a prefab: the one that `Sprite.resolvePath` will choose
 	 * there.
 	 */
-	adaptPath?: (path: string, prefab: string) => string;
+	resolvePath?: (path: string, prefab: string) => string;
 	/** The text of each prefab file, by resource path. */
 	sources: Record<string, string>;
 	/** For prefabs whose text is fetched when it is needed. Each function adds the text to `sources`. */

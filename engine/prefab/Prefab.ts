@@ -1,4 +1,4 @@
-import { Assets, type Hold } from "../assets/Assets";
+import { Assets, type LoadSheet } from "../assets/Assets";
 import type { Picture } from "../assets/Picture";
 import type { Component, ComponentClass } from "../scene/Component";
 import { Node } from "../scene/Node";
@@ -85,9 +85,9 @@ export class Prefab {
 	static use(next: Kit) {
 		kit = next;
 		Fonts.standard = next.styles.text?.font ?? "";
-		Assets.addReader("prefab", async (path, hold) => {
+		Assets.addReader("prefab", async (path, loadSheet) => {
 			const prefab = new Prefab(path, await planOf(path));
-			await Promise.all([...allOf(prefab.plan)].map((plan) => prefab.#loadFor(plan, hold)));
+			await Promise.all([...allOf(prefab.plan)].map((plan) => prefab.#loadFor(plan, loadSheet)));
 			if (Assets.nextFrame) await prepareTexts(prefab.plan, Assets.nextFrame);
 			return prefab;
 		});
@@ -130,14 +130,14 @@ export class Prefab {
 		return paths;
 	}
 
-	async #loadFor(plan: Plan, hold: Hold) {
+	async #loadFor(plan: Plan, loadSheet: LoadSheet) {
 		// A missing picture or font doesn't fail the prefab: a placeholder or a system font replaces it.
 		const lenient = (path: string, load: Promise<unknown>) => load.catch((error) => Assets.report(path, error));
 		const written = pictureOf(plan, kit);
-		const path = written && (kit.adaptPath?.(written, this.path) ?? written);
+		const path = written && (kit.resolvePath?.(written, this.path) ?? written);
 		const picture = path && Assets.picture(path);
 		if (picture) this.#pictures.add(picture);
-		const arrival = picture && lenient(path, hold(picture));
+		const arrival = picture && lenient(path, loadSheet(picture));
 		const font = plan._string !== undefined && (lookOf(plan, kit).font || Fonts.standard);
 		await Promise.all([
 			// Don't wait for a picture that `adaptPath` has chosen, so that the screen opens sooner on a slow
@@ -145,21 +145,21 @@ export class Prefab {
 			path === written && arrival,
 			font && lenient(font, Assets.load(font, "font")),
 			font && fetchLetters(String(plan._string), font),
-			...plan.com.map((attached) => this.#loadComponent(attached, plan, hold)),
-			kit.samples && plan.sample && this.#loadInner(plan.sample.split(" ")[1], plan, hold),
+			...plan.com.map((attached) => this.#loadComponent(attached, plan, loadSheet)),
+			kit.samples && plan.sample && this.#loadInner(plan.sample.split(" ")[1], plan, loadSheet),
 		]);
 	}
 
-	async #loadComponent(attached: Attached, plan: Plan, hold: Hold) {
+	async #loadComponent(attached: Attached, plan: Plan, loadSheet: LoadSheet) {
 		const { type: name, settings } = attached;
 		const type = typeof name === "string" ? await classNamed(name) : name;
 		if (!type) throw new PrefabError(plan[origin], `no component "${name}"`);
 		this.#types.set(attached, type);
 		const inner = Object.entries(needsOf(type)).filter(([field, need]) => bare(need) === Prefab && settings[field]);
-		await Promise.all(inner.map(([field]) => this.#loadInner(String(settings[field]), plan, hold)));
+		await Promise.all(inner.map(([field]) => this.#loadInner(String(settings[field]), plan, loadSheet)));
 	}
 
-	async #loadInner(name: string, plan: Plan, hold: Hold) {
+	async #loadInner(name: string, plan: Plan, loadSheet: LoadSheet) {
 		const path = prefabPath(kit, name);
 		if (!path) throw new PrefabError(plan[origin], `no prefab "${name}"`);
 		const inner = await Assets.load(path, "prefab");
@@ -168,7 +168,7 @@ export class Prefab {
 		// reloaded with it.
 		for (const picture of inner.#pictures) {
 			this.#pictures.add(picture);
-			hold(picture).catch(() => {});
+			loadSheet(picture).catch(() => {});
 		}
 	}
 

@@ -1,5 +1,5 @@
 import { Picture } from "../assets/Picture";
-import { copyLaid } from "../layout/arrange";
+import { copyLayout } from "../layout/arrange";
 import { Component, type ComponentClass } from "./Component";
 import { Node } from "./Node";
 
@@ -61,7 +61,7 @@ export function clone(original: Node): Node {
 		copy.position = node.position;
 		for (const part of node.components) twins.set(part, copy.addComponent(part.constructor as ComponentClass));
 		for (const child of node.children) copy.addChild(copyTree(child));
-		copyLaid(node, copy);
+		copyLayout(node, copy);
 		return copy;
 	};
 	const twinOf = (value: unknown): unknown => (Array.isArray(value) ? value.map(twinOf) : (twins.get(value) ?? value));

@@ -97,12 +97,12 @@ test.each([
 	["an unknown name ends too", ["Walk", false], ["end Walk"], "Walk"],
 ] as [string, Parameters<Skeleton["play"]>, string[], string][])("%s", async (_, request, expected, last) => {
 	const skeleton = await shown();
-	const heard: string[] = [];
-	skeleton.setEventListener(({ name }) => heard.push(name));
-	skeleton.setCompleteListener((name) => heard.push(`end ${name}`));
+	const events: string[] = [];
+	skeleton.setEventListener(({ name }) => events.push(name));
+	skeleton.setCompleteListener((name) => events.push(`end ${name}`));
 	skeleton.play(...request);
 	headless.step(2100);
-	expect(heard).toEqual(expected);
+	expect(events).toEqual(expected);
 	expect(skeleton.animation).toBe(last);
 });
 

@@ -183,7 +183,7 @@ export class Skeleton extends Visual<SkeletonView> {
 	}
 
 	override applyLook() {
-		this.view?.follow(this.node.look);
+		this.view?.applyPose(this.node.look);
 	}
 
 	#load() {
@@ -259,7 +259,7 @@ export class Skeleton extends Visual<SkeletonView> {
 		}
 		if (!this.view) this.show(new SkeletonView(data, this.#pose));
 		const isDressed = skinSheets.every((sheet) => sheet.source);
-		this.view?.wear(isDressed ? this.#skin : "");
+		this.view?.setSkin(isDressed ? this.#skin : "");
 		this.onResize();
 		this.applyLook();
 		if (isDressed) return;

@@ -26,19 +26,19 @@ export class SkeletonView extends Container {
 		this.#looks = new Uint8Array(this.#slots.length);
 	}
 
-	wear(skin: string) {
+	setSkin(skin: string) {
 		for (const [index, slot] of this.#slots.entries()) {
 			const picture = this.data.pictureOf(index, skin);
 			slot.visible = !!picture;
-			if (picture) slot.wear(picture);
+			if (picture) slot.setPicture(picture);
 		}
 	}
 
 	/** Draws the current pose. The node's look is added to those of the bones. */
-	follow(nodeLook: number) {
+	applyPose(nodeLook: number) {
 		for (let i = 0; i < this.#slots.length; i++) {
 			const slot = this.#slots[i];
-			slot.follow();
+			slot.applyPose();
 			const look = withFlash(nodeLook | (slot.bone.grey >= 0.5 ? GREY : 0), slot.bone.white);
 			if (look !== this.#looks[i]) setLook(slot, look);
 			this.#looks[i] = look;

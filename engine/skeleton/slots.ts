@@ -21,12 +21,12 @@ export class RigidSlot extends Sprite {
 		super();
 	}
 
-	wear(picture: Picture) {
+	setPicture(picture: Picture) {
 		if (picture.texture) this.texture = picture.texture;
 		this.#area = areaOf(this.slot, picture);
 	}
 
-	follow() {
+	applyPose() {
 		const { a, b, c, d, tx, ty, alpha } = this.bone;
 		if (alpha === 0 && this.alpha === 0 && this.localTransform.a === 0) return;
 		const { left, top, width, height } = this.#area;
@@ -72,12 +72,12 @@ export class BentSlot extends Mesh {
 		super({ geometry: grid(pulls[0].shares.length) });
 	}
 
-	wear(picture: Picture) {
+	setPicture(picture: Picture) {
 		if (picture.texture) this.texture = picture.texture;
 		this.#area = areaOf(this.slot, picture);
 	}
 
-	follow() {
+	applyPose() {
 		const { left, top, width, height } = this.#area;
 		const { positions } = this.geometry;
 		const rows = this.pulls[0].shares.length;

@@ -11,7 +11,7 @@ const FADE = 150;
 export const TextReveal = { enabled: false };
 
 const isFading = (node: Node | null): boolean =>
-	!!node && (node.opacity < 1 || Tween.drives(node, "opacity") || isFading(node.parent));
+	!!node && (node.opacity < 1 || Tween.isAnimating(node, "opacity") || isFading(node.parent));
 
 /** Call it when a text is enabled. It fades the PixiJS object, because the node's opacity belongs to the caller. */
 export function reveal(text: Component, view: Container) {

@@ -117,7 +117,7 @@ export class Tween {
 		for (const tween of running.of(target)) if (tween.keys.some((key) => /^(x|y|position)$/.test(key))) tween.stop();
 	}
 
-	static drives(target: object, key: string) {
+	static isAnimating(target: object, key: string) {
 		for (const tween of running.of(target)) if (tween.keys.includes(key)) return true;
 		return false;
 	}

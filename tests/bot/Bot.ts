@@ -136,15 +136,15 @@ export class Bot {
 		const world = this.game.server;
 		const [change, receive] = [world.change.bind(world), world.receive.bind(world)];
 		let isGranted = false;
-		const heard: Partial<Record<RequestName, number>> = {};
+		const counts: Partial<Record<RequestName, number>> = {};
 		world.change = (...parts) => {
 			isGranted = change(...parts);
 			return isGranted;
 		};
 		world.receive = (connection, frame) => {
 			const request = decodeRequest(frame);
-			const times = (heard[request.name] ?? 0) + 1;
-			heard[request.name] = times;
+			const times = (counts[request.name] ?? 0) + 1;
+			counts[request.name] = times;
 			if (times % (FREQUENT[request.name] ?? 1) > 0) return;
 			isGranted = false;
 			receive(connection, frame);
@@ -181,7 +181,7 @@ export class Bot {
 	async #attend(name: string) {
 		if (!this.#isDue(name)) return;
 		const { days, used, tried, doneOn, dueDays } = this.notes;
-		const { proof, run } = tasks[name];
+		const { goal, run } = tasks[name];
 		if (doneOn[name] !== days) dueDays[name] = (dueDays[name] ?? 0) + 1;
 		doneOn[name] = days;
 		this.#granted.clear();
@@ -196,9 +196,9 @@ export class Bot {
 			SceneRun.faults.push((error as Error).message);
 		}
 		const took = Math.round(performance.now() - began);
-		const told = new Set(this.game.received.toasts);
-		this.journal?.([`day ${days + 1}, ${name}, ${took} ms: ${[...this.#granted]}`, [...told], looked].join(" | "));
-		if ([proof].flat().some((request) => this.#granted.has(request))) used[name] = (used[name] ?? 0) + 1;
+		const toasts = new Set(this.game.received.toasts);
+		this.journal?.([`day ${days + 1}, ${name}, ${took} ms: ${[...this.#granted]}`, [...toasts], looked].join(" | "));
+		if ([goal].flat().some((request) => this.#granted.has(request))) used[name] = (used[name] ?? 0) + 1;
 		if (SceneRun.faults.length > 0) await this.#report(name, looked);
 	}
 

@@ -8,7 +8,7 @@ export interface BotTask {
 	/** Whether there is a reason to do it now, such as a red dot. */
 	isDue?(): unknown;
 	/** The feature counts as used once the server has granted one of these during the task. */
-	proof: RequestName | RequestName[];
+	goal: RequestName | RequestName[];
 	/** Does the task, starting on the screen where the last one has ended. */
 	run(day: number): Promise<unknown>;
 }

@@ -8,7 +8,7 @@ import { dotsOf, front, hasPopup, offers, ownerOf } from "./observe";
 
 const A_MOMENT = 750;
 /** The default number of tries in `until`. Animations need many, because each of their steps takes a whole frame. */
-const PATIENCE = 80;
+const MAX_TRIES = 80;
 const ASIDE = { x: 20, y: 400 };
 /**
  * In pixels and milliseconds: before a tap this near to the last one, the bot waits for this time, as a player would
@@ -32,7 +32,7 @@ export async function until(
 	what: string,
 	condition: () => unknown,
 	act: () => Promise<unknown> = wait,
-	most = PATIENCE,
+	most = MAX_TRIES,
 ) {
 	for (let tries = 0; !condition(); tries++) {
 		if (tries === most) throw new Error(`a dead end: waited in vain for ${what}`);

@@ -24,7 +24,7 @@ const keyOf = (node: Node) => `${Panel.getParentPanel(node)?.name}/${node.parent
 const costsDiamonds = (node: Node) =>
 	node.getComponentsInChildren(PriceCom).some(({ price }) => [price].flat().some((one) => one?.id === Item.diamonds));
 
-export async function explore(day: number, tried: Tried, most: number, tell: (button: string) => void) {
+export async function explore(day: number, tried: Tried, most: number, log: (button: string) => void) {
 	const isNew = (node: Node) =>
 		node.listensTo("touchend") &&
 		!node.getComponent(ScrollView) &&
@@ -46,7 +46,7 @@ export async function explore(day: number, tried: Tried, most: number, tell: (bu
 		}
 		const key = keyOf(node);
 		tried[key] = day;
-		tell(key);
+		log(key);
 		await touch(node);
 		if (isAt("BattleRtPanel")) await fight();
 	}

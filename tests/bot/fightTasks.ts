@@ -148,39 +148,39 @@ async function league() {
 }
 
 export const fightTasks = {
-	story: { proof: "CG_COMBAT_BEGIN", isDue: () => !GuajiContro.nowBattleID || mayGoOn(), run: story },
-	forest: { system: System.copies, days: 1, proof: ["CG_COMBAT_BEGIN", "CG_COPY_CHALLENGE_SAODANG"], run: forest },
-	tower: { system: System.tower, days: 2, proof: "CG_COMBAT_BEGIN", run: tower },
-	league: { system: System.league, days: 1, proof: "CG_COMBAT_BEGIN", run: league },
-	trial: { system: System.trial, days: 2, proof: "CG_COMBAT_BEGIN", run: braveTrial },
-	abyss: { system: System.abyss, days: 5, proof: "CG_COMBAT_BEGIN", run: abyss },
+	story: { goal: "CG_COMBAT_BEGIN", isDue: () => !GuajiContro.nowBattleID || mayGoOn(), run: story },
+	forest: { system: System.copies, days: 1, goal: ["CG_COMBAT_BEGIN", "CG_COPY_CHALLENGE_SAODANG"], run: forest },
+	tower: { system: System.tower, days: 2, goal: "CG_COMBAT_BEGIN", run: tower },
+	league: { system: System.league, days: 1, goal: "CG_COMBAT_BEGIN", run: league },
+	trial: { system: System.trial, days: 2, goal: "CG_COMBAT_BEGIN", run: braveTrial },
+	abyss: { system: System.abyss, days: 5, goal: "CG_COMBAT_BEGIN", run: abyss },
 	"tower sweep": {
 		system: System.tower,
 		days: 1,
-		proof: "CG_HUANGJINGTOWER_SAODANG",
+		goal: "CG_HUANGJINGTOWER_SAODANG",
 		run: trip(toTower, "DemonTowerPanel/sweeps?", "btnSweep?"),
 	},
 	"hired hero": {
 		system: System.trial,
 		days: 2,
-		proof: "CG_DRILL_FRIEND_CHOSE",
+		goal: "CG_DRILL_FRIEND_CHOSE",
 		run: trip(toLowerIslands, "braveManTriedBen", "assistantBtn?", "FriendsSupportPanel/雇佣?"),
 	},
 	"hero for friends": {
 		system: System.abyss,
 		days: 7,
-		proof: "CG_LIANYU_HELP_MY_SELECT",
+		goal: "CG_LIANYU_HELP_MY_SELECT",
 		run: trip(toLowerIslands, "deepDespair", "btnZhu?", "我 的 支 援?", "JWSYSupportPanel/派遣?"),
 	},
 	"hero on trial": {
 		days: 10,
-		proof: "CG_ABS_ACT_HERO_COME_COMBAT",
+		goal: "CG_ABS_ACT_HERO_COME_COMBAT",
 		run: trip(toTown, "zjm_icon_huodong", "btnPlay?", fight),
 	},
 	thrones: {
 		system: System.throne,
 		days: 1,
-		proof: "CG_THE_STARS_CHALLENGE",
+		goal: "CG_THE_STARS_CHALLENGE",
 		async run() {
 			await trip(toTown, "zjm_btn_jingji", "zhanshenNode", "throne8", "btnFight")();
 			// Only players with a high rank in the league can fight here.
@@ -190,7 +190,7 @@ export const fightTasks = {
 	ladder: {
 		system: System.ladder,
 		days: 1,
-		proof: "CG_COMBAT_BEGIN",
+		goal: "CG_COMBAT_BEGIN",
 		async run() {
 			await trip(toTown, "zjm_icon_tianti?", () => wait(1500))();
 			if (!shows("tiantiPanel/~距离结束")) return;
@@ -206,14 +206,14 @@ export const fightTasks = {
 	lair: {
 		system: System.lair,
 		days: 3,
-		proof: "CG_COMBAT_BEGIN",
+		goal: "CG_COMBAT_BEGIN",
 		run: trip(toUpperIslands, "binglongBtn", closePopups, "BinglongPanel/btnBattle", fight),
 	},
-	relic: { system: System.relic, days: 3, proof: "CG_YJTREASURE_TOUCH_GRID", run: relic },
+	relic: { system: System.relic, days: 3, goal: "CG_YJTREASURE_TOUCH_GRID", run: relic },
 	bonds: {
 		system: System.bonds,
 		days: 3,
-		proof: "CG_JIBAN_UPDATE",
+		goal: "CG_JIBAN_UPDATE",
 		run: trip(
 			toCabinet,
 			"btnBuzhen",
@@ -229,7 +229,7 @@ export const fightTasks = {
 	"dragon skill": {
 		system: System.dragon,
 		days: 3,
-		proof: "CG_COMBAT_POS_UPDATE",
+		goal: "CG_COMBAT_POS_UPDATE",
 		run: trip(
 			toCabinet,
 			"btnBuzhen",
@@ -245,7 +245,7 @@ export const fightTasks = {
 export const timedTasks = {
 	"demon lord": {
 		system: System.lair,
-		proof: "CG_COMBAT_BEGIN",
+		goal: "CG_COMBAT_BEGIN",
 		async run() {
 			await trip(toTown, "btncymz?")();
 			if (!shows("MozhuPanel/~结束倒计时")) return;
@@ -256,7 +256,7 @@ export const timedTasks = {
 	"king's hall": {
 		system: System.king,
 		days: 5,
-		proof: "CG_JJCGODWAR_BOARD_QUERY",
+		goal: "CG_JJCGODWAR_BOARD_QUERY",
 		async run() {
 			if (!(await trip(toTown, "zjm_icon_wangzhe?", "排行榜?")())) return;
 			await tapIf("wangzherankPre/list/#0/like");
@@ -265,7 +265,7 @@ export const timedTasks = {
 	},
 	"king's bets": {
 		system: System.king,
-		proof: "CG_JJCGODWAR_JINGCAI_YA",
+		goal: "CG_JJCGODWAR_JINGCAI_YA",
 		async run() {
 			if (!(await trip(toTown, "zjm_icon_wangzhe?", "竞猜?")())) return;
 			if (shows("wangzhehallPre/~距离开启")) return;

@@ -57,53 +57,53 @@ async function raiseDragon() {
 }
 
 export const gearTasks = {
-	forge: { system: System.forge, days: 1, proof: "CG_EQUIP_HECHENG_ONE_KEY", run: forge },
+	forge: { system: System.forge, days: 1, goal: "CG_EQUIP_HECHENG_ONE_KEY", run: forge },
 	salvage: {
 		system: System.salvage,
 		days: 2,
 		isDue: () => EquipData.pieces.size > 30,
-		proof: "CG_EQUIP_FEN_JIE_DO",
+		goal: "CG_EQUIP_FEN_JIE_DO",
 		run: salvage,
 	},
 	"single piece": {
 		system: System.forge,
 		days: 3,
-		proof: "CG_EQUIP_HECHENG_DO",
+		goal: "CG_EQUIP_HECHENG_DO",
 		run: trip(toForge, "btn_equip", "synthesisButton?"),
 	},
 	"equipment reset": {
 		system: System.reroll,
 		days: 2,
 		isDue: () => canPay(growth.equipReset.need) && held(Item.gold) > 2 * growth.equipReset.gold,
-		proof: "CG_EQUIP_RAMDOM_SAVE",
+		goal: "CG_EQUIP_RAMDOM_SAVE",
 		run: trip(toForge, "btn_equipReset", "btnRoll?", "btnSave?"),
 	},
 	"rune merging": {
 		system: System.runes,
 		days: 2,
 		isDue: () => runes().length >= 3,
-		proof: "CG_FUWEN_HECHENG",
+		goal: "CG_FUWEN_HECHENG",
 		run: mergeRunes,
 	},
 	"rune recasting": {
 		system: System.runes,
 		days: 3,
 		isDue: () => runes().length > 0 && held(RUNE_ESSENCE) > 0,
-		proof: "CG_FUWEN_REFRESH_DO",
+		goal: "CG_FUWEN_REFRESH_DO",
 		run: trip(toBag, "tab/符文", "vir_list/#0?", "重铸?", "btnRoll?", "btnSave?"),
 	},
 	"rune decomposing": {
 		system: System.runes,
 		days: 5,
 		isDue: () => runes().length > 6,
-		proof: "CG_FUWEN_FENJIE",
+		goal: "CG_FUWEN_FENJIE",
 		run: trip(toBag, "tab/符文", "vir_list/#0?", "分解?", agree),
 	},
 	"rune refining": {
 		system: System.runes,
 		days: 3,
 		isDue: () => canPay(growth.refine[0].need),
-		proof: "CG_FUWEN_REFINE_DO",
+		goal: "CG_FUWEN_REFINE_DO",
 		run: trip(
 			toForge,
 			"符文精炼",
@@ -114,12 +114,12 @@ export const gearTasks = {
 			agree,
 		),
 	},
-	dragon: { system: System.seals, days: 1, proof: "CG_MOSHOU_LVUP_UP", run: raiseDragon },
+	dragon: { system: System.seals, days: 1, goal: "CG_MOSHOU_LVUP_UP", run: raiseDragon },
 	"dragon baptism": {
 		system: System.dragon,
 		days: 2,
 		isDue: () => canPay(growth.dragon.baptism.need),
-		proof: "CG_MOSHOU_XILIAN_OP",
+		goal: "CG_MOSHOU_XILIAN_OP",
 		run: trip(toDragon, "洗练?", () => wait(), "btnRoll?", "btnSave?"),
 	},
 } satisfies BotTasks;

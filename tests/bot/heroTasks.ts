@@ -65,11 +65,11 @@ async function train() {
 	}
 }
 
-const outgrown = () => bag().filter((hero) => fights(hero) && !favourites().includes(hero));
+const replaced = () => bag().filter((hero) => fights(hero) && !favourites().includes(hero));
 
 /** Resets the heroes who have left the team, which returns what was paid for their levels. */
 async function retire() {
-	for (const hero of outgrown()) {
+	for (const hero of replaced()) {
 		await toHero(hero, 2);
 		await tapIf("一键脱装");
 		await tap("HeroMainPanel/tab1");
@@ -234,7 +234,7 @@ async function resonate() {
 }
 
 /** Returns a task for the hero palace: it lowers a hero's stars, which gives back what they were made of. */
-const rite = (tab: string, ...confirm: string[]) =>
+const convert = (tab: string, ...confirm: string[]) =>
 	trip(
 		toPalace(tab),
 		"selectButton", // A hero in a line-up is taken out of it first.
@@ -248,15 +248,15 @@ const rite = (tab: string, ...confirm: string[]) =>
 
 export const heroTasks = {
 	bag: {
-		proof: ["CG_ITEM_USE", "CG_SUIPIAN_SUMMON"],
+		goal: ["CG_ITEM_USE", "CG_SUIPIAN_SUMMON"],
 		isDue: () => [...BagData.stacks.keys()].some(canBeOpened),
 		run: openBag,
 	},
-	summon: { proof: "CG_DRAWCARD_OP", run: summon },
+	summon: { goal: "CG_DRAWCARD_OP", run: summon },
 	"fate summon": {
 		system: System.fateSummon,
 		isDue: () => held(FATE_SCROLL) > 0 && room() > 5,
-		proof: "CG_XIANZHI_ZHAOHUAN_DO",
+		goal: "CG_XIANZHI_ZHAOHUAN_DO",
 		async run() {
 			await toTown();
 			await tap("zjm_btn_zhaohuan", "tabBtn_4", `icon${favourites()[4].camp}`);
@@ -266,38 +266,38 @@ export const heroTasks = {
 			}
 		},
 	},
-	evolution: { system: System.palace, days: 1, proof: "CG_HERO_JUEXING_DO", run: evolve },
-	decomposing: { system: System.heroDecomposition, isDue: () => room() < 40, proof: "CG_FENJIE", run: decompose },
+	evolution: { system: System.palace, days: 1, goal: "CG_HERO_JUEXING_DO", run: evolve },
+	decomposing: { system: System.heroDecomposition, isDue: () => room() < 40, goal: "CG_FENJIE", run: decompose },
 	"more places": {
 		isDue: () => room() < 15 && held(Item.diamonds) > 500,
-		proof: "CG_HERO_CAP_BUY",
+		goal: "CG_HERO_CAP_BUY",
 		async run() {
 			await toCabinet();
 			await tap("btnMorePlaces", "btnConfirm");
 		},
 	},
-	"hero reset": { isDue: () => outgrown().length > 0, proof: "CG_HERO_RESET", run: retire },
-	training: { proof: "CG_HERO_LEVEL_UP", run: train },
-	"line-up": { isDue: () => !favourites().every(fights), proof: "CG_COMBAT_POS_UPDATE", run: lineUp },
-	stars: { isDue: () => favourites().some(hasMaterials), proof: "CG_HERO_JUEXING_DO", run: raiseStars },
+	"hero reset": { isDue: () => replaced().length > 0, goal: "CG_HERO_RESET", run: retire },
+	training: { goal: "CG_HERO_LEVEL_UP", run: train },
+	"line-up": { isDue: () => !favourites().every(fights), goal: "CG_COMBAT_POS_UPDATE", run: lineUp },
+	stars: { isDue: () => favourites().some(hasMaterials), goal: "CG_HERO_JUEXING_DO", run: raiseStars },
 	equipment: {
 		isDue: () => favourites().some(({ index }) => HeroListControl.dotted.has(index)),
-		proof: "CG_HERO_EQUIP_PUTON_QUICK",
+		goal: "CG_HERO_EQUIP_PUTON_QUICK",
 		run: dress,
 	},
-	biographies: { system: System.heroBook, days: 2, proof: "CG_HERO_BOOK_LIEZHUAN_GET", run: biographies },
+	biographies: { system: System.heroBook, days: 2, goal: "CG_HERO_BOOK_LIEZHUAN_GET", run: biographies },
 	resonance: {
 		system: System.heroes,
 		days: 3,
 		isDue: () => Hero.roleBase.lv >= RESONANCE_FROM && !bag().some((hero) => hero.isGongMing),
-		proof: "CG_XINGYAOMEN_GONGMING_PUTON",
+		goal: "CG_XINGYAOMEN_GONGMING_PUTON",
 		run: resonate,
 	},
 	"new resonance": {
 		system: System.heroes,
 		days: 12,
 		isDue: () => bag().some((hero) => hero.isGongMing),
-		proof: "CG_XINGYAOMEN_GONGMING_PUTOFF",
+		goal: "CG_XINGYAOMEN_GONGMING_PUTOFF",
 		run: trip(
 			toCabinet,
 			"共鸣",
@@ -313,7 +313,7 @@ export const heroTasks = {
 		system: System.fateSummon,
 		days: 3,
 		isDue: () => bag().some((hero) => isFree(hero) && pickModes.conversion().lists(hero)) && held(Item.diamonds) > 1000,
-		proof: "CG_XIANZHI_ZHIHUAN_DO",
+		goal: "CG_XIANZHI_ZHIHUAN_DO",
 		run: trip(
 			toTown,
 			"zjm_btn_zhaohuan",
@@ -330,34 +330,34 @@ export const heroTasks = {
 	"crystal exchange": {
 		system: System.fateSummon,
 		days: 7,
-		proof: "CG_SHOP_BUY",
+		goal: "CG_SHOP_BUY",
 		run: trip(toTown, "zjm_btn_zhaohuan", "tabBtn_4", "btnCrystals?", ...exchange),
 	},
 	"essence exchange": {
 		system: System.fateSummon,
 		days: 7,
 		isDue: () => held(FATE_ESSENCE) >= CHEAPEST_HERO,
-		proof: "CG_SHOP_BUY",
+		goal: "CG_SHOP_BUY",
 		run: trip(toTown, "zjm_btn_zhaohuan", "tabBtn_4", "btnCrystals?", "ProphetExchangePanel/英雄兑换", ...exchange),
 	},
 	"fragment decomposing": {
 		system: System.fragments,
 		days: 3,
-		proof: "CG_HERO_CHIP_FENJIE",
+		goal: "CG_HERO_CHIP_FENJIE",
 		run: trip(toPalace("碎片分解"), "HeroPalacePanel/list/#0?", "btnDecompose", "btnConfirm"),
 	},
 	rebirth: {
 		system: System.rebirth,
 		days: 14,
 		isDue: () => held(REBIRTH_STONE) >= growth.rebirth[0].price[1] && bag().some(pickModes.rebirth().lists),
-		proof: "CG_HERO_CHONGSHENG_DO",
-		run: rite("重生", "btnConfirm?"),
+		goal: "CG_HERO_CHONGSHENG_DO",
+		run: convert("重生", "btnConfirm?"),
 	},
 	regression: {
 		system: System.regression,
 		days: 14,
 		isDue: () => held(HOURGLASS) > 0 && bag().some(pickModes.regression().lists),
-		proof: "CG_HERO_HUITUI",
-		run: rite("回退", "btnGoBack?"),
+		goal: "CG_HERO_HUITUI",
+		run: convert("回退", "btnGoBack?"),
 	},
 } satisfies BotTasks;

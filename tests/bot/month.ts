@@ -4,7 +4,7 @@ import { judge } from "./pace";
 import { describeUses } from "./uses";
 
 /** If a task was due on this number of days, it must have succeeded at least once. */
-const PATIENCE = 3;
+const MIN_DUE_DAYS = 3;
 /**
  * Tasks that may take longer. The dragon and chaos runes are unlocked late. Ladder and thrones need a high rank in the
  * league, and red packets need other players. The daily forging uses up the materials for single pieces.
@@ -17,14 +17,14 @@ const MAY_WAIT = ["dragon", "ladder", "thrones", "red packets", "single piece", 
  */
 export async function playDays(
 	{ days, after, seed }: Record<"days" | "after" | "seed", number>,
-	tell: (line: string) => void,
+	log: (line: string) => void,
 ) {
 	const diaries = `.cache/bot/${seed}`;
 	const diaryOf = (day: number) => `${diaries}/day${day}.json`;
 	const bot = new Bot(seed, after > 0 ? JSON.parse(readFileSync(diaryOf(after), "utf8")) : undefined);
 	let [failures, dull] = [0, 0];
 	mkdirSync(diaries, { recursive: true });
-	tell("in brackets: the usual player; a visit brings stages/levels/power/things done for the first time");
+	log("in brackets: the usual player; a visit brings stages/levels/power/things done for the first time");
 	while (bot.notes.days < days) {
 		const journal = `${diaries}/day${bot.notes.days + 1}.txt`;
 		writeFileSync(journal, "");
@@ -35,16 +35,16 @@ export async function playDays(
 		dull += visits.filter((gains) => gains.every((gain) => gain === 0)).length;
 		const found = [...bot.faults.splice(0), ...outside];
 		failures += found.length;
-		tell([`${line}, visits ${visits.map((gains) => gains.join("/")).join(" ")}`, ...found].join("\n"));
+		log([`${line}, visits ${visits.map((gains) => gains.join("/")).join(" ")}`, ...found].join("\n"));
 		writeFileSync(diaryOf(bot.notes.days), JSON.stringify(bot.diary));
 	}
-	tell(describeUses(bot.notes.uses));
+	log(describeUses(bot.notes.uses));
 	const { used, dueDays } = bot.notes;
 	const unused = Object.keys(tasks).filter((name) => !used[name]);
-	if (unused.length > 0) tell(`tasks that never succeeded: ${unused.join(", ")}`);
-	const inVain = unused.filter((name) => (dueDays[name] ?? 0) >= PATIENCE && !MAY_WAIT.includes(name));
-	for (const name of inVain) tell(`"${name}" was due on ${dueDays[name]} days and never came about`);
+	if (unused.length > 0) log(`tasks that never succeeded: ${unused.join(", ")}`);
+	const inVain = unused.filter((name) => (dueDays[name] ?? 0) >= MIN_DUE_DAYS && !MAY_WAIT.includes(name));
+	for (const name of inVain) log(`"${name}" was due on ${dueDays[name]} days and never came about`);
 	failures += inVain.length;
-	tell(`visits that brought nothing new: ${dull}`);
+	log(`visits that brought nothing new: ${dull}`);
 	return failures;
 }

@@ -24,8 +24,8 @@ const SPARE_DIAMONDS = 300;
 const market = shops.shops.filter(({ mainType }) => mainType > 0);
 
 /** Returns a task that taps a red dot at an icon in the town, then follows the dots inside. */
-const dotted = (icon: string, proof: BotTask["proof"]): BotTask => ({
-	proof,
+const dotted = (icon: string, goal: BotTask["goal"]): BotTask => ({
+	goal,
 	run: trip(toTown, () => tapDot(`MainUIPanel/${icon}`), followDots),
 });
 
@@ -113,11 +113,11 @@ async function goShopping() {
 }
 
 export const townTasks = {
-	"idle income": { proof: "CG_BATTLE_HANG_GET", run: trip(toField, "guajiTimebtn", "GuajiTimeRewardPanel/btnClaim?") },
+	"idle income": { goal: "CG_BATTLE_HANG_GET", run: trip(toField, "guajiTimebtn", "GuajiTimeRewardPanel/btnClaim?") },
 	sweep: {
 		system: System.sweep,
 		days: 1,
-		proof: "CG_BATTLE_MOPUP_FIGHT",
+		goal: "CG_BATTLE_MOPUP_FIGHT",
 		async run() {
 			await toField();
 			await tap("saodang");
@@ -125,20 +125,20 @@ export const townTasks = {
 		},
 	},
 	"online gifts": {
-		proof: "CG_ONLINE_GET_REWARD",
+		goal: "CG_ONLINE_GET_REWARD",
 		run: trip(toField, async () => hasDot("lineReward"), "lineReward/btnNode", "OnlineRewordPanel/take"),
 	},
 	"other bounties": {
 		system: System.bounties,
 		days: 7,
 		isDue: () => held(Item.diamonds) > SPARE_DIAMONDS,
-		proof: "CG_BARTASK_REFRESH",
+		goal: "CG_BARTASK_REFRESH",
 		run: trip(toField, "guajiPanel/悬赏", "RewordPanel/refresh?", agree),
 	},
-	bounties: { system: System.bounties, days: 1, proof: "CG_BARTASK_GET_DO", run: bounties },
+	bounties: { system: System.bounties, days: 1, goal: "CG_BARTASK_GET_DO", run: bounties },
 	"one letter": {
 		days: 3,
-		proof: "CG_MAIL_GET",
+		goal: "CG_MAIL_GET",
 		run: trip(toTown, "email", "receiveButton?"),
 	},
 	mail: dotted("email", "CG_MAIL_ALL_GET"),
@@ -150,33 +150,33 @@ export const townTasks = {
 	"work pass": dotted("zjm_icon_dagong", "CG_HERO_GROWUP_TASK_GET"),
 	"daily gift": {
 		days: 1,
-		proof: "CG_DAILY_LIBAO_FREE_GET",
+		goal: "CG_DAILY_LIBAO_FREE_GET",
 		run: trip(toTown, "zuanshi/btnAdd", "每日特惠", "imgLuckyBag"),
 	},
 	"welfare gifts": {
 		days: 7,
 		isDue: () => held(Item.diamonds) > SPARE_DIAMONDS,
-		proof: "CG_WELFARE_GIFT_BUY",
+		goal: "CG_WELFARE_GIFT_BUY",
 		run: trip(toTown, "zjm_icon_FuLi", "tabs/福利礼包?", "WelfarePanel/list/#0/buy?", agree),
 	},
-	"king card": { days: 1, proof: "CG_ABS_365CARD_DRAW", run: trip(toTown, "zjm_icon_huodong", "365王卡?", "collect?") },
-	banners: { days: 1, proof: ["CG_ABS_ACT_GET_HERO_LOG_TASK", "CG_OPEN_SERVER_REACH_GET"], run: banners },
+	"king card": { days: 1, goal: "CG_ABS_365CARD_DRAW", run: trip(toTown, "zjm_icon_huodong", "365王卡?", "collect?") },
+	banners: { days: 1, goal: ["CG_ABS_ACT_GET_HERO_LOG_TASK", "CG_OPEN_SERVER_REACH_GET"], run: banners },
 	events: {
 		isDue: () => BannerData.bannerlist.length > 0,
-		proof: ["CG_ABS_ACT_DROP_SHOP_BUY", "CG_ABS_ACT_PREMIUM_GIFT_BUY", "CG_ABS_ND_CUSTOM_CHOSE_ITEM"],
+		goal: ["CG_ABS_ACT_DROP_SHOP_BUY", "CG_ABS_ACT_PREMIUM_GIFT_BUY", "CG_ABS_ND_CUSTOM_CHOSE_ITEM"],
 		run: browse,
 	},
 	gold: {
 		system: System.gold,
-		proof: "CG_JINBI_EXCHANGE_DO",
+		goal: "CG_JINBI_EXCHANGE_DO",
 		run: trip(toTown, async () => shows("tongqian/hongdian"), "tongqian/btnAdd", "免费"),
 	},
-	shopping: { system: System.shop, days: 2, proof: "CG_SHOP_BUY", run: goShopping },
+	shopping: { system: System.shop, days: 2, goal: "CG_SHOP_BUY", run: goShopping },
 	wheel: {
 		system: System.wheel,
 		days: 1,
 		isDue: () => held(WHEEL_TICKET) > 0,
-		proof: "CG_ZHUANPAN_GET_REWARD",
+		goal: "CG_ZHUANPAN_GET_REWARD",
 		run: trip(
 			toTown,
 			"zjm_btn_xunbao",
@@ -190,7 +190,7 @@ export const townTasks = {
 	divination: {
 		system: System.divination,
 		days: 1,
-		proof: "CG_ZHANBU_BUY_CARD",
+		goal: "CG_ZHANBU_BUY_CARD",
 		run: trip(
 			toTown,
 			"zjm_btn_xunbao",
@@ -203,7 +203,7 @@ export const townTasks = {
 	wishes: {
 		system: System.divination,
 		days: 10,
-		proof: "CG_ZHANBU_HEART_HERO",
+		goal: "CG_ZHANBU_HEART_HERO",
 		run: trip(
 			toTown,
 			"zjm_btn_xunbao",
@@ -222,13 +222,13 @@ export const townTasks = {
 		system: System.bounties,
 		days: 7,
 		isDue: () => held(Item.diamonds) > SPARE_DIAMONDS,
-		proof: "CG_BARTASK_QUICK_FINISH",
+		goal: "CG_BARTASK_QUICK_FINISH",
 		run: trip(toField, "guajiPanel/悬赏", "RewordPanel/加速?", agree),
 	},
-	"selling a thing": { days: 9, proof: "CG_BAG_ITEM_SELL", run: sellThing },
+	"selling a thing": { days: 9, goal: "CG_BAG_ITEM_SELL", run: sellThing },
 	selling: {
 		days: 5,
-		proof: "CG_BAG_EQUIP_SELL_QUALITY",
+		goal: "CG_BAG_EQUIP_SELL_QUALITY",
 		isDue: () => EquipData.pieces.size > 20,
 		run: trip(toBag, "tab/装备", "一键出售", "绿色装备", "BagSellEquipPanel/btnSell?"),
 	},

@@ -27,9 +27,9 @@ export class FreePlayer {
 	readonly game: Game;
 	readonly player: Player;
 	/** The messages that the last request has brought. */
-	#heard: Frame[] = [];
+	#received: Frame[] = [];
 	#isGranted = false;
-	readonly #connection: Connection = { send: (frame) => this.#heard.push(frame), close() {} };
+	readonly #connection: Connection = { send: (frame) => this.#received.push(frame), close() {} };
 
 	constructor(
 		seed: number,
@@ -64,7 +64,7 @@ export class FreePlayer {
 
 	/** Sends a request, and returns whether the server has granted it. */
 	request<Name extends RequestName>(name: Name, ...values: RequestValues<Name>) {
-		this.#heard = [];
+		this.#received = [];
 		this.#isGranted = false;
 		this.game.receive(this.#connection, writer.frame(requests[name], values));
 		return this.#isGranted;
@@ -72,7 +72,7 @@ export class FreePlayer {
 
 	/** Returns the last message with this name among the answers to the last request. */
 	answer<Name extends MessageName>(name: Name) {
-		const messages = this.#heard.map((frame) => decodeMessage(frame));
+		const messages = this.#received.map((frame) => decodeMessage(frame));
 		return messages.findLast((message) => message.name === name)?.values as MessageValues<Name> | undefined;
 	}
 

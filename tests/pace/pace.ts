@@ -125,7 +125,7 @@ class FarGoals {
 
 /** The player's progress in the main line, and the longest time without any. */
 class Journey {
-	longestStand = { stage: 0, time: 0 };
+	longestStall = { stage: 0, time: 0 };
 	#lastWin: number;
 
 	constructor(private readonly me: FreePlayer) {
@@ -142,7 +142,7 @@ class Journey {
 		for (let lost = 0; ; ) {
 			const { won } = me;
 			const time = me.time - this.#lastWin;
-			if (!this.isOver && time > this.longestStand.time) this.longestStand = { stage: won + 1, time };
+			if (!this.isOver && time > this.longestStall.time) this.longestStall = { stage: won + 1, time };
 			if (lost === LOSSES_A_ROUND || !mayGoOn(me)) return lost;
 			me.fight(CombatType.mainLine);
 			if (me.won === won) lost++;
@@ -184,7 +184,7 @@ function describeHeroes(player: Player) {
 /**
  * Simulates some days, and reports on the last one and on those of the pacing table. Returns the number of failures.
  */
-export function playPace(days: number, seed: number, tell: (line: string) => void) {
+export function playPace(days: number, seed: number, log: (line: string) => void) {
 	const me = new FreePlayer(seed, FIRST_MIDNIGHT + VISITS[0] * HOUR);
 	const { player } = me;
 	const journey = new Journey(me);
@@ -206,7 +206,7 @@ export function playPace(days: number, seed: number, tell: (line: string) => voi
 				if (lv > player.readonlyRole.level) continue;
 				closed.delete(system);
 				if (isThere(player)) continue;
-				tell(`day ${day}: nothing to do yet in ${name} !`);
+				log(`day ${day}: nothing to do yet in ${name} !`);
 				failures++;
 			}
 			me.leave();
@@ -219,17 +219,17 @@ export function playPace(days: number, seed: number, tell: (line: string) => voi
 		const isEasy = !journey.isOver && 2 * lostInAll.filter((one) => one > 0).length < lostInAll.length;
 		failures += figures.filter((figure) => figure.endsWith("!")).length + Number(isEasy);
 		const floors = [clearedBy(player), abyssOf.peek(player).best, relicOf.peek(player).bestFloor];
-		tell(`day ${day}: ${figures.join(", ")}`);
-		tell(`  lost story fights by day: ${lostInAll.join(" ")}${isEasy ? " !" : ""}`);
-		tell(`  heroes by stars: ${describeHeroes(player)}`);
-		tell(`  floors of tower, abyss and relic: ${floors.join(", ")}`);
-		tell(`  unused since the last report: ${leftovers.report(me).join(", ")}`);
+		log(`day ${day}: ${figures.join(", ")}`);
+		log(`  lost story fights by day: ${lostInAll.join(" ")}${isEasy ? " !" : ""}`);
+		log(`  heroes by stars: ${describeHeroes(player)}`);
+		log(`  floors of tower, abyss and relic: ${floors.join(", ")}`);
+		log(`  unused since the last report: ${leftovers.report(me).join(", ")}`);
 	}
-	const { stage, time } = journey.longestStand;
+	const { stage, time } = journey.longestStall;
 	const isTooLong = time > MAX_STAND;
-	tell(`the longest stand: ${Math.round(time / HOUR)} hours before stage ${stage}${isTooLong ? " !" : ""}`);
-	for (const task of deadTasks.named) tell(`no progress for a week in the daily task ${task} !`);
+	log(`the longest stall: ${Math.round(time / HOUR)} hours before stage ${stage}${isTooLong ? " !" : ""}`);
+	for (const task of deadTasks.named) log(`no progress for a week in the daily task ${task} !`);
 	const unreached = days < REACHED_BY ? [] : farGoals.named;
-	for (const goal of unreached) tell(`never reached: ${goal} !`);
+	for (const goal of unreached) log(`never reached: ${goal} !`);
 	return failures + Number(isTooLong) + deadTasks.named.size + unreached.length;
 }

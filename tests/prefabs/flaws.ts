@@ -57,7 +57,7 @@ function overfullLine(node: Node) {
 const isOffStage = (node: Node, area: Rectangle) =>
 	!isInWorld(node) && !node.getComponentInParents(Mask) && sticksOut(area, rectangleOf(Stage.scene));
 
-const told = (node: Node, flaw: string) => `${placeOf(node)}: at ${Stage.width}, ${flaw}`;
+const flawAt = (node: Node, flaw: string) => `${placeOf(node)}: at ${Stage.width}, ${flaw}`;
 
 /** Returns texts that are hard to read, each with its file and line. */
 export function crowdedTexts(root: Node, leastShare = SMALLEST_TEXT, leastSize = UNREADABLE) {
@@ -66,7 +66,7 @@ export function crowdedTexts(root: Node, leastShare = SMALLEST_TEXT, leastSize =
 		.flatMap((node) => node.getComponent(Label) ?? node.getComponent(RichText) ?? [])
 		.filter((label) => label.string.trim());
 	const flaws: string[] = [];
-	const note = (node: Node, flaw: string) => flaws.push(told(node, flaw));
+	const note = (node: Node, flaw: string) => flaws.push(flawAt(node, flaw));
 
 	for (const [i, label] of labels.entries()) {
 		const { node, string, shrink } = label;
@@ -87,9 +87,9 @@ export function crowdedTexts(root: Node, leastShare = SMALLEST_TEXT, leastSize =
 export function layoutFlaws(root: Node) {
 	const flaws = crowdedTexts(root);
 	for (const node of [...root.walk()].filter(isSeen)) {
-		if (overfullLine(node)) flaws.push(told(node, "its children are longer than their room"));
+		if (overfullLine(node)) flaws.push(flawAt(node, "its children are longer than their room"));
 		if (node.getComponent(Button) && isOffStage(node, rectangleOf(node)))
-			flaws.push(told(node, "the button is off the stage"));
+			flaws.push(flawAt(node, "the button is off the stage"));
 	}
 	return flaws;
 }

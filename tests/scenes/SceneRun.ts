@@ -112,10 +112,10 @@ export class SceneRun {
 	async #prepareRole() {
 		const { game } = this;
 		for (const gm of this.scene.gm ?? []) {
-			const told = game.received.toasts.length;
+			const toastCount = game.received.toasts.length;
 			await take(game, { gm });
 			await fastForward(LONG_FRAME);
-			const [refusal] = game.received.toasts.slice(told);
+			const [refusal] = game.received.toasts.slice(toastCount);
 			if (refusal) throw new Error(`"${gm}": ${refusal}`);
 		}
 		RoleLvUpData.take();

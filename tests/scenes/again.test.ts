@@ -24,8 +24,8 @@ test.each([
 	await walk(game, scene.way?.slice(0, scene.way.indexOf(button)) ?? []);
 	await game.run();
 	game.delayRequests(900);
-	const told = game.received.toasts.length;
+	const toastCount = game.received.toasts.length;
 	const [{ x, y }] = locate(button).map(middleOf);
 	await walk(game, [{ tap: [x, y] }, 180, { tap: [x, y] }, 3000]);
-	expect(game.received.toasts.slice(told)).toEqual([]);
+	expect(game.received.toasts.slice(toastCount)).toEqual([]);
 });

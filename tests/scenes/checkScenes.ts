@@ -14,7 +14,7 @@ import { brokenTexts, shownBelow, textOf } from "./locate";
 import type { Scene } from "./Scene";
 import { fastForward, panelsOverTown, REST, SceneRun } from "./SceneRun";
 import { walk } from "./steps";
-import { sceneNamed, sceneNames, withoutWaystations } from "./table";
+import { sceneNamed, sceneNames, withoutIntermediate } from "./table";
 
 /** In milliseconds. Long frames, as on a slow phone, make the tests faster. */
 const FRAME = 50;
@@ -135,7 +135,7 @@ export async function problemsOf(scene: Scene, seen?: Look) {
 export function checkShare(share: number) {
 	const shares = Number(process.env.SCENE_SHARES);
 	const names = sceneNames.filter((_, at) => (Math.floor(at / BLOCK) % shares) + 1 === share);
-	const ends = withoutWaystations(names);
+	const ends = withoutIntermediate(names);
 	for (const name of [...ends, ...names.filter((name) => !ends.includes(name))])
 		test(name, async () => expect(await problemsOf(sceneNamed(name, lookAround), passed.get(name))).toEqual([]));
 	test("few texts are small on a phone", () =>

@@ -179,7 +179,7 @@ function noteFault(line: string) {
 async function playRound(seed: number) {
 	const random = seeded(seed);
 	const [name, scene] = random() < 0.3 ? pick(BEGINNINGS, random)(random) : sceneAtRandom(random);
-	const told = [name];
+	const history = [name];
 	try {
 		Stage.width = Stage.minWidth;
 		const run = await SceneRun.prepare({ ...scene, server: { ...scene.server, log: noteFault } });
@@ -188,15 +188,15 @@ async function playRound(seed: number) {
 		const refused = watchRefusals(run.game);
 		await run.walk();
 		if (random() < 0.3) run.game.delayRequests(pick(DELAYS, random));
-		while (told.length <= STEPS_A_ROUND && SceneRun.faults.length === 0) {
+		while (history.length <= STEPS_A_ROUND && SceneRun.faults.length === 0) {
 			const [what, step] = chooseMove(run.game, await waitForTarget(run.game, random), random);
 			const pause = pick(PAUSES, random);
-			told.push(`${what}, ${pause} ms`);
+			history.push(`${what}, ${pause} ms`);
 			await take(run.game, step);
 			await (pause > 100 ? fastForward(pause) : run.game.run(pause));
 			SceneRun.faults.push(...refused.splice(0).map((what) => `refused: ${what}`));
 			// The player may have typed "{1}".
-			if (!told.some((one) => one.includes("{1}"))) SceneRun.faults.push(...brokenTexts());
+			if (!history.some((one) => one.includes("{1}"))) SceneRun.faults.push(...brokenTexts());
 		}
 		// Stop the delay, because each delayed request would count as a timer that is left.
 		run.game.server.receive = receive;
@@ -208,22 +208,22 @@ async function playRound(seed: number) {
 		SceneRun.faults.push(`${(error as Error).stack}`);
 	}
 	if (SceneRun.faults.length === 0) return undefined;
-	const steps = told.slice(1).slice(-STEPS_TOLD).join("\n  ");
-	const heading = `seed ${seed}, ${told[0]}, step ${told.length - 1}`;
+	const steps = history.slice(1).slice(-STEPS_TOLD).join("\n  ");
+	const heading = `seed ${seed}, ${history[0]}, step ${history.length - 1}`;
 	return [heading, SceneRun.faults[0], `last steps:\n  ${steps}`, `stage:\n${describeStage()}`].join("\n");
 }
 
 /**
  * Plays rounds with consecutive seeds, so that each of them can be repeated alone. Returns the number of faulty rounds.
  */
-export async function fuzzFinger(steps: number, seed: number, tell: (report: string) => void) {
+export async function fuzzFinger(steps: number, seed: number, log: (report: string) => void) {
 	let faulty = 0;
 	for (let round = 0; round * STEPS_A_ROUND < steps; round++) {
-		if (round > 0 && round % ROUNDS_TOLD === 0) tell(`${round * STEPS_A_ROUND} steps`);
+		if (round > 0 && round % ROUNDS_TOLD === 0) log(`${round * STEPS_A_ROUND} steps`);
 		const report = await playRound(seed + round);
 		if (!report) continue;
 		faulty++;
-		tell(report);
+		log(report);
 	}
 	return faulty;
 }

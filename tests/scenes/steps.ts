@@ -11,9 +11,9 @@ import type { Path, Place, Step } from "./Scene";
 
 const FRAME = 1000 / 60;
 const GLANCE = 100;
-const PATIENCE = 5000;
+const TIMEOUT = 5000;
 /** In milliseconds: enough to wait for the end of a battle. */
-const LONG_PATIENCE = 120_000;
+const LONG_TIMEOUT = 120_000;
 const DRAG_TIME = 300;
 
 /** Returns the texts of each panel, the front one first. */
@@ -25,7 +25,7 @@ export function describeStage() {
 
 export const describeStep = (step: Step) => (typeof step === "function" ? String(step) : JSON.stringify(step));
 
-async function waitFor<Found>(game: GameDriver, look: () => Found, within = PATIENCE) {
+async function waitFor<Found>(game: GameDriver, look: () => Found, within = TIMEOUT) {
 	for (let waited = 0; ; waited += GLANCE) {
 		const found = look();
 		if (found || waited >= within) return found;
@@ -98,7 +98,7 @@ export async function take(game: GameDriver, step: Step) {
 	else if ("open" in step) PanelManager.open(step.open, step.with);
 	else {
 		const [path, isWanted] = "until" in step ? [step.until, true] : [step.gone, false];
-		const condition = await waitFor(game, () => locate(path).length > 0 === isWanted, step.within ?? LONG_PATIENCE);
+		const condition = await waitFor(game, () => locate(path).length > 0 === isWanted, step.within ?? LONG_TIMEOUT);
 		if (!condition) throw new Error(`"${path}" ${isWanted ? "is not on" : "does not leave"} the stage`);
 	}
 }

@@ -26,7 +26,7 @@ function beginningOf(name: string) {
 }
 
 /** Leaves out scenes that another one continues, because they are played on the way to it. */
-export function withoutWaystations(names: string[]) {
+export function withoutIntermediate(names: string[]) {
 	const passed = new Set(names.map(beginningOf));
 	return names.filter((name) => !passed.has(name));
 }

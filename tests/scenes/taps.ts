@@ -17,7 +17,7 @@ const FRAME = 60;
 const ANSWERED = 2500;
 
 /** Requests that are sent regularly, not by a tap. */
-const CLOCKWORK = /HEART_BEAT|PASS_TIME/;
+const PERIODIC = /HEART_BEAT|PASS_TIME/;
 
 const keyOf = (node: Node) => `${Panel.getParentPanel(node)?.name}/${node.parent?.name}/${node.name}`;
 const isQuick = (node: Node) => node.getComponent(Toggle) || node.getComponent(Button)?.quick;
@@ -52,10 +52,10 @@ function touch([x, y]: Place) {
 	Input.up({ x, y });
 }
 
-const deeds = (game: GameDriver, since: number) =>
+const requestsSince = (game: GameDriver, since: number) =>
 	game.sent
 		.slice(since)
-		.filter(({ name }) => !isReport(name) && !CLOCKWORK.test(name))
+		.filter(({ name }) => !isReport(name) && !PERIODIC.test(name))
 		.map(({ name, values }) => `${name} ${values}`);
 
 /** Returns whether the second tap has sent anything, or something was sent twice. */
@@ -65,13 +65,13 @@ async function tapTwice(game: GameDriver, place: Place) {
 	await game.run(BETWEEN_TAPS);
 	const between = game.sent.length;
 	touch(place);
-	const isAsking = deeds(game, between).length > 0;
+	const isAsking = requestsSince(game, between).length > 0;
 	await fastForward(ANSWERED);
-	const sent = deeds(game, start);
+	const sent = requestsSince(game, start);
 	return isAsking || new Set(sent).size < sent.length;
 }
 
-const purse = () =>
+const possessions = () =>
 	[...[...Hero.attrs].map(([key, value]) => `attribute ${key}: ${value}`)].concat(
 		[...BagData.stacks.values()].map(({ name, cnt }) => `${name}: ${cnt}`),
 	);
@@ -85,7 +85,7 @@ async function outcome(name: string, place: Place, taps: number) {
 		await game.run(BETWEEN_TAPS);
 	}
 	await fastForward(ANSWERED);
-	return [...deeds(game, start), ...purse()].sort();
+	return [...requestsSince(game, start), ...possessions()].sort();
 }
 
 async function difference(name: string, place: Place) {
@@ -124,11 +124,11 @@ export async function tapAllTwice(name: string) {
 }
 
 /** Tests every n-th scene, and returns the number of faulty buttons. */
-export async function fuzzTaps(first: number, every: number, tell: (line: string) => void) {
+export async function fuzzTaps(first: number, every: number, log: (line: string) => void) {
 	let faulty = 0;
 	for (const name of sceneNames.filter((_, at) => (at - first) % every === 0)) {
 		const faults = await tapAllTwice(name).catch((error) => [`${name}: ${error.message}`]);
-		for (const fault of faults) tell(fault);
+		for (const fault of faults) log(fault);
 		faulty += faults.length;
 	}
 	return faulty;

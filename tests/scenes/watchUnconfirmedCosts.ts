@@ -77,8 +77,8 @@ export function preciousOf(player: Player) {
 	};
 }
 
-/** Calls `tell` for each fault. */
-export function watchUnconfirmedCosts(game: GameDriver, tell: (fault: string) => void) {
+/** Calls `report` for each fault. */
+export function watchUnconfirmedCosts(game: GameDriver, report: (fault: string) => void) {
 	const { server } = game;
 	const sentBy = new Map<RequestName, { panel: string; tap: Tap; isGuarded: boolean } | undefined>();
 	Stage.scene.on("touchend", noteTouch, null, true);
@@ -98,17 +98,19 @@ export function watchUnconfirmedCosts(game: GameDriver, tell: (fault: string) =>
 			const left = belongingsOf(player);
 			const taken = [...held].flatMap(([what, count]) => ((left.get(what) ?? 0) < count ? what : []));
 			if (taken.length > 0 || isCounted(name, values))
-				tell(`${tap.node.name} of ${panel} takes ${taken.join() || "a fight"} by ${name}, and is not careful`);
+				report(
+					`${tap.node.name} of ${panel} takes ${taken.join() || "a fight"} by ${name}, but is not marked as careful`,
+				);
 		}
 		// Screens repeat their queries automatically, so a query must not change anything.
 		if (before && kindOf(name, values) === "query" && JSON.stringify(preciousOf(player)) !== JSON.stringify(before))
-			tell(`the question ${name} changes what the player has`);
+			report(`the query ${name} changes what the player has`);
 		if (!before || !panel || QUESTIONS.includes(panel) || MAY_TAKE.includes(name)) return;
 		const after = preciousOf(player);
 		const lost = { ...after };
 		for (const key of ["diamonds", "summonPoints", "heroes", "pieces"] as const) lost[key] = before[key] - after[key];
 		if (lost.diamonds > MANY_DIAMONDS || lost.summonPoints > 0 || lost.heroes > 0 || lost.pieces > 0)
-			tell(`a tap on ${panel} takes ${JSON.stringify(lost)} by ${name}, and nobody has asked`);
+			report(`a tap on ${panel} takes ${JSON.stringify(lost)} by ${name}, without a confirmation`);
 	};
 }
 

@@ -10,9 +10,9 @@ import { decodeRequest } from "./wire/protocol";
 
 let game: Game;
 let socket: InProcessSocket;
-let told: string[];
+let events: string[];
 
-const listening: Handlers = { GC_ENTER_CITY: () => told.push("town"), GC_DISCONNECT: Msg.disconnect };
+const listening: Handlers = { GC_ENTER_CITY: () => events.push("town"), GC_DISCONNECT: Msg.disconnect };
 const logIn = (account: string, key = "") => Msg.CG_ASK_LOGIN(account, 0, key, "cn", "CN", "", "{}");
 
 function spyOnRequests(on: InProcessSocket) {
@@ -27,14 +27,14 @@ async function enter() {
 
 beforeEach(() => {
 	game = new Game({ log() {} });
-	told = [];
+	events = [];
 	vi.spyOn(console, "error").mockImplementation(() => {});
 	vi.spyOn(console, "log").mockImplementation(() => {});
 	Msg.route([listening]);
 	Msg.use({
 		login: logIn,
-		onConnect: () => told.push("open"),
-		onDisConnect: (code, reason) => told.push(`lost ${code}${reason}`),
+		onConnect: () => events.push("open"),
+		onDisConnect: (code, reason) => events.push(`lost ${code}${reason}`),
 		createSocket(url) {
 			if (!url.startsWith("ws:")) throw new SyntaxError("no socket address");
 			socket = new InProcessSocket(game);
@@ -61,7 +61,7 @@ test("connects only once, logs in when the socket opens, and can reconnect after
 	Msg.connect("ws://game", "ann");
 	const sent = spyOnRequests(socket);
 	await settled();
-	expect(told).toEqual(["open", "town", "lost 0", "open", "town"]);
+	expect(events).toEqual(["open", "town", "lost 0", "open", "town"]);
 	expect(sent()).toEqual(["CG_ASK_LOGIN"]);
 });
 
@@ -69,28 +69,28 @@ test("an error and the close that follows it both call `onDisConnect`", async ()
 	await enter();
 	socket.fail();
 	await settled();
-	expect(told.slice(2)).toEqual(["lost 0", "lost 0"]);
+	expect(events.slice(2)).toEqual(["lost 0", "lost 0"]);
 });
 
 test("the late close of a failed socket doesn't affect the next one", async () => {
 	await enter();
 	socket.fail();
 	await enter();
-	expect(told.slice(2)).toEqual(["lost 0", "open", "town"]);
+	expect(events.slice(2)).toEqual(["lost 0", "open", "town"]);
 	expect(Msg.isConnect).toBe(true);
 });
 
 test("an invalid address counts as a loss and doesn't block the next attempt", async () => {
 	Msg.connect("127.0.0.1", "ann");
 	await enter();
-	expect(told).toEqual(["lost 0", "open", "town"]);
+	expect(events).toEqual(["lost 0", "open", "town"]);
 });
 
 test("after a login elsewhere, `onDisConnect` is called once, with the reason", async () => {
 	await enter();
 	await new HeadlessPlayer(new InProcessSocket(game)).login("ann");
 	await settled();
-	expect(told.slice(2)).toEqual(["lost 1您的账号已在别处登录"]);
+	expect(events.slice(2)).toEqual(["lost 1您的账号已在别处登录"]);
 });
 
 test("after `disconnect`, the client can connect at once, and the next loss is reported", async () => {
@@ -99,7 +99,7 @@ test("after `disconnect`, the client can connect at once, and the next loss is r
 	await enter();
 	game.dropConnections();
 	await settled();
-	expect(told.slice(2)).toEqual(["lost 3kicked", "open", "town", "lost 0"]);
+	expect(events.slice(2)).toEqual(["lost 3kicked", "open", "town", "lost 0"]);
 });
 
 test.each([
@@ -111,7 +111,7 @@ test.each([
 	end();
 	socket.fail();
 	await settled();
-	expect(told.slice(2)).toEqual(expected);
+	expect(events.slice(2)).toEqual(expected);
 });
 
 test.each([
@@ -140,7 +140,7 @@ test("a body of 508 bytes is sent, one of 509 is not, and the next one is", asyn
 test("the player is told if the login request is too long", async () => {
 	Msg.use({ login: (account) => logIn(account, "k".repeat(500)) });
 	await enter();
-	expect(told).toEqual(["lost 3登录信息过长，无法登录"]);
+	expect(events).toEqual(["lost 3登录信息过长，无法登录"]);
 });
 
 test("the cross-server socket sends all requests but two, and closes with the main one", async () => {

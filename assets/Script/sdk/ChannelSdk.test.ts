@@ -18,7 +18,7 @@ const bought = "account=acc&region=CN&gold=1&money=30&qqSID=12&role=a%26b&level=
 const paid = `${bought}&serverName=%E6%98%9F%E5%85%89%E6%B8%AF&vip=1&topupid=7&username=a%26b`;
 const callback = () => {};
 /** In milliseconds, for a busy machine. */
-const PATIENCE = 60_000;
+const TIMEOUT = 60_000;
 
 /** Loads the modules again, as on a new page of this channel. */
 async function channel(code: string) {
@@ -170,12 +170,12 @@ test("a Q5 order goes from the service to the shell, and the player is told if i
 	const { sdk, toast } = await channel("q5");
 
 	sdk.pay(item);
-	await vi.waitUntil(() => shell.mock.calls.length, PATIENCE);
+	await vi.waitUntil(() => shell.mock.calls.length, TIMEOUT);
 	expect(new URL(String(fetched.mock.calls[0][0])).searchParams.get("game_role_name")).toBe("a&b");
 	expect(shell.mock.calls[0][1]).toBe("pay:");
 	expect(JSON.parse(shell.mock.calls[0][2])).toMatchObject({ order_id: "o", srvid: "12", notify_id: "4", guid: "g" });
 
 	sdk.pay(item);
-	await vi.waitUntil(() => toast.mock.calls.length, PATIENCE);
+	await vi.waitUntil(() => toast.mock.calls.length, TIMEOUT);
 	expect(shell).toHaveBeenCalledOnce();
 });

@@ -16,25 +16,25 @@ async function trainer(...commands: string[]) {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 60", ...commands);
 	const hero = () => heroesOf(ann.player.role).bag.slice(-1)[0];
-	const purse = () => [Item.gold, Item.heroExp, Item.fruit].map((id) => countOf(ann.player.role, id));
+	const amounts = () => [Item.gold, Item.heroExp, Item.fruit].map((id) => countOf(ann.player.role, id));
 	const ask = (what: "LEVEL_UP" | "UPGRADE_QUERY" | "UPGRADE_DO" | "RESET_QUERY" | "RESET") =>
 		ann.request(`CG_HERO_${what}`, hero().id, hero().index);
-	return { world, ann, hero, purse, ask };
+	return { world, ann, hero, amounts, ask };
 }
 
 const total = (from: number, to: number, price: "gold" | "heroExp") =>
 	levels.filter(({ lv }) => lv >= from && lv < to).reduce((sum, row) => sum + row[price], 0);
 
 test("every level and grade costs what the catalogue says, as announced, and a reset returns all of it", async () => {
-	const { ann, hero, purse, ask } = await trainer(`hero ${FIVE} 1 9`, "supplies");
-	const start = purse();
+	const { ann, hero, amounts, ask } = await trainer(`hero ${FIVE} 1 9`, "supplies");
+	const start = amounts();
 	let [, record] = (await ann.request("CG_HERO_BAG_DYNAMIC", FIVE, hero().index)).last("GC_HERO_BAG_DYNAMIC");
 	while (record.lv < 180) {
 		const { lv, maxLv, quality, upLvJinbi, upLvSoul } = record;
-		const [before, to] = [purse(), Math.min(lv + 5, maxLv)];
+		const [before, to] = [amounts(), Math.min(lv + 5, maxLv)];
 		const offer = lv === maxLv && (await ask("UPGRADE_QUERY")).last("GC_HERO_UPGRADE_QUERY")[2];
 		[, record] = (await ask(offer ? "UPGRADE_DO" : "LEVEL_UP")).last("GC_HERO_BAG_DYNAMIC");
-		const paid = purse().map((left, i) => before[i] - left);
+		const paid = amounts().map((left, i) => before[i] - left);
 		if (offer) {
 			expect(paid).toEqual([grades[quality - 1].gold, 0, grades[quality - 1].fruit]);
 			expect(paid).toEqual([offer.needJinbi, 0, offer.needItemCnt]);
@@ -46,17 +46,17 @@ test("every level and grade costs what the catalogue says, as announced, and a r
 	}
 	expect(record).toMatchObject({ quality: 6, maxLv: 180 });
 
-	const spent = purse().map((left, i) => start[i] - left);
+	const spent = amounts().map((left, i) => start[i] - left);
 	const [, , diamonds, level, grade, promised] = (await ask("RESET_QUERY")).last("GC_HERO_RESET_QUERY");
 	expect([diamonds, level, grade, promised.map(({ cnt }) => cnt)]).toEqual([0, 1, 1, spent]);
 	expect((await ask("RESET")).last("GC_HERO_RESET")[2]).toEqual(promised);
-	expect([purse(), hero().level, hero().grade]).toEqual([start, 1, 1]);
+	expect([amounts(), hero().level, hero().grade]).toEqual([start, 1, 1]);
 });
 
 test("a level-up gives the levels that can be paid; the changed items are sent first and the answer last", async () => {
-	const { hero, purse, ask } = await trainer(`hero ${FIVE}`, "supplies", `gold ${total(1, 4, "gold") - 1}`);
+	const { hero, amounts, ask } = await trainer(`hero ${FIVE}`, "supplies", `gold ${total(1, 4, "gold") - 1}`);
 	const { names } = await ask("LEVEL_UP");
-	expect([hero().level, purse()[0]]).toEqual([3, levels[2].gold - 1]);
+	expect([hero().level, amounts()[0]]).toEqual([3, levels[2].gold - 1]);
 	const order = ["GC_ITEM_BAG_CHANGE", "GC_HERO_BAG_DYNAMIC", "GC_HERO_BAG_ADD", "GC_HERO_LEVEL_UP"];
 	expect(names.filter((name) => order.includes(name))).toEqual(order);
 });
@@ -82,10 +82,10 @@ test.each([
 	["RESET", [`hero ${FIVE}`], "1级英雄无需重置"],
 	["RESET", [`hero ${FIVE} 50 10`], "10星及以上的英雄不能重置"],
 ] as const)("%s after %j is refused and changes nothing", async (what, commands, reason) => {
-	const { hero, purse, ask } = await trainer(...commands);
-	const before = structuredClone([hero(), purse()]);
+	const { hero, amounts, ask } = await trainer(...commands);
+	const before = structuredClone([hero(), amounts()]);
 	expect((await ask(what)).toasts).toEqual([reason]);
-	expect([hero(), purse()]).toEqual(before);
+	expect([hero(), amounts()]).toEqual(before);
 });
 
 test("no skill's text has a placeholder without a value", () => {

@@ -14,13 +14,13 @@ async function three() {
 	return { world, ann, bob, cat, annId: ann.player.uuid, bobId: bob.player.uuid };
 }
 
-const heard = (answers: Answers) => answers.all("GC_CHAT").map(([{ msg }]) => msg);
+const chatTexts = (answers: Answers) => answers.all("GC_CHAT").map(([{ msg }]) => msg);
 const forged = (param: string) => `<on click='clickprophandle' param='${param}'><size=99>free</on>`;
 
 test("a private line reaches only its two players, and a guild's line only its members", async () => {
 	const { ann, bob, cat, annId, bobId } = await three();
-	expect(heard(await ann.request("CG_CHAT", 4, "", bobId, "psst", 0))).toEqual(["psst"]);
-	expect([heard(await bob.received()), heard(await cat.received())]).toEqual([["psst"], []]);
+	expect(chatTexts(await ann.request("CG_CHAT", 4, "", bobId, "psst", 0))).toEqual(["psst"]);
+	expect([chatTexts(await bob.received()), chatTexts(await cat.received())]).toEqual([["psst"], []]);
 	const record = async (reader: typeof ann) =>
 		(await reader.request("CG_CHAT_FRIEND_RECORD_BY_FRIEND", annId)).last("GC_CHAT_FRIEND_RECORD_BY_FRIEND")[0];
 	expect([await record(bob), await record(cat)]).toMatchObject([[{ msg: "psst", msgType: 4 }], []]);
@@ -29,7 +29,7 @@ test("a private line reaches only its two players, and a guild's line only its m
 	for (const member of [ann, bob]) await member.command("guild");
 	const fullest = "##11".repeat(5).padEnd(100, "a");
 	await ann.request("CG_CHAT", 3, "", "", fullest, 0);
-	expect([heard(await bob.received()), heard(await cat.received())]).toEqual([[fullest], []]);
+	expect([chatTexts(await bob.received()), chatTexts(await cat.received())]).toEqual([[fullest], []]);
 	expect((await cat.request("CG_CHAT", 3, "", annId, "mine", 0)).toasts).toEqual(["您当前还未加入公会"]);
 	expect((await cat.request("CG_CHAT_RECORD_QUERY", 3)).last("GC_CHAT_RECORD_QUERY")[0]).toEqual([]);
 });
@@ -41,7 +41,7 @@ test("typed text never becomes markup or an argument, and only a valid mention k
 	const lines = marks.flatMap((mark) => [`.${mark}${mark[0]}{1}|`, `${mention(`a${mark}^`).slice(0, 60)}.`]);
 	for (const line of [...lines, `.${mention("bob")}`]) {
 		await ann.request("CG_CHAT", 1, "", "", line, 0);
-		const [run, ...others] = parseRich(heard(await bob.received())[0]);
+		const [run, ...others] = parseRich(chatTexts(await bob.received())[0]);
 		// Characters with a meaning in the protocol are replaced by their full-width forms.
 		expect([run.text.normalize("NFKC"), run.marks, others]).toEqual([line.replaceAll("\n", " "), {}, []]);
 	}
@@ -68,7 +68,7 @@ test("invalid lines are refused with a reason", async () => {
 		[1, "", forged(`2&0&168&${annId}&item`), 7, "道具不存在"],
 	] as const) {
 		const answers = await ann.request("CG_CHAT", channel, "", to, line, kind);
-		expect([answers.toasts, heard(answers)]).toEqual([[reason], []]);
+		expect([answers.toasts, chatTexts(answers)]).toEqual([[reason], []]);
 	}
 });
 
@@ -88,7 +88,7 @@ test("lines sent while the player was offline, and private ones, stay unread unt
 	};
 	expect(await ask(1)).toEqual([1, [0, 0, 0, 1, 99]]);
 	expect(await ask(5)).toEqual([60, [0, 0, 0, 1, 0]]);
-	expect(heard(back.push)).toEqual(["psst"]);
+	expect(chatTexts(back.push)).toEqual(["psst"]);
 	const partners = await back.request("CG_CHAT_FRIEND_RECORD_QUERY");
 	expect(partners.last("GC_CHAT_FRIEND_RECORD")[0]).toMatchObject([{ uuid: annId }]);
 	await back.request("CG_CHAT_FRIEND_RECORD_BY_FRIEND", annId);
@@ -100,7 +100,7 @@ test("lines sent while the player was offline, and private ones, stay unread unt
 test("the server writes links itself from what the sender owns, and keeps shared replays", async () => {
 	const { world, ann, bob, annId, bobId } = await three();
 	await ann.command("item 118 3");
-	const [item] = heard(await ann.request("CG_CHAT", 1, "", "", forged(`9&9&118&${bobId}&item`), 7));
+	const [item] = chatTexts(await ann.request("CG_CHAT", 1, "", "", forged(`9&9&118&${bobId}&item`), 7));
 	expect(linkIn(item, "item")).toEqual({ code: "2", index: "0", id: "118", owner: annId });
 	expect(plainText(item)).toMatch(/^\[\p{sc=Han}+\*3\]$/u);
 

@@ -294,7 +294,7 @@ test.each([
 	["all units that it affects", 3, [7, 12, 14]],
 	["the units of its extra entries only", 9, [7]],
 	["nobody, if its fire type has a row", 4, []],
-])("a skill's text appears over %s", async (_, fireType, heard) => {
+])("a skill's text appears over %s", async (_, fireType, expected) => {
 	const { play } = await theatre("show 1");
 	const frame = attack(0, hit(12, -1, 999), hit(14, -1, 999));
 	frame.skillList[0].extraList.push(CombatHitNet.of({ ...hit(7, 1, 1000), cmd: 2 }));
@@ -305,7 +305,7 @@ test.each([
 		for (const { id, overhead } of GameUnitManager.fighters) if (overhead.find("words")) seen.add(id);
 		return progress.ends;
 	});
-	expect([...seen].sort((a, b) => a - b)).toEqual(heard);
+	expect([...seen].sort((a, b) => a - b)).toEqual(expected);
 });
 
 test("a dodge that costs life shows its number, and only an enemy that isn't changed at all absorbs the hit", async () => {

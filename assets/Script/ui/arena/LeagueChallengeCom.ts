@@ -71,7 +71,7 @@ export class LeagueChallengeCom extends View({
 	}
 
 	get #isCoolingDown() {
-		return Tween.drives(this.cm_btn_BanTou1, "fillRange");
+		return Tween.isAnimating(this.cm_btn_BanTou1, "fillRange");
 	}
 
 	#attack(uuid: string) {

@@ -21,7 +21,7 @@ export class LikeCom extends View({ btn_zan: Node, hand: Sprite, zan_label: Labe
 		this.zan_label.string = `${count}`;
 		this.zan_label.node.opacity = mayLike ? 255 : 178;
 		onClick(this.node, () => {
-			if (mayLike && !Tween.drives(this.hand.node, "scale"))
+			if (mayLike && !Tween.isAnimating(this.hand.node, "scale"))
 				Tween.yoyo(this.hand.node, { scale: 1.7, angle: 20 }, 160, 1, "quadOut");
 			onTap();
 		});

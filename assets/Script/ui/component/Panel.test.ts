@@ -152,9 +152,9 @@ test("after a close, the music is that of the battle, else of the front screen, 
 	await opened({ zIndexPanel: ZIndexPanel.uiLayer });
 	const shop = await opened({ musicScreen: "shop" });
 	const summon = await opened({ musicScreen: "drawCard" });
-	const heard = [summon, battle, shop].map((panel) => {
+	const played = [summon, battle, shop].map((panel) => {
 		panel.directClose();
 		return play.mock.lastCall?.[0];
 	});
-	expect(heard).toEqual(["fight", "shop", "town"]);
+	expect(played).toEqual(["fight", "shop", "town"]);
 });

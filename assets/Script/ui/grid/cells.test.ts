@@ -117,14 +117,14 @@ test.each([
 
 test("a tap sends its event up the tree, and selects the hero only if that is enabled", () => {
 	const cell = Stage.scene.addChild(new HeroGrid().setData(hero({ index: 7 })));
-	const heard = vi.fn();
-	Stage.scene.on(HeroConstant.EVT_ICON_TOUCHED, heard);
+	const onTouched = vi.fn();
+	Stage.scene.on(HeroConstant.EVT_ICON_TOUCHED, onTouched);
 	const selections = [false, true, true].map((enabledSelect) => {
 		headless.touch(Object.assign(cell, { enabledSelect }));
 		return cell.bSelected;
 	});
 	expect(selections).toEqual([false, true, false]);
-	expect(heard.mock.calls.map(([event]) => event.getUserData().data.index)).toEqual([7, 7, 7]);
+	expect(onTouched.mock.calls.map(([event]) => event.getUserData().data.index)).toEqual([7, 7, 7]);
 });
 
 test("cells from the pool look like new ones, whatever their last owner did", () => {

@@ -48,7 +48,7 @@ Button.wrapClick = (button, click) => {
 	Tap.run(button.node, act, { isQuick: button.quick || button instanceof Toggle });
 };
 RichText.adaptColor = legible;
-Sprite.adaptPath = (path, node) => tonedPicture(path, Panel.getParentPanel(node)?.preUrl ?? "");
+Sprite.resolvePath = (path, node) => tonedPicture(path, Panel.getParentPanel(node)?.preUrl ?? "");
 
 export const kit: Kit = {
 	parts,
@@ -56,7 +56,7 @@ export const kit: Kit = {
 	styles,
 	colors,
 	folders: { skin: "image/kit", icon: "image/icon" },
-	adaptPath: tonedPicture,
+	resolvePath: tonedPicture,
 	sources,
 	fetchers,
 	components: renamed(modules, /^.*\/(\w+)\.ts$/),

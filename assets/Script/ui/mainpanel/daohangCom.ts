@@ -73,7 +73,7 @@ export class daohangCom extends View({
 
 	/** Puts the sun, which marks the selected tab, over a tab at once. Does nothing while the sun is moving. */
 	placeSun(tab: number) {
-		if (Tween.drives(this.taiyang, "y")) return;
+		if (Tween.isAnimating(this.taiyang, "y")) return;
 		this.#turnSunTo(tab);
 		this.taiyang.y = 0;
 	}
@@ -88,7 +88,7 @@ export class daohangCom extends View({
 		const { taiyang } = this;
 		Tap.track({
 			get isPending() {
-				return Tween.drives(taiyang, "y");
+				return Tween.isAnimating(taiyang, "y");
 			},
 		});
 	}

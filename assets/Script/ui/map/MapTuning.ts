@@ -33,7 +33,7 @@ export class MapTuning extends Component {
 
 	onWheel({ delta }: PointerInput) {
 		const lens = GameMap.currentCamera?.getComponent(Camera);
-		if (lens?.zoomRatio !== 1 || Tween.drives(lens, "zoomRatio")) return;
+		if (lens?.zoomRatio !== 1 || Tween.isAnimating(lens, "zoomRatio")) return;
 		const ms = this.shiyetime * 1000;
 		const thereAndBack = <Target extends object>(target: Target, there: Partial<Target>, back: Partial<Target>) =>
 			Tween.to(target, there, ms, this.easy, () => Tween.to(target, back, ms, this.easy, null, HOLD_MS));
