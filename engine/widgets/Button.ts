@@ -34,12 +34,6 @@ export class Button extends Component {
 	careful?: boolean;
 	#pressed = false;
 	#waits = false;
-	#shownAt = -Infinity;
-
-	/** When it was last shown or enabled. */
-	get shownAt() {
-		return this.#shownAt;
-	}
 
 	get pressed() {
 		return this.#pressed;
@@ -59,10 +53,6 @@ export class Button extends Component {
 		this.node.on("touchmove", (event) => event.dragged && this.#press(false));
 		this.node.on("touchcancel", () => this.#press(false));
 		this.node.on("touchend", this.#release, this);
-	}
-
-	override onEnable() {
-		this.#shownAt = Timer.currentTime;
 	}
 
 	override onDisable() {

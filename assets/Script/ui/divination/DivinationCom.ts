@@ -1,5 +1,6 @@
 import { Label, Node, ProgressBar, Skeleton, Tween, View } from "#engine";
 import type { Script } from "../../core/Script";
+import { TouchHistory } from "../../core/TouchHistory";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { type CardInfo, HeroBookMsg } from "../../net/NetData";
@@ -130,6 +131,7 @@ export class DivinationCom extends View({
 	#turnUp(index: number, heros: CardInfo["heroInfo"]) {
 		this.#lying[index - 1] = heros.id;
 		this.#cardAt(index).show(HeroBookMsg.of({ heros }));
+		TouchHistory.contentChanged(this.offers[index - 1]);
 	}
 
 	#cardAt(index: number) {

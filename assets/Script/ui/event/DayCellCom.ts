@@ -28,11 +28,11 @@ export class DayCellCom extends View({
 	reward: RewardButtonCom,
 }) {
 	show(cell: DayCell) {
-		const { day, items, isReached, isClaimed, claim } = cell;
+		const { day, items, isReached, isClaimed } = cell;
 		this.checkmark.active = isReached && !isClaimed;
 		this.title.string = dayName(day);
 		this.items.show(items, (item) => (item.grey = isClaimed));
 		this.secret.active = items.length === 0;
-		this.reward.show(cell, { claim, go: cell.preview }, { go: "预览", claim: cell.claimText, notYet: cell.notYetText });
+		this.reward.show(cell, cell, { claim: cell.claimText, notYet: cell.notYetText });
 	}
 }

@@ -7,29 +7,33 @@ export interface GoalActions {
 	claim(): void;
 	/** Opens the screen where the goal can be reached. Without it, the button of an open goal says "not yet". */
 	go?(): void;
+	/** Shows the reward of an open goal, in place of `go`. */
+	preview?(): void;
 }
 
 const words = {
 	go: "前往",
+	preview: "预览",
 	claim: "领取",
 	claimed: "已领取",
 	notYet: "未达成",
 };
 
-/** The button of a goal. It says "go", "claim", "claimed" or "not yet". */
+/** The button of a goal. It says "go", "preview", "claim", "claimed" or "not yet". */
 export class RewardButtonCom extends View({ Background: Node, label: Label, claimed: Node, hongdian: Node }) {
 	#act?: () => void;
 
 	/** `texts` replaces the words of a state: `{ go: "去充值" }`. */
-	show(goal: Goal, { claim, go }: GoalActions, texts: Partial<Record<keyof typeof words, string>> = {}) {
-		const state = goal.isClaimed ? "claimed" : goal.isReached ? "claim" : go ? "go" : "notYet";
-		this.#act = { claim, go, claimed: undefined, notYet: undefined }[state];
+	show(goal: Goal, { claim, go, preview }: GoalActions, texts: Partial<Record<keyof typeof words, string>> = {}) {
+		const openState = go ? "go" : preview ? "preview" : "notYet";
+		const state = goal.isClaimed ? "claimed" : goal.isReached ? "claim" : openState;
+		this.#act = { claim, go, preview, claimed: undefined, notYet: undefined }[state];
 		this.Background.active = state !== "claimed";
 		this.claimed.active = state === "claimed";
 		this.hongdian.active = state === "claim";
 		const label = state === "claimed" ? this.claimed.get("words", Label) : this.label;
 		label.string = LangManager.getLang(texts[state] ?? words[state]);
-		this.node.getOrAddComponent(ButtonFace).color = state === "go" ? "blue" : "green";
+		this.node.getOrAddComponent(ButtonFace).color = state === "go" || state === "preview" ? "blue" : "green";
 		// A fast series of taps is meant for claiming, and must not open another screen.
 		Object.assign(this.node.getOrAddComponent(Button), { enabled: !!this.#act, careful: state === "go" });
 	}
