@@ -52,6 +52,7 @@ async function tapOn(game: GameDriver, place: Point) {
 test.each<[what: string, scene: string, button: Path | Place]>([
 	["a single draw", "summon/advanced", "btnCall1"],
 	["a fate draw", "summon/fateChosen", "btnCall1"],
+	["a card that is being dealt", "divination/dealing", "offer4"],
 	["the wheel's 15 draws", "wheel/lucky", "luckyManyBtn"],
 	["the wheel's refresh", "wheel/lucky", "免费刷新"],
 	["a sweep", "idleWindows/sweep", "btnSweep"],
