@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { Input, Node, Stage } from "#engine";
+import { Input, Node, Stage, Timer } from "#engine";
 import { headless } from "#engine/headless";
 import "../ui/kit/kit";
 import { PendingRequest, RequestTracker } from "./RequestTracker";
@@ -32,9 +32,9 @@ function addButton(name: string, act: () => void, isQuick = false) {
 }
 
 /** A finger at the place of all these buttons, or that far beside it. */
-function tap(aside = 0) {
+function tap(aside = 0, timeStamp = Timer.now()) {
 	const place = Stage.scene.toWorld({ x: aside, y: 0 });
-	Input.down(place);
+	Input.down(place, timeStamp);
 	Input.up(place);
 }
 
@@ -106,8 +106,10 @@ test("what appears under the finger ignores taps for a moment, however long the 
 	answer(() => addButton("window", () => log.push("window")));
 	headless.step(100);
 	tap();
-	expect(log).toEqual(["CG_BUY"]);
+	const touchedAt = Timer.now();
 	headless.step(200);
+	tap(0, touchedAt);
+	expect(log, "a busy page has handled the second touch late").toEqual(["CG_BUY"]);
 	tap();
 	expect(log).toEqual(["CG_BUY", "window"]);
 });

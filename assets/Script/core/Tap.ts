@@ -1,7 +1,7 @@
 import type { Node } from "#engine";
 import { Timer } from "#engine/time";
 import { type Pending, PendingRequest, RequestTracker } from "./RequestTracker";
-import { REACTION_TIME, TouchHistory } from "./TouchHistory";
+import { TouchHistory } from "./TouchHistory";
 
 // Both in milliseconds.
 /** A second tap on the same button within this time is a double tap. */
@@ -175,9 +175,8 @@ export class Tap {
 	private isTargetOfTapOn(node: Node) {
 		// A node and its parent may both react to one touch.
 		if (this.#touch === TouchHistory.touch) return false;
-		const appearedAt = TouchHistory.appearedAt(node);
-		if (appearedAt < this.#startedAt) return false;
-		const isTooSoon = Timer.now() < Math.max(this.#seriesEndedAt + DOUBLE_TAP, appearedAt + REACTION_TIME);
+		if (TouchHistory.appearedAt(node) < this.#startedAt) return false;
+		const isTooSoon = Timer.now() < this.#seriesEndedAt + DOUBLE_TAP || TouchHistory.hadJustAppeared(node);
 		const isBeneathDialog = !this.node.activeInHierarchy && this.hasPendingAction;
 		if (isBeneathDialog || (isTooSoon && this.isQuick)) this.#seriesEndedAt = Timer.now();
 		return isTooSoon || isBeneathDialog;

@@ -5,7 +5,7 @@ import { Timer } from "#engine/time";
 const SAME_PLACE = 50;
 // All in milliseconds.
 /** A tap on something that appeared more recently was aimed at what was there before. */
-export const REACTION_TIME = 200;
+const REACTION_TIME = 200;
 /** After a pause of this length, the player looks at the place before he touches it again. */
 const PAUSE = 1200;
 /** A price must have been visible for this time, so that the player can have read it. */
@@ -95,10 +95,12 @@ export const TouchHistory = {
 		return newest >= aimedAt ? newest : -Infinity;
 	},
 
-	/**
-	 * If the player has touched the node before he could read it: when he can. Compares the time of the touch itself,
-	 * because a busy page handles it later.
-	 */
+	// A busy page handles a touch late, so these compare the time of the touch itself.
+
+	/** Whether the node was so new when the player touched it that he can't have aimed at it. */
+	hadJustAppeared: (node: Node) => !!last && last.timeStamp < TouchHistory.appearedAt(node) + REACTION_TIME,
+
+	/** If the player has touched the node before he could read it: when he can. */
 	readableAt(node: Node) {
 		const readableAt = TouchHistory.appearedAt(node) + READING_TIME;
 		return last && last.timeStamp < readableAt ? readableAt : undefined;
