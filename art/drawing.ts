@@ -1,6 +1,6 @@
 import { fromHsl, type Hsl, type Rgb, toHex, toHsl, toRgb } from "./colour";
 import { DRAWING_SIDE, drawingBody } from "./drawingFamily";
-import { isLikeness, likeness } from "./figures/likenesses";
+import { figureDrawing, isFigureDrawing } from "./figures/figureDrawings";
 import { digest } from "./project";
 import type { Svg } from "./Recipe";
 import { group, silhouette } from "./svg";
@@ -109,7 +109,7 @@ function cut(name: string, ranges: string): Svg {
  */
 export function drawing(name: string, x: number, y: number, size: number, look: Look = {}): Svg {
 	const [whole, ranges] = name.split("#");
-	const source = isLikeness(whole) ? likeness : drawingBody;
+	const source = isFigureDrawing(whole) ? figureDrawing : drawingBody;
 	const body = painted(painted(ranges ? cut(whole, ranges) : source(whole), ownLook(whole)), look);
 	// Makes the ids unique, because a picture may contain the same drawing in two colours.
 	const unique = body.replace(/ id="|url\(#|href="#/g, `$&u${digest(body).slice(0, 6)}`);

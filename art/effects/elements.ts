@@ -29,15 +29,16 @@ const core = (outline: string, x: number, y: number, scale: number, colour = "#f
 const gleam = (x: number, y: number, size: number) => turned(35, x, y, ellipse(x, y, size, size * 0.5, "#ffffffe0"));
 const round = (x: number, y: number, r: number) =>
 	`M${x - r} ${y}a${r} ${r} 0 1 1 ${2 * r} 0a${r} ${r} 0 1 1 ${-2 * r} 0Z`;
-const toy = (name: string, size: number | [number, number], draw: () => Svg) => piece("battle", name, size, draw, 1.25);
+const shape = (name: string, size: number | [number, number], draw: () => Svg) =>
+	piece("battle", name, size, draw, 1.25);
 
 const FLAME = "M52 6Q50 34 68 46Q74 38 73 28Q96 58 88 92Q80 122 48 122Q12 120 8 84Q8 62 24 44Q24 58 32 62Q26 26 52 6Z";
-export const flame = toy("flame", [96, 128], () =>
+export const flame = shape("flame", [96, 128], () =>
 	solid(FLAME, "#ff5a1e", core(FLAME, 48, 120, 0.72, "#ffc42e"), core(FLAME, 48, 118, 0.42)),
 );
 
 const SHARD = "M32 5L58 50L46 122H18L6 50Z";
-export const shard = toy("shard", [64, 128], () =>
+export const shard = shape("shard", [64, 128], () =>
 	solid(
 		SHARD,
 		"#4ec0ff",
@@ -47,21 +48,21 @@ export const shard = toy("shard", [64, 128], () =>
 );
 
 const DROP = "M32 5Q38 28 54 50Q66 88 32 91Q-2 88 10 50Q26 28 32 5Z";
-const dropOf = (name: string, colour: string) => toy(name, [64, 96], () => solid(DROP, colour, gleam(42, 58, 11)));
+const dropOf = (name: string, colour: string) => shape(name, [64, 96], () => solid(DROP, colour, gleam(42, 58, 11)));
 export const [drop, bloodDrop] = [dropOf("drop", "#2f9cff"), dropOf("bloodDrop", "#f0234c")];
 
 const CROWN =
 	"M30 104Q28 70 6 44Q34 48 46 68Q44 34 54 14Q72 36 80 62Q92 24 112 8Q112 44 116 66Q130 44 154 40Q132 72 130 104Q80 118 30 104Z";
-export const splash = toy("splash", [160, 118], () => solid(CROWN, "#2f9cff", core(CROWN, 80, 108, 0.55, "#e8faff")));
+export const splash = shape("splash", [160, 118], () => solid(CROWN, "#2f9cff", core(CROWN, 80, 108, 0.55, "#e8faff")));
 
 const BLADE = "M20 8Q116 20 120 80Q116 140 20 152Q82 124 84 80Q82 36 20 8Z";
 /** A crescent that curves to the right. */
-export const gust = toy("gust", [128, 160], () =>
+export const gust = shape("gust", [128, 160], () =>
 	solid(BLADE, "#3fe0a8", path("M40 12Q112 34 112 80Q112 126 40 148", "none", stroke("#fff", 11))),
 );
 
 /** Drawn as bands with gaps, so that the figures behind it stay visible. */
-export const twister = toy("twister", [160, 200], () =>
+export const twister = shape("twister", [160, 200], () =>
 	times(6, (i) => {
 		const x = 80 + 10 * Math.sin(i * 1.3);
 		const y = 182 - i * 31;
@@ -72,7 +73,7 @@ export const twister = toy("twister", [160, 200], () =>
 );
 
 const ROCK = "M28 10L66 6L90 36L84 74L52 91L14 78L6 40Z";
-export const rock = toy("rock", 96, () =>
+export const rock = shape("rock", 96, () =>
 	solid(
 		ROCK,
 		"#b9793c",
@@ -83,7 +84,7 @@ export const rock = toy("rock", 96, () =>
 );
 
 const CRAG = "M8 122L22 62L40 70L58 6L80 56L94 44L120 122Z";
-export const crag = toy("crag", 128, () =>
+export const crag = shape("crag", 128, () =>
 	solid(
 		CRAG,
 		"#b9793c",
@@ -93,17 +94,17 @@ export const crag = toy("crag", 128, () =>
 );
 
 const SPARK = "M64 4Q70 58 124 64Q70 70 64 124Q58 70 4 64Q58 58 64 4Z";
-export const spark = toy("spark", 128, () => solid(SPARK, "#ffb81e", core(SPARK, 64, 64, 0.72)));
+export const spark = shape("spark", 128, () => solid(SPARK, "#ffb81e", core(SPARK, 64, 64, 0.72)));
 
 const TALON = "M40 5Q50 90 8 155Q12 70 40 5Z";
 const talonOf = (name: string, colour: string) =>
-	toy(name, [56, 160], () =>
+	shape(name, [56, 160], () =>
 		solid(TALON, colour, core(TALON, 28, 80, 0.45), path(TALON, "none", stroke(lighter(colour, 0.6), 5))),
 	);
 export const [darkTalon, redTalon] = [talonOf("darkTalon", "#8a3cf0"), talonOf("redTalon", "#f0234c")];
 
 /** Its bright edge makes it stand out on dark maps. */
-export const voidOrb = toy(
+export const voidOrb = shape(
 	"voidOrb",
 	128,
 	() =>
@@ -114,7 +115,7 @@ export const voidOrb = toy(
 );
 
 const BOLT = "M44 5H78L56 96H88L50 196H74L24 314L34 222H8L36 124H10Z";
-export const bolt = toy("bolt", [96, 320], () =>
+export const bolt = shape("bolt", [96, 320], () =>
 	solid(BOLT, "#ffcf1e", path("M58 10L32 110H62L30 208H52L36 272", "none", stroke("#fff", 8))),
 );
 
@@ -126,7 +127,7 @@ const PUFFS = [
 	[84, 68, 25],
 ];
 const cloudOf = (name: string, colour: string) =>
-	toy(
+	shape(
 		name,
 		[160, 100],
 		() =>
@@ -147,14 +148,14 @@ export const stormCloud = cloudOf("stormCloud", "#6c6ab8");
 export const fumes = cloudOf("fumes", "#7ad030");
 export const smoke = cloudOf("smoke", "#e8c9a0");
 
-export const blister = toy("blister", 64, () =>
+export const blister = shape("blister", 64, () =>
 	solid(round(32, 32, 28), "#7ad030", circle(32, 35, 17, "#8a3cd080"), gleam(41, 19, 9)),
 );
 
 const PENTACLE = starPath(48, 50, 5, 43, 21);
-export const charm = toy("charm", 96, () => solid(PENTACLE, "#d060ff", core(PENTACLE, 48, 50, 0.52)));
+export const charm = shape("charm", 96, () => solid(PENTACLE, "#d060ff", core(PENTACLE, 48, 50, 0.52)));
 
-export const runes = toy("runes", 200, () =>
+export const runes = shape("runes", 200, () =>
 	[stroke("#d060ff60", 14), stroke("#b040f0", 9), stroke("#d880ff", 7), stroke("#fff", 2.5)]
 		.map(
 			(line) =>
@@ -165,17 +166,17 @@ export const runes = toy("runes", 200, () =>
 );
 
 const BLOOM = starPath(80, 80, 11, 76, 50);
-export const fireball = toy("fireball", 160, () =>
+export const fireball = shape("fireball", 160, () =>
 	solid(BLOOM, "#ff5a1e", turned(16, 80, 80, core(BLOOM, 80, 80, 0.74, "#ffc42e")), core(BLOOM, 80, 80, 0.44)),
 );
 
 /** A thin line with pointed ends. */
-export const cut = toy("cut", [256, 28], () =>
+export const cut = shape("cut", [256, 28], () =>
 	solid("M5 14Q128 -4 251 14Q128 32 5 14Z", "#ffe9b0", ellipse(128, 14, 110, 5, "#fff")),
 );
 
 /** An upper jaw. */
-export const fangs = toy(
+export const fangs = shape(
 	"fangs",
 	[160, 84],
 	() =>
@@ -187,7 +188,7 @@ export const fangs = toy(
 );
 
 /** The part of an arrow that sticks out of its target. It points to the right and has no head. */
-export const shaft = toy(
+export const shaft = shape(
 	"shaft",
 	[128, 40],
 	() =>
@@ -196,7 +197,7 @@ export const shaft = toy(
 );
 
 /** Stone around the foot and the sides of a figure, with cracks. */
-export const stoneShell = toy("stoneShell", [200, 190], () =>
+export const stoneShell = shape("stoneShell", [200, 190], () =>
 	solid(
 		"M8 182L14 96L30 44L48 84L58 118L84 106L112 122L140 108L152 78L172 36L188 100L192 182Q100 192 8 182Z",
 		"#9a9cb0",

@@ -1,9 +1,9 @@
 // The effects of hits. The origin is the target's face, and the blow comes from the left.
 import { steady } from "../keys";
 import type { Part } from "../skeleton";
-import * as toy from "./elements";
+import * as element from "./elements";
 import { pop, shower, spokes } from "./parts";
-import { bang, collision } from "./strikes";
+import { collision, impact } from "./strikes";
 
 const CHEST: Part["at"] = [16, -62];
 
@@ -15,7 +15,7 @@ const spray = (picture: Part["picture"] & {}, n: number, size: number, reach: nu
 const gash = (angle: number, delay: number): Part[] => [
 	{ name: `gash${angle}`, angle },
 	{
-		picture: toy.cut,
+		picture: element.cut,
 		parent: `gash${angle}`,
 		size: 360,
 		at: [-180, 0],
@@ -38,7 +38,7 @@ const claws = (picture: Part["picture"]): Part[] =>
 	}));
 
 const jaw = (side: number): Part => ({
-	picture: toy.fangs,
+	picture: element.fangs,
 	size: 190,
 	scaleY: side,
 	y: `0 ${side * 110}, .09 ${side * 30} quadIn, .13 ${side * 38}`,
@@ -47,13 +47,13 @@ const jaw = (side: number): Part => ({
 
 /** By the effect's name. `colour` is that of its row. */
 export const hits: Record<string, ((colour: string) => Part[]) | undefined> = {
-	"Hit/slash": () => [...bang("#ff9d2e", 120, 0.22), ...gash(-38, 0), ...gash(24, 0.06)],
-	"Hit/punch": () => [spokes("#ffffff", 8, 170, 0.22), ...bang("#ff9d2e", 220, 0.28), collision(110, 0.26)],
-	"Hit/bite": () => [...bang("#ff4d4d", 150, 0.2).map((part) => ({ ...part, delay: 0.08 })), jaw(-1), jaw(1)],
+	"Hit/slash": () => [...impact("#ff9d2e", 120, 0.22), ...gash(-38, 0), ...gash(24, 0.06)],
+	"Hit/punch": () => [spokes("#ffffff", 8, 170, 0.22), ...impact("#ff9d2e", 220, 0.28), collision(110, 0.26)],
+	"Hit/bite": () => [...impact("#ff4d4d", 150, 0.2).map((part) => ({ ...part, delay: 0.08 })), jaw(-1), jaw(1)],
 	"Hit/arrow": () => [
-		...bang("#ffd86b", 110, 0.16).map((part) => ({ ...part, at: CHEST })),
+		...impact("#ffd86b", 110, 0.16).map((part) => ({ ...part, at: CHEST })),
 		{
-			picture: toy.shaft,
+			picture: element.shaft,
 			size: 190,
 			at: CHEST,
 			pivot: [1, 0.5],
@@ -63,9 +63,9 @@ export const hits: Record<string, ((colour: string) => Part[]) | undefined> = {
 		},
 	],
 	"Hit/fire": () => [
-		{ picture: toy.fireball, size: 190, scale: "0 .3, .07 1 quadOut, .2 0 quadIn" },
+		{ picture: element.fireball, size: 190, scale: "0 .3, .07 1 quadOut, .2 0 quadIn" },
 		{
-			picture: toy.flame,
+			picture: element.flame,
 			size: 104,
 			n: 4,
 			every: 0.03,
@@ -79,7 +79,7 @@ export const hits: Record<string, ((colour: string) => Part[]) | undefined> = {
 	],
 	"Hit/ice": () => [
 		{
-			picture: toy.shard,
+			picture: element.shard,
 			size: 66,
 			n: 6,
 			fan: [0, 300],
@@ -88,23 +88,23 @@ export const hits: Record<string, ((colour: string) => Part[]) | undefined> = {
 			out: 46,
 			scale: "0 .2, .06 1 backOut, .14 1, .141 0",
 		},
-		...bang("#8fe3ff", 90, 0.16),
-		shower(toy.shard, 10, 34, 170, 0.26, { delay: 0.14, angle: steady(0.26, 0, 300), y: "0 0, .26 -60 quadIn" }),
+		...impact("#8fe3ff", 90, 0.16),
+		shower(element.shard, 10, 34, 170, 0.26, { delay: 0.14, angle: steady(0.26, 0, 300), y: "0 0, .26 -60 quadIn" }),
 	],
 	"Hit/water": () => [
 		{
-			picture: toy.splash,
+			picture: element.splash,
 			size: 230,
 			at: [0, -108],
 			pivot: [0.5, 0.95],
 			scaleY: "0 .1, .1 1.1 quadOut, .32 0 quadIn",
 			scaleX: "0 .5, .32 1.25 quadOut",
 		},
-		spray(toy.drop, 8, 38, 170, { angle: 0 }),
+		spray(element.drop, 8, 38, 170, { angle: 0 }),
 	],
 	"Hit/wind": () =>
 		[0, 1, 2].map((i) => ({
-			picture: toy.gust,
+			picture: element.gust,
 			size: 130 - i * 16,
 			pivot: [0.1, 0.5],
 			delay: i * 0.03,
@@ -112,48 +112,48 @@ export const hits: Record<string, ((colour: string) => Part[]) | undefined> = {
 			scale: pop(0.34),
 		})),
 	"Hit/earth": () => [
-		{ picture: toy.smoke, size: 120, n: 3, spread: [170, 10], at: [0, -92], delay: 0.08, scale: pop(0.32) },
+		{ picture: element.smoke, size: 120, n: 3, spread: [170, 10], at: [0, -92], delay: 0.08, scale: pop(0.32) },
 		{
-			picture: toy.rock,
+			picture: element.rock,
 			size: 150,
 			x: "0 -70, .08 0 quadIn",
 			y: "0 130, .08 10 quadIn",
 			scaleY: ".08 1, .12 .75",
 			scale: ".14 1, .16 0",
 		},
-		shower(toy.rock, 6, 56, 150, 0.27, { delay: 0.13, fan: [10, 170], y: "0 0, .27 -100 quadIn" }),
+		shower(element.rock, 6, 56, 150, 0.27, { delay: 0.13, fan: [10, 170], y: "0 0, .27 -100 quadIn" }),
 	],
 	"Hit/light": () => [
-		{ picture: toy.spark, size: 170, angle: 45, scale: pop(0.3) },
-		{ picture: toy.spark, size: 290, scale: "0 .1, .07 1 quadOut, .2 .85, .36 0 quadIn" },
-		shower(toy.spark, 5, 46, 150, 0.4, { angle: 0 }),
+		{ picture: element.spark, size: 170, angle: 45, scale: pop(0.3) },
+		{ picture: element.spark, size: 290, scale: "0 .1, .07 1 quadOut, .2 .85, .36 0 quadIn" },
+		shower(element.spark, 5, 46, 150, 0.4, { angle: 0 }),
 	],
 	"Hit/dark": () => [
 		{
-			picture: toy.voidOrb,
+			picture: element.voidOrb,
 			size: 170,
 			scale: "0 1.3, .1 .9, .26 .8, .4 0 backIn",
 			alpha: "0 0, .05 1",
 			angle: steady(0.4, 0, 400),
 		},
-		...claws(toy.darkTalon),
+		...claws(element.darkTalon),
 	],
 	"Hit/thunder": (colour) => [
-		...bang(colour, 150, 0.3),
+		...impact(colour, 150, 0.3),
 		{
-			picture: toy.bolt,
+			picture: element.bolt,
 			size: 96,
 			pivot: [0.3, 0.98],
 			alpha: "0 1, .08 1, .09 0, .13 0, .14 1, .26 1, .27 0",
 			scaleX: ".1 1, .101 -1",
 		},
-		shower(toy.bolt, 5, 26, 140, 0.34, { delay: 0.06, aim: true, angle: 90 }),
+		shower(element.bolt, 5, 26, 140, 0.34, { delay: 0.06, aim: true, angle: 90 }),
 	],
-	"Hit/blood": () => [...claws(toy.redTalon), spray(toy.bloodDrop, 6, 36, 150, { angle: 0 })],
+	"Hit/blood": () => [...claws(element.redTalon), spray(element.bloodDrop, 6, 36, 150, { angle: 0 })],
 	"Hit/poison": () => [
-		{ picture: toy.fumes, size: 150, n: 2, spread: [90, 20], at: [0, -40], every: 0.04, scale: pop(0.36) },
+		{ picture: element.fumes, size: 150, n: 2, spread: [90, 20], at: [0, -40], every: 0.04, scale: pop(0.36) },
 		{
-			picture: toy.blister,
+			picture: element.blister,
 			size: 56,
 			n: 6,
 			every: 0.025,
@@ -164,28 +164,28 @@ export const hits: Record<string, ((colour: string) => Part[]) | undefined> = {
 	],
 	"Hit/arcane": () => [
 		{
-			picture: toy.runes,
+			picture: element.runes,
 			size: 220,
 			angle: steady(0.4, 0, -90),
 			scale: "0 1.4, .1 1 quadOut, .28 1, .4 0 backIn",
 			alpha: "0 0, .05 1",
 		},
-		{ picture: toy.charm, size: 110, scale: pop(0.3) },
-		shower(toy.charm, 5, 44, 160, 0.3, { delay: 0.1 }),
+		{ picture: element.charm, size: 110, scale: pop(0.3) },
+		shower(element.charm, 5, 44, 160, 0.3, { delay: 0.1 }),
 	],
 };
 
 /** The head of a shot, by the effect's name. `angle` makes it point forward. Those without one spin. */
 export const shots: Record<string, Part | undefined> = {
-	"Fly/fire": { picture: toy.flame, size: 84, angle: 90 },
-	"Fly/ice": { picture: toy.shard, size: 56, angle: -90 },
-	"Fly/water": { picture: toy.drop, size: 70, angle: 90 },
-	"Fly/blood": { picture: toy.bloodDrop, size: 64, angle: 90 },
-	"Fly/wind": { picture: toy.gust, size: 92, angle: 0 },
-	"Fly/thunder": { picture: toy.bolt, size: 48, angle: 90 },
-	"Fly/earth": { picture: toy.rock, size: 84 },
-	"Fly/light": { picture: toy.spark, size: 124 },
-	"Fly/dark": { picture: toy.voidOrb, size: 84 },
-	"Fly/poison": { picture: toy.blister, size: 72 },
-	"Fly/arcane": { picture: toy.charm, size: 92 },
+	"Fly/fire": { picture: element.flame, size: 84, angle: 90 },
+	"Fly/ice": { picture: element.shard, size: 56, angle: -90 },
+	"Fly/water": { picture: element.drop, size: 70, angle: 90 },
+	"Fly/blood": { picture: element.bloodDrop, size: 64, angle: 90 },
+	"Fly/wind": { picture: element.gust, size: 92, angle: 0 },
+	"Fly/thunder": { picture: element.bolt, size: 48, angle: 90 },
+	"Fly/earth": { picture: element.rock, size: 84 },
+	"Fly/light": { picture: element.spark, size: 124 },
+	"Fly/dark": { picture: element.voidOrb, size: 84 },
+	"Fly/poison": { picture: element.blister, size: 72 },
+	"Fly/arcane": { picture: element.charm, size: 92 },
 };

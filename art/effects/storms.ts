@@ -3,7 +3,7 @@
 import { darker } from "../colour";
 import { steady, sway } from "../keys";
 import type { Part } from "../skeleton";
-import * as toy from "./elements";
+import * as element from "./elements";
 import { comeAndGo, pop, shower, wave } from "./parts";
 import { drawn, glow } from "./pieces";
 
@@ -52,30 +52,38 @@ interface Storm {
 const storms: Record<string, Storm> = {
 	"Big/fire": {
 		air: [
-			falling(toy.flame, 110, 28),
+			falling(element.flame, 110, 28),
 			{
-				picture: toy.fireball,
+				picture: element.fireball,
 				size: 176,
 				...landed,
 				y: 24,
 				scale: "0 .3, .07 1.1 quadOut, .14 1, .26 0 backIn",
 				angle: steady(0.26, 0, 40),
 			},
-			{ picture: toy.flame, size: 80, pivot: STANDS, ...field, delay: 0.3, scale: pop(0.26), y: steady(0.26, 0, 50) },
+			{
+				picture: element.flame,
+				size: 80,
+				pivot: STANDS,
+				...field,
+				delay: 0.3,
+				scale: pop(0.26),
+				y: steady(0.26, 0, 50),
+			},
 		],
 	},
 	"Big/ice": {
 		air: [
-			...[-24, 22].map((angle) => ({ ...erupting(toy.shard, 56), angle })),
-			erupting(toy.shard, 84),
-			thrown(toy.shard, 10, 30),
+			...[-24, 22].map((angle) => ({ ...erupting(element.shard, 56), angle })),
+			erupting(element.shard, 84),
+			thrown(element.shard, 10, 30),
 		],
 	},
 	"Big/wind": {
-		floor: whirl(toy.gust, 330, -720, { n: 3, fan: [0, 240], pivot: [-0.2, 0.5] }),
+		floor: whirl(element.gust, 330, -720, { n: 3, fan: [0, 240], pivot: [-0.2, 0.5] }),
 		air: [
 			{
-				picture: toy.twister,
+				picture: element.twister,
 				size: 230,
 				pivot: STANDS,
 				n: 3,
@@ -90,9 +98,9 @@ const storms: Record<string, Storm> = {
 		],
 	},
 	"Big/dark": {
-		floor: whirl(toy.voidOrb, 720, 300),
+		floor: whirl(element.voidOrb, 720, 300),
 		air: [
-			...[-1, 1].map((side) => ({ ...erupting(toy.darkTalon, 70), x: side * 36, angle: side * -14 })),
+			...[-1, 1].map((side) => ({ ...erupting(element.darkTalon, 70), x: side * 36, angle: side * -14 })),
 			thrown(drawn("battle", "bat", 96, { tint: "#b080ff", lightness: 1.3 }), 8, 100, {
 				angle: sway(0.55, -16, 16),
 				scaleY: "0 1, .1 .6, .2 1, .3 .6, .4 1, .5 .6",

@@ -23,7 +23,7 @@ const spiky = piece("battle", "spiky", 128, () => {
 });
 
 /** A collision in an element's colour, with a dark edge and a white core. */
-export const bang = (colour: string, size: number, seconds: number): Part[] =>
+export const impact = (colour: string, size: number, seconds: number): Part[] =>
 	[darker(colour, 0.4), colour, "#ffffff"].map((tint, i) => ({
 		...collision(size * [1, 0.86, 0.46][i], seconds),
 		picture: spiky,

@@ -4,7 +4,7 @@ import { clipped, dropShadow, filteredWithin, group, moved, rect, turned } from 
 import { aboveSocket, type BasePaint, baseBack, baseFront, baseShadow, paintOfRarity } from "./base";
 import { bodyOf, faceOf, head, statureOf } from "./body";
 import { dollOf } from "./cast/cast";
-import { folk } from "./cast/folk";
+import { stallkeepers } from "./cast/stallkeepers";
 import type { Doll, Mood } from "./doll/Doll";
 import type { Hero } from "./Hero";
 import { hangsOver, overhangs } from "./overhang";
@@ -63,7 +63,7 @@ export function figurine(id: number, x: number, y: number, height: number, paint
 }
 
 /** A figure in a pose. With a negative height, it looks to the right. */
-export function player(id: number, x: number, y: number, height: number, pose: Pose & { lean?: number } = {}): Svg {
+export function figure(id: number, x: number, y: number, height: number, pose: Pose & { lean?: number } = {}): Svg {
 	const hero = heroes.get(id);
 	return placed(
 		x,
@@ -123,7 +123,7 @@ export function trimStills(): Recipe[] {
  */
 export function folkStills(): Recipe[] {
 	const { side, height, foot } = STILL;
-	return Object.entries(folk).map(([name, doll]) =>
+	return Object.entries(stallkeepers).map(([name, doll]) =>
 		picture(`image/folk/${name}`, side, () =>
 			placed(side / 2, side - foot, height, onBase(doll, 1, paintOfRarity(4), "")),
 		),

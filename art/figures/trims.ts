@@ -1,5 +1,5 @@
 // The trims that a hero's stars add to the rim of its base. The ground is 0, 0, and y counts down.
-import type { Trim } from "../../assets/Script/role/trimOf";
+import type { Trim } from "../../assets/Script/role/trims";
 import type { Svg } from "../Recipe";
 import { group } from "../svg";
 import { BASE } from "./base";

@@ -6,7 +6,7 @@ import { type Plate, plate } from "../kit/plate";
 import { text } from "../lettering";
 import type { Recipe, Svg } from "../Recipe";
 import { clipped, filtered, group, linear, radial, rect, stroke, tag } from "../svg";
-import { disc, each, halo, INK, plateRow, type Rows, sheetOf, star, starColours, toy, toyRow } from "./parts";
+import { disc, each, edged, edgedRow, halo, INK, plateRow, type Rows, sheetOf, star, starColours } from "./parts";
 
 const SIDE = 110;
 const RADIUS = 22;
@@ -125,13 +125,13 @@ export function cells(): Recipe[] {
 			...each(combat.camps, (camp, i) => [`cm_icon_ZhenYing${CAMP_DIGITS[i]}`, campMark(camp.drawing, camp.colour)]),
 			...stars(24),
 			cm_icon_ZhenYing3: campMark("rainbow", "#7f92ea"),
-			cm_icon_SuiPian: toyRow("puzzle-piece", 30),
+			cm_icon_SuiPian: edgedRow("puzzle-piece", 30),
 		}),
 		...sheetOf("cells", "image/common/", {
 			...each(combat.rarities, (rarity) => [`cm_tag_${rarity.tag}2`, rarityTag(rarity, 52)]),
 			...each(combat.jobs, ({ drawing }, i) => [
 				`cm_icon_ZhiYe${JOB_DIGITS[i]}`,
-				[36, () => disc(18, 18, 36, "#6f86ea") + toy(drawing, 18, 18, 26)],
+				[36, () => disc(18, 18, 36, "#6f86ea") + edged(drawing, 18, 18, 26)],
 			]),
 			...stars(48),
 		}),

@@ -1,6 +1,6 @@
 import { drawing } from "../drawing";
 import { hasDrawing } from "../drawingFamily";
-import { isLikeness } from "../figures/likenesses";
+import { isFigureDrawing } from "../figures/figureDrawings";
 import { picture, type Recipe } from "../Recipe";
 import type { Source } from "../sources";
 import { shadowed } from "../svg";
@@ -15,7 +15,7 @@ const FIRST_SEEN = ["icons-comprefab", "icons-mainpanel", "icons-loading"];
 function drawingsNamedIn(text: string): string[] {
 	const values = [...text.matchAll(/\bicon"?: *("[^"]*"|\[[^\]]*\])/g)].flatMap(([, value]) => value.split('"'));
 	const paths = [...text.matchAll(/image\/icon\/([\w-]+)/g)].map(([, name]) => name);
-	return [...values, ...paths].filter((name) => hasDrawing(name) || isLikeness(name));
+	return [...values, ...paths].filter((name) => hasDrawing(name) || isFigureDrawing(name));
 }
 
 /**

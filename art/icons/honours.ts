@@ -4,7 +4,7 @@ import { darker, lighter } from "../colour";
 import { plate } from "../kit/plate";
 import type { Recipe, Svg } from "../Recipe";
 import { circle, clipped, ellipse, group, linear, path, rect, shadowed, stroke, times, turned } from "../svg";
-import { caption, disc, each, halo, type Rows, sheetOf, toy, twinkle } from "./parts";
+import { caption, disc, each, edged, halo, type Rows, sheetOf, twinkle } from "./parts";
 
 const GOLD = linear(["#fff6c8", "#ffc84a", "#d07a18"]);
 const mirrored = (width: number, half: Svg) => half + group({ transform: `matrix(-1 0 0 1 ${width} 0)` }, half);
@@ -22,7 +22,7 @@ function headFrame({ colour, drawing }: { colour: string; drawing: string }, ran
 	const ring =
 		circle(50, 50, 48, "none", stroke(darker(colour, 0.6), 9)) + circle(50, 50, 48, "none", stroke(metal, 6.5));
 	const laurel = mirrored(100, times(rank < 2 ? 0 : Math.min(6, rank + 1), leaf));
-	const crest = rank === 0 ? "" : toy(drawing, 15, 11, 36, { turn: -24 });
+	const crest = rank === 0 ? "" : edged(drawing, 15, 11, 36, { turn: -24 });
 	return (
 		shadowed(2, 1.5, "#0a0d2a80", laurel, ring) +
 		circle(50, 50, 49.5, "none", stroke("#ffffff80", 1)) +
@@ -37,7 +37,7 @@ function title({ drawing, colour }: { drawing: string; colour: string }): Svg {
 	const cloth = linear([lighter(colour, 0.15), darker(colour, 0.35)]);
 	return (
 		shadowed(2, 1.5, "#0a0d2a80", path(band, cloth, stroke(GOLD, 2.5)), disc(22, 22, 42, "#ffd978")) +
-		toy(drawing, 22, 21, 31) +
+		edged(drawing, 22, 21, 31) +
 		twinkle(156, 9, 6)
 	);
 }
@@ -56,7 +56,7 @@ function flag({ drawing, colour }: { drawing: string; colour: string }): Svg {
 			path("M14 78L50 104L86 78", "none", stroke("#ffffff70", 2.5)),
 			halo(50, 54, 38),
 		),
-		toy(drawing, 50, 54, 56),
+		edged(drawing, 50, 54, 56),
 		rect(5, 6, 90, 9, 4.5, linear(["#e0a56c", "#7a4620"])),
 		mirrored(100, circle(6, 10.5, 6, GOLD)),
 	);
@@ -112,8 +112,8 @@ function placeRow(place: number): Rows[string] {
 }
 
 function memberMark(level: number, luxury: boolean): Svg {
-	const wings = luxury ? toy("crown", 16, 4, 18) : "";
-	return toy("gem-stone", 16, 16, 30) + wings + (level ? caption(`${level}`, 27, 24, 13) : "");
+	const wings = luxury ? edged("crown", 16, 4, 18) : "";
+	return edged("gem-stone", 16, 16, 30) + wings + (level ? caption(`${level}`, 27, 24, 13) : "");
 }
 
 export function honours(): Recipe[] {

@@ -22,7 +22,7 @@ import {
 } from "../svg";
 import { gear } from "./gear";
 import { chest } from "./marks";
-import { caption, disc, halo, star, starColours, sticker, toy, twinkle } from "./parts";
+import { caption, disc, edged, halo, star, starColours, sticker, twinkle } from "./parts";
 
 interface Item extends Pick<Look, "hue" | "of"> {
 	id: number;
@@ -54,7 +54,7 @@ function fragment({ quality, hero, camp }: Item): Svg {
 	const inside = hero
 		? heroHead(hero, 57, 56, 84, 0)
 		: mark
-			? toy(mark, 58, 59, 52)
+			? edged(mark, 58, 59, 52)
 			: glyph(glyphs.help, 57, 59, 54, dark);
 	const piece = (paint: Parameters<typeof path>[1], width = 0) =>
 		path(PUZZLE_PIECE, paint, width ? stroke(paint, width) : {});
@@ -127,14 +127,14 @@ const rawStone = (colour: string) => () =>
 	);
 
 const token = (name: string, colour: string) => () =>
-	shadowed(3, 2, "#0a0d2a90", disc(MIDDLE, MIDDLE, 84, colour)) + toy(name, MIDDLE, 54, 56);
+	shadowed(3, 2, "#0a0d2a90", disc(MIDDLE, MIDDLE, 84, colour)) + edged(name, MIDDLE, 54, 56);
 const badged = (badge: () => Svg) => (item: Item) => plain(item) + badge();
 const starBadge = (count: number) =>
 	badged(() => star(26, 28, 40, starColours.gold) + caption(`${count}`, 26, 30, 18, "#7a3a08"));
 
 /** A chest with a dagger in it, and a jewel in the colour of its quality. */
 const gearChest = ({ quality }: Item) =>
-	toy("dagger", 78, 30, 50, { turn: 180 }) +
+	edged("dagger", 78, 30, 50, { turn: 180 }) +
 	group({ transform: "translate(6 10) scale(1.2)" }, chest(quality > 3 ? "#5a5470" : "#a8682c", true)) +
 	crystal(qualityColours[quality][1], 54, 62, 0.36);
 
@@ -196,7 +196,7 @@ export interface Motif {
 }
 
 export const motif = ({ drawing: name = "", item }: Motif, x: number, y: number, size: number): Svg =>
-	item ? itemPicture(item, x, y, size) : toy(name, x, y, size);
+	item ? itemPicture(item, x, y, size) : edged(name, x, y, size);
 
 /** A heap of `count` of one drawing, the largest in front. */
 function heap(name: string, count: number): Svg {
@@ -212,13 +212,13 @@ function heap(name: string, count: number): Svg {
 	const shown = count === 1 ? [[70, 70, 108]] : places.slice(0, count).reverse();
 	return (
 		halo(70, 72, 68, "#fff0b8") +
-		shown.map(([x, y, size], i) => toy(name, x, y, size, { turn: i === count - 1 ? 0 : (x - 70) / 2 })).join("") +
+		shown.map(([x, y, size], i) => edged(name, x, y, size, { turn: i === count - 1 ? 0 : (x - 70) / 2 })).join("") +
 		twinkle(28, 30, 10)
 	);
 }
 
 function gift(tier: number): Svg {
-	const box = toy("wrapped-gift", 70, 74, 96 + tier * 2, {
+	const box = edged("wrapped-gift", 70, 74, 96 + tier * 2, {
 		saturation: 0.8,
 		hue: [0, 70, 160, 230, 290, -25][tier % 6],
 	});

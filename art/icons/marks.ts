@@ -9,6 +9,8 @@ import {
 	caption,
 	disc,
 	each,
+	edged,
+	edgedRow,
 	enamel,
 	GREY,
 	halo,
@@ -17,8 +19,6 @@ import {
 	sheetOf,
 	star,
 	starColours,
-	toy,
-	toyRow,
 	twinkle,
 } from "./parts";
 
@@ -105,7 +105,7 @@ export function chest(colour: string, full: boolean): Svg {
 const BONDS = ["putong", "youxiu", "xiyou", "shishi"];
 const bondButton = (colour: string, look?: Look): Row => [
 	72,
-	() => shadowed(3, 2, "#0a0d2a80", disc(36, 36, 72, colour)) + toy("handshake-light", 36, 36, 50, look),
+	() => shadowed(3, 2, "#0a0d2a80", disc(36, 36, 72, colour)) + edged("handshake-light", 36, 36, 50, look),
 	{ bleed: 8 },
 ];
 
@@ -153,7 +153,7 @@ const everywhere: Rows = {
 	"common/cm_btn_huangse2": buttonRow("gold"),
 	"common/cm_btn_BanTou4": surface("counter", 125, 40),
 	"common/cm_icon_TiaoGuo2": [32, () => glyph("M4 6L10 12L4 18M13 6L19 12L13 18", 16, 16, 32)],
-	"common/cm_icon_SuoDing": toyRow("locked", 48),
+	"common/cm_icon_SuoDing": edgedRow("locked", 48),
 	"common/cm_icon_jiazaiquan": [64, spinner],
 	"common/cm_tab1_off": surface("tab", 150, 50),
 	"common/cm_tab1_on": surface("tab_on", 150, 50),
@@ -170,12 +170,12 @@ const bySheet: Record<string, Rows> = {
 		...each(["#e2402f", "#f08a24", "#3f8cf0"], (colour, i) => [`cn/HeroPanel/yxpl_tag_${i + 1}`, tagRow(colour, 56, 26)]),
 		"cn/HeroPanel/yx_btn_ShengXing": buttonRow("gold", 260),
 		"cn/HeroPanel/yx_btn_ShengXing2": buttonRow("gold"),
-		"cn/HeroPanel/yx_switch_suooff": toyRow("unlocked", 44, GREY),
-		"cn/HeroPanel/yx_switch_suoon": toyRow("locked", 44),
-		"cn/HeroPanel/yxpl_toggle_LaJiOn": toyRow("thumbs-down-light", 36),
-		"cn/HeroPanel/yxpl_toggle_ZanOn": toyRow("thumbs-up-light", 36),
-		"cn/HeroPanel/yxpl_toggle_XiHuanOff": toyRow("grey-heart", 44),
-		"cn/HeroPanel/yxpl_toggle_XiHuanOn": toyRow("red-heart", 44),
+		"cn/HeroPanel/yx_switch_suooff": edgedRow("unlocked", 44, GREY),
+		"cn/HeroPanel/yx_switch_suoon": edgedRow("locked", 44),
+		"cn/HeroPanel/yxpl_toggle_LaJiOn": edgedRow("thumbs-down-light", 36),
+		"cn/HeroPanel/yxpl_toggle_ZanOn": edgedRow("thumbs-up-light", 36),
+		"cn/HeroPanel/yxpl_toggle_XiHuanOff": edgedRow("grey-heart", 44),
+		"cn/HeroPanel/yxpl_toggle_XiHuanOn": edgedRow("red-heart", 44),
 	},
 	formation: {
 		...each(BONDS, (name, i) => [`cn/embattlepanel/bz_icon_${name}`, bondButton(qualityColours[i + 1][1])]),
@@ -187,14 +187,14 @@ const bySheet: Record<string, Rows> = {
 		"com/Jingji/ghz_icon_sheng": sealed("胜", "#ffa52e"),
 		"com/Jingji/jj_icon_bai": sealed("败", "#7f8ab0"),
 		"com/Jingji/jj_icon_touzhu": sealed("注", "#e0443c"),
-		"com/Jingji/wzzb_icon_zan1": toyRow("grey-heart", 40),
-		"com/Jingji/wzzb_icon_zan2": toyRow("red-heart", 40),
+		"com/Jingji/wzzb_icon_zan1": edgedRow("grey-heart", 40),
+		"com/Jingji/wzzb_icon_zan2": edgedRow("red-heart", 40),
 		"com/Jingji/wzzb_line_zhuan1": LINE("#7f92ea", 3),
 		"com/Jingji/wzzb_line_zhuan2": LINE("#ffd86b", 6),
 		"com/Jingji/wzzb_switch_danoff": danmaku(false),
 		"com/Jingji/wzzb_switch_danon": danmaku(true),
-		"common/jj_icon_dianzan_off1": toyRow("thumbs-up-light", 36, GREY),
-		"common/jj_icon_dianzan_on2": toyRow("thumbs-up-light", 36),
+		"common/jj_icon_dianzan_off1": edgedRow("thumbs-up-light", 36, GREY),
+		"common/jj_icon_dianzan_on2": edgedRow("thumbs-up-light", 36),
 	},
 	adventure: {
 		"cn/jwsy/jwsy_btn_kaishitiaozhan": lettered("gold", "开始挑战"),
@@ -216,7 +216,7 @@ const bySheet: Record<string, Rows> = {
 		"com/GuildBoss/ghboss_frame_biaotidi2": tagRow("#d63a4a", 240, 44),
 	},
 	dragon: {
-		...each(Object.entries(ATTRIBUTES), ([name, drawing]) => [`common/cm_icon_${name}`, toyRow(drawing, 32)]),
+		...each(Object.entries(ATTRIBUTES), ([name, drawing]) => [`common/cm_icon_${name}`, edgedRow(drawing, 32)]),
 		"com/TreasurePanel/guard/shzl_frame_jineng1": ring("#aebcff", false),
 		"com/TreasurePanel/guard/shzl_frame_jineng2": ring("#fff3b0", true),
 	},
@@ -236,8 +236,8 @@ const bySheet: Record<string, Rows> = {
 		"com/ActivityPanel/ZhouKa/bjzk_btn_goumai": buttonRow("gold", 220, 72),
 		"com/ActivityPanel/ZhouKa/bjzk_frame_yigoumai": buttonRow("off", 220, 72),
 		"com/ActivityPanel/blindbox/mh_progressline_yulan": [[4, 20], () => rect(0, 0, 4, 20, 2, "#ffffffb0")],
-		"com/ZVkaifu/zqczb_icon_chognzhi": [120, () => halo(60, 60, 60, "#fff0b8") + toy("trophy", 60, 56, 100) + toy("gem-stone", 92, 92, 46)],
-		"com/ZVkaifu/zqzhb_icon_zhaohuanbang": [120, () => halo(60, 60, 60, "#fff0b8") + toy("trophy", 60, 56, 100) + toy("crystal-ball", 92, 92, 46)],
+		"com/ZVkaifu/zqczb_icon_chognzhi": [120, () => halo(60, 60, 60, "#fff0b8") + edged("trophy", 60, 56, 100) + edged("gem-stone", 92, 92, 46)],
+		"com/ZVkaifu/zqzhb_icon_zhaohuanbang": [120, () => halo(60, 60, 60, "#fff0b8") + edged("trophy", 60, 56, 100) + edged("crystal-ball", 92, 92, 46)],
 	},
 };
 

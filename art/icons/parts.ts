@@ -23,7 +23,7 @@ export const INK = "#231a52";
 export const GREY: Look = { saturation: 0, lightness: 0.85 };
 
 /** A drawing with a thin dark edge and a shadow, so that it stands out from any background. */
-export function toy(name: string, x: number, y: number, size: number, look?: Look): Svg {
+export function edged(name: string, x: number, y: number, size: number, look?: Look): Svg {
 	const edge = tag("feDropShadow", { dx: 0, dy: 0, stdDeviation: size * 0.008, "flood-color": "#1a1740c0" });
 	const shadow = tag("feDropShadow", {
 		dx: 0,
@@ -97,9 +97,9 @@ export const sheetOf = (sheet: string | undefined, folder: string, rows: Rows): 
 export const each = <K>(keys: readonly K[], row: (key: K, index: number) => [name: string, Row]): Rows =>
 	Object.fromEntries(keys.map(row));
 
-export const toyRow = (name: string, side: number, look?: Look): Row => [
+export const edgedRow = (name: string, side: number, look?: Look): Row => [
 	side,
-	() => toy(name, side / 2, side / 2, side, look),
+	() => edged(name, side / 2, side / 2, side, look),
 	{ bleed: Math.ceil(side / 16) },
 ];
 

@@ -98,8 +98,10 @@ export async function paintSheet(sheet: Sheet): Promise<Uint8Array> {
 	const { width, height, pictures } = sheet;
 	const paintings = await Promise.all(pictures.map(({ recipe }) => named(recipe.path, () => painting(recipe))));
 	const lossless = pictures.some(({ recipe }) => recipe.lossless);
-	const things = pictures.some(({ recipe }) => recipe.narrowShadows) ? NARROW_SHADOWS : SMALL_THINGS;
-	const format = lossless ? { lossless } : { ...(pictures.length > 1 ? things : WIDE_AREAS), smartSubsample: true };
+	const sheetOptions = pictures.some(({ recipe }) => recipe.narrowShadows) ? NARROW_SHADOWS : SMALL_THINGS;
+	const format = lossless
+		? { lossless }
+		: { ...(pictures.length > 1 ? sheetOptions : WIDE_AREAS), smartSubsample: true };
 	const content = [width, height, format, pictures.map(({ frame }, i) => [frame, paintings[i].key])];
 	return cached(`${digest(JSON.stringify(content))}.webp`, async () => {
 		const page = new Uint8Array(width * height * 4);

@@ -10,7 +10,7 @@ const MAX_WORKERS = Math.min(6, Math.max(2, availableParallelism() - 1));
 const PRIORITY = constants.priority.PRIORITY_BELOW_NORMAL;
 const IDLE_MS = 3000;
 /** A worker is replaced after this many tasks, because the renderer doesn't free all of its memory. */
-const TASKS_IN_A_LIFE = 150;
+const TASKS_PER_WORKER = 150;
 
 /**
  * With `lowPriority`, workers run at a lower priority. Otherwise the page and the game server would stutter at the first
@@ -37,7 +37,7 @@ const waiting: Waiting[] = [];
 const idle = new Set<() => void>();
 let workers = 0;
 
-function ask(worker: ChildProcess, task: Task): Promise<Uint8Array> {
+function runTask(worker: ChildProcess, task: Task): Promise<Uint8Array> {
 	return new Promise((resolve, reject) => {
 		const died = () =>
 			reject(new WorkerDied(`the worker died in "${task[0]}" (${worker.signalCode ?? worker.exitCode})`));
@@ -57,7 +57,7 @@ function takeNext(): Waiting | undefined {
 }
 
 /** Waits for the next task, but no longer than IDLE_MS. An idle worker doesn't keep the program alive. */
-function rest(worker: ChildProcess): Promise<void> {
+function waitForTask(worker: ChildProcess): Promise<void> {
 	return new Promise((resolve) => {
 		const timer = setTimeout(wake, IDLE_MS).unref();
 		function wake() {
@@ -77,12 +77,12 @@ async function serve() {
 	const file = join(import.meta.dirname, "worker.mjs");
 	const worker = fork(file, { serialization: "advanced", execArgv: [], stdio: ["ignore", "ignore", "ignore", "ipc"] });
 	if (drawing.lowPriority && worker.pid && getPriority() < PRIORITY) setPriority(worker.pid, PRIORITY);
-	for (let done = 0; done < TASKS_IN_A_LIFE; done++) {
-		if (waiting.length === 0) await rest(worker);
+	for (let done = 0; done < TASKS_PER_WORKER; done++) {
+		if (waiting.length === 0) await waitForTask(worker);
 		const next = takeNext();
 		if (!next) break;
 		try {
-			next.resolve(await ask(worker, next.task));
+			next.resolve(await runTask(worker, next.task));
 		} catch (error) {
 			next.reject(error);
 			break;

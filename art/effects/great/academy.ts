@@ -2,37 +2,37 @@ import { steady, sway } from "../../keys";
 import type { Part } from "../../skeleton";
 import { pop } from "../parts";
 import { beam, puff, streak } from "../pieces";
+import { arch, element, footprint, lens, orb, splat } from "./shapes";
 import {
-	type Act,
 	air,
 	BEAT,
 	CHEST,
 	clash,
+	type DrawPicture,
 	drifting,
 	FLOOR,
 	falls,
 	gash,
 	grows,
 	halo,
-	looms,
-	type Props,
+	huge,
 	ripples,
+	type SkillEffect,
 	STRIKE,
 	sparkles,
 	tossed,
-} from "./acts";
-import { arch, footprint, lens, orb, splat, toy } from "./things";
+} from "./skillParts";
 
 const NOTES = ["#ff7ab8", "#ffe14d", "#6fe0ff", "#a0f07a"];
 
 /** The great skills of the academy's heroes, by the effect's name. */
-export const academy: Record<string, (own: Props) => Act> = {
+export const academy: Record<string, (own: DrawPicture) => SkillEffect> = {
 	// A star chart turns, and comets fall one after the other. A large star strikes last.
 	"Great/starfall": (own) => ({
 		behind: [
 			...air("#8a4cff"),
 			{
-				picture: toy.runes,
+				picture: element.runes,
 				size: 640,
 				at: [0, 190],
 				angle: steady(1.4, 0, -160),
@@ -41,7 +41,7 @@ export const academy: Record<string, (own: Props) => Act> = {
 			},
 			{ name: "ground", at: [0, FLOOR], scaleY: 0.4 },
 			{
-				picture: toy.runes,
+				picture: element.runes,
 				parent: "ground",
 				size: 860,
 				angle: steady(1.4, 0, 130),
@@ -52,7 +52,7 @@ export const academy: Record<string, (own: Props) => Act> = {
 		before: [
 			falls(own("comet", 200, { hue: 250, flip: true }, "#e8c8ff"), 9, 190),
 			{
-				picture: toy.charm,
+				picture: element.charm,
 				size: 150,
 				n: 9,
 				every: 0.06,
@@ -74,7 +74,7 @@ export const academy: Record<string, (own: Props) => Act> = {
 			},
 			...clash("#b070ff", 560, STRIKE + 0.42),
 			ripples("#d8b0ff", { delay: STRIKE + 0.42 }),
-			tossed(toy.charm, 14, 56, { delay: STRIKE + 0.42 }),
+			tossed(element.charm, 14, 56, { delay: STRIKE + 0.42 }),
 		],
 	}),
 	// Test tubes fly in and burst. The poison forms a skull.
@@ -82,9 +82,9 @@ export const academy: Record<string, (own: Props) => Act> = {
 		behind: [
 			...air("#7adf30"),
 			...halo("#a8ff5a", 380),
-			looms(own("alembic", 320, {}, "#d0ff90"), 460, { angle: "0 -8, .08 8, .16 -8, .24 8, .32 -9, .4 9, .5 0" }),
+			huge(own("alembic", 320, {}, "#d0ff90"), 460, { angle: "0 -8, .08 8, .16 -8, .24 8, .32 -9, .4 9, .5 0" }),
 			{
-				picture: toy.fumes,
+				picture: element.fumes,
 				size: 300,
 				n: 8,
 				every: 0.03,
@@ -120,7 +120,7 @@ export const academy: Record<string, (own: Props) => Act> = {
 				scale: "0 .2, .08 1 backOut, .22 1, .32 0",
 			},
 			{
-				picture: toy.blister,
+				picture: element.blister,
 				size: 88,
 				n: 18,
 				every: 0.025,
@@ -146,7 +146,7 @@ export const academy: Record<string, (own: Props) => Act> = {
 		behind: [
 			...air("#5a6cff"),
 			...halo("#8aa0ff", 400),
-			looms(own("ringed-planet", 340, { hue: 190 }, "#c8d8ff"), 520, { angle: steady(1.4, -16, 20) }),
+			huge(own("ringed-planet", 340, { hue: 190 }, "#c8d8ff"), 520, { angle: steady(1.4, -16, 20) }),
 			sparkles("#ffffff", 16, { delay: 0, every: 0.06, at: [0, 120] }),
 		],
 		before: [
@@ -192,11 +192,11 @@ export const academy: Record<string, (own: Props) => Act> = {
 		behind: [
 			...air("#ff8a3c"),
 			...halo("#ffb040", 420),
-			looms(own("open-book", 340, { hue: 165, lightness: 0.92 }, "#ffb040"), 520, {
+			huge(own("open-book", 340, { hue: 165, lightness: 0.92 }, "#ffb040"), 520, {
 				scaleX: "0 0, .26 1.1 backOut, .34 1",
 			}),
 			{
-				picture: toy.flame,
+				picture: element.flame,
 				size: 130,
 				n: 7,
 				every: 0.03,
@@ -221,9 +221,9 @@ export const academy: Record<string, (own: Props) => Act> = {
 					scale: "0 .3, .12 1.1, .24 1, .27 0",
 				}),
 			),
-			{ ...grows(toy.flame, 15, 130), every: 0.035, delay: STRIKE },
+			{ ...grows(element.flame, 15, 130), every: 0.035, delay: STRIKE },
 			ripples("#ffb040"),
-			drifting(toy.flame, 12, 40, { y: steady(0.9, -200, 160), angle: 0 }),
+			drifting(element.flame, 12, 40, { y: steady(0.9, -200, 160), angle: 0 }),
 		],
 	}),
 	// It rains. Footprints lead to the target, and a magnifying glass finds it.
@@ -284,7 +284,7 @@ export const academy: Record<string, (own: Props) => Act> = {
 	}),
 	// The eyes of an old robot send two beams over the front row.
 	"Great/rollCall": (own) => ({
-		behind: [...air("#3fb8ff"), ...halo("#8ae0ff", 400), looms(own("doll-205009", 340, {}, "#a0f0ff"), 470)],
+		behind: [...air("#3fb8ff"), ...halo("#8ae0ff", 400), huge(own("doll-205009", 340, {}, "#a0f0ff"), 470)],
 		before: [
 			...[-1, 1].flatMap((side): Part[] =>
 				["#ffd23f", "#ffffff"].map((tint, i) => ({
@@ -301,7 +301,7 @@ export const academy: Record<string, (own: Props) => Act> = {
 				})),
 			),
 			{
-				picture: toy.bolt,
+				picture: element.bolt,
 				size: [90, 300],
 				pivot: [0.3, 0.98],
 				n: 8,
@@ -327,7 +327,7 @@ export const academy: Record<string, (own: Props) => Act> = {
 				scale: "0 .1, .36 1.04 backOut, 1 1, 1.35 1.1",
 				alpha: "0 0, .08 .95, 1 .9, 1.35 0",
 			},
-			looms(own("studio-microphone", 260, { tint: "#ffb83c", lightness: 1.1 }, "#fff0a0"), 330),
+			huge(own("studio-microphone", 260, { tint: "#ffb83c", lightness: 1.1 }, "#fff0a0"), 330),
 		],
 		before: [
 			...NOTES.flatMap((tint, i): Part[] => [
@@ -411,7 +411,7 @@ export const academy: Record<string, (own: Props) => Act> = {
 				scale: ".2 1, .21 0",
 			},
 			{
-				picture: toy.fireball,
+				picture: element.fireball,
 				size: 210,
 				n: 8,
 				every: 0.06,
@@ -421,7 +421,7 @@ export const academy: Record<string, (own: Props) => Act> = {
 				scale: "0 .2, .07 1.15 quadOut, .15 1, .28 0 backIn",
 			},
 			{
-				picture: toy.smoke,
+				picture: element.smoke,
 				size: 130,
 				n: 8,
 				every: 0.06,
@@ -449,7 +449,7 @@ export const academy: Record<string, (own: Props) => Act> = {
 					alpha: "0 .95, .8 .95, 1.1 0",
 				}),
 			),
-			looms(own("framed-picture", 320, {}, "#ffe0a0"), 440),
+			huge(own("framed-picture", 320, {}, "#ffe0a0"), 440),
 		],
 		before: [
 			{

@@ -2,31 +2,31 @@ import { steady, sway } from "../../keys";
 import type { Part } from "../../skeleton";
 import { wave } from "../parts";
 import { glow, puff } from "../pieces";
+import { element, petal, shuriken } from "./shapes";
 import {
-	type Act,
 	air,
 	BEAT,
 	blaze,
 	CHEST,
 	circles,
 	clash,
+	type DrawPicture,
 	drifting,
 	FLOOR,
 	gash,
 	grows,
 	halo,
-	looms,
-	type Props,
+	huge,
 	pillars,
 	ripples,
+	type SkillEffect,
 	STRIKE,
 	sparkles,
 	tossed,
-} from "./acts";
-import { petal, shuriken, toy } from "./things";
+} from "./skillParts";
 
 /** The great skills of the blood court's heroes, by the effect's name. */
-export const blood: Record<string, (own: Props) => Act> = {
+export const blood: Record<string, (own: DrawPicture) => SkillEffect> = {
 	// A red moon rises, and roses circle around the field.
 	"Great/waltz": (own) => {
 		const roses = circles(own("rose", 150), 9, 128, { turns: 1.1 });
@@ -34,13 +34,13 @@ export const blood: Record<string, (own: Props) => Act> = {
 			behind: [
 				...air("#ff4d6d"),
 				...halo("#ff3b5c", 430),
-				looms(own("full-moon", 300, { tint: "#ff2448", lightness: 0.95 }, "#ff8098"), 440),
+				huge(own("full-moon", 300, { tint: "#ff2448", lightness: 0.95 }, "#ff8098"), 440),
 				...roses.behind,
 			],
 			before: [
 				ripples("#ff8098"),
 				...roses.before,
-				...[-1, 1].map((side) => ({ ...grows(toy.redTalon, 6, 74), x: side * 46, angle: side * -18 })),
+				...[-1, 1].map((side) => ({ ...grows(element.redTalon, 6, 74), x: side * 46, angle: side * -18 })),
 				drifting(petal, 18, 34, { tint: "#ff3458" }),
 				...blaze("#ff4d6d"),
 			],
@@ -51,7 +51,7 @@ export const blood: Record<string, (own: Props) => Act> = {
 		behind: [
 			...air("#ff4d6d"),
 			...halo("#ff3b5c", 380),
-			looms(own("crossed-swords", 300, { tint: "#d0203c", lightness: 1.1 }, "#ff8098"), 400),
+			huge(own("crossed-swords", 300, { tint: "#d0203c", lightness: 1.1 }, "#ff8098"), 400),
 		],
 		before: [
 			...[14, -16, 34, -36, 0].flatMap((angle, i): Part[] => {
@@ -79,7 +79,7 @@ export const blood: Record<string, (own: Props) => Act> = {
 		behind: [
 			...air("#5fd8c8"),
 			...halo("#bdf5ff", 420),
-			looms(own("full-moon", 300, { tint: "#b8e8ff", lightness: 1.12 }), 430),
+			huge(own("full-moon", 300, { tint: "#b8e8ff", lightness: 1.12 }), 430),
 		],
 		before: [
 			{
@@ -95,7 +95,7 @@ export const blood: Record<string, (own: Props) => Act> = {
 			...[-1, 0, 1].flatMap((i) => gash("#18d8b0", -58, STRIKE + 0.03 + (i + 1) * 0.015, { at: [i * 92, FLOOR + 80] })),
 			...[-1, 0, 1].flatMap((i) => gash("#1890f0", 58, STRIKE + BEAT + (i + 1) * 0.015, { at: [i * 92, FLOOR + 80] })),
 			...clash("#3fd8c0", 260, STRIKE),
-			tossed(toy.gust, 7, 64),
+			tossed(element.gust, 7, 64),
 		],
 	}),
 	// Shadowy figures step out of the smoke on every side.
@@ -153,7 +153,7 @@ export const blood: Record<string, (own: Props) => Act> = {
 	"Great/scream": (own) => ({
 		behind: [
 			...air("#6fb8ff"),
-			looms(own("doll-105008", 340, { lightness: 1.05 }, "#a8e4ff"), 500, {
+			huge(own("doll-105008", 340, { lightness: 1.05 }, "#a8e4ff"), 500, {
 				angle: `0 -4, ${STRIKE} -6, .44 5, .52 -5, .6 5, .68 -4, .76 3, .9 0`,
 			}),
 		],
@@ -161,7 +161,7 @@ export const blood: Record<string, (own: Props) => Act> = {
 			wave("#c8f4ff", 1250, 0.5, { n: 5, every: 0.09, delay: STRIKE, at: [0, 90] }),
 			...blaze("#8fe3ff"),
 			{ ...tossed(own("ghost", 110, {}, "#a8e4ff"), 8, 110), angle: sway(0.7, -14, 14), y: "0 0, .7 150 quadOut" },
-			grows(toy.shard, 9, 66),
+			grows(element.shard, 9, 66),
 			{
 				picture: glow,
 				add: true,
@@ -214,9 +214,9 @@ export const blood: Record<string, (own: Props) => Act> = {
 				scale: ".46 1, .54 1.14, .6 0 quadIn",
 			},
 			ripples("#ffb040"),
-			{ ...grows(toy.flame, 12, 120), delay: STRIKE + BEAT + 0.12 },
+			{ ...grows(element.flame, 12, 120), delay: STRIKE + BEAT + 0.12 },
 			...clash("#ff8a3c", 460, STRIKE + 2 * BEAT - 0.06, [-20, FLOOR + 80]),
-			tossed(toy.flame, 12, 60, { delay: STRIKE + 2 * BEAT }),
+			tossed(element.flame, 12, 60, { delay: STRIKE + 2 * BEAT }),
 		],
 	}),
 	// A huge wine glass is raised, and hearts circle around the team.
@@ -226,7 +226,7 @@ export const blood: Record<string, (own: Props) => Act> = {
 			behind: [
 				...air("#ff5a9c"),
 				...halo("#ff8ab8", 420),
-				looms(own("wine-glass", 320, {}, "#ffc0d8"), 470, {
+				huge(own("wine-glass", 320, {}, "#ffc0d8"), 470, {
 					angle: `0 -26, .3 12 quadOut, ${STRIKE} 10, .5 -14, .7 6, .9 0`,
 				}),
 				...hearts.behind,

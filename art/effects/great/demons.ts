@@ -2,27 +2,27 @@ import { steady, sway } from "../../keys";
 import type { Part } from "../../skeleton";
 import { confetti, pop } from "../parts";
 import { glow, puff, streak } from "../pieces";
+import { card, chain, element, whirlwind } from "./shapes";
 import {
-	type Act,
 	air,
 	BEAT,
 	CHEST,
 	clash,
+	type DrawPicture,
 	drifting,
 	FLOOR,
 	grows,
 	halo,
-	looms,
-	type Props,
+	huge,
 	ripples,
+	type SkillEffect,
 	STRIKE,
 	sparkles,
 	tossed,
-} from "./acts";
-import { card, chain, toy, whirlwind } from "./things";
+} from "./skillParts";
 
 /** The great skills of the demons, by the effect's name. */
-export const demons: Record<string, (own: Props) => Act> = {
+export const demons: Record<string, (own: DrawPicture) => SkillEffect> = {
 	// A volcano erupts, and an axe strikes.
 	"Great/eruption": (own) => ({
 		behind: [
@@ -37,7 +37,7 @@ export const demons: Record<string, (own: Props) => Act> = {
 				x: `${STRIKE} 0, .44 -9, .48 9, .52 -9, .56 9, .6 -7, .66 5, .72 0`,
 			},
 			{
-				picture: toy.fireball,
+				picture: element.fireball,
 				size: 96,
 				n: 14,
 				every: 0.03,
@@ -61,8 +61,8 @@ export const demons: Record<string, (own: Props) => Act> = {
 				angle: `0 10, .2 86 quadOut, .3 92, ${STRIKE} -44 cubicIn, .5 -38, .62 -40, .72 -20`,
 				scale: "0 0, .14 1 backOut, .62 1, .74 0 backIn",
 			},
-			{ ...grows(toy.flame, 11, 130), delay: STRIKE + 0.1 },
-			tossed(toy.rock, 12, 66),
+			{ ...grows(element.flame, 11, 130), delay: STRIKE + 0.1 },
+			tossed(element.rock, 12, 66),
 			...clash("#ff3a1e", 300, STRIKE + 2 * BEAT),
 		],
 	}),
@@ -98,9 +98,9 @@ export const demons: Record<string, (own: Props) => Act> = {
 						scale: ".2 1, .22 0",
 					}),
 				),
-				{ ...grows(toy.darkTalon, 10, 66), angle: 10 },
+				{ ...grows(element.darkTalon, 10, 66), angle: 10 },
 				{
-					picture: toy.voidOrb,
+					picture: element.voidOrb,
 					size: 170,
 					n: 7,
 					every: 0.05,
@@ -225,14 +225,14 @@ export const demons: Record<string, (own: Props) => Act> = {
 		behind: [
 			...air("#4a2ac0"),
 			{
-				picture: toy.voidOrb,
+				picture: element.voidOrb,
 				size: 700,
 				at: [0, FLOOR],
 				scaleY: 0.42,
 				alpha: "0 0, .2 .9, 1 .9, 1.3 0",
 				scale: "0 .2, .35 1 quadOut, 1.1 1, 1.35 .2",
 			},
-			looms(own("locked", 300, { tint: "#a070ff", lightness: 1.1 }, "#e0c8ff"), 420),
+			huge(own("locked", 300, { tint: "#a070ff", lightness: 1.1 }, "#e0c8ff"), 420),
 		],
 		before: [
 			...[
@@ -285,7 +285,7 @@ export const demons: Record<string, (own: Props) => Act> = {
 				}),
 			),
 			...halo("#ffd06a", 330, { at: [-300, 210] }),
-			looms(own("doll-505008", 340, {}, "#ffe9a0"), 430, { at: [-300, 190], angle: sway(1.4, -8, 8) }),
+			huge(own("doll-505008", 340, {}, "#ffe9a0"), 430, { at: [-300, 190], angle: sway(1.4, -8, 8) }),
 		],
 		before: [
 			...[
@@ -326,7 +326,7 @@ export const demons: Record<string, (own: Props) => Act> = {
 				alpha: "0 0, .05 .9, .28 .9, .3 0",
 			},
 			{
-				picture: toy.runes,
+				picture: element.runes,
 				size: 170,
 				n: 6,
 				every: 0.04,
@@ -343,7 +343,7 @@ export const demons: Record<string, (own: Props) => Act> = {
 		behind: [
 			...air("#3fb070"),
 			...halo("#c8ff7a", 420),
-			looms(own("performing-arts", 360, {}, "#ffffff"), 540, {
+			huge(own("performing-arts", 360, {}, "#ffffff"), 540, {
 				scaleX: `0 1, ${STRIKE} 1, .47 0 quadIn, .54 -1 quadOut, .8 -1, .87 0 quadIn, .94 1 quadOut`,
 				angle: "0 -10, .2 10, .4 -6, .6 8, .8 -8, 1 6",
 			}),
@@ -364,7 +364,7 @@ export const demons: Record<string, (own: Props) => Act> = {
 			...confetti(620, 0.95, { delay: STRIKE + BEAT, at: [160, FLOOR] }),
 			ripples("#c8ff7a"),
 			{
-				picture: toy.blister,
+				picture: element.blister,
 				size: 84,
 				n: 10,
 				every: 0.03,

@@ -2,8 +2,8 @@ import { steady, sway } from "../../keys";
 import type { Part } from "../../skeleton";
 import { pop, wave } from "../parts";
 import { glow, streak, twinkle } from "../pieces";
+import { billow, element, paw, petal, splat, tail, trail } from "./shapes";
 import {
-	type Act,
 	air,
 	along,
 	BEAT,
@@ -12,20 +12,20 @@ import {
 	circles,
 	clash,
 	crosses,
+	type DrawPicture,
 	drifting,
 	FLOOR,
 	falls,
 	grows,
 	halo,
-	looms,
-	type Props,
+	huge,
 	pillars,
 	ripples,
+	type SkillEffect,
 	STRIKE,
 	sparkles,
 	tossed,
-} from "./acts";
-import { billow, paw, petal, splat, tail, toy, trail } from "./things";
+} from "./skillParts";
 
 /** The curved path of an arrow to the chest of its target. */
 function bent(i: number, arrow: Part): Part[] {
@@ -53,13 +53,13 @@ function bent(i: number, arrow: Part): Part[] {
 }
 
 /** The great skills of the elves, by the effect's name. */
-export const elves: Record<string, (own: Props) => Act> = {
+export const elves: Record<string, (own: DrawPicture) => SkillEffect> = {
 	// Arrows that the wind bends.
 	"Great/bentArrows": (own) => ({
 		behind: [
 			...air("#3fd890"),
 			...halo("#6affc0", 420),
-			looms(own("bow-and-arrow", 340, { turn: -45 }, "#d0ffe8"), 500, {
+			huge(own("bow-and-arrow", 340, { turn: -45 }, "#d0ffe8"), 500, {
 				scaleX: `0 1, .3 .82, ${STRIKE} .8, .43 1.12 quadOut, .6 1`,
 			}),
 			{
@@ -87,7 +87,7 @@ export const elves: Record<string, (own: Props) => Act> = {
 		behind: [
 			...air("#2fb0d8"),
 			...halo("#7ae0ff", 400),
-			looms(own("spiral-shell", 320, { tint: "#ff9ac0", lightness: 1.12 }, "#ffe0f0"), 430, {
+			huge(own("spiral-shell", 320, { tint: "#ff9ac0", lightness: 1.12 }, "#ffe0f0"), 430, {
 				angle: sway(1.4, -10, 10),
 			}),
 			...[0, 1].map(
@@ -123,7 +123,7 @@ export const elves: Record<string, (own: Props) => Act> = {
 				}),
 			),
 			{
-				picture: toy.drop,
+				picture: element.drop,
 				size: 40,
 				n: 14,
 				every: 0.03,
@@ -140,12 +140,12 @@ export const elves: Record<string, (own: Props) => Act> = {
 		behind: [
 			...air("#6f9cff"),
 			...halo("#4a78e0", 420),
-			looms(own("crescent-moon", 340, {}, "#fff0b0"), 560, { at: [-20, 200], angle: "0 60, .3 0 backOut, 1.3 -8" }),
+			huge(own("crescent-moon", 340, {}, "#fff0b0"), 560, { at: [-20, 200], angle: "0 60, .3 0 backOut, 1.3 -8" }),
 		],
 		before: [
 			pillars("#a8d0ff", 8),
-			{ ...grows(toy.shard, 6, 88), delay: STRIKE },
-			{ ...grows(toy.shard, 8, 50), delay: STRIKE + BEAT, angle: 14 },
+			{ ...grows(element.shard, 6, 88), delay: STRIKE },
+			{ ...grows(element.shard, 8, 50), delay: STRIKE + BEAT, angle: 14 },
 			drifting(own("snowflake", 90, {}, "#c8f4ff"), 18, 64),
 			...blaze("#8fe3ff"),
 		],
@@ -167,7 +167,7 @@ export const elves: Record<string, (own: Props) => Act> = {
 					at: [0, 60],
 					scale: "0 0, .3 1.05 backOut, 1 1, 1.3 0 quadIn",
 				},
-				looms(own("doll-305007", 300, {}, "#ffe0b0"), 330, { at: [0, 160] }),
+				huge(own("doll-305007", 300, {}, "#ffe0b0"), 330, { at: [0, 160] }),
 			],
 			before: [
 				{
@@ -198,14 +198,14 @@ export const elves: Record<string, (own: Props) => Act> = {
 					scale: "0 .4, .12 1.2, .4 .9, .62 0",
 					y: steady(0.62, 0, 70),
 				},
-				{ ...grows(toy.flame, 9, 96), delay: STRIKE + BEAT },
+				{ ...grows(element.flame, 9, 96), delay: STRIKE + BEAT },
 				sparkles("#a0fff0"),
 			],
 		};
 	},
 	// A wave with tridents in it.
 	"Great/breaker": (own) => ({
-		behind: [...air("#2f7cff"), ...halo("#5ab8ff", 380), looms(own("trident-emblem", 320, {}, "#fff0a0"), 440)],
+		behind: [...air("#2f7cff"), ...halo("#5ab8ff", 380), huge(own("trident-emblem", 320, {}, "#fff0a0"), 440)],
 		before: [
 			...[
 				[560, 190, 0.06],
@@ -223,8 +223,8 @@ export const elves: Record<string, (own: Props) => Act> = {
 					alpha: 0.92,
 				}),
 			),
-			{ ...grows(toy.splash, 7, 170), delay: STRIKE },
-			tossed(toy.drop, 18, 46, { angle: 0 }),
+			{ ...grows(element.splash, 7, 170), delay: STRIKE },
+			tossed(element.drop, 18, 46, { angle: 0 }),
 			ripples("#4fb3ff"),
 		],
 	}),
@@ -235,7 +235,7 @@ export const elves: Record<string, (own: Props) => Act> = {
 			behind: [
 				...air("#e09a2c"),
 				...halo("#ffc84a", 420),
-				looms(own("doll-305009", 340, { tint: "#e8941c", lightness: 1.08 }, "#ffe9a0"), 480),
+				huge(own("doll-305009", 340, { tint: "#e8941c", lightness: 1.08 }, "#ffe9a0"), 480),
 			],
 			before: [
 				...bees.behind,
@@ -268,7 +268,7 @@ export const elves: Record<string, (own: Props) => Act> = {
 					angle: "0 30, .16 175",
 					scale: ".16 1, .34 1, .44 0 backIn",
 				},
-				tossed(toy.drop, 12, 44, { picture: splat, tint: "#ffc23c", delay: STRIKE + BEAT * 2 }),
+				tossed(element.drop, 12, 44, { picture: splat, tint: "#ffc23c", delay: STRIKE + BEAT * 2 }),
 				...bees.before,
 			],
 		};
@@ -321,7 +321,7 @@ export const elves: Record<string, (own: Props) => Act> = {
 		behind: [
 			...air("#4fc070"),
 			...halo("#ffe9a0", 400),
-			looms(own("droplet", 320, {}, "#e0ffff"), 440),
+			huge(own("droplet", 320, {}, "#e0ffff"), 440),
 			{
 				picture: own("blossom", 150, {}, "#ffffff"),
 				size: 170,
@@ -336,7 +336,7 @@ export const elves: Record<string, (own: Props) => Act> = {
 		],
 		before: [
 			pillars("#ffe27a", 6, { size: [90, 900] }),
-			{ ...falls(toy.drop, 12, 54), x: 0, delay: STRIKE - 0.2, angle: 0 },
+			{ ...falls(element.drop, 12, 54), x: 0, delay: STRIKE - 0.2, angle: 0 },
 			{
 				picture: twinkle,
 				tint: "#ffffff",

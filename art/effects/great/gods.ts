@@ -2,36 +2,36 @@ import { steady, sway } from "../../keys";
 import type { Part } from "../../skeleton";
 import { pop, spokes, wave } from "../parts";
 import { glow } from "../pieces";
+import { element, gavel, greatsword, wing } from "./shapes";
 import {
-	type Act,
 	air,
 	BEAT,
 	blaze,
 	CHEST,
 	clash,
+	type DrawPicture,
 	drifting,
 	FLOOR,
 	gash,
 	grows,
 	halo,
-	looms,
-	type Props,
+	huge,
 	pillars,
 	ripples,
+	type SkillEffect,
 	STRIKE,
 	sparkles,
 	tossed,
-} from "./acts";
-import { gavel, greatsword, toy, wing } from "./things";
+} from "./skillParts";
 
 /** The great skills of the gods, by the effect's name. */
-export const gods: Record<string, (own: Props) => Act> = {
+export const gods: Record<string, (own: DrawPicture) => SkillEffect> = {
 	// A huge sun that puts on sunglasses.
 	"Great/noon": (own) => ({
 		behind: [
 			...air("#ff8a2c"),
 			...halo("#ffc23c", 620),
-			looms(own("sun", 340, {}, "#fff0a0"), 560, { angle: steady(1.4, 0, 40) }),
+			huge(own("sun", 340, {}, "#fff0a0"), 560, { angle: steady(1.4, 0, 40) }),
 			{
 				picture: own("sunglasses", 280, {}, "#ffe9a0"),
 				size: 380,
@@ -46,7 +46,7 @@ export const gods: Record<string, (own: Props) => Act> = {
 		before: [
 			pillars("#ff9a1e", 6, { size: [130, 1000], every: 0.03 }),
 			...blaze("#ffb020"),
-			{ ...grows(toy.flame, 11, 92), delay: STRIKE + BEAT },
+			{ ...grows(element.flame, 11, 92), delay: STRIKE + BEAT },
 			{
 				picture: glow,
 				add: true,
@@ -64,7 +64,7 @@ export const gods: Record<string, (own: Props) => Act> = {
 		behind: [
 			...air("#d8a02c"),
 			...halo("#ffe27a", 420),
-			looms(own("balance-scale", 340, {}, "#fff6d0"), 540, { angle: `0 -14, .2 12, ${STRIKE} -10, .5 6, .7 -3, .9 0` }),
+			huge(own("balance-scale", 340, {}, "#fff6d0"), 540, { angle: `0 -14, .2 12, ${STRIKE} -10, .5 6, .7 -3, .9 0` }),
 		],
 		before: [
 			...clash("#ffb020", 420, STRIKE, [40, FLOOR + 50]),
@@ -78,7 +78,7 @@ export const gods: Record<string, (own: Props) => Act> = {
 			},
 			wave("#fff0a0", 1300, 0.5, { at: [40, FLOOR], scaleY: 0.4, n: 3, every: 0.1, delay: STRIKE }),
 			spokes("#fff6d0", 16, 620, 0.4, { at: [40, FLOOR + 30], delay: STRIKE }),
-			tossed(toy.spark, 12, 70),
+			tossed(element.spark, 12, 70),
 		],
 	}),
 	// A phoenix rises from the ashes and flies over the field.
@@ -98,7 +98,7 @@ export const gods: Record<string, (own: Props) => Act> = {
 				}),
 			),
 			{
-				picture: toy.flame,
+				picture: element.flame,
 				size: 150,
 				n: 12,
 				every: 0.02,
@@ -123,7 +123,7 @@ export const gods: Record<string, (own: Props) => Act> = {
 				...drifting(own("feather", 110, { tint: "#ff6a1e", lightness: 1.2 }, "#ffe27a"), 14, 90),
 				angle: sway(0.9, -60, 60),
 			},
-			{ ...grows(toy.flame, 13, 110), delay: STRIKE },
+			{ ...grows(element.flame, 13, 110), delay: STRIKE },
 			ripples("#ff8a3c"),
 		],
 	}),
@@ -132,7 +132,7 @@ export const gods: Record<string, (own: Props) => Act> = {
 		behind: [
 			...air("#d8902c"),
 			...halo("#ffc84a", 460),
-			looms(own("doll-405006", 340, { tint: "#ffb020", lightness: 1.1 }, "#fff0a0"), 540, {
+			huge(own("doll-405006", 340, { tint: "#ffb020", lightness: 1.1 }, "#fff0a0"), 540, {
 				x: `${STRIKE + BEAT} 0, .64 -12, .68 12, .72 -12, .76 12, .8 -10, .84 8, .9 0`,
 			}),
 		],
@@ -147,11 +147,11 @@ export const gods: Record<string, (own: Props) => Act> = {
 				scale: ".4 1, .5 1.4, .56 1.7",
 				alpha: ".4 1, .56 0",
 			},
-			{ ...grows(toy.crag, 8, 170), delay: STRIKE },
+			{ ...grows(element.crag, 8, 170), delay: STRIKE },
 			spokes("#ffe9a0", 18, 760, 0.36, { at: [0, 120], delay: STRIKE + BEAT }),
 			spokes("#ffffff", 18, 820, 0.36, { at: [0, 120], delay: STRIKE + 2 * BEAT }),
 			...clash("#ffb020", 320, STRIKE, [-40, FLOOR + 40]),
-			tossed(toy.rock, 14, 62, { delay: STRIKE + BEAT }),
+			tossed(element.rock, 14, 62, { delay: STRIKE + BEAT }),
 		],
 	}),
 	// Lightning strikes the front row three times.
@@ -159,9 +159,9 @@ export const gods: Record<string, (own: Props) => Act> = {
 		behind: [
 			...air("#5a6cff"),
 			...halo("#a0b8ff", 400),
-			looms(own("crown", 300, {}, "#fff0a0"), 400),
+			huge(own("crown", 300, {}, "#fff0a0"), 400),
 			{
-				picture: toy.stormCloud,
+				picture: element.stormCloud,
 				size: 330,
 				n: 7,
 				every: 0.02,
@@ -184,7 +184,7 @@ export const gods: Record<string, (own: Props) => Act> = {
 					alpha: "0 .55, .03 .55, .06 .1, .08 .4, .16 0",
 				},
 				{
-					picture: toy.bolt,
+					picture: element.bolt,
 					size: [size, 860],
 					pivot: [0.28, 0.98],
 					at: [x, FLOOR - 20],
@@ -193,7 +193,7 @@ export const gods: Record<string, (own: Props) => Act> = {
 					alpha: "0 1, .19 1, .2 0",
 				},
 				...clash("#ffd23f", size, delay, [x, FLOOR + 10]),
-				tossed(toy.bolt, 6, 30, { at: [x, FLOOR], delay }),
+				tossed(element.bolt, 6, 30, { at: [x, FLOOR], delay }),
 			];
 		}),
 	}),
@@ -208,7 +208,7 @@ export const gods: Record<string, (own: Props) => Act> = {
 			behind: [
 				...air("#e0702c"),
 				...halo("#ffb060", 360),
-				looms(own("lotus", 320, {}, "#ffe0f0"), 420),
+				huge(own("lotus", 320, {}, "#ffe0f0"), 420),
 				...rising(12, 66, {
 					at: [0, 60],
 					every: 0.03,
@@ -253,7 +253,7 @@ export const gods: Record<string, (own: Props) => Act> = {
 			...gash("#ffc23c", 0, STRIKE - 0.04, { at: CHEST, scaleX: 1.6, scaleY: 1.8 }),
 			...gash("#ffc23c", -90, STRIKE + BEAT - 0.04, { at: CHEST, scaleX: 1.6, scaleY: 1.8 }),
 			{
-				picture: toy.spark,
+				picture: element.spark,
 				size: 620,
 				at: CHEST,
 				delay: STRIKE + BEAT,

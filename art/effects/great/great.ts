@@ -1,11 +1,11 @@
 import type { Recipe } from "../../Recipe";
 import { type Part, skeleton } from "../../skeleton";
 import { academy } from "./academy";
-import { LENGTH, propsOf } from "./acts";
 import { blood } from "./blood";
 import { demons } from "./demons";
 import { elves } from "./elves";
 import { gods } from "./gods";
+import { LENGTH, picturesOf } from "./skillParts";
 
 const all = { ...blood, ...academy, ...elves, ...gods, ...demons };
 
@@ -23,7 +23,7 @@ const dissolving = (parts: Part[]): Part[] => [
 
 /** The parts behind the figures are a skeleton of their own, whose name ends in "_di". */
 export function great(name: string): Recipe[] {
-	const { behind = [], before } = all[name](propsOf(name.replace(/^.*\//, "")));
+	const { behind = [], before } = all[name](picturesOf(name.replace(/^.*\//, "")));
 	return [
 		...skeleton(`spine/${name}`, LENGTH, dissolving(lightFirst(before))),
 		...skeleton(`spine/${name}_di`, LENGTH, dissolving(behind)),

@@ -6,13 +6,13 @@ import { steady } from "../../keys";
 import type { Part } from "../../skeleton";
 import { pop, wave } from "../parts";
 import { beam, glow, streak, twinkle } from "../pieces";
-import { burst, CHEST, FLOOR, pillars, propsOf, ripples, STRIKE, tossed } from "./acts";
+import { burst, CHEST, FLOOR, picturesOf, pillars, ripples, STRIKE, tossed } from "./skillParts";
 
 type Row = (typeof effects.effects)[number];
 
 /** The thing has a dark edge, because the map behind it isn't darkened. */
 const thingOf = ({ name, drawing: [drawing], colour }: Row, look?: Look) =>
-	propsOf(name.replace(/^.*\//, ""))(drawing, 220, look, darker(colour, 0.6));
+	picturesOf(name.replace(/^.*\//, ""))(drawing, 220, look, darker(colour, 0.6));
 const rings = (colour: string): Part => ripples(colour, { size: 520 });
 const bits = (row: Row, n = 6) => tossed(thingOf(row), n, 56, { out: "0 60, .6 250 cubicOut" });
 

@@ -2,7 +2,7 @@
 import { darker, lighter, mix } from "../../colour";
 import type { Svg } from "../../Recipe";
 import { circle, ellipse, group, linear, moved, path, rect, starPath, stroke, times } from "../../svg";
-import { type Area, dice, strewn } from "../parts/chance";
+import { type Area, dice, scatter } from "../parts/chance";
 import { paving } from "../parts/floors";
 import { lineOf, pebble, ridge, tuft } from "../parts/land";
 import { ball, faded, glow } from "../parts/light";
@@ -15,7 +15,7 @@ export const tiled = (...parts: Svg[]) => times(3, (i) => moved((i - 1) * TILE, 
 
 /** The scale of a thing at y: the nearer, the larger. */
 const near = (y: number) => y / 500;
-const scattered = (count: number, draw: Parameters<typeof strewn>[2]) => tiled(strewn(FIELD, count, draw));
+const scattered = (count: number, draw: Parameters<typeof scatter>[2]) => tiled(scatter(FIELD, count, draw));
 /** The y of a row's upper edge. Nearer rows are higher. */
 const course = (row: number, rows: number) => TOP + (BOTTOM - TOP) * (0.55 * (row / rows) + 0.45 * (row / rows) ** 2);
 

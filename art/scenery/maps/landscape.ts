@@ -3,7 +3,7 @@ import { darker, fromHsl, lighter, mix, toHex, toHsl, toRgb } from "../../colour
 import type { Svg } from "../../Recipe";
 import { clipped, ellipse, linear, moved, path, rect, stroke, times } from "../../svg";
 import { arch } from "../parts/buildings";
-import { type Area, type Dice, dice, inTurn, strewn } from "../parts/chance";
+import { type Area, type Dice, dice, inTurn, scatter } from "../parts/chance";
 import { hill, lineOf, meadow, peak, pebble, type Ridge, ridge } from "../parts/land";
 import { barrel, faded, glow, hazed, mist } from "../parts/light";
 import { piece, stand } from "../parts/pieces";
@@ -15,7 +15,7 @@ import { floors, TILE, tiled } from "./grounds";
 // repeats without a seam after TILE.
 
 /** The highest and the lowest y that are visible when the camera zooms out. */
-export const [ZENITH, NADIR] = [-480, 1020];
+export const [VIEW_TOP, VIEW_BOTTOM] = [-480, 1020];
 /** The x in the middle layer that appears between the two teams during a battle. */
 const BETWEEN_THE_TEAMS = 1344;
 const HORIZON = 320;
@@ -30,11 +30,11 @@ export function choose<T>(table: Record<string, T>, name: string): T {
 }
 
 /**
- * Like `strewn`, but a thing that crosses one edge continues at the other. `tiled` would be too slow for drawings,
+ * Like `scatter`, but a thing that crosses one edge continues at the other. `tiled` would be too slow for drawings,
  * because it paints them three times.
  */
-const around = ([, top, , height]: Area, count: number, draw: Parameters<typeof strewn>[2]) =>
-	strewn([0, top, TILE, height], count, (x, ...rest) => {
+const around = ([, top, , height]: Area, count: number, draw: Parameters<typeof scatter>[2]) =>
+	scatter([0, top, TILE, height], count, (x, ...rest) => {
 		const svg = draw(x, ...rest);
 		return svg + (x < 300 || x > TILE - 300 ? moved(x < 300 ? TILE : -TILE, 0, svg) : "");
 	});
@@ -86,14 +86,14 @@ const ranges: Record<string, (rock: string, air: string) => Svg> = {
 
 export const skyLayer = (row: SceneRow) => {
 	const [top, low] = row.sky;
-	const at = (y: number) => (y - ZENITH) / (NADIR - ZENITH);
+	const at = (y: number) => (y - VIEW_TOP) / (VIEW_BOTTOM - VIEW_TOP);
 	const stops = [
 		darker(top, 0.45),
 		[at(-20), darker(top, 0.1)],
 		[at(150), mix(isDark(row) ? top : lighter(top, 0.4), low, 0.3)],
 		[at(280), low],
 	] as const;
-	return rect(0, ZENITH, TILE, NADIR - ZENITH, 0, linear(stops));
+	return rect(0, VIEW_TOP, TILE, VIEW_BOTTOM - VIEW_TOP, 0, linear(stops));
 };
 
 export function farLayer(row: SceneRow): Svg {
@@ -154,7 +154,7 @@ function floor({ id, floor: kind, road, ground, sky }: SceneRow): Svg {
 		const colour = mix(...turf(ground), (ROAD[side] - HORIZON + 6) / TURF_DEPTH);
 		const clump = (x: number, y: number, roll: Dice) =>
 			ellipse(x, y + edge(x) + side * 4 - 4, roll(12, 34), roll(5, 9), colour);
-		return tiled(strewn(band(side, 4), 70, clump));
+		return tiled(scatter(band(side, 4), 70, clump));
 	};
 	return clipped(path(outline, "#fff"), paint(road, ground, sky[1])) + edges.map(isLaid ? kerb : verge).join("");
 }
@@ -164,14 +164,14 @@ export function groundLayer(row: SceneRow): Svg {
 	const verge = (area: Area) =>
 		isGrass(ground)
 			? meadow(area, ground, ["#ffffff", "#ffe27a", "#ffb0cf"])
-			: strewn(area, Math.round(area[3] / 3), (x, y, roll) => pebble(x, y, roll(3, 9), ground));
+			: scatter(area, Math.round(area[3] / 3), (x, y, roll) => pebble(x, y, roll(3, 9), ground));
 	const edge = ridge(HORIZON - 12, 26, id + 5, TILE);
 	const first = Math.floor(dice(id)(0, near.length));
 	return [
-		hill(edge, ...turf(ground), TURF_DEPTH, [TILE, NADIR]),
+		hill(edge, ...turf(ground), TURF_DEPTH, [TILE, VIEW_BOTTOM]),
 		tiled(verge(band(ROAD[1] + 22, 330))),
 		floor(row),
-		tiled(strewn(band(480, 40), 3, (x, y) => glow(x, y, 460, 150, lighter(sky[1], 0.4), 0.16))),
+		tiled(scatter(band(480, 40), 3, (x, y) => glow(x, y, 460, 150, lighter(sky[1], 0.4), 0.16))),
 		hazed(
 			sky[0],
 			isDark(row) ? 0.2 : 0.14,

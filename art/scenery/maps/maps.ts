@@ -9,10 +9,20 @@ import { glow, HIGH, WIDE } from "../parts/light";
 import { hanging, type Placed } from "../parts/pieces";
 import { stars } from "../parts/sky";
 import { TILE } from "./grounds";
-import { choose, farLayer, frontLayer, groundLayer, isDark, middleLayer, NADIR, skyLayer, ZENITH } from "./landscape";
+import {
+	choose,
+	farLayer,
+	frontLayer,
+	groundLayer,
+	isDark,
+	middleLayer,
+	skyLayer,
+	VIEW_BOTTOM,
+	VIEW_TOP,
+} from "./landscape";
 
 /** The x of the things that hang from the sky. On each map, the light takes one of the places in the middle. */
-const HOOKS = [110, 400, 690, 960, 1180, 1560, 1800];
+const HANGING_X = [110, 400, 690, 960, 1180, 1560, 1800];
 /** These ranges would cover the lower half of a low light. */
 const TALL_RANGES = ["arcade", "spires"];
 /**
@@ -20,25 +30,25 @@ const TALL_RANGES = ["arcade", "spires"];
  * edge.
  */
 function sunOf({ id, range, light }: SceneRow) {
-	const [x, y] = light ?? [HOOKS[3 + (id % 4)], TALL_RANGES.includes(range) ? 76 : 84 + ((id * 7) % 5) * 16];
+	const [x, y] = light ?? [HANGING_X[3 + (id % 4)], TALL_RANGES.includes(range) ? 76 : 84 + ((id * 7) % 5) * 16];
 	return [x, y] as const;
 }
 
 /** The things that hang from the sky. The first one of a row is its light, which is large and appears only once. */
-function hung(row: SceneRow): Placed[] {
+function hangingThings(row: SceneRow): Placed[] {
 	const [[light, ...others], [sunX, sunY]] = [row.hung, sunOf(row)];
 	const roll = dice(row.id);
 	const place = (x: number, i: number): Placed => {
 		const name = inTurn(others, i);
 		return [name, x, Math.round(roll(64, 130)), name.startsWith("cloud") ? inTurn([120, 88], i) : inTurn([48, 60], i)];
 	};
-	return [[light, sunX, sunY, row.light?.[2] ?? 104], ...HOOKS.filter((x) => Math.abs(x - sunX) > 100).map(place)];
+	return [[light, sunX, sunY, row.light?.[2] ?? 104], ...HANGING_X.filter((x) => Math.abs(x - sunX) > 100).map(place)];
 }
 
-const heaven = (row: SceneRow): Part[] => [
+const skyParts = (row: SceneRow): Part[] => [
 	...(isDark(row) ? [twinkling([0, -300, TILE, 520], 36, 16)] : []),
 	shining(...sunOf(row), 640, lighter(row.sky[1], 0.6), 8),
-	...hung(row).flatMap((thing) => swinging(...thing)),
+	...hangingThings(row).flatMap((thing) => swinging(...thing)),
 ];
 
 const weather = (row: SceneRow): Part[] => [drifting([0, 160, TILE, 380], 20, choose(airs, row.air))];
@@ -57,7 +67,7 @@ export const mapStill = (row: SceneRow) =>
 		WIDE - TILE,
 		0,
 		glow(...sunOf(row), 320, 320, lighter(row.sky[1], 0.6), 0.5),
-		hanging(...hung(row)),
+		hanging(...hangingThings(row)),
 		farLayer(row),
 		middleLayer(row),
 		moved(PAST_THE_LANDMARK, 0, groundLayer(row), frontLayer(row)),
@@ -66,7 +76,7 @@ export const mapStill = (row: SceneRow) =>
 function map(row: SceneRow): Recipe[] {
 	const folder = `map/scene/${row.id}`;
 	// A narrow strip that is stretched. With lossy compression, bands would be visible.
-	const sky = picture(`${folder}/sky`, [8, NADIR - ZENITH], () => moved(0, -ZENITH, skyLayer(row)), {
+	const sky = picture(`${folder}/sky`, [8, VIEW_BOTTOM - VIEW_TOP], () => moved(0, -VIEW_TOP, skyLayer(row)), {
 		density: 0.5,
 		lossless: true,
 	});
@@ -102,12 +112,12 @@ function map(row: SceneRow): Recipe[] {
 		width: 0,
 		height: 0,
 		nodes: [
-			layer("sky", 0, { y: HIGH - (ZENITH + NADIR) / 2, height: NADIR - ZENITH, skin: sky.path }),
-			moving("heaven", 0.06, heaven(row)),
+			layer("sky", 0, { y: HIGH - (VIEW_TOP + VIEW_BOTTOM) / 2, height: VIEW_BOTTOM - VIEW_TOP, skin: sky.path }),
+			moving("heaven", 0.06, skyParts(row)),
 			// The far layers are painted small and shown large, so that they look out of focus.
 			painted("far", 0.2, farLayer, 60, 440, 0.4),
 			painted("middle", 0.5, middleLayer, 40, 440, 0.55),
-			painted("ground", 1, groundLayer, 130, NADIR, 1.25),
+			painted("ground", 1, groundLayer, 130, VIEW_BOTTOM, 1.25),
 			moving("weather", 0.8, weather(row)),
 			{ name: "roles", x: 0, y: 0, com: "MapLayer" },
 			painted("front", 1.3, frontLayer, 600, 800, 1.25),

@@ -9,16 +9,16 @@ export const backdrop = (path: string, draw: () => Svg) => picture(path, [WIDE, 
 /** A scene that fills the stage: two painted layers, each with moving parts in front of it. */
 export interface Diorama {
 	sky(): Svg[];
-	aloft: Part[];
+	skyParts: Part[];
 	land(): Svg[];
-	about: Part[];
+	landParts: Part[];
 }
 
 /** The scene as a looping skeleton. */
-export function diorama(path: string, { sky, aloft, land, about }: Diorama): Recipe[] {
+export function diorama(path: string, { sky, skyParts, land, landParts }: Diorama): Recipe[] {
 	const layer = (name: string, paint: () => Svg[], density: number): Part => ({
 		picture: prop(name, [WIDE, HIGH], () => paint().join(""), density),
 		pivot: [0, 0],
 	});
-	return living(path, [WIDE, HIGH], [layer("sky", sky, 1), ...aloft, layer("land", land, 1.5), ...about]);
+	return living(path, [WIDE, HIGH], [layer("sky", sky, 1), ...skyParts, layer("land", land, 1.5), ...landParts]);
 }

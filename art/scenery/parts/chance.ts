@@ -19,7 +19,7 @@ export function dice(seed: number): Dice {
 export const inTurn = <T>(choices: readonly T[], index: number) => choices[index % choices.length];
 
 /** Distributes things over an area, evenly but irregularly, and draws them back to front. */
-export function strewn(
+export function scatter(
 	[left, top, width, height]: Area,
 	count: number,
 	draw: (x: number, y: number, roll: Dice, index: number) => Svg,

@@ -1,7 +1,7 @@
 import { darker, lighter, mix } from "../../colour";
 import type { Svg } from "../../Recipe";
 import { circle, clipped, ellipse, group, linear, moved, path, radial, rect, stroke, times } from "../../svg";
-import { type Area, dice, inTurn, type Point, strewn } from "./chance";
+import { type Area, dice, inTurn, type Point, scatter } from "./chance";
 import { ball, faded, glow, HIGH, WIDE } from "./light";
 
 /** Returns the y of the land at an x. */
@@ -64,7 +64,7 @@ export const bush = (x: number, y: number, size: number, leaves: string, blossom
 		circle(-size * 0.3, -size * 0.19, size * 0.21, ball(darker(leaves, 0.08))),
 		circle(size * 0.29, -size * 0.2, size * 0.22, ball(lighter(leaves, 0.08))),
 		blossom
-			? strewn([-size * 0.42, -size * 0.42, size * 0.84, size * 0.32], 7, (u, v) => floret(u, v, size * 0.06, blossom))
+			? scatter([-size * 0.42, -size * 0.42, size * 0.84, size * 0.32], 7, (u, v) => floret(u, v, size * 0.06, blossom))
 			: "",
 	);
 
@@ -85,10 +85,10 @@ export const pebble = (x: number, y: number, size: number, colour: string) =>
 
 /** Grass, flowers and patches of light and shade on a lawn. */
 export const meadow = (area: Area, grass: string, blossoms: readonly string[] = []) =>
-	strewn(area, Math.round(area[2] / 130), (x, y, roll, i) =>
+	scatter(area, Math.round(area[2] / 130), (x, y, roll, i) =>
 		glow(x, y, roll(90, 170), roll(16, 30), i % 2 ? lighter(grass, 0.5) : darker(grass, 0.35), 0.3),
 	) +
-	strewn(area, Math.round((area[2] * area[3]) / 2400), (x, y, roll, i) => {
+	scatter(area, Math.round((area[2] * area[3]) / 2400), (x, y, roll, i) => {
 		const size = roll(0.75, 1.1) * (6 + (7 * (y - area[1])) / area[3]);
 		if (blossoms.length > 0 && i % 5 < 2) return floret(x, y, size * 0.42, inTurn(blossoms, i));
 		return tuft(x, y, size, i % 2 ? faded(darker(grass, 0.3), 0.55) : faded(lighter(grass, 0.4), 0.6));

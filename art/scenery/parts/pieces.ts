@@ -18,7 +18,7 @@ import {
 	standard,
 	tower,
 } from "./buildings";
-import { type Area, inTurn, strewn } from "./chance";
+import { type Area, inTurn, scatter } from "./chance";
 import { bush, type Ridge } from "./land";
 import { barrel, footShadow, glow } from "./light";
 import { thread } from "./sky";
@@ -146,4 +146,4 @@ export const hanging = (...things: Placed[]) =>
 	things.map(([name, x, y, size]) => thread(x, 0, y) + centred(name, x, y, size)).join("");
 
 export const grove = (names: readonly string[], area: Area, count: number, size: number, ground: Ridge = () => 0) =>
-	strewn(area, count, (x, y, roll, i) => stand(inTurn(names, i), x, y + ground(x), size * roll(0.75, 1.2)));
+	scatter(area, count, (x, y, roll, i) => stand(inTurn(names, i), x, y + ground(x), size * roll(0.75, 1.2)));

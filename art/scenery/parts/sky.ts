@@ -1,13 +1,13 @@
 import { mix } from "../../colour";
 import type { Svg } from "../../Recipe";
 import { circle, ellipse, linear, path, radial, rect, type Stops, starPath, stroke, times } from "../../svg";
-import { type Area, dice, strewn } from "./chance";
+import { type Area, dice, scatter } from "./chance";
 import { faded, glow, HIGH, WIDE } from "./light";
 
 export const sky = (stops: Stops) => rect(0, 0, WIDE, HIGH, 0, linear(stops));
 
 export const stars = (area: Area, count: number, colour = "#ffffff") =>
-	strewn(area, count, (x, y, roll, i) =>
+	scatter(area, count, (x, y, roll, i) =>
 		i % 9 === 0
 			? glow(x, y, 14, 14, colour, 0.5) + path(starPath(x, y, 4, roll(5, 8), 1.4), colour)
 			: circle(x, y, roll(0.7, 1.8), faded(colour, roll(0.35, 0.95))),
@@ -59,7 +59,7 @@ export function cloudBank(area: Area, size: number, light: string, shade: string
 	// One gradient for all clouds, so that they merge.
 	const body = linear([light, shade], { gradientUnits: "userSpaceOnUse", y1: top, y2: top + height + size * 1.3 });
 	const crown = radial([light, [0.3, faded(light, 0.6)], faded(light, 0)], { cx: 0.6, cy: 0, r: 0.55 });
-	const puffs = strewn(area, Math.round((width / size) * 1.9), (x, y, roll) => {
+	const puffs = scatter(area, Math.round((width / size) * 1.9), (x, y, roll) => {
 		const radius = size * roll(0.45, 1.1);
 		return [body, crown].map((paint) => ellipse(x, y + radius, radius * 1.2, radius, paint)).join("");
 	});
@@ -68,7 +68,7 @@ export function cloudBank(area: Area, size: number, light: string, shade: string
 
 /** Thin streaks of high cloud. */
 export const veils = (area: Area, count: number, colour = "#ffffff", strength = 0.4) =>
-	strewn(area, count, (x, y, roll) => glow(x, y, roll(140, 280), roll(10, 22), colour, strength));
+	scatter(area, count, (x, y, roll) => glow(x, y, roll(140, 280), roll(10, 22), colour, strength));
 
 export function aurora(y: number, colour: string, seed: number): Svg {
 	const phase = dice(seed)(0, 6);

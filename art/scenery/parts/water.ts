@@ -1,12 +1,12 @@
 import { darker, lighter } from "../../colour";
 import type { Svg } from "../../Recipe";
 import { ellipse, linear, path, rect, stroke, times } from "../../svg";
-import { type Area, strewn } from "./chance";
+import { type Area, scatter } from "./chance";
 import { faded, WIDE } from "./light";
 import { puff } from "./sky";
 
 export const ripples = (area: Area, count: number, colour = "#ffffff") =>
-	strewn(area, count, (x, y, roll) => rect(x - 16, y, roll(14, 46), 2.4, 2, faded(colour, roll(0.25, 0.6))));
+	scatter(area, count, (x, y, roll) => rect(x - 16, y, roll(14, 46), 2.4, 2, faded(colour, roll(0.25, 0.6))));
 
 export const pond = (x: number, y: number, rx: number, ry: number, water: string, shore: string) =>
 	ellipse(x, y, rx + 12, ry + 6, shore) +
@@ -24,10 +24,10 @@ export const waterfall = (x: number, y: number, width: number, height: number, w
 		9,
 		linear([water, [0.15, lighter(water, 0.6)], [0.4, water], lighter(water, 0.7)]),
 	) +
-	strewn([x - width * 0.42, y + 8, width * 0.8, height * 0.5], 7, (u, v) =>
+	scatter([x - width * 0.42, y + 8, width * 0.8, height * 0.5], 7, (u, v) =>
 		rect(u, v, 2.4, height * 0.35, 2, "#ffffff90"),
 	) +
-	strewn([x - width * 0.8, y + height - 6, width * 1.6, 8], 8, (u, v, roll) =>
+	scatter([x - width * 0.8, y + height - 6, width * 1.6, 8], 8, (u, v, roll) =>
 		puff(u, v, roll(7, 12), "#ffffff", lighter(water, 0.4)),
 	);
 

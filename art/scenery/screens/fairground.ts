@@ -1,7 +1,7 @@
 // The posters of the activity hub. Each shows a small scene, and one strip of it can stretch.
 import { darker, lighter } from "../../colour";
 import { drawing } from "../../drawing";
-import { fist, player } from "../../figures/stills";
+import { figure, fist } from "../../figures/stills";
 import { picture, type Recipe, type Svg } from "../../Recipe";
 import {
 	circle,
@@ -84,7 +84,7 @@ const platinum: Poster = [
 		stars([10, 20, 560, 420], 50),
 		cloudBank([-40, 470, 600, 40], 60, "#eaf5ff", "#6f9cd8"),
 		band(520, 88, ["#3f6cb800", "#2b4f98"]),
-		player(403001, 440, 104, 100, { holds: drawing("love-letter", 0, -26, 80) }),
+		figure(403001, 440, 104, 100, { holds: drawing("love-letter", 0, -26, 80) }),
 	],
 ];
 
@@ -110,54 +110,54 @@ const posters: Record<string, Poster> = {
 		rainbow(230, 520, 250), glow(900, 70, 290, 290, "#fff4b0", 0.8), rays(900, 70, 290, 18, "#ffffff48"),
 		// The things for each day are shown below, up to 190 high.
 		times(3, (i) => balloon(506, 148, i % 2 ? 108 : 90, 11 * (i - 1))),
-		player(304001, 506, 160, 78, { mood: "glad" }),
+		figure(304001, 506, 160, 78, { mood: "glad" }),
 		cloudBank([-30, 440, 500, 30], 56, "#ffffff", "#b4dcf8"),
 		floor(540, "#6cc850"),
 	]],
 	"poster/newcomer": [["#1f9c9c", "#5fd4b8", "#c8f4d0"], "right", () => [
 		shine(820, 330, "#fffbd0"), floor(486, "#f0b878"), plaza(820, 506, 160, "#ffe8f0", "#ff9ab8"),
 		centred("balloon", 680, 262, 110), centred("kite", 960, 256, 100),
-		player(910001, 820, 430, 250, { seated: true, mood: "glad" }), drawing("hatching-chick#14,26", 820, 392, 290),
+		figure(910001, 820, 430, 250, { seated: true, mood: "glad" }), drawing("hatching-chick#14,26", 820, 392, 290),
 		standing(["teddy-bear", 676, 530, 96], ["baby-bottle", 962, 530, 84]),
 	]],
 	"poster/cards": [["#101c58", "#2450b0", "#142466"], "both", () => [
 		bothSides(glow(250, 250, 240, 240, "#7ad8ff", 0.6), stars([10, 10, 440, 400], 30)),
 		floor(520, "#28409a"),
-		bothSides(sized(50, 590, 1.7, crystals("#6ad8ff"))), player(204003, 84, 580, 130, { holds: drawing("pick", 0, -26, 96) }),
-		player(203003, 936, 580, -130), bothSides(hanging(["gem-stone", 90, 60, 56], ["gem-stone", 230, 44, 40])),
+		bothSides(sized(50, 590, 1.7, crystals("#6ad8ff"))), figure(204003, 84, 580, 130, { holds: drawing("pick", 0, -26, 96) }),
+		figure(203003, 936, 580, -130), bothSides(hanging(["gem-stone", 90, 60, 56], ["gem-stone", 230, 44, 40])),
 	]],
 	"poster/noble": [["#2c1650", "#5c3494", "#3a2068"], "both", () => [
 		bothSides(arch(250, 540, 300, 470, linear(["#8c64c8", "#4c2c84"])), glow(250, 240, 200, 220, "#ffd8a0", 0.35)),
 		floor(530, "#a8284c"),
 		bothSides(sized(56, 570, 5.2, column("#f4e8ff", 110)), fairyLights([100, 10], [470, 0], 26)),
-		player(405006, 72, 576, -160), player(303001, 948, 576, 160),
+		figure(405006, 72, 576, -160), figure(303001, 948, 576, 160),
 	]],
 	"poster/fund": [["#0e3c48", "#1c7470", "#12484c"], "left", () => [
 		glow(200, 320, 320, 320, "#9ff0c8", 0.5), floor(486, "#2c6868"), vault(),
 		coins(60, 520, 7), coins(340, 520, 9), coins(110, 500, 4),
-		player(201002, 200, 440, 270, { seated: true, mood: "glad" }), standing(["money-bag", 200, 500, 170], ["gem-stone", 312, 500, 70]),
+		figure(201002, 200, 440, 270, { seated: true, mood: "glad" }), standing(["money-bag", 200, 500, 170], ["gem-stone", 312, 500, 70]),
 		fist(201002, 138, 420, 250), fist(201002, 262, 420, -250),
 	]],
 	"poster/unlimited": [["#160e48", "#4c24a0", "#9c48c8"], "right", () => [
 		stars([460, 10, 540, 440], 60), shine(820, 330, "#e0a8ff"),
 		floor(486, "#3a2480"), plaza(820, 494, 170, "#8a68e0", "#f0d0ff"),
-		player(103002, 820, 470, 260, { holds: null }), standing(["crystal-ball", 820, 516, 140]),
+		figure(103002, 820, 470, 260, { holds: null }), standing(["crystal-ball", 820, 516, 140]),
 		times(7, (i) => turned(-78 + 26 * i, 820, 350, centred("ticket", 820, 184, 66))),
 	]],
 	"poster/kingCard": [["#0c4028", "#1c8a50", "#0e4c30"], "left", () => [
 		shine(200, 310, "#c8ffb0"), [-15, 15, -8, 8].map(playingCard).join(""),
-		floor(560, "#8a4c28"), coins(36, 590, 5), player(505004, 356, 576, 150, { mood: "glad" }),
+		floor(560, "#8a4c28"), coins(36, 590, 5), figure(505004, 356, 576, 150, { mood: "glad" }),
 	]],
 	"poster/augury": [["#0e1240", "#34288c", "#1a1858"], "left", () => [
 		stars([10, 10, 570, 580], 80), glow(290, 304, 310, 330, "#b08cff", 0.8),
 		floor(548, "#3c2c80"), hanging(["crescent-moon", 56, 66, 76], ["glowing-star", 524, 56, 52]),
-		standing(["candle", 50, 590, 84]), player(505004, 516, 578, 116),
+		standing(["candle", 50, 590, 84]), figure(505004, 516, 578, 116),
 	]],
 	"poster/rebate": [["#8c2c14", "#e07828", "#a84418"], "left", () => [
 		shine(200, 330, "#ffe890"), floor(486, "#8a4c28"),
 		times(9, (i) => turned(i * 50, 30 + i * 44, 170 + ((i * 53) % 110), centred("coin", 30 + i * 44, 170 + ((i * 53) % 110), 40))),
 		times(7, (i) => coins(44 + 52 * i, 500, 3 + 3 * i)),
-		player(503001, 156, 440, 210, { seated: true, mood: "glad" }), standing(["pig", 140, 540, 200]), fist(503001, 96, 424, 210),
+		figure(503001, 156, 440, 210, { seated: true, mood: "glad" }), standing(["pig", 140, 540, 200]), fist(503001, 96, 424, 210),
 	]],
 	"poster/exchange": [["#6a3418", "#a8642c", "#5a2c18"], "both", () => [
 		glow(200, 80, 280, 160, "#ffd890", 0.7),
@@ -167,7 +167,7 @@ const posters: Record<string, Poster> = {
 	]],
 	"poster/giftShop": [["#e8508c", "#ff9cb8", "#ffd8d8"], "both", () => [
 		bothSides(rays(200, 250, 280, 16, "#ffffff70"), bunting([-10, 70], [330, 40], 24, 20)),
-		player(304002, 76, 306, -150, { mood: "glad" }), player(204001, 944, 306, 150, { mood: "glad" }),
+		figure(304002, 76, 306, -150, { mood: "glad" }), figure(204001, 944, 306, 150, { mood: "glad" }),
 		floor(296, "#b83c6c"), band(292, 16, ["#fff4e0", "#e8b890"]),
 		bothSides(moved(0, -6, clipped(rect(0, 0, 340, 90, 0, "#fff"), scallops(18, (i) => (i % 2 ? "#fff6f0" : "#e8305c"))))),
 	]],

@@ -1,7 +1,7 @@
 // The star wheel on its terrace, and the fortune teller's tent.
 import { blast, confetti, glitter, sunburst } from "../../effects/parts";
 import { drawn, GOLD, glow as light } from "../../effects/pieces";
-import { toy, twinkle } from "../../icons/parts";
+import { edged, twinkle } from "../../icons/parts";
 import { sway } from "../../keys";
 import { picture, type Recipe, type Svg } from "../../Recipe";
 import { loop, skeleton } from "../../skeleton";
@@ -58,7 +58,7 @@ const disc = (colours: string[]) => () =>
 	stars([100, 100, 320, 320], 46) +
 	circle(260, 260, 178, "none", dashed("#ffd86bb0", 2.5, "1 9")) +
 	times(8, (i) => turned(i * 45, 260, 260, path("M260 140V26", "none", stroke("#ffd86b60", 2)))) +
-	times(32, (i) => turned(i * 11.25, 260, 260, i % 4 ? circle(260, 13, 4, "#fffbe8") : toy("star", 260, 13, 34)));
+	times(32, (i) => turned(i * 11.25, 260, 260, i % 4 ? circle(260, 13, 4, "#fffbe8") : edged("star", 260, 13, 34)));
 
 const dial = () =>
 	circle(120, 120, 108, radial(["#2a2478", "#171450"]), stroke(brass(), 7)) +
@@ -149,7 +149,7 @@ export const fortune = (): Recipe[] => [
 	part("prizeWheel/trail", 440, trail, 0.5),
 	part("prizeWheel/hit", 190, () => glow(95, 95, 95, 95, "#ffd86b") + blurred(2, sunRays(190, 14)), 1),
 	part("FindTreasurePanel/sun", 84, () => sunRays(84, 12)),
-	part("FindTreasurePanel/star", 48, () => toy("star", 24, 24, 44)),
+	part("FindTreasurePanel/star", 48, () => edged("star", 24, 24, 44)),
 	part("FindTreasurePanel/medallion", 200, () =>
 		circle(100, 100, 96, radial(["#6a4ad8", "#241868"]), stroke(brass(), 6)),
 	),

@@ -1,6 +1,6 @@
 // Event pages that show only a night sky: the seven stars, and the festival's fireworks.
 import { drawing } from "../../drawing";
-import { player } from "../../figures/stills";
+import { figure } from "../../figures/stills";
 import { picture, type Recipe, type Svg } from "../../Recipe";
 import { circle, clipped, linear, path, rect, shadowed, stroke, times, turned } from "../../svg";
 import { fairyLights } from "../parts/buildings";
@@ -16,17 +16,17 @@ function framed(sky: Parameters<typeof linear>[0], ...things: Svg[]) {
 }
 
 /** A line through the stars on the page. */
-const PLOUGH = "M96 300L246 250L396 262L556 170L660 330L860 320L900 130L556 170";
+const STAR_LINE = "M96 300L246 250L396 262L556 170L660 330L860 320L900 130L556 170";
 
 const starChests = () =>
 	framed(
 		["#10154a", [0.55, "#3a3498"], "#b070c8"],
 		turned(-16, 560, 240, glow(560, 240, 640, 130, "#9fb8ff", 0.4)),
 		stars([0, 0, WIDTH, 440], 170),
-		player(103002, 684, 112, 110, { seated: true }),
+		figure(103002, 684, 112, 110, { seated: true }),
 		centred("crescent-moon", 700, 104, 110),
-		path(PLOUGH, "none", { ...stroke("#9fd8ff40", 12), "stroke-linejoin": "round" }),
-		path(PLOUGH, "none", { ...stroke("#e8f4ff", 3), "stroke-dasharray": "2 10", "stroke-linecap": "round" }),
+		path(STAR_LINE, "none", { ...stroke("#9fd8ff40", 12), "stroke-linejoin": "round" }),
+		path(STAR_LINE, "none", { ...stroke("#e8f4ff", 3), "stroke-dasharray": "2 10", "stroke-linecap": "round" }),
 		cloudBank([-30, 486, WIDTH + 60, 30], 50, "#c8a8f0", "#6a4cb8"),
 	);
 
@@ -52,11 +52,11 @@ const carnival = () =>
 		fairyLights([-10, 8], [490, -6], 26, 5),
 		fairyLights([530, -6], [1030, 8], 26, 5),
 		hanging(["lantern", 56, 84, 84], ["lantern", 964, 84, 84]),
-		player(104003, 62, 500, -124, { mood: "glad" }),
-		player(201002, 958, 500, 124, { mood: "hurt" }),
+		figure(104003, 62, 500, -124, { mood: "glad" }),
+		figure(201002, 958, 500, 124, { mood: "hurt" }),
 	);
 
-const toy = (name: string) =>
+const festivalPicture = (name: string) =>
 	picture(`image/com/festival/${name}`, 270, () => shadowed(8, 4, "#2a082070", drawing(name, 135, 130, 256)), {
 		density: 1.5,
 	});
@@ -64,6 +64,6 @@ const toy = (name: string) =>
 export const nightPosters = (): Recipe[] => [
 	picture("image/poster/starChests", [WIDTH, HEIGHT], starChests, { density: 1.5 }),
 	picture("image/poster/carnival", [WIDTH, HEIGHT], carnival, { density: 1.5, slice: [40, 500, 40, 500] }),
-	toy("drum"),
-	toy("firecracker"),
+	festivalPicture("drum"),
+	festivalPicture("firecracker"),
 ];

@@ -4,7 +4,7 @@ import type { Recipe, Svg } from "../../Recipe";
 import { ellipse, linear, path, radial, rect, stroke, times } from "../../svg";
 import { mapStill } from "../maps/maps";
 import { arch, bunting, fairyLights } from "../parts/buildings";
-import { strewn } from "../parts/chance";
+import { scatter } from "../parts/chance";
 import { backdrop } from "../parts/Diorama";
 import { paving } from "../parts/floors";
 import { dome, hill, meadow, peak, plaza, ridge, road } from "../parts/land";
@@ -61,10 +61,10 @@ export const anvil = (x: number, y: number) =>
 
 const forge = () => [
 	sky(["#241630", "#5a3038"]),
-	strewn([0, 10, WIDE, 480], 70, (x, y, roll) => rect(x, y - (y % 34), roll(60, 84), 28, 7, "#ffb0800e")),
+	scatter([0, 10, WIDE, 480], 70, (x, y, roll) => rect(x, y - (y % 34), roll(60, 84), 28, 7, "#ffb0800e")),
 	glow(520, 380, 560, 420, "#ff8a3c", 0.5),
 	path("M440 0H600L620 170L720 230V520H320V230L420 170Z", barrel("#9a5c50")),
-	strewn([340, 250, 310, 240], 16, (x, y) => rect(x, y, 52, 22, 6, "#ffffff16")),
+	scatter([340, 250, 310, 240], 16, (x, y) => rect(x, y, 52, 22, 6, "#ffffff16")),
 	rect(304, 216, 432, 30, 10, barrel("#b87860")),
 	arch(520, 520, 300, 250, "#c88868"),
 	arch(520, 520, 256, 228, linear(["#3a1420", "#d8481c", "#ffc850"])),
@@ -92,14 +92,14 @@ const forge = () => [
 		["ice-crystals", 90, 620, 90],
 	),
 	hanging(["lantern", 230, 150, 76], ["lantern", 820, 110, 68], ["lantern", 1440, 140, 76]),
-	strewn([340, 160, 380, 320], 26, (x, y, roll) => glow(x, y, roll(3, 7), roll(3, 7), "#ffd880")),
+	scatter([340, 160, 380, 320], 26, (x, y, roll) => glow(x, y, roll(3, 7), roll(3, 7), "#ffd880")),
 	vignette(0.55),
 ];
 
 function arena(): Svg[] {
 	const tier = (y: number, row: number) => {
 		const curve = dome(800, y, 70);
-		const crowd = strewn([0, 0, WIDE, 6 + row], 64 - row * 6, (x, v, roll, i) =>
+		const crowd = scatter([0, 0, WIDE, 6 + row], 64 - row * 6, (x, v, roll, i) =>
 			ellipse(
 				x,
 				curve(x) - 8 - v,

@@ -212,5 +212,5 @@ function stage(cloth: string): Svg[] {
 export const rooms = { tent, shop, harbour, roof, library, stage };
 
 /** Darkens the right side of the page, where the text is. */
-export const calm = () =>
+export const textShade = () =>
 	rect(380, 0, 640, HEIGHT, 0, linear(["#1c103800", [0.3, "#1c103850"], "#1c103850"], { x2: 1, y2: 0 }));

@@ -18,7 +18,7 @@ import {
 	times,
 } from "../../svg";
 import { arch } from "../parts/buildings";
-import { strewn } from "../parts/chance";
+import { scatter } from "../parts/chance";
 import { backdrop } from "../parts/Diorama";
 import { paving } from "../parts/floors";
 import { ball, barrel, glow, HIGH, hazed, vignette, WIDE } from "../parts/light";
@@ -82,7 +82,7 @@ function hall(): Svg[] {
 			[1470, 170],
 			[1560, 280],
 		].map(([x, length]) => vine(x, length)),
-		strewn([0, 60, WIDE, 560], 36, (x, y, roll) => glow(x, y, roll(4, 8), roll(4, 8), "#eaff9a")),
+		scatter([0, 60, WIDE, 560], 36, (x, y, roll) => glow(x, y, roll(4, 8), roll(4, 8), "#eaff9a")),
 		vignette(0.55),
 	];
 }
@@ -126,7 +126,7 @@ function slab(carving: string, colour: string) {
 
 const ground = (colour: string) =>
 	plate(...SLAB, { radius: 14, fill: [darker(colour, 0.12), colour], hollow: [5, 8, "#00000070"] }) +
-	strewn([12, 18, 86, 64], 7, (x, y, roll) => ellipse(x, y, roll(2, 5), roll(1.5, 3), lighter(colour, 0.18)));
+	scatter([12, 18, 86, 64], 7, (x, y, roll) => ellipse(x, y, roll(2, 5), roll(1.5, 3), lighter(colour, 0.18)));
 
 /** For each number on a die: the places, out of nine, that have a dot. */
 const PIPS = [[4], [2, 6], [2, 4, 6], [0, 2, 6, 8], [0, 2, 4, 6, 8], [0, 2, 3, 5, 6, 8]];
@@ -180,31 +180,31 @@ const dust = () =>
 	times(10, (i) => circle(70 + 56 * Math.cos(i * 0.63), 60 + 46 * Math.sin(i * 0.63), 6 + (i % 3) * 3, "#fff0c8"));
 
 export function relics(): Recipe[] {
-	const toy = (name: string, size: number | [number, number], draw: () => Svg, bleed = 0) =>
+	const relicPicture = (name: string, size: number | [number, number], draw: () => Svg, bleed = 0) =>
 		picture(`image/relic/${name}`, size, draw, { sheet: "relic", bleed });
 	return [
 		backdrop("image/scene/relic", () => hall().join("")),
 		picture("image/relic/tray", TRAY, tray, { bleed: 40, density: 1.5 }),
 		picture("image/relic/felt", [560, 230], felt, { density: 1.5 }),
 		...CARVINGS.flatMap((carving, i) => [
-			toy(`slab${i}`, SLAB, () => slab(carving, SAND)),
-			toy(`dim${i}`, SLAB, () => slab(carving, mix("#6f9494", "#7890a4", i / 3))),
+			relicPicture(`slab${i}`, SLAB, () => slab(carving, SAND)),
+			relicPicture(`dim${i}`, SLAB, () => slab(carving, mix("#6f9494", "#7890a4", i / 3))),
 		]),
-		toy("floor", SLAB, () => ground("#8a6848")),
-		toy("lair", SLAB, () => ground("#a83848")),
-		toy(
+		relicPicture("floor", SLAB, () => ground("#8a6848")),
+		relicPicture("lair", SLAB, () => ground("#a83848")),
+		relicPicture(
 			"reach",
 			SLAB,
 			() => shadowed(0, 4, GOLD, rect(0, 0, SLAB[0], SLAB[1] - 10, 14, "none", stroke("#fff6d0", 3))),
 			12,
 		),
-		toy("dust", [140, 120], dust),
-		toy("chest", 160, chest),
-		toy("pedestal", [160, 72], pedestal),
-		toy("shade", [140, 40], () => glow(70, 20, 70, 20, "#061420", 0.8)),
+		relicPicture("dust", [140, 120], dust),
+		relicPicture("chest", 160, chest),
+		relicPicture("pedestal", [160, 72], pedestal),
+		relicPicture("shade", [140, 40], () => glow(70, 20, 70, 20, "#061420", 0.8)),
 		...Object.entries({ open: "#44507c", right: "#58e070", wrong: "#f05858" }).map(([name, colour]) =>
-			toy(`gem_${name}`, 48, () => gem(colour)),
+			relicPicture(`gem_${name}`, 48, () => gem(colour)),
 		),
-		...PIPS.map((places, i) => toy(`die${i + 1}`, 120, () => die(places))),
+		...PIPS.map((places, i) => relicPicture(`die${i + 1}`, 120, () => die(places))),
 	];
 }

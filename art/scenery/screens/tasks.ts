@@ -2,7 +2,7 @@
 import { tasks } from "../../../catalogue";
 import { darker, lighter } from "../../colour";
 import { type Motif, motif } from "../../icons/items";
-import { toy, twinkle } from "../../icons/parts";
+import { edged, twinkle } from "../../icons/parts";
 import { motifOf } from "../../icons/systems";
 import { picture, type Recipe, type Svg } from "../../Recipe";
 import { circle, clipped, ellipse, linear, path, radial, rect, shadowed, stroke, times, turned } from "../../svg";
@@ -45,7 +45,7 @@ function snapshot(drawing: string, colour: string): Svg {
 	const frame = rect(2, 2, 192, 146, 12, radial([lighter(colour, 0.6), colour, darker(colour, 0.25)], { r: 0.8 }));
 	return (
 		clipped(frame, frame, rays(98, 72, 170, 14, "#ffffff60"), ellipse(98, 152, 130, 36, darker(colour, 0.4))) +
-		toy(drawing, 98, 72, 108) +
+		edged(drawing, 98, 72, 108) +
 		twinkle(168, 26, 10) +
 		twinkle(28, 96, 7)
 	);

@@ -2,7 +2,7 @@
 import tasks from "../../../catalogue/tasks.json";
 import { glitter } from "../../effects/parts";
 import { glow, piece } from "../../effects/pieces";
-import { disc, toy, twinkle } from "../../icons/parts";
+import { disc, edged, twinkle } from "../../icons/parts";
 import { sway } from "../../keys";
 import { picture, type Recipe, type Svg } from "../../Recipe";
 import { loop, skeleton } from "../../skeleton";
@@ -59,7 +59,7 @@ const medal = (drawing: string, enamel: string) =>
 	shadowed(4, 3, "#0a0d2a80", path(starPath(104, 102, 16, 95, 82), gilt, stroke("#ffc23c", 6))) +
 	circle(104, 102, 76, linear(["#a8620f", "#ffe9a0"])) +
 	disc(104, 102, 142, enamel) +
-	toy(drawing, 104, 102, 96) +
+	edged(drawing, 104, 102, 96) +
 	twinkle(156, 48, 14);
 
 const coin = (x: number, y: number) =>
@@ -69,8 +69,8 @@ const hoard = () =>
 	ellipse(230, 122, 228, 44, radial(["#0a0d2ac0", "#0a0d2a00"])) +
 	path("M30 118Q90 52 230 48Q370 52 430 118Q230 168 30 118Z", gilt) +
 	times(90, (i) => coin(230 + (2 * scatter(i, 7) - 1) * Math.min(195, 80 + i * 2.4, 480 - i * 4), 54 + i * 0.92)) +
-	toy("gem-stone", 78, 92, 50) +
-	toy("crown", 384, 84, 62) +
+	edged("gem-stone", 78, 92, 50) +
+	edged("crown", 384, 84, 62) +
 	twinkle(130, 68, 10) +
 	twinkle(330, 122, 12);
 
@@ -93,7 +93,7 @@ const egg = piece(
 			ellipse(120 + (scatter(i, 9) - 0.5) * (70 + i * 8), 54 + i * 18, 8 + (i % 3) * 3, 7 + (i % 2) * 3, "#1c7f9250"),
 		) +
 		shadowed(3, 1.5, "#0a3a4a90", chain(-26), chain(26)) +
-		toy("locked", 120, 170, 92),
+		edged("locked", 120, 170, 92),
 );
 
 const treasure = (name: string, size: number | [number, number], draw: () => Svg, sheet = "treasures") =>
@@ -102,7 +102,7 @@ const treasure = (name: string, size: number | [number, number], draw: () => Svg
 export const treasures = (): Recipe[] => [
 	picture("image/com/TreasurePanel/vault", [WIDTH, HEIGHT], vault, { density: 1 }),
 	...tasks.seals.map(({ id, drawing }, i) => treasure(`seal${id}`, 208, () => medal(drawing, ENAMELS[i]), "seals")),
-	...PARTS.map((name, i) => treasure(`part${i + 1}`, 92, () => disc(46, 46, 90, "#22a8a0") + toy(name, 46, 44, 56))),
+	...PARTS.map((name, i) => treasure(`part${i + 1}`, 92, () => disc(46, 46, 90, "#22a8a0") + edged(name, 46, 44, 56))),
 	treasure("hoard", [460, 170], hoard),
 	...skeleton("uispine/dragonEgg", loop(3), [
 		{ picture: glow, tint: "#3ae0c0", add: true, size: 520, at: [0, 140], alpha: sway(3, 0.35, 0.7) },

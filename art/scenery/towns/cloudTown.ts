@@ -56,7 +56,7 @@ export const cloudTown: Diorama = {
 		mist(290, 430, "#eef0ff", 0.8),
 		cloudBank([-40, 356, WIDE + 80, 40], 44, "#ffffff", "#d0d4f8"),
 	],
-	aloft: [
+	skyParts: [
 		shining(1196, 176, 330, "#fff4b8", 6),
 		riding(skyFarm("farm", 40, "red-house"), 822, 168),
 		...swinging("sun", 1196, 176, 100),
@@ -143,7 +143,7 @@ export const cloudTown: Diorama = {
 		),
 		mist(600, 720, "#14504a", 0.45),
 	],
-	about: [
+	landParts: [
 		...spires.map(([x, y], i) => flag(x, y - 11, 26, i ? "#4fc0ff" : "#ffd24a")),
 		turning(["sails", MILL.x, MILL.y - (MILL_HUB * MILL.size) / 100, MILL.size], 12),
 		drifting([1188, 450, 32, 20], 9, { of: speck, size: 13, way: [0, 70], period: 1 }),

@@ -1,5 +1,5 @@
 import { group, linear, path, rect, stroke, times } from "../../svg";
-import { strewn } from "../parts/chance";
+import { scatter } from "../parts/chance";
 import type { Diorama } from "../parts/Diorama";
 import { paving } from "../parts/floors";
 import { hill, peak, plaza, ridge } from "../parts/land";
@@ -20,7 +20,7 @@ const hoard = (x: number, y: number, radius: number) =>
 		`M${x - radius} ${y}Q${x} ${y - radius} ${x + radius} ${y}Q${x} ${y + radius * 0.2} ${x - radius} ${y}Z`,
 		ball("#ffc23c", "#c8701c"),
 	) +
-	strewn([x - radius * 0.85, 0, radius * 1.7, 100], Math.round(radius / 4), (u, share, roll) =>
+	scatter([x - radius * 0.85, 0, radius * 1.7, 100], Math.round(radius / 4), (u, share, roll) =>
 		centred("coin", u, y - (share / 100) * radius * 0.46 * (1 - ((u - x) / radius) ** 2), roll(20, 28)),
 	);
 
@@ -37,7 +37,7 @@ export const dragonSill: Diorama = {
 		cloudBank([-40, 392, WIDE + 80, 40], 46, "#fff0d0", "#f09890"),
 		hill(ridge(462, 14, 71), "#a85878", "#804068"),
 	],
-	aloft: [
+	skyParts: [
 		...flock(800, 200, "#6a2848"),
 		...swinging("sun", 880, 170, 92),
 		...swinging("cloud", 560, 190, 108),
@@ -64,7 +64,7 @@ export const dragonSill: Diorama = {
 		),
 		mist(590, HIGH, "#2a1438", 0.6),
 	],
-	about: [
+	landParts: [
 		leaning("dragon", 1140, 520, 240),
 		...[480, 920].flatMap((x) => [shining(x, 450, 170, "#ffa04a", 2), leaning("fire", x, 478, 56)]),
 		twinkling([960, 500, 380, 90], 10, 24, "#fff0b0"),

@@ -26,7 +26,7 @@ export const graveyard: Diorama = {
 		peak(1460, 430, 400, 230, "#44368c"),
 		mist(310, 420, "#b088d0", 0.7),
 	],
-	aloft: [
+	skyParts: [
 		twinkling([0, 20, WIDE, 240], 16, 18),
 		shining(940, 190, 520, "#fff0b0", 8),
 		...swinging("full-moon", 940, 190, 210),
@@ -85,7 +85,7 @@ export const graveyard: Diorama = {
 		veils([0, 470, WIDE, 130], 12, "#d0c0ff", 0.3),
 		mist(600, HIGH, "#100c34", 0.5),
 	],
-	about: [
+	landParts: [
 		...PUMPKINS.map(([x, y, size]) => shining(x, y - size / 2, size * 1.8, "#ff9a3c", 2)),
 		bobbing("ghost", 1240, 450, 64),
 		bobbing("ghost", 440, 430, 44),

@@ -37,7 +37,7 @@ export const harbour: Diorama = {
 		ripples([0, 410, WIDE, 70], 60, "#c8c8ff"),
 		ripples([900, 410, 110, 80], 16, "#fff0b0"),
 	],
-	aloft: [
+	skyParts: [
 		twinkling([0, 20, WIDE, 280], 22, 20),
 		shining(960, 160, 420, "#fff0b0", 6),
 		...swinging("crescent-moon", 960, 160, 140),
@@ -77,7 +77,7 @@ export const harbour: Diorama = {
 		),
 		mist(600, HIGH, "#141a40", 0.5),
 	],
-	about: [
+	landParts: [
 		{ picture: beam, at: [1210, -215], pivot: [1, 0.5], scaleX: toAndFro(12, 1, -1) },
 		shining(1210, 215, 170, "#ffe98a", 2),
 		twinkling([880, 420, 160, 60], 6, 15, "#fff0b0"),

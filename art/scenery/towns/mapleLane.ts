@@ -1,4 +1,4 @@
-import { strewn } from "../parts/chance";
+import { scatter } from "../parts/chance";
 import type { Diorama } from "../parts/Diorama";
 import { bush, dome, hill, meadow, peak, plaza, ridge, road } from "../parts/land";
 import { bobbing, drifting, flock, leaning, shining, swinging, twinkling } from "../parts/life";
@@ -22,7 +22,7 @@ export const mapleLane: Diorama = {
 		peak(1340, 420, 540, 220, "#c888a8", "#fff0e4"),
 		mist(280, 410, "#ffe4b8", 0.8),
 	],
-	aloft: [
+	skyParts: [
 		shining(1020, 190, 360, "#fff4b8", 6),
 		...swinging("sun", 1020, 190, 128),
 		...flock(900, 150, "#7a3a58"),
@@ -59,7 +59,7 @@ export const mapleLane: Diorama = {
 		),
 		plaza(700, 562, 196, "#fbe4c8"),
 		pond(1240, 572, 150, 32, "#6ab8d8", "#f8e0b0"),
-		strewn([0, 520, WIDE, 170], 34, (x, y, roll, i) =>
+		scatter([0, 520, WIDE, 170], 34, (x, y, roll, i) =>
 			centred(i % 2 ? "maple-leaf" : "fallen-leaf", x, y, roll(14, 26)),
 		),
 		standing(
@@ -79,7 +79,7 @@ export const mapleLane: Diorama = {
 		bush(1470, 690, 170, "#e08a2c"),
 		mist(600, HIGH, "#5a2838", 0.45),
 	],
-	about: [
+	landParts: [
 		bobbing("duck", 1220, 562, 40),
 		twinkling([1130, 560, 220, 26], 5, 14),
 		leaning("sheaf-of-rice", 1390, 620, 76),

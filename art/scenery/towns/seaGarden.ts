@@ -1,4 +1,4 @@
-import { strewn } from "../parts/chance";
+import { scatter } from "../parts/chance";
 import type { Diorama } from "../parts/Diorama";
 import { dome, hill, pebble, plateau, plaza, ridge, road, stairs } from "../parts/land";
 import { airs, bobbing, crossing, drifting, leaning, shining, swinging } from "../parts/life";
@@ -17,7 +17,7 @@ export const seaGarden: Diorama = {
 		veils([0, 16, WIDE, 60], 16, "#ffffff", 0.5),
 		hazed("#2c8cd0", 0.72, grove(REEF, [0, 10, WIDE, 30], 16, 150, farReef), hill(farReef, "#1c58a8", "#1c58a8")),
 	],
-	aloft: [
+	skyParts: [
 		crossing(["whale", 620, 200, 170], -420),
 		...[
 			[900, 130],
@@ -35,7 +35,7 @@ export const seaGarden: Diorama = {
 		standing(["sea-palace", 1080, 430, 270], ["pink-coral", 906, 430, 80], ["violet-coral", 1254, 432, 88]),
 		hill(dome(720, 488, 30), "#f8f0c8", "#48a0b4", 250),
 		veils([0, 510, WIDE, 150], 18, "#ffffff", 0.35),
-		strewn([0, 520, WIDE, 180], 50, (x, y, roll, i) => pebble(x, y, roll(3, 8), i % 3 ? "#c8d8d8" : "#ffb8c8")),
+		scatter([0, 520, WIDE, 180], 50, (x, y, roll, i) => pebble(x, y, roll(3, 8), i % 3 ? "#c8d8d8" : "#ffb8c8")),
 		road(
 			[
 				[1080, 496],
@@ -62,7 +62,7 @@ export const seaGarden: Diorama = {
 		),
 		mist(600, HIGH, "#103c80", 0.5),
 	],
-	about: [
+	landParts: [
 		shining(1080, 400, 160, "#b8fff0"),
 		...[
 			[470, 530, 110],

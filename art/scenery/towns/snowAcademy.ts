@@ -21,7 +21,7 @@ export const snowAcademy: Diorama = {
 		peak(820, 440, 360, 140, "#a0bcee", "#ffffff"),
 		mist(300, 430, "#f0f0ff", 0.85),
 	],
-	aloft: [
+	skyParts: [
 		twinkling([0, 20, WIDE, 180], 12, 18),
 		...swinging("cloud-with-snow", 540, 150, 124),
 		...swinging("snowflake", 800, 120, 56),
@@ -72,7 +72,7 @@ export const snowAcademy: Diorama = {
 		fairyLights([940, 446], [1130, 442], 18, 3),
 		mist(610, HIGH, "#30489c", 0.45),
 	],
-	about: [
+	landParts: [
 		shining(1070, 410, 150, "#ffd880"),
 		bobbing("penguin", 1200, 546, 52),
 		bobbing("penguin", 1270, 556, 36),

@@ -1,6 +1,6 @@
 import { Assets, Component, Node, type Prefab, placeholder, Skeleton, Sprite, timer } from "#engine";
 import { Action } from "./Action";
-import { trimOf } from "./trimOf";
+import { trimSkin } from "./trims";
 
 /** A component for placeholders: retries the load of the real figure while the placeholder is visible. */
 class RetryLoad extends Component {
@@ -74,7 +74,7 @@ export abstract class GameUnit extends Node {
 	}
 	set star(star: number) {
 		this.#star = star;
-		if (this.skeleton) this.skeleton.skin = trimOf(star);
+		if (this.skeleton) this.skeleton.skin = trimSkin(star);
 	}
 
 	get loading() {

@@ -1,7 +1,7 @@
 import { Label, optional, Sprite, View } from "#engine";
 import { Global } from "../../Global";
 import type { HeroSimple } from "../../net/NetData";
-import { stillTrimOf } from "../../role/trimOf";
+import { trimPicture } from "../../role/trims";
 import { showPicture } from "../grid/Cell";
 import { cellFrame } from "../grid/GridData";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
@@ -24,7 +24,7 @@ export class FigurineCom extends View({
 		this.heroName.string = hero.name;
 		this.stars.show(hero.star);
 		if (this.figure) this.figure.path = `spineLihuiR18/${hero.body}`;
-		if (this.trim) showPicture(this.trim, stillTrimOf(hero));
+		if (this.trim) showPicture(this.trim, trimPicture(hero));
 		if (this.rarity) showPicture(this.rarity, Global.isTishen ? "" : HeroConstant.heroBigTagArr[hero.grade]);
 		if (this.camp) showPicture(this.camp, cellFrame(HeroConstant.heroCampSmallArr[hero.camp]));
 		if (!this.level) return;

@@ -1,5 +1,5 @@
 import { Assets } from "#engine";
-import { stillTrimOf } from "../../role/trimOf";
+import { trimPicture } from "../../role/trims";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 
 /** The pictures of the kit, which most screens use, those of all battles, and those of items and skills. */
@@ -9,7 +9,7 @@ const SHARED = [/^image\/kit\//, /^image\/(pieces\/battle|imageNumber)\//, /^ima
 export function picturesToPrefetch() {
 	const pictures = Assets.paths("picture");
 	const heroes = HeroListControl.onHeroSortByHeroDataArr();
-	const figures = heroes.flatMap((hero) => [`spineLihuiR18/${hero.body}`, stillTrimOf(hero)]);
+	const figures = heroes.flatMap((hero) => [`spineLihuiR18/${hero.body}`, trimPicture(hero)]);
 	return [
 		...SHARED.flatMap((part) => pictures.filter((path) => part.test(path))),
 		...figures.filter((path) => Assets.has(path, "picture")),

@@ -10,8 +10,8 @@ import type { Part } from "../../skeleton";
 import { shadowed } from "../../svg";
 import { shower, wave } from "../parts";
 import { beam, glow, piece, rays, streak, twinkle } from "../pieces";
-import { bang } from "../strikes";
-import { slit } from "./things";
+import { impact } from "../strikes";
+import { slit } from "./shapes";
 
 export const STRIKE = 0.4;
 export const BEAT = 0.2;
@@ -22,7 +22,7 @@ const SKY = [0, 175] as const;
 /** The chest of a single target. */
 export const CHEST = [0, FLOOR + 80] as const;
 
-export interface Act {
+export interface SkillEffect {
 	/** Drawn behind the figures. */
 	behind?: Part[];
 	/** Drawn over the figures. Keep these parts thin or short, so that the figures stay visible. */
@@ -30,14 +30,14 @@ export interface Act {
 }
 
 /** Returns a drawing as a picture that only this skill uses, with a soft glow around it. */
-export type Props = (drawing: string, size: number, look?: Look, light?: string) => PictureRecipe;
+export type DrawPicture = (drawing: string, size: number, look?: Look, light?: string) => PictureRecipe;
 
 const LIGHT = 0.05;
 /** The density of these pictures, which are shown larger than they are drawn. */
 const SHARP = 2;
 
-export const propsOf =
-	(skill: string): Props =>
+export const picturesOf =
+	(skill: string): DrawPicture =>
 	(name, size, look = {}, light = "#ffffff") => {
 		const id = [name, size, ...Object.entries(look).flat(2), light].join("_").replace(/[^\w-]/g, "");
 		const shown = size * (1 - 4 * LIGHT);
@@ -95,7 +95,7 @@ export const halo = (tint: string, size: number, more?: Part): Part[] => [
 ];
 
 /** A huge picture behind the figures. It appears, grows at the strike and fades out. */
-export const looms = (picture: PictureRecipe, size: number, more?: Part): Part => ({
+export const huge = (picture: PictureRecipe, size: number, more?: Part): Part => ({
 	picture,
 	size,
 	at: SKY,
@@ -267,7 +267,7 @@ export const gash = (tint: string, angle: number, delay: number, more?: Part): P
 ];
 
 export const burst = (colour: string, size: number, delay = STRIKE, at: Part["at"] = CHEST): Part[] =>
-	bang(colour, size, 0.3).map((part) => ({ ...part, at, delay }));
+	impact(colour, size, 0.3).map((part) => ({ ...part, at, delay }));
 
 /** A blow with a bright glow. */
 export const clash = (colour: string, size: number, delay = STRIKE, at: Part["at"] = CHEST): Part[] => [

@@ -14,10 +14,10 @@ import {
 	times,
 	turned,
 } from "../../svg";
-import * as toy from "../elements";
+import * as element from "../elements";
 import { piece } from "../pieces";
 
-export { toy };
+export { element };
 
 type Size = number | [number, number];
 const shared = (name: string, size: Size, draw: () => string) => piece("battle", name, size, draw, 1.25);

@@ -5,17 +5,17 @@ import type { Svg } from "../Recipe";
 import { clipped, group, path } from "../svg";
 import { faceOf } from "./body";
 import { dollOf } from "./cast/cast";
-import { folk } from "./cast/folk";
+import { stallkeepers } from "./cast/stallkeepers";
 
 const PREFIX = "doll-";
 const CHEST = 78;
 const ABOVE_CHEST = `M-20 -30H120V50H88Q88 ${CHEST} 50 ${CHEST}T12 50H-20Z`;
 
-export const isLikeness = (name: string) => name.startsWith(PREFIX);
+export const isFigureDrawing = (name: string) => name.startsWith(PREFIX);
 
-export function likeness(name: string): Svg {
+export function figureDrawing(name: string): Svg {
 	const who = name.slice(PREFIX.length);
-	const doll = who in folk ? folk[who] : dollOf(heroes.get(Number(who)));
+	const doll = who in stallkeepers ? stallkeepers[who] : dollOf(heroes.get(Number(who)));
 	const top = (doll.top ?? -5) - 1;
 	const transform = `translate(${DRAWING_SIDE / 2} 0) scale(${DRAWING_SIDE / (CHEST - top)}) translate(-50 ${-top})`;
 	return group({ transform }, clipped(path(ABOVE_CHEST, "#fff"), ...doll.body()), faceOf(doll, "awake"));

@@ -33,7 +33,7 @@ const TEAL: Tones = ["#8cecd8", "#28b4a8", "#14707c"];
 const RUST: Tones = ["#ffb070", "#e87434", "#a03c20"];
 const CANVAS: Tones = ["#f8e0b0", "#d8ac6c", "#946438"];
 
-export const folk: Record<string, Doll> = {
+export const stallkeepers: Record<string, Doll> = {
 	// Her kerchief is made of the same cloth as the awning.
 	shopkeeper: {
 		body: () => [

@@ -10,13 +10,13 @@ const trims = [
 export type Trim = (typeof trims)[number][1];
 
 /** Returns the skin of a figure whose base shows this number of stars. */
-export const trimOf = (star: number) => trims.find(([from]) => star >= from)?.[1] ?? "";
+export const trimSkin = (star: number) => trims.find(([from]) => star >= from)?.[1] ?? "";
 
 /**
  * Returns the same rim as a picture for a hero's still image. Heroes of the highest grade have another one, because
  * something hangs over the rim.
  */
-export function stillTrimOf({ star, grade }: Pick<HeroSimple, "star" | "grade">) {
-	const trim = trimOf(star);
+export function trimPicture({ star, grade }: Pick<HeroSimple, "star" | "grade">) {
+	const trim = trimSkin(star);
 	return trim && `image/figure/still/${trim}${grade === HIGHEST_GRADE ? "-draped" : ""}`;
 }
