@@ -398,7 +398,7 @@ const enter = (line: string) => (game: GameDriver) => {
 const REFUSED = "\u0007";
 const redeem = (game: GameDriver) => Tap.run(game.get("closeBtn"), () => Msg.CG_CDK("?"));
 
-test.each<[what: string, steps: Step[], heard: string[], left?: string]>([
+test.each<[what: string, steps: Step[], expected: string[], left?: string]>([
 	[
 		"fourteen quick messages",
 		["6", "6", "？？", "好", ..."0123456789"].flatMap((line) => [enter(line), 120]),

@@ -81,13 +81,13 @@ test("the guide doesn't interrupt a series of victories, and leads to the ten su
 test("a lost connection at any step doesn't block the guide or bring a second gift", async () => {
 	const game = await arrive();
 	const cutAt = new Set<number | undefined>([undefined]);
-	const deeds = await follow(game, async () => {
+	const done = await follow(game, async () => {
 		if (cutAt.has(guideManage.step?.id)) return;
 		cutAt.add(guideManage.step?.id);
 		await game.dropConnection();
 		await walk(game, ["重新连接", { gone: "DisconnectPanel" }, 3000]);
 	});
-	expect([deeds, SceneRun.faults]).toEqual([[true, true, true], []]);
+	expect([done, SceneRun.faults]).toEqual([[true, true, true], []]);
 	expect(game.requests("CG_GUIDE_STEP_FINISH").filter(([id]) => id === 103)).toHaveLength(1);
 }, 400_000);
 

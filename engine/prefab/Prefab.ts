@@ -140,7 +140,7 @@ export class Prefab {
 		const arrival = picture && lenient(path, loadSheet(picture));
 		const font = plan._string !== undefined && (lookOf(plan, kit).font || Fonts.standard);
 		await Promise.all([
-			// Don't wait for a picture that `adaptPath` has chosen, so that the screen opens sooner on a slow
+			// Don't wait for a picture that `resolvePath` has chosen, so that the screen opens sooner on a slow
 			// connection.
 			path === written && arrival,
 			font && lenient(font, Assets.load(font, "font")),

@@ -60,7 +60,7 @@ const BEGINNINGS: ((random: () => number) => [string, Scene])[] = [
 	() => ["a rich role", { gm: RICHES, shows: [] }],
 ];
 
-type Move = [told: string, step: Step];
+type Move = [description: string, step: Step];
 type Target = { node: Node; place: Place };
 
 // Node has no clipboard.

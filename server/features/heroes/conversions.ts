@@ -22,7 +22,7 @@ const REGRESSION = { system: System.regression, rows: growth.regress, refusal: "
 /**
  * Calculates a rebirth or regression: its price, the hero afterwards, and what the player gets back. Changes nothing.
  */
-function undoing(player: Player, { system, rows, refusal }: typeof REBIRTH, id: number, index: number) {
+function planRevert(player: Player, { system, rows, refusal }: typeof REBIRTH, id: number, index: number) {
 	demandOpen(player, system);
 	const hero = ownHero(player.role, id, index);
 	const row = rows.find(({ star }) => star === hero.star);
@@ -42,7 +42,7 @@ function giveBack(player: Player, [id, star, materials]: Material) {
 	return hero;
 }
 
-function undo(player: Player, { hero, after, price, goods, materials }: ReturnType<typeof undoing>) {
+function revert(player: Player, { hero, after, price, goods, materials }: ReturnType<typeof planRevert>) {
 	demandIdle(player.role, hero);
 	spend(player, [price]);
 	gain(player, goods);
@@ -110,24 +110,24 @@ function replace(player: Player, hero: OwnHero, copies: OwnHero[]) {
 export const conversionsFeature: Feature = {
 	rules: {
 		CG_HERO_CHONGSHENG_QUERY(player, id, index) {
-			const { after, price, goods } = undoing(player, REBIRTH, id, index);
+			const { after, price, goods } = planRevert(player, REBIRTH, id, index);
 			const fruits = itemData(Item.fruit, goods.find(([item]) => item === Item.fruit)?.[1] ?? 0);
 			player.send(message("GC_HERO_CHONGSHENG_QUERY", id, index, after.star, priceNet(price), fruits));
 		},
 		CG_HERO_CHONGSHENG_DO(player, id, index) {
-			const { items, returned } = undo(player, undoing(player, REBIRTH, id, index));
+			const { items, returned } = revert(player, planRevert(player, REBIRTH, id, index));
 			player.send(message("GC_HERO_CHONGSHENG_DO", [...stacked(returned), ...items]));
 		},
 
 		CG_HERO_HUITUI_QUERY(player, id, index) {
-			const { hero, after, price, goods, materials } = undoing(player, REGRESSION, id, index);
+			const { hero, after, price, goods, materials } = planRevert(player, REGRESSION, id, index);
 			const [now, then] = [hero, after].map((state) => heroSimple(state, player.role));
 			const returned = materials.map(([kind, star]) => heroSimple(sampleHero(kind, star)));
 			const items = returnList(goods, piecesToTakeOff(after));
 			player.send(message("GC_HERO_HUITUI_QUERY", id, index, now, then, priceNet(price), items, returned));
 		},
 		CG_HERO_HUITUI(player, id, index) {
-			const { hero, items, returned } = undo(player, undoing(player, REGRESSION, id, index));
+			const { hero, items, returned } = revert(player, planRevert(player, REGRESSION, id, index));
 			const [after, ...others] = [hero, ...returned].map((own) => heroSimple(own, player.role));
 			player.send(message("GC_HERO_HUITUI", id, index, after, items, others));
 		},

@@ -57,8 +57,8 @@ export class Attack {
 		this.blows = blowsOf(hitList.map(joined), conf);
 		this.#extras = blowsOf(extraList.filter((extra) => !hitOf(extra)));
 		const asides = extraList.filter(({ cmd }) => cmd === SPEAKS_ASIDE.cmd);
-		const heard = conf.fireType === SPEAKS_ASIDE.fireType ? asides : [...hitList, ...extraList];
-		this.textTargets = new Set(heard.flatMap(({ pos }) => onField(pos) ?? []));
+		const shownOver = conf.fireType === SPEAKS_ASIDE.fireType ? asides : [...hitList, ...extraList];
+		this.textTargets = new Set(shownOver.flatMap(({ pos }) => onField(pos) ?? []));
 		for (const blow of this.blows) {
 			blow.isOneOfMany = this.blows.length > 2;
 			blow.isHostile = blow.target.side !== attacker.side;

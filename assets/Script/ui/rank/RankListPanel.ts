@@ -23,13 +23,13 @@ export class RankListPanel extends Panel {
 	}
 
 	#draw(card: Node, kind: ListedBoard) {
-		const told = RankManage.leaders?.find(({ boardType }) => boardType === kind);
+		const leader = RankManage.leaders?.find(({ boardType }) => boardType === kind);
 		const gifts = card.get("btnAim");
 		card.get("cloth", Sprite).path = `image/rank/banner${kind}`;
 		card.get("boardName", Label).string = LangManager.getLang(BOARD_NAMES[kind]);
-		card.get("leader", RankLeaderStandCom).show(kind, told?.topData);
-		gifts.active = !!told?.hasAim;
-		gifts.get("hongdian").active = !!told?.hasAimRed;
+		card.get("leader", RankLeaderStandCom).show(kind, leader?.topData);
+		gifts.active = !!leader?.hasAim;
+		gifts.get("hongdian").active = !!leader?.hasAimRed;
 		onClick(card.get("banner"), () => PanelManager.openRank(kind, this));
 		onClick(gifts, () => PanelManager.show("RankRewordPanel", { boardType: kind }));
 	}
