@@ -49,6 +49,16 @@ function dragAcross() {
 	headless.step(100);
 }
 
+/** The button is hidden until the last of these taps. */
+function tapInTurn() {
+	pay.active = false;
+	for (const aside of [0, 200, 0, 200]) {
+		tap(aside);
+		headless.step(100);
+	}
+	pay.active = true;
+}
+
 function hideForAMoment() {
 	pay.active = false;
 	headless.step(100);
@@ -82,6 +92,7 @@ test("if a player taps the same place again and again, a price counts only after
 test.each<[what: string, between: () => void, pays: boolean]>([
 	["pauses", () => headless.step(700), true],
 	["has tapped another place before", () => tap(200), true],
+	["taps with two thumbs in turn", tapInTurn, false],
 	["has tapped just beside the button before", () => [tap(-52), headless.step(100)], true],
 	["has scrolled", dragAcross, true],
 	["goes on tapping", () => {}, false],

@@ -8,41 +8,50 @@ const SAME_PLACE = 50;
 const REACTION_TIME = 200;
 /** After a pause of this length, the player looks at the place before he touches it again. */
 const PAUSE = 1200;
+/** A finger that taps elsewhere takes longer than this to come back. Otherwise, the player taps with two thumbs in turn. */
+const RETURN_TIME = 400;
 /** A price must have been visible for this time, so that the player can have read it. */
 const READING_TIME = 900;
 
 type Touch = Pick<PointerInput, "location" | "target" | "timeStamp">;
 
+interface Place {
+	/** The last touch there. */
+	touch: Touch;
+	/** When the player last looked at this place before he touched it. Later changes may have escaped him. */
+	aimedAt: number;
+	/** What lies there now, and since when. */
+	shown: Node | undefined;
+	shownSince: number;
+}
+
 const contents = new WeakMap<Node, unknown>();
 const changes = new WeakMap<Node, number>();
-let last: Touch | undefined;
-/** When the player last looked at this place before he touched it. Later changes may have escaped him. */
-let aimedAt = -Infinity;
-/** What lies at that place now, and since when. */
-let shown: Node | undefined;
-let shownSince = -Infinity;
+/** The last two places that were touched, one for each thumb. The newest is the first. */
+let places: Place[] = [];
 let hasScrolled = false;
 
 const isNear = (a: Touch["location"], b: Touch["location"]) => Math.hypot(a.x - b.x, a.y - b.y) < SAME_PLACE;
 
 /** Returns when the node appeared at that place, or when it or something around it changed. */
-function newestChange(node: Node) {
+function newestChange({ shownSince }: Place, node: Node) {
 	let newest = shownSince;
 	for (let at: Node | null = node; at; at = at.parent) newest = Math.max(newest, changes.get(at) ?? -Infinity);
 	return newest;
 }
 
-/** Whether the player has looked at the place before this touch. */
-function isAimedAnew({ location, target, timeStamp }: Touch) {
-	if (!last || hasScrolled || !isNear(location, last.location)) return true;
-	return timeStamp >= last.timeStamp + PAUSE && timeStamp >= newestChange(target) + REACTION_TIME;
+/** Whether the player has looked at the place again before this touch. */
+function isAimedAnew(place: Place, { target, timeStamp }: Touch) {
+	const pause = timeStamp - place.touch.timeStamp;
+	if (place !== places[0]) return pause >= RETURN_TIME;
+	return pause >= PAUSE && timeStamp >= newestChange(place, target) + REACTION_TIME;
 }
 
 /** Knows what has appeared under the finger of a player who taps the same place again and again. */
 export const TouchHistory = {
 	/** The last touch. */
 	get touch() {
-		return last;
+		return places.at(0)?.touch;
 	},
 
 	/** Returns the node that a touch would hit. Start-up sets it. */
@@ -50,25 +59,28 @@ export const TouchHistory = {
 
 	/** Call it regularly, so that it notices what appears. */
 	update() {
-		const target = last && TouchHistory.targetAt(last.location);
-		if (target === shown) return;
-		shown = target;
-		shownSince = Timer.now();
+		for (const place of places) {
+			const target = TouchHistory.targetAt(place.touch.location);
+			if (target === place.shown) continue;
+			place.shown = target;
+			place.shownSince = Timer.now();
+		}
 	},
 
 	touchStarted(touch: Touch) {
 		TouchHistory.update();
-		if (isAimedAnew(touch)) {
-			aimedAt = touch.timeStamp;
-			shownSince = -Infinity;
-		}
+		const isHere = (place: Place) => isNear(touch.location, place.touch.location);
+		const known = hasScrolled ? undefined : places.find(isHere);
+		const { aimedAt, shownSince } =
+			known && !isAimedAnew(known, touch) ? known : { aimedAt: touch.timeStamp, shownSince: -Infinity };
+		const place = { touch, aimedAt, shown: TouchHistory.targetAt(touch.location), shownSince };
+		places = [place, ...places.filter((one) => !isHere(one))].slice(0, 2);
 		hasScrolled = false;
-		last = touch;
-		shown = TouchHistory.targetAt(touch.location);
 	},
 
 	touchMoved({ location }: Touch) {
-		if (last && !isNear(location, last.location)) hasScrolled = true;
+		const { touch } = TouchHistory;
+		if (touch && !isNear(location, touch.location)) hasScrolled = true;
 	},
 
 	wheelTurned() {
@@ -91,18 +103,24 @@ export const TouchHistory = {
 
 	/** When the node that was touched appeared or changed there. -Infinity if the player has seen it before he aimed. */
 	appearedAt(node: Node) {
-		const newest = last?.target.isBelow(node) ? newestChange(node) : -Infinity;
-		return newest >= aimedAt ? newest : -Infinity;
+		const place = places.at(0);
+		if (!place?.touch.target.isBelow(node)) return -Infinity;
+		const newest = newestChange(place, node);
+		return newest >= place.aimedAt ? newest : -Infinity;
 	},
 
 	// A busy page handles a touch late, so these compare the time of the touch itself.
 
 	/** Whether the node was so new when the player touched it that he can't have aimed at it. */
-	hadJustAppeared: (node: Node) => !!last && last.timeStamp < TouchHistory.appearedAt(node) + REACTION_TIME,
+	hadJustAppeared(node: Node) {
+		const { touch } = TouchHistory;
+		return !!touch && touch.timeStamp < TouchHistory.appearedAt(node) + REACTION_TIME;
+	},
 
 	/** If the player has touched the node before he could read it: when he can. */
 	readableAt(node: Node) {
 		const readableAt = TouchHistory.appearedAt(node) + READING_TIME;
-		return last && last.timeStamp < readableAt ? readableAt : undefined;
+		const { touch } = TouchHistory;
+		return touch && touch.timeStamp < readableAt ? readableAt : undefined;
 	},
 };
