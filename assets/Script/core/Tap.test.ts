@@ -158,4 +158,7 @@ test("what the answer sends or loads belongs to the tap, and detached requests t
 	headless.step(LATER);
 	tap();
 	expect(Tap.isAnyPending).toBe(false);
+	headless.step(150);
+	tap();
+	expect(log, "a double tap would undo the selection").toHaveLength(3);
 });

@@ -95,9 +95,13 @@ export class Tap {
 		});
 	}
 
-	/** Sends requests that no button waits for, such as a preview of what the player has selected. */
+	/**
+	 * Sends requests that no button waits for, such as a preview of what the player has selected. The button still ignores
+	 * a double tap, which would undo the selection.
+	 */
 	static detached(send: () => void) {
 		const outer = running;
+		for (const tap of outer) tap.#hasSent = true;
 		running = [];
 		try {
 			send();
