@@ -109,7 +109,8 @@ export async function battle(workbench: Workbench): Promise<Result[]> {
 				late.destroyed >= early.destroyed + MORE_FIGHTS ||
 				late.objects > (1 + SLACK) * early.objects,
 		},
-		// This has no limit, because the client keeps a small record of each picture and sound that is new to it.
+		// The next result has no limit, because the client keeps a small record of each picture and sound that is new
+		// to it.
 		{ name: "battle/10 more, each of other teams", value: growth(late, varied) },
 	];
 }

@@ -109,7 +109,7 @@ const fights = {
 
 	/** Plays fights in long frames, then waits until the unused pictures have been evicted. */
 	async hurryThrough(count: number, meetsOthers: boolean) {
-		// The first marquee makes a bar that all later ones reuse.
+		// Show a marquee first, because the first one makes a bar that all later ones reuse.
 		await run.game.command("marquee");
 		for (let fight = 0; fight < count; fight++) {
 			await beginFight(meetsOthers ? fight + 2 : 1);
@@ -117,7 +117,7 @@ const fights = {
 			await fights.playOut();
 		}
 		await fastForward(Sheet.maxIdleTime + 5000);
-		// The renderer keeps removed objects until it has drawn twice.
+		// Draw twice, because the renderer keeps removed objects until then.
 		draw();
 		await fastForward(1);
 		draw();

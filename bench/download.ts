@@ -31,7 +31,7 @@ export async function download({ browser, server }: Workbench): Promise<Result[]
 		await page.goto(`${url}?account=newcomer`);
 		await shown(page, "MainUIPanel");
 		await gone(page, "LoadingPanelNode");
-		// Music is fetched only once the player has touched the page.
+		// Press a key, because music is fetched only after the player's first touch or key press.
 		await Promise.all([page.waitForResponse(/town\.\w+\.mp3/), page.keyboard.press("a")]);
 		await untilNetworkIdle(QUIET_MS);
 		const town = [...sent];

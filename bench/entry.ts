@@ -22,9 +22,9 @@ export async function entry({ open }: Workbench): Promise<Result[]> {
 	await page.addInitScript(noteArrival(messages.GC_ENTER_CITY[0]));
 	const address = page.url();
 	const times: number[] = [];
-	// The first run fills the caches.
+	// The first run only fills the caches. Its time doesn't count.
 	for (let run = 0; run <= RUNS; run++) {
-		// Software drawing of the last run must have ended, or it is counted in this one.
+		// Wait until the software drawing of the last run has ended, or it would count in this one.
 		await page.goto("about:blank");
 		await page.waitForTimeout(1000);
 		await page.goto(address);

@@ -6,8 +6,8 @@ import { openMeasuredPage } from "./screens";
 declare const idling: Idling;
 
 /**
- * By how much the counts may increase, because the pools of drops and effects grow until they have enough for the
- * fullest moment.
+ * By how much the counts may increase (`objects`: by what share), because the pools of drops and effects grow until
+ * they have enough for the fullest moment.
  */
 const SLACK = { nodes: 20, drawn: 150, objects: 0.02 };
 

@@ -1,5 +1,5 @@
-// npm run bench -- [PATTERN]: measures the groups that match. Times are ratios or medians. The run fails if counts grow
-// or limits are exceeded.
+// npm run bench -- [PATTERN]: measures the groups that match. Most times are ratios or medians. The run fails if counts
+// grow or limits are exceeded.
 import type { Browser, Page } from "playwright-core";
 import { launchChromium } from "../tools/chromium";
 import { openTab, startDevServer } from "../tools/devServer";

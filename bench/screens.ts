@@ -9,7 +9,7 @@ declare const director: Director;
 
 /** In milliseconds: how long a frame may take while a screen opens. */
 export const MAX_FRAME = 50;
-/** How much longer a frame of an open screen may take than one of the town. */
+/** How many times as long as a frame of the town a frame of an open screen may take. */
 const MOST = { standing: 2, busy: 5 };
 const TOWN: Scene = { gm: ["level 5"], shows: "RoleLh", rest: 4000 };
 

@@ -29,7 +29,7 @@ export async function playWithDrawing({ game }: SceneRun, span: Span, play: () =
 	Engine.draw = draw;
 	draw();
 	await letGpuCatchUp();
-	// As in the game's own loop.
+	// Limit the work of each frame, as in the game's own loop.
 	FrameBudget.enabled = true;
 	console.timeStamp(span);
 	await new Promise((next) => setImmediate(next));

@@ -68,7 +68,7 @@ function inProcess(data: string) {
 		while (own.bag.length < HEROES) addHero(player, player.pick(ownableHeroes).id);
 	});
 	const [{ id, index }] = heroesOf(player.role).bag;
-	// Locking a hero rewrites the player's largest document.
+	// Measure the locking of a hero, because it rewrites the player's largest document.
 	const locks = Array.from({ length: REQUESTS }, (_, at) => request("CG_HERO_BAG_LOCK", (at + 1) % 2, id, index));
 	const before = saves;
 	for (let beat = 0; beat < 100; beat++) request("CG_HEART_BEAT");

@@ -22,7 +22,8 @@ export async function swipe({ open }: Workbench): Promise<Result[]> {
 	const after = async (...runs: [count: number, by: number][]) => {
 		const drags = runs.flatMap(([count, by]) => Array<number>(count).fill(by));
 		const state = await page.evaluate(async (distances) => {
-			// The renderer keeps moved objects until it has drawn twice, and this page draws only on demand.
+			// Draw after each swipe, because the renderer keeps moved objects until it has drawn twice, and this page
+			// draws only on demand.
 			const draw = director.picture;
 			for (const by of distances) await director.walk([{ drag: [350, 400], by: [by, 0], ms: 50 }, 400, draw, 0]);
 			await director.walk([2000, draw, 17, draw, 0]);

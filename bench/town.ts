@@ -8,7 +8,10 @@ declare function gm(line: string): void;
 
 /** How many more objects may be alive, because the numbers of timers, tweens and messages always vary. */
 const SLACK = 150;
-/** In draw lists a frame. A countdown in its last hour changes its label once a second. */
+/**
+ * How many draw lists may be rebuilt in a frame, on average. A countdown in its last hour changes its label once a
+ * second.
+ */
 const MAX_REBUILDS = 0.05;
 
 /** Measures the town of a player with a portrait, without any input. */
@@ -27,7 +30,7 @@ export async function town({ open }: Workbench): Promise<Result[]> {
 		await page.evaluate((time) => resting.stay(time), seconds);
 		return alive(page, "Object.prototype");
 	};
-	// In the first three minutes pools fill, and the pictures that were shown before the town are evicted.
+	// Wait three minutes before the first count. Until then, object pools still grow and old pictures are evicted.
 	const first = await after(180);
 	const { milliseconds, draws, rebuilds } = await page.evaluate(() => resting.frame());
 	const growth = (await after(600)) - first;

@@ -46,7 +46,7 @@ async function reopened(page: Page, name: string): Promise<Result> {
 export async function widgets({ open }: Workbench): Promise<Result[]> {
 	const page = await open("bench/page.html");
 	await page.waitForFunction("window.bench");
-	// The first run compiles shaders and uploads the heads.
+	// Scroll once before measuring, because the first run compiles shaders and uploads the heads.
 	const scroll = () => page.evaluate(() => bench.scrollHeroes());
 	await scroll();
 	const threadTime = await threadClock(page);

@@ -126,11 +126,11 @@ test("the client knows each title by name", () => {
 	expect(looks.titles.map(({ id }) => getTitleName(id))).toEqual(looks.titles.map(({ name }) => name));
 });
 
-/** A count `[a, b]` means a + b for each floor. */
+/** Returns a reward of the tower for this floor. A count `[a, b]` stands for a + b × floor. */
 const grown = ([item, count]: (number | number[])[], floor: number) =>
 	[item, Array.isArray(count) ? Math.floor(count[0] + count[1] * floor) : count].map(Number);
 
-/** Each list goes from the easiest to the hardest. */
+/** For each mode, its rewards from the easiest choice to the hardest. */
 const choices: [mode: string, pays: Pairs[]][] = [
 	...adventures.copyTypes.map(({ name }, kind): (typeof choices)[number] => [
 		`女巫森林-${name}`,

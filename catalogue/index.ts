@@ -98,8 +98,9 @@ export interface EquipItem extends ItemBase {
 
 export interface RuneItem extends ItemBase {
 	kind: "rune";
-	/** How many skills and attributes are rolled. */
+	/** How many skills are rolled. */
 	skills: number;
+	/** How many attributes are rolled. */
 	attrs: number;
 	tier: number;
 	roll: number[];

@@ -1,4 +1,4 @@
-// Runs the engine without a page: texts are measured by a simple rule, nothing is drawn, and time passes only when
+// Runs the engine without a page: texts are measured by a simple function, nothing is drawn, and time passes only when
 // these functions are called.
 import { DOMAdapter } from "pixi.js";
 import { Assets } from "./assets/Assets";

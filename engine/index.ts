@@ -1,4 +1,4 @@
-// All that the game may use of the engine.
+// What the game may import as #engine. Code that must work without a renderer imports #engine/time or #engine/markup.
 export { type AssetKind, type AssetSource, Assets, type AssetTypes, type Atlas } from "./assets/Assets";
 export { Picture, placeholder, plain, Sheet } from "./assets/Picture";
 export type { ResourceIndex } from "./assets/ResourceIndex";

@@ -16,7 +16,7 @@ import { waysTo } from "../server/features/items/ways";
 import { type GameDriver, type Play, startGame } from "./game";
 
 const NOT_OPEN = "功能尚未开放，敬请期待";
-/** Further screens that may open together with that of an id. */
+/** By panel id: other screens that may open together with that panel. */
 const COMPANY: Record<number, string[] | undefined> = {
 	1710: ["BraveManTriedGuidePanel"],
 	1713: ["BingLongGuidePanel"],

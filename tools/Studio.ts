@@ -47,7 +47,7 @@ export class Studio {
 		try {
 			const { page, problems } = await openTab(browser, server.url + SCENES_PAGE);
 			if (!(await page.evaluate("'director' in window"))) throw new Error(problems.join("\n"));
-			// tsx wraps each named function in a call of this.
+			// Define this function, because tsx wraps each named function in a call of it.
 			await page.evaluate("void (window.__name = (fn) => fn)");
 			return new Studio(page, problems, close);
 		} catch (error) {

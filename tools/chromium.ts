@@ -9,7 +9,7 @@ import { devDependencies } from "../package.json";
 
 const { env } = process;
 const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "microsoft-edge"];
-/** Where Windows and macOS install browsers, for all users or for one. Every Windows has Edge. */
+/** Where Windows and macOS install browsers, for all users or for one. Windows usually has Edge. */
 const usualPlaces = [
 	...["Google/Chrome/Application/chrome.exe", "Microsoft/Edge/Application/msedge.exe"].flatMap((program) =>
 		["ProgramFiles", "ProgramFiles(x86)", "LOCALAPPDATA"].map((folder) => join(env[folder] ?? "", program)),

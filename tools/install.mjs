@@ -1,4 +1,4 @@
-// Installs the packages if they are missing or out of date. Runs before every command, so that a fresh clone needs only
+// Installs the packages if they are missing or out of date. Runs before most commands, so that a fresh clone needs only
 // Node.
 import { execSync } from "node:child_process";
 import { createHash } from "node:crypto";

@@ -27,8 +27,8 @@ function withdraw(retry: () => void) {
 }
 
 /**
- * Asks the player whether to retry. Uses only HTML, so that it also works when nothing of the game has loaded. It
- * closes when `signal` aborts.
+ * Asks the player whether to retry. Uses only HTML, so that it also works when nothing of the game has loaded. The
+ * dialog closes when `signal` aborts.
  */
 export function askRetry(text: string, retry: () => void, { signal, ...words }: Words & { signal?: AbortSignal } = {}) {
 	questions.delete(retry);

@@ -7,7 +7,10 @@ import { HttpError, HttpUtils } from "../assets/Script/utils/HttpUtils";
 
 type Done = (result: object) => void;
 
-/** The game has already told the player why, and a retry would be refused, too. */
+/**
+ * The HTTP status of a refused order. Don't offer a retry then: the game has already told the player why, and a retry
+ * would be refused, too.
+ */
 const REFUSED = 400;
 const PURCHASES_OFF = 403;
 

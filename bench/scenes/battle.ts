@@ -39,7 +39,9 @@ interface Moving {
 	y: number;
 }
 
-/** One new number a frame, all of them rising, and one bar changing. */
+/**
+ * Returns a function that changes one number in each frame, moves all numbers up, and calls `fill` to change one bar.
+ */
 function fight(numbers: Moving[], write: (i: number, text: string) => void, fill: (frame: number) => void) {
 	return (frame: number) => {
 		write(frame % NUMBERS, String((frame * 7919) % 100_000));

@@ -8,7 +8,7 @@ import { shows as widgetPages, widgets } from "../../preview/galleries/widgets";
 import { shows as windowPages, windows } from "../../preview/galleries/windows";
 
 const NO_WINDOWS = ["items", "heroes", "list"];
-/** By then, toasts and the marquee have disappeared. */
+/** After this many frames, toasts and the marquee have disappeared. */
 const FRAMES_TO_END = 200;
 
 const pages: Record<string, (stage: Node) => unknown> = { ...widgetPages, ...windowPages };

@@ -10,7 +10,7 @@ export interface AssetSource {
 	index: ResourceIndex;
 	/** `signal` aborts the request, unless its response has begun. */
 	bytes(file: string, signal?: AbortSignal): Promise<ArrayBuffer>;
-	/** Like `bytes`. Missing where there is no screen, because no pixels are needed there. */
+	/** Loads an image file and decodes it. Missing where there is no screen, because no pixels are needed there. */
 	image?(file: string, signal?: AbortSignal): Promise<ImageBitmap>;
 	/** Fetches a file into the browser's cache. `signal` aborts that at any time. */
 	prefetch?(file: string, signal: AbortSignal): Promise<unknown>;
@@ -146,7 +146,7 @@ function bytesOf(kind: FileKind, path: string) {
 const textOf = async (kind: FileKind, path: string) => new TextDecoder().decode(await bytesOf(kind, path));
 const addFont = async (path: string, family: string, letters?: string) =>
 	requireSource().addFont(family, await bytesOf("font", path), letters);
-/** The engine's own shader draws these looks, so the file only has to exist. */
+/** A material's file only has to exist, because the engine's own shader draws the look that the material stands for. */
 const readMaterial = (path: string) => bytesOf("json", path).then(() => ({ path }));
 
 const hasAllPictures = ({ ownSheets }: Loaded) => ![...ownSheets].some(({ isEvicted }) => isEvicted);
@@ -243,7 +243,7 @@ export const Assets = {
 
 	/**
 	 * Fetches a picture's file into the browser's cache only, where it takes no memory. Any load that begins meanwhile
-	 * aborts it; call it again then. Returns false if the request has failed, but true if it was aborted.
+	 * aborts the prefetch; call it again then. Returns false if the request has failed, but true if it was aborted.
 	 */
 	async prefetch(path: string) {
 		const { file } = requireSource().index.pictures[path];

@@ -34,7 +34,7 @@ export class Sheet {
 	isEvicted = false;
 	#users = 0;
 	#reservations = 0;
-	/** The total that includes its bytes while it has no users. */
+	/** The total that includes this sheet's bytes while the sheet has no users. */
 	#countedIn = Sheet.#unused;
 	#loading?: Promise<void>;
 
@@ -101,7 +101,9 @@ export class Sheet {
 		this.#reservations--;
 	}
 
-	/** The graphics memory that it takes, mipmaps included. 0 if it has no pixels, as in tests. */
+	/**
+	 * In bytes: the graphics memory that the sheet takes, mipmaps included. 0 if the sheet has no pixels, as in tests.
+	 */
 	get #bytes() {
 		if (!this.source?.resource) return 0;
 		const { pixelWidth, pixelHeight, autoGenerateMipmaps } = this.source;
@@ -118,7 +120,7 @@ export class Sheet {
 		if (Sheet.#idle.delete(this)) this.#countedIn.bytes -= this.#bytes;
 	}
 
-	/** Counts it as unused. It keeps its place in the order of eviction. */
+	/** Counts a requested sheet as unused from now on. The sheet keeps its place in the order of eviction. */
 	#expireRequest() {
 		if (this.#countedIn === Sheet.#unused) return;
 		Sheet.#requested.bytes -= this.#bytes;
@@ -183,5 +185,5 @@ function painted(name: string, size: number, colour: [red: number, green: number
 
 /** Shown in place of a missing picture. It is transparent, because the real one may still load on a bad connection. */
 export const placeholder = painted("placeholder", 64, [0, 0, 0, 0]);
-/** Plain white, to be tinted. */
+/** A plain white picture, to be tinted. */
 export const plain = painted("plain", 8, [255, 255, 255, 255]);

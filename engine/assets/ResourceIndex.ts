@@ -1,13 +1,13 @@
 export interface PictureEntry {
-	/** The image file that holds it, relative to the index. */
+	/** The image file that contains the picture, relative to the index. */
 	file: string;
-	/** Its pixels in that file, bleed included: x, y, width, height. */
+	/** The picture's pixels in that file, bleed included: x, y, width, height. */
 	frame: [number, number, number, number];
-	/** Its size on the stage in design pixels, without the bleed. */
+	/** The picture's size on the stage in design pixels, without the bleed. */
 	size: [number, number];
-	/** Design pixels on each side that are drawn outside its size: shadows and glows. */
+	/** Design pixels on each side that are drawn outside the picture's size: shadows and glows. */
 	bleed?: number;
-	/** The borders that keep their shape when it is stretched, in design pixels: top, right, bottom, left. */
+	/** The borders that keep their shape when the picture is stretched, in design pixels: top, right, bottom, left. */
 	slice?: [number, number, number, number];
 }
 

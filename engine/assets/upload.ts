@@ -1,7 +1,7 @@
 import type { TextureSource, WebGLRenderer } from "pixi.js";
 import { yieldToMain } from "./yieldToMain";
 
-/** The number of pixels that are uploaded at once. */
+/** About how many pixels are uploaded at once. */
 const BAND = 262_144;
 
 /**

@@ -39,7 +39,7 @@ export class Effects extends Channel {
 		void this.start({ ...options, path });
 	}
 
-	/** Also cancels the effects that are still loading. Later ones play as usual. */
+	/** Stops the effects that are playing, and cancels those that are still loading. Later ones play as usual. */
 	stopAll() {
 		this.interrupted = [...this.running];
 		for (const effect of this.interrupted) this.stop(effect);

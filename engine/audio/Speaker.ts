@@ -5,7 +5,7 @@ export interface AudioHost {
 	load(path: string): Promise<ArrayBuffer>;
 }
 
-/** The audio output that all sounds share. The first touch must open it, because browsers demand that. */
+/** The audio output that all sounds share. The first touch or key press must open it, because browsers demand that. */
 export class Speaker {
 	private context?: AudioContext;
 	private limiter?: DynamicsCompressorNode;
@@ -16,7 +16,7 @@ export class Speaker {
 		private readonly onChange: () => void,
 	) {}
 
-	/** Undefined before the first touch, and while the system blocks sound (a call, a locked phone). */
+	/** Undefined before the first touch or key press, and while the system blocks sound (a call, a locked phone). */
 	get output(): AudioNode | undefined {
 		return this.context?.state === "running" ? this.limiter : undefined;
 	}

@@ -5,8 +5,9 @@ import { Tween } from "../time/Tween";
 
 /** While its node moves or turns, it leaves fading copies of the node behind it. */
 export class GhostTrail extends Component {
-	/** In milliseconds: the time between two copies, and how long each takes to fade. */
+	/** In milliseconds: the time between two copies. */
 	interval = 40;
+	/** In milliseconds: how long each copy takes to fade. */
 	life = 280;
 	opacity = 140;
 	readonly #ghosts: Node[] = [];

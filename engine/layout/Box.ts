@@ -15,17 +15,19 @@ export interface Box {
 	right?: number;
 	top?: number;
 	bottom?: number;
-	/** The distance of its anchor from the parent's middle, y up. */
+	/** The horizontal distance of the node's anchor from the parent's middle. */
 	x?: number;
+	/** The vertical distance of the node's anchor from the parent's middle. Positive is up. */
 	y?: number;
 	width?: number;
 	height?: number;
-	/** Its share of the room left in a row or column. */
+	/** The node's share of the room that is left in a row or column. */
 	grow?: number;
-	/** Keeps it as small as its content, where it would otherwise fill its room. */
+	/** Keeps the node as small as its content, where it would otherwise fill its room. */
 	hug?: boolean;
-	/** Places the children in a line with this gap. False removes the line of the part that the node uses. */
+	/** Places the children in a row with this gap. False removes the row of the part that the node uses. */
 	row?: number | false;
+	/** Places the children in a column with this gap. False removes the column of the part that the node uses. */
 	column?: number | false;
 	/** The number of columns. */
 	grid?: number;
@@ -44,12 +46,12 @@ export interface Box {
 export interface Content {
 	readonly naturalWidth: number;
 	/**
-	 * Returns the height that it needs at this width. `room` is the height available, which decides whether a long text
-	 * may break.
+	 * Returns the height that the content needs at this width. `room` is the height available, which decides whether a
+	 * long text may break.
 	 */
 	heightFor(width: number, room?: number): number;
-	/** Whether it can be narrower than its natural width. */
+	/** Whether the content can be narrower than its natural width. */
 	readonly canShrink?: boolean;
-	/** Where it prefers to stand across a column: a left-aligned text on the left. */
+	/** Where the content prefers to stand across a column: a left-aligned text on the left. */
 	readonly across?: Alignment;
 }

@@ -35,7 +35,10 @@ export function layOut(node: Node) {
 	}
 }
 
-/** Lays out all stale nodes, and those that become stale meanwhile, such as a list that fills its new size. */
+/**
+ * Lays out the stale nodes, and in a few more rounds those that become stale meanwhile, such as a list that fills its
+ * new size.
+ */
 export function layOutStale() {
 	for (let round = 0; round < 4 && stale.size > 0; round++)
 		for (const node of [...stale]) if (stale.delete(node) && !node.destroyed) layOut(node);

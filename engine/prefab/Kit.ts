@@ -9,7 +9,7 @@ export interface Kit {
 	shorthands: Part[];
 	/** Text styles by name. "text" is the default. */
 	styles: Record<string, Partial<TextLook>>;
-	/** Names for `color`. */
+	/** Colours by the names that prefabs may use in `color`. */
 	colors: Record<string, string>;
 	/** The folders of `skin` and `icon` pictures that are named without a folder. */
 	folders: { skin: string; icon: string };

@@ -105,8 +105,8 @@ export class Prefab {
 	}
 
 	/**
-	 * Makes a new copy, sets the fields of its components and lays it out. `view` is added to its root unless it is
-	 * there.
+	 * Makes a new copy, sets the fields of its components and lays it out. Adds a `view` component to the copy's root,
+	 * unless the root has one.
 	 */
 	instantiate(view?: ComponentClass) {
 		const bindings: ((root: Node) => void)[] = [];

@@ -8,7 +8,10 @@ export class Optional<Inner> {
 }
 export const optional = <const Inner extends Class | readonly [Class]>(need: Inner) => new Optional(need);
 
-/** `Node`, a component class or `Prefab`; in brackets, those of all children of the named node. */
+/**
+ * What a field contains: `Node`, `Prefab` or a component class. `[Class]` means an array with one entry for each child
+ * of the named node.
+ */
 export type Need = Class | readonly [Class] | Optional<Class | readonly [Class]>;
 
 type Bound<N> =

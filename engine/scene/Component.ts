@@ -22,9 +22,9 @@ export class Component extends Owner {
 	#running = false;
 	#destroyed = false;
 
-	/** Called once, when it is added to its node. */
+	/** Called once, when the component is added to its node. */
 	onAdded?(): void;
-	/** Called once, when its node is first active in the scene. */
+	/** Called once, when the component's node is first active in the scene. */
 	onLoad?(): void;
 	onEnable?(): void;
 	/** Called once, before the first `update`. */
@@ -44,7 +44,7 @@ export class Component extends Owner {
 		this.followNode();
 	}
 
-	/** Whether it is enabled and its node is active in the scene. */
+	/** Whether the component is enabled and its node is active in the scene. */
 	get running() {
 		return this.#running;
 	}

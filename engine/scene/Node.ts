@@ -45,7 +45,7 @@ export class Node extends Shape {
 	#zIndex = 0;
 	#arrival = 0;
 	#box?: Readonly<Box>;
-	/** Undefined inherits it from the parent. */
+	/** If undefined, the node inherits the grey look from its parent. */
 	#grey: boolean | undefined = undefined;
 	#flash = 0;
 	#look = 0;
@@ -274,8 +274,8 @@ export class Node extends Shape {
 	}
 
 	/**
-	 * Also resets the position and scale that a camera has set for drawing. A camera that still shows the node sets
-	 * them again in this frame.
+	 * Applies a change of the render group. Also resets the position and scale that a camera has set for drawing. A
+	 * camera that still shows the node sets them again in this frame.
 	 */
 	#regroup() {
 		if (this.#group && this.#inScene) Node.grouped.add(this);
@@ -367,7 +367,7 @@ export class Node extends Shape {
 		sizeChanged(this);
 	}
 
-	/** Sets the `settings` before `onLoad` runs. */
+	/** Adds a component. Its `settings` are set before `onLoad` runs. */
 	addComponent<Type extends Component>(type: ComponentClass<Type>, settings?: Partial<Type>): Type {
 		const component = Object.assign(new type(), { node: this });
 		this.components.push(component);

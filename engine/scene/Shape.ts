@@ -110,7 +110,7 @@ export abstract class Shape extends Emitter {
 		this.container.pivot.y = -depth;
 	}
 
-	/** The size before scaling. Once code has set it, the layout keeps it. */
+	/** The width before scaling. Once code has set it, the layout keeps it. */
 	get width() {
 		return this.#width;
 	}
@@ -119,6 +119,7 @@ export abstract class Shape extends Emitter {
 		this.resize(width, this.#height);
 	}
 
+	/** The height before scaling. Once code has set it, the layout keeps it. */
 	get height() {
 		return this.#height;
 	}

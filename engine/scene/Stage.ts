@@ -16,10 +16,11 @@ export interface Fit {
 	width: number;
 	/** CSS pixels for one design pixel. */
 	scale: number;
-	/** In an upright window the stage is turned a quarter clockwise. */
+	/** Whether the stage is turned a quarter clockwise, as in an upright window. */
 	turned: boolean;
-	/** The place of its upper left corner, in CSS pixels. */
+	/** In CSS pixels: the distance of the stage's upper left corner from the window's left edge. */
 	x: number;
+	/** In CSS pixels: the distance of the stage's upper left corner from the window's top edge. */
 	y: number;
 	bleed: Sides;
 }

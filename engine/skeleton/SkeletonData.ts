@@ -2,7 +2,7 @@ import { type Picture, placeholder, type Sheet } from "../assets/Picture";
 import { Rig } from "./Rig";
 import type { SkeletonEvent, SkeletonFile } from "./SkeletonFile";
 
-/** A loaded skeleton, shared by all nodes that show it. Its pictures may be evicted while none does. */
+/** A loaded skeleton, shared by all nodes that show it. Its pictures may be evicted while no node shows it. */
 export class SkeletonData {
 	readonly rig: Rig;
 	/** The sheets of its own pictures, without those that only its skins need. */

@@ -37,7 +37,7 @@ export interface AnimationFile {
 
 export interface BoneFile extends Partial<Record<Channel, number>> {
 	name: string;
-	/** A bone that comes earlier in the list. */
+	/** The name of the parent bone, which must come earlier in the list. */
 	parent?: string;
 }
 

@@ -11,7 +11,7 @@ const MIN_ONE_LINE_SIZE = 20;
 
 /** A text in one look. */
 export class Label extends TextVisual<Text | BitmapText> {
-	/** Called in the `onLoad` of each label. The game translates its texts here. */
+	/** Called in the `onLoad` of each label that isn't `verbatim`. The game translates its texts here. */
 	static onLoaded?: (label: Label) => void;
 
 	/** Set it for a text that a player wrote: `onLoaded` isn't called for it. */
@@ -66,7 +66,8 @@ export class Label extends TextVisual<Text | BitmapText> {
 		view.text = lines.join("\n");
 		this.fit(view, widest, scale);
 
-		// PixiJS includes the shadow in the size of a text, but leaves the outline out of the size of a counter.
+		// Correct the position, because PixiJS centres the text by its size. That size includes the shadow of a text,
+		// but not the outline of a counter.
 		const shift = (this.counter ? -look.outlineWidth : look.shadowOffset / 2) * this.shrink;
 		const share = shareOf[look.textAlign];
 		const middle = (share - anchorX) * width + (0.5 - share) * widest * this.shrink;

@@ -1,4 +1,4 @@
-// Each drawn text has a texture of its own. PixiJS keeps the textures of removed screens forever, and pools those of
+// Most drawn texts have textures of their own. PixiJS keeps the textures of removed screens forever, and pools those of
 // destroyed texts without a limit. Over time, that would fill a phone's memory, so hidden texts are freed here.
 import { type Container, TexturePool } from "pixi.js";
 import { Assets } from "../assets/Assets";
@@ -211,7 +211,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		this.draw();
 	}
 
-	/** Redraws only the texts that have been waiting for letters. */
+	/** Redraws the text only if it has been waiting for letters. */
 	#onLettersArrived() {
 		if (this.#lacksLetters) this.#measure();
 	}

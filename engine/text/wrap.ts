@@ -43,7 +43,7 @@ export function wrapLines(text: string, room: number, widthOf: (text: string) =>
 	return lines;
 }
 
-/** Breaks a text at the space nearest its middle. It must have one. */
+/** Breaks a text at the space nearest its middle. The text must contain a space. */
 export function inTwo(text: string) {
 	const middle = text.length / 2;
 	const [before, after] = [text.lastIndexOf(" ", middle), text.indexOf(" ", middle)];

@@ -9,7 +9,10 @@ export interface Watchable {
 export class Owner {
 	readonly #ends = new Set<() => void>();
 
-	/** Adds a function that `end` will call. Returns a function that removes it again, for what has ended by itself. */
+	/**
+	 * Adds a clean-up function that `end` will call. Returns a function that removes it. Call that if the clean-up is
+	 * no longer needed.
+	 */
 	own(end: () => void): () => void {
 		this.#ends.add(end);
 		return () => this.#ends.delete(end);

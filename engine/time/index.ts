@@ -1,4 +1,4 @@
-// The part of the engine that needs no renderer: stores and rules may import it.
+// Timers, tweens and the like. They need no renderer, so stores and rules may import them as #engine/time.
 export { Ease, type EaseName, type Easing, easing } from "./Ease";
 export { Faults, guarded } from "./faults";
 export { Handler } from "./Handler";

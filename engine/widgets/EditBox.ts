@@ -22,9 +22,9 @@ function withChange(typed: string, before: string, after: string) {
 }
 
 /**
- * A text that the player can edit. While he does, an HTML input covers its label. Emits "editing-did-began", "text-
- * changed", "editing-return" and "editing-did-ended", each with the edit box as its argument. If code sets the text, it
- * emits "text-set", but only while another editor is open (`editElsewhere`).
+ * A text that the player can edit. While he does, an HTML input covers its label. Emits "editing-did-began",
+ * "text-changed", "editing-return" and "editing-did-ended", each with the edit box as its argument. If code sets the
+ * text, it emits "text-set", but only while another editor is open (`editElsewhere`).
  */
 export class EditBox extends View({ textLabel: Label, placeholderLabel: Label }) {
 	static readonly #edited = new Set<EditBox>();

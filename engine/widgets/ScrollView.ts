@@ -26,7 +26,7 @@ const WHEEL_SECONDS = 0.18;
 const [SHORTEST_BAR, BAR_MARGIN] = [32, 8];
 
 interface Glide {
-	/** Called in each frame, because the content may grow on the way. */
+	/** Returns the offset to reach. Called in each frame, because the content may grow on the way. */
 	goal: () => number;
 	progress: number;
 	seconds: number;

@@ -1,7 +1,7 @@
 import { Label, Node, Skeleton, Sprite } from "#engine";
 import type { Gallery } from "../galleries";
 
-/** Each kind of thing that the engine draws. */
+/** Most kinds of things that the engine draws. */
 const kinds: ((node: Node) => unknown)[] = [
 	(node) => node.addComponent(Sprite, { path: "image/equipment/101" }),
 	(node) =>

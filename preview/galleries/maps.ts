@@ -6,7 +6,7 @@ import { MapTuning } from "../../assets/Script/ui/map/MapTuning";
 import { heroes, scenes } from "../../catalogue";
 import type { Gallery } from "../galleries";
 
-/** The three rows of a battle. */
+/** The heights at which the three rows of a battle stand. */
 const FEET = [349, 248, 147];
 
 export const pages = scenes.all.map(({ id }) => `${id}`);

@@ -83,8 +83,8 @@ async function sellThing() {
 }
 
 /**
- * Returns the index of what to buy: a missing item of `SUPPLIES`, or else the most expensive item that costs no
- * diamonds and not all the gold.
+ * Returns the index of the item to buy: a missing one of `SUPPLIES`, or else the most expensive one that costs no
+ * diamonds. An item may cost at most a fifth of the gold.
  */
 function choice(type: number) {
 	const wares = [...(ShopData.shelves.get(type)?.wares ?? []).entries()].filter(([, ware]) => {

@@ -27,8 +27,8 @@ const [GOOD_ROUND, MOST_ROUNDS] = [6, 6];
 const LOSSES_A_ROUND = 2;
 
 /**
- * The values that must fit the pacing table. Power and summons are higher than there, because the table leaves out
- * runes, dragon, seals and guild.
+ * The values that must fit the pacing table. Power and summons aren't compared: the simulated player has more, because
+ * the table ignores runes, dragon, seals and guild.
  */
 const JUDGED = ["stage", "level", "heroLevel", "stars"];
 const [FIRST_JUDGED_DAY, BAND] = [7, 0.2];
