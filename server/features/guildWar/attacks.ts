@@ -99,7 +99,7 @@ function chooseTarget({ random }: World, { power }: Hold, { holds }: Side) {
 	return { target: holds.indexOf(hold), difficulty: 1 + Math.floor(random() * daredAt(hold).length) };
 }
 
-/** Fights the attacks of computed members that are due. Each has its own times, spread over the war. */
+/** Fights the attacks of computed members that are due. Each member has its own times, spread over the war. */
 export function makeSorties(world: World, war: WarRecord) {
 	const elapsed = (world.now - war.start) / WAR_LASTS;
 	for (const [side, { holds }] of war.sides.entries()) {

@@ -15,7 +15,10 @@ import { campaignOf, type Hold, type Side, veteranOf } from "./state";
 type Banner = Pick<Side, "id" | "name" | "flag" | "server" | "rank">;
 
 const OTHER_SERVERS = texts.names.servers.filter((name) => name !== SERVER_NAME);
-/** This server's computed guilds have the first half of the names, and the first flags. */
+/**
+ * Guest guilds take the second half of the names and the last flags, because this server's computed guilds have the
+ * first ones.
+ */
 const GUEST_GUILDS = texts.names.guilds.slice(texts.names.guilds.length / 2).map((name, at) => ({
 	id: `guest-${at + 1}`,
 	name,

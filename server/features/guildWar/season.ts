@@ -24,8 +24,8 @@ import {
 import { CHESTS_LAST, WAR_LASTS } from "./warTime";
 
 /**
- * After a victory, the members' next guests are stronger by this factor, after any other result weaker, within these
- * bounds.
+ * After a victory, the members' next guests are stronger by the factor `STEP`, after any other result weaker. The
+ * strength stays between `EASIEST` and `HARDEST` times that of the members.
  */
 const STEP = 1.05;
 const [EASIEST, HARDEST] = [0.5, 2];

@@ -17,7 +17,7 @@ export interface Hold {
 	stars: number;
 	ruinFights: number;
 	defended: number;
-	/** Whether it has lost stars since its holder last read the log. */
+	/** Whether the stronghold has lost stars since its holder last read the log. */
 	hasNews: boolean;
 	attacks: number;
 	merit: number;
@@ -40,7 +40,7 @@ export interface Side {
 
 export interface Attack {
 	time: number;
-	/** The index of the attacker's side, and the indexes of attacker and target in `holds`. */
+	/** `side` is the index of the attacker's side. `attacker` and `target` are indexes in the `holds` of their sides. */
 	side: number;
 	attacker: number;
 	target: number;
@@ -49,7 +49,9 @@ export interface Attack {
 	isWon: boolean;
 	stars: number;
 	merit: number;
-	/** The buff of the attacker's side after the attack, and the stars that it has won so far. */
+	/**
+	 * `buff` and `total` describe the attacker's side after the attack: its buff level, and all stars that it has won.
+	 */
 	buff: number;
 	total: number;
 	replay: string;
@@ -78,10 +80,10 @@ export const campaignOf = guildState("campaign", () => ({
 	war: "",
 	/** The start of a war that the guild sits out because of a developer command. */
 	sitsOut: 0,
-	/** In all its wars: how many strongholds it has ruined, and how many wars it has won. */
+	/** `ruin` and `win` count over all wars: the strongholds that the guild has ruined, and the wars that it has won. */
 	ruin: 0,
 	win: 0,
-	/** The ids of its opponents in the last wars, the latest first. */
+	/** The ids of the guild's opponents in the last wars, the latest first. */
 	met: [] as string[],
 }));
 
@@ -90,9 +92,9 @@ export const veteranOf = roleState("war veteran", () => ({
 	star: 0,
 	merit: 0,
 	defend: 0,
-	/** How strong the guests are that its guild meets, relative to the guild's members. */
+	/** How strong the next guests should be, relative to the members. A guild uses the average of its real members. */
 	challenge: 1,
-	/** The highest strength with which it has fought, as attacker or defender. */
+	/** The highest strength with which the player has fought, as attacker or defender. */
 	strength: 0,
 }));
 
@@ -143,7 +145,7 @@ export function hasWon({ sides, isOver }: War, side: number) {
 	return isOver && (lead("starsWon") || lead("merit")) > 0;
 }
 
-/** Those who have attacked, the best first. */
+/** The members who have attacked, the best first. */
 export const byMerit = ({ holds }: Frozen<Side>) =>
 	holds.filter(({ attacks }) => attacks > 0).sort((a, b) => b.merit - a.merit || b.starsWon - a.starsWon);
 

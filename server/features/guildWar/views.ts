@@ -46,7 +46,7 @@ import {
 import { warEnds, warStarts } from "./warTime";
 
 const rules = catalogue.war;
-// More rows would not fit into a message.
+// The most rows in each list. More would not fit into a message.
 const LOG_LINES = 100;
 const DEFENCE_LINES = 20;
 const PAIRINGS = 100;
@@ -215,7 +215,7 @@ const pairingNet = ([left, right]: readonly Pick<Side, "name" | "rank" | "server
 		svrNameRight: right.server,
 	});
 
-/** The player's own war comes first, so a guild without a war gets no pairings. */
+/** Lists the war of the player's guild first, then others. Without a war of its own, the guild gets an empty list. */
 export function pairingsPage(player: Player) {
 	const front = battleFront(player);
 	const wars = allWars(player.world).flatMap(({ id, sides }) => (id === front?.war.id ? [] : [sides]));

@@ -26,7 +26,7 @@ const pages = heroes.all
 const wasOwned = (player: Player, id: number) => heroesOf.peek(player).book.includes(id);
 const isClaimed = (player: Player, id: number) => biographiesOf.peek(player).claimed.includes(id);
 
-/** The owned heroes whose biography still has an unclaimed reward. */
+/** The heroes that the player has ever owned and whose biography still has an unclaimed reward. */
 const unread = (player: Player) => pages.filter(({ id }) => wasOwned(player, id) && !isClaimed(player, id));
 
 function rewardOf({ kind, star }: HeroRow): Pairs {

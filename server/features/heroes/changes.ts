@@ -24,7 +24,7 @@ function canRaiseStar(role: Role, hero: OwnHero) {
 	);
 }
 
-/** Whether the hero can be improved right now: by levels, a grade, equipment or a star. */
+/** Whether the hero can be improved right now. One check each for levels, the grade, equipment and runes, and stars. */
 export const hints: ((role: Role, hero: OwnHero) => boolean)[] = [
 	(role, hero) => levelStep(hero, role).levels > 0,
 	(role, hero) => mayAdvance(hero) && gradePrice(hero.grade).every(([id, count]) => countOf(role, id) >= count),
@@ -60,7 +60,7 @@ export function sendHero(player: Player, hero: OwnHero) {
 	player.send(dynamicMessage(role, hero), message("GC_HERO_BAG_ADD", heroSimple(hero, role)), humanInfo(player));
 }
 
-/** Sends the power of all heroes. For a bonus that all of them have gained. */
+/** Sends the power of all heroes. Call it when all of them have gained a bonus. */
 export function sendPowers(player: Player) {
 	const { role } = player;
 	const powers = heroesOf(role).bag.map((hero) => CombatHeroZdl.of({ uuid: hero.uuid, zdl: heroPower(hero, role) }));
@@ -68,8 +68,8 @@ export function sendPowers(player: Player) {
 }
 
 /**
- * For a change of level, grade or stars. Returns the pieces that the hero can no longer wear. They are back in the
- * bags, so the caller must report them.
+ * Runs `change`, which changes the hero's level, grade or stars. Returns the pieces that the hero can no longer wear.
+ * They are back in the bags, so the caller must report them.
  */
 export function changeHero(player: Player, hero: OwnHero, change: () => void) {
 	const wasOpen = RUNE_POSITIONS.map((pos) => isRuneSlotOpen(hero, pos));

@@ -83,7 +83,7 @@ function carryOut(player: Player, board: Board, { sendType, commentId, content }
 	if (!comment || comment.likes.includes(uuid) || comment.hates.includes(uuid)) return REFUSED;
 	if (sendType !== CommentOp.like && sendType !== CommentOp.dislike) return REFUSED;
 	(sendType === CommentOp.like ? comment.likes : comment.hates).push(uuid);
-	// Likes and dislikes have the same answer.
+	// Dislikes are answered with `like`, too.
 	return CommentOp.like;
 }
 
@@ -122,7 +122,7 @@ function fillBoard({ world }: Player, heroId: number) {
 }
 
 export const commentsFeature: Feature = {
-	// The client also reports each like and post here, but the board already has them.
+	// Ignore these requests. The client sends them in addition for each like and post, but the board already has both.
 	rules: { CG_HERO_LIKE() {}, CG_CHAT_REPORT() {} },
 	commands: { comments: ["ID", fillBoard] },
 };

@@ -92,8 +92,8 @@ function replace(player: Player, hero: OwnHero, copies: OwnHero[]) {
 	demand(isRare(id) === isRare(hero.id), "神族、魔族不能与其他阵营置换");
 	spend(player, [row.price]);
 
-	// Give the old copies before taking the new ones. Otherwise they would get the same bag indexes, and a repeated
-	// request would trade them back.
+	// Give the copies of the old kind before using up those of the new kind. Otherwise the given copies would get the bag
+	// indexes of the used ones, and a repeated request would trade them back.
 	const own = heroesOf(player.role);
 	own.places += row.count;
 	for (let left = row.count; left > 0; left--) giveBack(player, [hero.id, COPY_STAR]);

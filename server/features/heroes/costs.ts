@@ -24,7 +24,7 @@ function levelPrice(from: number, to: number) {
 }
 
 /**
- * How many levels one press on level-up brings, and their price. If the owner can't pay for any, `levels` is 0 and the
+ * How many levels one press on level-up brings, and their price. If the hero can't rise now, `levels` is 0 and the
  * price is that of one level.
  */
 export function levelStep(hero: OwnHero, owner?: Role) {
@@ -50,7 +50,7 @@ export function gradePrice(grade: number): Pairs {
 export const mayAdvance = (hero: OwnHero) =>
 	!hero.own && !isPuppet(hero) && hero.level >= gradeCap(hero) && hero.grade < maxGrade(hero);
 
-/** What the hero's own levels and grades above these have cost. */
+/** What the hero's own levels and grades above the given ones have cost. */
 export function paidAbove(hero: OwnHero, level = 1, grade = 1) {
 	const own = hero.own ?? hero;
 	const { gold, exp } = levelPrice(level, own.level);

@@ -24,7 +24,10 @@ export interface OwnHero {
 	grade: number;
 	star: number;
 	isLocked: boolean;
-	/** By slot: 1 to 4 are equipment, 5 and 6 runes. They go back to the bags before the hero is used up. */
+	/**
+	 * The worn pieces by slot: 1 to 4 are equipment, 5 and 6 runes. The pieces go back to the bags before the hero is
+	 * used up.
+	 */
 	worn?: Record<number, Piece | undefined>;
 	/** The hero's own level and grade while it resonates. `level` and `grade` are the shared ones then. */
 	own?: { level: number; grade: number };
@@ -108,7 +111,7 @@ export function heroSimple(hero: OwnHero, owner?: Role) {
 	});
 }
 
-/** Monsters and bosses are in the same table, but nobody can own them. */
+/** The heroes and puppets. Monsters, bosses and the dragon are in the same table, but nobody can own them. */
 export const ownableHeroes = heroes.all.filter((row) => row.kind === "hero" || row.kind === "puppet");
 
 const capacity = (role: Role) => heroesOf(role).places + vipLevels[vipLevel(role)].heroes;

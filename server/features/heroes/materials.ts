@@ -78,7 +78,7 @@ const meets = (hero: OwnHero, { id, camp, star }: Condition) =>
 export function fill(conditions: Condition[], offered: OwnHero[]) {
 	const breadth = ({ id, camp }: Condition) => (id ? 0 : camp ? 1 : 2);
 	const taken: OwnHero[] = [];
-	// A broad condition accepts all heroes that a narrower one does, so the narrow ones choose first.
+	// Fill the narrow conditions first. Otherwise a broad one could take the only heroes that a narrow one accepts.
 	for (const condition of [...conditions].sort((a, b) => breadth(a) - breadth(b))) {
 		const fitting = offered.filter((hero) => meets(hero, condition) && !taken.includes(hero)).slice(0, condition.count);
 		if (fitting.length < condition.count) return undefined;
@@ -110,8 +110,8 @@ export function demandUsable(role: Role, spent: OwnHero[]) {
 }
 
 /**
- * The only function that removes heroes from the bag. Their equipment goes back to the bags. Returns what their levels
- * and grades had cost.
+ * Removes heroes from the bag, and puts their equipment and runes back into the bags. Returns what their levels and
+ * grades had cost.
  */
 export function useUp(player: Player, spent: OwnHero[]): Pairs {
 	const own = heroesOf(player.role);

@@ -1,4 +1,4 @@
-// Resonance: heroes in its slots get the level of the role's best ones.
+// Resonance: heroes in its slots get the level of the weakest of the role's best heroes, its sources.
 import { ItemData, XyGmGridNet } from "../../../assets/Script/net/NetData";
 import { growth, type Pairs } from "../../../catalogue";
 import type { Feature } from "../../Feature";

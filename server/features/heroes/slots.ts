@@ -19,7 +19,7 @@ export function slotFor(hero: OwnHero, { id }: Piece) {
 	return row.kind === "equip" && row.wear <= hero.star ? row.slot : 0;
 }
 
-/** 0 for an empty slot. */
+/** The score of a piece of equipment; 0 for an empty slot. */
 export function scoreOf(piece?: Piece) {
 	const row = piece && items.get(piece.id);
 	return row?.kind === "equip" ? row.score : 0;

@@ -43,8 +43,8 @@ function raisedSkills({ id, star }: OwnHero) {
 }
 
 /**
- * In percent of the hero's whole attack and life. These include equipment and the owner's bonuses, which don't grow
- * with the stars.
+ * How much attack and life rise with the stars, in percent of the hero's whole attack and life. These include equipment
+ * and the owner's bonuses, which don't grow with the stars.
  */
 function starGains(hero: OwnHero, star: number, role: Role) {
 	const [now, then] = [hero, { ...hero, star }].map((state) => heroAttrs(state, role));

@@ -41,7 +41,7 @@ function knownHero(id: number) {
 	return row;
 }
 
-/** Enough to raise three heroes all the way, and one piece of everything that can be worn. */
+/** Enough to raise three heroes all the way, the palace's items, and one piece of everything that can be worn. */
 function supplies(): Pairs {
 	const levels = paidAbove(sampleHero(ownableHeroes[0].id, MAX_STAR, levelCap(MAX_STAR)));
 	const oneHero = summed([...levels, ...growth.stars.map(({ fruit }) => [Item.fruit, fruit])]);
@@ -60,7 +60,7 @@ export const trainingFeature: Feature = {
 		CG_HERO_BAG_STATIC: (player, id) => player.send(message("GC_HERO_BAG_STATIC", heroStatic(knownHero(id).id))),
 		CG_HERO_BAG_DYNAMIC: (player, id, index) =>
 			player.send(dynamicMessage(player.role, ownHero(player.role, id, index))),
-		// A kind of hero at the highest level for that star.
+		// Sends the values of a kind of hero at the highest level for that star.
 		CG_HERO_BAG_DYNAMIC_BY_ID(player, id, star) {
 			demand(star >= knownHero(id).star && star <= MAX_STAR, "星级无效");
 			player.send(message("GC_HERO_BAG_DYNAMIC_BY_ID", heroDynamic(sampleHero(id, star, levelCap(star)))));

@@ -19,8 +19,8 @@ import { rewardList } from "./itemData";
 const HEROES_MADE = 1;
 
 /**
- * Items with this flag light the bag's red dot. Boxes of idle income only have the flag for using several at once:
- * their content grows with the stage, so players may want to keep them.
+ * Items with this flag light the bag's red dot. Boxes of idle income don't have it: their content grows with the stage,
+ * so players may want to keep them.
  */
 const ALLOWS_USE = 1 << 1;
 const presents = items.all.filter(({ opflag }) => opflag & ALLOWS_USE).map(({ id }) => id);

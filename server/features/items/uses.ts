@@ -17,7 +17,7 @@ const places: Place[] = [
 	...summon.types.map(({ id, item }): Place => [SUMMONS[id], item]),
 	...adventures.wheels.map(({ way, key: [key] }): Place => [1400 + way, key]),
 	[PanelId.divination, adventures.divination.clay],
-	// Heroes: experience, fruits, the stones for rebirth and regression, and crystals.
+	// Heroes: experience, fruits, the items for rebirth and regression, and crystals.
 	[PanelId.heroes, 111, 112], [PanelId.rebirth, 132], [PanelId.regression, 133], [PanelId.crystalExchange, 125], [PanelId.fateExchange, 126],
 	// The dragon, the forge, runes.
 	[PanelId.dragon, 113, 116, 141, 142], [PanelId.reroll, 143, 174], [PanelId.runes, 135, 136],

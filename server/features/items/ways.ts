@@ -23,7 +23,7 @@ import {
 type Goods = readonly (readonly unknown[])[];
 type Way = [panel: number, goods: Goods];
 
-/** More would distract from the best ones. */
+/** More screens would distract from the best ones. */
 const MAX_WAYS = 6;
 /** Gold, both kinds of experience, fruits. */
 const IDLE_INCOME = [ItemId.gold, ItemId.exp, ItemId.heroExp, ItemId.fruit];

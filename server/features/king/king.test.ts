@@ -144,7 +144,7 @@ test("once bets are open, players can't weaken their own team any more", async (
 	ann.player.act("sends all heroes away", () => (heroesOf(ann.player.role).bag = []));
 	world.time += 60;
 	const [[{ vestID }]] = (await ann.request("CG_JJCGODWAR_RECORD")).last("GC_JJCGODWAR_RECORD");
-	// If one side had no team, there would be no fight and no replay.
+	// A replay exists only if both sides had a team. So the player still fought, although all heroes are gone.
 	expect(vestID).not.toBe("");
 });
 

@@ -144,7 +144,8 @@ export const kingFeature: Feature = {
 			const { ret, result } = finishData(battle, play(battle.fight), player.uuid, {});
 			player.send(message("GC_JJCGODWAR_ZHANBAO", replay, ret, result, battle.cards));
 		},
-		// Sent even if the tournament is still locked for the player, because the arena's hub always requests them.
+		// Send the comments even if the tournament is still locked for the player, because the arena's hub always requests
+		// them.
 		CG_JJCGODWAR_DANMU_QUERY(player) {
 			const comments = commentsOf.peek(player.world).map((one) => GodWarDanMu.of(one));
 			player.send(message("GC_JJCGODWAR_DANMU_QUERY", itemData(rules.comment[0], rules.comment[1]), comments));

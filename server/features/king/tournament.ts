@@ -13,7 +13,9 @@ const LAST = 8;
 export interface Match {
 	sides: string[];
 	winner?: string;
-	/** Set when bets open. After that, nobody can bet on the opponent and weaken their own team. */
+	/**
+	 * Set for the featured match when bets open. After that, nobody can bet on the opponent and weaken their own team.
+	 */
 	battle?: Battle;
 	/** Only for fights that players can still view. */
 	replay?: string;
@@ -64,7 +66,7 @@ export function pointsFor(uuid: string, winner: string | undefined, stage: numbe
 	return winner && stage < KingStage.last32 ? rules.points[winner === uuid ? 0 : 1] : 0;
 }
 
-/** The best first: by how far they have come, then by points, then by league rank. */
+/** The players, the best first: by how far they have come, then by points, then by league rank. */
 export function standings({ entrants, rounds }: Tournament) {
 	const rows = new Map(entrants.map((uuid) => [uuid, { uuid, points: 0, reached: 0 }]));
 	for (const [at, { matches }] of rounds.entries())
@@ -138,6 +140,6 @@ export const betsOf = (tournament: Tournament, uuid: string) =>
 		return { ...bet, match, won };
 	});
 
-/** Calculated from the bets, so that no bet can be paid twice. */
+/** The player's coins. They are calculated from the bets, so that no bet can be paid twice. */
 export const coinsOf = (tournament: Tournament, uuid: string) =>
 	betsOf(tournament, uuid).reduce((coins, { stake, won }) => coins - stake + won, rules.bet.coins);

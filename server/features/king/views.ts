@@ -79,7 +79,7 @@ export function hallPage(player: Player) {
 	return message("GC_JJCGODWAR_QUERY", 0, seats, 0, 0, stage, phase, 0, 0);
 }
 
-/** After the tournament's end, it shows the player's last match. */
+/** Shows the match of this stage, or after the tournament's end the player's last one. */
 export function myMatchPage({ world, uuid }: Player) {
 	const now = nowState(world);
 	const own = now.state === KingStage.waiting ? [] : matchesOf(tournamentOf.peek(world), uuid);

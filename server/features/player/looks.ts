@@ -35,7 +35,7 @@ export const looksOf = roleState("looks", () => ({ ...START }), {
 		Object.assign(inUse, START, Object.fromEntries(known));
 	},
 });
-/** Frames, titles and backgrounds that other features have awarded. */
+/** Frames and titles that other features have awarded. A developer command also gives backgrounds. */
 export const awardsOf = roleState("awards", () => [] as number[]);
 
 const level = (need: number) => (role: Role) => role.level >= need;

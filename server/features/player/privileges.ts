@@ -106,8 +106,8 @@ const levelPage = (player: Player, kind: number) =>
 	);
 
 /**
- * The gifts of the QQ game hall. Each request contains the platform, then the kind of gifts (hall or members), then the
- * gift.
+ * The gifts of the QQ game hall. Each request says whether the game runs in the hall, then the kind of gifts
+ * (`Privilege`). Claims of daily and level gifts also name the gift.
  */
 export const privilegesFeature: Feature = {
 	rules: {

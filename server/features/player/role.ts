@@ -134,7 +134,7 @@ export const roleFeature: Feature = {
 	},
 	growComputed({ role }, { level }, random) {
 		role.level = level;
-		// Most have a low VIP level. A high one needs a high role level.
+		// Most computed players get a low VIP level. A high one needs a high role level.
 		role.vipExp = vipLevels[Math.floor((random() ** 2 * vipLevels.length * level) / MAX_LEVEL)].exp;
 	},
 };

@@ -14,7 +14,7 @@ import { rewardList } from "../items/itemData";
 import { type Entry, isOnShow, namedEntry } from "../town/operations";
 import { singleRecharges } from "./singleRecharges";
 
-/** The login days have a page of their own. */
+/** Leave out the login days, because they have a page of their own. */
 const rows = operations.cycle.filter(({ counter }) => counter !== "login");
 
 /** The goals, by the panel that shows them. */

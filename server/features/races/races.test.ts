@@ -72,7 +72,7 @@ test("a payment only counts for the reward of exactly its amount, and unclaimed 
 	expect(await states()).toEqual([2, 0, 0, 0, 0]);
 	pass(DAY);
 	expect(await states()).toEqual([0, 0, 0, 0, 0]);
-	// One of the three is a reward for the time online.
+	// One of the three scrolls is a reward for the time online.
 	expect(mails("未领取的奖励")[0].goods).toContainEqual([118, 3]);
 });
 

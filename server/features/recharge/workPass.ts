@@ -122,7 +122,7 @@ function rewardsPage(player: Player) {
 	return message("GC_HERO_GROWUP_REWARD_QUERY", passState(player), rows, HeroGrowUpRewardExNet.of({}));
 }
 
-/** Both tracks pay as one reward. */
+/** Claims the level's rewards of both tracks, and shows them as one reward. */
 function claimLevel(player: Player, lv: number) {
 	const due = tracks.flatMap(({ list, claim }) =>
 		list(player)

@@ -84,7 +84,7 @@ function endRunIfDue(player: Player) {
 	const goods = goalsDue(own.run).flatMap(({ reward }) => reward);
 	if (goods.length > 0) sendMail(player, { subject: "遗迹探险", body: "探险结束了，这是你还没领取的奖励。", goods });
 	Object.assign(own, { haul: summed([...own.run.haul, ...goods]), run: undefined });
-	// Otherwise the heroes would still count as being in a line-up.
+	// Empty the line-up. Otherwise its heroes would still count as being in one.
 	Object.assign(ownLineUp(player.role, CombatType.relic), { cells: [], bonds: [] });
 	player.send(message("GC_YJTREASURE_OUT"));
 }

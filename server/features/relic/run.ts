@@ -14,13 +14,15 @@ import { demandOpen } from "../town/systems";
 
 export const { relic } = adventures;
 
-/** Above this role level, heroes grow more slowly than foes. So guards lose this many levels for each further one. */
+/**
+ * Above the role level `from`, heroes grow more slowly than foes. So guards lose `levels` levels for each further one.
+ */
 const SLOWER_GROWTH = { from: 130, levels: 0.6 };
 
 export interface Tile {
 	kind: number;
 	isOpen: boolean;
-	/** Its foes are those of a floor of the tower. */
+	/** The slab's guard. Its team consists of the foes on a floor of the tower. */
 	guard?: { towerFloor: number; level: number; lives: Lives };
 	/** `answer` counts from 1. */
 	riddles?: { id: number; answer?: number }[];

@@ -25,9 +25,9 @@ export interface Line {
 /** `total` counts the lines that have been dropped too. */
 const histories = sharedState<{ lines: Line[]; total: number }>("chats");
 export const chatOf = roleState("chat", () => ({
-	/** Uuids, oldest first. */
+	/** The uuids of private chat partners, oldest first. */
 	partners: [] as string[],
-	/** By public channel. */
+	/** The number of unread lines, by public channel. */
 	unread: {} as Record<number, number | undefined>,
 	/** The number of unread private lines, by the uuid of who wrote them. The latest writer comes last. */
 	whispers: {} as Record<string, number | undefined>,
@@ -169,7 +169,7 @@ export function say(speaker: Player, channel: number, msg: string, { to, replay 
 function whisper(speaker: Player, uuid: string, msg: string, replay: string) {
 	demand(uuid, "请选择一个聊天对象");
 	const partner = otherPlayer(speaker, uuid);
-	// The partner could not answer.
+	// Refuse lines that the partner could not answer.
 	demand(!hasSet(speaker.role, Setting.blocksPrivateChat), "您已屏蔽私聊信息，请先在系统设置中关闭");
 	demand(!hasBlacklisted(speaker, partner), "对方在您的黑名单中");
 	demand(!hasSet(partner.role, Setting.blocksPrivateChat), "对方已屏蔽私聊");

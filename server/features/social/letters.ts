@@ -27,7 +27,7 @@ const noticeOf = ({ world }: Player): Mail => ({
 	isClaimed: true,
 });
 
-// The list shows `senderName` as the row's title.
+// Sends the subject as `senderName`, because the list shows that as the row's title.
 const mailNet = ({ uuid, subject, time, isRead, isClaimed, goods }: Mail, type: number) =>
 	MailNet.of({
 		uuid,

@@ -13,7 +13,7 @@ export const profileOf = roleState("profile", (role) => ({
 	hasRenamed: false,
 	/** The sum of the `Setting`s that are on. */
 	settings: 0,
-	/** Music, effects, voices. */
+	/** The volumes of music, effects and voices. */
 	volumes: [1, 1, 1],
 	lastSeen: role.createTime,
 }));

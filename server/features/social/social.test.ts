@@ -193,7 +193,7 @@ test("a duel's report goes to both players, can be liked once, and stays while s
 	await ann.request("CG_COMBAT_BEGIN", bobId, 14);
 	const ended = await ann.request("CG_COMBAT_CLIENT_FINISH", 14);
 	const [[id], [{ ret }]] = [ended.last("GC_COMBAT_RETURN_RECORD"), ended.last("GC_COMBAT_FINISH")];
-	// The statistics show each of them their own outcome.
+	// The statistics show each player their own outcome.
 	const outcome = async (client: typeof ann) =>
 		(await client.request("CG_WAR_REPROT_HARM", 4, id)).last("GC_WAR_REPROT_HARM")[0].ret;
 	expect([await outcome(ann), await outcome(bob)]).toEqual([ret, 1 - ret]);

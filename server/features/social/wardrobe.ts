@@ -19,7 +19,7 @@ import { takeOut } from "./profile";
 const lookInUse = (role: Role, kind: number) => message("GC_ROLE_HEAD_SET", inUse(role, kind), kind);
 
 const [GUILD_TIP, TITLE_TIP] = [1, 2];
-/** The kinds that are awarded. Opening their lists clears the red dot. */
+/** The kinds that players earn. Opening their lists clears the red dot. */
 const EARNED_KINDS = [Look.frame, Look.title];
 const LOST: Record<number, string> = {
 	[Look.frame]: "头像框{1}不再属于您，已换回初始头像框",
@@ -39,7 +39,7 @@ function titleList(role: Role) {
 	return message("GC_CHENGHAO_QUERY", titles, inUse(role, Look.title));
 }
 
-/** Gives a title or a frame. */
+/** Gives a frame, title or background. */
 export function award({ role }: Player, id: number) {
 	if (!awardsOf(role).includes(id)) awardsOf(role).push(id);
 }

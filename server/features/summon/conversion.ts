@@ -1,4 +1,4 @@
-// Turns a five-star hero into another one of its camp. It keeps its level, grade and stars.
+// Turns a hero that began with five stars into another such hero of its camp. The level, grade and stars stay the same.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { heroes, summon } from "../../../catalogue";
 import type { Rules } from "../../Feature";

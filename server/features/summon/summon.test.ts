@@ -26,7 +26,7 @@ async function summoner(...commands: string[]) {
 	return { world, ann, held, bag, rolled };
 }
 
-/** Within four standard deviations. */
+/** Checks the share of ids that count. It may differ by four standard deviations. */
 function expectShare(ids: number[], counts: (id: number) => boolean, share: number) {
 	const leeway = 4 * Math.sqrt((share * (1 - share)) / ids.length);
 	expect(Math.abs(ids.filter(counts).length / ids.length - share)).toBeLessThanOrEqual(leeway);

@@ -22,7 +22,7 @@ export interface Bounty {
 	/** `ends` and `heroes` are set when the bounty starts. The heroes are uuids. */
 	ends?: number;
 	heroes?: string[];
-	/** Whether it was done on the day of double rewards, and pays double. */
+	/** Whether the bounty was done on the day of double rewards, and pays double. */
 	isDoubled?: boolean;
 }
 

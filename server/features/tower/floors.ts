@@ -54,7 +54,7 @@ export const sweepsLeft = (player: Player) => tower.sweeps - freeSweeps.used(pla
 const asGoals = (rows: readonly { floor: number; reward: Pairs }[]) =>
 	rows.map(({ floor, reward }, at) => ({ id: at + 1, need: floor, reward }));
 
-/** Claiming it also gives the title. */
+/** The reward for the tower's king. Claiming it also gives the title. */
 export const king = goals("tower king", asGoals([tower.king]), { progress: clearedBy });
 
 /** One list for each tab. Tabs count from 1. */

@@ -36,11 +36,11 @@ export const rulesOf =
 		rule(player, ...values);
 	};
 
-/** The same for rules that only answer with a page. */
+/** Like `rulesOf`, for rules that only answer with a page. */
 export const pagesOf = (system: number) => (view: (player: Player) => Frame) =>
 	rulesOf(system)((player) => player.send(view(player)));
 
-/** Whether the screen pays double today. There is one for each day of the week. */
+/** Whether the screen pays double today. Each day of the week has one such screen. */
 export const isDoubleDay = ({ now }: Player, panel: number) =>
 	tasks.week.some((row) => row.panel === panel && row.day === weekday(now));
 
@@ -49,7 +49,7 @@ const isDoubled = (player: Player, { panel, tagOf }: SystemRow) =>
 
 export const systemDots = dots("dots", isOpen);
 
-/** For red dots that include those of other systems. */
+/** Whether the system itself has a red dot. For dots that include those of other systems. */
 export const hasDot = (player: Player, system: number) =>
 	isOpen(player, system) && player.world.features.some(({ dots }) => dots?.[system]?.(player));
 

@@ -52,7 +52,7 @@ export const runOf = roleState(
 
 export const recordOf = roleState("trial record", () => ({
 	maxDiff: 0,
-	/** The latest run: its day's 0:00, its difficulty, and how far it came. */
+	/** `day`, `diff` and `beaten` describe the latest run: its day's 0:00, its difficulty, and how far it came. */
 	day: 0,
 	diff: 1,
 	beaten: 0,

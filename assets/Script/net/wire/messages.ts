@@ -187,8 +187,8 @@ export const messages = {
 	/** the stars that one hero must have; the camp of each place (0 = any) */
 	GC_BARTASK_GET_QUERY: [637, "int8", ["int8"]],
 	/**
-	 * seconds until new bounties; a refresh's price in cards; in diamonds; the day's number; _; _; free refreshes;
-	 * doubles left; _; _; bounties
+	 * seconds until new bounties; price of a refresh in cards; in diamonds; number of bounties a day; _; _; free
+	 * refreshes left; bounties that can still pay double; _; _; bounties
 	 */
 	GC_BARTASK_QUERY: [
 		638,

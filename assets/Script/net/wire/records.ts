@@ -32,7 +32,7 @@ export class Equip extends record({
 	campAttr: [Attr],
 	args: ["int32"],
 }) {}
-/** `fullcnt`: how many make a hero. */
+/** `fullcnt`: how many fragments make a hero. */
 export class SuiPian extends record({ star: "int8", camp: "int8", fullcnt: "int16", grade: "int8", get: "int8" }) {}
 export class FuwenSkillInfo extends record({
 	skillID: "int32",
@@ -53,8 +53,8 @@ export class FuWen extends record({
 	zhandouli: "float64",
 }) {}
 /**
- * `mainType`, `subType` and the bits of `opflag`: see `ItemDefine`. It sells for `price` of the item `priceIcon`.
- * `equip`, `suipian`, `fuwen`: one entry if it is such a thing.
+ * `mainType`, `subType` and the bits of `opflag`: see `ItemDefine`. The item sells for `price` of the item `priceIcon`.
+ * `equip`, `suipian`, `fuwen`: one entry if the item is equipment, a fragment or a rune.
  */
 export class ItemData extends record({
 	id: "int32",
@@ -105,7 +105,7 @@ export class HeroGeneral extends record({
 }) {}
 /**
  * `index`: its place in the bag. `quality`: advance grade. `isget`: found, in the hero book. `up`: it has a star tab.
- * In a line-up `order` 10, or else the sixth, is the reinforcement.
+ * In a line-up, the reinforcement is the hero with `order` 10, or else the sixth.
  */
 export class HeroSimple extends record({
 	id: "int32",
@@ -151,8 +151,8 @@ export class ActGroup extends record({ id: "int8", name: "string" }) {}
 /** `param`: JSON; for icon 7 its `ad` is the picture, `dot` the red dot and `heroInfo` the hero. */
 export class BannerNet extends record({ icon: "int32", panelID: "int32", param: "string" }) {}
 /**
- * Without `heroIndex` it has not begun. `needTime`: the seconds that it takes. `zuanshiNeed`: diamonds that end it at
- * once.
+ * Without `heroIndex`, the bounty has not begun. `needTime`: the seconds that it takes. `zuanshiNeed`: the diamonds
+ * that end it at once.
  */
 export class BarTaskData extends record({
 	taskID: "int16",
@@ -245,7 +245,7 @@ export class BattleNodeInfo extends record({
 }) {}
 /** `param`: for `type` 1 the date, for 2 the seconds that it took, for 3 the power. */
 export class BattleShark extends record({ roleBase: RoleBase, type: "int8", param: "int32", videoUuid: "string" }) {}
-/** `status`: 1 reached. `curLevel` of `maxLevel` stages are won; `maxLevel` 0: all. */
+/** `status`: 1 reached. `curLevel` of `maxLevel` stages are won. If `maxLevel` is 0, all of them are. */
 export class BattleWorldMap extends record({
 	mapID: "int8",
 	mapName: "string",
@@ -267,7 +267,7 @@ export class HeadList extends record({
 	camp: "int8",
 	attr: [Attr],
 }) {}
-/** `useID`: the one in use. */
+/** `useID`: the id in use. */
 export class BgAndLh extends record({ type: "int8", headList: [HeadList], useID: "int32" }) {}
 export class BillboardAimNet extends record({
 	id: "int32",
@@ -423,9 +423,8 @@ export class CombatResultNet extends record({
 	grade: "int8",
 }) {}
 /**
- * `ret`: 1 the attacker has won. `panelIDs`: screens to open next.
- * `param`: on the main line "stages|reward|next", where next is a `NextStage`; in the tower the fight's number in its
- * run, or 0.
+ * `ret`: 1 if the player has won. For spectators, 1 if the attacker has. `panelIDs`: screens to open next. `param`: on
+ * the main line "stages|reward|next", where next is a `NextStage`; in the tower the fight's number in its run, or 0.
  */
 export class CombatFinishData extends record({
 	ret: "int8",
@@ -469,7 +468,7 @@ export class CombatFrameNet extends record({
 	bufferList: [CombatBufferData],
 	sayList: [CombatSayData],
 }) {}
-/** `state`: 1 unlocked; if none is, all are. */
+/** `state`: 1 unlocked. If no skill of a list has 1, all are unlocked. */
 export class MoshouSkill extends record({
 	id: "int32",
 	icon: "string",
@@ -673,7 +672,7 @@ export class DrawCardOpNet extends record({
 	jifen: "int32",
 }) {}
 export class DrawChance extends record({ tips: "string", chance: "float64" }) {}
-/** `state`: 0 can be hired, 1 hired, else too strong. */
+/** `state` of an offered hero: 0 can be hired, 1 hired, else too strong. Of a hired hero: 1 fallen. */
 export class DrillFriendHeroInfo extends record({
 	name: "string",
 	uuid: "string",
@@ -683,7 +682,7 @@ export class DrillFriendHeroInfo extends record({
 }) {}
 export class EquipHechengData extends record({ itemData: [ItemData], cnt: "int32", price: "int32" }) {}
 export class EquipLogs extends record({ equip: [ItemData], cost: ItemData, time: "int32" }) {}
-/** `state`: 1 handed in. */
+/** `state`: 1 claimed. */
 export class ExclusiveTask extends record({
 	id: "int32",
 	nowCnt: "int32",
@@ -901,7 +900,7 @@ export class HeroJueXingNet extends record({
 	needHeros: [UpStarCond],
 	needItems: [ItemData],
 }) {}
-/** `id`: how many claimed tasks it needs. */
+/** `id`: how many claimed tasks the box needs. */
 export class HeroLogBox extends record({ id: "int8", state: "int8", item: [ItemData] }) {}
 export class HeroLogTask extends record({
 	id: "int32",
@@ -1004,7 +1003,7 @@ export class JJC_MEMBER extends record({
 	worshipState: "int8",
 	roleBase: RoleBase,
 }) {}
-/** `identity`: the replay's. `result`: a `FightResult`. */
+/** `identity`: the id of the replay. `result`: a `FightResult`. */
 export class JJC_RECORD extends record({
 	identity: "string",
 	roleBase: RoleBase,
@@ -1233,8 +1232,8 @@ export class MiLingTaskNet extends record({
 	reward: [ItemData],
 }) {}
 /**
- * It is held until `endTime`; `state` 2: the day's diamonds are taken. `day`: how long it lasts, 0 for ever. `get`:
- * days left.
+ * The card is valid until `endTime`. `state` 2: the day's diamonds are taken. `day`: how many days the card lasts, 0
+ * for ever. `get`: days left.
  */
 export class MonthCardData extends record({
 	id: "int8",
@@ -1360,7 +1359,7 @@ export class PremiumGift extends record({
 	icon: "int32",
 }) {}
 export class PutEquip extends record({ equip: ItemData, pos: "int8" }) {}
-/** `param`: the value. `desc`: the number in it is the value that the place needs. */
+/** `param`: the value that the player has reached. `desc`: the number in it is the value that the place needs. */
 export class RankListNet extends record({
 	rank: "int32",
 	maxRank: "int32",
@@ -1635,7 +1634,7 @@ export class UnionLiveness extends record({
 	desc: "string",
 }) {}
 export class UnionLogMsg extends record({ logMsg: "string" }) {}
-/** `post`: a `Post`. `lastLogoutTime`: seconds since then; 0 is online. */
+/** `post`: a `Post`. `lastLogoutTime`: seconds since the logout; 0 is online. */
 export class UnionMember extends record({
 	roleBase: RoleBase,
 	post: "int8",
@@ -1707,7 +1706,7 @@ export class UnionTechnology extends record({
 	banner: "string",
 	techMsg: [Attr],
 }) {}
-/** `star`: 0 means that it is a ruin. */
+/** `star`: 0 means that the attacked stronghold was a ruin. */
 export class UnionWarAtkLogNet extends record({
 	upTime: "int32",
 	ret: "int8",
@@ -1728,7 +1727,7 @@ export class UnionWarChengjiuNet extends record({
 	maxCnt: "int16",
 	item: [ItemData],
 }) {}
-/** `result`: 1 the attack has won. */
+/** `result` is 1 if the attacker has won, else 0. */
 export class UnionWarDefLogNet extends record({
 	id: "int32",
 	name: "string",
@@ -1740,7 +1739,7 @@ export class UnionWarDefLogNet extends record({
 	videoIndex: "string",
 	list: [HeroSimple],
 }) {}
-/** `rate`: hundredths of a percent. */
+/** `rate` is the strength of the defenders at this difficulty, in hundredths of a percent. */
 export class UnionWarDiff extends record({
 	diff: "int32",
 	rate: "int32",
@@ -1866,7 +1865,7 @@ export class ValleyTaskNet extends record({
 	maxCnt: "int32",
 }) {}
 export class VipPowerDesc extends record({ desc: "string", isNew: "int8" }) {}
-/** `libaoState`: 1 for sale, 2 bought; else it depends on the player's VIP level. */
+/** `libaoState`: 0 the VIP level is too low, 1 for sale, 2 bought. */
 export class VipPowerNet extends record({
 	lv: "int8",
 	descs: [VipPowerDesc],
@@ -1900,7 +1899,7 @@ export class WishGift extends record({
 	icon: "int32",
 	name: "string",
 }) {}
-/** `leftTime`: until it can be filled again. */
+/** `leftTime`: until the slot can be filled again. */
 export class XyGmGridNet extends record({ index: "int16", hero: [HeroSimple], oldLV: "int16", leftTime: "int32" }) {}
 export class XyPowerAttrShowNet extends record({ quality: "int8", attrs: [Attr] }) {}
 export class XyPowerAttrsNet extends record({ attrs: [Attr], attrsShow: [Attr] }) {}
@@ -1908,10 +1907,10 @@ export class XyPowerLvNet extends record({ camp: "int8", lv: "int16" }) {}
 export class YjBoardNet extends record({ rank: "int16", roleBase: RoleBase, layer: "int32", tansuo: "int32" }) {}
 export class YjBuffNet extends record({ attr: Attr }) {}
 export class YjHeroNet extends record({ heroSimple: HeroSimple, isFight: "int8" }) {}
-/** `type`: a `Slab`; one with a `monster` is a guard. */
+/** `type`: a `Slab`. A slab with a `monster` has a guard. */
 export class YjGridDataNet extends record({ type: "int8", icon: "int32", item: [ItemData], monster: [YjHeroNet] }) {}
 export class YjGridNet extends record({ index: "int8", gridData: [YjGridDataNet] }) {}
-/** `answer`: the player's, `rightSelect`: the right one, both from 1. With both it is solved. */
+/** `answer`: the player's, `rightSelect`: the right one, both from 1. Both are 0 until the player has answered. */
 export class YjQuestionNet extends record({
 	questionID: "int16",
 	question: "string",
@@ -1934,7 +1933,7 @@ export class YjShoperItemNet extends record({
 export class YjYaojisNet extends record({ yaojiType: "int8", item: ItemData, canUse: "int32" }) {}
 /** `state`: a `KillState`. */
 export class YjkillMonsterNet extends record({ needCnt: "int32", nowCnt: "int32", state: "int8" }) {}
-/** `panelID`: its page. `red`: above 0 lights the red dot. */
+/** `panelID`: the page to open. `red`: above 0 lights the red dot. */
 export class YunYingFuncNet extends record({
 	id: "int16",
 	icon: "int32",
