@@ -50,7 +50,7 @@ export interface Terms {
 	days?: number;
 	/** Refuses the purchase for any other reason. */
 	check?(player: Player): void;
-	/** Replaces the row's `give`. */
+	/** Replaces the `give` of the offer. */
 	goods?(player: Player): Pairs;
 	start?(player: Player): void;
 }

@@ -16,7 +16,7 @@ export function dayStart(time: number, days = 0, hour = 0) {
 /** 1 is Monday, 7 Sunday. */
 export const weekday = (time: number) => new Date(time * 1000).getDay() || 7;
 
-/** Monday 0:00 of that week. */
+/** Returns Monday 0:00 of the week of `time`. */
 export const weekStart = (time: number) => dayStart(time, 1 - weekday(time));
 
 /** The number of midnights between two times. */
@@ -25,7 +25,7 @@ export const daysBetween = (from: number, to: number) => Math.round((dayStart(to
 /** Returns the schedule's first time after `after`. `born` is when the world began. */
 export type Schedule = (after: number, born: number) => number;
 
-/** Counted from 0:00 of the world's first day. */
+/** Repeats every `seconds`, counted from 0:00 of the world's first day. */
 export const every =
 	(seconds: number): Schedule =>
 	(after, born) =>

@@ -96,5 +96,8 @@ const endpoints = new Map<string, (call: Call) => HttpAnswer>([
 	["/zorv7/mallEntry.php", () => ok({ result: 0, isOpen: true, showNotification: false })],
 ]);
 
-/** Answers the web requests: server lists, notice, login log, hero comments, the mall's entry and test purchases. */
+/**
+ * Answers the web requests: server lists, notice, login log, hero comments, the word filter, the mall's entry and test
+ * purchases.
+ */
 export const answerHttp = (path: string, call: Call) => endpoints.get(path)?.(call) ?? failed(404, "no such service");

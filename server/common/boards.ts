@@ -8,7 +8,7 @@ interface Entry {
 	/** A role's uuid or a guild's id. */
 	id: string;
 	value: number;
-	/** The time at which it got this value. */
+	/** When the role or guild got this value. */
 	time: number;
 	replay?: string;
 }

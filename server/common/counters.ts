@@ -12,7 +12,7 @@ export function knownCounter(counter: string) {
 	return counter;
 }
 
-/** Adds to a counter in all running periods: in total, for the day, for the week and for each event. */
+/** Adds to a counter in all running periods, such as the day and the week, and to its total. */
 export const count = (player: Player, counter: string, amount = 1) => addCount(player, knownCounter(counter), amount);
 
 export const counted = (player: Player, counter: string, period = ever) =>
@@ -26,8 +26,8 @@ export const raiseTo = (player: Player, counter: string, value: number) =>
 	count(player, counter, Math.max(0, value - counted(player, counter)));
 
 /**
- * For rewards that need no action: they are for players who logged in that day. `today` isn't enough, because a fight
- * may also end while its player is away.
+ * The day, but only for players who have logged in on it. Use it for rewards that need no action. `today` isn't enough,
+ * because a fight may also end while its player is away.
  */
 export const dayOfLogin: Period = {
 	...today,

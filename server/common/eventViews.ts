@@ -1,4 +1,4 @@
-// Views that the pages of many events share.
+// Views and gifts that the pages of many events share.
 import { BuyItem, PremiumGift } from "../../assets/Script/net/NetData";
 import { offers, type Pairs, tasks } from "../../catalogue";
 import { reward, spend } from "../features/items/goods";

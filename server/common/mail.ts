@@ -14,7 +14,7 @@ import { roleState } from "../world/state";
 export const LETTER_LASTS = 7 * DAY;
 const CLAIMED_IN_PART = "过期邮件里还没有领取的奖励，放得下的已经自动为您领取，其余的在另一封邮件里。";
 
-/** Its texts are sent as they are, so escape what a player has typed. */
+/** The texts of a letter are sent as they are, so escape what a player has typed. */
 export interface Letter {
 	subject: string;
 	body: string;
@@ -42,7 +42,7 @@ const mailboxOf = roleState("mail", () => ({ mails: [] as Mail[] }), {
 export const mailbox = ({ role }: Player) => mailboxOf(role);
 
 export function sendMail(to: Player, { subject, body, sender = "系统", goods = [] }: Letter) {
-	// Computed players read no mail, and a board may pay up to two hundred of them.
+	// Send no mail to computed players, because they don't read it, and a board may pay up to two hundred of them.
 	if (to.isComputed) return;
 	const state = { uuid: to.newUuid(), time: to.now, isRead: false, isClaimed: goods.length === 0 };
 	mailbox(to).mails.unshift({ subject, body, sender, goods, ...state });

@@ -1,4 +1,5 @@
-// A period holds each role's counts, claims and purchases for a time, such as a day. Then the calendar resets them.
+// A period holds each role's counts, claims and purchases for a time, such as a day. At the end of most periods, the
+// calendar resets them.
 import { DAY, daily, every, HOUR, monthly, type Schedule, weekly } from "../calendar";
 import type { Player } from "../Player";
 import { roleState } from "../world/state";
@@ -12,7 +13,7 @@ interface Page {
 export interface Period {
 	page(player: Player): Page;
 	isRunning(player: Player): boolean;
-	/** Whether nothing was counted in it, because the player was away. */
+	/** Whether nothing was counted in the period, because the player was away. */
 	isIdle(player: Player): boolean;
 	/** When it next ends for any player. */
 	ends: Schedule;
@@ -24,7 +25,10 @@ const periods: Period[] = [];
 const never: Schedule = () => Infinity;
 const hourly = every(HOUR);
 
-/** Declares a period. It restarts by the schedule `reset`, or lasts for the role's first `days` days. */
+/**
+ * Declares a period. It restarts by the schedule `reset`, or lasts for the role's first `days` days. Without either, it
+ * never ends.
+ */
 export function period(name: string, { reset, days }: { reset?: Schedule; days?: number }) {
 	const pageOf = roleState(`period ${name}`, (): Page => ({ counts: {}, marks: {} }), { reset });
 	const declared: Period = {

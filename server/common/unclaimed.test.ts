@@ -74,7 +74,7 @@ test("a player who claims nothing gets all unclaimed rewards in one mail, from e
 });
 
 test.each([
-	// Includes 40 diamonds for the payment itself.
+	// The 740 diamonds include 40 for the payment itself.
 	["each day of a month card, even without a login", 1, "buy 21", 102, 740],
 	["the trial's chests", 24, "trial 16", 107, 430],
 	["an event's rewards", 12, "count 14 20", 118, 15],

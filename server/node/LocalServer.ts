@@ -20,7 +20,7 @@ const HOST = "127.0.0.1";
 const TICK_MS = 1000;
 const MAX_BYTES = 64 * 1024;
 
-/** A client that doesn't read its messages is disconnected when more than this is waiting. */
+/** A client with more unread bytes than this is disconnected when it sends its next request. */
 const MAX_UNREAD_BYTES = 32 << 20;
 const OWN_MACHINE = /^(https?:\/\/)?(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
 

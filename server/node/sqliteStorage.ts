@@ -80,7 +80,7 @@ export function sqliteStorage(folder: string): Storage & { close(): void } {
 			write();
 			database.exec("COMMIT");
 		} catch (error) {
-			// On a full disk SQLite has rolled back by itself.
+			// Roll back, unless SQLite has already done so, as on a full disk.
 			if (database.inTransaction) database.exec("ROLLBACK");
 			throw error;
 		}

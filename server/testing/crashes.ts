@@ -20,7 +20,7 @@ export async function fuzzCrashes(kills: number, seed: number) {
 	async function audit(client: HeadlessPlayer, account: string) {
 		await client.login(account);
 		const [payments, ...wrong] = (await client.command("audit")).toasts;
-		// One more may have been saved, but not answered.
+		// One more payment may have been saved, but not answered.
 		const more = Number(payments) - Number(answered.get(account));
 		if (more !== 0 && more !== 1) wrong.push(`${more} payments more than were answered`);
 		if (wrong.length > 0) throw new Error(`seed ${seed}, ${account}: wrong are ${wrong.join(", ")}`);

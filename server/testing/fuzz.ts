@@ -34,8 +34,8 @@ const TEXTS = [
 ];
 const ACCOUNTS = ["ann", "1-bob", "constructor"];
 /**
- * Each account gets this hero and these goods, and many frames use their ids. Otherwise the first check of most rules
- * would refuse them.
+ * Each account gets the hero `HERO` and the items `GOODS`, and many frames use their ids. Otherwise the first check of
+ * most rules would refuse them.
  */
 const HERO = 104001;
 const GOODS = [20101, 20410, 80001, 80005];

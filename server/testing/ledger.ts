@@ -1,4 +1,4 @@
-// Rules with accounts that show whether a change was lost, repeated or half saved.
+// Developer commands and events that show whether a change was lost, repeated or half saved.
 import { daily, daysBetween } from "../calendar";
 import type { Feature } from "../Feature";
 import { toast } from "../message";

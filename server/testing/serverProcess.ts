@@ -5,8 +5,8 @@ import type { Socket } from "../../assets/Script/net/SocketClient";
 import { HeadlessPlayer } from "./HeadlessPlayer";
 
 /**
- * Starts the real server on this data folder, in its own process, so that it can be killed. It includes the rules of
- * `ledger`.
+ * Starts the real server on this data folder, in its own process, so that it can be killed. The server includes
+ * `ledgerFeature`.
  */
 export async function serverProcess(data: string) {
 	const child = fork(new URL("serverMain.ts", import.meta.url), [data], { execArgv: ["--import", "tsx"] });

@@ -1,4 +1,4 @@
-// Lets rich players send all requests, with values from the server's earlier messages.
+// Lets rich players send all requests that have a rule, with values from the server's earlier messages.
 import { type Decoded, decodeMessage, kindsOf, type RequestName } from "../../assets/Script/net/wire/protocol";
 import { requests } from "../../assets/Script/net/wire/requests";
 import { Writer } from "../../assets/Script/net/wire/Writer";
@@ -39,7 +39,7 @@ const TOO_LONG = "内容太长了";
 const placesIn = (bag: readonly { id: number; index: number }[]) => bag.map(({ id, index }) => [id, index]).reverse();
 const idsIn = (rows: readonly { id: number }[]) => rows.map(({ id }) => [id]);
 
-/** Words of a refusal, and the values with which a request can name the things that it mentions. */
+/** By the words of a refusal: the values with which a request can name the things that the refusal mentions. */
 const named: [word: RegExp, (player: Player) => Scalar[][]][] = [
 	[/活动|购买后/, () => idsIn(operations.entries)],
 	[/碎片/, () => idsIn(items.all.filter(({ kind }) => kind === "fragment"))],

@@ -16,7 +16,10 @@ interface Trade {
 	changes: Wealth;
 }
 
-/** Chat lines may be developer commands, and players may win any number of fights. */
+/**
+ * Requests that may give something every time: chat lines may be developer commands, and players may win any number of
+ * fights.
+ */
 const MAY_GIVE: RequestName[] = ["CG_CHAT", "CG_COMBAT_BEGIN", "CG_COMBAT_CLIENT_FINISH"];
 /** A gain that can be repeated so often counts as endless: any limit would have stopped it before. */
 const ENDLESS = 100;

@@ -9,16 +9,15 @@ export const clockOf = worldState("clock", (world) => ({
 	born: world.now,
 	/** In seconds: how far developers have moved the world's clock ahead of the machine's. */
 	shift: 0,
-	/**
-	 * In seconds: how far the world was ahead when the machine's clock had been set back, and that clock's time then.
-	 */
+	/** In seconds: how far the world was ahead when the machine's clock had been set back. */
 	lead: 0,
+	/** The time of the machine's clock when it had been set back. */
 	setBackAt: 0,
 	/** The world's events up to this time have happened. */
 	settled: world.now,
 }));
 
-/** Earliest first. */
+/** The events that still have to happen, the earliest first. */
 const alarmsOf = worldState("alarms", (): { name: string; time: number; json: string }[] => []);
 const alarmRules = new Map<string, (world: World, data: never) => void>();
 
@@ -66,13 +65,13 @@ function timetable<Row extends { when: Schedule }>(rows: Row[], born: () => numb
 }
 
 /**
- * Runs each event once and in order. How far the world and each role have come is saved in the same change as the
- * effects of the events. While an event runs, `world.now` is its time.
+ * Runs the events in order, each once. Those that fail are skipped. How far the world and each role have come is saved
+ * in the same change as the effects of the events. While an event runs, `world.now` is its time.
  */
 export class Calendar {
 	/**
-	 * Checks all touched documents after each event, to find the one whose numbers can't be saved. That takes a hundred
-	 * times as long, so it is only on while a failed change is repeated.
+	 * Checks all touched documents before and after each event, to find the event that writes a number that can't be
+	 * saved. This takes a hundred times as long, so it is only on while a failed change is repeated.
 	 */
 	checksEvents = false;
 	readonly #nextForWorld;
@@ -104,7 +103,10 @@ export class Calendar {
 		return Math.min(this.#nextForWorld(clockOf.peek(world).settled).time, alarmsOf.peek(world)[0]?.time ?? Infinity);
 	}
 
-	/** Runs the world's next events: the rows of that time, or else the earliest alarm. */
+	/**
+	 * Runs the world's next events: all calendar rows with the earliest time, or the first alarm if it is due before
+	 * them.
+	 */
 	step() {
 		const { world, next } = this;
 		const clock = clockOf(world);

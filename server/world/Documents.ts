@@ -1,7 +1,7 @@
 /** The new JSON text of each changed document by its key, or `undefined` for a deleted one. */
 export type Changes = Map<string, string | undefined>;
 
-/** Keeps the documents when the server stops. */
+/** Stores the documents permanently, so that they survive a restart. */
 export interface Storage {
 	loadAll(): Iterable<[key: string, json: string]>;
 	/** Writes all changes durably, or throws and writes none. */

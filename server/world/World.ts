@@ -11,7 +11,7 @@ import { roleKey, uuidIn } from "./state";
 export interface Settings {
 	/** Allows developer commands and test purchases. */
 	developer: boolean;
-	/** Opens every system whatever the level. */
+	/** Opens the systems at every level, except for those that are closed to everybody. */
 	unlockAll: boolean;
 }
 
@@ -25,7 +25,7 @@ export interface WorldOptions extends Partial<Settings> {
 }
 
 const CALENDAR = "the calendar";
-/** In days. Catching up on so many takes seconds, so it is logged. */
+/** In days. Catching up on at least this many days is logged, because it takes seconds. */
 const MIN_LOGGED_DAYS = 30;
 const LEAD_DECAY = 0.1;
 const FAULT = "服务器出了点问题，请稍后再试";
@@ -112,7 +112,7 @@ export abstract class World {
 	moveClock(seconds: number) {
 		clockOf(this).shift += seconds;
 		this.afterCommit(() => {
-			// Otherwise a machine clock that is behind would seem to have caught up.
+			// Move the target time, too. Otherwise a machine clock that is behind would seem to have caught up.
 			this.targetTime += seconds;
 			this.#lastSentDay = 0;
 			this.tick();

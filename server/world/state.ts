@@ -1,4 +1,4 @@
-// Functions with which features declare their state. Each returns a function that gives access to it. What a rule
+// Functions with which features declare their state. These return functions that give access to the state. What a rule
 // changes that way is saved or rolled back with the rule. Don't keep a state object for longer than one rule.
 import type { Schedule } from "../calendar";
 import type { Player } from "../Player";
@@ -21,7 +21,7 @@ export type Frozen<Value> = { readonly [Key in keyof Value]: Frozen<Value[Key]> 
 type KeepKnown = <Thing>(things: readonly Thing[], isKnown: (thing: Thing) => unknown) => Thing[];
 
 interface Options<State, Holder> {
-	/** Runs when saved state is read. It removes what the catalogue no longer has. */
+	/** Runs when saved state is read. Usually removes what the catalogue no longer has. */
 	migrate?(state: State, keepKnown: KeepKnown, holder: Holder): void;
 }
 
@@ -112,7 +112,10 @@ export function roleState<State extends object>(
 		const key = keyOf(readonlyRole.uuid);
 		return world.documents.peek(key, reviver(world, key, readonlyRole, start, options)) ?? start(readonlyRole);
 	};
-	/** Whether the running change has changed it. For an `afterChange` or a dot that is too slow to run each time. */
+	/**
+	 * Whether the running change has changed this state. For an `afterChange` or a dot that is too slow to run each
+	 * time.
+	 */
 	stateOf.hasChanged = ({ world, uuid }: Player) => world.documents.hasChanged(keyOf(uuid));
 	return stateOf;
 }

@@ -117,7 +117,7 @@ export const abyssMode: BattleMode<null> = {
 		const own = abyssOf(player.role);
 		const { climb } = own;
 		const panelIDs = [PanelId.abyss];
-		// If the player has left the climb during the fight, it counts for nothing.
+		// If the player has left the climb during the fight, the fight counts for nothing.
 		if (!climb) return { panelIDs };
 		if (!outcome.isWon) {
 			own.climb = undefined;

@@ -11,7 +11,10 @@ import { demand } from "../../Refusal";
 import { rewardList } from "../items/itemData";
 import { openPanel } from "../town/operations";
 
-/** Declares a fund. It is bought once and pays in steps: by the role's level, or by the days since the purchase. */
+/**
+ * Declares a fund. After the purchase, it pays in steps: by the role's level, or by the days since then. A fund that
+ * pays by days can be bought again when it has ended.
+ */
 function fund({ offer, panel }: { offer: number; panel: number }) {
 	const row = operations.funds.find((one) => one.offer === offer);
 	if (!row) throw new Error(`offer ${offer} is no fund`);
@@ -24,7 +27,7 @@ function fund({ offer, panel }: { offer: number; panel: number }) {
 			isOpen: (player) => dayOfPurchase(player, offer) > 0,
 		},
 	);
-	// Unclaimed rewards can still be claimed after the last day.
+	// Count the fund as bought while rewards are left, because they can still be claimed after the last day.
 	const isBought = (player: Player) => offerDay(player, offer) > 0 || steps.canClaim(player);
 	return {
 		offer,

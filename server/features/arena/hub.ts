@@ -44,8 +44,8 @@ function activities(player: Player) {
 function ladder({ now }: Player) {
 	const { state, leftTime } = ladderTime(now);
 	const phase = { isRunning: state === LadderState.running, leftTime };
-	// The town's icon shows "已结束" if more time is left than the whole pause, and a countdown only if less than a day is
-	// left.
+	// Correct the time left for the town's icon. The icon shows "已结束" if more time is left than the whole pause, and a
+	// countdown only if less than a day is left.
 	if (state === LadderState.ended) phase.leftTime += ENDED_FOR;
 	if (state === LadderState.notOpen && leftTime === DAY) phase.leftTime--;
 	return message("GC_JJC_MIDDLE_ACT_LIST", [activity(4, System.ladder, phase, arena.ladderRewards[0].reward)]);
@@ -61,7 +61,7 @@ export const arenaHubFeature: Feature = {
 			},
 		},
 	],
-	// The ladder begins and ends at midnight.
+	// Send the ladder's state, too, because the ladder begins and ends at midnight.
 	newDay: (player) => player.send(activities(player), ladder(player)),
 	rules: {
 		CG_JJC_ACT_LIST: (player) => player.send(activities(player)),

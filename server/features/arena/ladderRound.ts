@@ -1,4 +1,5 @@
-// The ladder's rounds and ranks. Each rank belongs to one role, and ranks are only exchanged.
+// The ladder's rounds and ranks. Each rank belongs to one role. A winner exchanges ranks with a better opponent.
+// Newcomers start behind the last rank.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { LadderState } from "../../../assets/Script/ui/ladder/LadderRules";
 import { arena, systems, texts } from "../../../catalogue";
@@ -35,7 +36,7 @@ export function ladderTime(now: number) {
 
 export const isRunning = (now: number) => now < roundEnd(now);
 
-/** The town shows the ladder's icon from a day before a round until it has ended. */
+/** The town shows the ladder's icon from a day before a round until an hour after its end. */
 export function hasIcon(now: number) {
 	const { state, leftTime } = ladderTime(now);
 	return state !== LadderState.notOpen || leftTime <= DAY;
@@ -57,7 +58,7 @@ export const climberOf = roleState("ladder", () => ({
 	hasNews: false,
 }));
 
-/** Its values are the ranks, negated. */
+/** The values of this board are the negated ranks. */
 export const ladderBoard = board("ladder");
 
 /** Returns the board of the current round. Its first ranks are assigned when somebody needs it for the first time. */

@@ -48,9 +48,9 @@ export const boughtFights = limit("bought ladder fights", today, "今日挑战�
 export const freeLeft = (player: Player) => rules.free - freeFights.used(player);
 
 /**
- * The worst opponent comes first. Near the top, where too few are better, the next ones below are added. The choice
- * depends only on saved state, because a refusal sends it, too, and everything that the refused request has changed is
- * rolled back.
+ * Returns the opponents whom the player can attack, the worst first. Near the top, where too few are better, the next
+ * ones below are added. The choice depends only on saved state, because a refusal sends it, too, and everything that
+ * the refused request has changed is rolled back.
  */
 export function opponents(player: Player) {
 	const { world, now, readonlyRole } = player;

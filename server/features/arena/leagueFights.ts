@@ -41,7 +41,9 @@ interface FightRecord {
 }
 
 export const leagueEnd = seasonEnd(rules.days);
-/** The newest comes first. `hasNews` means that somebody has attacked since the player last looked. */
+/**
+ * The player's last fights, the newest first. `hasNews` means that somebody has attacked since the player last looked.
+ */
 export const recordsOf = roleState("league records", () => ({ list: [] as FightRecord[], hasNews: false }));
 export const offerOf = roleState("league offer", () => ({ uuids: [] as string[], refreshed: 0 }), { reset: leagueEnd });
 const freeFights = limit("free league fights", today);

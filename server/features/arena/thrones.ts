@@ -32,7 +32,7 @@ type Throne = (typeof arena.thrones)[number];
 
 const HELD_AT_FIRST = 6;
 const KEPT_RECORDS = 10;
-/** From the front to the back. */
+/** The jobs of a throne's guards, from the front to the back. */
 const GUARD_JOBS = [1, 2, 2, 3, 4];
 
 interface Seat {
@@ -88,13 +88,13 @@ function enthrone(player: Player, throne?: Throne) {
 		moved.role.power = teamPower(moved.role, CombatType.mainLine);
 		sendPowers(moved);
 	}
-	// That player may have the thrones' screen open.
+	// Send the thrones to the previous holder, too, because he may have their screen open.
 	unseated?.send(hall(unseated));
 }
 
 const champions = heroes.all.filter(({ kind, star }) => kind === "hero" && star >= 5);
 
-/** Always the same heroes for one throne. */
+/** Returns the guards of a throne, which are always the same heroes. */
 function guardsOf({ id, level, guards, evolve }: Throne, evolved: number) {
 	const drawn = drawDistinct(champions, seeded(id));
 	const { cells } = combat.formations[0];
@@ -110,7 +110,7 @@ function guardsOf({ id, level, guards, evolve }: Throne, evolved: number) {
 
 interface Challenge {
 	id: number;
-	/** Who held it when the fight began. */
+	/** Who held the throne when the fight began. */
 	holder: string;
 	added: number;
 	evolved: number;

@@ -24,7 +24,7 @@ export class Action {
 		readonly actor: Unit,
 	) {}
 
-	/** A normal attack or an active skill. */
+	/** Performs a normal attack or an active skill. */
 	perform(skill: Skill) {
 		const { actor, frame } = this;
 		this.cast(actor, skill);
@@ -51,8 +51,8 @@ export class Action {
 				frame.hit(target, healed, Flag.none, healed ? Cmd.hit : Cmd.number);
 		};
 		/**
-		 * Keeps the targets of each aim for the whole skill: once the weakest unit is healed, another one may be the
-		 * weakest.
+		 * Keeps the targets of each aim except `hit` for the whole skill: once the weakest unit is healed, another one
+		 * may be the weakest.
 		 */
 		const aims = new Map<Target, Unit[]>();
 		for (const effect of row.effects) {

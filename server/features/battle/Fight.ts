@@ -15,7 +15,7 @@ export interface Fighter {
 	/** The share of its life that it starts with, 1 by default. */
 	life?: number;
 	isBoss?: boolean;
-	/** It can't die: only the damage that it takes counts. */
+	/** The fighter can't die: only the damage that it takes counts. */
 	isUndying?: boolean;
 	/** The ids of a lair boss's affixes. */
 	affixes?: number[];
@@ -27,7 +27,7 @@ export interface Team {
 	formation: number;
 	bonds?: number[];
 	dragon?: { level: number; skill: number; skillLevel: number };
-	/** Added to all its fighters: camp auras, and a mode's blessings. */
+	/** All fighters of the team get these attributes: camp auras, and a mode's blessings. */
 	attrs?: Pairs;
 }
 

@@ -29,8 +29,8 @@ function hitNet({ unit, change, flag, cmd }: Entry): CombatHitNet {
 }
 
 /**
- * Collects the effects of one action. Only `close` reads life and buffs, because a frame contains their state after the
- * action.
+ * Collects the effects of one action. `close` reads the life and buffs of the units, because a frame contains their
+ * state after the action.
  */
 export class FrameDraft {
 	readonly hits: Entry[] = [];

@@ -58,7 +58,7 @@ export class Unit {
 	constructor(
 		readonly fighter: Fighter,
 		readonly side: 0 | 1,
-		/** Its position in the frames that the client gets. */
+		/** The unit's position in the frames that the client gets. */
 		readonly pos: number,
 		team?: Team,
 	) {

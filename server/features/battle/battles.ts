@@ -41,7 +41,10 @@ export interface Conclusion extends Partial<Pick<CombatFinishData, "ret" | "pane
 	goods?: Pairs;
 	/** Listed in the result instead of `goods`, but not paid. */
 	shown?: Pairs;
-	/** Called after the goods are paid. None of its fields may be empty, because the client splits strings at "||". */
+	/**
+	 * Called after the goods are paid. The returned string must have no empty field: two adjacent "|" would make the
+	 * client split it there.
+	 */
 	param?(): string;
 	/** Returns the mode's own result messages, which are sent before the common one. */
 	before?(finish: CombatFinishData): Frame[];
@@ -268,7 +271,7 @@ export const battlesFeature: Feature = {
 			const session = battlesOf(role).sessions[type];
 			if (session && !session.paid && passTime >= 0) session.passTime = passTime;
 		},
-		// The client may send this too early, late or several times.
+		// Always send a result, because the client may request it too early, late or several times.
 		CG_COMBAT_CLIENT_FINISH(player, type) {
 			if (battlesOf(player.role).sessions[type]?.answer) sendResult(player, type);
 			else endBattle(player, type);

@@ -141,7 +141,7 @@ class Playing implements Field {
 		if (hasKilled && unit.isAlive && !this.#isOver) this.#trigger(unit, "kill");
 	}
 
-	/** Each passive has a frame of its own. */
+	/** Casts the unit's passives for this event, each in a frame of its own. */
 	#trigger(unit: Unit, when: Skill["row"]["when"]) {
 		for (const passive of unit.passives(when)) {
 			if (unit.usedPassives.has(passive)) continue;

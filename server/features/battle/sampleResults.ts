@@ -1,4 +1,4 @@
-// The result messages of each mode with sample values, for developers.
+// Sample results of battles, for developers.
 
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { ItemId } from "../../../assets/Script/configs/ItemId";

@@ -18,7 +18,7 @@ const LEVEL = 100;
 const STAR = 5;
 const STRIKERS = [2, 3];
 const TRIES = 200;
-/** The hero id of each mode's boss. */
+/** The hero ids of the bosses, by mode. */
 const BOSSES: Record<number, number | undefined> = {
 	[CombatType.guildBoss]: 602201,
 	[CombatType.lair]: 602101,
@@ -34,7 +34,7 @@ export function sampleTeam(random: () => number): Team {
 		random,
 	);
 	const drawn = drawDistinct(fighters, random);
-	// Fights between guards and priests alone would never end.
+	// Add mostly strikers, because fights between guards and priests alone would never end.
 	const others = drawn.filter(({ job }, at) => STRIKERS.includes(job) || at === 0).map(({ id }) => id);
 	const formation = pick(combat.formations, random);
 	const cells = [...formation.cells, REINFORCEMENT_CELL];
@@ -78,7 +78,7 @@ function sampleSetup(player: Player, type: number, isWon: boolean): Setup<null> 
 	throw new Error("no even fight ended as wanted");
 }
 
-/** Its data is the mode's number. */
+/** The data of a sample battle is the number of the mode whose result it shows. */
 const sample: BattleMode<number> = {
 	name: "sample",
 	conclude: (_player, _outcome, type, replay) => sampleResult(type, replay),

@@ -20,7 +20,7 @@ import type { Outcome } from "./play";
 import type { Battle } from "./replays";
 import type { Unit } from "./Unit";
 
-/** More might not fit into a message, whose length has 16 bits. */
+/** More frames might not fit into a message, whose length has 16 bits. */
 const FRAMES_A_PAGE = 30;
 const FULL_SIZE = 10_000;
 const SECONDS_AN_ACTION = 2;
@@ -28,11 +28,11 @@ const TEXT_ABOVE_ATTACKER = 2;
 
 /** For healing passives, which have no `show` of their own. */
 const PASSIVE_SHOW = { fireType: 0, attackPart: "300", hitEffect: "Hit/heal,bottom", hitSound: "130", skillDelay: 300 };
-/** Only the great skills darken the scene, bring the portrait and shake the ground. */
+/** Great skills darken the scene, bring the portrait and shake the ground. */
 const GREAT_SKILL_SHOW = { screenMask: "0,72,0", lie: "1", quake: "12,9,240" };
 /** For each kind of big effect, the kind of its part behind the figures. */
 const BEHIND: Record<string, number | undefined> = { 3: 6, 7: 8 };
-/** Added to the id of a great skill, it gives the same skill without the portrait. */
+/** The id of a great skill plus this number means the same skill without the portrait. */
 const WITHOUT_PORTRAIT = 1_000_000;
 /** The camera zooms in on melee skills. */
 const CLOSE_UP = { screenCam: "110,1.14,3000,400" };
@@ -52,7 +52,7 @@ export function skillConf(skillID: number) {
 	const hasFullShow = GREATNESS.test(conf.largeEffect);
 	if (hasFullShow) Object.assign(conf, GREAT_SKILL_SHOW, skillID > WITHOUT_PORTRAIT && { lie: "" });
 	else if (kind !== "normal" && conf.fireType === MELEE) Object.assign(conf, CLOSE_UP);
-	// Each hit makes a sound and pushes its target back.
+	// Each harmful hit makes a sound and pushes its target back.
 	if (!HARMLESS.test(conf.hitEffect)) Object.assign(conf, { hitSound: conf.hitSound || THUMP, hitBack: 1 });
 	// Show a dragon's big effect on the foes, not on the dragon itself.
 	if (conf.readyEffect.startsWith("Big/")) Object.assign(conf, { largeEffect: `${conf.readyEffect},3` });
@@ -111,7 +111,7 @@ const dragonNet = ({ pos, row: { id } }: Unit, { dragon }: Team) =>
 const bondEffects = (attrs: number[][]) =>
 	attrs.map(([key, value]) => `{${combat.attributes.find((row) => row.key === key)?.name}}+${value / 100}%`);
 
-/** In the form that the client splits, so no text may contain a comma. */
+/** Returns the team's bonds in the form that the client splits, so no text may contain a comma. */
 const bondText = ({ bonds = [] }: Team) =>
 	combat.bonds
 		.filter(({ id }) => bonds.includes(id))
@@ -213,7 +213,7 @@ const resultNet = ({ pos, row, fighter, dealt, taken, healed, isAlive }: Unit) =
 		star: fighter.star,
 	});
 
-/** `ret` is 1 if the viewer's side has won. For viewers who didn't fight, it is the attacker's. */
+/** `ret` is 1 if the viewer's side has won. For viewers who didn't fight, the attacker's side counts. */
 export function finishData({ type, cards }: Battle, outcome: Outcome, viewer: string, own: Partial<CombatFinishData>) {
 	const isDefender = cards[1].uuid === viewer;
 	return CombatFinishData.of({

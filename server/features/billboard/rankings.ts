@@ -14,7 +14,7 @@ export interface Ranking {
 	top(world: World, count: number): BillboardItemNet[];
 	/** The player's own row. Its rank is 0 if he isn't on the board. */
 	own(player: Player): BillboardItemNet;
-	/** The rewards that belong to it. Their ids begin with 100 × its kind. */
+	/** The board's own rewards. Their ids are 100 × the board's kind + a number from 1. */
 	goals?: { list(player: Player): BillboardAimNet[]; claim(player: Player, id: number): void };
 }
 

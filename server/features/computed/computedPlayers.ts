@@ -40,7 +40,7 @@ export const placeAmongComputed = ({ readonlyRole }: Player) => COUNT - (readonl
 export function progressAfter(days: number): Progress {
 	const to = pacing.find((row) => row.day > days) ?? pacing[pacing.length - 1];
 	const from = pacing.findLast((row) => row.day <= days) ?? to;
-	// Progress is fastest at the beginning.
+	// Use square roots, because progress is fastest at the beginning.
 	const share = to === from ? 0 : (days ** 0.5 - from.day ** 0.5) / (to.day ** 0.5 - from.day ** 0.5);
 	const between = (key: keyof Progress) => from[key] + share * (to[key] - from[key]);
 	return {
@@ -92,7 +92,7 @@ export const computedPlayersFeature: Feature = {
 			name: "computed players grow",
 			when: every(HOUR),
 			world(world) {
-				// Growth depends only on the age of the world, so of many missed days only the last counts.
+				// Skip all missed days except the last, because growth depends only on the age of the world.
 				if (world.targetTime - world.now >= DAY) return;
 				const hour = Math.floor(world.now / HOUR) % HOURS;
 				for (const player of computedPlayers(world)) if (player.readonlyRole.identity % HOURS === hour) grow(player);

@@ -15,7 +15,7 @@ import { Item, itemData, pieceData, rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
 import { equipRow } from "./pieces";
 
-/** The newest first. */
+/** What the player has forged, the newest first. */
 const logOf = roleState("forge log", () => ({ rows: [] as { made: Pairs; gold: number; time: number }[] }), {
 	migrate(log, keepKnown) {
 		log.rows = keepKnown(log.rows, ({ made }) => made.every(([id]) => items.find(id)));

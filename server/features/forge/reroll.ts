@@ -38,8 +38,8 @@ const recastPrice = ({ id }: Piece): Pairs => [[Item.runeEssence, runeRow(id).es
 const isSame = (one: number[], other: number[]) => one.length === other.length && one.every((id) => other.includes(id));
 
 /**
- * Rolls skills that are neither the rune's own nor those of the last roll, so that the player gets a change for his
- * payment.
+ * Rolls other skills than the rune's own and those of the last roll, so that the player gets a change for his payment.
+ * If the tier has too few skills, they may be the same.
  */
 function newSkills({ skills, unsaved }: Piece, row: RuneItem, random: () => number) {
 	const hasOthers = skillsOfTier(row.tier).length > Math.max(row.skills, 2);

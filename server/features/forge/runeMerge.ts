@@ -14,7 +14,7 @@ import { demandOpen } from "../town/systems";
 import { runeRow } from "./pieces";
 
 const { extraChance, goldPerTier, smelt: PRIZE_COST, prize } = growth.runeMerge;
-/** It is sent as an int16. */
+/** The smelting value is sent as an int16. */
 const MAX_SMELT = 2 ** 15 - 1;
 
 const smeltOf = roleState("smelt", () => ({ value: 0 }));

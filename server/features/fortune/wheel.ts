@@ -25,7 +25,7 @@ type Prize = Wheel["prizes"][number];
 const SYSTEM = WHEEL_BANNER.system;
 const MILESTONES = adventures.lucky;
 const FULL_LUCK = Math.max(...MILESTONES.map(({ id }) => id));
-/** The best prizes keep their places. */
+/** This many prizes, the best ones, keep their places when the others are shuffled. */
 const FIXED_PRIZES = 2;
 const RECORDS = 10;
 
@@ -151,7 +151,7 @@ function filledRecords(world: World, wheel: Wheel) {
 }
 
 export const wheelFeature: Feature = {
-	// In the town, the wheel is reached through divination.
+	// Divination has the wheel's dot, too, because players reach the wheel through it.
 	dots: { [SYSTEM]: hasDot, [System.divination]: hasDot },
 	panelDots: { [WHEEL_BANNER.panel]: hasDot },
 	newDay(player) {
@@ -167,7 +167,7 @@ export const wheelFeature: Feature = {
 			const hits = Array.from({ length: draws }, () => drawPrize(player, wheel));
 			const [goods, extra] = [hits.map(({ item }) => item), [[wheel.extra[0], wheel.extra[1] * draws]]];
 			const luck = luckOf(player.role)[way];
-			// What goes beyond the last milestone counts for the next round.
+			// Don't limit the value, because what goes beyond the last milestone counts for the next round.
 			luck.value += wheel.lucky * draws;
 			gainOrMail(player, summed([...goods, ...extra]));
 			count(player, "wheel", draws);

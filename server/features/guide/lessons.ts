@@ -1,4 +1,5 @@
-// The guide's lessons: what it says and where it points. Steps whose ids share the same hundred belong to one lesson.
+// The guide's lessons: what it says and where it points. Steps whose ids share the same hundred usually belong to one
+// lesson.
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { EQUIP_SLOTS } from "../../../assets/Script/configs/sharedNumbers";
@@ -43,7 +44,7 @@ const press = (id: number, panel: number, path: string, content = ""): Step => (
 });
 /** Shows nothing while the panel is open, and ends when the player closes it. */
 const sitOut = (id: number, panel: number): Step => ({ id, behavior: `click|${panel}|`, skip: 0 });
-/** Points at a tab of the navigation bar, which is there on every screen. */
+/** Points at a tab of the navigation bar, which belongs to no single screen. */
 const turnTo = (id: number, tab: number, content = "") => press(id, ANYWHERE, `DaohangPanel/btn${tab}`, content);
 
 const hasWon = (stages: number) => (player: Player) => storyOf.peek(player).won >= stages;
@@ -162,8 +163,8 @@ const inEditor =
 	(id, words) => ({ ...press(id, PanelId.formation, node, words), conditions: `panel|${PanelId.formation}` });
 
 /**
- * When one of these systems opens, a hand points the way to it. Its first step is `hundred` + 1, which some screens
- * report as finished themselves.
+ * When one of these systems opens, a hand points the way to it. The id of the lesson's first step is `hundred` + 1.
+ * Some screens report this step as finished themselves.
  */
 // biome-ignore format: a table
 const ways: [system: number, hundred: number, way: Way, words: string][] = [

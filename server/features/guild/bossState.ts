@@ -22,7 +22,7 @@ interface Hitter {
 }
 
 export const bossesOf = guildState("bosses", () => ({
-	/** Includes repeated kills of the last boss. */
+	/** The number of kills, including repeated ones of the last boss. */
 	killed: 0,
 	/** The life that the open chapter's boss has lost. */
 	lost: 0,
@@ -40,7 +40,8 @@ export const lifeLeft = (world: World, guild: Guild, boss: Boss) =>
 	boss === openBoss(world, guild) ? boss.life - bossesOf.peek(world, guild).lost : 0;
 
 /**
- * Those who have fought this boss. A boss with its full life has none: the stored ones fought it before it came back.
+ * The members who have fought this boss. A boss with its full life has none: the stored ones fought it before it came
+ * back.
  */
 export const hittersOf = (world: World, guild: Guild, boss: Boss) =>
 	lifeLeft(world, guild, boss) < boss.life ? (bossesOf.peek(world, guild).hitters[boss.chapter] ?? []) : [];

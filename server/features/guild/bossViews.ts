@@ -21,7 +21,7 @@ import { sendToMembers } from "./views";
 const rules = catalogue.bossRule;
 const MAX_INT32 = 2 ** 31 - 1;
 
-// Counted per role, so that changing guilds allows no more of them.
+// Fights and likes are counted per role, so that changing guilds allows no more of them.
 export const fights = limit("guild boss fights", today, "你的次数已用完");
 export const likes = limit("guild boss likes", today, "请勿重复点赞");
 

@@ -62,7 +62,7 @@ function page(player: Player, guild: Guild) {
 	);
 }
 
-/** Adds to the guild's level and to the day's chests. */
+/** Adds experience to the guild and to the day's chests. */
 export function bringExp(world: World, guild: Guild, exp: number) {
 	dayOf(world, guild).exp += exp;
 	addExp(world, guild, exp);

@@ -1,4 +1,4 @@
-// Red packets. A member buys one with money; it is cut into shares, and each member can take one.
+// Red packets. A member buys one with money; it is cut into shares, and each member can take one share.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { GetRedBagList, RedBagBillboard, RedBagInfo, UnionRedBag } from "../../../assets/Script/net/NetData";
 import { redPacketLink } from "../../../assets/Script/ui/chat/ChatLinkRules";

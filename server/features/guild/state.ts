@@ -10,9 +10,9 @@ import type { World } from "../../world/World";
 interface Member {
 	uuid: string;
 	post: number;
-	/** When it joined. */
+	/** When the member joined. */
 	since: number;
-	/** The guild experience from all its donations. */
+	/** The guild experience from all donations of the member. */
 	donated: number;
 }
 

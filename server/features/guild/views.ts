@@ -126,7 +126,7 @@ export function sendToMembers(world: World, guild: Guild, views: (member: Player
 	}
 }
 
-/** Sends the guild and its members to all of them. */
+/** Sends the guild and the list of its members to all members. */
 export function sendGuild(world: World, guild: Guild) {
 	let members: UnionMember[] | undefined;
 	sendToMembers(world, guild, (member) => {
