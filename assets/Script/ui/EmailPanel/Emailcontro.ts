@@ -64,7 +64,7 @@ export const Emailcontro = store(() => ({
 		// The answer doesn't repeat the kind, and the player may have turned to the other tab since.
 		const request = RequestTracker.firstUnanswered("CG_MAIL_QUERY");
 		const kind = Number(request?.values[0] ?? this.type);
-		// Notices come all at once.
+		// Notices come in one answer, and mails in several pages.
 		const mails = kind === MailKind.GONGGAO ? page : this.pages.add(page, { last: last === 1 });
 		if (!mails) return;
 		if (request) request.isAnswered = true;

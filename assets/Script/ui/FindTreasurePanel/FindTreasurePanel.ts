@@ -170,7 +170,7 @@ export class FindTreasurePanel extends Panel {
 		const { shown, curWay, action } = WheelData;
 		this.#drawSides();
 		this.com.showWheel(curWay, shown);
-		// This ends only refreshes and claims. A draw is ended by its own answer, in `FortuneHandler`.
+		// End only refreshes and claims here. A draw is ended by its own answer, in `FortuneHandler`.
 		if (!action?.isShown || !["refresh", "claim"].includes(action.kind)) return;
 		WheelData.end();
 		if (action.kind === "refresh") this.#play((script) => this.com.wheel.ripple(script));

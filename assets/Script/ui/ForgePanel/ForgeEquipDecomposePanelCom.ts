@@ -43,7 +43,7 @@ export class ForgeEquipDecomposePanelCom extends View({
 	decompose() {
 		const picked = this.#picked;
 		if (picked.length === 0) return toast("请选择装备");
-		// By the time the player confirms, a place in the bag may hold another piece.
+		// Send the request only if the selection is unchanged, because the bag may have changed while the dialog was open.
 		partWith(picked, "其中有{1}件紫色或更高品质的装备，确定分解吗？", () => {
 			if (picked === this.#picked) Msg.CG_EQUIP_FEN_JIE_DO(picked.map(({ index }) => index));
 		});

@@ -41,7 +41,7 @@ export class ForgePanel extends Panel {
 				})),
 			first: selectIndex,
 			onChosen: ({ id, help }) => {
-				// `PanelId` has no id for the first page.
+				// The second page has the id `PanelId.runes`, and the next ones follow it. The first page has none.
 				this.shownTab = PanelId.runes + id - 1;
 				this.#help = help;
 				MySoundManager.playUISound("page");

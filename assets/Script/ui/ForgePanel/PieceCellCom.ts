@@ -16,7 +16,7 @@ export interface PickablePiece {
 	/** A tap on the cell opens the item's tip, and only the check box picks the piece. */
 	opensTip?: boolean;
 	hasDot?: boolean;
-	/** The id of the hero who wears it. */
+	/** The id of the hero who wears the piece. */
 	wearer?: number;
 }
 

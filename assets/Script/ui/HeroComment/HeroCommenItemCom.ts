@@ -25,7 +25,7 @@ export class HeroCommenItemCom extends View({
 	lblCaiNum: Label,
 }) {
 	id = 0;
-	/** Whether the player has voted on it. */
+	/** Whether the player has liked or disliked the comment. */
 	isOp = false;
 
 	init(comment: CommentNet, liked: boolean, disliked: boolean, rank: number) {

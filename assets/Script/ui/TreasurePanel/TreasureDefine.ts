@@ -1,5 +1,6 @@
-/** The seal that wakes the dragon when it is claimed, and its chapter. */
+/** The id of the seal that wakes the dragon when it is claimed. */
 export const DRAGON_TASK = 402;
+/** The chapter that contains this seal. */
 export const DRAGON_CHAPTER = 4;
 
 export const FIRST_DRAGON_SKILL = 31111;

@@ -2,11 +2,11 @@ import { Component } from "#engine";
 import { TipsPanel } from "../component/TipsPanel";
 import { toast } from "../Tips/toast";
 
-/** A small window whose view holds what the player has entered. The server's answer closes it. */
+/** A small window whose view holds what the player has entered. Usually, the server's answer closes it. */
 export class SettingPopup extends TipsPanel {
-	/** Its `begin` is called each time the window opens. */
+	/** The class of the view. The view's `begin` is called each time the window opens. */
 	override view: new () => Component & { begin?(): void } = Component;
-	/** Returns a message if something is missing or wrong. It is shown, and no request is sent. */
+	/** Returns a message if something is missing or wrong. Then the message is shown, and no request is sent. */
 	flaw?: () => string | false;
 	request?: () => void;
 

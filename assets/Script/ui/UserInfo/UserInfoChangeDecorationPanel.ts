@@ -7,7 +7,7 @@ import { UserInfoChangeDecorationPanelCom } from "./UserInfoChangeDecorationPane
 import { Decoration, UserInfoControl } from "./UserInfoControl";
 
 const kinds = Object.values(Decoration);
-/** Only these can have a red dot. It disappears once their list has been loaded. */
+/** The kinds that can have a red dot. The dot disappears once the kind's list has been loaded. */
 const earned: number[] = [Decoration.frame, Decoration.title];
 
 export class UserInfoChangeDecorationPanel extends TipsPanel {

@@ -24,7 +24,7 @@ export function wornId(kind: number) {
 export interface Look {
 	id: number;
 	name: string;
-	/** How it is earned. */
+	/** How the player earns the look. */
 	desc: string;
 	attrs: Attr[];
 	isActive: number;

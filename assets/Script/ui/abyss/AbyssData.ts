@@ -20,8 +20,9 @@ const start = () => ({
 	 * he chooses a tab of the navigation bar.
 	 */
 	isBattle: false,
-	/** The blessings to choose from, and the team that goes on afterwards. */
+	/** The blessings to choose from. */
 	bufferList: [] as ItemData[],
+	/** The next floor, with the formation and the heroes that will fight there. */
 	next: { floor: 0, formation: "", heroes: [] as HeroSimple[] },
 	firstRewards: undefined as LianyuFirstRewardNet[] | undefined,
 	dailyRewards: undefined as { rows: LianyuDailyRewardNet[]; paid: number } | undefined,

@@ -43,7 +43,7 @@ export class JWSYBuffPanel extends TipsPanel {
 
 	#choose(choice: number) {
 		AbyssData.dropChoice();
-		// Otherwise, the battle of the next floor would not be shown.
+		// Set the type of the next battle, because otherwise it would not be shown.
 		CombatControl.combatType = CombatType.abyss;
 		MySoundManager.playUISound("ZbUp");
 		Msg.CG_LIANYU_BUFFER_SELECT(choice);

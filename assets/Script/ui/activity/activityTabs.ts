@@ -18,7 +18,7 @@ import { MengXinFuLiCom } from "./MengXinFuLiCom";
 import { zhanshencomeCom } from "./zhanshencomeCom";
 
 export interface ActivityTab extends HubTab {
-	/** The activity restarts each week, and the tab's button shows the time that is left. */
+	/** The tab's button shows how much time is left. */
 	isTimed?: true;
 	/** The tab has a red dot until the player has opened it. */
 	isNews?: true;

@@ -16,7 +16,7 @@ import { LeagueData } from "./LeagueData";
 import { OpponentCom } from "./OpponentCom";
 
 const COOL_DOWN = 3000;
-/** A share of the main-line team's power. */
+/** A league team with less than this share of the main-line team's power counts as much weaker. */
 const MIN_POWER_SHARE = 0.9;
 
 /** Whether the league's own team is much weaker than the main-line team, so that the player should change it first. */
@@ -53,7 +53,7 @@ export class LeagueChallengeCom extends View({
 
 	override onEnable() {
 		this.cm_btn_BanTou1.fillType = "horizontal";
-		// The cool-down animation continues while another tab is open. But a reconnect stops it half way.
+		// Clear the cool-down if a reconnect has stopped its animation half way. While another tab is open, it continues.
 		if (!this.#isCoolingDown) this.cm_btn_BanTou1.fillRange = 0;
 	}
 

@@ -13,7 +13,7 @@ export class LikeCom extends View({ btn_zan: Node, hand: Sprite, zan_label: Labe
 	#mayLike = false;
 
 	show({ count, mayLike, onTap }: Like) {
-		// From now on, a tap only explains why no like is possible.
+		// Treat the button as a new one, because from now on a tap only explains why no like is possible.
 		if (this.#mayLike && !mayLike) TouchHistory.contentChanged(this.node);
 		this.#mayLike = mayLike;
 		this.btn_zan.active = mayLike;

@@ -56,7 +56,8 @@ export const BagData = store(() => ({
 		});
 	},
 
-	// The list comes with every login. Requests of the former connection get no answer any more.
+	// The list comes with every login. Forget the requested sources, because requests of the former connection get no
+	// answer.
 	GC_BAG_LIST(items: ItemData[]) {
 		this.awaitedSources = [];
 		this.stacks = new Map(items.map((item) => [item.id, item]));
@@ -99,7 +100,7 @@ export const BagData = store(() => ({
 		return stack && dataOf(stack);
 	},
 
-	/** The rarest first. */
+	/** Returns the items of this type, the rarest first. */
 	getDatasByType(mainType: number, subType: number): GridData[] {
 		return [...this.stacks.values()]
 			.filter((item) => item.mainType === mainType && item.subType === subType)

@@ -15,8 +15,9 @@ export interface Deal {
 	most: number;
 	/** The initial number; 1 unless given. */
 	first?: number;
-	/** The price of one item, or what the player gets for one. */
+	/** The price of one item. */
 	cost?: Price;
+	/** What the player gets for one item. */
 	income?: Price;
 	act(count: number): void;
 }

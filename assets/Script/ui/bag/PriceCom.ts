@@ -36,7 +36,7 @@ export class PriceCom extends View({ icon: Sprite, num: Label }) {
 	set price(price: Price | undefined) {
 		const wasCharged = this.#isCharged;
 		this.#price = price;
-		// The button was free until now, so a second tap must not pay by accident.
+		// Treat the button as a new one, because it was free until now: a second tap must not pay by accident.
 		if (!wasCharged && this.#isCharged) TouchHistory.contentChanged(this.#button?.node ?? this.node);
 		this.icon.node.active = this.num.node.active = !!price;
 		const { parent } = this.num.node;
@@ -75,7 +75,7 @@ export class PriceCom extends View({ icon: Sprite, num: Label }) {
 		const { color, outlineColor, outlineWidth } = this.num.look;
 		this.num.look = this.#plain ?? UNAFFORDABLE;
 		this.#plain = isShort ? { color, outlineColor, outlineWidth } : undefined;
-		// The button may have been disabled or enabled since `#plain` was saved.
+		// Redraw the button, because it may have been disabled or enabled since `#plain` was saved.
 		if (this.running) this.getComponent(ButtonFace)?.draw();
 	}
 }

@@ -1,5 +1,5 @@
-// The dialogs in which the player enters a number. Their texts are in the prefabs; `deal` returns what is bought, sold
-// or used.
+// Dialogs for an item and a number that the player enters. Their texts are in the prefabs; `deal` returns what is
+// bought, sold or used.
 
 import { clamp } from "#engine";
 import { USED_AT_ONCE } from "../../configs/sharedNumbers";
@@ -100,7 +100,7 @@ export class itembuyPre extends CountDialog {
 	}
 }
 
-/** For the shops, and for the exchange of the summon screen. */
+/** For the shops, for the exchange of the summon screen, and for goods of events. */
 export class ShopBuyEquitPanel extends CountDialog {
 	override preUrl = "Prefab/BagPanel/itembuyPre";
 	ware!: Ware;

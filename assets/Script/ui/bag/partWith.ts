@@ -6,7 +6,7 @@ const [RARE_STAR, PURPLE] = [4, 4];
 /** A hero, or a piece of equipment or a rune. */
 type Thing = Pick<HeroSimple, "star" | "lv"> | { rare: number };
 
-/** Whether it is rare or has been improved, so that giving it away needs a confirmation. */
+/** Whether the thing is rare or has been improved, so that giving it away needs a confirmation. */
 export const isPrecious = (thing: Thing) =>
 	"rare" in thing ? thing.rare >= PURPLE : thing.star >= RARE_STAR || thing.lv > 1;
 

@@ -24,7 +24,7 @@ export function pieceBag<Data extends DataItem>(kind: new () => Data) {
 			this.changed.emit();
 		},
 
-		/** The best first. */
+		/** Returns all pieces, the best first. */
 		getDatasByType(): Data[] {
 			const all = [...this.pieces.values()].map(dataOf);
 			return all.sort((a, b) => b.rare - a.rare || b.score - a.score || a.id - b.id || a.index - b.index);

@@ -5,8 +5,9 @@ import { MySoundManager } from "../../manager/MySoundManager";
 import type { ItemData } from "../../net/NetData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 
-/** In milliseconds: the delay from one box to the next, and the time until a box bursts open. */
+/** In milliseconds: the delay from one box to the next. */
 const STAGGER = 130;
+/** In milliseconds: the time until a box bursts open. */
 const BURSTS_AT = 550;
 /** The lowest rarity of prizes that shine: orange. */
 const PRECIOUS = 5;

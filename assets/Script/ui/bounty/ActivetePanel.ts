@@ -97,7 +97,7 @@ export class ActivetePanel extends TipsPanel {
 		const { bounties, conditions } = BountyData;
 		const { note, needs, places, team } = this.com;
 		const bounty = bounties?.find(({ taskID }) => taskID === this.taskID);
-		// The bounty has started, or has been replaced because a new day has begun.
+		// Close the window if the bounty has started, or if a new day has replaced it.
 		if (!bounty || bounty.ends) return this.close();
 		note.show(bounty);
 		team.show(this.#team, (cell, hero) => {

@@ -62,7 +62,7 @@ export const BountyData = store(() => ({
 	},
 
 	request() {
-		// Bounties that haven't been started expire at the end of the day.
+		// When the day has ended, remove the bounties that haven't been started, because they have expired.
 		if (this.renewal.left <= 0) this.bounties = this.bounties?.filter(({ ends }) => ends);
 		this.changed.emit();
 		Msg.CG_BARTASK_QUERY();

@@ -13,7 +13,7 @@ const SPEED = 0.16;
 const GAP = 80;
 const PAD = 16;
 const HIGH = 40;
-/** In milliseconds: how often it checks whether a lane is free for the next comment. */
+/** In milliseconds: how often to check whether a lane is free for the next comment. */
 const BEAT = 200;
 /** In milliseconds, between two older comments. */
 const BETWEEN = 1400;

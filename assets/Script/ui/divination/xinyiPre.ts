@@ -10,8 +10,9 @@ import { toast } from "../Tips/toast";
 export class xinyiPre extends TipsPanel {
 	override preUrl = "Prefab/divination/WishListPre";
 	override view = View({ heroes: HeroListCom, chosen: Label });
-	/** Hero ids. */
+	/** The ids of the chosen heroes. */
 	wishes: number[] = [];
+	/** The ids of the heroes that the player can choose. */
 	wishable: number[] = [];
 	#isSaving = false;
 

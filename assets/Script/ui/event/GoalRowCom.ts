@@ -14,7 +14,7 @@ export interface GoalRow extends Goal {
 	items: readonly (ItemData | HeroSimple)[];
 	/** The screen that the "go" button opens. */
 	panelID?: number;
-	/** Opens the screen instead of the default function. */
+	/** Opens the screen in place of `PanelManager.follow`. */
 	open?(panelID: number): void;
 	/** Replaces the button's text "claim". */
 	claimText?: string;

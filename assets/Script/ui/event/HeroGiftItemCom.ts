@@ -12,7 +12,7 @@ import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { showDiscount } from "../shop/discount";
 import { ShopDefine } from "../shop/ShopDefine";
 
-/** In pixels. */
+/** In pixels. A longer movement is a swipe, not a tap. */
 const SWIPE = 15;
 
 /** Numbers above 1000 are gift boxes of growing size. Smaller ones are pictures of single offers. */

@@ -3,7 +3,7 @@ import { List } from "../../comCom/List";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { ButtonFace } from "../kit/ButtonFace";
 
-/** Further hearts are only counted in the number beside them. */
+/** The largest number of hearts that are drawn. The number beside them counts all. */
 const MAX_HEARTS = 12;
 
 export class FriendCom extends View({
@@ -17,7 +17,7 @@ export class FriendCom extends View({
 	hearts: Node,
 	heartCount: Label,
 }) {
-	/** Shows a heart for each one that can be collected in a day. Those that have been collected are lit. */
+	/** Shows a heart for each one that can be collected in a day, up to `MAX_HEARTS`. Collected ones are lit. */
 	showHearts(collected: number, most: number) {
 		const { hearts } = this;
 		while (hearts.children.length < Math.min(most, MAX_HEARTS)) hearts.addChild(clone(hearts.children[0]));

@@ -19,8 +19,9 @@ export const FriendData = store(() => ({
 	/** A list is unset until the server has sent it. */
 	lists: {} as Partial<Record<ListName, FriendNet[]>>,
 	mostFriends: 0,
-	/** The hearts that the player has collected today, and how many he can collect in a day. */
+	/** The number of hearts that the player has collected today. */
 	collected: 0,
+	/** The number of hearts that the player can collect in a day. */
 	mostCollected: 0,
 	/** The state of the friend requests that were sent since the search was opened, by uuid. */
 	asked: new Map<string, "waiting" | "accepted">(),

@@ -95,7 +95,7 @@ export class FriendItemCom extends View({
 	}
 
 	unfriend() {
-		// The row may show another player when the dialog is confirmed.
+		// Remember the player, because the row may show another one when the dialog is confirmed.
 		const { uuid, name } = this.#player.roleBase;
 		AlertManege.confirm("确定删除好友{1}吗？", [name], () => Msg.CG_FRIEND_DEL(uuid));
 	}

@@ -35,8 +35,9 @@ export const NOTICE_LENGTH = 40;
 export const MAIL_LENGTH = 100;
 /** The VIP level that a founder needs. */
 export const FOUNDER_VIP = 2;
-/** In diamonds. */
+/** The price of a new guild, in diamonds. */
 export const FOUNDING_PRICE = 100;
+/** The price of a recruiting message in the chat, in diamonds. */
 export const ADVERT_PRICE = 18;
 /**
  * In seconds. The president must have been away for this time, and the member who impeaches him must have been in the

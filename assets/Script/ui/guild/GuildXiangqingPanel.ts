@@ -82,7 +82,8 @@ export class GuildXiangqingPanel extends GuildScreen {
 			},
 			({ roleBase }) => roleBase.uuid,
 		);
-		// The same request appoints and removes an officer. So an outdated menu would do the opposite of what it says.
+		// Close the menu if the member's post has changed. The same request appoints and removes an officer, so an outdated
+		// menu would do the opposite of what it says.
 		const { selectData } = this;
 		const isCurrent = unionMember.some(
 			({ roleBase, post }) => roleBase.uuid === selectData?.roleBase.uuid && post === selectData.post,

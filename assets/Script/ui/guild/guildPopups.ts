@@ -1,4 +1,4 @@
-// The small windows that belong to the guild's details.
+// The small windows of the guild's details. The founder of a new guild also chooses its flag in one of them.
 import { EditBox, Label, optional, Sprite, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";

@@ -10,9 +10,11 @@ export const isWelfareDay = () => !!RoleSystemDefiine.getRolesystem(System.guild
 export interface BossPage {
 	ectypeMsg: UnionOneEctypeMsg;
 	ectypebuffMsg: UnionEctypeBuff;
-	/** Free challenges left, those that can be bought, and the price of one. */
+	/** The number of free challenges that are left. */
 	ectypecurCnt: number;
+	/** The number of challenges that can still be bought. */
 	ectypecurBuy: number;
+	/** The price of one challenge, in diamonds. */
 	ectypeneedZuanShi: number;
 	ectypelastHurt: number;
 	buffTime: Countdown;

@@ -57,12 +57,12 @@ export class GuildBossPanel extends Panel {
 
 	override onShow() {
 		super.onShow();
-		// The stored data may be that of the player's former guild.
+		// Clear the stored data, because it may be that of the player's former guild.
 		this.maxIndex = undefined;
 		BossData.pages.clear();
 		BossData.setChapters([]);
 		Msg.CG_UNION_ECTYPE_QUERY();
-		// The rally button depends on the player's post, which is unknown if a link has opened this screen.
+		// Load the player's post if a link has opened this screen, because the rally button depends on it.
 		if (!GuildManage.unionMsg) Msg.CG_UNION_QUERY();
 		this.watch(RoleSystemDefiine.changed, () => (this.com.welfare.active = isWelfareDay()));
 		this.watch(BossData.changed, () => {

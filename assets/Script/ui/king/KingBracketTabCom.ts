@@ -69,7 +69,7 @@ export class KingBracketTabCom extends View({
 		if (!switch_32_4) return lastFour.show(brackets[GROUPS]);
 		for (const [at, page] of this.groups.pages.entries()) {
 			const draw = () => page.getOrAddComponent(KingBracketCom).show(KingData.brackets[at]);
-			// Four brackets are too many for one frame.
+			// Draw the visible bracket at once and the others later, because four are too many for one frame.
 			if (at === pageview_index) draw();
 			else this.after(100 * (at + 1), draw);
 		}

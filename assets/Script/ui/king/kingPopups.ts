@@ -1,4 +1,4 @@
-// Pop-ups that the server triggers during a tournament.
+// Pop-ups that the server triggers at the beginning and at the end of a tournament.
 import { Label, Node, View } from "#engine";
 import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";

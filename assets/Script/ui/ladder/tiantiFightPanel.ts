@@ -42,7 +42,8 @@ export class tiantiFightPanel extends TipsPanel {
 		guild.string = LangManager.getLangArg("工会：{1}", [foe.unionName]);
 		rank.string = LangManager.getLangArg("排名：{1}", [foe.rank]);
 		power.string = NumberText.numberFix(foe.zhandouli);
-		// `HeroRowCom` only marks the sixth hero as the reinforcement. A smaller team can have one, too.
+		// Mark the reinforcement here, because `HeroRowCom` only marks the sixth hero, and a smaller team can have one,
+		// too.
 		team.show(foe.heroList, (cell, { order }) => (cell.isYuan ||= order === REINFORCEMENT_CELL));
 		this.watch(LadderData.changed, () => {
 			const isRunning = LadderData.server_data?.state === LadderState.running;

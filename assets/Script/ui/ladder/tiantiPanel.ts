@@ -80,7 +80,7 @@ export class tiantiPanel extends Panel {
 	}
 
 	#timeIsUp() {
-		// The countdown of the last opening may still be running in the label.
+		// Ignore the end of an old countdown, which may still be running in the label.
 		if (LadderData.time.left > 0) return;
 		if (LadderData.server_data?.state === LadderState.notOpen) Msg.CG_JJC_LADDER_QUERY();
 		LadderData.timeIsUp();

@@ -6,9 +6,11 @@ export interface LairState {
 	/** The player's own row and the one above it. */
 	myRank: DragonRankNet[];
 	dayHurt: number;
-	/** The damage that the next reward requires, that reward, and whether it is tripled. */
+	/** The damage that the next reward requires. */
 	nextHurt: number;
+	/** The next reward. */
 	items: ItemData[];
+	/** Whether the next reward is tripled. */
 	nextSanbei: number;
 	dayReward: ItemData[];
 }

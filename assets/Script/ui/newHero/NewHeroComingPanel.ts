@@ -59,7 +59,7 @@ export class NewHeroComingPanel extends TipsPanel {
 	}
 
 	override onLeave() {
-		// If the player hasn't come from this event's banner, the visible banner may belong to another event.
+		// Don't change the red dot of another event's banner.
 		const panels: number[] = [PanelId.newHero, ...tabs.map(({ panel }) => panel)];
 		if (!panels.includes(BannerData.nowBan?.panelID ?? 0)) return;
 		const isNews = tabs.some(({ panel }) => (entryOf(PanelId.newHero, panel)?.red ?? 0) > 0);

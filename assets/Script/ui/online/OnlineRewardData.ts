@@ -9,7 +9,7 @@ export const OnlineRewardData = store(() => ({
 	/** The next reward to claim; undefined if all of today's rewards have been claimed. */
 	showItem: undefined as ItemData | undefined,
 	isClaimable: false,
-	/** Until `showItem` can be claimed. */
+	/** The time until `showItem` can be claimed. */
 	due: Countdown.in(0),
 	isCountingDown: false,
 

@@ -12,7 +12,7 @@ import { GridLogic } from "../grid/GridLogic";
 export interface Prize {
 	id: number;
 	item: ItemData;
-	/** It can only be won once, and has been won. */
+	/** The prize can only be won once, and has been won. */
 	isGone?: boolean;
 	isLucky?: boolean;
 }

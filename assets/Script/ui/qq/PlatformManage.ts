@@ -6,7 +6,7 @@ export const PlatformManage = {
 	QQ_PLATFROM_ZUAN: 0,
 	/** The arguments for the VIP dialogs of the game hall. */
 	QQ_DATA: { appid: "" as string | undefined, close_cb() {}, service_type: 0, duration: "" },
-	/** On "9377": whether the navigation bar shows the button of the VIP service. */
+	/** Whether the host page has enabled the VIP service. Only the platform "9377" uses this. */
 	get isShowsuperVipBtn() {
 		return !!Global.GLOBAL_SUPER_VIP;
 	},

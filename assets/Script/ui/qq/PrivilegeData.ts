@@ -44,7 +44,8 @@ export const PrivilegeData = store(() => ({
 	},
 
 	/**
-	 * `states` belong to the gift of the player's own level, the gift for luxury members, and that for annual members.
+	 * `states` has three entries: for the gift of the player's own level, the luxury members' gift and the annual
+	 * members' gift.
 	 */
 	setDaily(byLevel: Tencent_daily[], luxury: ItemData[], annual: ItemData[], states: number[]) {
 		const gift = (title: string, items: ItemData[], which: number, isOwn = true) => ({

@@ -27,7 +27,7 @@ export class ZVbigrankPanel extends TipsPanel {
 	onRewards() {
 		if (!RaceData.cross) return;
 		const { type, bands, own } = RaceData.cross;
-		// The server sends the better rank as `maxRank`.
+		// Swap the two ranks, because the server sends the better one as `maxRank`.
 		const list = bands.map((band) => ({
 			minRank: band.maxRank,
 			maxRank: band.minRank,

@@ -44,7 +44,7 @@ export class RankPanel extends Panel {
 
 	back() {
 		const { lastPanel } = this;
-		// The town appears by itself when this screen closes.
+		// Don't open the town, because it appears by itself when this screen closes.
 		if (lastPanel && !lastPanel.isOpened && lastPanel !== PanelManager.peek("MainUIPanel")) lastPanel.open();
 		this.close();
 	}

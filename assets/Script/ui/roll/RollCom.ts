@@ -16,7 +16,7 @@ export interface Roll {
 	now?: readonly RollLine[];
 	/** New values that haven't been saved yet, if there are any. */
 	rolled?: readonly RollLine[];
-	/** Up to three things. */
+	/** What a roll costs: up to three prices. */
 	price: readonly Price[];
 	roll(): PendingRequest | undefined;
 	save(): PendingRequest | undefined;

@@ -1,5 +1,5 @@
 /** The power of a borrowed hero may be at most this many times that of the player's strongest one. */
 export const MAX_LENT = 1.2;
-/** Applies only to the trial. */
+/** The number of heroes that a player can hire each day. Applies only to the trial. */
 export const HIRES_A_DAY = 3;
 export const TOO_STRONG = "超出拥有英雄120%战力的支援英雄不能选择";

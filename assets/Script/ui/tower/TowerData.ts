@@ -34,8 +34,9 @@ export interface FloorInfo {
 
 export const TowerData = store(() => ({
 	page: undefined as TowerPage | undefined,
-	/** The floor that the player has looked at last, and its details. */
+	/** The floor that the player has looked at last. */
 	floor: 1,
+	/** The last answer about a single floor. */
 	info: undefined as FloorInfo | undefined,
 	/** Keyed by tab. */
 	rewards: new Map<number, HuangJingTowerReward[]>(),

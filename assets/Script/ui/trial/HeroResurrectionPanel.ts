@@ -29,7 +29,7 @@ export class HeroResurrectionPanel extends TipsPanel {
 		super.onShow();
 		this.com.list.tmpClass = HeroGrid;
 		this.#rising = [];
-		// A revival costs the same for one hero as for several.
+		// Select as many heroes as possible, because a revival costs the same for one as for several.
 		const strongest = fallen().slice(0, REVIVED_AT_ONCE);
 		this.#chosen = new Set(strongest.map(({ uuid }) => uuid));
 		this.watch(trial.changed, () => this.#draw());

@@ -62,7 +62,7 @@ export class WarReportPanel extends Panel {
 		PanelManager.show("WarReportCollectPanel");
 	}
 
-	/** Duels have no ranks. */
+	/** The chosen range of ranks. Always `all` for duels, because they have no ranks. */
 	get #filter() {
 		return this.#kind === DUELS ? ReportFilter.all : this.com.ranks.index;
 	}
