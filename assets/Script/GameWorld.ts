@@ -46,7 +46,7 @@ const BEAT_INTERVAL = 3000;
  * frames.
  */
 const BACKGROUND_BEAT_INTERVAL = 3100;
-/** In milliseconds. A frame takes longer only if the page was hidden or the device was asleep. */
+/** In milliseconds. A longer frame usually means that the page was hidden or the device was asleep. */
 const MAX_FRAME = 1000;
 const LOGIN_TIME_LIMIT = 30_000;
 const UNMEASURED_FPS = 50;

@@ -119,7 +119,10 @@ export const Global = {
 		this.font = font;
 	},
 
-	/** Removes everything from the layers without destroying it, so that the screens can open again. */
+	/**
+	 * Empties all layers except those of the guide and the sound. Nothing is destroyed, so that the screens can open
+	 * again.
+	 */
 	resetlayer() {
 		const emptied = layerNames.filter((name) => name !== "guideLayer" && name !== "soundLayer");
 		for (const layer of [this.unitTopLayer, ...emptied.map((name) => this[name])]) layer?.removeAllChildren();

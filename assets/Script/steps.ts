@@ -48,7 +48,8 @@ function clearBuzhen() {
 
 function clearGuajiMap() {
 	for (const name of ["guajiPanel", "guajiMapPanel"] as const) {
-		// `close` would also show the town. After `dismiss`, it only cancels an opening that is still loading.
+		// `close` alone would also show the town. After `dismiss`, `close` only cancels an opening that is still
+		// loading.
 		PanelManager.peek(name)?.dismiss();
 		PanelManager.close(name);
 	}

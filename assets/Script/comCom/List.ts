@@ -71,7 +71,10 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		return this.#drawn.atEnd && this.scrollView.goal !== undefined;
 	}
 
-	/** Undefined until it is set. Setting it redraws the visible rows at once, even if the number is the same. */
+	/**
+	 * The number of items. Undefined until it is set. Setting it redraws the visible rows at once, even if the number
+	 * is the same.
+	 */
 	get numItems(): number | undefined {
 		return this.#count;
 	}
@@ -88,7 +91,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	 * object. Without `draw`, the function that `render` names is called with (row, index, item).
 	 */
 	setRows<Item>(items: readonly Item[] | undefined, draw?: Draw<NoInfer<Item>>, keyOf?: (item: Item) => unknown) {
-		// A copy, because a store may change its array before the next redraw.
+		// Keep a copy, because a store may change its array before the next redraw.
 		const shown = [...(items ?? [])];
 		this.#items = shown;
 		if (draw) this.render = (row, index) => drawRow(draw, row, shown[index], index);
@@ -194,7 +197,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		const lengths = this.#lengths;
 		const rows = [...this.#rows];
 		const [first, end] = this.#inSight(this.#keys.length);
-		// These rows will show other items, which the player must see before he taps them.
+		// Rows that will show other items count as new, because the player must see the items before he taps them.
 		if (!this.feed && places.size > 0)
 			for (const [index, row] of rows) if (this.#keys[index] !== keys[index]) TouchHistory.contentChanged(row);
 		this.#keys = keys;

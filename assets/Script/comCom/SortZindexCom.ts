@@ -11,7 +11,7 @@ export class SortZindexCom extends Component {
 	layerName = "layer";
 
 	override onEnable() {
-		// Runs after all components have moved their units.
+		// Sort in this event, because it comes after all components have moved their units.
 		this.listen(Engine, "update", this.#sort);
 	}
 

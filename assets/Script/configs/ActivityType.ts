@@ -1,6 +1,6 @@
 import { PanelId } from "./PanelDefine";
 
-/** The two groups of the activity hub, and its pages, by their panel ids. */
+/** The panel ids of the activity hub's two groups. `ActivityType` has those of its pages. */
 export const ActivityGroup = { permanent: PanelId.activities, opening: PanelId.opening } as const;
 
 export const ActivityType = {

@@ -1,7 +1,7 @@
 import { RolePos } from "../role/RoleAttr";
 import { CombatType } from "./CombatType";
 
-/** The modes of `CombatType` as numbered constants. `ui/battle/modes.ts` says what the client does for each. */
+/** Most modes of `CombatType`, as numbered constants. `ui/battle/modes.ts` says what the client does for each. */
 export const CombatConstant = {
 	TYPE_GM_BATTLE: CombatType.debug,
 	TYPE_COMBAT_TYPE1: CombatType.mainLine,

@@ -50,7 +50,7 @@ const settings = {
 	GLOBAL_WORLD_TICKET: always(""),
 	GLOBAL_PAY_URL: always(""),
 	GLOBAL_SANDBOX: always(),
-	/** On "9377": the player has the VIP service. */
+	/** Whether the host page has enabled the VIP service. Only the platform "9377" uses this. */
 	GLOBAL_SUPER_VIP: always(false),
 	isMinGame: always(false),
 	GLOBAL_YELLOW_LEVEL: always(0),
@@ -69,7 +69,10 @@ const settings = {
 	GLOBAL_LAST_SERVER_LIST: always(""),
 	GLOBAL_NOTICE_QUERY: always(`${LOCAL_SERVICES}/api/get_notice.php`),
 	GLOBAL_HERO_COMMENT: always(`${LOCAL_SERVICES}/api/`),
-	/** The filter for forbidden words in comments, and the game's id and signature for it. */
+	/**
+	 * `GLOBAL_FILTER_URL` is the filter for forbidden words in comments. `GLOBAL_FILTER_GAME_ID` and
+	 * `GLOBAL_FILTER_SIGN` are the game's id and signature for it.
+	 */
 	GLOBAL_FILTER_URL: text(`${LOCAL_SERVICES}/uiccgi.cgi`),
 	GLOBAL_FILTER_GAME_ID: always(0),
 	GLOBAL_FILTER_SIGN: always(""),

@@ -20,8 +20,8 @@ export const neededAssets = (): Row[] => [
 ];
 
 /**
- * Loaded at the same time, but the game also starts if one fails. Player heads, emoji, digits and music are only loaded
- * when they are first used.
+ * These assets are loaded together with `neededAssets`, but the game also starts if one of them fails. Player heads,
+ * emoji, digits and music are only loaded when they are first used.
  */
 export const wantedAssets: Row[] = [
 	["image/comHeroGrid/comHeroGrid", "atlas"],

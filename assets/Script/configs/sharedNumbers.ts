@@ -26,10 +26,10 @@ export const SCROLL_PRICE = 200;
 /** How many floors of the tower are fought in a row after one tap. */
 export const FIGHTS_IN_RUN = 5;
 
-/** In one line of the chat. */
+/** How many emoji one line of the chat can contain. */
 export const MAX_EMOJI = 5;
 export const TOO_MANY_EMOJI = "最多5个表情";
-/** Heroes whose cards divination deals more often. */
+/** How many heroes a player can choose whose cards divination then deals more often. */
 export const MAX_WISHES = 5;
 /** How many dead heroes of the trial one request can revive. */
 export const REVIVED_AT_ONCE = 6;

@@ -36,7 +36,7 @@ const isLoading = ({ request, hasData }: Query) => request.isPending && !hasData
  * data anyway. The other screens follow when they become visible again.
  */
 export const Queries = {
-	/** Start-up sets it. */
+	/** Whether the player sees this place. Start-up sets this function. */
 	isVisible: (_place: Place): boolean => true,
 
 	/** Remembers all queries that `load` sends for this place. `onSend` is called for each of them, and at each refetch. */
@@ -58,7 +58,7 @@ export const Queries = {
 		queries = [];
 	},
 
-	/** A query has been sent. `send` sends it again. */
+	/** Call it when a query has been sent. `send` sends the query again. */
 	querySent(request: PendingRequest, answer: string, send: Query["send"]) {
 		if (refetching) {
 			for (const query of refetching) {
@@ -77,7 +77,10 @@ export const Queries = {
 		queries.push({ place, answer, send, request, hasData: false, isRefetch: false, onSend });
 	},
 
-	/** An action has been sent. If the answer to a query leads to it, it doesn't count: the refetch would repeat it for ever. */
+	/**
+	 * Call it when an action has been sent. An action that follows from the answer to a query is ignored, because each
+	 * refetch would repeat it for ever.
+	 */
 	actionSent(action: PendingRequest) {
 		if (reading?.isAnswer) return;
 		for (const query of queries) query.changedBy = action;
@@ -104,7 +107,8 @@ export const Queries = {
 		const answered = queries.filter(({ answer, request }) => answer === message && request.isPending);
 		const isRefetch = answered.length > 0 && answered.every((query) => query.isRefetch);
 		reading = { message, isAnswer: answered.length > 0, isRefetch };
-		// The answer to a query that was sent before the action is out of date.
+		// Don't mark a query as fresh that is only answered now: if it was sent before the action, the answer is out of
+		// date.
 		markFresh((query) => query.answer === message && !isLoading(query));
 		for (const query of answered) query.hasData = true;
 		try {

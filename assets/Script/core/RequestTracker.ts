@@ -4,7 +4,7 @@ import { Timer } from "#engine/time";
 const TIMEOUT = 15_000;
 /** In milliseconds. The timeout on a server that doesn't answer pings: the client can't know when a request is done. */
 const TIMEOUT_WITHOUT_PINGS = 1000;
-/** This request changes nothing, and the server always answers it. */
+/** The request that serves as a ping, because it changes nothing. Some servers don't answer it. */
 const PING = "CG_UNION_WAR_TIME";
 
 /** Anything that a button can wait for. */
@@ -41,7 +41,7 @@ export class PendingRequest implements Pending {
 	}
 }
 
-/** Sent on this connection and not known to be done, oldest first. */
+/** The requests on this connection that aren't known to be done, oldest first. */
 let requests: PendingRequest[] = [];
 let answersPings = false;
 let lastMessageAt = 0;

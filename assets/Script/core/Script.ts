@@ -162,12 +162,12 @@ export class Script extends Owner {
 		return this.#suspend((done) => other.own(done));
 	}
 
-	/** Runs them in parallel and waits until all have ended. */
+	/** Runs the functions in parallel and waits until all have ended. */
 	async all(...bodies: Body[]) {
 		for (const branch of bodies.map((body) => this.branch(body))) await this.join(branch);
 	}
 
-	/** Runs them in parallel until one has ended. Cancels the others and returns the index of the first. */
+	/** Runs the functions in parallel until one has ended. Cancels the others and returns the index of the first. */
 	async first(...bodies: Body[]) {
 		const branches = bodies.map((body) => this.branch(body));
 		return this.#suspend<number>((done) => {

@@ -31,7 +31,7 @@ function addButton(name: string, act: () => void, isQuick = false) {
 	return node;
 }
 
-/** A finger at the place of all these buttons, or that far beside it. */
+/** Taps the place where the buttons of these tests are, or a place `aside` pixels beside it. */
 function tap(aside = 0, timeStamp = Timer.now()) {
 	const place = Stage.scene.toWorld({ x: aside, y: 0 });
 	Input.down(place, timeStamp);
@@ -46,7 +46,7 @@ beforeEach(() => {
 	ping();
 	RequestTracker.pingAnswered();
 	headless.step(2000);
-	// The next tap is aimed anew.
+	// Tap elsewhere, so that the next tap counts as newly aimed.
 	tap(600);
 	log = [];
 });

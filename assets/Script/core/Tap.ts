@@ -3,10 +3,9 @@ import { Timer } from "#engine/time";
 import { type Pending, PendingRequest, RequestTracker } from "./RequestTracker";
 import { TouchHistory } from "./TouchHistory";
 
-// Both in milliseconds.
-/** A second tap on the same button within this time is a double tap. */
+/** In milliseconds. A second tap on the same button within this time is a double tap. */
 const DOUBLE_TAP = 350;
-/** After this time, a load or a call of a web service unlocks its button. */
+/** In milliseconds. After this time, a load or a call of a web service unlocks its button. */
 const WORK_TIMEOUT = 30_000;
 
 const pendingTaps = new Set<Tap>();
@@ -73,7 +72,7 @@ export class Tap {
 		for (const tap of running) tap.#track(work);
 	}
 
-	/** The same for a load or a call of a web service. */
+	/** Adds a load or a call of a web service to the tap whose code runs now. Returns the promise. */
 	static trackPromise<Result>(work: Promise<Result>) {
 		Tap.track(untilSettled(work));
 		return work;
@@ -177,7 +176,7 @@ export class Tap {
 	 * appeared or changed there, or it lay beneath a dialog whose answer is being carried out.
 	 */
 	private isTargetOfTapOn(node: Node) {
-		// A node and its parent may both react to one touch.
+		// Don't ignore a second tap of the same touch, because a node and its parent may both react to it.
 		if (this.#touch === TouchHistory.touch) return false;
 		if (TouchHistory.appearedAt(node) < this.#startedAt) return false;
 		const isTooSoon = Timer.now() < this.#seriesEndedAt + DOUBLE_TAP || TouchHistory.hadJustAppeared(node);

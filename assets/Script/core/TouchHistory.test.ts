@@ -49,7 +49,7 @@ function dragAcross() {
 	headless.step(100);
 }
 
-/** The button is hidden until the last of these taps. */
+/** Taps two places in turn. The button appears after the last tap. */
 function tapInTurn() {
 	pay.active = false;
 	for (const aside of [0, 200, 0, 200]) {
@@ -76,7 +76,7 @@ beforeEach(() => {
 	pay.getOrAddComponent(Button).careful = true;
 	window = add("window", 0, 600, page);
 	headless.step(2000);
-	// The window's own button, after which it leaves.
+	// Tap the window, which then closes and uncovers the button.
 	tap();
 	log = [];
 	window.destroy();

@@ -3,24 +3,26 @@ import { Timer } from "#engine/time";
 
 /** In pixels. Two touches that are nearer to each other are at the same place. */
 const SAME_PLACE = 50;
-// All in milliseconds.
-/** A tap on something that appeared more recently was aimed at what was there before. */
+/** In milliseconds. A tap on something that appeared more recently was aimed at what was there before. */
 const REACTION_TIME = 200;
-/** After a pause of this length, the player looks at the place before he touches it again. */
+/** In milliseconds. After a pause of this length, the player looks at the place before he touches it again. */
 const PAUSE = 1200;
-/** A finger that taps elsewhere takes longer than this to come back. Otherwise, the player taps with two thumbs in turn. */
+/**
+ * In milliseconds. A finger that taps elsewhere takes longer than this to come back. Otherwise, the player taps with
+ * two thumbs in turn.
+ */
 const RETURN_TIME = 400;
-/** A price must have been visible for this time, so that the player can have read it. */
+/** In milliseconds. A price must have been visible for this time, so that the player can have read it. */
 const READING_TIME = 900;
 
 type Touch = Pick<PointerInput, "location" | "target" | "timeStamp">;
 
 interface Place {
-	/** The last touch there. */
+	/** The last touch at this place. */
 	touch: Touch;
 	/** When the player last looked at this place before he touched it. Later changes may have escaped him. */
 	aimedAt: number;
-	/** What lies there now, and since when. */
+	/** The node that a touch at this place would hit now. `shownSince` is the time when it appeared. */
 	shown: Node | undefined;
 	shownSince: number;
 }
@@ -87,7 +89,7 @@ export const TouchHistory = {
 		hasScrolled = true;
 	},
 
-	/** Call it when the node begins to show or do something else. It then counts as a new one. */
+	/** Call it when the node begins to show or do something else. The node then counts as a new one. */
 	contentChanged(node: Node) {
 		changes.set(node, Timer.now());
 	},
@@ -101,7 +103,10 @@ export const TouchHistory = {
 		contents.set(node, content);
 	},
 
-	/** When the node that was touched appeared or changed there. -Infinity if the player has seen it before he aimed. */
+	/**
+	 * Returns when the node appeared or changed at the place of the last touch, or -Infinity if the player had seen it
+	 * before he aimed.
+	 */
 	appearedAt(node: Node) {
 		const place = places.at(0);
 		if (!place?.touch.target.isBelow(node)) return -Infinity;
@@ -109,7 +114,7 @@ export const TouchHistory = {
 		return newest >= place.aimedAt ? newest : -Infinity;
 	},
 
-	// A busy page handles a touch late, so these compare the time of the touch itself.
+	// `hadJustAppeared` and `readableAt` use the time of the touch itself, because a busy page handles touches late.
 
 	/** Whether the node was so new when the player touched it that he can't have aimed at it. */
 	hadJustAppeared(node: Node) {
@@ -117,7 +122,7 @@ export const TouchHistory = {
 		return !!touch && touch.timeStamp < TouchHistory.appearedAt(node) + REACTION_TIME;
 	},
 
-	/** If the player has touched the node before he could read it: when he can. */
+	/** Returns when the player can have read the node, if he has touched it before that. Otherwise undefined. */
 	readableAt(node: Node) {
 		const readableAt = TouchHistory.appearedAt(node) + READING_TIME;
 		const { touch } = TouchHistory;

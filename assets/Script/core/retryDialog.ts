@@ -5,7 +5,10 @@ const loadFailure = () => LangManager.getLang("资源加载失败，请检查网
 const reload = () => location.reload();
 const never = () => new Promise<never>(() => {});
 
-/** The file is missing, because a newer release has replaced it. Some file servers answer 403 for missing files. */
+/**
+ * Matches the error of a missing file, which a newer release has replaced. Some file servers answer 403 for missing
+ * files.
+ */
 const REPLACED = / answered (403|404|410)$/;
 
 /** Errors that only a reload can fix, with the text for the player. */

@@ -10,7 +10,7 @@ const CHINESE = /\p{Script=Han}/u;
 const DIAGNOSTIC = /^(console\.\w+|Error)$/;
 /** Marks the place where a value is joined to a text. */
 const VALUE = "\0";
-/** Tests, and this tool. */
+/** Files that aren't part of the game: tests, and this tool. */
 const NOT_THE_GAME = /\.(test|scenes)\.ts$|[\\/](testing|lang)[\\/]\w+\.ts$/;
 
 const quotedIn = (source: string) => source.match(new RegExp(TEXT, "g")) ?? [];
@@ -37,7 +37,10 @@ const childrenOf = (node: ESTree.Node): ESTree.Node[] =>
 		.flat()
 		.filter((child) => child?.type);
 
-/** Returns every Chinese text of a script, because any of them may be passed to `getLang` as a value. */
+/**
+ * Returns every Chinese text of a script except those for developers, because any of them may be passed to `getLang` as
+ * a value.
+ */
 function textsOf(source: string) {
 	const found: { text: string; hasArguments?: boolean }[] = [];
 	const visit = (node: ESTree.Node, isJoined = false) => {
@@ -70,7 +73,7 @@ export const entriesOfScript = (source: string) =>
 export const joinedTexts = (source: string) =>
 	textsOf(source).flatMap(({ text }) => (text.includes(VALUE) ? text.replaceAll(VALUE, "…") : []));
 
-/** Depth first and sorted, so that every machine writes the same list. */
+/** Returns the files of a folder, depth first and sorted, so that every machine writes the same list. */
 function filesUnder(folder: string): string[] {
 	return readdirSync(folder, { withFileTypes: true })
 		.sort((a, b) => (a.name < b.name ? -1 : 1))

@@ -4,7 +4,7 @@ import { GameEventManager } from "./GameEventManager";
 import { Screens } from "./Screens";
 
 const LAST_HELP_ID = 74;
-/** The screen that requests this text shows it itself. */
+/** The id of a text that is shown by the screen that requests it. */
 const PLAY_EXPLANATION = 39;
 
 const helpIds = Object.fromEntries(Array.from({ length: LAST_HELP_ID }, (_, i) => [`HELP_MISC_${i + 1}`, i + 1]));

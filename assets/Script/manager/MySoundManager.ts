@@ -38,7 +38,7 @@ export const MySoundManager = {
 		saved.set(VOLUMES_KEY, MySoundManager.volumes.join(" "));
 	},
 
-	/** If the track is playing already, it continues. */
+	/** Starts the track. If it is playing already, it continues. */
 	playMusic(name: MusicName) {
 		Audio.music.play(soundPath.music(name), MUSIC_VOLUME);
 	},

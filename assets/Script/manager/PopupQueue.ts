@@ -19,7 +19,7 @@ export interface QueuedPopup {
 export const PopupQueue = store(() => ({
 	/** The oldest first. */
 	waiting: [] as QueuedPopup[],
-	/** The one that has been loading or visible since `shownAt`. */
+	/** The pop-up that has been loading or visible since `shownAt`. */
 	current: undefined as QueuedPopup | undefined,
 	shownAt: 0,
 

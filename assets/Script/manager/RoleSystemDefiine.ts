@@ -9,7 +9,7 @@ import { LangManager } from "./LangManager";
 const HIDDEN_WHILE_LOCKED = 1;
 
 const blockOf = (panel: number) => Math.floor(panel / 100);
-/** The panel ids from 1000 to 1099 belong to different screens. */
+/** Panels whose ids have the same hundreds usually belong to one system. Those from 1000 to 1099 don't. */
 const MIXED_BLOCK = 10;
 
 const SOME_DAY = "功能尚未开放，敬请期待";
@@ -27,7 +27,7 @@ export const RoleSystemDefiine = store(() => ({
 	hongDianList: new Map<number, RoleSystemNet>(),
 	/** The ids of systems and panels whose first visit has been reported to the server. */
 	panelfristOpen: [] as number[],
-	/** Their red dots don't count for the town's tab, because other tabs show them. */
+	/** The red dots of these systems don't count for the town's tab, because other tabs show them. */
 	notcityDot: [
 		System.looks,
 		System.heroes,
@@ -110,7 +110,7 @@ export const RoleSystemDefiine = store(() => ({
 		return this.getRolesystem(id)?.dot === 1;
 	},
 
-	/** Whether any of them has a dot of any kind. For the navigation bar; `isRed` only counts the dot 1. */
+	/** Whether any of these systems has a dot with any value above 0. `isRed` accepts only the value 1. */
 	hasDot(...ids: number[]): boolean {
 		return ids.some((id) => (this.getRolesystem(id)?.dot ?? 0) > 0);
 	},

@@ -38,7 +38,7 @@ export interface OpenArguments {
 export interface Route {
 	/** The panel id counts as open while this screen is open. */
 	screen?: ScreenName;
-	/** A further condition for that, if the panel id belongs to one tab of the screen. */
+	/** A further condition for the panel id to count as open, if it belongs to one tab of the screen. */
 	isOpen?(screen: Panel): boolean;
 	gates?: Gate[];
 	/** Without this function, the panel id opens nothing. */
@@ -183,7 +183,7 @@ export const Screens = {
 
 	isOpened: (name: ScreenName): boolean => Screens.peek(name)?.isOpened ?? false,
 
-	/** Whether it is open, and neither covered nor closing. */
+	/** Whether the screen is open, and neither covered nor closing. */
 	isInSight(name: ScreenName): boolean {
 		const screen: Panel | undefined = Screens.peek(name);
 		return !!screen?.isOpened && !screen.isClosing && !ScreenStack.isCovered(screen);
@@ -253,7 +253,7 @@ export const Screens = {
 		Object.assign(Screens.peek(name) ?? {}, fields);
 	},
 
-	/** Also cancels an opening that is still loading the screen's code. */
+	/** Closes the screen. Also cancels an opening that is still loading the screen's code. */
 	close(name: ScreenName): void {
 		for (const node of [...Global.loadingLayer.children]) if (node.name === `awaits ${name}`) node.destroy();
 		Screens.peek(name)?.close();
@@ -280,7 +280,7 @@ export const Screens = {
 	/** Call it with the answer, so that a later message doesn't count as one. */
 	dropRequest: (name: ScreenName): boolean => requests.delete(name),
 
-	/** For a lost connection, on which no answers will come. */
+	/** Forgets all requests. For a lost connection, on which no answers will come. */
 	dropRequests: (): void => requests.clear(),
 
 	/**
@@ -337,8 +337,8 @@ export const Screens = {
 	},
 
 	/**
-	 * Whether `follow` would open it. If a locked system or a gate prevents that, the player is told why. For links
-	 * that must close something first.
+	 * Whether `follow` would open this panel id. If a locked system or a gate prevents that, the player is told why.
+	 * For links that must close something first.
 	 */
 	mayOpen(id: number): boolean {
 		if (!Screens.canOpen(id)) return false;

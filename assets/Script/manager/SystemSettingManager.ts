@@ -10,8 +10,8 @@ export const SystemSettingManager = store(() => ({
 	/** The sum of the `Setting`s that are on. */
 	settings: 0,
 	/**
-	 * The last requests that have changed the settings and the volumes. While they are pending, answers to earlier ones
-	 * are ignored.
+	 * `settingsRequest` and `volumesRequest` are the last requests that have changed the settings and the volumes.
+	 * While they are pending, answers to earlier ones are ignored.
 	 */
 	settingsRequest: undefined as PendingRequest | undefined,
 	volumesRequest: undefined as PendingRequest | undefined,

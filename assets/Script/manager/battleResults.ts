@@ -17,7 +17,7 @@ const isWatched = (type: number) => battles.shownType() === type && !BattleData.
 
 /** Whether the next fight starts without a result panel, because the player isn't watching. */
 function goesOnUnseen(result: CombatFinishData) {
-	// The next fight couldn't be requested.
+	// Without a connection, the next fight can't be requested.
 	if (!Msg.isConnect) return false;
 	const isSeen = isWatched(result.type);
 	if (result.type === CombatType.mainLine) {
@@ -51,7 +51,7 @@ export function storeLeagueResult(half: typeof BattleEndData.league) {
 	if (!data || !afterFight) return;
 	BattleEndData.league = {};
 	const open = () => show("BattleJJCEndPanel", { data, afterFight });
-	// A player who skips the fight is waiting for its result.
+	// Don't queue the result if the player skips the fight, because he is waiting for it.
 	if (ChallengeData.skipsFight) open();
 	else queueResult(data.type, "BattleJJCEndPanel", open);
 }
@@ -81,10 +81,12 @@ const modes: Record<number, Way | undefined> = {
 	[CombatType.ladder]: plain("BattleTianTiEndPanel"),
 };
 
-/** After a victory, the relic expedition continues on its map. */
+/** Whether the result is a victory in the relic expedition, which then continues on its map. */
 const isWonInRelics = (result: CombatFinishData) => result.type === CombatType.relic && isWon(result);
 
-/** During the tutorial, the league's result would cover the guide. */
+/**
+ * Whether the result has a panel. During the tutorial, the league's result has none, because it would cover the guide.
+ */
 export const hasResultPanel = ({ type }: CombatFinishData) =>
 	!!modes[type] && !(type === CombatType.league && guideManage.isNovice);
 

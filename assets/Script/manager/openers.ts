@@ -55,7 +55,10 @@ function openGuajiMap(): void {
 	});
 }
 
-/** Functions that open the screens of the features. If an argument is left out, the screen keeps its last value. */
+/**
+ * Functions that open the screens of the features. If an argument without a default is left out, the screen usually
+ * keeps its last value.
+ */
 export const openers = {
 	// Tips and items
 	openItemGridTip(data: GridData): void {
@@ -232,7 +235,7 @@ export const openers = {
 	openActivityPanelByPanelId: (id: number): void => call("ActivityPanel", "openByPanelId", id),
 	openBlindBoxPanel: (): void => Screens.open(PanelId.blindBox),
 
-	// These features have no screens of their own.
+	// These functions do nothing, because the features have no screens of their own.
 	openHeroBook: nothing,
 	openFirstRecharge: nothing,
 	openFuwenchongzhu: nothing,

@@ -24,7 +24,7 @@ export interface ConnectionHooks {
 	onDisConnect(code: number, reason: string): void;
 	/** Called when a request wasn't sent because the player's text is too long. */
 	onOversize(): void;
-	/** Tests replace it. */
+	/** Creates the socket. Tests replace this function. */
 	createSocket(url: string): Socket;
 }
 
@@ -36,7 +36,7 @@ const hooks: Omit<ConnectionHooks, "login"> = {
 	createSocket: Device.openSocket,
 };
 
-/** No answer will come over a connection that has ended. */
+/** Forgets the pending requests, because no answer will come over a connection that has ended. */
 function dropRequests() {
 	RequestTracker.reset();
 	Tap.unlockAll();
@@ -58,7 +58,7 @@ const main = new SocketClient("connect", {
 	received,
 	ended(how) {
 		dropRequests();
-		// Close it before calling the hook, which may connect again at once.
+		// Close the cross-server socket before calling the hook, which may connect again at once.
 		if (middle.isConnect) middle.close();
 		if (how === "close" && Connection.isInitiative) Connection.isInitiative = false;
 		else hooks.onDisConnect(DisconetCode.DISCONNECT_NORMAL, "");

@@ -8,7 +8,7 @@ export function kindOf(name: RequestName, values: unknown[]): "query" | "action"
 	return name in actions ? "action" : "other";
 }
 
-/** Whether nobody waits for an answer. */
+/** Whether the request is only a report, so that nobody waits for an answer. */
 export const isReport = (name: RequestName) => name in reports;
 
 /** Returns the name of the message that answers a query. */

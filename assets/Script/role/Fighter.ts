@@ -12,7 +12,7 @@ import { Role } from "./Role";
 const BAR_Y = -16;
 const DEATH_CRIES_APART = 1500;
 const REVIVAL = 1000;
-/** How many times slower it walks than it runs. */
+/** How many times slower a unit walks than it runs. */
 const WALK = 3;
 /** The effects over the head are side by side, and smaller than in their files. */
 const SIGNS = { apart: 40, size: 0.72 };
@@ -53,7 +53,7 @@ export class Fighter extends Role {
 	#state: number = UnitCondition.NORMAL;
 	#lasting = new Set<Magic>();
 
-	/** Setting it resets the unit. */
+	/** The server's record of the unit. Setting it resets the unit. */
 	get data() {
 		return this.#data;
 	}
@@ -222,7 +222,7 @@ export class Fighter extends Role {
 
 	protected override onloadOver(art: Node) {
 		super.onloadOver(art);
-		// Only a node with a listener receives touches. From there, the touch bubbles up to the unit.
+		// Add a listener, because only a node with one receives touches. From there, the touch bubbles up to the unit.
 		art.on("touchend", () => {});
 		this.#ring.resize(this.roleWidth * RING.width, this.roleWidth * RING.height);
 		if (this.isDead) this.#lieStill();
@@ -261,7 +261,7 @@ export class Fighter extends Role {
 		const { SHIHUA, BINGDONG, XUANYUN, NORMAL } = UnitCondition;
 		this.#state = [SHIHUA, BINGDONG, XUANYUN].find(has) ?? NORMAL;
 		const isResting = this.action === Action.STAND || this.action === Action.STUN;
-		// The animation of a hit begins with white frames, and the unit must not freeze in one of them.
+		// Return to rest before the unit freezes, because the animation of a hit begins with white frames.
 		if (isResting ? this.action !== this.restingAction() : this.isRigid && !this.paused) this.#restNow();
 		this.paused = this.isRigid;
 		this.gray = has(SHIHUA);

@@ -38,7 +38,8 @@ export abstract class GameUnit extends Node {
 	actionLoop = true;
 	playSpeed = 1;
 	/**
-	 * The scale and the offset of the figure. A change takes effect when the figure has loaded, or with `setScales`.
+	 * `scaleSize` is the scale of the figure, `px` and `py` are its offset. A change takes effect when the figure has
+	 * loaded, or with `setScales`.
 	 */
 	scaleSize = 1;
 	px = 0;
@@ -95,7 +96,7 @@ export abstract class GameUnit extends Node {
 		return this.skeleton;
 	}
 
-	/** -1 mirrors the figure. */
+	/** With -1 for `x`, the figure is mirrored. */
 	setScales(x: number, y: number) {
 		this.#scales = { x, y };
 		this.#place();

@@ -23,7 +23,10 @@ let isRenumberingDue = false;
 /** Sorts from back to front. At the same depth, the later unit is in front, because the sort is stable. */
 const sortUnit = (a: Unit, b: Unit) => a.layer - b.layer || b.y - a.y;
 
-/** All fighters and effects on the battle map, by id and in drawing order. A fighter's id is its position. */
+/**
+ * The fighters on the battle map, and the effects that aren't attached to a fighter, by id and in drawing order. A
+ * fighter's id is its position.
+ */
 export const GameUnitManager = {
 	autoSort: true,
 	/** Set while a battlefield is mounted. */
@@ -33,7 +36,7 @@ export const GameUnitManager = {
 		return sortList;
 	},
 
-	/** In the order in which they were added. */
+	/** The fighters in the order in which they were added. */
 	get fighters() {
 		return [...unitList.values()].filter((unit) => unit instanceof Fighter);
 	},

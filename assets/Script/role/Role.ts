@@ -7,7 +7,7 @@ import { MySoundManager } from "../manager/MySoundManager";
 import { Action } from "./Action";
 import { GameUnit } from "./GameUnit";
 
-/** If the legs moved faster, they would only flicker. */
+/** The highest speed of the running animation. If the legs moved faster, they would only flicker. */
 const FASTEST_CHARGE = 1.35;
 const BLINK = 180;
 const FLAT = { width: 1.1, height: 0.85, holds: 50, lasts: 160 };
@@ -112,7 +112,7 @@ export class Role extends GameUnit {
 	/** Flashes white. For units that are hit but can't play the animation of a hit. */
 	blink() {
 		if (!this.preSp) return;
-		// With more white, a series of blows would make the unit unrecognisable.
+		// Don't flash completely white, because a series of blows would make the unit unrecognisable.
 		this.preSp.flash = 0.5;
 		Tween.to(this.preSp, { flash: 0 }, BLINK, "quadOut", null, 0, true);
 	}

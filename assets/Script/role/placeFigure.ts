@@ -1,5 +1,5 @@
-// These functions show the figure or portrait of a body on a node. 0 removes it. If the body is shown already, nothing
-// changes.
+// These functions show the figure or portrait of a body on a node. 0 removes it. If the body is shown already, it isn't
+// loaded again.
 import type { Node } from "#engine";
 import { Role } from "./Role";
 import { RoleLh } from "./RoleLh";

@@ -20,7 +20,7 @@ import {
 } from "./sdkTransfer/containers";
 import { Q5SdkTransfer } from "./sdkTransfer/Q5SdkTransfer";
 
-// In milliseconds.
+// `HALF_HOUR` and `TOKEN_TIMEOUT` are in milliseconds.
 const HALF_HOUR = 1_800_000;
 const TOKEN_TIMEOUT = 15_000;
 
@@ -123,7 +123,8 @@ const tokenTimeouts = new Map<number, number>();
 const isTokenPending = (id: number) => Timer.now() < (tokenTimeouts.get(id) ?? 0);
 
 /**
- * The button waits for the token, not only for the request, because the game server may have to ask the platform first.
+ * Requests a token for a purchase. The button waits for the token, not only for the request, because the game server
+ * may have to ask the platform first.
  */
 function requestToken(id: number) {
 	if (isTokenPending(id)) return;
@@ -142,5 +143,5 @@ function reportHalfHour() {
 	adapter().reportonline_time(own.allTime);
 }
 
-/** Everything that differs between the distribution channels. */
+/** The functions and values that differ between the distribution channels. */
 export const ChannelSdk: typeof own & Omit<Generated, keyof typeof own> = Object.setPrototypeOf(own, generated);

@@ -10,7 +10,7 @@ const agent = () => globalThis.navigator?.userAgent ?? "";
 
 export const Device = {
 	get isIos() {
-		// An iPad calls itself a Macintosh.
+		// Newer iPads call themselves Macintosh.
 		return /iPhone|iPad|iPod/.test(agent()) || (agent().includes("Macintosh") && navigator.maxTouchPoints > 1);
 	},
 	get isAndroid() {

@@ -95,7 +95,7 @@ export const TimeText = {
 
 	/** 3小时前, at most 30天前; empty for no time at all */
 	toClockHMSBefore: (seconds: number) => (seconds < 1 ? "" : phrase(ago, duration(Math.min(seconds, 30 * DAY)))),
-	/** The same, but never less than a minute */
+	/** Like `toClockHMSBefore`, but at least 1分钟前 */
 	toClockHMSBeforeForFriend(seconds: number): string {
 		if (seconds >= 31 * DAY) return LangManager.getLang("30天前");
 		if (seconds >= 1 && seconds < 60) return LangManager.getLang("1分钟前");

@@ -6,7 +6,7 @@ import { TimeText } from "./TimeText";
 import { TypedText } from "./TypedText";
 
 /**
- * All shared helpers in one object. Stores and rules import the single files instead, because they must not import the
+ * Most shared helpers in one object. Stores and rules import the single files instead, because they must not import the
  * engine.
  */
 export const Utils = {

@@ -4,7 +4,7 @@ const FRAME = 1000 / 60;
 
 /** Moves its node towards the position of another one, which isn't converted if the nodes have different parents. */
 export class FloowMoveComp extends Component {
-	/** Without one, the node stays where it is. */
+	/** Without a target, the node stays where it is. */
 	target?: Node | null;
 	/** The part of the distance that it covers in 1/60 second. With 1, it is always at the target. */
 	lerp = 1;

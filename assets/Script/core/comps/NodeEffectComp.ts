@@ -16,8 +16,8 @@ export class NodeEffectComp extends Component {
 	#entries: NodeEffectConfig[] = [];
 
 	/**
-	 * Stops the effects of the node and its children and restores their resting values, so that the caller can move
-	 * them.
+	 * Stops the node's effects. Restores the resting values of the node and of the children that they have animated, so
+	 * that the caller can move them.
 	 */
 	static closeEffect(node: Node) {
 		for (const entry of node.getComponent(NodeEffectComp)?.entries ?? []) entry.breakEffect(true);

@@ -18,26 +18,31 @@ export class NodeEffectSettings {
 	tweenType = 1;
 	delay = 0;
 	duration = 500;
-	/** Another node. All its effects must have started before this one plays. */
+	/** Another node. This effect waits until the effects of that node have started, but no longer than `MAX_WAIT`. */
 	floow?: Node | string;
-	/** How far the node moves. Values up to 1 are relative to its size, larger ones are in pixels. */
+	/**
+	 * `xoff` and `yoff` are how far the node moves. Values up to 1 are relative to its size, larger ones are in pixels.
+	 */
 	xoff = 0;
 	yoff = 0;
-	/** How much the opacity and the scale change, relative to their resting values. */
+	/**
+	 * How much the opacity (`alphaOff`) and the scale (`scaleXOff`, `scaleYOff`) change, relative to their resting
+	 * values.
+	 */
 	alphaOff = 1;
 	scaleXOff = 0;
 	scaleYOff = 0;
 	rotationOff = 0;
-	/** Added to the number of the node's label. */
+	/** The number in the node's label counts up by this amount. */
 	textOff = 0;
 	/** Whether the effect leads away from the resting values, instead of towards them. */
 	isOff = false;
-	/** Whether its panel may play it again. `delay` then only applies if `acitveUseDelay` is true. */
+	/** Whether the panel may play the effect again. `delay` then only applies if `acitveUseDelay` is true. */
 	acitveAble = false;
 	acitveUseDelay = false;
 	/**
-	 * Whether it animates the children, one after another, instead of the node. `activeChirenNum` limits their number;
-	 * 0 means all.
+	 * Whether the effect animates the children, one after another, instead of the node. `activeChirenNum` limits their
+	 * number; 0 means all.
 	 */
 	activeChiren = false;
 	activeChirenNum = 0;
@@ -57,7 +62,7 @@ export interface Leader {
 export class NodeEffectConfig extends NodeEffectSettings {
 	isStarting = false;
 	overTime = 0;
-	/** The nodes that it has hidden or moved. Some may have been removed from their parent since. */
+	/** The nodes that this effect has hidden or moved. Some may have been removed from their parent since. */
 	readonly #targets = new Set<Node>();
 
 	constructor(settings: Partial<NodeEffectSettings> = {}) {

@@ -11,7 +11,7 @@ function lookIfLoaded(this: Node) {
 	else then?.();
 }
 
-/** Times are in seconds. */
+/** Functions for nodes and skeletons. Times are in seconds. */
 export const DisplayUtils = {
 	localToGlobal: (node: Node, point: Point) => node.toWorld(point),
 	globalToLocal: (node: Node, point: Point) => node.toLocal(point),

@@ -137,7 +137,7 @@ export class MyButton extends View({
 	}
 
 	/**
-	 * Deselects it, because another button of its group is selected already. Its pop-up is hidden without a fade,
+	 * Deselects this button, because another one of its group is selected already. Its pop-up is hidden without a fade,
 	 * because it was never opened.
 	 */
 	#giveWay() {

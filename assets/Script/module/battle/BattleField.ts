@@ -19,7 +19,10 @@ class DepthSort extends Component {
 	}
 }
 
-/** The layers of a fight, on a map. Back to front: a pool of light, units, their bars, the dark mask, raised units, numbers. */
+/**
+ * The layers of a fight, on a map. Back to front: a pool of light, units, their bars, the dark mask, raised units,
+ * their bars, numbers.
+ */
 export class BattleField extends Node {
 	static current?: BattleField;
 
@@ -49,8 +52,8 @@ export class BattleField extends Node {
 		Object.assign(this.mask, { opacity: 0, active: false });
 		this.lens.camera = map.camera.getComponent(Camera) ?? undefined;
 		this.addComponent(DepthSort);
-		// Also in front of the map's foreground, which would otherwise hide the lowest life bars and not be darkened by
-		// the mask.
+		// Add the battlefield in front of the map's foreground, which would otherwise hide the lowest life bars and not
+		// be darkened by the mask.
 		map.node.addChild(this);
 	}
 

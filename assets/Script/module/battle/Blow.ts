@@ -21,8 +21,8 @@ const UNEVEN = 0.15;
 const DODGE = 60;
 
 /**
- * How many pixels the camera shakes, unless the skill says otherwise, and for how many milliseconds all animations
- * stop.
+ * `shake` is how many pixels the camera shakes, unless the skill says otherwise. `stop` is how many milliseconds all
+ * animations stop.
  */
 const weights = {
 	plain: { shake: 3, stop: 35 },
@@ -31,8 +31,8 @@ const weights = {
 };
 
 /**
- * `hitBack` is 1, 2, or the kind × 10000 + a distance in pixels. With kind 1 the unit springs back to its place, with
- * kind 2 it walks.
+ * `hitBack` is 0 (none), 1, 2, or the kind × 10000 + a distance in pixels. With kind 1 the unit springs back to its
+ * place, with kind 2 it walks.
  */
 function knockBackOf(hitBack: number) {
 	if (Math.abs(hitBack) > 10) return { kind: Math.floor(hitBack / 10_000), distance: hitBack % 10_000 };
@@ -68,7 +68,7 @@ export class Blow {
 		private readonly turn: Turn,
 		readonly target: Fighter,
 		private readonly entry: CombatHitNet,
-		/** Extra entries have none. They only show a number, without an effect, a reaction or a sound. */
+		/** The skill. Extra entries have none: they only show a number, without an effect, a reaction or a sound. */
 		private readonly conf?: CombatSkillConf,
 		readonly index = 0,
 	) {
@@ -105,7 +105,7 @@ export class Blow {
 		if (target.destroyed) return;
 		const isDodged = !!(entry.flag & Flag.dodged);
 		if (isDodged && segment === 0) this.#dodge();
-		// A unit that dodges may still lose life.
+		// Apply the change of life even after a dodge, because a unit that dodges may still lose life.
 		if (!isDodged || this.change) {
 			if (entry.cmd === REVIVE && confs.cmds.has(REVIVE)) target.revive();
 			const dies = this.#count(this.#parts[segment] ?? 0, isLast);

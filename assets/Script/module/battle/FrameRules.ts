@@ -15,7 +15,10 @@ export interface UnitState {
 	buffs: ReadonlyMap<number, number>;
 	/** All damage taken. */
 	hurt: number;
-	/** The cell on which it stands. It differs from its position if it is a reinforcement that has taken a cell. */
+	/**
+	 * The cell on which the unit stands. This is its position, except for a reinforcement that has taken the cell of
+	 * another unit.
+	 */
 	cell: number;
 	/** Whether it has died and another unit has taken its cell. */
 	isGone: boolean;
@@ -68,7 +71,7 @@ export function stacksOf({ op, bufferID, cnt }: CombatBufferNet) {
 	return conf && lastingEffectOf(conf).state ? -Infinity : -cnt;
 }
 
-/** Only a revival gives life to a dead unit, which dies again when the revival ends. */
+/** Of all buffs, only a revival gives life to a dead unit, which dies again when the revival ends. */
 function afterBuff(unit: UnitState, entry: CombatBufferNet): Partial<UnitState> {
 	const { hp, hurt } = afterEntry(unit, entry);
 	const buffs = withStacks(unit.buffs, entry.bufferID, stacksOf(entry));

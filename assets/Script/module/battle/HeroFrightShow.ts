@@ -19,7 +19,7 @@ export class HeroFrightShow extends Node {
 		super("HeroFrightShow");
 	}
 
-	/** It is destroyed when the script ends. */
+	/** Shows the portrait and the name. Both are destroyed when the script ends. */
 	async show(script: Script, { bodyID, side, star }: Fighter, skillName: string) {
 		const portrait = new RoleLh();
 		script.own(() => {

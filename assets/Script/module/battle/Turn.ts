@@ -39,8 +39,8 @@ interface DueBuff {
 	unit: Fighter;
 	entry: CombatBufferNet;
 	/**
-	 * Whether it changes with the hit of a skill. A buff that is replaced stays until then, or a shield would disappear
-	 * before the new one comes.
+	 * Whether the buff changes with the hit of a skill. A buff that is replaced stays until then, or a shield would
+	 * disappear before the new one comes.
 	 */
 	lands: boolean;
 }

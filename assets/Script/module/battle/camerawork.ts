@@ -13,7 +13,10 @@ import { HUD_EDGE, MapCenterY } from "./places";
 
 const SLOW = { speed: 0.15, sets: 300, holds: 900, zoom: 1.3, aside: 300 };
 const STILL = 0.05;
-/** In pixels from the stage's lower edge. A zoom keeps this height in place. */
+/**
+ * In pixels from the stage's lower edge. Slightly below the line that a zoom keeps in place (see `FOOTING` in
+ * `AniEffect`), so the camera rises a little further than necessary.
+ */
 const STILL_GROUND = 48;
 /** The space above a unit's head, for its number or text. */
 const HEADROOM = 50;

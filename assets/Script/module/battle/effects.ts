@@ -9,7 +9,7 @@ import { Magic } from "../../role/Magic";
 import { field, frightRoleScale } from "./BattleField";
 import { entriesOf } from "./confs";
 
-/** The units are on layer 1. */
+/** Living units are on layer 1, and dead ones on layer -1. */
 export const Layer = { ground: 0, front: 2, team: 3, big: 100 } as const;
 /** The length of a beam in its file, in pixels. */
 const BEAM = 450;
@@ -19,7 +19,7 @@ const BIG = { size: 0.9, lift: 100 };
 
 interface Placing {
 	layer?: number;
-	/** -1 mirrors it. */
+	/** -1 mirrors the effect. */
 	facing?: number;
 	lift?: number;
 	size?: number;
@@ -60,7 +60,7 @@ export function addHitEffect(text: string, unit: Fighter, isOneOfMany: boolean) 
 	if (place === "aoe") return addMagicToMap(name, field().middleOf(facing), { facing, layer: Layer.team });
 	const at = { x: unit.x + unit.attackOffsetX, y: unit.y - 1 };
 	if (place === "bottom") return addMagicToMap(name, at, { facing, lift: -30 * frightRoleScale });
-	// On the side towards the enemy, where it doesn't cover the face.
+	// Put the effect on the side towards the enemy, where it doesn't cover the face.
 	at.x -= (facing * unit.roleWidth) / 6;
 	return addMagicToMap(name, at, { facing, lift: unit.roleHeight * 0.42, size });
 }
@@ -138,8 +138,8 @@ const overTargets: Placed = (name, side, targets) =>
 	addMagicToMap(name, middleOfTargets(side, targets), { layer: Layer.big, ...BIG, facing: -side });
 
 /**
- * Halfway between the targets and the middle of their team, because at the last column it would be partly outside the
- * stage.
+ * Plays an effect on the ground, halfway between the targets and the middle of their team. At the last column it would
+ * be partly outside the stage.
  */
 const behindTargets: Placed = (name, side, targets) => {
 	const { x, y } = field().middleOf(targets[0]?.side ?? -side);

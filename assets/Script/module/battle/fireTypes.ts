@@ -125,7 +125,7 @@ function atEventTimes({ blows, eventTimes, conf }: Attack) {
 
 const puff = ({ attacker, side }: Attack, name: string) => addMagicToMap(name, attacker.position, { facing: side });
 
-/** The attacker turns around, because it stands behind its target. */
+/** Turns the attacker around and lets it strike, because it stands behind its target. */
 async function strikeFromBehind(script: Script, attack: Attack, action: string, effect: string, delay?: number) {
 	const { attacker, side } = attack;
 	attacker.setScales(-side, 1);

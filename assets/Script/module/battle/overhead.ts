@@ -9,7 +9,7 @@ import { highestStand } from "./places";
 
 const WORDS_APART = 300;
 const EDGE = 14;
-/** Higher up, the HUD's round counter would cover the texts. */
+/** The highest place of a text. Higher up, the HUD's round counter would cover it. */
 const HIGHEST = 545;
 
 /** `at` is relative to the unit's height. A buff's name rises from its icon, so that the next name has room. */
@@ -50,7 +50,7 @@ export function showBufferName(unit: Fighter, text: string, kind: keyof typeof k
 	const delay = kind === "buff" ? Math.max(0, free - Timer.currentTime) : 0;
 	if (kind === "buff") lastWords.set(unit, Timer.currentTime + delay);
 
-	// The skill's name would cover the number of an earlier blow.
+	// Remove the number of an earlier blow, because the skill's name would cover it.
 	if (kind === "skill") numberOf(unit)?.destroy();
 	const y = Math.min(unit.roleHeight * at, HIGHEST - Math.max(unit.y, highestStand(unit.roleHeight)));
 	const words = unit.overhead.addChild(Object.assign(new Node(text), { y, scale: 0 }));

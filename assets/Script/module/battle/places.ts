@@ -17,7 +17,7 @@ const ROWS = [
 	{ x: 224, y: 116 },
 ];
 const COLUMN = 160;
-/** Outside even the widest stage. */
+/** Dragons and reinforcements wait this far from the middle, outside even the widest stage. */
 const WINGS = 1500;
 
 export const isPet = (pos: number) => pos === MY_PET_POS || pos === ENEMY_PET_POS;

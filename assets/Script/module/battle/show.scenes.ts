@@ -1,6 +1,9 @@
 import type { Scene, Scenes } from "../../../../tests/scenes/Scene";
 
-/** Starts when the text appears. Overlaps are allowed, because units pass each other and numbers fly over them. */
+/**
+ * A scene that starts when the text `words` appears. Overlaps are allowed, because units pass each other and numbers
+ * fly over them.
+ */
 const act = (number: number, words: string, rest: number): Scene => ({
 	way: [{ gm: `show ${number}` }, 0, { until: `BattleField/${words}` }],
 	shows: "BattleField",

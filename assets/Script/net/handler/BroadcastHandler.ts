@@ -5,8 +5,8 @@ import type { Handlers } from "../MsgHandler";
 
 export const BroadcastHandler: Handlers = {
 	GC_BROADCAST(_, __, text) {
-		// The text may say why the server has refused a request. In a fast series of taps, it would refuse the next
-		// ones, too.
+		// Ignore the rest of a fast series of taps. The text may say why the server has refused a request, and it would
+		// refuse the next ones, too.
 		const { current } = Tap;
 		if (current?.isQuick && current.hasPendingAction) TouchHistory.contentChanged(current.node);
 		CenterBroadcast.show(text);

@@ -43,7 +43,7 @@ export const CopyHandler: Handlers = {
 		afterFightOnce(data.type, screen, () =>
 			queueResult(data.type, screen, () => PanelManager.show(screen, { data, damage })),
 		);
-		// This may be the only message about the end of the fight.
+		// End the fight here, because this may be the only message about its end.
 		onOver(data);
 	},
 };

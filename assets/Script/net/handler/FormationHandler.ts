@@ -27,7 +27,7 @@ export const FormationHandler: Handlers = {
 	GC_COMBAT_POS_QUERY(modes, formation, positions, helps, type, map, slot, _, opens, storedAs, lock, skill, power) {
 		BattleData.addCombatTypeNetlist(modes);
 		if (!opens) return HeroListControl.initBattleHero(positions, formation, storedAs);
-		// The player has switched to another mode, whose answer will follow.
+		// Ignore the answer if the player has switched to another mode, whose answer will follow.
 		if (type !== CombatControl.combatType) return;
 		CombatControl.isReinforcementOpen = !!slot;
 		const lineUp = CombatControl.lineUpOf(formation, positions);
@@ -45,7 +45,7 @@ export const FormationHandler: Handlers = {
 	},
 	GC_COMBAT_POS_UPDATE(type, storedAs) {
 		const sent = CombatControl.sent.get(type);
-		// A mode that uses the team of another mode has no team of its own.
+		// Clear the mode's own team if it uses the team of another mode.
 		if (storedAs !== type) HeroListControl.initBattleHero([], 0, type);
 		if (sent) HeroListControl.initBattleHero(sent.positions, sent.formation, storedAs);
 		if (sent?.isConfirmed || type === CombatType.king) toast("保存布阵成功");

@@ -9,7 +9,7 @@ export const MoshouHandler: Handlers = {
 	GC_MOSHOU_PREVIEW([dragon]) {
 		if (!dragon) return toast("未获取到守护之龙ID");
 		DragonData.set({ dragon });
-		// The answer for the level contains the red dots of all tabs.
+		// Request the level on the other tabs, too, because its answer contains the red dots of all tabs.
 		if (DragonData.tab !== GuardDragonTab.UpGrade) DragonData.requestLevel();
 	},
 	GC_MOSHOU_LVUP_QUERY: (level, _finery, reds) => DragonData.set({ level, reds }),
@@ -21,7 +21,7 @@ export const MoshouHandler: Handlers = {
 		DragonData.set({ level: { ...level, moshouLv, lvAttrs, moshouLvUp } });
 		if (moshouLv <= level.moshouLv || !PanelManager.isOpened("TreasurePanel")) return;
 		PanelManager.show("DragonUpgradePanel", { level: moshouLv, oldAttrs: level.lvAttrs, newAttrs: lvAttrs });
-		// The new level may have unlocked the next step on the other tabs.
+		// Drop the data of the other tabs, because the new level may have unlocked the next step there.
 		if (DragonData.tab === GuardDragonTab.UpGrade) DragonData.set({ skills: undefined, finery: undefined });
 		DragonData.requestLevel();
 	},

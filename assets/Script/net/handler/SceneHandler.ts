@@ -49,7 +49,7 @@ export const SceneHandler: Handlers = {
 	GC_HEART_BEAT() {},
 
 	GC_ENTER_CITY() {
-		// A fight is still visible, as at the end of the tutorial, so the town opens behind the black cover.
+		// If a fight is still visible, as at the end of the tutorial, the town opens behind the black cover.
 		if (BattleData.shown) return UIManager.showChangeSenceBlackEffect(enterFromFight);
 		enter();
 		showTown();

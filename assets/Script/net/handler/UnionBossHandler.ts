@@ -33,7 +33,7 @@ export const UnionBossHandler: Handlers = {
 	},
 
 	GC_UNION_ECTYPE_REWARD(_, sweptHurt, items, double) {
-		// The reward of a fight comes in the same message, but the fight has its own result.
+		// Ignore the reward of a fight. It comes in the same message, but the fight has its own result.
 		if (!RequestTracker.takeAnswered("CG_UNION_ONE_ECTYPE_SAODANG")) return;
 		const data = CombatFinishData.of({ type: CombatType.guildBoss, ret: 1, self: Hero.roleBase, items, double });
 		PanelManager.show("BattleWinCommonPanel", { data, isSaodang: true, sweptHurt });

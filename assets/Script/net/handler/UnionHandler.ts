@@ -136,7 +136,7 @@ export const UnionHandler: Handlers = {
 		ScienceData.reset = { diamonds, refund };
 		showIfAwaited("GuildScienceResetPanel");
 	},
-	// The server then sends the changed page.
+	// Does nothing, because the server then sends the changed page.
 	GC_UNION_TECHNOLOGY_RESET() {},
 
 	GC_UNION_RED_BAG_QUERY: (packets) => PacketData.set({ packets }),

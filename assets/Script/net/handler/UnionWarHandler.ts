@@ -48,7 +48,7 @@ export const UnionWarHandler: Handlers = {
 	GC_UNION_WAR_SHOP_QUERY: (_page, _coins, seconds, level, wares) =>
 		GuildWarData.set({ shop: { restock: Countdown.in(seconds), level, wares } }),
 
-	// The server then sends the changed pages.
+	// These three do nothing, because the server then sends the changed pages.
 	GC_UNION_WAR_BOX_GET() {},
 	GC_UNION_WAR_CHENGJIU_GET() {},
 	GC_UNION_WAR_SHOP_BUY() {},

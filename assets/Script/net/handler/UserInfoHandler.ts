@@ -26,11 +26,11 @@ const worn: Record<number, string | undefined> = {
 export function confirmDecoration(id: number, kind: number) {
 	UserInfoControl.GC_ROLE_HEAD_SET(id, kind);
 	if (worn[kind]) {
-		// The server also removes decorations that have expired.
+		// If the player hasn't requested the change, the server has removed an expired decoration.
 		if (RequestTracker.takeAnswered("CG_ROLE_HEAD_SET")) toast(worn[kind]);
 		else Queries.invalidate();
 	}
-	// A title's attributes count towards the power.
+	// Request the team again, because a title's attributes count towards its power.
 	if (kind === Decoration.title) UserInfoControl.requestTeam();
 }
 

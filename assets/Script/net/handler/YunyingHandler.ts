@@ -19,7 +19,7 @@ export const YunyingHandler: Handlers = {
 	GC_YUNYING_LIST(icons) {
 		YunyingData.fill(icons);
 		showIcons(icons);
-		// A new day has begun, or an event has begun or ended.
+		// Invalidate the data of the screens, because a new day may have begun, or an event may have begun or ended.
 		Queries.invalidate();
 	},
 

@@ -13,7 +13,10 @@ import { itemIcon } from "../grid/GridData";
 import { CounterType } from "./CounterDefine";
 
 interface Counter {
-	/** The id of the counted item, and the number of its icon. By default, both are the counter's type. */
+	/**
+	 * `item` is the id of the counted item, by default the counter's type. `icon` is the number of its icon, by default
+	 * the id of the item.
+	 */
 	item?: number;
 	icon?: number;
 	/** Called by the "+" button. By default, it shows where to get the item. With null, there is no button. */

@@ -45,7 +45,10 @@ export class RewardCommonPanel extends TipsPanel {
 	desc = "";
 	/** Whether the next opening shows the "double" badge. */
 	isDouble = false;
-	/** Whether the next close starts the animation of the brave trial's chest, or that of the king card. */
+	/**
+	 * Whether the next close starts the animation of the brave trial's chest (`YZBoxAnim`) or that of the king card
+	 * (`WangKaAnim`).
+	 */
 	YZBoxAnim = false;
 	WangKaAnim = false;
 	/**
@@ -102,7 +105,7 @@ export class RewardCommonPanel extends TipsPanel {
 		this.isQuick = false;
 		const { hasRays, spread } = greetings[worthOf(this.datas)];
 		com.refreshGrids(this.datas, variant, spread);
-		// The guide starts its step only after the pop-up has opened.
+		// Watch the guide, because it starts its step only after the pop-up has opened.
 		this.watch(guideManage.changed, () => {
 			com.gridType = waitingStep() ? GridType.GRID_TYPE0 : GridType.GRID_TYPE1;
 		});

@@ -21,7 +21,7 @@ import { TabPages } from "./TabPages";
 
 export interface Tab {
 	id: number | string;
-	/** If undefined, the tab keeps the label and the icon from the prefab. */
+	/** If `label` or `icon` is undefined, the tab keeps the one from the prefab. */
 	label?: string;
 	icon?: string;
 	/** The second line of a side tab. */
@@ -49,7 +49,7 @@ export interface Tab {
 }
 
 export interface TabSource<Row extends Tab> {
-	/** Called again after each change. */
+	/** Returns the rows. Called again after each change. */
 	tabs(): readonly Row[];
 	changed?: readonly Watchable[];
 	/**

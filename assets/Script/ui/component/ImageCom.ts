@@ -40,7 +40,7 @@ export class ImageCom extends Component {
 
 		const path = `uispine/${folder}/${id}`;
 		if (!this.loadMagic || !Assets.has(path, "skeleton")) return this.#effect?.destroy();
-		// Behind the other children, such as a title's label.
+		// Draw the effect behind the other children, such as a title's label.
 		const effect = this.#effect ?? node.addChild(Object.assign(new Node(EFFECT), { zIndex: -1 }));
 		const skeleton = effect.getOrAddComponent(Skeleton);
 		skeleton.path = path;

@@ -25,7 +25,7 @@ export abstract class ListPanel<Row> extends TipsPanel {
 	protected keyOf?(row: Row): unknown;
 	/** Returns the player's own row, which is always visible below the list. */
 	protected ownRow?(): Row | undefined;
-	/** Called at every opening. */
+	/** Sends the request for the rows. Called at every opening. */
 	protected request?(): void;
 
 	override onShow() {

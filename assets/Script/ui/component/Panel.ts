@@ -65,11 +65,11 @@ export class Panel extends Node {
 	isshowblackText = true;
 	showLoading = false;
 	override isBlockInputEvents = true;
-	/** Loaded with the prefab. */
+	/** The assets that are loaded together with the prefab. */
 	uilist: Resource[] = [];
 	/** A text whose letters are loaded before the panel opens. */
 	preloadText = "";
-	/** Loaded after the panel has opened. */
+	/** The assets that are loaded after the panel has opened. */
 	preloadAnyList: Resource[] = [];
 	/**
 	 * The parts of the main screen that are hidden while this panel is visible. If undefined, a full screen hides the
@@ -93,7 +93,7 @@ export class Panel extends Node {
 	musicwindows?: UISoundName;
 	isplaydefultMusic = true;
 
-	/** Both are set before `onfrist` is called. */
+	/** `ui` and `com` are set before `onfrist` is called. */
 	declare ui: Node;
 	declare com: InstanceType<this["view"]>;
 	lastPanel?: Panel | null;
@@ -388,7 +388,7 @@ export class Panel extends Node {
 			if (!placeholder.parent) return;
 			if (!this.#isBuilt) {
 				ui = prefab.instantiate(this.view);
-				// Creating the nodes and filling them takes too long for one frame.
+				// Fill the nodes in the next frame, because creating and filling them takes too long for one.
 				if (Assets.nextFrame) await Assets.track(Assets.nextFrame());
 				if (!placeholder.parent) return ui.destroy();
 			}

@@ -15,7 +15,7 @@ export interface Resource {
 	type: AssetKind;
 }
 
-/** Resolves when each has loaded or failed. */
+/** Loads the resources. Resolves when each of them has loaded or failed. */
 export function preload(resources: Resource[]) {
 	return Promise.all(
 		resources.map(({ url, type }) => Assets.load(url, type).catch((error) => Assets.report(url, error))),
@@ -28,7 +28,7 @@ export const loadFailure = new Changed();
 export function loadingFailed(error: unknown) {
 	loadFailure.emit();
 	console.warn(error);
-	// Behind the loading screen there is no button that the player could tap again.
+	// Always offer a reload behind the loading screen, because there is no button that the player could tap again.
 	const canPlay = !Global.loadingLayer.getChildByName("LoadingPanelNode");
 	if (!offerReload(error, canPlay)) toast("加载失败，请检查网络后重试");
 }

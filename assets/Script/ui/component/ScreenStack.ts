@@ -71,7 +71,7 @@ export const ScreenStack = {
 		else panels.delete(panel);
 	},
 
-	/** From back to front, without those that are closing. */
+	/** The open panels from back to front, without those that are closing. */
 	get openPanels(): Panel[] {
 		// The layers don't exist if a prefab is shown without the game.
 		const nodes = layerNames.flatMap((name) => Global[name]?.children ?? []) as Panel[];
@@ -101,8 +101,8 @@ export const ScreenStack = {
 	hides: (fixture: Fixture) => ScreenStack.visiblePanels.some((panel) => panel.hiddenFixtures.includes(fixture)),
 
 	/**
-	 * Whether another panel that blocks touches is in front of it. Pop-ups don't cover screens, and only cover pop-ups
-	 * with the same layer and `zIndex`.
+	 * Whether another panel that blocks touches is in front of this one. Pop-ups don't cover screens, and only cover
+	 * pop-ups with the same layer and `zIndex`.
 	 */
 	isCovered(panel: Panel) {
 		const { openPanels } = ScreenStack;
@@ -112,10 +112,10 @@ export const ScreenStack = {
 		return at >= 0 && openPanels.slice(at + 1).some((other) => other.isBlockInputEvents && covers(other));
 	},
 
-	/** Whether it is not the frontmost panel that blocks touches. */
+	/** Whether the panel isn't the frontmost one that blocks touches. */
 	isBehind: (panel: Panel) => ScreenStack.openPanels.findLast((other) => other.isBlockInputEvents) !== panel,
 
-	/** Moves it in front of all panels on its layer, except for those that were requested later. */
+	/** Moves the panel in front of all others on its layer, except for those that were requested later. */
 	place(panel: Panel) {
 		const others = (panel.parent?.children ?? []).filter((node) => node !== panel) as Panel[];
 		const later = others.findIndex((other) => other.zIndex === panel.zIndex && other.requestOrder > panel.requestOrder);

@@ -5,7 +5,7 @@ import { Component, type Node, NodeEvent } from "#engine";
  * finish.
  */
 export class WindowEffect extends Component {
-	/** Multiplies the duration of every effect. */
+	/** Multiplies the duration of the effects of panels and their nodes. */
 	static playSpeed = 1;
 	static readonly Event_OpenWindow = "Event_OpenWindow";
 	static readonly Event_CloseWindow = "Event_CloseWindow";

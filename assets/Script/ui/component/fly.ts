@@ -17,7 +17,7 @@ export interface Flight {
 	/** In milliseconds. `time` is the duration of one flight, and `gap` the delay between two. */
 	time?: number;
 	gap?: number;
-	/** Two different easings make the path curved. */
+	/** If `easeX` and `easeY` differ, the path is curved. */
 	easeX?: EaseName | Easing;
 	easeY?: EaseName | Easing;
 	/** In pixels. How far above the straight line the pictures are halfway. */
@@ -27,7 +27,7 @@ export interface Flight {
 	onArrive?(index: number): void;
 }
 
-/** Further pictures are left out, because nobody would notice them. */
+/** The most pictures that one call shows. Further ones are left out, because nobody would notice them. */
 const MAX_PICTURES = 30;
 const BURST_TIME = 260;
 const ARRIVING_SCALE = 0.7;

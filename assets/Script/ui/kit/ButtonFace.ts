@@ -38,7 +38,7 @@ export class ButtonFace extends View({ Background: Sprite }) {
 		this.#showUnread(false);
 	}
 
-	/** Makes the button grey until then, because the player has tapped it before he could read it. */
+	/** Makes the button grey until this time, because the player has tapped it before he could read it. */
 	dimUntil(time: number) {
 		this.#showUnread(true);
 		this.after(time - Timer.now(), this.#endWait);

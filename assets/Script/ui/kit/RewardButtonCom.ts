@@ -5,7 +5,10 @@ import type { Goal } from "./GoalRules";
 
 export interface GoalActions {
 	claim(): void;
-	/** Opens the screen where the goal can be reached. Without it, the button of an open goal says "not yet". */
+	/**
+	 * Opens the screen where the goal can be reached. Without `go` and `preview`, the button of an open goal says "not
+	 * yet".
+	 */
 	go?(): void;
 	/** Shows the reward of an open goal, in place of `go`. */
 	preview?(): void;

@@ -41,7 +41,7 @@ export class editBoxCom extends View({ bar: Node, editbox: EditBox }) {
 		if (this.#origin && Stage.turned !== (this.bar.angle !== 0)) this.#place();
 	}
 
-	/** Places it at the top edge of the phone and upright for the player, even while the stage is turned. */
+	/** Places the input at the top edge of the phone and upright for the player, even while the stage is turned. */
 	#place() {
 		const { bar } = this;
 		const { turned } = Stage;

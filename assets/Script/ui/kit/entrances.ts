@@ -21,7 +21,7 @@ const presets = {
 	right: slide(-80, 0),
 	top: slide(0, -60),
 	bottom: slide(0, 60),
-	/** Animates the children one after another. */
+	/** `rows` and `cells` animate the children one after another. */
 	rows: [{ activeChiren: true, yoff: 24, chirenDelay: 45, duration: 280, activeChirenNum: 12 }],
 	cells: [{ ...pop, activeChiren: true, chirenDelay: 25, activeChirenNum: 40 }],
 } satisfies Record<string, Effect[]>;

@@ -7,8 +7,8 @@ import { over, square } from "./marks";
 const { text, flag, number, one, either } = Keys;
 
 /**
- * If undefined, the button closes its screen. If it is a name, the screen's code must listen for the click. With
- * `false`, there is no button.
+ * The name of the back or close button. If undefined, the button closes its screen. If it is a name, the screen's code
+ * must listen for the click. With `false`, there is no button.
  */
 const exitKey = either(text, one(false));
 const exitOf = (key: string | false | undefined, name: string, look: NodeSpec) =>

@@ -4,7 +4,7 @@ import { Breathing } from "./Breathing";
 
 const { text, flag, number, one, either } = Keys;
 
-/** Covers the whole parent, and is not part of its row or column. */
+/** With this box, a node covers its whole parent, and is not part of its row or column. */
 export const over = { left: 0, right: 0, top: 0, bottom: 0 };
 export const square = (side: number) => ({ width: side, height: side });
 
@@ -25,7 +25,7 @@ export function dotOf(dot: boolean | string | undefined, inset = -6): NodeSpec |
 	return { use: "Dot", free, ...name, right: edge, top: edge, active: false };
 }
 
-/** Also used for the hint on the mask of a pop-up. */
+/** The box of a `Hint`. Also used for the hint on the mask of a pop-up. */
 export const hintBox = { height: 40, hug: true, row: 0, pad: [28, 0] } satisfies NodeSpec;
 
 const pill = (skin: string, height: number, pad: number, label: NodeSpec): NodeSpec => ({
