@@ -117,7 +117,7 @@ test("battles of six modes run in the background at once, and each shows its own
 	await leave(game);
 	expect(BattleData.datas.size).toBe(6);
 
-	// All end in the same moment.
+	// End all fights at the same moment.
 	for (const session of BattleData.datas.values()) session.requestResult();
 	const results = new Set<string>();
 	for (let look = 0; look < 10; look++) {

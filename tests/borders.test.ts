@@ -31,7 +31,7 @@ const modulesIn = (folder: string) =>
 		.filter((file) => file.endsWith(".ts") && !/\.(test|scenes)\.ts$/.test(file))
 		.map((file) => join(folder, file));
 
-/** Without type-only imports. */
+/** Returns the modules that a file imports, without type-only imports. */
 function importsOf(file: string): string[] {
 	if (!existsSync(file)) return [];
 	const { module } = parseSync(file, readFileSync(file, "utf8"));

@@ -58,11 +58,11 @@ export class GameDriver {
 	server: Game;
 	/** Set it to false to imitate a server that is down. */
 	isServerUp = true;
-	/** All messages that the client has received, oldest first. */
+	/** The messages that the client has received since the last `clearTraffic`, oldest first. */
 	readonly received = new Answers([]);
 	/** The page's retry dialog, while it is open. */
 	retryDialog?: { text: string; retry(): Promise<void> };
-	/** All requests that the client has sent, oldest first. */
+	/** The requests that the client has sent since the last `clearTraffic`, oldest first. */
 	readonly sent: ReturnType<typeof decodeRequest>[] = [];
 	/** Called with each request before the server receives it. */
 	onRequest?: (name: RequestName) => void;

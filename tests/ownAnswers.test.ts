@@ -13,7 +13,7 @@ import { type GameDriver, startGame } from "./game";
 import type { Step } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
 
-/** The button may not have reappeared yet. */
+/** Summons one hero if the button is there. It may not have reappeared yet. */
 const drawOne = (game: GameDriver) => void (game.find("btnCall1") && game.tap("btnCall1"));
 
 test.each<[what: string, request: RequestName, page: Step[], pay: string, again: Step[]]>([

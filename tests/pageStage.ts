@@ -8,7 +8,7 @@ export const canvas = document.getElementById("GameCanvas") as HTMLCanvasElement
 /** Draws the stage as it is now. Frames don't draw it. */
 export let draw = () => {};
 
-// `setTimeout` would wait for 4 ms between two frames.
+// Use messages, because `setTimeout` would wait for 4 ms between two frames.
 const { port1, port2 } = new MessageChannel();
 const waiting: (() => void)[] = [];
 port1.onmessage = () => waiting.shift()?.();

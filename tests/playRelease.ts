@@ -13,10 +13,9 @@ import { save } from "../tools/Studio";
 import { type Size, type Tab, webDrivers } from "../tools/webDriver";
 import { hasCome, isHeard, placeOf } from "./browser";
 
-/**
- * The number of tries, and the milliseconds for each answer. There must be enough of both for a page that draws slowly.
- */
+/** The number of tries for each goal. There must be enough for a page that draws slowly. */
 const MAX_LOOKS = 200;
+/** In milliseconds: how long a page that draws slowly may take for an answer. */
 const MAX_ANSWER = 60_000;
 const SIZE: Size = [640, 360];
 const A_MOMENT = 150;
@@ -55,7 +54,7 @@ async function play(tab: Tab, address: string, player: string) {
 		const place = await tab.run(placeOf, names);
 		if (!place) return undefined;
 		await setTimeout(A_MOMENT);
-		// A click on a moving node would miss it and hit something else.
+		// Only click a node that stands still. A click on a moving one would miss it and hit something else.
 		const now = await tab.run(placeOf, names);
 		if (now && Math.hypot(now.x - place.x, now.y - place.y) < 2) await tab.click(now);
 		return place.name;

@@ -50,7 +50,7 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 		return load(path, kind);
 	});
 	let townComes = () => {};
-	// Otherwise, the headless clock would wait for these loads.
+	// Don't track the loads, or the headless clock would wait for them.
 	vi.spyOn(Assets, "track").mockImplementation((loading) => loading);
 	Object.assign(kit.sources, { Bare: "{}", Slow: "{}" });
 	const built: Record<string, () => Promise<object>> = {};

@@ -9,7 +9,7 @@ import type { Path, Place } from "./scenes/Scene";
 import { SceneRun } from "./scenes/SceneRun";
 import { sceneNamed } from "./scenes/table";
 
-// In milliseconds, except for `TAPS`.
+// `RHYTHM`, `GLANCE` and `READING` are in milliseconds.
 const RHYTHM = 500;
 const GLANCE = 25;
 const READING = 900;

@@ -226,7 +226,7 @@ describe("the tabs", () => {
 
 test("a red dot appears on its own tab or on the town's, and a cleared one returns when the town opens", async () => {
 	const game = await startGame();
-	// The present for new players would keep the bag's red dot.
+	// Use up the present for new players, or it would keep the bag's red dot.
 	BagData.use(241, 1);
 	await game.run();
 	YunyingData.isOpenedChangZhu = true;
@@ -442,7 +442,7 @@ describe("editions", () => {
 		["after the review", false, true, true],
 	])("the ways to a purchase in the QQ mini-game %s", async (_, isTishen, isIos, areShown) => {
 		const game = await townAt(60);
-		// The ladder is open from Friday to Sunday.
+		// Move the clock to Friday, because the ladder is open from Friday to Sunday.
 		await game.command("clock 96");
 		vi.spyOn(Device, "isIos", "get").mockReturnValue(isIos);
 		Object.assign(Global, { GAME_PLATFORM: ChannelSdk.QQMiniGame, isTishen });

@@ -242,8 +242,9 @@ export const Assets = {
 	isCached: (path: string) => cached.has(requireSource().index.pictures[path].file),
 
 	/**
-	 * Fetches a picture's file into the browser's cache only, where it takes no memory. Any load that begins meanwhile
-	 * aborts the prefetch; call it again then. Returns false if the request has failed, but true if it was aborted.
+	 * Fetches a picture's file into the browser's cache only, where it takes no memory. A load of anything that isn't
+	 * loaded yet aborts the prefetch; call it again then. Returns false if the request has failed, but true if it was
+	 * aborted.
 	 */
 	async prefetch(path: string) {
 		const { file } = requireSource().index.pictures[path];

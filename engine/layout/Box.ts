@@ -25,9 +25,9 @@ export interface Box {
 	grow?: number;
 	/** Keeps the node as small as its content, where it would otherwise fill its room. */
 	hug?: boolean;
-	/** Places the children in a row with this gap. False removes the row of the part that the node uses. */
+	/** Places the children in a row with this gap. False removes the line of the part that the node uses. */
 	row?: number | false;
-	/** Places the children in a column with this gap. False removes the column of the part that the node uses. */
+	/** Places the children in a column with this gap. False removes the line of the part that the node uses. */
 	column?: number | false;
 	/** The number of columns. */
 	grid?: number;

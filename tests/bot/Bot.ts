@@ -1,4 +1,4 @@
-// A simulated player who buys nothing. He plays three times a day, and does each task that is due.
+// A simulated player who spends no real money. He plays three times a day, and does each task that is due.
 import { Timer } from "#engine";
 import { decodeRequest, type RequestName } from "../../assets/Script/net/wire/protocol";
 import { Hero } from "../../assets/Script/role/Hero";
@@ -43,7 +43,7 @@ export const tasks: BotTasks = {
 	...townTasks,
 	...socialTasks,
 	...guildTasks,
-	// The heroes get the gold that is left after the equipment.
+	// The heroes come after the gear, so they get the gold that is left.
 	...gearTasks,
 	...heroTasks,
 	...fightTasks,

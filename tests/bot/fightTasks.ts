@@ -23,7 +23,7 @@ async function claimGoal() {
 	await toField();
 }
 
-/** Fights the stages of the main line until the team has lost twice. */
+/** Fights the stages of the main line until the team has lost twice, or no further stage is open to the player. */
 async function story() {
 	for (let losses = 0; losses < 2; ) {
 		await toField();

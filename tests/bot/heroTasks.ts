@@ -199,7 +199,7 @@ async function decompose() {
 		await tap("btnPlain", "btnDecompose");
 		await agree();
 	}
-	// The list begins with the weakest heroes.
+	// Take the first heroes of the list, because it begins with the weakest.
 	const plain = bag()
 		.filter(({ star }) => star <= (room() > 12 ? 3 : 4))
 		.slice(0, 20);

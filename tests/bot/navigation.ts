@@ -16,7 +16,7 @@ async function take(step: Step) {
 	if (!step.endsWith("?")) return tap(step);
 	const path = step.slice(0, -1);
 	await closePopups();
-	// The node may appear a moment later.
+	// Wait a moment if the node isn't there yet.
 	if (!offers(path)) await wait();
 	return tapIf(path);
 }
@@ -89,7 +89,7 @@ export async function toHero({ uuid }: HeroSimple, tab: number) {
 	await closePopups();
 	if (front()?.name !== "HeroMainPanel" || HeroControl.dataHero?.uuid !== uuid) {
 		await toCabinet();
-		// `explore` may have left a single camp selected in the list.
+		// Select all camps, because `explore` may have left a single one selected in the list.
 		await tapIf("HeroListPanel/camps/camp0");
 		await tap(`cabinet/list/#${HeroListControl.onHeroSortByHeroDataArr().findIndex((hero) => hero.uuid === uuid)}`);
 	}

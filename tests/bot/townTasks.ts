@@ -20,7 +20,7 @@ const SUPPLIES = new Map([
 	[REBIRTH_STONE, 3],
 ]);
 const SPARE_DIAMONDS = 300;
-/** Without the exchanges, which have their own window. */
+/** The shops without the exchanges, which have their own window. */
 const market = shops.shops.filter(({ mainType }) => mainType > 0);
 
 /** Returns a task that taps a red dot at an icon in the town, then follows the dots inside. */

@@ -37,7 +37,7 @@ const shared: { [Name in RequestName]?: Shared } = {
 	CG_ABS_ND_SEVEN_DAY_GET: { at: 1, names: events("dayClaims") },
 };
 
-/** Requests that the server never grants to a single player without purchases. */
+/** Requests that the server can't grant to the bot, each under the condition for it. */
 // biome-ignore format: a table
 const outOfReach = {
 	"after a purchase": [

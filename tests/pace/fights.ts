@@ -109,7 +109,7 @@ const guild: PlayerTask = (me) => {
 	for (const { job, tier } of catalogue.tech) while (me.request("CG_UNION_TECHNOLOGY_LV_UP", job, tier));
 };
 
-/** Bosses that can't be beaten, and the ladder, which is open at weekends. */
+/** Fights the bosses that can't be beaten, and climbs the ladder, which is open from Friday to Sunday. */
 const others: PlayerTask = (me) => {
 	me.fight(CombatType.lair);
 	me.fight(CombatType.demonLord);

@@ -63,7 +63,7 @@ const BEGINNINGS: ((random: () => number) => [string, Scene])[] = [
 type Move = [description: string, step: Step];
 type Target = { node: Node; place: Place };
 
-// Node has no clipboard.
+// Replace the function that copies a text, because Node has no clipboard.
 StringUtils.webCopyString = () => true;
 
 const takesTaps = (node: Node) => node !== Stage.scene && (node.listensTo("touchend") || node.listensTo("touchstart"));
@@ -195,7 +195,7 @@ async function playRound(seed: number) {
 			await take(run.game, step);
 			await (pause > 100 ? fastForward(pause) : run.game.run(pause));
 			SceneRun.faults.push(...refused.splice(0).map((what) => `refused: ${what}`));
-			// The player may have typed "{1}".
+			// Don't look for placeholders if the player may have typed "{1}" himself.
 			if (!history.some((one) => one.includes("{1}"))) SceneRun.faults.push(...brokenTexts());
 		}
 		// Stop the delay, because each delayed request would count as a timer that is left.

@@ -21,9 +21,9 @@ export function aliveBesideTown() {
 
 /** Closes all panels, and returns what is left of them. */
 export async function leftOver(before: Record<string, number>) {
-	// Otherwise, each won fight would start the next one.
+	// Switch auto battle off, or each won fight would start the next one.
 	BattleEndData.isAutoBattle = false;
-	// Otherwise, the guide's hand would return for a pending step.
+	// Reset the guide, or its hand would return for a pending step.
 	guideManage.reset();
 	for (let second = 0; ; second++) {
 		for (const panel of panelsOverTown().reverse()) panel.close();

@@ -46,7 +46,7 @@ export function locate(path: Path) {
 	return found.length > 0 || !path.includes("/") ? found : matches(Stage.scene, path);
 }
 
-/** Whether a tap on its middle would reach it. */
+/** Whether a tap on the middle of the node would reach it. */
 export function isInReach(node: Node) {
 	const place = middleOf(node);
 	const target = Input.targetAt(place);

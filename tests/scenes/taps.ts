@@ -10,7 +10,7 @@ import type { Place } from "./Scene";
 import { fastForward, panelsOverTown, SceneRun } from "./SceneRun";
 import { sceneNamed, sceneNames } from "./table";
 
-// In milliseconds.
+// `LINE`, `BETWEEN_TAPS`, `FRAME` and `ANSWERED` are in milliseconds.
 const LINE = 1000;
 const BETWEEN_TAPS = 120;
 const FRAME = 60;

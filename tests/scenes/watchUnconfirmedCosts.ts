@@ -29,7 +29,7 @@ const QUESTIONS = [
 	"GuildWarBuyPanel",
 	"itembuyPre",
 ];
-/** Raising a hero's stars always uses up other heroes, which the screen shows. */
+/** Requests that need no confirmation: raising a hero's stars uses up other heroes, which the screen shows. */
 const MAY_TAKE: RequestName[] = ["CG_HERO_JUEXING_DO"];
 
 /** Returns the numbers of the player's heroes, of his equipment and runes, and of each item. */
@@ -40,7 +40,7 @@ function belongingsOf(player: Player) {
 	return new Map(Object.entries({ ...counts, heroes: bag.length, pieces: equip.length + rune.length + worn.length }));
 }
 
-/** The player gets the contents of these items, so they aren't lost. */
+/** Requests that use up items, but give the player their contents. So the items aren't lost. */
 const USES: RequestName[] = ["CG_ITEM_USE", "CG_BOX_GET_ITEM", "CG_SUIPIAN_SUMMON"];
 
 const FIGHTS_AT_ONCE: RequestName[] = [
