@@ -8,7 +8,7 @@ import { DrawConstant } from "./DrawConstant";
 
 export const DrawCardData = store(() => ({
 	drawCardList: [] as DrawCardNet[],
-	/** By draw type, if there is one to wait for: the time until the next free draw. */
+	/** By draw type: the time until the next free draw. A type without one to wait for is missing. */
 	untilFree: new Map<number, Countdown>(),
 	jifen: 0,
 	/** The fate scroll. */
@@ -17,7 +17,10 @@ export const DrawCardData = store(() => ({
 	drawRequest: undefined as PendingRequest | undefined,
 	skipRequest: undefined as PendingRequest | undefined,
 
-	/** Whether a draw's request is pending. No other may be sent until then, because each one costs something. */
+	/**
+	 * Whether a draw's request is pending. No other draw may be requested before its answer, because a draw can be
+	 * expensive.
+	 */
 	get isDrawing() {
 		return !!this.drawRequest?.isPending;
 	},
@@ -56,7 +59,7 @@ export const DrawCardData = store(() => ({
 	},
 
 	GC_DRAWCARD_QUERY(entries: DrawCardNet[], jifen: number, qiyuan: ItemData, skip: number) {
-		// Until the server has received the player's choice, it still sends the old one.
+		// Keep the player's choice while its request is pending, because the server still sends the old one.
 		if (!this.skipRequest?.isPending) DrawConstant.skip = skip;
 		Object.assign(this, { jifen, qiyuan, isRequesting: false });
 		for (const entry of entries) this.takeEntry(entry);
@@ -82,8 +85,8 @@ export const HeroChangeData = store(() => ({
 	results: [] as HeroSimple[],
 	offer: undefined as { hero: HeroSimple; price: Price } | undefined,
 	/**
-	 * The last request for an offer. Other answers are dropped, because the server would only carry out the latest
-	 * offer.
+	 * The last request for an offer. Answers to earlier requests are dropped, because the server would only carry out
+	 * the latest offer.
 	 */
 	offerRequest: undefined as PendingRequest | undefined,
 

@@ -5,12 +5,14 @@ import type { ScreenName } from "../../manager/Screens";
 import type { DrawCardNet, DrawCardOpNet } from "../../net/NetData";
 
 export const DrawConstant = store(() => ({
-	/** The draw types: normal, advanced, friendship, fate. */
+	/**
+	 * The draw types: `CALL_PT` is normal, `CALL_GJ` advanced, `CALL_YQ` for friendship points, and `CALL_XZ` for fate.
+	 */
 	CALL_PT: 1,
 	CALL_GJ: 2,
 	CALL_YQ: 3,
 	CALL_XZ: 4,
-	/** The sizes of a draw. */
+	/** The sizes of a draw: `CALL_1` gives one hero, and `CALL_10` ten. */
 	CALL_1: 1,
 	CALL_10: 2,
 	SCORE_1000: 1000,

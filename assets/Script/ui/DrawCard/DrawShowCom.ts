@@ -11,7 +11,10 @@ import { HeroBookItem } from "../HeroListPanel/HeroBookItem";
 import { skillsOf } from "../HeroPanel/SkillRowCom";
 import { isNotable } from "./HeroShowCom";
 
-/** The colours of the light behind the capsule, by grade. It changes with each rattle, up to the best hero's grade. */
+/**
+ * The colours of the light behind the capsule, by grade. The light changes with each rattle, up to the best hero's
+ * grade.
+ */
 const LIGHT_COLORS = ["#62a8ff", "#62a8ff", "#62a8ff", "#d07bff", "#ffd86b"];
 const RATTLES = [
 	{ after: 350, grade: 3 },
@@ -113,7 +116,7 @@ export class DrawShowCom extends View({
 			await script.wait(after);
 			light.node.color = LIGHT_COLORS[Math.min(grade, best)];
 		}
-		// The result appears in the flash, while the halves of the capsule still fly.
+		// Wait for the flash. The result appears in it, while the halves of the capsule still fly.
 		await script.wait(650);
 	}
 

@@ -7,7 +7,7 @@ const CAMPS = [1, 2, 3, 4, 5];
 /** Gods and demons can only be chosen together. `PAIR_HALF` is the distance of each from their middle, in degrees. */
 const [GODS, PAIR_HALF] = [4, 12.52];
 const POINTER_START = 89.828;
-/** In degrees per second. */
+/** The speeds of the rings, in degrees per second. */
 const TURNS = { img1: 3.6, img3: -1.8, img4: -6, img5: 6, img6: -1.2 };
 
 /** The camps circle until one is chosen. Then the pointer turns to it. */

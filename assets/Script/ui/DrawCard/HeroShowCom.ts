@@ -25,8 +25,8 @@ interface Away {
 }
 
 /**
- * Moves a node from this offset and scale to its place and fades it in. If the script is cancelled, it is there at
- * once.
+ * Moves a node from this offset and scale to its place and fades it in. If the script is cancelled, the node is at its
+ * place at once.
  */
 function arrive(script: Script, node: Node, { x = 0, y = 0, scale = 1 }: Away, milliseconds: number, delay = 0) {
 	return script.branch(async (move) => {

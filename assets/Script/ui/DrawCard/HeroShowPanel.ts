@@ -74,7 +74,7 @@ export class HeroShowPanel extends Panel {
 	}
 
 	override onLeave() {
-		// After an event's draw without animation, no summon screen is open that would reset it.
+		// Reset the event's result here if no summon screen is open that would do it, as after a draw without animation.
 		if (!this.#summoner?.isOpened) DrawConstant.actCallData = null;
 		const step = waitingStep();
 		if (step) guideManage.stepfinish(step);

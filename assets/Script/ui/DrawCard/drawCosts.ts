@@ -50,7 +50,7 @@ function refuse(reason: string, scrolls?: ItemData) {
 	if (scrolls) PanelManager.openTujingPanel(scrolls);
 }
 
-/** Returns whether the player can pay. If he can't, also shows a message and where to get scrolls. */
+/** Returns whether the player can pay. If he has too little, also shows a message and where to get scrolls. */
 export function canPay(type: number, which: Which) {
 	const price = priceOf(type, which);
 	if (!price) return false;

@@ -8,7 +8,7 @@ import { ALL_CAMPS } from "./HeroOrderRules";
 export class CampBarCom extends View({ buttons: [Node] }) {
 	#camp = ALL_CAMPS;
 
-	/** Beside an icon, there is only room for a Chinese name, which has two characters. */
+	/** Hides the names beside icons in all languages but Chinese, because there is only room for two characters. */
 	override onLoad() {
 		if (Global.GLOBAL_LANG === LangManager.CN) return;
 		for (const button of this.buttons) button.get("label").active = !button.find("icon");

@@ -24,7 +24,7 @@ export class HeroBookItem extends Node {
 		this.com.showBack();
 	}
 
-	/** Turns it face up. */
+	/** Turns the card face up. */
 	showRMagic() {
 		this.com.flip();
 	}

@@ -34,7 +34,7 @@ export const HeroListControl = store(() => ({
 	dataBookMap: new Map<number, HeroBookMsg[]>(),
 	/** For each camp, whether the reward for a biography can be claimed. */
 	dot: [] as number[],
-	/** This array and the next two are indexed by combat type. Not every type has an entry. */
+	/** `battleAll`, `battleAllFormation` and `jiBanAll` are indexed by combat type. Not every type has an entry. */
 	battleAll: [] as CombatPosNet[][],
 	battleAllFormation: [] as number[],
 	jiBanAll: [] as JibanPosNet[][],
@@ -57,7 +57,8 @@ export const HeroListControl = store(() => ({
 		this.addDataArr([hero]);
 	},
 
-	// The index will be given to another hero, who must not inherit a place in a formation.
+	// Also removes the hero from all formations. Its index will be given to another hero, who must not inherit the
+	// place.
 	GC_HERO_BAG_DELETE(index: number) {
 		this.dataArr = this.dataArr.filter((hero) => hero.index !== index);
 		this.deleteBattleHero({ index });
@@ -85,7 +86,8 @@ export const HeroListControl = store(() => ({
 		if (this.campType !== ALL_CAMPS) Msg.CG_HERO_BOOK_QUERY_CS(this.campType);
 	},
 
-	// A late answer must not replace a camp that the player has selected in the meantime.
+	// Selects the answer's camp only if none is selected, because the player may have selected another one in the
+	// meantime.
 	GC_HERO_BOOK_QUERY_CS(camp: number, entries: HeroBookMsg[], dots: number[]) {
 		this.dataBookMap.set(camp, entries);
 		this.dot = dots;

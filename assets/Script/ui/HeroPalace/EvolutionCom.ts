@@ -36,7 +36,7 @@ export class EvolutionCom extends View({ altar: AltarCom, camps: CampBarCom, lis
 
 	override onEnable() {
 		this.own(HeroPalaceControl.changed.watch(this.#draw));
-		// The red dots depend on the heroes in the bag.
+		// Request the recipes again, because the red dots depend on the heroes in the bag.
 		this.own(HeroListControl.changed.watch(this.#request));
 	}
 

@@ -22,7 +22,7 @@ export interface RevertPreview {
 	star: number;
 	price: ItemData;
 	items: ItemData[];
-	/** This and `heroes` are only sent for a regression. */
+	/** `after` and `heroes` are only sent for a regression. */
 	after?: HeroSimple;
 	heroes?: HeroSimple[];
 }

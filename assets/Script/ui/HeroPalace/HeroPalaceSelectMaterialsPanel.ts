@@ -11,7 +11,7 @@ import { HeroPalaceSelectMaterialsPanelCom } from "./HeroPalaceSelectMaterialsPa
 import { markInUse, unlocksFirst } from "./heroesInUse";
 import { isAmong, isSameHero, type PickMode, pickModes, pickOrder, withHero } from "./PickRules";
 
-/** The window in which the player picks heroes, for all screens. */
+/** The window in which the player picks heroes. Many screens open it. */
 export class HeroPalaceSelectMaterialsPanel extends TipsPanel {
 	override preUrl = "Prefab/HeroPalace/HeroPaleceSelectMaterialsPre";
 	override view = HeroPalaceSelectMaterialsPanelCom;

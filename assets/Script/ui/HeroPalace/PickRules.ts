@@ -10,7 +10,7 @@ export interface PickMode {
 	title: string;
 	tip?: string;
 	lists(hero: HeroSimple): boolean;
-	/** The order of the heroes. Selected ones always come first. */
+	/** The order of the heroes. Those that are selected when the picker opens come first. */
 	order?: SortKey<HeroSimple>[];
 	/** How many heroes can be picked, all of which are used up. If unset, the player picks one hero. */
 	count?: number;
@@ -44,7 +44,10 @@ const CAMP_GROUPS = [
 
 /** The grade of heroes that have five stars from the start. */
 const SSR = 4;
-/** The numbers of stars with which a hero can be converted, reborn or regressed. */
+/**
+ * `CONVERTED_STARS`, `REBORN_STARS` and `REGRESSED_STARS` are the numbers of stars with which a hero can be converted,
+ * reborn or regressed.
+ */
 export const CONVERTED_STARS = [5, 6, 9, 10];
 export const REBORN_STARS = [7, 8, 9];
 export const REGRESSED_STARS = [10, 11, 12, 13];

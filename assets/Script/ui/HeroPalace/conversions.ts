@@ -26,7 +26,7 @@ export interface Conversion {
 	action: string;
 	rule: string;
 	icon: string;
-	/** The id of the item that it costs. */
+	/** The id of the item that the conversion costs. */
 	currency: number;
 	mode: PickMode;
 	/** The page lists the heroes to choose from, instead of what the player gets back. */

@@ -1,4 +1,4 @@
-// Heroes that are locked or in a formation must be freed before the player can pick them.
+// Heroes that are locked or in a formation must usually be freed before the player can pick them.
 import type { HeroSimple } from "../../net/NetData";
 import type { HeroGrid } from "../grid/HeroGrid";
 import { HeroUnlock } from "../grid/HeroUnlock";

@@ -46,7 +46,7 @@ export const HeroConstant = {
 		return [`cm_frame_kakuang${frame}`, `cm_frame_kadi${ground}`, `cm_frame_kawenzidi${ground}`].map(common);
 	},
 
-	/** With the suffix "1", it returns a colour for light backgrounds. */
+	/** Returns the colour of a quality. With the suffix "1", the colour is for light backgrounds. */
 	getHeroqualit: (quality: number, suffix: "" | "1" = "") =>
 		(suffix ? darkQualityColors : qualityColors)[Math.max(0, Math.min(quality, 6))],
 };

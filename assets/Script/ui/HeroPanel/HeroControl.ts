@@ -30,7 +30,7 @@ const noAnswers = () => ({
 	equipDot: [] as number[],
 	fuwenDot: [] as number[],
 	currUpStarData: undefined as HeroJueXingNet | undefined,
-	/** The icons of the heroes that are used up for its next star. */
+	/** The icons of the heroes that are used up for the shown hero's next star. */
 	given: [] as number[],
 	heroUpgadeData: undefined as HeroUpgadeData | undefined,
 	/** The hero's data before the upgrade that `heroUpgadeData` describes. */

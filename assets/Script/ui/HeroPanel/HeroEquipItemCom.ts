@@ -15,9 +15,9 @@ export interface HeroEquipItem {
 	piece: DataItem;
 	/** What the hero wears in the same slot. For the worn piece itself, it is `piece.source`. */
 	worn?: ItemData;
-	/** The stars that it needs, if the hero has fewer. */
+	/** The stars that a hero needs to wear the piece, if the shown hero has fewer. */
 	lackingStars?: number;
-	/** Puts it on, or takes the worn one off. */
+	/** Puts the piece on, or takes it off if it is worn. */
 	act(): void;
 }
 

@@ -12,7 +12,7 @@ import { HeroSwipeCom } from "./HeroSwipeCom";
 const LINE_HEIGHT = 36;
 const LINE_DELAY = 50;
 const SLIDE = 160;
-/** Each multiple of this level is celebrated. */
+/** There is a celebration when the hero reaches a multiple of this level. */
 const ROUND = 10;
 /** This style can be read in front of any hero. */
 const ROUND_LOOK = { ...styles.gold, fontSize: 84, lineHeight: 104, outlineWidth: 7 };
@@ -54,7 +54,7 @@ export class HeroGainsCom extends View({
 		const isSameHero = record && record.uuid === last?.uuid;
 		if (isSameHero && record.zhandouli === last.zhandouli) return;
 		this.#clear();
-		// Another level of the same hero doesn't cancel the celebration.
+		// Cancel the celebration only for another hero, not for another level of the same one.
 		if (!isSameHero) return this.#party?.cancel();
 		this.#slideLines(record, last);
 		if (record.zhandouli > last.zhandouli) this.#popPower(record.zhandouli - last.zhandouli);
@@ -89,7 +89,7 @@ export class HeroGainsCom extends View({
 		Tween.to(node, { scale: 1.3 }, 150, "backOut", () => fadeOut(node, 500, 500));
 	}
 
-	/** The light is a node of the tab, so it is moved to the portrait first. */
+	/** Plays the light of a new level. Its node belongs to the tab, so it is moved to the portrait first. */
 	#shine() {
 		const { node } = this.levelUpAnim;
 		const foot = node.parent?.toLocal(this.stand.toWorld()) ?? node;

@@ -19,7 +19,7 @@ export class HeroMainPanel extends Panel {
 		type: "prefab",
 	}));
 	menuType = 1;
-	/** View mode: the portrait alone, upright or turned. */
+	/** `isSee` is the view mode, which shows only the portrait. `isHeng` means that the portrait is turned. */
 	isSee = false;
 	isHeng = false;
 	/**

@@ -15,7 +15,7 @@ import { HeroStarsCom } from "./HeroStarsCom";
 import { HeroSwipeCom } from "./HeroSwipeCom";
 
 const VIEW_TIME = 320;
-/** In milliseconds. The screen's entrance hides this delay. */
+/** In milliseconds: how much later the tab's page appears. The screen's entrance hides this delay. */
 const PAGE_DELAY = 40;
 
 /** The parts of the hero screen around its tabs: name, stars, buttons, currencies and view mode. */
@@ -62,7 +62,8 @@ export class HeroPanelCom extends View({
 
 	override onEnable() {
 		this.fenxiangBox.active = false;
-		// Half of the screen's texts are on the tab's page. Drawing all of them at once takes too long for one frame.
+		// Show the tab's page a little later. It has half of the screen's texts, and drawing all at once takes too long
+		// for one frame.
 		const page = this.HeroTabBox.pages;
 		if (!page) return;
 		page.active = false;

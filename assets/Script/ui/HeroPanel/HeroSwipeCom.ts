@@ -19,7 +19,7 @@ type Side = -1 | 1;
  * call `show`.
  */
 export class HeroSwipeCom extends View({ stand: Node, btnPre: Node, btnNext: Node }) {
-	/** Both arrays contain the previous hero, the shown one and the next one. */
+	/** `#units` and `#heroes` contain the previous hero, the shown one and the next one. */
 	#units: RoleLh[] = [];
 	#heroes: (HeroSimple | undefined)[] = [];
 	#offset = 0;

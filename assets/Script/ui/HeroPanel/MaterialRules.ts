@@ -29,7 +29,8 @@ export const meets = (hero: HeroSimple, { id, name, camp, star }: UpStarCond) =>
 export const isFull = ({ chosen, condition }: MaterialSlot) => chosen.length === condition.cnt;
 
 /**
- * Keeps the player's picks as long as they are free. The other slots get the least valuable of the remaining heroes.
+ * Keeps the player's picks as long as they are free. Other slots for a certain hero or for `PLAIN_STARS` get the least
+ * valuable of the remaining heroes.
  */
 export function fillSlots(
 	conditions: readonly UpStarCond[],

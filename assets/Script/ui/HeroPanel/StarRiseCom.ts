@@ -11,7 +11,8 @@ const TIMES = { longestLoad: 800, circle: 1000, sound: 350, breath: 200, fall: 1
 const ORBIT = { wide: 235, deep: 62, height: 165 };
 const TURNS = 1.6;
 /**
- * As shares of the progress: when a head has arrived, when it starts to sink, and how much later the last one starts.
+ * `arrived` and `sinks` are shares of a head's own progress: when it has arrived, and when it starts to sink. The
+ * larger `apart`, the later each head starts after the one before.
  */
 const SHARES = { arrived: 0.2, sinks: 0.66, apart: 0.22 };
 const HEAD = 84;

@@ -29,7 +29,7 @@ class AlertPanel extends TipsPanel {
 		this.com.question.string = questions[0].text;
 	}
 
-	/** Closing it without an answer counts as "no". */
+	/** Closing the panel without an answer counts as "no". */
 	override onClose() {
 		if (!this.#isAnswered) questions.shift()?.callback?.(CANCEL);
 		if (questions.length === 0) return;
@@ -58,8 +58,8 @@ export const AlertManege = {
 	CANCEL,
 
 	/**
-	 * Asks a yes-or-no question. A second question waits for the first. This is rich text: pass a player's name through
-	 * `escapeRich`.
+	 * Asks a yes-or-no question. A second question waits for the first. `text` is rich text: pass a player's name
+	 * through `escapeRich`.
 	 */
 	showAlert(text: string, callback?: Answered) {
 		questions.push({ text, callback: callback && Tap.bind(callback) });

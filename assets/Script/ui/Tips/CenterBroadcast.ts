@@ -33,7 +33,7 @@ const waiting: QueuedToast[] = [];
 
 class ToastStack extends Component {
 	line?: Prefab;
-	/** The newest first. */
+	/** The visible toasts, the newest first. */
 	readonly #toasts: Toast[] = [];
 
 	override update(seconds: number) {
@@ -61,7 +61,10 @@ class ToastStack extends Component {
 		waiting.length = 0;
 	}
 
-	/** If the text is still visible, it moves to the newest place and bounces. */
+	/**
+	 * Shows the message in the newest place. If it has no ordinal and its text is still visible, that toast moves there
+	 * and bounces.
+	 */
 	#show(line: Prefab, { text, ordinal }: QueuedToast) {
 		const [toasts, now] = [this.#toasts, Timer.currentTime];
 		const known = ordinal === 0 ? toasts.findIndex((one) => one.text === text && one.until > now) : -1;

@@ -47,7 +47,7 @@ class Marquee extends View({ track: Node, runner: Node, text: RichText }) {
 }
 
 export const HorceBroadcast = {
-	/** Shows an announcement that runs across the top of the screen, after the previous ones. Rich text. */
+	/** Shows an announcement that runs across the top of the screen, after the previous ones. `text` is rich text. */
 	show(text: string) {
 		if (waiting.push(text) > MAX_WAITING) waiting.shift();
 		Assets.load("Prefab/comPrefab/HorceBroadcastPre", "prefab")

@@ -73,7 +73,7 @@ export class ItemGridTip extends GoodsTip {
 
 	askForHero() {
 		const { data } = this;
-		// The fragment of a random hero has no rarity.
+		// A fragment without a rarity gives a random hero, so show all possible ones.
 		if (data instanceof DataSuiPian && data.grade === 0)
 			this.leaveFor(() => PanelManager.showOnAnswer("GridBoxPanel", () => Msg.CG_SUIPIAN_HERO_SUMMON_QUERY(data.id)));
 		else Msg.CG_SUIPIAN_HERO_QUERY(data.id);

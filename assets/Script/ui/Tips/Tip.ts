@@ -4,7 +4,7 @@ import { TipsPanel } from "../component/TipsPanel";
 import { GridData } from "../grid/GridData";
 import { TipHeadCom } from "./TipHeadCom";
 
-/** A small pop-up that describes one thing. It opens in front of all other pop-ups, even the one with rewards. */
+/** A small pop-up that describes one thing. It opens in front of most other pop-ups, even the one with rewards. */
 export class Tip extends TipsPanel {
 	override maskopacity = 130;
 	override isshowblackText = false;

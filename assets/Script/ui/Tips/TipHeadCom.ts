@@ -15,8 +15,8 @@ export const coloured = (text: string | number, color: string) => `<color=${colo
 export const factText = (caption: string, value: string | number) => `${caption} ${coloured(value, colors.white)}`;
 
 /**
- * Returns how many of it the player has. Returns "" for what isn't counted, such as equipment, and for what is used as
- * soon as it is gained.
+ * Returns how many of the item the player has. Returns "" for what isn't counted, such as equipment, and for what is
+ * used as soon as it is gained.
  */
 export function heldText({ id, mainType, subType }: GridData) {
 	const amount = BagData.getAmount(id);
@@ -24,7 +24,7 @@ export function heldText({ id, mainType, subType }: GridData) {
 	return isKept || amount > 0 ? factText(LangManager.getLang("持有"), NumberText.numberFix(amount)) : "";
 }
 
-/** The upper part of every tip: a picture in front of a glow, a coloured name, and two lines below it. */
+/** The upper part of a tip: a picture in front of a glow, a coloured name, and two lines below it. */
 export class TipHeadCom extends View({
 	glow: Sprite,
 	GridBox: Node,

@@ -17,7 +17,7 @@ const LOOK_AGAIN = 100;
 class TapSpinnerCom extends Component {
 	tap!: Tap;
 	#place?: Node;
-	/** When the spinner came to its current place, and when the button was last visible. */
+	/** `#since` is when the spinner came to its current place, and `#seenAt` when the button was last visible. */
 	#since = 0;
 	#seenAt = -Infinity;
 
@@ -32,7 +32,7 @@ class TapSpinnerCom extends Component {
 		const place = this.#place ?? Stage.scene;
 		const { x, y } = Global.loadingLayer.fromStage(place.toWorld(place.middle));
 		this.node.setPosition(x, y);
-		// The loading indicator of a screen is in the middle, too.
+		// Hide the spinner in the middle while a screen's loading indicator is there.
 		const isDouble = place === Stage.scene && !!Global.loadingLayer.getChildByName("loadingProgressPanel");
 		const isHidden = isDouble || !this.#place;
 		this.node.opacity = isHidden ? 0 : Math.min(LOOK.opacity, 2 * (Timer.currentTime - this.#since));
@@ -43,7 +43,8 @@ class TapSpinnerCom extends Component {
 		const { node, isLatest } = this.tap;
 		const isSeen = node.activeInHierarchy && Input.targetAt(node.toWorld(node.middle)).isBelow(node);
 		if (isSeen) this.#seenAt = Timer.currentTime;
-		// The button may be covered by the answer itself, whose pictures are still loading.
+		// Don't move the spinner to the middle at once: the answer itself may cover the button while its pictures are
+		// loading.
 		const isAwaited = isLatest && Timer.currentTime >= this.#seenAt + DELAY;
 		const place = isSeen ? node : isAwaited ? Stage.scene : undefined;
 		if (place !== this.#place) this.#since = Timer.currentTime;
@@ -74,7 +75,7 @@ function show(tap: Tap) {
 
 /** Shows a spinner for each tap that is still pending after a moment. */
 export function showTapSpinners() {
-	// Load it at once, because it would come too late on a slow connection.
+	// Load the spinner at once, because it would come too late on a slow connection.
 	load();
 	Tap.onPending = (tap) => timer.once(DELAY, tap, show, [tap]);
 }

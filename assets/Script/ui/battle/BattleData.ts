@@ -11,11 +11,12 @@ const REPEATS_WITHIN = 15_000;
 /** The running battles, one for each mode, and the one that the player is watching. */
 export const BattleData = store(() => ({
 	/**
-	 * By mode, from the beginning to the result. Replays are not in here, so that they don't replace a running battle.
+	 * The running battles by mode, from the beginning to the result. Replays are not in here, so that they don't replace
+	 * a running battle.
 	 */
 	datas: new Map<number, CombatData>(),
 	replay: undefined as CombatData | undefined,
-	/** It is kept after the result, until the player leaves the battle. */
+	/** The battle that the player is watching. It is kept after the result, until he leaves. */
 	shown: undefined as CombatData | undefined,
 	/** The x coordinate of the battle's middle on the map. The idle stage sets it to a place in front of its team. */
 	BattleCenterPosX: 0,

@@ -205,9 +205,9 @@ async function fetchFirstFrames(script: Script, session: CombatData) {
 async function fetchResult(script: Script, session: CombatData) {
 	const panel = resultPanelOf(session.type) ?? modeOf(session.type).endsIn;
 	if (!panel || session.isVideo) return;
-	// Fetch it now, because the player may skip the fight.
+	// Fetch the result panel now, because the player may skip the fight.
 	PanelManager.fetch(panel);
-	// Fetch it again at the end, because its pictures may have been evicted during a long fight.
+	// Fetch the panel again at the end, because its pictures may have been evicted during a long fight.
 	await script.until(() => session.hasAllFrames && session.isOver());
 	PanelManager.fetch(panel);
 }

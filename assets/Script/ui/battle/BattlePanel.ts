@@ -101,8 +101,8 @@ export function leaveBattle() {
 	letGo();
 	BattleData.BattleCenterPosX = 0;
 	for (const name of ["BattleRtPanel", "BattleMap"] as const) {
-		// Dismiss it first, because `close` would show the town between two battles. After that, `close` only cancels
-		// what is loading.
+		// Dismiss the panel first, because `close` would show the town between two battles. After that, `close` only
+		// cancels what is loading.
 		PanelManager.peek(name)?.dismiss();
 		PanelManager.close(name);
 	}

@@ -46,7 +46,7 @@ const helpHero = ({ pos, body }: CombatHelpNet) => ({
 });
 
 /**
- * A battle from the player's point of view: "atk" and the left side are always the player's, even if he was attacked.
+ * A battle from the player's point of view: if he takes part, "atk" and the left side are his, even if he was attacked.
  */
 export class CombatData {
 	readonly type;
@@ -81,12 +81,12 @@ export class CombatData {
 	hasAllFrames = false;
 	hasRequestedResult = false;
 	isFirstEntry = true;
-	/** Whether it had begun before it was shown, so that no unit makes an entrance. */
+	/** Whether the battle had begun before it was shown, so that no unit makes an entrance. */
 	isUnderWay = false;
 	finish_data?: CombatFinishData;
 	/** The screens of the mode's own results that have arrived. */
 	readonly shownResults = new Set<string>();
-	/** Callbacks for other messages about its end, which wait for the result. */
+	/** Callbacks for other messages about the battle's end, which wait for the result. */
 	readonly afterResult: (() => void)[] = [];
 
 	readonly #isTurned;
@@ -139,7 +139,7 @@ export class CombatData {
 	setCurrentTrun(frame: number) {
 		this.nowFrame = Math.min(frame, this.frames.length);
 		this.startTime = Timer.currentTime;
-		// For a replay, the server would apply it to the running battle of the same mode.
+		// Don't send the progress of a replay, because the server would apply it to the running battle of the same mode.
 		if (!this.isVideo && this.stage !== "over")
 			Msg.CG_COMBAT_CLIENT_PASS_TIME(this.type, FRAME_SECONDS * this.nowFrame);
 	}

@@ -27,7 +27,7 @@ function doChangeBattle(session: CombatData) {
 	if (isCovered || BattlePanel.isFrightNextTeam(session)) return BattlePanel.show(session);
 	const show = () => {
 		if (session.stage === "unseen") BattlePanel.show(session);
-		// The result has arrived while the screen was turning black.
+		// Remove the cover if the result has arrived while the screen was turning black.
 		else if (session.stage === "over") UIManager.endChangeSenceBlackEffect();
 	};
 	// `BattleMap` removes the cover.
@@ -38,7 +38,7 @@ function beginReplay(session: CombatData) {
 	const isTooLate = PanelManager.isSuperseded("BattleMap");
 	PanelManager.dropRequest("BattleMap");
 	BattleData.add(session);
-	// It must stay in `BattleData`, because its frames are still arriving.
+	// The replay must stay in `BattleData`, because its frames are still arriving.
 	if (isTooLate) BattleData.setStage(session, "over");
 	else if (GameWorld.instance.isGameEnterOver) doChangeBattle(session);
 }
@@ -78,7 +78,8 @@ export const CombatManager = {
 	GC_COMBAT_BEGIN(...begin: Begin) {
 		const session = new CombatData(begin, Hero.roleBase.uuid);
 		const { replay } = BattleData;
-		// A message with frames only contains the mode, so it belongs to the battle of this mode that began last.
+		// From now on, frames of this mode belong to the new battle, because their messages don't say for which battle
+		// they are.
 		if (replay?.type === session.type) replay.hasAllFrames = true;
 		PlaybackData.setFightSpeed(begin[9]);
 		Ticker.timer.timerLoop(UNSEEN_STEP, BattleData, update);

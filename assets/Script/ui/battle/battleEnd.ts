@@ -31,7 +31,7 @@ export function exitBattle(then?: () => void) {
 	});
 }
 
-/** Does nothing if the player has left the battle by then. */
+/** Leaves the battle after `delay` milliseconds. Does nothing if the player has left it by then. */
 export const exitBattleIn = (delay: number) => BattlePanel.showing.after(delay, () => exitBattle());
 
 function returnFromReplay({ type, finish_data }: CombatData) {
@@ -61,7 +61,7 @@ export function afterFight(type: number, show: () => void) {
 	else show();
 }
 
-/** The same for a mode's own result, which may arrive more than once. */
+/** Like `afterFight`, but for a mode's own result, which may arrive more than once. */
 export function afterFightOnce(type: number, screen: ScreenName, show: () => void) {
 	const shownResults = (BattleData.datas.get(type) ?? BattleData.justEnded(type))?.shownResults;
 	if (shownResults?.has(screen)) return;
@@ -112,7 +112,7 @@ function openResult(finish: CombatFinishData) {
 	else if (finish.type === CombatType.mainLine) BattleEndData.nowBattleIsover = true;
 }
 
-/** Handles the server's result. If it wasn't requested, it waits for the end of the fight. */
+/** Handles the server's result. If the result wasn't requested, it waits for the end of the fight. */
 export function onOver(finish: CombatFinishData) {
 	const { replay, datas } = BattleData;
 	const session = datas.get(finish.type);
@@ -121,7 +121,7 @@ export function onOver(finish: CombatFinishData) {
 		return;
 	}
 	if (session) session.finish_data = finish;
-	// The request is repeated, so there may be several answers.
+	// Ignore a result if its battle has just ended. The request is repeated, so there may be several answers.
 	if (session ? session.hasRequestedResult : !BattleData.justEnded(finish.type)) conclude(finish, session);
 }
 
@@ -130,7 +130,7 @@ function conclude(finish: CombatFinishData, session?: CombatData) {
 	const { shown } = BattleData;
 	for (const show of session?.afterResult.splice(0) ?? []) show();
 	if (session?.stage === "over") return;
-	// A battle that was played to its end in the background may get its result while it is being opened again.
+	// Skip to the end. A battle that was played in the background may get its result while it is being opened again.
 	if (session && session === shown && session.stage !== "ending") BattlePanel.map?.skip();
 	BattleData.end(session);
 	if (!session || session !== shown) return openBattleEndPanel(finish);
@@ -139,7 +139,7 @@ function conclude(finish: CombatFinishData, session?: CombatData) {
 	BattlePanel.map?.showVictory(finish.ret === WON);
 	if (BattleData.getCombatTypeMenuListone(finish.type)) openResult(finish);
 	else Ticker.timer.once(VICTORY_POSE, BattleData, () => openResult(finish));
-	// If there is a result panel, that leaves the battle.
+	// Leave the battle here if there is no result panel that would do it.
 	if (BattleData.shown === session && !hasResultPanel(finish) && !modeOf(finish.type).endsIn)
 		exitBattleIn(VICTORY_POSE);
 }

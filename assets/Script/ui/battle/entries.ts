@@ -17,7 +17,10 @@ interface Move {
 }
 
 export interface Entry {
-	/** Units without a move are at their place from the start. */
+	/**
+	 * `own` is the move of the player's team, and `foes` that of the other one. Units without a move are at their place
+	 * from the start.
+	 */
 	own?: Move;
 	foes?: Move;
 	/** The camera starts this far to the left. */

@@ -26,13 +26,13 @@ interface Mode {
 	isWanted?(): boolean;
 	/** Returns true if a new battle should not be shown, and should end as soon as it has arrived. */
 	isSkipped?(): boolean;
-	/** Whether the player can return to it even after all its frames were played. */
+	/** Whether the player can return to the battle even after all its frames were played. */
 	resumesPlayedOut?: boolean;
 	/** Whether the team stays on the map if the next battle is of this mode, too. */
 	keepsTeam?: boolean;
 	/** In milliseconds, from the end of the battle to the request for the result. */
 	finishDelay?: number;
-	/** Whether it ends without a result if it is skipped or not shown. */
+	/** Whether the battle ends without a result if it is skipped or not shown. */
 	endsInTown?: boolean;
 	/** The panel that another message opens after the result. */
 	endsIn?: ScreenName;

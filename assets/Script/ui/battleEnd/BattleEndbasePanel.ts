@@ -87,7 +87,7 @@ export class BattleEndbasePanel extends TipsPanel {
 		const [countdown] = this.ui.getComponentsInChildren(CountdownCom);
 		const wins = this.alwaysWins || isWon(this.data);
 		countdown?.stop();
-		// Otherwise, the countdown could end while the next result opens, and close that.
+		// Stop the countdown with the panel. Otherwise, it could end while the next result opens, and close that.
 		this.own(() => countdown?.stop());
 		frame.show(this.data, wins, this);
 		Script.run(this, async (script) => {
@@ -166,7 +166,10 @@ export class BattleEndbasePanel extends TipsPanel {
 		super.close();
 	}
 
-	/** If another screen has closed this panel, the finished battle must not become visible again. */
+	/**
+	 * Leaves the finished battle if another screen has closed this panel, so that the battle doesn't become visible
+	 * again.
+	 */
 	override onLeave() {
 		if (this.hasScene) Comopen.clearbattleMap();
 		this.finishdata = null;

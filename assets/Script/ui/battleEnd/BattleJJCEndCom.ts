@@ -8,7 +8,10 @@ import type { AfterFight } from "./BattleEndData";
 import { isWon } from "./ResultRules";
 import { VersusSideCom } from "./VersusSideCom";
 
-/** In the league, it shows scores and has buttons. In the ladder, it shows ranks, and a touch closes it. */
+/**
+ * The result of an arena fight. In the league, it shows scores and has buttons. In the ladder, it shows ranks, and a
+ * touch closes it.
+ */
 export class BattleJJCEndCom extends View({
 	self_node: VersusSideCom,
 	enemy_node: VersusSideCom,
@@ -16,7 +19,7 @@ export class BattleJJCEndCom extends View({
 	btn_back: Node,
 	btn_sure: Node,
 	hint: Node,
-	/** For a rise, then for a fall. */
+	/** `score_spriteframe` and `score_color` have an entry for a rise, then one for a fall. */
 	score_spriteframe: [Sprite],
 	score_color: [Label],
 }) {

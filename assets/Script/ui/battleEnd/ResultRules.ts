@@ -9,7 +9,7 @@ export const isDragon = ({ pos }: CombatResultNet) => pos === RolePos.MOSHOU_OWN
 export const isAttacker = ({ pos }: CombatResultNet) => pos <= REINFORCEMENT_CELL || pos === RolePos.MOSHOU_OWN;
 export const totalHurt = (units: CombatResultNet[]) => units.reduce((sum, { hurt }) => sum + hurt, 0);
 
-/** Returns the heroes on the player's grid by damage, without the reinforcement and the dragon. */
+/** Returns the heroes on the attacker's grid by damage, without the reinforcement and the dragon. */
 export const bestHeroes = ({ result }: CombatFinishData) =>
 	result.filter(({ pos }) => pos < REINFORCEMENT_CELL).sort((a, b) => b.hurt - a.hurt);
 
@@ -19,7 +19,7 @@ export function outlookOf({ param }: CombatFinishData) {
 	return { stages: Number.parseInt(stages, 10) || 0, reward, next };
 }
 
-/** Parses the `param` of a tower result: the number of the fight in its run, or 0 for a single fight. */
+/** Parses the `param` of a tower result: the number of the fight in its run, or 0 for a single or a lost fight. */
 export const roundOf = (finish: CombatFinishData) => (isWon(finish) && Number.parseInt(finish.param, 10)) || 0;
 export const runGoesOn = (finish: CombatFinishData) => roundOf(finish) > 0 && roundOf(finish) < FIGHTS_IN_RUN;
 

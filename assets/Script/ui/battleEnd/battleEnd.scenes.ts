@@ -10,7 +10,10 @@ import { toTowerFight } from "../tower/tower.scenes";
 const ENTRANCE = 2200;
 
 export const ends = (panel: ScreenName): Step[] => [skipBattle, { until: panel }, ENTRANCE];
-/** After a reconnect, the server repeats a result that may have been lost. */
+/**
+ * The result panel opens again after a reconnect (`resumes`), because the server repeats a result that may have been
+ * lost.
+ */
 const result = (battle: string, shows: ScreenName): Scene => ({
 	gm: ["level 60"],
 	way: [...plays(`battle ${battle}`), ...ends(shows)],

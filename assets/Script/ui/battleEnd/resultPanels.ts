@@ -1,4 +1,4 @@
-// Result panels that only show what has happened.
+// Result panels that don't start the next battle.
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ItemData } from "../../net/NetData";
@@ -39,7 +39,7 @@ export class BattleJJCEndPanel extends BattleEndbasePanel {
 		this.leave(() => PanelManager.openJingjiGuanjun());
 	}
 
-	/** A player who has not watched the fight stays on his screen. */
+	/** Opens the league if the player has watched the fight. Otherwise, he stays on his screen. */
 	sure() {
 		if (this.hasScene) this.toLeague();
 		else this.confirm();

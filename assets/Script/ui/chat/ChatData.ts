@@ -23,7 +23,7 @@ import { FriendConstant } from "./FriendConstant";
 export type ChatEntry = CHAT_ITEM | PAOMA_ITEM;
 
 export const ChatType = { WORLD: 1, SYSTEM: 2, UNION: 3, FRIEND: 4, MIDDLE: 5 } as const;
-/** In the order of the tabs. */
+/** The channels in the order of the tabs. */
 export const chatTypearr: number[] = [
 	ChatType.MIDDLE,
 	ChatType.WORLD,
@@ -90,7 +90,7 @@ export const ChatData = store(() => ({
 	isOpen: false,
 	/** How many messages have arrived on the shown channel since its list was last scrolled to the end. */
 	noChatlength: 0,
-	/** The first of these messages that mentions the player. */
+	/** The first message counted in `noChatlength` that mentions the player. */
 	tixingItem: undefined as CHAT_ITEM | undefined,
 	lastOwn: undefined as CHAT_ITEM | undefined,
 
@@ -146,7 +146,7 @@ export const ChatData = store(() => ({
 	badgeOf(channel: number): number {
 		if (channel === this.chatType) return 0;
 		if (channel !== ChatType.FRIEND) return this.getNotRead(channel) + (this.chatNodread.get(channel) ?? 0);
-		// The server's count includes the unseen messages.
+		// Don't add the two counts, because the server's one includes the unseen messages.
 		return Math.max(this.getNotRead(channel), this.unreadCount);
 	},
 
@@ -183,7 +183,7 @@ export const ChatData = store(() => ({
 	begin() {
 		this.isOpen = true;
 		if (this.chatType !== ChatType.FRIEND) return this.turnTo(ChatType.WORLD);
-		// Only the answer to this request has the unread counts of the other channels.
+		// Send this request too, because only its answer has the unread counts of the other channels.
 		this.requestHistory(ChatType.FRIEND);
 		this.turnTo(ChatType.FRIEND, !this.hasChosen);
 	},
@@ -282,14 +282,15 @@ export const ChatData = store(() => ({
 	GC_CHAT_RECORD_QUERY(items: CHAT_ITEM[], notReads: CHAT_NOT_READ[]) {
 		this.notReads = notReads;
 		const channel = RequestTracker.takeAnswered("CG_CHAT_RECORD_QUERY")?.values[0] ?? this.chatType;
-		// The answer is late, or only its counts were needed. A private conversation has an answer of its own.
+		// Use only the counts of a late answer and of one for private messages. A private conversation has an answer of
+		// its own.
 		if (channel !== this.chatType || channel === ChatType.FRIEND) this.changed.emit();
 		else this.GC_CHAT_LIST(items);
 	},
 
 	GC_CHAT_FRIEND_RECORD_BY_FRIEND(items: CHAT_ITEM[]) {
 		const partner = RequestTracker.takeAnswered("CG_CHAT_FRIEND_RECORD_BY_FRIEND")?.values[0] ?? this.chatHeroUuid;
-		// The player may have switched to another channel or partner in the meantime.
+		// Ignore the answer if the player has switched to another channel or partner in the meantime.
 		if (!this.isOpen || this.chatType !== ChatType.FRIEND || partner !== this.chatHeroUuid) return;
 		this.unseen.delete(this.chatHeroUuid);
 		this.GC_CHAT_LIST(items);
@@ -326,7 +327,7 @@ export const ChatData = store(() => ({
 		this.chatFriendList = [];
 		for (const role of roles) if (!this.getonefried(role.uuid)) this.chatFriendList.unshift(role);
 		const { newPartner } = this;
-		// A list that was sent earlier doesn't include the partner yet.
+		// Keep the new partner, because a list that was sent earlier doesn't include him yet.
 		if (newPartner && !this.getonefried(newPartner.uuid)) this.chatFriendList.unshift(newPartner);
 		else this.newPartner = undefined;
 		this.changed.emit();

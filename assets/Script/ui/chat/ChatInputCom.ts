@@ -167,7 +167,8 @@ export class ChatInputCom extends View({
 
 	#addItemchats(data: GridData) {
 		this.hideemojBox();
-		// The request for a link has no target, so the server would send it to the partner of an earlier conversation.
+		// Refuse a link without a partner. Its request names none, so the server would send it to the partner of an
+		// earlier conversation.
 		if (!ChatData.isReachable(this.#place)) return toast("请选择一个聊天对象");
 		const link = itemLink(Hero.uuid, data, LangManager.getLang);
 		const line = DraftData.noteSent(this.#place, "", plainText(link));

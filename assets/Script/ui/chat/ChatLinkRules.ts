@@ -139,7 +139,7 @@ export const redPacketLink = (translate: Translate) => link("guildred", {}, tran
 export interface SharedFight {
 	/** The mode of a battle, or the tab of a war report. */
 	type: number;
-	/** Only a war report has one. */
+	/** Only a war report has an id. */
 	id?: string;
 	title: string;
 	names: string[];

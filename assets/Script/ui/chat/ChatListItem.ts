@@ -13,7 +13,7 @@ import { sexIcon } from "./chatTags";
 import { RichTextEvent } from "./RichTextEvent";
 
 const LONG_PRESS = 1000;
-/** In seconds. */
+/** In seconds. A message that is at least this much later than the one before shows its time. */
 const SILENCE = 600;
 /** In pixels: the part of a row that isn't for text, but for the head, the bubble's margins and an empty strip. */
 const BESIDE_TEXT = 190;

@@ -37,11 +37,11 @@ const joined = (lines: SentLine[]) => lines.map(({ text }) => text).join("");
  * the draft. So a refused message isn't lost, but is sent again together with the next one.
  */
 export const DraftData = store(() => ({
-	/** By place. */
+	/** The drafts by place. */
 	drafts: new Map<string, string>(),
 	/** By place: the name of the player whom a draft mentions. */
 	mentioned: new Map<string, string>(),
-	/** Oldest first. */
+	/** The messages that have been sent, oldest first. */
 	sent: [] as SentLine[],
 
 	sentTo(place: Place) {
@@ -114,7 +114,7 @@ export const DraftData = store(() => ({
 	 */
 	takeSent(channel: number, said: string): Place | undefined {
 		const words = wordsOf(plainText(said));
-		// Sort them by request, because a filter may take longer for some messages.
+		// Sort the messages by request, because a filter may take longer for some messages.
 		const waiting = this.sent
 			.filter(({ place, isBack, request }) => request && place.channel === channel && !isBack)
 			.sort((a, b) => (a.request?.sentAt ?? 0) - (b.request?.sentAt ?? 0));

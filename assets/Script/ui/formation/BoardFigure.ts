@@ -6,7 +6,7 @@ import { Role } from "../../role/Role";
 
 const SCALE = 0.66;
 const REACH = { side: 56, below: 28, above: 145 };
-/** In pixels, relative to the cell: the place where it jumps in from, and to which it jumps off. */
+/** In pixels, relative to the cell: the place from which a figure jumps in, and to which it jumps off. */
 const OFF_BOARD = -150;
 const LIFT = 34;
 const IN_HAND = 1000;
@@ -33,7 +33,7 @@ export class BoardFigure extends Node {
 		return Math.abs(x - this.x) < REACH.side && y > this.y - REACH.below && y < this.y + REACH.above;
 	}
 
-	/** The node is in its cell from the start, so the player can drag it at once. */
+	/** Lets the figure jump into its cell. The node is there from the start, so the player can drag it at once. */
 	jumpIn(to: Point, delay: number) {
 		Object.assign(this, { x: to.x, y: to.y, zIndex: -to.y, opacity: 0 });
 		this.#shadow.x = this.#body.x = OFF_BOARD;

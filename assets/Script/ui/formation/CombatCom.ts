@@ -103,7 +103,7 @@ export class CombatCom extends View({
 		this.lockRein.active = this.btn_Help.active = !isReinforcementOpen;
 	}
 
-	/** The editor opens without waiting for the background, and also works without it. */
+	/** Loads and shows the background. The editor opens without waiting for it, and also works without it. */
 	async #drawGround() {
 		const mapID = CombatControl.bgMapID;
 		if (mapID === this.#mapID) return;

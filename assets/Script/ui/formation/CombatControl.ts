@@ -27,7 +27,7 @@ type Hired = Required<Piece> & { pos: number };
 interface Saved {
 	positions: CombatPosNet[];
 	formation: number;
-	/** Whether the player gets a message when the server has saved it. */
+	/** Whether the player gets a message when the server has saved the line-up. */
 	isConfirmed: boolean;
 }
 
@@ -41,7 +41,7 @@ function hiredFor(combatType: number): Hired[] {
 	}));
 }
 
-/** The line-up that is being edited, and everything that the server has sent for the editor. */
+/** The line-up that is being edited, and what the server has sent for the editor. */
 export const CombatControl = store(() => ({
 	combatType: CombatType.mainLine,
 	startCombatParam: [] as string[],
@@ -58,10 +58,10 @@ export const CombatControl = store(() => ({
 	bgMapID: 0,
 	isReinforcementOpen: false,
 	moshouLock: false,
-	/** 0 means none. */
+	/** The index of the selected dragon skill, or 0 for none. */
 	dragonSkillIndex: 0,
 	dragonSkillId: "",
-	/** The server's sum. It is valid until the first change. */
+	/** The line-up's power as the server has sent it, or 0 after a change. */
 	totlePower: 0,
 	/** The bag indexes of the heroes at the top of the list. */
 	battleHerosIndex: [] as number[],

@@ -15,7 +15,7 @@ export const CombatJiBanControl = store(() => ({
 	posList: [] as JibanPosNet[],
 	/** Whether the answers with positions are for the bond screen. */
 	isEditing: false,
-	/** The line-up on the server, for the preview on that screen. */
+	/** The line-up on the server, for the preview on the bond screen. */
 	lineUp: undefined as LineUp | undefined,
 	/** The number of pending queries. Changes are shown at once, so only the last answer may set the slots. */
 	unanswered: 0,

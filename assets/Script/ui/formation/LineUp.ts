@@ -58,7 +58,9 @@ export class LineUp {
 		return grid;
 	}
 
-	/** For a saved line-up: does nothing if the cell is closed or taken. */
+	/**
+	 * Places a hero of a saved line-up. Does nothing if the cell is closed or taken, or if the hero is already placed.
+	 */
 	put(cell: number, piece: Piece) {
 		if (this.cells.includes(cell) && !this.pieces.has(cell) && !this.cellOf(piece.hero)) this.pieces.set(cell, piece);
 	}
@@ -71,7 +73,7 @@ export class LineUp {
 		if (hero.isGongMing && this.firstFree === REINFORCEMENT_CELL) return NO_RESONANCE;
 	}
 
-	/** Places it in the row of its job if that has room, and otherwise in the first free cell. */
+	/** Places the hero in the row of its job if that has room, and otherwise in the first free cell. */
 	place(piece: Piece) {
 		const refusal = this.refusal(piece);
 		const row = JOB_CELLS[piece.hero.job];

@@ -27,7 +27,7 @@ export abstract class Cell extends Node {
 		for (const [type, listener] of this.#listeners) this.on(type, listener, this);
 	}
 
-	/** After that, touches only reach the caller's own listeners and what is behind the cell. */
+	/** Removes the cell's own listeners. Touches then only reach the caller's listeners and what is behind the cell. */
 	removeTouchEvent() {
 		for (const [type, listener] of this.#listeners) this.off(type, listener, this);
 	}

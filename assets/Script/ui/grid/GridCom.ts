@@ -6,9 +6,7 @@ import { cellFrame, DataSuiPian, type GridData } from "./GridData";
 
 const EMPTY_FRAME = "m_frame_ZB0";
 
-/**
- * What the code that uses the cell decides. It is kept when the data changes. Everything else follows from the data.
- */
+/** The switches that callers can set. They are kept when the data changes. */
 const switchesOff = { showCount: false, showExp: false, showHongdian: false, showName: false, showBottomName: false };
 type Switches = typeof switchesOff;
 
@@ -67,7 +65,7 @@ export class GridCom extends View({
 			});
 	}
 
-	// Each change of the data resets these.
+	// A change of the data undoes what the following setters have done.
 	set showItemIcon(on: boolean) {
 		this.imgIcon.node.active = on;
 	}
@@ -96,7 +94,7 @@ export class GridCom extends View({
 		this.#draw();
 	}
 
-	/** Unlike `setGray`, it is kept when the data changes, and it leaves the highlight on. */
+	/** Whether the cell is grey. Unlike `setGray`, this is kept when the data changes, and leaves the highlight on. */
 	get isGray() {
 		return this.#isGray;
 	}
@@ -109,7 +107,7 @@ export class GridCom extends View({
 		this.gridData = undefined;
 	}
 
-	/** Resets it to the state of a new cell. */
+	/** Resets the view to the state of a new cell. */
 	reset() {
 		Object.assign(this.#switches, switchesOff);
 		this.#isGray = false;
@@ -195,7 +193,7 @@ export class GridCom extends View({
 		const { showCount, showExp, showHongdian, showName, showBottomName } = this.#switches;
 		const hasStars = this.heroStar[0].node.active;
 		this.progressBox.active = showExp;
-		// The bar of a fragment shows the count already.
+		// Hide the count if the bar of a fragment shows it already.
 		this.txtCount.node.active = showCount && !(showExp && this.#data instanceof DataSuiPian);
 		this.txtName.node.active = showName;
 		this.gridbottomName.node.active = showBottomName;

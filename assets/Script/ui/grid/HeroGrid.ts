@@ -32,7 +32,7 @@ class FadeIn extends Component {
 const newCell = {
 	/** Whether a tap toggles the selection. */
 	enabledSelect: false,
-	/** Shows the selection as a frame instead of a tick. If both are set, it is the second frame. */
+	/** Shows the selection as a frame instead of a tick. If `selectBQKuang` is set too, it is the second frame. */
 	selectKuang: false,
 	selectBQKuang: false,
 	bSelected: false,
@@ -90,7 +90,7 @@ export class HeroGrid extends WithSettings {
 		return this;
 	}
 
-	/** Set it to false for cells outside the visible part of a list, so that they are not drawn. */
+	/** Whether the cell is drawn. Set it to false for cells outside the visible part of a list. */
 	get isShowInScroll() {
 		return this.ui.active;
 	}

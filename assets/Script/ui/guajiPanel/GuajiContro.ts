@@ -41,7 +41,9 @@ export const GuajiContro = store(() => ({
 	/** Whether the next state opens the idle stage, because the player has requested it by the sortie tab. */
 	isSortie: false,
 
-	/** Goals are reached in order, so only the first one can be claimable. */
+	/**
+	 * The goal whose reward can be claimed, if there is one. Goals are reached in order, so it can only be the first.
+	 */
 	get claimableGoal() {
 		return this.tongguan.slice(0, 1).find(({ status }) => status === 1);
 	},

@@ -17,7 +17,7 @@ import { flyIncome } from "./claimShow";
 import { FieldCom } from "./field/FieldCom";
 import { GuajiContro } from "./GuajiContro";
 
-/** As in a battle, the buttons don't cover the lowest row. */
+/** The height of the camera. As in a battle, the buttons don't cover the lowest row. */
 const CAMERA_Y = 318;
 const BATTLE_AHEAD = 2000;
 /** In milliseconds. After that, the fight starts although some figures are still loading. */

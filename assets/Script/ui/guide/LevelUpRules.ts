@@ -32,7 +32,7 @@ const BY_IMPORTANCE = [
 	System.rankings,
 ];
 
-/** Returns the system's place in that list. A lower number is more important. */
+/** Returns the system's place in `BY_IMPORTANCE`. A lower number is more important. */
 export function announcementOrder(system: number) {
 	const place = BY_IMPORTANCE.indexOf(system);
 	return place < 0 ? BY_IMPORTANCE.length : place;

@@ -41,7 +41,7 @@ export class WeakGuideCom extends View({ shouzhi: Node, quanquan: Node, shou: No
 	#foundAt = 0;
 	#isPlaced = false;
 
-	/** With the panel id 0, it searches the whole stage. */
+	/** Points at the control with this path in the panel. With the panel id 0, it searches the whole stage. */
 	pointAt(panelId: number, path: string, pressed?: () => void, { handid, zhiyin }: Manner = {}) {
 		this.#aim = path ? { panelId, path, pressed, handid, zhiyin } : undefined;
 		this.target = undefined;
@@ -55,7 +55,8 @@ export class WeakGuideCom extends View({ shouzhi: Node, quanquan: Node, shou: No
 	}
 
 	override onEnable() {
-		// Some controls react when the touch begins, and have disappeared before it ends.
+		// A cancelled touch also counts if its control has disappeared, because some controls react when the touch
+		// begins.
 		this.listen(Stage.scene, "touchcancel", (event) => this.#lifted(event, !event.target.activeInHierarchy), true);
 		this.listen(Stage.scene, "touchend", (event) => this.#lifted(event, !event.dragged), true);
 	}

@@ -21,7 +21,7 @@ const hints: Record<number, [panelId: number, path: string] | undefined> = {
 /** Shows the player the way to the next battle while the server's guide has no current step. */
 export const WeakGuideManage = store(() => ({
 	ZHANDOU,
-	/** 0 means none. */
+	/** The number of the current hint, or 0 for none. */
 	step: 0,
 
 	get hint(): [panelId: number, path: string] | undefined {

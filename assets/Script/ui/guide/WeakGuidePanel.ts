@@ -13,7 +13,7 @@ import { WeakGuideManage } from "./WeakGuideManage";
 const LOOK_INTERVAL = 150;
 /**
  * In milliseconds. If the control has been missing for this time, the hand is dismissed, so that it doesn't delay the
- * others. Some icons only exist at certain hours.
+ * other steps. Some icons only exist at certain hours.
  */
 const MISSING_TIMEOUT = 2000;
 const TAB = "DaohangPanel/btn";
@@ -85,7 +85,7 @@ export class WeakGuidePanel extends TipsPanel {
 		this.directClose();
 	}
 
-	/** A text without a control is closed by a touch on it. */
+	/** Shows a text in a speech bubble. If the step has no control, a touch on the bubble ends the step. */
 	#say(words: string, standsAlone: boolean, done: () => void) {
 		const bubble = this.addChild(MassLoader.instantiate(BUBBLE));
 		this.own(() => bubble.destroy());

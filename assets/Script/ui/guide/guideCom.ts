@@ -29,8 +29,8 @@ export class guideCom extends View({
 	}
 
 	/**
-	 * Leaves the spot free, if there is one, and darkens the rest. The speech bubble is at the place with the number
-	 * `dialog`, or else beside the spot or the speaker.
+	 * Darkens everything except the spot. `dialog` is the number of the speech bubble's place, from 1. Without such a
+	 * place, the bubble is beside the spot, or beside the speaker if there is no spot.
 	 */
 	light(spot: Node | undefined, dialog: number) {
 		const { x, y, width, height } = spot ?? { x: 0, y: 0, width: 0, height: 0 };

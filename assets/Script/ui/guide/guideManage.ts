@@ -33,7 +33,7 @@ function isOpen(panel: string | undefined) {
 const isInSight = (panel: string) =>
 	isOpen(panel) && !!screens?.isInSight(screens.getPanel(Number(panel))?.name as ScreenName);
 
-/** The guide leaves the player alone during a fight and its result. */
+/** Whether there is a fight or its result, during which the guide leaves the player alone. */
 const isFighting = () => !!screens?.isOpened("BattleMap") || !!screens?.isOpened("BattleEndPanel");
 
 /** The weak steps that lead to a screen. Each of these screens reports its step when it opens. */
@@ -67,7 +67,7 @@ function conditionOf({ conditions }: GuideStepNet, kind: "lv" | "panel" | "prize
 }
 const hasLevel = (step: GuideStepNet) => Hero.roleBase.lv >= Number(conditionOf(step, "lv") ?? 0);
 
-/** Whether weak steps must wait for a level-up, because the idle stage doesn't show it beside one. */
+/** Whether weak steps must wait for a level-up, because the idle stage doesn't show a level-up during a weak step. */
 const awaitsLevelUp = () => !!RoleLvUpData.pending && !TownData.isInFront;
 
 function mayStart(step: GuideStepNet) {
@@ -122,14 +122,16 @@ export const guideManage = store(() => ({
 	isfistLogin: true,
 	/** The steps of the running lesson whose control the player has pressed. */
 	pressed: new Set<number>(),
-	/** When a step last ended, and when the player last did what a lesson teaches. */
+	/** `endedAt` is when a step last ended, and `doneAt` when the player last did what a lesson teaches. */
 	endedAt: -Infinity,
 	doneAt: -Infinity,
 
 	// Steps during which other screens behave differently.
 	battleOverId: [] as number[],
 	uplvGuide: [] as number[],
+	/** Steps that end when the player closes the showcase of a summoned hero. */
 	zhaohuanPinbi: [206, 906],
+	/** Steps that end when the player closes the reward window. */
 	guideStepId: [104, 803],
 	/** Steps that begin with opening eyes. */
 	blinkStepId: [101],
@@ -211,7 +213,7 @@ export const guideManage = store(() => ({
 	explain() {
 		const cards = this.guideStep.find((step) => showsCards(step) && hasLevel(step) && isOpen(panelOf(step)));
 		if (!cards || BattleData.shown || !screens?.isGone("SystemGuidePanel")) return;
-		// The steps that lead to this screen are done as well. The player may have come through a link.
+		// Also finish the steps that lead to this screen, because the player may have come through a link.
 		const isWayThere = (step: GuideStepNet) => lessonOf(step) === lessonOf(cards) && !!conditionOf(step, "unless");
 		const read = () => this.finish([...this.unfinished.filter(isWayThere), cards]);
 		screens.show("SystemGuidePanel", { about: panelOf(cards), read });
@@ -224,7 +226,7 @@ export const guideManage = store(() => ({
 		const isBound = (step: GuideStepNet) => !!(conditionOf(step, "panel") ?? conditionOf(step, "prize"));
 		const stays = this.step && (!isBound(this.step) || mayStart(this.step));
 		const step = heads.find((one) => isBound(one) && mayStart(one)) ?? (stays ? this.step : heads.find(mayStart));
-		// A fight or the town may have closed the window with the hand.
+		// Open the window with the hand again if a fight or the town has closed it.
 		if (step !== this.step || (step && screens?.isGone("WeakGuidePanel"))) this.run(step);
 	},
 
@@ -238,8 +240,8 @@ export const guideManage = store(() => ({
 	},
 
 	/**
-	 * With an id, it only finishes that step. A press, and the panel that closes because of it, may both report the
-	 * same one.
+	 * Finishes the current step. With an id, it does so only if the id is that of the current step, because a press and
+	 * the panel that it closes may both report the same step.
 	 */
 	stepfinish(id?: number) {
 		const { step } = this;
@@ -290,7 +292,7 @@ export const guideManage = store(() => ({
 		this.run(undefined);
 	},
 
-	/** For a reconnect. */
+	/** Drops all steps, for a reconnect. */
 	reset() {
 		Object.assign(this, { guideStep: [], dismissed: [] });
 		this.compentStep = new Map();
@@ -317,7 +319,8 @@ export const guideManage = store(() => ({
 
 	run(step: GuideStepNet | undefined) {
 		this.step = step;
-		// Close it at once and not in the next frame, because the guide's mask covers the disconnect dialog.
+		// Close the guide's window at once and not in the next frame, because the guide's mask covers the disconnect
+		// dialog.
 		if (!this.isNovice) screens?.peek("guidePanel")?.directClose();
 		if (!step || this.isNovice) screens?.peek("WeakGuidePanel")?.directClose();
 		if (step) {

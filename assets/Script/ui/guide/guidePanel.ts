@@ -42,7 +42,7 @@ export class guidePanel extends Panel {
 	override zIndexPanel = ZIndexPanel.guideLayer;
 	override isBlockInputEvents = false;
 	override isplaydefultMusic = false;
-	/** Since when its text has been visible. */
+	/** Since when the step's text has been visible. */
 	#saysSince = 0;
 
 	override onShow() {
@@ -57,7 +57,8 @@ export class guidePanel extends Panel {
 		const body = step.heroLhID || GUIDE_BODY;
 
 		com.blink.active = guideManage.blinkStepId.includes(step.id);
-		// With a fade, the stage would be visible through the closed eyes.
+		// Some steps begin with closed eyes that cover the stage. Don't fade them in, because the stage would be visible
+		// through them.
 		this.effectType = com.blink.active ? EffectType.none : EffectType.fade;
 		com.words.string = step.content;
 		com.talk.active = step.content !== "";

@@ -65,7 +65,8 @@ export class GuajiTimeRewardCom extends View({
 	}
 
 	/**
-	 * Called with the idle time of each new state or offer. If it has started again, the server has granted the claim.
+	 * Called with the idle time of each new state or offer. If the idle time has started again, the server has granted
+	 * the claim.
 	 */
 	#finishClaim(seconds: number) {
 		if (!this.#claim || this.#claim.isGranted || seconds >= this.#claim.seconds) return;

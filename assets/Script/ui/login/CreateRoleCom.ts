@@ -32,7 +32,7 @@ export class CreateRoleCom extends View({ figures: [Node], sex: ToggleGroup, rol
 	}
 
 	onCreate() {
-		// The player has a name already, and is only waiting for the next screen.
+		// Ignore the button if the player already has a name and is only waiting for the next screen.
 		if (Hero.roleBase.name) return;
 		const name = this.roleName.string.trim();
 		const create = () => Msg.CG_ROLE_CREATE_ROLE_CHANGE_MSG(name, this.#sex, this.referral.string.trim());

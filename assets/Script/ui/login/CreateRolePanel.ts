@@ -34,7 +34,7 @@ export class CreateRolePanel extends Panel {
 		super.onShow();
 		// Remove the cover now, although the town may still be loading behind this panel.
 		UIManager.endChangeSenceBlackEffect();
-		// In the middle, toasts would cover the input.
+		// Show toasts lower, because they would cover the input in the middle.
 		CenterBroadcast.isLow = true;
 		this.watch(Hero.changed, () => Hero.roleBase.name && this.#leave());
 		ChannelSdk.reportEnterCreateRole();

@@ -30,7 +30,8 @@ export class DisconnectPanel extends EntrancePopup {
 
 	override onShow() {
 		super.onShow();
-		// All of these are in front of this layer, and would take the button's touch.
+		// Close the text input, the guide and the touch blocker. They are in front of this panel and would take the
+		// touches on its button.
 		EditBox.blurAll();
 		guideManage.clearall();
 		StageManager.stageClickDisable(false);

@@ -8,7 +8,10 @@ import { Panel } from "../component/Panel";
 import { toast } from "../Tips/toast";
 import { useprivacyPanel } from "./agreements";
 
-/** A page that was loaded over https may only use unencrypted connections to the same machine. */
+/**
+ * Returns the scheme of the WebSocket address. A page that was loaded over https may only use unencrypted connections
+ * to the same machine.
+ */
 const schemeFor = (ip: string) =>
 	location.protocol === "https:" && !/^(localhost|127\.[\d.]+|\[::1\])$/.test(ip) ? "wss" : "ws";
 

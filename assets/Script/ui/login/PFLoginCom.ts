@@ -122,7 +122,7 @@ export class PFLoginCom extends View({
 	#closesWith(popup: Node, ground: Node) {
 		this.listen(ground, "touchend", () => (popup.active = false));
 		this.listen(popup, CLOSE_REQUEST, (request: NodeEvent) => {
-			// Otherwise, the event would go up the tree and close the whole screen.
+			// Stop the event. Otherwise, it would go up the tree and close the whole screen.
 			request.stopPropagation();
 			popup.active = false;
 		});

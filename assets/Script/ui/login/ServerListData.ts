@@ -83,7 +83,10 @@ export class ServerListData {
 		this.changed.emit();
 	}
 
-	/** If the login has been cancelled, the answer is ignored, because it belongs to another player. */
+	/**
+	 * Loads the player's recent servers and selects the one that he has used last. If the login has been cancelled, the
+	 * answer is ignored, because it belongs to another player.
+	 */
 	static async getLastSever(signal?: AbortSignal) {
 		const recent = await HttpUtils.getJson(Global.GLOBAL_LAST_SERVER_LIST ?? "", listQuery("last"), isFilledList);
 		if (signal?.aborted) return;
@@ -146,7 +149,7 @@ export class ServerListData {
 		const sid = this.curData?.sid;
 		if (this.isReportLogin || !Global.GLOBAL_PLATEFORM || !Global.GLOBAL_LOG_LOGIN || !sid) return;
 		this.isReportLogin = true;
-		// The player can do nothing about a log that can't be reached.
+		// Show no message about a failure, because the player can do nothing about it.
 		HttpUtils.ajaxGet(Global.GLOBAL_LOG_LOGIN, { ac: Global.GLOBAL_ACCOUNT, sid }).catch(console.warn);
 	}
 

@@ -5,7 +5,7 @@ import { ConsentData } from "./ConsentData";
 import { EntrancePopup } from "./EntrancePanel";
 
 /**
- * A long text that the player has to accept. Refusing any of them withdraws the consent, without which the game doesn't
+ * A long text that the player can accept or refuse. Refusing it withdraws the consent, without which the game doesn't
  * start.
  */
 abstract class AgreementPanel extends EntrancePopup {

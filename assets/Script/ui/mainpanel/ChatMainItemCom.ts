@@ -16,7 +16,7 @@ export class ChatMainItemCom extends View({ txtContent: RichText }) {
 		const { name: tag, color } = tagOf(entry);
 		const name = sender ? `${sender.name}：` : "";
 		this.txtContent.imageAtlas = "image/emoj/emoj";
-		// Three lines fill the strip exactly.
+		// With this line height, three lines fill the strip exactly.
 		this.txtContent.look = { fontSize: 19, lineHeight: 22 };
 		const { font, fontSize } = this.txtContent;
 		const widthOf = (text: string) => textWidth(text, font, fontSize);

@@ -78,7 +78,8 @@ export class DaohangPanel extends Panel {
 		const { system, screens, next } = tabs[number - 1];
 		if (number === SORTIE_TAB) guideManage.isfistLogin = false;
 		if (system && !RoleSystemDefiine.isOpen(system)) return;
-		// Do this before the sun has moved to the tab. Otherwise, a screen that was requested earlier could still open.
+		// Announce the tab's screen before the sun has moved to the tab. Otherwise, a screen that was requested earlier
+		// could still open.
 		ScreenStack.requested(screens[0]);
 		this.com.setTabSpineplay(number);
 		const moment = ScreenStack.now();

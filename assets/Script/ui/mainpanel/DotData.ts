@@ -8,7 +8,7 @@ import { BannerData } from "./BannerData";
 import { YunyingData } from "./YunyingData";
 
 interface Row {
-	/** The path of its node in the navigation bar. The town's icons refer to their dots in `entries.ts`. */
+	/** The path of the dot's node in the navigation bar. The town's icons refer to their dots in `entries.ts`. */
 	bar?: string;
 	/** Shown if the server has set a dot for one of these systems. */
 	systems?: number[];
@@ -129,7 +129,7 @@ export const DotData = store(() => ({
 	set(dot: Dot, isLit: boolean): void {
 		if (isLit) this.lit.add(dot);
 		else this.lit.delete(dot);
-		// The activity screen has newer data than the icon that the server has sent.
+		// Update the icon too, because the activity screen has newer data than the icon that the server has sent.
 		if (dot === "setHuoDongHongDian")
 			for (const icon of YunyingData.hongDianYunYingList)
 				if (icon.panelID === PanelId.activities) icon.red = Number(isLit);

@@ -101,7 +101,7 @@ export class MainUIPanel extends Panel {
 			Msg.CG_FRIEND_BLACK_QUERY();
 			Msg.CG_ROLE_COMBATHERO_QUERY(CombatType.mainLine);
 		}
-		// Also after a reconnect, because the countdowns may be hours old.
+		// Request the times after a reconnect, too, because the countdowns may be hours old.
 		if (!TownData.hasTimes) {
 			TownData.hasTimes = true;
 			Msg.CG_JJC_ACT_LIST();

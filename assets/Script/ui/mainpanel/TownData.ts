@@ -8,11 +8,11 @@ export const TOWN_TAB = 1;
 
 const start = () => ({
 	roleLhbody: "105004",
-	/** 0 until the server has sent one. */
+	/** The id of the background, or 0 until the server has sent one. */
 	bgbody: 0,
 	/** The portraits and backgrounds on the portrait page. */
 	looks: [] as BgAndLh[],
-	/** By kind: the id of the portrait or background that the player is trying out on that page. */
+	/** By kind: the id of the portrait or background that the player is trying out on the portrait page. */
 	tried: {} as Record<number, number | undefined>,
 	page: "main" as "main" | "portrait",
 	/** The tab of the navigation bar, 1 to 7; 0 is none. */

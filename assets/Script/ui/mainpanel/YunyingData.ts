@@ -3,7 +3,7 @@ import type { YunYingFuncNet, YunYingIconNet } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
 
 export interface EventEntry extends YunYingFuncNet {
-	/** None for an event without an end. */
+	/** The time until the event ends. Undefined for an event without an end. */
 	ends?: Countdown;
 }
 
@@ -21,7 +21,8 @@ export const YunyingData = store(() => ({
 	/** The screen that opens after the first show of the town; 0 is none. */
 	abspanelID: 0,
 	/**
-	 * Set by the activity screen: whether it has been opened, and whether a tab that the server has defined has a dot.
+	 * The activity screen sets `isOpenedChangZhu` when it shows the permanent activities, and `hasActivityTabDot` if a
+	 * tab that the server has defined has a dot.
 	 */
 	isOpenedChangZhu: false,
 	hasActivityTabDot: false,

@@ -23,7 +23,10 @@ const PALE = 130;
 const SWAYS = "idle";
 /** The adventures whose unlocking the bar announces. */
 const ANNOUNCED = [System.trial, System.abyss, System.relic];
-/** A mini-game container keeps the upper right corner for its own buttons. */
+/**
+ * Returns the x coordinates of the diamonds and the gold. A mini-game container keeps the upper right corner for its
+ * own buttons.
+ */
 const countersAt = () => (Global.isMinGame ? [420, 225] : [521, 319]);
 
 /** Draws the navigation bar. */

@@ -43,7 +43,7 @@ function openLimitedEvent() {
 	if (event) PanelManager.open(event.panelID);
 }
 
-/** Everything that can be tapped on the main page, except the banner. */
+/** Most of what can be tapped on the main page. */
 // biome-ignore format: a table
 export const entries: Entry[] = [
 	{ node: "haoyou", ...shortcut, system: System.friends, dot: "setFriendHongDian", open: () => PanelManager.openFriendPanel() },

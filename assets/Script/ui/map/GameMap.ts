@@ -90,7 +90,7 @@ export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 		this.#updateFun = value;
 	}
 
-	/** The layers don't follow before the next update. */
+	/** Moves the camera. The layers don't follow before the next update. */
 	moveCamera(dx = 0, dy = 0) {
 		this.camera.setPosition(this.camera.x + dx, this.camera.y + dy);
 	}
@@ -116,7 +116,8 @@ export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 	}
 
 	/**
-	 * Moves the scenery so that its landmark is behind `x`. It was drawn to be in the middle while the camera is at 0.
+	 * Moves the scenery so that its landmark is behind `x`. The scenery was drawn so that the landmark is in the middle
+	 * while the camera is at 0.
 	 */
 	centreOn(x: number) {
 		this.setViewPortOffsetX(this.camera.x + x - this.viewPointOffsetX);

@@ -5,11 +5,11 @@ const SLOW_FPS = 56;
 /** In pixels: how far the distant layers move for each whole step of zoom. */
 const ZOOM_SHIFT = 150;
 
-/** A layer of a map. It follows the camera at its own speed, and repeats its first child endlessly. */
+/** A layer of a map. It follows the camera at its own speed, and usually repeats its first child endlessly. */
 export class MapLayer extends Component {
-	/** In pixels: how far it drifts at each update, so only while the camera moves. */
+	/** In pixels: how far the layer drifts at each update, so only while the camera moves. */
 	moveSpeed = 0;
-	/** With 1, it is fixed in the world, and with 0 on the screen. */
+	/** With 1, the layer is fixed in the world, and with 0 on the screen. */
 	viewSpeed = 1;
 	autoClone = true;
 	/** Whether it keeps its size on the screen at any zoom. */

@@ -5,10 +5,10 @@ const HOLD_MS = 1000;
 
 /** Lets a developer try out the current map's camera. Only the preview uses it. */
 export class MapTuning extends Component {
-	/** Seconds and strength of the shake. */
+	/** The shake: `doupingtime` is its length in seconds, and `doupingvalue` its strength. */
 	doupingtime = 0.3;
 	doupingvalue = 10;
-	/** The zoom: seconds for one way, amount and easing. */
+	/** The zoom: `shiyetime` is the seconds for one way, `shiyevalue` the amount, and `easy` the easing. */
 	shiyetime = 0.3;
 	shiyevalue = 0.3;
 	easy: EaseName = "quadOut";

@@ -51,7 +51,7 @@ export class AbyssBoxCom extends View({
 		PanelManager.show("JWSYRewardDetailPanel");
 	}
 
-	/** The server sends the result at once, so it must not wait for the end of the fight. */
+	/** Ends the climb. The server sends the result at once, so it must not wait for the end of the fight. */
 	leave() {
 		const fight = BattleData.datas.get(CombatType.abyss);
 		if (fight) fight.hasRequestedResult = true;

@@ -55,7 +55,7 @@ export class BattleRtCom extends View({
 	danmu_flag = true;
 	#chargedRound = 0;
 
-	/** A boss has neither formation nor bonds. */
+	/** Shows the formations and bonds of both sides. A boss has neither. */
 	showSides(session: CombatData, isBoss: boolean) {
 		this.ownFormationIcon.path = formations[session.atkFormation]?.icon ?? "";
 		this.enemyFormationIcon.path = formations[session.defFormation]?.icon ?? "";

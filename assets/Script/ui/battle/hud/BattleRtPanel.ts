@@ -60,7 +60,7 @@ export class BattleRtPanel extends Panel {
 		com.showDragon(dragonSkill()?.icon);
 		com.showComments(type === CombatType.king);
 		com.DemonTowerBox.active = type === CombatType.tower;
-		// The tutorial has its own speed and skip button.
+		// Hide the speed button in the tutorial, which has its own speed and skip button.
 		com.jiasubtn.active = type !== CombatType.prologue;
 		com.tiaoguo.active = false;
 		this.isShowTongGuanHongDian(this.isShowTgReword);

@@ -5,7 +5,7 @@ import { CenterBroadcast } from "../../Tips/CenterBroadcast";
 /** The animation before a battle: two blades meet, and a word comes down on them. */
 export class StartFrightEffect extends View({ clash: Skeleton, word: Node }) {
 	override onEnable() {
-		// Toasts about the beginning of the fight would cover the word.
+		// Show toasts lower, because those about the beginning of the fight would cover the word.
 		CenterBroadcast.isLow = true;
 		const { word } = this;
 		this.clash.play("animation", false);

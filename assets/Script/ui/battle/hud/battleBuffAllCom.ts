@@ -22,7 +22,7 @@ export class battleBuffAllCom extends View({
 }) {
 	bossBufList: readonly BuffStack[] = [];
 
-	/** Adds the rows one by one, because all twelve in one frame would make the fight behind them stutter. */
+	/** Adds the rows one by one, because adding all in one frame would make the fight behind them stutter. */
 	async showTeams(script: Script, own: Glimpse[], foes: Glimpse[]) {
 		for (let count = 0; count <= Math.max(own.length, foes.length); count++) {
 			this.mycontent.setRows(own.slice(0, count), battleBuffItemCom);

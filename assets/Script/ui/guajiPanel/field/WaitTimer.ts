@@ -29,7 +29,7 @@ export class WaitTimer {
 
 	constructor(private readonly clock: FieldClock) {}
 
-	/** Returning true starts a new wait, so call it last in a condition. */
+	/** Returns whether the wait is over. If so, a new one starts, so call this last in a condition. */
 	isTimerOver(min: number, max: number) {
 		if (this.clock.now < this.#end) return false;
 		this.setTimerOver(this.clock.between(min, max));
