@@ -1,7 +1,10 @@
 /** An SVG fragment, without an <svg> around it. */
 export type Svg = string;
 
-/** Something that is slow to make. It is made again only when `key` changes (see `sourceKey`). */
+/**
+ * Something that is slow to make. It is made again only when `key` changes (see `sourceKey`), except for files beside
+ * index.html, which aren't cached.
+ */
 export interface Cacheable {
 	key: string;
 	make(): Uint8Array | Promise<Uint8Array>;

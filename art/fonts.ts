@@ -10,12 +10,12 @@ const span = (from: number, to: number) =>
 	String.fromCodePoint(...Array.from({ length: to - from + 1 }, (_, i) => from + i));
 
 /**
- * Characters that every font contains from the start. Labels measure their line height with |ÉqÅM, and counters use the
- * units.
+ * Characters that the main file of each font contains, whatever the game's texts are. Labels measure their line height
+ * with |ÉqÅM, and counters use the units.
  */
 const ALWAYS = `${span(0x20, 0x7e)}${span(0xa1, 0xff)}—…‘’“”、。《》「」【】！（），：；？～％＋－←↑→↓★☆万亿天时分秒`;
 /**
- * Source files whose texts appear before the town or in the first fight. The font's main file contains their
+ * Source files whose texts appear first: up to the town, and in the first fight. The font's main file contains their
  * characters.
  */
 const ON_THE_WAY = /^assets\/.*\/(loading|login|mainpanel|kit|comPrefab)\/|\/(GameWorld|battle\/stories)\.ts$/;
@@ -36,8 +36,8 @@ interface Slice {
 }
 
 /**
- * Splits the other characters into slices that don't depend on the game's texts. So a new text changes none of them,
- * and players' caches stay valid.
+ * Splits the characters that aren't in `ALWAYS` into slices. These don't depend on the game's texts, so a new text
+ * changes none of them, and players' caches stay valid.
  */
 function slices(): Slice[] {
 	const parts: Record<string, string> = requirePackage("@fontsource/noto-sans-sc/unicode.json");
@@ -50,7 +50,7 @@ function slices(): Slice[] {
 			const all = [...ranges.matchAll(/U\+(\w+)(?:-(\w+))?/g)].flatMap(([, from, to = from]) => [
 				...span(Number.parseInt(from, 16), Number.parseInt(to, 16)),
 			]);
-			// The system draws emoji, because it has them in colour.
+			// Leave out emoji, because the system draws them in colour.
 			const letters = all.filter((one) => !taken.has(one) && !/[\p{C}\p{Z}\p{Emoji_Presentation}]/u.test(one));
 			for (const letter of letters) taken.add(letter);
 			const size = isCommon ? COMMON_SLICE : Math.max(letters.length, 1);

@@ -54,7 +54,7 @@ export const fileKinds: [name: string, files: RegExp, isText?: true][] = [
 
 const PREFETCHED_AT_ONCE = 3;
 
-/** All files, starting with those that a new player sees first. */
+/** Returns the files to prefetch: those that a new player sees first, then all others in `res/`. */
 function prefetchOrder({ index, files, pages }: Resources): Set<string> {
 	const names = [
 		...pages.map((page) => [page, page]),
@@ -155,7 +155,7 @@ function summary(bundle: Rolldown.OutputBundle) {
 
 /**
  * Returns every file by its path in the build. The names in `res/` contain a hash of the content, so that unchanged
- * files stay cached after a release.
+ * files stay cached after a release. Only the index has a fixed name.
  */
 async function built(): Promise<Map<string, Uint8Array | string>> {
 	const { index, files, pages, read } = openResources();
@@ -180,7 +180,7 @@ async function built(): Promise<Map<string, Uint8Array | string>> {
 	);
 }
 
-/** Serves `res/` in development and writes it into the build. */
+/** Serves `res/` and the generated files beside index.html in development, and writes them into the build. */
 export function resourcesPlugin(): Plugin {
 	return {
 		name: "resources",

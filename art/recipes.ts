@@ -62,6 +62,6 @@ export function recipes(): Recipe[] {
 		...relics(),
 		...soundRecipes(),
 	];
-	// Skeletons list their own pictures, and many use the same ones.
+	// Remove duplicates: each skeleton lists its own pictures, and many use the same ones.
 	return [...new Set(all)];
 }

@@ -21,7 +21,7 @@ export interface Resources {
 type Maker = () => Promise<Uint8Array>;
 
 /**
- * Part of the file names. A file's content isn't known before it is drawn, so its name changes with everything that
+ * Part of most file names. A file's content isn't known before it is drawn, so its name changes with everything that
  * recipes depend on.
  */
 const edition = sourceKey("art", "catalogue", "assets/paths.json", "package-lock.json");

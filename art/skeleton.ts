@@ -40,8 +40,8 @@ export interface Part extends Partial<Record<Channel | "out", Keys | number>> {
 	n?: number;
 	every?: number;
 	/**
-	 * The range of the copies' directions for `out`, in degrees. Consecutive copies get different ones. With `aim`,
-	 * each copy also turns to its direction.
+	 * The range of the copies' directions for `out`, in degrees. The directions of consecutive copies are far apart.
+	 * With `aim`, each copy also turns to its direction.
 	 */
 	fan?: readonly [number, number];
 	aim?: boolean;
@@ -56,7 +56,10 @@ export interface Part extends Partial<Record<Channel | "out", Keys | number>> {
 }
 
 export interface Timing extends Omit<AnimationFile, "bones"> {
-	/** Whether the animation repeats. A delayed part then starts with the end of its animation instead of waiting. */
+	/**
+	 * Whether the animation repeats. If so, a part with a delay doesn't wait in the first round: it shows the end of
+	 * its previous round.
+	 */
 	loop?: boolean;
 }
 

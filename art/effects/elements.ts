@@ -1,4 +1,4 @@
-// The shapes of the elements, such as flames, shards and drops. They have a white core and a halo in their colour, so
+// The shapes of the elements, such as flames, shards and drops. Most have a white core and a halo in their colour, so
 // that they stand out on every map.
 import { darker, lighter } from "../colour";
 import type { Svg } from "../Recipe";
@@ -22,7 +22,7 @@ const solid = (outline: string, colour: string, ...marks: Svg[]) =>
 	path(outline, linear([lighter(colour, 0.45), [0.45, colour], darker(colour, 0.25)], { x1: 0.8, x2: 0.2 })) +
 	clipped(path(outline, "#fff"), ...marks);
 
-/** The outline again, scaled around the point x, y. */
+/** The bright core of a shape: its outline again, scaled around the point x, y. */
 const core = (outline: string, x: number, y: number, scale: number, colour = "#fff") =>
 	group({ transform: `translate(${x} ${y}) scale(${scale}) translate(${-x} ${-y})` }, path(outline, colour));
 
@@ -61,7 +61,7 @@ export const gust = shape("gust", [128, 160], () =>
 	solid(BLADE, "#3fe0a8", path("M40 12Q112 34 112 80Q112 126 40 148", "none", stroke("#fff", 11))),
 );
 
-/** Drawn as bands with gaps, so that the figures behind it stay visible. */
+/** A whirlwind, drawn as bands with gaps, so that the figures behind it stay visible. */
 export const twister = shape("twister", [160, 200], () =>
 	times(6, (i) => {
 		const x = 80 + 10 * Math.sin(i * 1.3);
@@ -103,7 +103,7 @@ const talonOf = (name: string, colour: string) =>
 	);
 export const [darkTalon, redTalon] = [talonOf("darkTalon", "#8a3cf0"), talonOf("redTalon", "#f0234c")];
 
-/** Its bright edge makes it stand out on dark maps. */
+/** A dark ball. Its bright edge makes it stand out on dark maps. */
 export const voidOrb = shape(
 	"voidOrb",
 	128,

@@ -45,7 +45,7 @@ const jaw = (side: number): Part => ({
 	scale: ".22 1, .3 0",
 });
 
-/** By the effect's name. `colour` is that of its row. */
+/** By the effect's name. `colour` comes from the effect's row in the catalogue. */
 export const hits: Record<string, ((colour: string) => Part[]) | undefined> = {
 	"Hit/slash": () => [...impact("#ff9d2e", 120, 0.22), ...gash(-38, 0), ...gash(24, 0.06)],
 	"Hit/punch": () => [spokes("#ffffff", 8, 170, 0.22), ...impact("#ff9d2e", 220, 0.28), collision(110, 0.26)],
@@ -175,7 +175,7 @@ export const hits: Record<string, ((colour: string) => Part[]) | undefined> = {
 	],
 };
 
-/** The head of a shot, by the effect's name. `angle` makes it point forward. Those without one spin. */
+/** The head of a shot, by the effect's name. `angle` makes it point forward. Heads without an `angle` spin. */
 export const shots: Record<string, Part | undefined> = {
 	"Fly/fire": { picture: element.flame, size: 84, angle: 90 },
 	"Fly/ice": { picture: element.shard, size: 56, angle: -90 },

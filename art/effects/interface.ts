@@ -40,7 +40,7 @@ function roundCell(tint: string, seconds: number): Part[] {
 	];
 }
 
-/** The head frames before this one are rewards for levels, and have no animation. */
+/** The head frames before this one are easy to get, and have no animation. */
 const FIRST_RARE_FRAME = 4;
 
 /** A spark with a tail that runs around a head of 100. */
@@ -82,7 +82,7 @@ function tab(name: string, index: number): Recipe[] {
 	]);
 }
 
-/** For a figure 200 high, with its foot at the origin. */
+/** The effect of a level-up, for a figure 200 high with its foot at the origin. */
 const levelUp: Part[] = [
 	{
 		picture: beam,

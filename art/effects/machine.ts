@@ -14,7 +14,7 @@ const across = (colour: string) =>
 		y2: 0,
 	});
 
-/** The halves of a capsule of radius 50 around 0, 0. */
+/** The lower half of a capsule of radius 50 around 0, 0. `capsuleLid` is the upper half. */
 export const capsuleCup = (colour: string): Svg =>
 	path("M-48 14Q0 34 48 14A50 50 0 0 1 -48 14Z", linear([lighter(colour, 0.45), colour]), stroke("#fff", 2.5));
 export const capsuleLid = (fill = "#ffffff38"): Svg =>

@@ -49,7 +49,7 @@ const aimedAt = (tint: string): Part[] => [
 	},
 ];
 
-/** Rings around the bases of figures: one for the figure that acts, and one for its targets. */
+/** The marks on the ground of a battle, such as the rings around the figure that acts and around its targets. */
 export const marks = (): Recipe[] => [
 	side,
 	pool,

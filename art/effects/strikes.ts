@@ -51,7 +51,7 @@ const smoke = (y: number) => [
 ];
 const flakes = (n: number, more?: Part) => shower(drawn("battle", "snowflake"), n, 50, 150, 0.45, more);
 
-/** The effects of strikes that jump from one opponent to the next. */
+/** The effects of attacks in which the attacker moves from one target to the next. */
 export const strikes: Record<string, Part[]> = {
 	HuanYing_skill: slash(PHANTOM, chest),
 	HuanYing_skill2: [{ name: "upward", scaleY: -1, ...chest }, ...slash(PHANTOM, { parent: "upward" })],

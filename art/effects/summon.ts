@@ -78,7 +78,7 @@ const pillar = (tint: string): Part => ({
 	alpha: 0.85,
 });
 
-/** `shang` is drawn over the card, `zhong` on it, and `xia` behind it. */
+/** The effects that reveal a card. `shang` is drawn over the card, `zhong` on it, and `xia` behind it. */
 const reveals: Record<string, Part[]> = {
 	fanpai: [flash("#ffffff", 300, 0.3), shower(twinkle, 6, 30, 150, 0.4)],
 	r: blast(R, 300, 0.5),

@@ -8,7 +8,7 @@ import { circle, ellipse, linear, path, radial, rect, stroke, times } from "../s
 import { blast, comeAndGo, flash, glitter, pop, shower, sunburst } from "./parts";
 import { drawn, GOLD, glow, piece, puff, star, twinkle } from "./pieces";
 
-// Skeletons that belong to one screen. Each has the name of the node that plays it.
+// Skeletons that belong to one or a few screens. Each has the name of the node that plays it.
 
 const paper = (colour: string) => linear([lighter(colour, 0.25), darker(colour, 0.2)]);
 

@@ -17,11 +17,11 @@ interface Wrapping {
 	box: Part;
 	lid: Part;
 	inside?: Part;
-	/** Whether it is still there after it has opened. */
+	/** Whether the box stays visible after it has opened. */
 	stays?: boolean;
 }
 
-/** In seconds. */
+/** The time at which the lid flies off, in seconds. At `GONE`, the box has disappeared. */
 const OPENS = 0.3;
 const GONE = 0.66;
 

@@ -7,7 +7,7 @@ import { limbsOf, rig, shoots, sizeAt } from "./rig";
 import { folkStills, STILL, stills, trimStills } from "./stills";
 
 const PORTRAIT_HEIGHT = 480;
-/** If heroes were taller, they would cover the faces of those in the row behind. */
+/** The height of a figure in a battle. If heroes were taller, they would cover the faces of those in the row behind. */
 const battleHeight = ({ kind }: Hero) => (kind === "boss" ? 275 : 230);
 
 /** The bosses that have a screen of their own, and the names by which that screen plays their entrance. */

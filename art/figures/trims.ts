@@ -33,8 +33,8 @@ const diamonds = (isDraped: boolean) =>
 	onWall(0, chip("M0 -11L7.5 0L0 11L-7.5 0Z", ICE));
 
 /**
- * `isDraped` leaves a gap for what hangs over the rim. Still portraits need it, because the trim is drawn over the
- * whole picture.
+ * The drawing of each trim. `isDraped` leaves a gap for what hangs over the rim. Still portraits need it, because the
+ * trim is drawn over the whole picture.
  */
 export const trims = {
 	studs: (isDraped = false) => row([-76, -57, -38, -19, 0, 19, 38, 57, 76], isDraped, jewel(0, 0, 5, RUBY)),

@@ -12,13 +12,16 @@ const SIDE = 110;
 const RADIUS = 22;
 const QUALITIES = [1, 2, 3, 4, 5, 6];
 
-/** The digit in the picture's name, for camps and jobs 1 to 5. */
+/** The digits in the pictures' names, for the camps 1 to 5. `JOB_DIGITS` has those for the jobs 1 to 5. */
 const CAMP_DIGITS = [2, 4, 5, 1, 0];
 const JOB_DIGITS = [1, 0, 2, 3, 4];
 
 const cellRow = (look: Plate): Rows[string] => [SIDE, () => plate(SIDE, SIDE, look), { bleed: 8, density: 1.5 }];
 
-/** Dark, so that the item stands out. Its quality shows in the frame and in a faint light behind it. */
+/**
+ * The cell of an item. It is dark, so that the item stands out. The quality shows in the frame and in a faint light
+ * behind the item.
+ */
 function itemCell(quality: number) {
 	const [light, middle, dark] = qualityColours[quality - 1];
 	const fill = radial([mix(dark, middle, 0.25), [0.55, darker(dark, 0.45)], darker(dark, 0.72)], { cy: 0.42, r: 0.75 });

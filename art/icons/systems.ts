@@ -7,7 +7,7 @@ import { each, sheetOf } from "./parts";
 export const motifOf = ({ panel, ...own }: Motif & { panel?: number }): Motif =>
 	own.drawing || own.item ? own : (systems.find((system) => system.panel === panel) ?? own);
 
-/** The icon of every system that a level unlocks. */
+/** The icon of every system in the catalogue. */
 export const systemIcons = (): Recipe[] =>
 	sheetOf(
 		"systems",

@@ -1,4 +1,5 @@
-// The pictures of the hero list: its room, and the cabinet and podiums on which heroes stand.
+// The pictures of the hero list: its room, and the cabinet and podiums on which heroes stand. Other screens use some of
+// them, too.
 import { drawing } from "../drawing";
 import { type PictureOptions, picture, type Recipe, type Svg } from "../Recipe";
 import { blurred, ellipse, linear, path, radial, rect, stroke, times } from "../svg";

@@ -18,7 +18,7 @@ import {
 import { backdrop } from "./backdrop";
 import { type Plate, plate, plateOptions } from "./plate";
 
-/** The colours of the top, the bottom and the lower edge. */
+/** The colours of a button's top, bottom and lower edge. */
 export const buttonColours = {
 	gold: ["#ffe27a", "#ff9d2e", "#b8590c"],
 	blue: ["#8fb4ff", "#4467e0", "#2a3f9e"],
@@ -138,8 +138,8 @@ function platePart(name: string, width: number, height: number, look: Plate, str
 }
 
 /**
- * For round gradients, which would need many bytes without loss. They are never stretched far, so they don't need
- * `lossless`.
+ * For pictures that would need many bytes without loss, such as round gradients. They aren't stretched far, so they
+ * don't need `lossless`.
  */
 const lossy = (recipe: PictureRecipe): Recipe => ({ ...recipe, sheet: "kit-cells", lossless: false });
 
@@ -170,7 +170,7 @@ export const emptyCell = () =>
 
 function tonedParts([tone, turn]: [string, Hsl]): Recipe[] {
 	const paint = (colour: string) => recoloured(colour, turn);
-	// The wall's indigo is 16 degrees closer to violet than that of the cards.
+	// The wall's indigo is about 15 degrees closer to violet than that of the cards.
 	const wall = (colour: string) => recoloured(colour, [turn[0] - 16, turn[1], turn[2]]);
 	const surface = (name: "card" | "well" | "row" | "tab") => {
 		const [width, height, look] = surfaces[name];

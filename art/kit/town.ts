@@ -114,11 +114,11 @@ const TILE: Plate = {
 
 const FROST: Plate = { radius: 35, fill: ["#ffffff58", "#ffffff28"], border: [1.5, "#ffffff90"] };
 
-/** Pale, because a dozen of them lie on the scenery. */
+/** The round background of an entry. It is pale, because up to a dozen of them lie on the scenery. */
 const bubble = () =>
 	circle(34, 34, 31, radial([[0.5, "#d8e8ffa0"], "#f4f8ffd0"]), stroke(linear(["#fff", "#ffffff60"]), 1.5));
 
-/** The pictures of the main screen and the navigation bar. */
+/** The pictures of the main screen and the navigation bar. Other screens use some of them, too. */
 export const town = (): Recipe[] => [
 	...Object.entries(medallions).map(([name, colour]) =>
 		part(`medal_${name}`, 72, () => medallion(72, colour), { bleed: 10 }),

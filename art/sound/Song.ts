@@ -87,7 +87,7 @@ function* sectionNotes([theme, leads, band]: Song["sections"][number], transpose
  */
 export function renderSong({ bpm, beats, transpose = 0, swing = 0, room, sections }: Song) {
 	const bars = sections.reduce((sum, [theme]) => sum + barsOf(theme.chords), 0);
-	// A multiple of 1/50 second is a whole number of samples at every sample rate that devices use.
+	// A multiple of 1/50 second is a whole number of samples at every usual sample rate.
 	const seconds = Math.round(((bars * beats * 60) / bpm) * 50) / 50;
 	const barSeconds = seconds / bars;
 	const out = new Float32Array(samplesIn(seconds + MAX_RELEASE + room));

@@ -1,6 +1,9 @@
 import { RATE, samplesIn } from "./synth";
 
-/** In seconds. The lengths have no common divisor, so that no single pitch resonates. */
+/**
+ * The delays of the echoes, in seconds. They have no common divisor, so that no single pitch resonates. `SMEARS` blur the
+ * echoes.
+ */
 const ECHOES = [0.0253, 0.0269, 0.029, 0.0307, 0.0322, 0.0338, 0.0353, 0.0367];
 const SMEARS = [0.0126, 0.01, 0.0077, 0.0051];
 

@@ -1,4 +1,5 @@
-// The effects of lesser skills. Each shows the thing that the skill is named after.
+// The effects of lesser skills. Each shows the thing that the skill is named after, except `gather`, which shows the
+// light before a great skill.
 import type { effects } from "../../../catalogue";
 import { darker } from "../../colour";
 import type { Look } from "../../drawing";
@@ -10,13 +11,13 @@ import { burst, CHEST, FLOOR, picturesOf, pillars, ripples, STRIKE, tossed } fro
 
 type Row = (typeof effects.effects)[number];
 
-/** The thing has a dark edge, because the map behind it isn't darkened. */
+/** Returns the thing that the skill is named after. It has a dark edge, because the map behind it isn't darkened. */
 const thingOf = ({ name, drawing: [drawing], colour }: Row, look?: Look) =>
 	picturesOf(name.replace(/^.*\//, ""))(drawing, 220, look, darker(colour, 0.6));
 const rings = (colour: string): Part => ripples(colour, { size: 520 });
 const bits = (row: Row, n = 6) => tossed(thingOf(row), n, 56, { out: "0 60, .6 250 cubicOut" });
 
-/** By the catalogue's `motion`. */
+/** The parts of an effect, by the catalogue's `motion`. */
 export const motionEffects: Record<string, (row: Row) => Part[]> = {
 	/** Light gathers under a figure that is about to use a great skill, and shoots up. */
 	gather: ({ colour }) => [

@@ -1,5 +1,5 @@
-// The building blocks of the great skills' effects. They strike STRIKE seconds after their start, and once or twice
-// more at intervals of BEAT seconds. The origin is a little above the ground, in the middle of the targets. The
+// The building blocks of the great skills' effects. An effect strikes STRIKE seconds after its start, and some strike
+// again at intervals of BEAT seconds. The origin is a little above the ground, in the middle of the targets. The
 // attacker stands to the left.
 import { darker, lighter } from "../../colour";
 import type { Look } from "../../drawing";
@@ -17,7 +17,7 @@ export const STRIKE = 0.4;
 export const BEAT = 0.2;
 export const LENGTH = 1.5;
 export const FLOOR = -110;
-/** Above the heads of the back row. */
+/** The place above the heads of the back row. */
 const SKY = [0, 175] as const;
 /** The chest of a single target. */
 export const CHEST = [0, FLOOR + 80] as const;

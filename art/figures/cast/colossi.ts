@@ -64,7 +64,7 @@ const hazard = (y: number) =>
 		2,
 	);
 
-/** The bosses of stone, wood, weather and iron. */
+/** The bosses of stone, wood, weather and iron, the star traveller and the giant jelly. */
 export const colossi: Dolls = {
 	// The stone giant.
 	602004: {

@@ -87,7 +87,7 @@ function greatEye(mood: Mood): Svg {
 	);
 }
 
-/** The dark bosses. */
+/** The other bosses, such as the demon lord and the queen of the desert. */
 export const darkLords: Dolls = {
 	// The demon lord.
 	602102: {

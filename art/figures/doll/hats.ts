@@ -20,7 +20,7 @@ import {
 	twinned,
 } from "./vinyl";
 
-/** Hats that are placed with `put` have their lower edge at 0, 0. */
+/** A top hat. Like all hats that are placed with `put`, it has its lower edge at 0, 0. */
 export const topHat = (dye: Dye, band: Dye, ...more: Svg[]) =>
 	raised(oval(0, 0, 18, 4.4), shade(dye), 1.4) +
 	moulded(

@@ -34,7 +34,10 @@ export const RUBY: Tones = ["#ff8a9c", "#f82c58", "#a80e3c"];
 export const LEAF: Tones = ["#a6ec7c", "#48b858", "#1f7a41"];
 export const INK = "#2c1a40";
 
-/** The light colour is shifted towards yellow and the dark one towards violet, so that neither looks grey. */
+/**
+ * Returns the three tones of a dye. For a single colour, the light tone is shifted towards yellow and the dark one
+ * towards violet, so that neither looks grey.
+ */
 export function tones(dye: Dye): Tones {
 	if (typeof dye !== "string") return dye;
 	const [hue, saturation, lightness] = toHsl(toRgb(dye));
@@ -70,7 +73,7 @@ const cast = (outline: string) => moved(0, 0.6, path(outline, "#28104c26")) + mo
 export const raised = (outline: string, dye: Dye, depth = 2, ...marks: Svg[]) =>
 	cast(outline) + moulded(outline, dye, depth, ...marks);
 
-/** For small or numerous shapes. It needs no filter, so it is fast to draw. */
+/** A simpler `moulded` shape, for small or numerous ones. It needs no filter, so it is fast to draw. */
 export function chip(outline: string, dye: Dye): Svg {
 	const [light, middle, dark] = tones(dye);
 	return path(

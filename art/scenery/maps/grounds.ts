@@ -85,7 +85,7 @@ function rails(y: number, colour: string) {
 
 interface Floor {
 	paint(road: string, ground: string, air: string): Svg;
-	/** Whether it ends at a kerb. Other floors blend into the grass. */
+	/** Whether the floor ends at a kerb. Other floors blend into the grass. */
 	isLaid?: boolean;
 }
 

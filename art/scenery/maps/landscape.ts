@@ -12,7 +12,7 @@ import { ripples, waves } from "../parts/water";
 import { floors, TILE, tiled } from "./grounds";
 
 // The layers of a map, painted from its row in the catalogue. y counts down from the top of the stage. Each layer
-// repeats without a seam after TILE.
+// except the sky repeats without a seam after TILE.
 
 /** The highest and the lowest y that are visible when the camera zooms out. */
 export const [VIEW_TOP, VIEW_BOTTOM] = [-480, 1020];
@@ -125,7 +125,7 @@ export function middleLayer(row: SceneRow): Svg {
 	);
 }
 
-/** Shaded colours are more saturated, so that they don't look grey. */
+/** Returns the colour in the shade. It is more saturated, so that it doesn't look grey. */
 function deepened(colour: string) {
 	const [hue, saturation, lightness] = toHsl(toRgb(colour));
 	return toHex(fromHsl([hue + (isGrass(colour) ? 24 : 0), saturation * 1.15, lightness * 0.72]));

@@ -21,9 +21,12 @@ import {
 	VIEW_TOP,
 } from "./landscape";
 
-/** The x of the things that hang from the sky. On each map, the light takes one of the places in the middle. */
+/**
+ * The x of the things that hang from the sky. The light takes one of the last four places, unless the map's row names
+ * another.
+ */
 const HANGING_X = [110, 400, 690, 960, 1180, 1560, 1800];
-/** These ranges would cover the lower half of a low light. */
+/** Ranges that would cover the lower half of a low light. So the light hangs higher above them. */
 const TALL_RANGES = ["arcade", "spires"];
 /**
  * The place of the light. A row may name its own, and a size, to keep it away from what that battle shows at the upper

@@ -4,7 +4,7 @@ import { circle, ellipse, group, linear, moved, type Paint, path, rect, stroke, 
 import { inTurn, type Point } from "./chance";
 import { ball, barrel, glow } from "./light";
 
-// Each building stands with its foot at 0, 0 and is about 100 high.
+// Most buildings stand with their foot at 0, 0 and are about 100 high.
 
 export interface Masonry {
 	wall: string;

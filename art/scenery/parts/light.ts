@@ -2,7 +2,7 @@ import { darker, lighter, toRgb } from "../../colour";
 import type { Svg } from "../../Recipe";
 import { ellipse, group, linear, type Paint, radial, rect, tag } from "../../svg";
 
-/** The size of a scene that fills the widest stage. */
+/** The width of a scene that fills the widest stage. `HIGH` is its height. */
 export const WIDE = 1600;
 export const HIGH = 720;
 

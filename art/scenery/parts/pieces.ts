@@ -40,7 +40,8 @@ const frosted: Look = {
 };
 
 /**
- * The things that scenes are built of, in addition to plain drawings. Each has its foot at 0, 0 and is about 100 high.
+ * The things that scenes are built of, in addition to plain drawings. Each has its foot at 0, 0, and most are about 100
+ * high.
  */
 const models: Record<string, () => Svg> = {
 	// Shifted, so that the thread on which it hangs ends at the tip of the moon.

@@ -1,5 +1,5 @@
-// The things in a guild's camp: there is one for each entry of the guild's main screen, and a fire around which the
-// members sit.
+// The things in a guild's camp: one for each entry of the guild's main screen, the guild's gifts, and a fire around
+// which the members sit.
 import { picture, type Recipe } from "../../Recipe";
 import { airs, drifting, living, prop, shining, toAndFro } from "../parts/life";
 import { glow } from "../parts/light";

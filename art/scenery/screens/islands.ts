@@ -112,7 +112,10 @@ const waterfall = (x: number, colour: string) =>
 		linear([lighter(colour, 0.2), [0.32, lighter(colour, 0.6)], [0.6, colour], `${colour}00`]),
 	) + path(`M${x - 4} 116v24M${x + 1} 122v30M${x + 5} 117v14`, "none", stroke("#ffffffa0", 1.2));
 
-/** The origin is the middle of its grass, which stays empty for the figure that stands there. */
+/**
+ * A floating island of the trial. Its origin is the middle of the grass, which stays empty for the figure that stands
+ * there.
+ */
 function trialIsland(path: string, { turf, rock, grows, built, falls }: Trial, kind: number): Recipe[] {
 	const pebble = (x: number, y: number, scale: number) =>
 		group({ transform: `translate(${x} ${y}) scale(${scale})` }, islet(0, 0, 64, turf, rock));

@@ -1,4 +1,4 @@
-// The king tournament: a ring under spotlights, its podium, and the floors on which two teams wait.
+// The king tournament: a ring under spotlights, the podiums, and the floors on which two teams wait.
 import { darker, lighter } from "../../colour";
 import { picture, type Recipe } from "../../Recipe";
 import { blurred, circle, ellipse, linear, path, radial, rect, stroke, times } from "../../svg";

@@ -1,4 +1,4 @@
-// Event pages that show only a night sky: the seven stars, and the festival's fireworks.
+// Event pages with a night sky instead of a room: the seven stars, and the festival's fireworks.
 import { drawing } from "../../drawing";
 import { figure } from "../../figures/stills";
 import { picture, type Recipe, type Svg } from "../../Recipe";
@@ -38,7 +38,7 @@ const firework = (x: number, y: number, radius: number, colour: string) =>
 		return turned(i * 20, x, y, trail, circle(x, y - reach - 4, 3, "#fff8e0"));
 	});
 
-/** Its middle is plain, so that it can stretch. */
+/** The page of the festival. Its middle is plain, so that it can stretch. */
 const carnival = () =>
 	framed(
 		["#3a1048", [0.45, "#b82844"], [0.66, "#ff8a4a"], [0.67, "#8a2030"], "#4a1028"],

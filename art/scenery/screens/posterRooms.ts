@@ -11,13 +11,13 @@ import { ripples } from "../parts/water";
 
 export const PAGE: [width: number, height: number] = [1020, 608];
 const [WIDTH, HEIGHT] = PAGE;
-/** Where the floor begins. */
+/** The y at which the floor begins. */
 const FLOOR = 470;
 const CREAM = "#fff2dc";
 
 const band = (top: number, height: number, ...stops: string[]) => rect(0, top, WIDTH, height, 0, linear(stops));
 
-/** Fades out parts on the right, where the wall is plain. */
+/** Draws the furniture of a room. It fades out towards the right, where the wall is plain. */
 const furnished = (...parts: Svg[]) =>
 	masked(
 		rect(0, 0, 600, HEIGHT, 0, linear(["#fff", [0.66, "#fff"], [0.95, "#000"], "#000"], { x2: 1, y2: 0 })),

@@ -1,4 +1,5 @@
-// Event pages, each with a hero who plays. The part right of x 600 stretches.
+// The backgrounds of event pages, most with a hero on the left. The part right of x 600 stretches, except for the
+// border.
 import { drawing } from "../../drawing";
 import { figure, fist } from "../../figures/stills";
 import { picture, type Recipe, type Svg } from "../../Recipe";

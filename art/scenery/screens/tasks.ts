@@ -29,7 +29,7 @@ const tavern = () =>
 
 const BOARD: [number, number] = [320, 240];
 
-/** Only its rim has details, so that it can stretch to any size. */
+/** The board of bounties. Only its rim has details, so that it can stretch to any size. */
 function board(): Svg {
 	const [width, height] = BOARD;
 	const nail = (i: number) =>
