@@ -56,7 +56,7 @@ export function beginWars(world: World) {
 
 function paySide(world: World, war: WarRecord, place: number) {
 	const side = war.sides[place];
-	// Every other computed member opens its chest at once.
+	// About half of the computed members open a chest at once.
 	const openers = side.holds.map((hold, at) => (at % 2 && holderOf(world, hold).isComputed ? hold.uuid : ""));
 	side.chests = drawDistinct(openers, world.random);
 	for (const [at, hold] of byMerit(side).entries()) {

@@ -40,7 +40,7 @@ export function grownAttrs(id: number, factor: number): Attrs {
 
 export const wornPieces = ({ worn = {} }: OwnHero) => Object.values(worn).flatMap((piece) => piece ?? []);
 
-/** Grows with each star beyond those that the hero starts with. */
+/** A factor that grows with each star beyond those that the hero starts with. */
 const starFactor = ({ id, star }: { id: number; star: number }) => 1 + STAR_BONUS * (star - heroes.get(id).star);
 
 /** With an `owner`, includes that role's bonuses, such as those of its seals, dragon, title and guild. */
@@ -68,7 +68,10 @@ export function powerOf(attrs: Attrs) {
 
 export const heroPower = (hero: OwnHero, owner?: Role) => powerOf(heroAttrs(hero, owner));
 
-/** All its skills as `[id, level]`. Skill n opens at grade n. Each star above the fifth raises one skill by a level. */
+/**
+ * All skills of the hero as `[id, level]`. Skill n opens at grade n. Each star above the fifth raises one skill by a
+ * level.
+ */
 export const skillLevels = (id: number, star: number) =>
 	heroes
 		.get(id)

@@ -17,7 +17,7 @@ export type Material = [id: number, star: number, materials?: OwnHero["materials
 
 export interface OwnHero {
 	id: number;
-	/** Its place in the hero bag, from 1. */
+	/** The hero's place in the bag, from 1. */
 	index: number;
 	uuid: string;
 	level: number;

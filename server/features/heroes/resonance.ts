@@ -15,7 +15,7 @@ import { isPuppet } from "./costs";
 import { gradeAt, heroAt, heroesOf, heroSimple, levelCap, type OwnHero } from "./heroes";
 
 interface Slot {
-	/** The uuid of its hero. */
+	/** The uuid of the hero in the slot, or "". */
 	hero: string;
 	restsUntil: number;
 }

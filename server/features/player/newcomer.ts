@@ -24,7 +24,7 @@ function randomName({ world, role }: Player) {
 
 /**
  * Players who come through a server list get the tutorial fight, choose a name and get the guide. Those who log in
- * directly are named after their account.
+ * directly are named after their account, or at random if that name is invalid or taken.
  */
 export function startRole(player: Player, { asksForName }: { asksForName: boolean }) {
 	const { role } = player;

@@ -31,7 +31,7 @@ export const chatOf = roleState("chat", () => ({
 	unread: {} as Record<number, number | undefined>,
 	/** The number of unread private lines, by the uuid of who wrote them. The latest writer comes last. */
 	whispers: {} as Record<string, number | undefined>,
-	/** By history: its `total` when the player last saw it. */
+	/** By history: the value of `total` when the player last saw the chat. */
 	seen: {} as Record<string, number | undefined>,
 }));
 /** The partner whose private chat was opened last. */

@@ -7,11 +7,11 @@ import type { DrawType } from "./odds";
 
 /** The screen or event on which a draw is made. All but the summon screen only have advanced draws. */
 export interface Source {
-	/** Refuses while it is closed. */
+	/** Refuses while the source is closed. */
 	check?(player: Player): void;
 	/** Whether a single draw can use a stored free one. */
 	takesFree?: boolean;
-	/** Its own price and odds. */
+	/** The source's own price and odds. */
 	terms?: Partial<DrawType>;
 	favourite?(player: Player): number;
 	/** Called for each drawn hero. Returns the hero that the player gets. */

@@ -51,7 +51,10 @@ export const isWaiting = ({ ends }: { ends?: number }) => ends === undefined;
 export const isDone = ({ now }: Player, { ends = Infinity }: { ends?: number }) => ends <= now;
 export const dailyCount = ({ role }: Player) => A_DAY + vipLevels[vipLevel(role)].bounties;
 
-/** Today's bounties are only added when the player opens the board, so it counts those that are still missing. */
+/**
+ * Counts the bounties that can be started. Today's are only added when the player opens the board, so those that are
+ * still missing count as well.
+ */
 export function waitingCount(player: Player) {
 	const { bounties, dealt } = boardOf.peek(player);
 	if (dealt.day !== dayStart(player.now)) return dailyCount(player);

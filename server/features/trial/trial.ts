@@ -156,7 +156,8 @@ export const trialFeature: Feature = {
 			const { day, diff: lastDiff, beaten } = recordOf(player.role);
 			const swept = day === dayStart(player.now, -1) ? Math.floor(beaten / 2) : 0;
 			begin(player, row);
-			// Stages that were beaten at a lower difficulty are swept for its reward.
+			// Half of the stages that yesterday's run has beaten are swept, for the reward of the easier of both
+			// difficulties.
 			const sweepResult = swept > 0 ? [sweep(player, rules.diffs[Math.min(diff, lastDiff) - 1], swept)] : [];
 			player.send(ladder(player), ...sweepResult);
 		},
