@@ -40,14 +40,14 @@ const start = () => ({
 	birthdayPrice: 0,
 	/** The `Field`s that were changed since the card opened. */
 	changedFields: [] as number[],
-	/** By `Decoration`. */
+	/** The looks that the player can choose or earn, keyed by `Decoration`. */
 	looks: {} as Record<number, Look[] | undefined>,
 });
 
 /** The data for players' cards and their pop-ups. The player's own role is in `Hero`. */
 export const UserInfoControl = store(() => ({
 	...start(),
-	/** Called once the server has accepted the change. */
+	/** For each request that changes something: a function to call once the server has accepted the change. */
 	onAccepted: new WeakMap<PendingRequest, () => void>(),
 
 	set(values: Partial<ReturnType<typeof start>>) {

@@ -7,7 +7,7 @@ import { GoalRowCom } from "../event/GoalRowCom";
 import type { Answer } from "../event/PageData";
 import { claimableFirst, goalOf } from "../kit/GoalRules";
 
-/** The progress bar of a row shows how many of today's rewards have been claimed. */
+/** Rewards for single payments. The progress bar of a row shows how many of today's rewards have been claimed. */
 export class CycleSinglesCom extends View({ list: List }) {
 	show([amounts]: Answer<"GC_ABS_XS_SINGLE_REACH_QUERY">, entry: YunYingFuncNet) {
 		const rows = amounts.map(({ id, state, desc: text, nowCnt: progress, limitCnt: need, item: items }) => ({

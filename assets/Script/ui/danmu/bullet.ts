@@ -15,9 +15,9 @@ const PAD = 16;
 const HIGH = 40;
 /** In milliseconds: how often to check whether a lane is free for the next comment. */
 const BEAT = 200;
-/** In milliseconds, between two older comments. */
+/** In milliseconds: the time between two older comments. */
 const BETWEEN = 1400;
-/** In milliseconds, before the older comments are repeated. */
+/** In milliseconds: the pause before the older comments are repeated. */
 const REST = 12_000;
 
 /** Moves the comments across the screen: new ones at once, older ones again and again. */
@@ -52,7 +52,7 @@ export class bullet extends Component {
 		this.#freeAt[lane] = now + (this.#fly(comment, LANES[lane]) + GAP) / SPEED;
 	}
 
-	/** Returns the width of the comment. */
+	/** Moves a comment across the screen, and returns its width. */
 	#fly({ uuid, desc }: GodWarDanMu, y: number) {
 		const isOwn = uuid === Hero.uuid;
 		const flier = this.node.addChild(new Node("comment"));

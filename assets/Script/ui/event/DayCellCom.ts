@@ -6,7 +6,7 @@ import { RewardButtonCom } from "../kit/RewardButtonCom";
 import { dayName } from "./eventTexts";
 
 export interface DayCell extends Goal {
-	/** From 1. */
+	/** The number of the day, from 1. */
 	day: number;
 	/** Empty while the day's reward is still secret. */
 	items: readonly ItemData[];

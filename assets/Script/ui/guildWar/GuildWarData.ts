@@ -22,7 +22,7 @@ interface Answers {
 		attacker: Net.UnionWarTeamNet;
 		defender: Net.UnionWarTeamNet;
 		best: Net.UnionWarThreeRankNet[];
-		/** Until the end of the war. Between two wars, until the next one begins. */
+		/** The time until the war ends. Between two wars, the time until the next one begins. */
 		time: Countdown;
 		cnt: number;
 		maxCnt: number;

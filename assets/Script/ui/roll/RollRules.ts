@@ -8,7 +8,7 @@ export interface RollLine {
 	name: string;
 	value?: string;
 	note?: string;
-	/** Above 0 if it is better than the value that it would replace, below 0 if it is worse. */
+	/** Above 0 if the new value is better than the one that it would replace, below 0 if it is worse. */
 	trend?: number;
 }
 

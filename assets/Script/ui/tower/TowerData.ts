@@ -17,7 +17,7 @@ export interface TowerPage {
 	mostStamina: number;
 	toNextStamina: Countdown;
 	hasReward: boolean;
-	/** From the bottom up. */
+	/** The floors, from the bottom up. */
 	floors: HuanJingTowerData[];
 	best: HuangJingTowerThreeRank[];
 }

@@ -45,7 +45,7 @@ const noPages = (): Pages => ({
 const noRun = () => ({
 	reset: Countdown.in(0),
 	floor: 1,
-	/** Empty until it is chosen. */
+	/** The team of the run. Empty until the player has chosen one. */
 	team: [] as YjHeroNet[],
 	fightsLeft: 0,
 	/** The slabs of the board. Closed ones are undefined. */
