@@ -43,10 +43,10 @@ type Dot = (player: Player) => boolean | number;
 
 /** How a paid offer is sold. */
 export interface Terms {
-	/** How often it can be bought in the `period`. Unlimited by default. */
+	/** How often the offer can be bought in the `period`. Unlimited by default. */
 	limit?: number;
 	period?: Period;
-	/** How many days it lasts. It can't be bought again in that time. */
+	/** How many days the offer lasts. It can't be bought again in that time. */
 	days?: number;
 	/** Refuses the purchase for any other reason. */
 	check?(player: Player): void;
@@ -77,7 +77,7 @@ export interface Feature {
 	giftBuys?: EntryRules;
 	/** Claims the reward of a login day, by the entry's `feed`. The entry's page is sent afterwards. */
 	dayClaims?: EntryRules;
-	/** By the offer's id. */
+	/** The terms of paid offers, by the offer's id. */
 	offers?: Record<number, Terms>;
 	/** Sends the feature's part of the login push. */
 	login?(player: Player): void;

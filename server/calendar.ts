@@ -13,7 +13,7 @@ export function dayStart(time: number, days = 0, hour = 0) {
 	return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days, 0, hour * 60).getTime() / 1000;
 }
 
-/** 1 is Monday, 7 Sunday. */
+/** Returns 1 for Monday and 7 for Sunday. */
 export const weekday = (time: number) => new Date(time * 1000).getDay() || 7;
 
 /** Returns Monday 0:00 of the week of `time`. */
@@ -48,7 +48,7 @@ export const monthly: Schedule = (after) => {
 	return new Date(date.getFullYear(), date.getMonth() + 1).getTime() / 1000;
 };
 
-/** The first season begins with the world's first day. */
+/** The end of each season of `days` days. The first season begins with the world's first day. */
 export const seasonEnd =
 	(days: number): Schedule =>
 	(after, born) =>

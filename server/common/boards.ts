@@ -42,8 +42,8 @@ export const replaysOnBoards = (world: World) =>
 	stored.ids(world).flatMap((key) => stored.peek(world, key)?.entries.flatMap(({ replay }) => replay ?? []) ?? []);
 
 /**
- * Sorted by value, the highest first. Among equal values, the earlier comes first. Reading a board or setting an
- * unchanged value writes nothing.
+ * A ranking board, sorted by value, the highest first. Among equal values, the earlier comes first. Reading a board or
+ * setting an unchanged value writes nothing.
  */
 class Board {
 	constructor(
@@ -83,7 +83,7 @@ class Board {
 		return this.at((this.rankOf(id) || this.#entries.length + 1) - 1);
 	}
 
-	/** The same value again changes nothing, so the entry keeps its time. */
+	/** Sets the value of an entry. The same value again changes nothing, so the entry keeps its time. */
 	set(id: string, value: number, replay?: string) {
 		if (this.rowOf(id)?.value === value) return;
 		this.remove(id);

@@ -36,7 +36,7 @@ export function dots(field: "dots" | "panelDots", isOpen: (player: Player, id: n
 				.filter((id) => before[id] !== sent.lit[id]);
 		},
 
-		/** For developers. With 0, the dot follows the state again. */
+		/** Sets a dot for developers. With 0, the dot follows the state again. */
 		force(player: Player, id: number, dot: number) {
 			if (dot > 0) forcedOf(player.role)[id] = dot;
 			else delete forcedOf(player.role)[id];

@@ -46,7 +46,7 @@ export interface Claims {
 	list(player: Player): readonly { id: number; state: number }[];
 }
 
-/** By name. */
+/** All lists of goals, by name. */
 export const goalLists = new Map<string, Claims>();
 
 /** Declares a list of goals. Views build their messages from its `list`. */
@@ -97,7 +97,10 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 		period,
 		isClaimed,
 		claimed,
-		/** Each claim creates a new array, so what is computed from it can be cached by the array. */
+		/**
+		 * The ids of the claimed rows. Each claim creates a new array, so what is computed from it can be cached by the
+		 * array.
+		 */
 		claimedIds: (player: Player): readonly number[] => marked(player, "claimed"),
 		/** The points of all claimed rows, which open boxes. */
 		points: (player: Player) => claimed(player).reduce((sum, { points = 0 }) => sum + points, 0),

@@ -10,7 +10,10 @@ import type { Player } from "../Player";
 import { summed } from "../summed";
 import { roleState } from "../world/state";
 
-/** In seconds, from the first login after the mail came: so nobody loses a mail before he could read it. */
+/**
+ * How long a mail is kept, in seconds. The time starts at the first login after the mail came, so that nobody loses a
+ * mail before he could read it.
+ */
 export const LETTER_LASTS = 7 * DAY;
 const CLAIMED_IN_PART = "过期邮件里还没有领取的奖励，放得下的已经自动为您领取，其余的在另一封邮件里。";
 
@@ -82,7 +85,7 @@ export function toastOrMail(player: Player, subject: string, text: string) {
 	else sendMail(player, { subject, body: text });
 }
 
-/** For rewards that must never be refused: what the bags have no room for is mailed. */
+/** Gives rewards that must never be refused: what the bags have no room for is mailed. */
 export function gainOrMail(player: Player, goods: Pairs) {
 	const { fitting, rest, full } = createPacker(player)(goods);
 	gain(player, fitting);

@@ -15,9 +15,9 @@ export interface Period {
 	isRunning(player: Player): boolean;
 	/** Whether nothing was counted in the period, because the player was away. */
 	isIdle(player: Player): boolean;
-	/** When it next ends for any player. */
+	/** When the period next ends for any player. */
 	ends: Schedule;
-	/** When it ends for this player, if that differs between players. */
+	/** When the period ends for this player, if that differs between players. */
 	endFor?(player: Player): number;
 }
 

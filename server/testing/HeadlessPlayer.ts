@@ -12,7 +12,7 @@ import { requests } from "../../assets/Script/net/wire/requests";
 import { localise } from "../../assets/Script/net/wire/serverString";
 import { Writer } from "../../assets/Script/net/wire/Writer";
 
-/** Larger than the client's buffer, so that tests can send requests that no client would. */
+/** The buffer is larger than the client's, so that tests can send requests that no client would. */
 const writer = new Writer(4096);
 
 /** The received messages in their order. */

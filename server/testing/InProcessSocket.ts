@@ -20,7 +20,7 @@ export class InProcessSocket implements Socket {
 		close: () => queueMicrotask(() => this.end()),
 	};
 
-	/** Without a game it fails, as a socket to a closed port does. */
+	/** Without a game, the connection fails like one to a closed port. */
 	constructor(private readonly game?: Game) {
 		queueMicrotask(() => {
 			if (!game || this.readyState !== State.connecting) return this.fail();

@@ -16,7 +16,7 @@ export interface Settings {
 }
 
 export interface WorldOptions extends Partial<Settings> {
-	/** Without it, nothing is saved. */
+	/** Without storage, nothing is saved. */
 	storage?: Storage;
 	/** The machine's clock. */
 	now?: () => number;

@@ -162,7 +162,7 @@ export function sharedState<State extends object>(
 		/** Throws for an unknown id. */
 		get,
 		peek: (world: World, id: string): Frozen<State> | undefined => peek(world, id),
-		/** Oldest first. */
+		/** Returns all ids, the oldest first. */
 		ids: (world: World) => [...idsOf.peek(world)],
 		all: (world: World) => idsOf.peek(world).map((id) => get(world, id)),
 		set(world: World, id: string, state: State) {

@@ -53,7 +53,7 @@ import {
 } from "./record";
 
 const Status = { fresh: 0, started: 1, exhausted: 2 };
-/** Sent instead of the floors left, if a first-clear reward has been claimed. */
+/** The client gets this instead of the number of floors left, if a first-clear reward has been claimed. */
 const TAKEN = -1;
 const PODIUM = 3;
 

@@ -46,7 +46,7 @@ export const abyssToday = roleState(
 		/** The floor at which today's climbs start. 0 before the first one. */
 		from: 0,
 		wins: 0,
-		/** The uuids of the friend and of the hero. */
+		/** The lent hero: `by` is the uuid of the friend, `hero` that of the hero. */
 		lent: { by: "", hero: "" },
 	}),
 	{ reset: daily(0) },

@@ -69,7 +69,7 @@ export const auguryFeature: Feature = {
 			spend(player, [[TOKEN, 1]]);
 			const place = pickWeighted([...prizes.keys()], (at) => weights[at], player.world.random);
 			const state = auguryOf(player.role);
-			// No pop-up, because the client shows the prize when the wheel has stopped.
+			// Give the prize without a pop-up, because the client shows it when the wheel has stopped.
 			gainOrMail(player, [prizes[place]]);
 			state.won = summed([...state.won, prizes[place]]);
 			player.send(message("GC_ABS_ZHAN_BU_LUA_PAN_GET", place + 1, prizes[place][1]), page(player));

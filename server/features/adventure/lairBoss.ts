@@ -30,7 +30,10 @@ export const affixesOn = (time: number) => drawDistinct(adventures.affixes, seed
 
 const bossLevel = ({ above }: Lair, roleLevel: number) => Math.min(roleLevel + above, growth.levels.length);
 
-/** The damage that is multiplied by a tier's `factor`. An average team of that level reaches the sixth tier. */
+/**
+ * This value times a tier's `factor` is the damage that the tier requires. An average team of that level reaches the
+ * sixth tier.
+ */
 function damageUnit(of: Lair, roleLevel: number) {
 	const lag = Math.max(0, roleLevel - SLOWER_GROWTH.from) * SLOWER_GROWTH.perLevel;
 	return of.unit * growth.levels[bossLevel(of, roleLevel) - 1].foe * (1 - lag);

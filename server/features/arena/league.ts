@@ -167,7 +167,7 @@ export const leagueFeature: Feature = {
 				closeSeason(world);
 			},
 		},
-		// Last, so that the season pays for the ranks that its players have seen.
+		// This event is the last one, so that the season pays for the ranks that its players have seen.
 		{ name: "rivals fight in the league", when: every(6 * HOUR), world: rivalry },
 	],
 	rules: {

@@ -36,10 +36,10 @@ const KEPT_RECORDS = 10;
 const GUARD_JOBS = [1, 2, 2, 3, 4];
 
 interface Seat {
-	/** Empty if its last holder has left it. */
+	/** The holder's uuid. Empty if the last holder has left the throne. */
 	holder: string;
 	evolved: number;
-	/** The newest first. */
+	/** The last wins against the guards, the newest first. */
 	wins: { replay: string; time: number; added: number }[];
 }
 

@@ -16,7 +16,7 @@ export class Action {
 	readonly frame = new FrameDraft();
 	/** The units that were hit and did not dodge, with the life that they lost. */
 	readonly #struck = new Map<Unit, number>();
-	/** The targets of its buffs. They are only shown if nobody was hit. */
+	/** The targets of the action's buffs. They are only shown if nobody was hit. */
 	readonly #touched: Unit[] = [];
 
 	constructor(

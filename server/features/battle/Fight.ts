@@ -3,16 +3,16 @@ import type { Attrs } from "../heroes/attributes";
 
 export interface Fighter {
 	id: number;
-	/** Only for a player's hero. */
+	/** Only a player's hero has a uuid. */
 	uuid?: string;
 	/** 1 to 3 are the front column, 7 to 9 the back. */
 	cell: number;
 	level: number;
 	star: number;
 	attrs: Attrs;
-	/** `[id, level]` of its unlocked skills and of its runes' skills. */
+	/** `[id, level]` of the fighter's unlocked skills and of his runes' skills. */
 	skills: Pairs;
-	/** The share of its life that it starts with, 1 by default. */
+	/** The share of life with which the fighter starts, 1 by default. */
 	life?: number;
 	isBoss?: boolean;
 	/** The fighter can't die: only the damage that it takes counts. */
@@ -32,7 +32,7 @@ export interface Team {
 }
 
 export interface Fight {
-	/** The attacker's, then the defender's. */
+	/** The attacker's team, then the defender's. */
 	teams: [Team, Team];
 	maxRound: number;
 	seed: number;

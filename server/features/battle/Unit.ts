@@ -17,7 +17,7 @@ export interface Buff {
 	rounds: number;
 	/** For each stack: the damage or healing of a tick. For a shield: the damage that it can still absorb. */
 	amount: number;
-	/** A factor for the values of its row. */
+	/** A factor for the values of the buff's row. */
 	strength: number;
 	from: Unit;
 }
@@ -37,7 +37,7 @@ export const effectsOf = ({ row, factor }: Skill) => row.effects.map((effect) =>
 export class Unit {
 	readonly row;
 	readonly skills: Skill[];
-	/** Effects that always apply, from its passives and affixes. */
+	/** Effects that always apply, from the unit's passives and affixes. */
 	readonly lasting: { effect: SkillEffect; factor: number }[];
 	readonly affixes: Affix[];
 	readonly hpMax: number;
@@ -88,7 +88,7 @@ export class Unit {
 		return this.isAlive && !this.buffs.some(({ row }) => CONTROL.includes(row.kind));
 	}
 
-	/** 0 is the front. */
+	/** The unit's column, from 0 at the front. */
 	get column() {
 		return Math.floor((this.cell - 1) / 3);
 	}
@@ -101,7 +101,7 @@ export class Unit {
 		if (attrs) addAttrs(this.#attrs, attrs, factor);
 	}
 
-	/** Updates the attributes that its affixes add. */
+	/** Updates the attributes that the unit's affixes add. */
 	applyAffixes(moment: Moment) {
 		for (const affix of this.affixes) {
 			const attrs = affix.attrs?.(this, moment);
@@ -119,7 +119,7 @@ export class Unit {
 		return this.buffs.find(({ row }) => row.kind === kind);
 	}
 
-	/** The value of its buff of that kind, as a share. 0 without such a buff. */
+	/** The value of the unit's buff of that kind, as a share. 0 without such a buff. */
 	buffRate(kind: string) {
 		const { row, strength } = this.buff(kind) ?? {};
 		return row && strength ? (row.value / 100) * strength : 0;

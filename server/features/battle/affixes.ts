@@ -5,14 +5,14 @@ import type { Skill, Unit } from "./Unit";
 
 export interface Affix {
 	lasting?: SkillEffect;
-	/** Kinds of buffs. */
+	/** The boss can't get buffs of these kinds. */
 	immuneTo?: string[];
 	sleepsIn?: number;
 	/** The skill that the boss casts when a round begins. */
 	opens?(round: number): Skill | undefined;
 	/**
-	 * Returns the attributes that it currently adds. Called when a round begins, before the boss's turn, and after a
-	 * hit on the boss.
+	 * Returns the attributes that the affix currently adds. Called when a round begins, before the boss's turn, and
+	 * after a hit on the boss.
 	 */
 	attrs?(boss: Unit, moment: Moment): Pairs | undefined;
 	/** The buff that the boss gets from a critical hit. */

@@ -55,15 +55,17 @@ export interface Conclusion extends Partial<Pick<CombatFinishData, "ret" | "pane
 /** A kind of battle. Features list theirs in `modes`. */
 export interface BattleMode<Data = unknown> {
 	name: string;
-	/** The types of `CG_COMBAT_BEGIN` that begin it. Without any, only a feature's rule can begin it. */
+	/**
+	 * The types with which `CG_COMBAT_BEGIN` begins such a battle. Without any, only a feature's rule can begin one.
+	 */
 	types?: number[];
 	/**
 	 * Checks the request and takes its price. If it returns nothing, no battle begins, and it has sent another answer.
 	 */
 	prepare?(player: Player, parameter: string, type: number): Setup<Data> | undefined;
-	/** Called before the line-up editor opens for one of its types. It may refuse. */
+	/** Called before the line-up editor opens for one of the mode's types. It may refuse. */
 	opensEditor?(player: Player): void;
-	/** Called when a line-up for one of its types has been saved. It may refuse. */
+	/** Called when a line-up for one of the mode's types has been saved. It may refuse. */
 	linedUp?(player: Player): void;
 	/** Returns messages that the client needs before `GC_COMBAT_BEGIN`, also when that is sent again at a login. */
 	opening?(player: Player, data: Data): Frame[];

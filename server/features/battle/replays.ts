@@ -12,7 +12,7 @@ export interface Battle {
 	type: number;
 	scene: number;
 	fight: Fight;
-	/** The attacker's, then the defender's. */
+	/** The attacker's card, then the defender's. */
 	cards: [RoleBase, RoleBase];
 }
 

@@ -28,7 +28,7 @@ function column({ self, foes }: Sight, direction = 1) {
 	);
 }
 
-/** For skills with a single target. If there are taunting foes, it must be one of them. */
+/** For skills with a single target. If there are taunting foes, the target must be one of them. */
 const single = (choose: (sight: Sight) => Unit[]) => (sight: Sight) => {
 	const taunting = sight.foes.filter((foe) => foe.buff("taunt"));
 	return choose(taunting.length > 0 ? { ...sight, foes: taunting } : sight).slice(0, 1);
@@ -37,7 +37,7 @@ const single = (choose: (sight: Sight) => Unit[]) => (sight: Sight) => {
 const firstThen = ([first]: Unit[], others: Unit[]) =>
 	first ? [first, ...others.filter((unit) => unit !== first)] : [];
 
-/** The main target comes first. */
+/** Functions that return the targets of a skill, the main one first. */
 export const targets: Record<Target, (sight: Sight) => Unit[]> = {
 	foe: single(column),
 	foeBack: single((sight) => column(sight, -1)),

@@ -45,7 +45,10 @@ export const milestoneGifts = goals("milestones", milestones, {
 	progress: ({ world }, { id, need }) => (pioneersOf(world, id).length > 0 ? need : 0),
 });
 
-/** The milestones that a computed player had passed when the world began. It doesn't count as a pioneer for them. */
+/**
+ * The milestones that a computed player had passed when the world began. The player doesn't count as a pioneer for
+ * these.
+ */
 const headStartOf = roleState("head start", () => ({ milestones: [] as number[] }));
 
 /**

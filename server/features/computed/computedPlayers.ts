@@ -14,7 +14,7 @@ import { isNameTaken, madeUpName } from "../player/names";
 const COUNT = 200;
 const FIRST_IDENTITY = 99_001;
 const HOURS = DAY / HOUR;
-/** In days of play: how far the best are ahead when the world begins. */
+/** In days of play: how far the best computed players are ahead when the world begins. */
 const MAX_AHEAD = pacing[pacing.length - 1].day;
 /**
  * The best computed players begin at the end of `pacing`. Real players become stronger than that, so the best computed
@@ -33,7 +33,7 @@ export const computedPlayers = (world: World) =>
 		.filter((player) => player.isComputed)
 		.sort((a, b) => a.readonlyRole.identity - b.readonlyRole.identity);
 
-/** 1 for the strongest. */
+/** The player's place among the computed players: 1 for the strongest. */
 export const placeAmongComputed = ({ readonlyRole }: Player) => COUNT - (readonlyRole.identity - FIRST_IDENTITY);
 
 /** The progress of an average player after this many days. */

@@ -17,7 +17,7 @@ const fighters = heroes.all.filter((row) => row.kind === "hero");
 const runes = items.all.filter((row): row is RuneItem => row.kind === "rune" && !!row.merge);
 const equipment = items.all.filter((row): row is EquipItem => row.kind === "equip");
 
-/** The best equipment up to this level that the hero can wear, and a rune in each open slot. */
+/** The best equipment up to the level `step` that the hero can wear, and a rune in each open slot. */
 function gearFor(hero: OwnHero, step: number, random: () => number) {
 	const { uuid, star, level } = hero;
 	const pieces = equipment.filter((row) => row.level <= step && row.wear <= star).sort((a, b) => a.level - b.level);
@@ -38,7 +38,7 @@ export const computedTeamFeature: Feature = {
 	growComputed({ role }, { level, heroLevel, stars, gear }, random) {
 		const favourites = drawDistinct(fighters, random);
 		const taste = random();
-		// A generator of its own, so that new gear changes none of the heroes.
+		// Use another random generator for equipment, so that new gear changes none of the heroes.
 		const luck = seeded(role.identity);
 		const bag: OwnHero[] = [];
 		for (const job of JOBS.slice(0, FEWEST_HEROES + level - 1)) {

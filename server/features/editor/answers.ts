@@ -60,7 +60,7 @@ export function positions(player: Player, mode: number, opensEditor: boolean) {
 		0,
 		Number(opensEditor),
 		mode,
-		// A sealed dragon has no skills to choose from.
+		// Whether the dragon is sealed: then there are no skills to choose from.
 		Number(skills.length === 0),
 		String(skill ?? ""),
 		teamPower(role, mode),

@@ -33,7 +33,7 @@ const byWay = <Value>(start: () => Value): Record<number, Value> =>
 	Object.fromEntries(adventures.wheels.map(({ way }) => [way, start()]));
 
 export const luckOf = roleState("wheel luck", () => byWay(() => ({ value: 0, claimed: [] as number[], freeAt: 0 })));
-/** Prize ids. `order` is empty until the wheel is first opened that day. */
+/** `order` and `won` contain prize ids. `order` is empty until the wheel is first opened that day. */
 const layoutOf = roleState("wheel layout", () => byWay(() => ({ order: [] as number[], won: [] as number[] })), {
 	reset: daily(0),
 });

@@ -18,8 +18,8 @@ type Step = Partial<GuideStepNet> & { id: number };
 export interface Lesson {
 	steps: Step[];
 	/**
-	 * Whether the player has done what the lesson teaches, in whatever way. That ends it; until then, each login starts
-	 * it again.
+	 * Whether the player has done what the lesson teaches, in whatever way. If so, the lesson ends. Until then, each
+	 * login starts it again.
 	 */
 	isLearnt(player: Player, pending: readonly number[]): boolean;
 }

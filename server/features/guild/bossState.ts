@@ -26,7 +26,7 @@ export const bossesOf = guildState("bosses", () => ({
 	killed: 0,
 	/** The life that the open chapter's boss has lost. */
 	lost: 0,
-	/** By chapter; the most damage first. */
+	/** Who has fought each boss, by chapter. Those with the most damage come first. */
 	hitters: {} as Record<number, Hitter[] | undefined>,
 	buff: { level: 0, until: 0 },
 	nextRally: 0,

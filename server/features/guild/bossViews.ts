@@ -44,10 +44,10 @@ function buffNet(world: World, guild: Guild) {
 	const lv = buffLevel(world, guild);
 	const { max: maxLv, price } = rules.buff;
 	return UnionEctypeBuff.of({
-		// At the highest level, send the price 0. Otherwise the client would report missing diamonds instead of the
-		// highest level.
 		lv,
 		maxLv,
+		// At the highest level, send the price 0. Otherwise the client would report missing diamonds instead of the
+		// highest level.
 		upNeed: lv < maxLv ? price : 0,
 		endTime: Math.max(0, bossesOf.peek(world, guild).buff.until - world.now),
 		attr: attrList(buffAt(lv)),

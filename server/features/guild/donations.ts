@@ -31,7 +31,7 @@ const chests = goals("guild chests", catalogue.donateBoxes, {
 	progress: expOfToday,
 	isOfGuild: true,
 });
-// Counted per role, so that changing guilds allows no second donation.
+// Donations are counted per role, so that changing guilds allows no second one.
 const given = limit("guild donation", today);
 const hasGiven = (player: Player) => catalogue.donate.some(({ id }) => given.used(player, id) > 0);
 

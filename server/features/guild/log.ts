@@ -5,7 +5,7 @@ import { dayOf, demandGuild, type Guild, guildOf, guildState, membershipOf, open
 
 const KEPT_LINES = 50;
 
-/** Newest first. */
+/** The lines of the guild's log, the newest first. */
 export const logOf = guildState("log", () => ({ lines: [] as { time: number; text: string; isDonations?: true }[] }));
 
 /**

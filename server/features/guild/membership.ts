@@ -47,7 +47,7 @@ export function dropApplication(world: World, guild: Guild, uuid: string) {
 	return true;
 }
 
-/** Checks nothing: call `joinObstacle` first. */
+/** Adds the player to the guild without any checks, so call `joinObstacle` first. */
 export function join(player: Player, guild: Guild, post: number = Post.member) {
 	const { world, uuid, role } = player;
 	for (const other of allGuilds(world)) dropApplication(world, other, uuid);
@@ -115,7 +115,7 @@ export function appoint(player: Player, guild: Guild, post: number) {
 	sendGuild(player.world, guild);
 }
 
-/** Sends nothing to the members. */
+/** Adds experience to the guild, which may raise its level. Sends nothing to the members. */
 export function addExp(world: World, guild: Guild, exp: number) {
 	const record = opened(world, guild);
 	record.exp += exp;

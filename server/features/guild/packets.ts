@@ -42,9 +42,9 @@ const LISTED = 50;
 
 const packetsOf = guildState("packets", () => ({
 	lastId: 0,
-	/** Newest first. */
+	/** The guild's packets, the newest first. */
 	list: [] as Packet[],
-	/** By uuid. */
+	/** What each member has spent on packets, and how many he has sent, by uuid. */
 	sent: {} as Record<string, { yuan: number; count: number } | undefined>,
 }));
 

@@ -5,7 +5,7 @@ import type { Ranking } from "../billboard/rankings";
 import { roleBase } from "../player/role";
 import { allGuilds, type Guild, guildOf, levelOf, powerOf, presidentOf } from "./state";
 
-/** The strongest first, by the sum of their members' power. */
+/** Returns the guilds by the sum of their members' power, the strongest first. */
 export const guildsByPower = (world: World) =>
 	allGuilds(world)
 		.map((guild) => ({ guild, power: powerOf(world, guild) }))

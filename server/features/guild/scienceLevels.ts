@@ -2,7 +2,7 @@ import { guild } from "../../../catalogue";
 import type { Role } from "../../Role";
 import { ownerOf, roleState } from "../../world/state";
 
-/** The levels, by the skill's id. */
+/** The levels of the role's guild skills, by the skill's id. */
 export const scienceOf = roleState("science", (): Record<number, number | undefined> => ({}));
 
 export const skillsOfJob = (job: number) => guild.tech.filter((skill) => skill.job === job);

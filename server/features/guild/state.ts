@@ -29,7 +29,7 @@ export interface GuildRecord {
 	level: number;
 	exp: number;
 	members: Member[];
-	/** Uuids, oldest first. */
+	/** The uuids of the applicants, the oldest application first. */
 	applicants: string[];
 	/** How many news lines the log has had. Members whose `seenNews` is lower have unread ones. */
 	news: number;
@@ -42,7 +42,7 @@ export type Guild = Frozen<GuildRecord>;
 
 export const guilds = sharedState<GuildRecord>("guilds");
 export const membershipOf = roleState("membership", () => ({
-	/** Empty without a guild. */
+	/** The id of the role's guild, or empty. */
 	guild: "",
 	hasLeft: false,
 	lockedUntil: 0,
@@ -59,7 +59,7 @@ export function guildOf(player: Player) {
 
 export const memberIn = (guild: Guild | undefined, uuid: string) => guild?.members.find((one) => one.uuid === uuid);
 
-/** 0 without a guild. */
+/** The player's post in his guild, or 0 without a guild. */
 export const postOf = (player: Player) => memberIn(guildOf(player), player.uuid)?.post ?? 0;
 
 /** Returns the player's guild. Refuses if there is none, or if the player has no right to the operation. */

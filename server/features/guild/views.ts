@@ -80,7 +80,7 @@ export function guildTip(viewer: Player, guild: Guild) {
 	);
 }
 
-/** 0 only for players who are online. */
+/** Returns for how many seconds the player has been offline. 0 only for players who are online. */
 export const secondsAway = (player: Player) =>
 	player.isOnline ? 0 : Math.max(1, player.now - profileOf.peek(player).lastSeen);
 
