@@ -94,8 +94,8 @@ export const startSteps: Step[] = [
 ];
 
 /**
- * Run before each reconnect, even if the town was never opened. Battles and the formation editor must end in steps
- * below 80, while their nodes are still on the stage.
+ * Run before each reconnect, even if the town was never opened. Battles and the formation editor must end before the
+ * tweens are cleared and the layers are emptied.
  */
 export const resetSteps: Step[] = [
 	[70, "battles", CombatManager.reset],

@@ -36,8 +36,8 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	/** Whether each row is as high as its content. Only for one column. */
 	varied = false;
 	/**
-	 * For a list to which items are only added at the end, such as a chat. It stays scrolled to the end unless the
-	 * player has scrolled back.
+	 * Whether items are only added at the end, as in a chat. The list then stays scrolled to the end unless the player
+	 * has scrolled back.
 	 */
 	feed = false;
 	/** While true, setting `numItems` scrolls to `firstpos`. */

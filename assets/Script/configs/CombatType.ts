@@ -30,10 +30,10 @@ export enum CombatType {
 	noComments = 201,
 }
 
-/** The teams of these modes are used without the player, so the formation editor doesn't open before each fight. */
+/** Fights of these modes use the saved team, without opening the formation editor first. */
 export const UNATTENDED_MODES = [CombatType.leagueDefence, CombatType.king, CombatType.relic, CombatType.ladderDefence];
 
-/** The modes with a limited number of fights. */
+/** Beginning a fight of these modes counts as a payment, because the number of fights is limited. */
 export const countedFights: number[] = [
 	CombatType.league,
 	CombatType.ladder,

@@ -1,9 +1,9 @@
-// Values that must be the same in the client, the server and the art.
+// Values that the client, the server and the art share.
 
 /** A hero's slots for equipment. The slots for runes have the next numbers. */
 export const EQUIP_SLOTS = [1, 2, 3, 4];
 
-/** Used instead of a camp while the player has chosen none. */
+/** The value of a chosen camp while the player has chosen none. */
 export const NO_CAMP_CHOSEN = -1;
 /** Gods and demons. */
 export const RARE_CAMPS = [4, 5];

@@ -118,7 +118,7 @@ export const Queries = {
 		}
 	},
 
-	/** For a handler whose message brings the data of another message or query, too. */
+	/** Marks data as fresh. For a handler whose message brings the data of another message or query, too. */
 	received(answerOrKey: string) {
 		markFresh(({ answer, request }) => answer === answerOrKey || request.key === answerOrKey);
 	},

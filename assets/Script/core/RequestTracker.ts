@@ -84,7 +84,10 @@ export const RequestTracker = {
 		completeFirst(requests.findIndex(isPing) + 1);
 	},
 
-	/** For an answer that doesn't repeat the values of its request. Mark the request with `isAnswered` after the last part. */
+	/**
+	 * Returns the oldest request that has no answer yet. For an answer that doesn't repeat the values of its request.
+	 * Mark the request with `isAnswered` after the last part.
+	 */
 	firstUnanswered: (name: string) => requests.find((one) => one.name === name && !one.isAnswered),
 
 	/** Like `firstUnanswered`, but marks the request as answered. For an answer that is a single message. */

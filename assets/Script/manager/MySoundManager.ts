@@ -68,7 +68,7 @@ export const MySoundManager = {
 		Audio.music.resume();
 	},
 
-	/** With `restart`, it first stops the same sound if that is still playing. */
+	/** Plays a sound of the interface. With `restart`, the same sound stops first if it is still playing. */
 	playUISound(name: UISoundName, options?: { volume?: number; restart?: boolean }) {
 		Audio.effects.play(soundPath.ui(name), options);
 	},
@@ -88,7 +88,7 @@ export const MySoundManager = {
 	 */
 	playHeroskillSound(id: number | string, speed = 1, lost = 0) {
 		if (!Number(id) || Math.random() < lost) return;
-		// With the full speed, the sounds of a fast battle would be an octave or more too high.
+		// Speed up the sounds less than the battle. Otherwise those of a fast battle would be much too high.
 		Audio.effects.play(soundPath.skill(Number(id)), { rate: speed ** 0.25 });
 	},
 

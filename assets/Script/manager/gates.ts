@@ -22,7 +22,7 @@ export const unlocked =
 	() =>
 		RoleSystemDefiine.isOpen(system);
 
-/** For features that only need a level. */
+/** Lets the player through from this level on. For features that only need a level. */
 export const fromLevel =
 	(level: number): Gate =>
 	() => {

@@ -74,7 +74,7 @@ export const openers = {
 	openhechengPanel: (data: GridData): void => show("HechengPanel", { data }),
 	openSellPanel: (data: GridData): void => show("SellGridPanel", { data }),
 	openBag: (selectIndex?: number): void => show("BagPanel", { selectIndex }),
-	/** Without `tab`, it opens the runes, or the equipment while the runes are locked. */
+	/** Opens the forge. Without `tab`, it shows the runes, or the equipment while the runes are locked. */
 	openduanZao(tab = Number(RoleSystemDefiine.isOpen(System.runes, false))): void {
 		show("ForgePanel", { selectIndex: tab });
 	},
@@ -104,7 +104,7 @@ export const openers = {
 	},
 	openHeroBookPanel: (hero: HeroSimple, lastPanel = mainScreen()): void =>
 		show("HeroBookDetailPanel", { dataHero: hero, lastPanel }),
-	/** By default, it shows the hero of the hero screen. */
+	/** Shows a hero's attributes, by default those of the hero on the hero screen. */
 	openHeroAttrTipsPanel(heroDynamic = HeroControl.dynamicData, heroStatic = HeroControl.heroStatic): void {
 		if (heroDynamic && heroStatic) show("HeroAttrTips", { dynamicData: heroDynamic, heroStatic });
 	},

@@ -28,7 +28,7 @@ const Layer = { fallen: -1, standing: 1 };
 export class Fighter extends Role {
 	static lastPlayDeadSound = -Infinity;
 
-	/** Its battle position. */
+	/** The unit's battle position. */
 	id = 0;
 	layer = Layer.standing;
 	home: Point = { x: 0, y: 0 };

@@ -1,9 +1,9 @@
 interface Attribute {
 	key: number;
 	name: string;
-	/** The value is in hundredths of a percent. */
+	/** Whether the value is in hundredths of a percent. */
 	percent?: boolean;
-	/** Only the name is shown. */
+	/** Whether only the name is shown. */
 	immunity?: boolean;
 }
 

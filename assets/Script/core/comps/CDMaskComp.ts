@@ -12,7 +12,7 @@ export class CDMaskComp extends Component {
 	set rotation(degrees: number) {
 		this.#rotation = degrees;
 		const mask = this.getComponent(Mask) ?? this.node.addComponent(Mask, { shape: "sector" });
-		// Needed because the mask changes in every frame of the animation.
+		// Give the node its own draw list, because the mask changes in every frame of the animation.
 		this.node.ownDrawList = true;
 		mask.sweep = degrees / 360;
 		mask.enabled = degrees < 360;

@@ -1,11 +1,11 @@
 import { Ease, Handler, Scheduler, Tween, timer } from "#engine/time";
 
 export const Ticker = {
-	/** For ordinary screens. */
+	/** The timer for ordinary screens. */
 	timer,
-	/** For battle playback: its clock follows `playSpeed`. */
+	/** The timer for battle playback. Its clock follows `playSpeed`. */
 	gameTimer: new Scheduler(),
-	/** For work that is spread over frames. */
+	/** The timer for work that is spread over frames. */
 	timerLimited: new Scheduler(),
 	Tween,
 	Handler,

@@ -7,7 +7,7 @@ import { MyButton } from "./MyButton";
 
 const calls: unknown[][] = [];
 
-// Its class name differs from the one in the prefab, as it does in minified code.
+// The class name differs from the one in the prefab, as it does in minified code.
 class Minified extends Component {
 	onClose = (...args: unknown[]) => void calls.push(args);
 	buy = (...args: unknown[]) => calls.push(args);

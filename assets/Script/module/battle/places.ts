@@ -7,7 +7,7 @@ const CELLS_A_SIDE = 10;
 export const MapCenterY = 230;
 /** The HUD covers everything above this height. */
 export const HUD_EDGE = 594;
-/** From the middle of the field to the middle of a team. */
+/** The distance from the middle of the field to the middle of a team. */
 export const teamCenterOffset = 340;
 
 /** The middle row is half a column further forward, so that no figure or life bar covers a face. */

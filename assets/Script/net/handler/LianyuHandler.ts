@@ -53,7 +53,7 @@ export const LianyuHandler: Handlers = {
 
 	GC_LIANYU_FIGHT_FINISH(items, [finish]) {
 		afterFightOnce(CombatType.abyss, "JWSYBattleEndPanel", () => endClimb(items, finish));
-		// This message ends the fight, too.
+		// End the fight here, because this message reports its end.
 		onOver(CombatFinishData.of({ ...finish, type: CombatType.abyss }));
 	},
 

@@ -4,7 +4,7 @@ import { PlayerHeadCom, type PlayerLook } from "./PlayerHeadCom";
 import { RankMarkCom } from "./RankMarkCom";
 
 export interface Rank {
-	/** Below 1 means "not ranked". */
+	/** A rank below 1 means "not ranked". */
 	rank: number;
 	name: string;
 	/** Undefined for a guild. */

@@ -14,7 +14,7 @@ export const RewardDefine = {
 	/** `type_4` is for the fate summon, and `type_5` for the items from a summon. */
 	type_4: 4,
 	type_5: 5,
-	/** With a button to draw again: ten times, fifteen times or once. */
+	/** `type_6`, `type_7` and `type_8` have a button to draw again: ten times, fifteen times or once. */
 	type_6: 6,
 	type_7: 7,
 	type_8: 8,
@@ -48,7 +48,7 @@ export function newcomerIn(rewards: readonly Reward[]): Newcomer | undefined {
 	return heroes.filter(({ star }) => star > HIGHEST_COMMON_STAR).toSorted((a, b) => b.star - a.star)[0];
 }
 
-/** From 0 to 6. A hero counts as 6. */
+/** Returns the highest quality of the rewards, from 0 to 6. A hero counts as 6. */
 export const bestQuality = (rewards: readonly Reward[]) =>
 	Math.min(PRECIOUS, Math.max(0, ...rewards.map((reward) => (isHero(reward) ? PRECIOUS : reward.rare))));
 

@@ -88,7 +88,7 @@ export class Panel extends Node {
 	/** The name under which its queries are remembered, as in `PanelManager.showOnAnswer`. */
 	requestName = this.name;
 	musicScreen?: MusicName;
-	/** Its music keeps playing when other screens open in front of it. */
+	/** Whether the panel's music keeps playing when other screens open in front of it. */
 	keepsMusic = false;
 	musicwindows?: UISoundName;
 	isplaydefultMusic = true;

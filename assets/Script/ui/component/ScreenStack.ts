@@ -57,7 +57,7 @@ export const ScreenStack = {
 	nextOrder: () => ++lastOrder,
 	now: (): Moment => ({ order: ScreenStack.nextOrder(), touch: Input.touchCount }),
 
-	/** Call it for each screen that is opened or requested. It counts only if the player's touch has caused it. */
+	/** Call it when a screen is opened or requested. The request counts only if the player's touch has caused it. */
 	requested(screen: string) {
 		if (Input.isDispatching) lastRequested = { screen, touch: Input.touchCount };
 	},

@@ -2,7 +2,7 @@ import { Assets, Component, EditBox, type Prefab, Stage } from "#engine";
 import { Device } from "../../sdk/Device";
 
 const SHEET = "Prefab/Input/editBoxPre";
-/** In front of all layers. */
+/** The `zIndex` of that input, which puts it in front of all layers. */
 const IN_FRONT = 10_000;
 
 /**

@@ -19,7 +19,7 @@ export const dotKey = either(flag, text);
 export function dotOf(dot: boolean | string | undefined, inset = -6): NodeSpec | undefined {
 	if (!dot) return;
 	const free = dot === "free";
-	// Both dots have their centre at the same place.
+	// Place both kinds of dots so that their centres are at the same point.
 	const edge = inset + 10 - dotLooks[free ? "free" : "plain"].side / 2;
 	const name = dot !== true && !free && { name: dot };
 	return { use: "Dot", free, ...name, right: edge, top: edge, active: false };
