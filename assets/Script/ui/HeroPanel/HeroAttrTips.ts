@@ -18,7 +18,7 @@ export class HeroAttrTips extends TipsPanel {
 		this.com.show(this.dynamicData, this.heroStatic);
 	}
 
-	/** Opens the screen of the guild's skills, which closes all other windows. */
+	/** Opens the screen of the guild's skills, if the player has a guild. */
 	toGuildSkills() {
 		this.close();
 		if (Hero.hasGuild) PanelManager.open(PanelId.guildScience);

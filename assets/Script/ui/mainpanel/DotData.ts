@@ -110,7 +110,7 @@ export const DotData = store(() => ({
 	/** Whether an operation icon had a dot when a dot was last set. Removing the last icon doesn't update it. */
 	isYydot: false,
 
-	/** Whether the town tab has a dot. It stands for everything that no other tab shows. */
+	/** Whether the town tab has a dot. It stands for most dots that no other tab shows. */
 	get isCityLit(): boolean {
 		const isOnEntry = this.lit.has("setHuoDongHongDian") || this.lit.has("setJingJiHongDian");
 		return this.isYydot || isOnEntry || BannerData.isRed || RoleSystemDefiine.isSystemdot || this.isnewHerodot;
