@@ -2,7 +2,7 @@ import { Assets, Component, EditBox, type Prefab, Stage } from "#engine";
 import { Device } from "../../sdk/Device";
 
 const SHEET = "Prefab/Input/editBoxPre";
-/** The `zIndex` of that input, which puts it in front of all layers. */
+/** The `zIndex` of the input for touch screens, which is in front of all layers. */
 const IN_FRONT = 10_000;
 
 /**
