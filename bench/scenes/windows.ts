@@ -8,7 +8,7 @@ import { shows as widgetPages, widgets } from "../../preview/galleries/widgets";
 import { shows as windowPages, windows } from "../../preview/galleries/windows";
 
 const NO_WINDOWS = ["items", "heroes", "list"];
-/** After this many frames, toasts and the marquee have disappeared. */
+/** The most frames to wait until the marquee has disappeared. */
 const FRAMES_TO_END = 200;
 
 const pages: Record<string, (stage: Node) => unknown> = { ...widgetPages, ...windowPages };

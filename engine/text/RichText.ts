@@ -10,7 +10,7 @@ import { TextVisual } from "./TextVisual";
 
 const PICTURE_NODE = "RICHTEXT_CHILD";
 
-/** A piece with its middle in the view's space, y down. */
+/** A piece and its position. `x` and `y` are its middle in the view's coordinates, where y points down. */
 interface Placed extends Piece {
 	x: number;
 	y: number;

@@ -39,7 +39,10 @@ const TOO_LONG = "内容太长了";
 const placesIn = (bag: readonly { id: number; index: number }[]) => bag.map(({ id, index }) => [id, index]).reverse();
 const idsIn = (rows: readonly { id: number }[]) => rows.map(({ id }) => [id]);
 
-/** By the words of a refusal: the values with which a request can name the things that the refusal mentions. */
+/**
+ * What to try after a refusal: if its text contains the word, the next request uses one of these ids. After "英雄", for
+ * example, it names one of the player's heroes.
+ */
 const named: [word: RegExp, (player: Player) => Scalar[][]][] = [
 	[/活动|购买后/, () => idsIn(operations.entries)],
 	[/碎片/, () => idsIn(items.all.filter(({ kind }) => kind === "fragment"))],
@@ -115,7 +118,10 @@ class Client {
 
 const writer = new Writer(1 << 16);
 
-/** Fails if requests give something for nothing without end. Returns which requests were never granted, and why. */
+/**
+ * Sends random requests. Fails if a player can gain something again and again without paying. Returns which requests
+ * were never granted, and why.
+ */
 export function fuzzTrades(count: number, seed: number) {
 	const random = seeded(seed);
 	const any = <Item>(choices: readonly Item[]) => pick(choices, random);

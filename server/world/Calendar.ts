@@ -11,7 +11,7 @@ export const clockOf = worldState("clock", (world) => ({
 	shift: 0,
 	/** In seconds: how far the world was ahead when the machine's clock had been set back. */
 	lead: 0,
-	/** The time of the machine's clock when it had been set back. */
+	/** What the machine's clock showed just after it was set back. */
 	setBackAt: 0,
 	/** The world's events up to this time have happened. */
 	settled: world.now,

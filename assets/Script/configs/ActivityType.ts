@@ -1,6 +1,6 @@
 import { PanelId } from "./PanelDefine";
 
-/** The panel ids of the activity hub's two groups. `ActivityType` has those of its pages. */
+/** The panel ids of the activity hub's two groups. The panel ids of the hub's pages are in `ActivityType`. */
 export const ActivityGroup = { permanent: PanelId.activities, opening: PanelId.opening } as const;
 
 export const ActivityType = {

@@ -50,7 +50,7 @@ const GIVING_HOURS = 12;
 /** Indexes into `guild.donate`: what a computed member donates from day to day. */
 const DONATION_CYCLE = [2, 1, 2, 0, 1, 2, 1];
 
-/** Computed players call `settle` only once, so that one who was expelled doesn't come back at once. */
+/** Computed players call `settle` only once, so that one who was expelled doesn't come back by himself. */
 const settlerOf = roleState("guild settler", () => ({ hasSettled: false }));
 
 const isOldEnough = ({ readonlyRole }: Player) => readonlyRole.level >= systems.get(System.guild).lv;

@@ -90,7 +90,8 @@ function isFair(own: Army, foe: Army) {
 }
 
 /**
- * Chooses a guest for each member: as strong as the member, times the average `challenge` of the guild's real members.
+ * Chooses a computed opponent for each member. Its power is near the member's power multiplied by the average
+ * `challenge` of the guild's real members.
  */
 function draftGuests(world: World, { banner, players, strengths }: Army) {
 	const veterans = players.filter(({ isComputed }) => !isComputed).map(veteranOf.peek);

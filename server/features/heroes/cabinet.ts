@@ -23,7 +23,10 @@ function mainLine(role: Role) {
 
 const hasHint = (role: Role, hero: OwnHero) => hints.some((hint) => hint(role, hero));
 
-/** Runs after every heartbeat, so it searches only when heroes, bags or line-ups have changed. */
+/**
+ * Whether a hero of the main line-up can be improved. Runs after every change and heartbeat, so it checks the heroes
+ * only when heroes, bags or line-ups have changed.
+ */
 function canGrow(player: Player) {
 	const last = lastDotOf(player);
 	if (last.isLit === undefined || [heroesOf, bagOf, lineUpsOf].some((state) => state.hasChanged(player))) {

@@ -22,7 +22,7 @@ interface Slot {
 
 const rules = growth.resonance;
 
-/** The open slots. Requests count them from 1. */
+/** The slots that the player has unlocked. Requests count them from 1. */
 const resonanceOf = roleState("resonance", () => ({ slots: [] as Slot[] }), {
 	migrate({ slots }, _keepKnown, role) {
 		for (const slot of slots) if (!heroIn(role, slot)) slot.hero = "";

@@ -29,7 +29,10 @@ export interface FireType {
 	shot?: Shot;
 	/** Splits the blows into parts, and returns for each part when it is shot, in milliseconds. */
 	volleys?(attack: Attack): number[];
-	/** Whether the signs in `attackPart` have the opposite meaning. */
+	/**
+	 * In `attackPart`, a negative time normally means a hit without an effect. If this is set, only the negative ones
+	 * have an effect.
+	 */
 	isDirect?: true;
 	length?(attack: Attack): number;
 	/**

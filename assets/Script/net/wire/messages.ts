@@ -343,8 +343,8 @@ export const messages = {
 	/** task id */
 	GC_CHENGJIU_GET: [684, "int32"],
 	/**
-	 * tasks (task id 0 is the group's badge); task groups with their red dots; what all badges give; task group;
-	 * `SealQuery`
+	 * tasks of the shown group (task id 0 is its badge); all task groups with their red dots; the attributes from all
+	 * badges; the shown group; `SealQuery`
 	 */
 	GC_CHENGJIU_QUERY: [685, [Net.ChengjiuNet], [Net.ChengjiuList], [Net.Attr], "int8", "int8"],
 	/** task group; _; text of the task that has just been reached */
@@ -1384,7 +1384,7 @@ export const messages = {
 	GC_VALLEY_TASK_QUERY: [1053, "int8", ["int8"], [Net.ValleyTaskNet]],
 	/** level; highest level; experience; experience of the next level; all levels */
 	GC_VIP_INFO: [1054, "int8", "int8", "int32", "int32", [Net.VipTabNet]],
-	/** the requested VIP level */
+	/** the privileges of the requested VIP level; the states of the VIP gifts */
 	GC_VIP_POWER_QUERY: [1055, Net.VipPowerNet, ["int8"]],
 	/** `ReportAction`; report id; likes left today, or else how many have collected it */
 	GC_WAR_REPORT_OP_RESULT: [1056, "int8", "string", "int16"],

@@ -69,7 +69,10 @@ export function topUp(scrolls: ItemData, draw: () => void, decline = () => {}) {
 	);
 }
 
-/** For the draws of events. Refuses if the player has too few diamonds for the missing scrolls. */
+/**
+ * For the draws of events. Calls `draw` if the player has enough scrolls, or agrees to replace the missing ones with
+ * diamonds. Refuses if he has too few diamonds.
+ */
 export function payScrolls(scrolls: ItemData, draw: () => void) {
 	if (BagData.lacking([inDiamonds(scrolls)])) refuse(refusal(CALL_GJ, ""), scrolls);
 	else topUp(scrolls, draw);

@@ -9,7 +9,7 @@ export interface ChosenThrone {
 	attrs: Attr[];
 	monsterShow: ThroneMonster[];
 	nowEvolveCnt: number;
-	/** The player's rank in the champion league. */
+	/** The league rank that counts for thrones. At the start of a season, it can be that of the last season. */
 	rank: number;
 	needRank: number;
 }

@@ -25,7 +25,7 @@ export class BattleEndCom extends Component {
 		script.branch((bar) => this.#runBar(bar, finish));
 	}
 
-	/** With "none", the panel can't start another floor, because the next one is unknown. */
+	/** With "none", there is no button for another floor, because there is no next floor or it isn't known. */
 	showFloor({ combatTime }: CombatFinishData, buttons: "inRun" | "single" | "none") {
 		const { node } = this;
 		for (const name of ["win_tw2", "win_tw3", "win_tw4", "win_tw6", "togAutoBattle"]) node.get(name).active = false;

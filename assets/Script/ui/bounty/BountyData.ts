@@ -32,7 +32,7 @@ export const BountyData = store(() => ({
 	/** Keyed by the bounty's stars: the reward that is chosen, and in `choices` all that can be chosen. */
 	prizes: new Map<number, ItemData>(),
 	choices: new Map<number, ItemData[]>(),
-	/** The conditions of the bounty for which they were requested last. */
+	/** The conditions of one bounty: the last one whose conditions were requested. */
 	conditions: undefined as Conditions | undefined,
 
 	get waiting(): number {

@@ -33,8 +33,8 @@ const isUnsent = (line: SentLine) => !line.isBack && !isPending(line);
 const joined = (lines: SentLine[]) => lines.map(({ text }) => text).join("");
 
 /**
- * The texts of the chat input. Each consists of the messages that have been sent, until the server sends them back, and
- * the draft. So a refused message isn't lost, but is sent again together with the next one.
+ * What the chat input contains: first the sent messages that the server hasn't sent back yet, then the draft. So a
+ * refused message isn't lost, but is sent again together with the next one.
  */
 export const DraftData = store(() => ({
 	/** The drafts by place. */

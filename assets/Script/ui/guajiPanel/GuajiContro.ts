@@ -38,7 +38,7 @@ export const GuajiContro = store(() => ({
 	videoInfo: CombatVideoStruct.of({}),
 	/** Whether a new chapter has begun. The next sortie then shows the walk on the world map. */
 	isPlay: false,
-	/** Whether the next state opens the idle stage, because the player has requested it by the sortie tab. */
+	/** Whether the answer to `CG_BATTLE_QUERY` opens the idle stage, because the player has tapped the sortie tab. */
 	isSortie: false,
 
 	/**

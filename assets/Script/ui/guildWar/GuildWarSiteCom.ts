@@ -11,7 +11,7 @@ export type Site = UnionWarMemberNet & { unionUuid: string };
 const HEIGHTS = [112, -104, 96, -122, 118, -110];
 const [SWAY, SWAY_MS] = [5, 700];
 
-/** A stronghold on the main screen. */
+/** A stronghold on the guild war's main screen. */
 export class GuildWarSiteCom extends View({
 	site: Node,
 	keep: Sprite,

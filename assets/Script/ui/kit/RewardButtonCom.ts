@@ -37,7 +37,8 @@ export class RewardButtonCom extends View({ Background: Node, label: Label, clai
 		const label = state === "claimed" ? this.claimed.get("words", Label) : this.label;
 		label.string = LangManager.getLang(texts[state] ?? words[state]);
 		this.node.getOrAddComponent(ButtonFace).color = state === "go" || state === "preview" ? "blue" : "green";
-		// A fast series of taps is meant for claiming, and must not open another screen.
+		// A player who claims rewards with fast taps must not open another screen by accident, so the "go" button is
+		// careful.
 		Object.assign(this.node.getOrAddComponent(Button), { enabled: !!this.#act, careful: state === "go" });
 	}
 
