@@ -26,7 +26,10 @@ export interface PictureRecipe {
 	 * own.
 	 */
 	sheet?: string;
-	/** For gradients that are stretched far. Applies to the whole sheet. */
+	/**
+	 * Compresses the picture's whole sheet without loss, because lossy compression would show as bands in gradients
+	 * that are stretched far.
+	 */
 	lossless?: boolean;
 	/**
 	 * Saves bytes on a sheet on which nothing fades out over more than a few pixels, by storing fewer steps of
@@ -51,7 +54,7 @@ export interface PageRecipe {
 	frameMs?: number;
 }
 
-/** Any other file beside index.html. */
+/** A file beside index.html that isn't a picture, such as a font. */
 export type PageFileRecipe = { kind: "page"; path: string } & Cacheable;
 
 export type FileRecipe =

@@ -61,7 +61,10 @@ const values: Record<string, (string | number)[] | undefined> = {
 	"Prefab/mapprefabs/<id>": idsOf(scenes.all),
 };
 
-/** Entries whose paths need more than replacing one variable. */
+/**
+ * Returns the paths that an entry stands for, by the entry's path. For entries where replacing one variable isn't
+ * enough.
+ */
 const spelledOut: Record<string, ((entry: Entry) => string[]) | undefined> = {
 	"image/<code>/banner/<id>": ({ ids = [] }) =>
 		[...ids, ...idsOf(looks.banners), ...looks.heroBanners].map((id) => `image/cn/banner/${id}`),
@@ -124,7 +127,7 @@ const nodesOf = async (prefab: string) => everyNode(await json<PrefabNode>("pref
 const figureOf = async (prefab: string) =>
 	(await nodesOf(prefab)).find(({ spine }) => spine)?.spine ?? `the figure of ${prefab}`;
 
-/** In the table, a name in angle brackets is a constant of the client. */
+/** Returns an animation's name in the skeleton. In the table, a name in angle brackets is a constant of the client. */
 const actionName = (name: string) =>
 	({ "<STAND>": "idle", "<DEFAULT>": "animation" })[name] ??
 	name.replace(/<(.*)>/, (_, action) => action.toLowerCase());

@@ -89,8 +89,8 @@ export function fonts(sources: Source[]): Recipe[] {
 	const dialog = sources.filter(({ text }) => /askRetry|retryUntilDone/.test(text));
 	const table = writeSliceTable([first, ...rest.map(({ letters }) => letters)]);
 	return [
-		// For the page's own dialog, which must work when nothing else has loaded, even on a system without a Chinese
-		// font.
+		// The characters of the web page's own dialog, which must work when nothing else has loaded, even on a system
+		// without a Chinese font.
 		{ ...cut("retry.woff2", typefaces.text, lettersOf(dialog).replace(/[¡-ÿ]/g, "")), kind: "page" },
 		{ kind: "text", path: SLICE_TABLE, key: digest(table), make: () => table },
 		...font("font/SourceHanSansCN_Medium", "text", first, rest),

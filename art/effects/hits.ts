@@ -45,7 +45,7 @@ const jaw = (side: number): Part => ({
 	scale: ".22 1, .3 0",
 });
 
-/** By the effect's name. `colour` comes from the effect's row in the catalogue. */
+/** Returns the parts of a hit, by the effect's name. `colour` comes from the effect's row in the catalogue. */
 export const hits: Record<string, ((colour: string) => Part[]) | undefined> = {
 	"Hit/slash": () => [...impact("#ff9d2e", 120, 0.22), ...gash(-38, 0), ...gash(24, 0.06)],
 	"Hit/punch": () => [spokes("#ffffff", 8, 170, 0.22), ...impact("#ff9d2e", 220, 0.28), collision(110, 0.26)],

@@ -40,7 +40,7 @@ function roundCell(tint: string, seconds: number): Part[] {
 	];
 }
 
-/** The head frames before this one are easy to get, and have no animation. */
+/** The index of the first head frame that has an animation. The frames before it are easy to get. */
 const FIRST_RARE_FRAME = 4;
 
 /** A spark with a tail that runs around a head of 100. */

@@ -8,7 +8,7 @@ import { comeAndGo, pop, shower, wave } from "./parts";
 import { drawn, glow } from "./pieces";
 
 const FLOOR = -110;
-/** Seven copies on the ground, one after the other. */
+/** Seven copies of a picture, which appear on the ground one after the other. */
 const field: Part = { n: 7, every: 0.04, spread: [560, 220], at: [0, FLOOR] };
 const struck: Part = { ...field, delay: 0.14 };
 const landed: Part = { ...field, delay: 0.2 };

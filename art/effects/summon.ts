@@ -200,7 +200,7 @@ export const summonEffects = (): Recipe[] => [
 	...skeleton("uispine/ZhaoHuan_ChouKa", { take: DRAW }, draw),
 	...skeleton("uispine/ZhaoHuan_ChouKa_back", { take: DRAW }, [
 		{ picture: glow, tint: "#141a40", size: [3200, 2000], alpha: comeAndGo(DRAW, 0.8) },
-		// White, because the screen tints it to match what is in the capsule.
+		// The light is white, because the screen tints it to match what is in the capsule.
 		{ picture: glow, size: 1100, scale: `0 0, .4 .6 quadOut, ${OPENS} 1`, alpha: `${OPENS + 0.2} 1, ${DRAW} 0` },
 		sunburst("#ffffff", 1500, DRAW, {
 			scale: `0 0, .4 .5 quadOut, ${OPENS} .8, ${OPENS + 0.2} 1.2 quadOut`,

@@ -8,7 +8,7 @@ import { circle, ellipse, linear, path, radial, rect, stroke, times } from "../s
 import { blast, comeAndGo, flash, glitter, pop, shower, sunburst } from "./parts";
 import { drawn, GOLD, glow, piece, puff, star, twinkle } from "./pieces";
 
-// Skeletons that belong to one or a few screens. Each has the name of the node that plays it.
+// Skeletons that belong to one or a few screens. Most have the name of the node that plays them.
 
 const paper = (colour: string) => linear([lighter(colour, 0.25), darker(colour, 0.2)]);
 
@@ -175,7 +175,7 @@ export const toyEffects = (): Recipe[] => [
 	...skeleton("uispine/lianminAnim", 1.8, opening("#4a8cf0", "#8fe3ff")),
 	...skeleton("uispine/juanguAnim", 1.8, opening("#b05cf0", GOLD)),
 	...skeleton("uispine/birdAnim", { bird1: 8, bird2: 8 }, birds),
-	// For a value that has increased.
+	// Sparkles on a value that has increased.
 	...skeleton("uispine/skAnim", 0.6, [
 		flash(GOLD, 240, 0.45, { add: true, scaleY: 0.45 }),
 		{ picture: twinkle, size: 30, n: 6, every: 0.04, spread: [150, 24], y: "0 0, .4 40 quadOut", scale: pop(0.4) },

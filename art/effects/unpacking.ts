@@ -103,7 +103,7 @@ const unpacked = ({ box, lid, inside, stays }: Wrapping): Part[] => {
 
 const outOfBox = { at: [0, 100], delay: OPENS } as const;
 
-/** White, so that it can be tinted to match the reward. */
+/** The light that comes out of the box. It is white, so that it can be tinted to match the reward. */
 const light: Part[] = [
 	flash("#ffffff", 760, 0.9, { add: true, ...outOfBox }),
 	sunburst("#ffffff", 820, 5, { ...outOfBox, scale: "0 .2, .25 1 backOut", alpha: comeAndGo(1.1, 0.8) }),

@@ -7,7 +7,7 @@ import { clipped, ellipse, linear, path, radial, rect, stroke } from "../svg";
  */
 export const BASE = { half: 85, flat: 25.5, thick: 14.5, socket: [70.5, 20.5] } as const;
 
-/** The light, middle and dark colour, and that of the side. */
+/** The colours of a base: light, middle and dark, and the darkest one of its side. */
 export const basePaints = {
 	green: ["#d6ffc9", "#6fdc78", "#35a356", "#1f7a41"],
 	blue: ["#cfe8ff", "#5ea6ff", "#2f66d6", "#2149a4"],

@@ -8,7 +8,10 @@ import type { Hero } from "./Hero";
 const SIDE = 197;
 /** Where the doll ends at the bottom, as a share of that side. */
 const FOOT = 0.9375;
-/** The body's picture, in pixels of the figure with y up from the ground. */
+/**
+ * The size of the body's picture, and the y of its lower edge (`foot`), in pixels of a figure 200 high with y up from
+ * the ground.
+ */
 export const BODY = { width: 200, height: 225, foot: -7.5 };
 
 const placed = (x: number, y: number, side: number, inner: Svg) =>
@@ -18,7 +21,8 @@ const placed = (x: number, y: number, side: number, inner: Svg) =>
 const threaded = (figure: Svg) => filteredWithin(4, dropShadow(0, 0.9, "#ffffff90"), figure);
 
 /**
- * The scale of a figure. Heroes of the highest rarity are the tallest, and common opponents are smaller than bosses.
+ * The scale of a figure: 1 for bosses and for heroes of the highest rarity, and less for other heroes and common
+ * opponents.
  */
 export const statureOf = ({ kind, star, rarity }: Hero) => {
 	if (kind === "hero") return rarity === 4 ? 1 : 0.81 + star * 0.02;

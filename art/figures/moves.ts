@@ -4,16 +4,18 @@ import type { Mood } from "./doll/Doll";
 /**
  * A move of a figure that faces left, in seconds, pixels of a figure 200 high, and degrees counter-clockwise. `x`, `y`
  * and `tilt` move the base. `stretch` and `head` bend the soft body, `turn` spins it, and the weapon follows. `flash`
- * is a light, `arc` the trail of the weapon, and a bow is drawn while `aim` is above one half.
+ * is a light, `arc` the trail of the weapon, and the string of a bow is pulled back while `aim` is above one half.
  */
 export type Move = Partial<Record<Trait, Keys>> & {
 	length: number;
 	loop?: boolean;
 	/** The time of each event by its name, in seconds. Every event of an attack is a hit. */
 	events?: Record<string, number>;
-	/** In seconds: when it lands so hard that it raises dust. */
+	/** The time, in seconds, at which the figure lands so hard that it raises dust. */
 	lands?: number;
-	/** From which time on the face shows a mood; awake before the first. */
+	/**
+	 * The moods that the face shows, each with the time at which it begins. Before the first one, the figure is awake.
+	 */
 	moods?: readonly (readonly [seconds: number, Mood])[];
 };
 

@@ -106,7 +106,8 @@ const twinklePlaces = [
 ].slice(0, TWINKLES);
 
 /**
- * Portraits only have the faces that are seen, because the town waits for the index, which has a line for each picture.
+ * The moods for which a portrait has a picture of the face. There are few, because each picture adds a line to the
+ * index, and the town waits for the index.
  */
 const portraitMoods = ({ kind }: Hero): Mood[] =>
 	kind === "monster" ? ["awake"] : kind === "boss" ? ["awake", "blinking"] : ["awake", "glad", "blinking"];

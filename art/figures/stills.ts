@@ -19,7 +19,8 @@ export function heroHead(id: number, x: number, y: number, size: number, radius 
 interface Pose {
 	mood?: Mood;
 	/**
-	 * What its hand holds instead of its weapon, upright and in pixels of the figure; null if that is drawn separately.
+	 * What the figure holds instead of its weapon, upright and in pixels of the figure. With null, the hand isn't drawn
+	 * either: `fist` can draw it separately.
 	 */
 	holds?: Svg | null;
 	/** Leaves out the base and the hands, for a figure that sits in or on something. `fist` draws its hands. */

@@ -8,12 +8,15 @@ import type { Hero } from "./Hero";
 /** The size of the weapon's picture, and where the grip is in it. */
 export const WEAPON = { width: 136, height: 166, gripX: 68, gripY: 110 };
 
-/** Where the weapon rests: x, y, degrees. */
+/** Returns the place and the angle of the weapon at rest, in pixels with y up and in degrees counter-clockwise. */
 export function gripOf({ grip: [x, y, angle] = [-69, 44, 12] }: Doll, stature: number) {
 	return { x: x * stature, y: y * stature, angle };
 }
 
-/** A hand is drawn over what it holds, so it is the last part of `held`. */
+/**
+ * The hand without the weapon. If the doll has no `hand`, it is the last part of `held`, because a hand is drawn over
+ * what it holds.
+ */
 export const fistOf = ({ hand, held }: Doll): Svg => hand?.() ?? held().slice(-1).join("");
 
 export const restOfWeapon = (hero: Hero) => gripOf(dollOf(hero), statureOf(hero));

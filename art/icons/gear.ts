@@ -22,7 +22,10 @@ interface Make {
 const LEATHER: Tones = ["#d8a070", "#94582c", "#4c2a14"];
 const BLACK_STEEL: Tones = ["#a8b0cc", "#4c5270", "#1c2038"];
 
-/** By quality. The body's material stands out from the cell, and the trim has the quality's colour. */
+/**
+ * The colours of equipment, by quality. The body's material stands out from the cell, and the trim has the quality's
+ * colour.
+ */
 const materials: [body: Tones, trim: Tones, gem: Tones][] = [
 	[LINEN, WOOD, WOOD],
 	[LEATHER, ["#c8ffa0", "#4fc048", "#1f5c34"], GOLD],
@@ -48,7 +51,7 @@ const dragonSword = ({ trim }: Make) =>
 	circle(50, 97, 5, trim[1]) +
 	jewel(50, 71, 3.4, AQUA);
 
-/** By the catalogue's `drawing`. */
+/** Draws a piece of equipment, by the catalogue's `drawing`. */
 const models: Record<string, ((make: Make) => Svg) | undefined> = {
 	dagger: () =>
 		slanted(

@@ -78,7 +78,7 @@ function placeMedal(place: number): Svg {
 	);
 }
 
-/** A list row in the colour of a place, which fades out to the right. */
+/** The background of a row in a ranking. It has the colour of the rank, which fades out to the right. */
 function placeRow(place: number): Rows[string] {
 	const colour = placeColours[place - 1];
 	const look = { radius: 16, fill: ["#5163c4", "#3a489f"], shadow: [3, 6, "#0a0d2a66"] as [number, number, string] };

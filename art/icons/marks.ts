@@ -96,7 +96,7 @@ export function chestParts(colour: string) {
 	};
 }
 
-/** A toy treasure chest. It is open if it isn't `full`. */
+/** A toy treasure chest: closed if it is `full`, and open if it is empty. */
 export function chest(colour: string, full: boolean): Svg {
 	const { lid, raisedLid, inside, box } = chestParts(colour);
 	return shadowed(3, 2, "#0a0d2a80", full ? lid : raisedLid + inside, box) + (full ? twinkle(68, 16, 9) : "");

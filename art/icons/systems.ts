@@ -3,7 +3,10 @@ import type { Recipe } from "../Recipe";
 import { type Motif, motif } from "./items";
 import { each, sheetOf } from "./parts";
 
-/** Returns the picture of an entry that leads to a system: its own, or else that of the system. */
+/**
+ * Returns the picture for a row of the catalogue that leads to a panel: the row's own, or else that of the panel's
+ * system.
+ */
 export const motifOf = ({ panel, ...own }: Motif & { panel?: number }): Motif =>
 	own.drawing || own.item ? own : (systems.find((system) => system.panel === panel) ?? own);
 

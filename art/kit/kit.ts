@@ -170,7 +170,7 @@ export const emptyCell = () =>
 
 function tonedParts([tone, turn]: [string, Hsl]): Recipe[] {
 	const paint = (colour: string) => recoloured(colour, turn);
-	// The wall's indigo is about 15 degrees closer to violet than that of the cards.
+	// Subtract 16 degrees, because the wall's indigo is about 15 degrees closer to violet than that of the cards.
 	const wall = (colour: string) => recoloured(colour, [turn[0] - 16, turn[1], turn[2]]);
 	const surface = (name: "card" | "well" | "row" | "tab") => {
 		const [width, height, look] = surfaces[name];

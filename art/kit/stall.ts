@@ -26,7 +26,7 @@ const lamp = () =>
 	rect(47, 0, 2, 32, 0, "#d9d4ff") +
 	drawing("light-bulb", 48, 48, 42, { turn: 180 });
 
-/** The shop's own drawing, or else the currency that it takes. */
+/** The sign of a shop: its own drawing, or else the currency that it takes. */
 const sign = ({ drawing: name, currency }: (typeof shops.shops)[number]) =>
 	name ? drawing(name, 24, 24, 46) : itemPicture(currency, 24, 24, 46);
 

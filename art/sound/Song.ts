@@ -31,7 +31,7 @@ export interface Song {
 	sections: [theme: Theme, leads: Lead[], band: Part[]][];
 }
 
-/** Times are in bars. */
+/** A note of the song. `at` and `length` are in bars. */
 interface Played {
 	instrument: InstrumentName;
 	pitch: number;
@@ -87,7 +87,7 @@ function* sectionNotes([theme, leads, band]: Song["sections"][number], transpose
  */
 export function renderSong({ bpm, beats, transpose = 0, swing = 0, room, sections }: Song) {
 	const bars = sections.reduce((sum, [theme]) => sum + barsOf(theme.chords), 0);
-	// A multiple of 1/50 second is a whole number of samples at every usual sample rate.
+	// Round to a multiple of 1/50 second, which is a whole number of samples at every usual sample rate.
 	const seconds = Math.round(((bars * beats * 60) / bpm) * 50) / 50;
 	const barSeconds = seconds / bars;
 	const out = new Float32Array(samplesIn(seconds + MAX_RELEASE + room));

@@ -22,7 +22,7 @@ export const instruments = {
 	harp: { partials: overtones(10, 1.35, 0.6), attack: 0.005, release: 0.7 },
 	lute: { partials: overtones(14, 1, 0.32), release: 0.18 },
 	pizzicato: { partials: overtones(10, 1.1, 0.18), attack: 0.006, release: 0.15 },
-	// It has strong overtones, because a phone can't play its lowest frequency.
+	// The bass has strong overtones, because a phone can't play its lowest frequency.
 	bass: { partials: overtones(6, 1.25, 0.7), attack: 0.008, release: 0.1 },
 
 	// Blown and bowed

@@ -17,7 +17,7 @@ export function pitchOf(name: string) {
 	return semitoneOf(found[1]) + 12 * (Number(found[2]) + 1);
 }
 
-/** In semitones above a C. */
+/** The notes of a chord, in semitones above a C. */
 export interface Chord {
 	tones: number[];
 	bass: number;
@@ -31,7 +31,7 @@ export function chordOf(name: string): Chord {
 	return { tones: steps.map((step) => semitoneOf(found[1]) + step), bass: semitoneOf(found[3] ?? found[1]) };
 }
 
-/** Times are in bars. */
+/** A sign of a line, with its start and its length in bars. */
 export interface Step {
 	sign: string;
 	at: number;

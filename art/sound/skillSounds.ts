@@ -1,6 +1,6 @@
 import type { Jingle } from "./Jingle";
 
-/** By the `timbre` of the catalogue's sounds. */
+/** The sounds of skills, by the `timbre` in the catalogue. */
 // biome-ignore format: a sound a line
 export const skillSounds: Record<string, Jingle> = {
 	whoosh: { loudness: -17, room: 0.8, layers: [[0, "swish", "G4", 0.25, 0.8, 26], [0.22, "metal", "A5", 0.15, 0.6], [0.22, "thump", "A2", 0.1, 1], [0.26, "glass", "E6 A6", 0.06, 0.3]] },

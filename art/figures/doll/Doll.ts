@@ -20,19 +20,19 @@ export const FACE_BOX = { x: 24, y: 25, width: 52, height: 33 };
 export interface Doll {
 	/** Wings, tails and capes, which the head picture leaves out. */
 	behind?(): Svg[];
-	/** Back to front, without the parts of `face`. */
+	/** The parts of the body, back to front, without those of `face`. */
 	body(): Svg[];
 	face: Face;
 	/**
-	 * The thing in its hand, upright and with the grip at 0, 0, in pixels of the figure (two for each unit of the
-	 * doll).
+	 * The thing that the figure holds, and usually the hand around it. Upright, with the grip at 0, 0, in pixels of the
+	 * figure (two for each unit of the doll).
 	 */
 	held(): Svg[];
-	/** Its empty hand, if `held` doesn't end with a hand. */
+	/** The figure's empty hand. Only needed if the last part of `held` isn't a hand. */
 	hand?(): Svg;
 	/** Where the hand is: x and y in pixels with y up, and degrees counter-clockwise; -69, 44, 12 unless stated. */
 	grip?: readonly [number, number, number];
-	/** Its bow while it is drawn. */
+	/** The figure's bow with the string pulled back. */
 	aimed?(): Svg[];
 	/** The upper edge of the head picture, for a tall hat or a flat head; -5 unless stated. */
 	top?: number;

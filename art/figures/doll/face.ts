@@ -87,9 +87,9 @@ export interface Features {
 	/** The distance from the nose to the middle of an eye; 10 unless stated. */
 	apart?: number;
 	lashes?: string;
-	/** Colour and thickness. */
+	/** The colour and the thickness of the brows. */
 	brows?: readonly [string, number?];
-	/** Omitted if the body already has a mouth. */
+	/** The shape of the mouth. Omit it if the body already has a mouth. */
 	mouth?: keyof typeof mouths;
 	/** Draws only one eye, because a patch or a lock of hair covers the other. */
 	oneEye?: boolean;

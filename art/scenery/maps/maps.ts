@@ -26,11 +26,14 @@ import {
  * another.
  */
 const HANGING_X = [110, 400, 690, 960, 1180, 1560, 1800];
-/** Ranges that would cover the lower half of a low light. So the light hangs higher above them. */
+/**
+ * The landscapes at the horizon that would cover the lower half of a low sun or moon. Above them, the light hangs
+ * higher.
+ */
 const TALL_RANGES = ["arcade", "spires"];
 /**
- * The place of the light. A row may name its own, and a size, to keep it away from what that battle shows at the upper
- * edge.
+ * The place of the map's light, such as the sun or the moon. A map's row may name another place, and a size, so that
+ * the light isn't behind what the battle shows at the upper edge.
  */
 function sunOf({ id, range, light }: SceneRow) {
 	const [x, y] = light ?? [HANGING_X[3 + (id % 4)], TALL_RANGES.includes(range) ? 76 : 84 + ((id * 7) % 5) * 16];
@@ -78,7 +81,7 @@ export const mapStill = (row: SceneRow) =>
 
 function map(row: SceneRow): Recipe[] {
 	const folder = `map/scene/${row.id}`;
-	// A narrow strip that is stretched. With lossy compression, bands would be visible.
+	// The sky is a narrow strip that is stretched. With lossy compression, bands would be visible.
 	const sky = picture(`${folder}/sky`, [8, VIEW_BOTTOM - VIEW_TOP], () => moved(0, -VIEW_TOP, skyLayer(row)), {
 		density: 0.5,
 		lossless: true,

@@ -15,7 +15,10 @@ const GOLD = "#ffc93c";
 const stone = barrel("#6f5cb4", "#2a2060");
 const trim = barrel("#9a88dc", "#3c2f80");
 
-/** The colours of a room, from its back wall to its edge. */
+/**
+ * The colours of a storey's room, from its back wall to its edge: for storeys that are won, for the next one, and for
+ * those after it.
+ */
 const LIGHTS = {
 	won: ["#ffe7a0", "#e08a3c", "#7a3a3c"],
 	next: ["#ffb0e0", "#d03c9a", "#4a1860"],

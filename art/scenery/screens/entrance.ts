@@ -204,7 +204,8 @@ const title = (path: string) => picture(path, [320, 168], logo, { density: 2.25 
 
 export const entrance = (): Recipe[] => [
 	backdrop("uispine/denglu/HB_BG", kingdom),
-	// As sharp as the page's picture that it replaces. It must be small, because the town waits for it.
+	// This picture is only as sharp as the one of the web page that it replaces. It must be small, because the town
+	// waits for it.
 	picture("image/bigImage/loginBg_R18", [WIDE, HIGH], railside, { density: 1 }),
 	title("image/com/login/dl_logo"),
 	...Editions.brenwickAppIds.flatMap((id) => [

@@ -108,7 +108,7 @@ const posters: Record<string, Poster> = {
 	]],
 	"poster/sevenDays": [["#2f8fe8", "#8fd8ff", "#e4f8ff"], "sky", () => [
 		rainbow(230, 520, 250), glow(900, 70, 290, 290, "#fff4b0", 0.8), rays(900, 70, 290, 18, "#ffffff48"),
-		// The things for each day are shown below, up to 190 high.
+		// The lower part is almost empty, because the things for each day are shown in front of it, up to 190 high.
 		times(3, (i) => balloon(506, 148, i % 2 ? 108 : 90, 11 * (i - 1))),
 		figure(304001, 506, 160, 78, { mood: "glad" }),
 		cloudBank([-30, 440, 500, 30], 56, "#ffffff", "#b4dcf8"),

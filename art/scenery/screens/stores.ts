@@ -103,7 +103,7 @@ const yard = () =>
 	standing(["construction", 80, 620, 120], ["brick", 1540, 660, 90]) +
 	vignette(0.4);
 
-/** A section of the conveyor belt that carries the levels. */
+/** A section of the conveyor belt on which the levels of the work pass stand. */
 const belt = () =>
 	rect(0, 2, 132, 28, 0, linear(["#4a4f78", "#23264a"])) +
 	times(
