@@ -21,7 +21,7 @@ function loadPrefab(path: string, asPrefab: boolean, loaded: (result: never) => 
 	});
 }
 
-/** Lets other screens control the town, the maps and the loading ring without importing them. */
+/** Functions that control the town, the maps and the loading ring, for screens that can't import those. */
 export const Comopen = {
 	...switches,
 

@@ -95,7 +95,10 @@ export class GameWorld {
 		await this.showSeverPanel();
 	}
 
-	/** Call it when a native shell has logged in again: the settings may belong to another player now. */
+	/**
+	 * Reads the settings again and begins a new login. Call it when a native shell has logged in again, because the
+	 * player may use another account now.
+	 */
 	async changeAccount() {
 		await this.takeSettings();
 		Global.serverData = undefined;
@@ -248,7 +251,10 @@ export class GameWorld {
 		else this.showSeverPanel();
 	}
 
-	/** Tells the server the frame rate of a screen: "zhucheng", "buzhen", "zhandou" or "guaji". */
+	/**
+	 * Tells the server the current frame rate, once for each screen and range in `FPS_BANDS`. `tag` is the screen:
+	 * "zhucheng", "buzhen", "zhandou" or "guaji".
+	 */
 	sendFps(tag: string) {
 		const band = FPS_BANDS.find((lowest) => Hero.roleBase.lv >= lowest);
 		if (!band || this.sendObj.has(tag + band)) return;

@@ -82,7 +82,7 @@ export const Global = {
 		return this.num2pf[this.getPfNumber()];
 	},
 
-	/** The last field of the login request. */
+	/** The platform's values as JSON, for the last field of the login request. */
 	get PfJson(): string {
 		return JSON.stringify({
 			appid: this.GLOBAL_APPID,

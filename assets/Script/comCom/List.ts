@@ -24,7 +24,7 @@ const newRows = new FrameBudget(10);
  */
 export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Prefab) }) {
 	tmpClass?: new () => Node;
-	/** If undefined, `tmpPrefab` is preferred to a node. */
+	/** With `TemplateType.NODE`, rows are copies of the first child of `content`, even if `tmpPrefab` is set. */
 	templateType?: (typeof TemplateType)[keyof typeof TemplateType];
 	/** Called with (row, index) to fill a row. Either a function, or the name of a function of a component above. */
 	render: string | ((row: never, index: number) => void) = "";

@@ -34,7 +34,10 @@ export const SERVER_DEFINED: readonly number[] = [
 /** The fund that a `TEQUAN_ZSJIJIN` request is for: the one on the welfare screen, or that of the unlimited summon. */
 export const FundKind = { level: 1, scrolls: 2 } as const;
 
-/** The answer for a fund doesn't contain its kind, so the id of its offer identifies it. */
+/**
+ * For each kind of fund, the id of its offer and the panel that shows it. The server's answer for a fund doesn't
+ * contain the kind, so the client recognises the fund by the id of the offer.
+ */
 export const FUNDS = {
 	level: { offer: 25, panel: PanelId.levelFund },
 	scrolls: { offer: 74, panel: ActivityType.UNLIMITED },
@@ -43,7 +46,7 @@ export const FUNDS = {
 /** What a goal of the open-server event counts. */
 export const ReachKind = { diamonds: 1, summons: 2 } as const;
 
-/** The boards of the open-server event. */
+/** The rankings of the open-server event. */
 export const RaceType = { rechargeToday: 1, recharge: 2, summonsToday: 3, summons: 4 } as const;
 
 /** The task lists of the work pass. */

@@ -22,7 +22,7 @@ export enum CombatType {
 	unused = 19,
 	lair = 20,
 	giant = 21,
-	/** After such a fight, the player returns to the town. */
+	/** A fight in which the player tries a hero. After it, the player returns to the town. */
 	heroTrial = 22,
 	demonLord = 23,
 	friendBossSweep = 101,

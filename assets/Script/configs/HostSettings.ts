@@ -35,7 +35,7 @@ const settings = {
 	GLOBAL_OPENKEY: always(""),
 	GLOBAL_ZONEID: always(0),
 	GLOBAL_WORLDID: always(),
-	/** 1 Android, 2 iOS. */
+	/** The device's system: 1 is Android, 2 is iOS. */
 	GLOBAL_MOBILE_PF: always(0),
 	GLOBAL_GAME_NAME: always("Tessavane"),
 	GLOBAL_VERSION: always(""),

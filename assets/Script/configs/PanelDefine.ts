@@ -123,10 +123,10 @@ export enum ZIndexPanel {
  * front.
  */
 export const PanelOrder = {
-	// broadcastLayer
+	// For panels on `broadcastLayer`:
 	reward: 1500,
 	aboveReward: 1511,
-	// loadingLayer
+	// For panels on `loadingLayer`:
 	dialog: 1000,
 	disconnect: 1900,
 	toast: 2000,

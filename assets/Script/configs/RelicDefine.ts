@@ -1,4 +1,7 @@
-/** What is under a slab. Except for the key, these are the numbers of the rows in the catalogue, from 1. */
+/**
+ * What can be under a slab. Except for `key`, each value is the number of a row in the catalogue's `relic.slabs`,
+ * counted from 1.
+ */
 export const Slab = {
 	empty: 1,
 	guard: 2,
@@ -28,8 +31,8 @@ export const stepsBetween = (a: number, b: number) =>
 	Math.abs((a % COLUMNS) - (b % COLUMNS)) + Math.abs(Math.floor(a / COLUMNS) - Math.floor(b / COLUMNS));
 
 /**
- * Whether a slab can be turned: a turned slab without a living guard must be next to it. `open` contains the kinds of
- * the turned slabs.
+ * Whether the player can turn this slab: it isn't turned yet, and a turned slab without a living guard is next to it.
+ * `open` contains what is under each turned slab.
  */
 export const canTurn = (open: readonly (number | undefined)[], index: number) =>
 	!open[index] && open.some((kind, other) => kind && kind !== Slab.guard && stepsBetween(index, other) === 1);

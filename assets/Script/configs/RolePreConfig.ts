@@ -6,6 +6,6 @@ export class RolePreConfig extends Component {
 	roleWidth = 150;
 	/** Where hits appear, relative to the middle of the figure. Negative is to the left. */
 	attackOffsetX = 0;
-	/** 0 automatic, 1 melee, 2 ranged. */
+	/** How the unit attacks: 0 is automatic, 1 melee, 2 ranged. */
 	rangeAttack: 0 | 1 | 2 = 0;
 }

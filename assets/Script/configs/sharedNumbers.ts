@@ -5,7 +5,7 @@ export const EQUIP_SLOTS = [1, 2, 3, 4];
 
 /** The value of a chosen camp while the player has chosen none. */
 export const NO_CAMP_CHOSEN = -1;
-/** Gods and demons. */
+/** The ids of the rare camps: gods and demons. */
 export const RARE_CAMPS = [4, 5];
 
 /** The position of the reinforcement, outside the grid. It takes the cell of the first hero who dies. */
@@ -26,7 +26,7 @@ export const SCROLL_PRICE = 200;
 /** How many floors of the tower are fought in a row after one tap. */
 export const FIGHTS_IN_RUN = 5;
 
-/** How many emoji one line of the chat can contain. */
+/** How many emoji one chat message can contain. */
 export const MAX_EMOJI = 5;
 export const TOO_MANY_EMOJI = "最多5个表情";
 /** How many heroes a player can choose whose cards divination then deals more often. */
@@ -39,7 +39,7 @@ export const DECOMPOSED_AT_ONCE = 20;
 export const SALVAGED_AT_ONCE = 50;
 /** How many boxes or other items of one kind one request can use. */
 export const USED_AT_ONCE = 100;
-/** The number of runes of one kind in a merge. */
+/** The most runes of one kind that one merge can use. */
 export const RUNE_PLACES = 5;
 /** The id of the rune that merging starts from. */
 export const LOWEST_RUNE = 80001;

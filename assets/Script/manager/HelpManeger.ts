@@ -4,15 +4,15 @@ import { GameEventManager } from "./GameEventManager";
 import { Screens } from "./Screens";
 
 const LAST_HELP_ID = 74;
-/** The id of a text that is shown by the screen that requests it. */
+/** The id of a help text that isn't shown in a tip: the screen that has requested it shows it itself. */
 const PLAY_EXPLANATION = 39;
 
 const helpIds = Object.fromEntries(Array.from({ length: LAST_HELP_ID }, (_, i) => [`HELP_MISC_${i + 1}`, i + 1]));
 
 export const HelpManeger = Object.assign(helpIds as Record<`HELP_MISC_${number}`, number>, {
-	/** A tip beside the button. */
+	/** The help text opens in a tip beside the button. */
 	TYPE_1: 1,
-	/** A window. */
+	/** The help text opens in a window. */
 	TYPE_2: 2,
 	/** The position of the last help button, in world coordinates. */
 	pos: { x: 0, y: 0 },

@@ -73,7 +73,7 @@ export const MySoundManager = {
 		Audio.effects.play(soundPath.ui(name), options);
 	},
 
-	/** `kind` is a `VoiceKind` or the number that a skill names; 0 is no voice. */
+	/** Plays a hero's voice line. `kind` is a `VoiceKind` or the number that a skill names; 0 is no voice. */
 	playHeroSound(body: number | string, kind: number) {
 		if (Number(body) && kind) Audio.voices.play(soundPath.hero(body, kind), { restart: true });
 	},
@@ -83,8 +83,8 @@ export const MySoundManager = {
 	},
 
 	/**
-	 * `lost` is the probability that the sound is left out, so that an endless fight has fewer sounds. Id 0 and "" are
-	 * no sound.
+	 * Plays the sound of a skill. `lost` is the probability that the sound is left out, so that an endless fight has
+	 * fewer sounds. Id 0 and "" are no sound.
 	 */
 	playHeroskillSound(id: number | string, speed = 1, lost = 0) {
 		if (!Number(id) || Math.random() < lost) return;

@@ -18,7 +18,7 @@ class Stock {
 		Engine.whenIdle(this.#addOne);
 	}
 
-	/** The prefab must be loaded. */
+	/** Returns a copy of the prefab, which must be loaded. If no copy is ready, it creates one. */
 	take() {
 		if (this.#isOpen) Engine.whenIdle(this.#addOne);
 		return this.ready.pop() ?? MassLoader.instantiate(this.path);

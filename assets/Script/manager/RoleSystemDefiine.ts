@@ -94,7 +94,7 @@ export const RoleSystemDefiine = store(() => ({
 		return system && system.isOpen !== 1 ? whenOpen(system) : undefined;
 	},
 
-	/** With `tip`, the player is told when a locked system will open. */
+	/** Whether the system is unlocked. If it isn't and `tip` is true, the player is told when it will be. */
 	isOpen(id: number, tip = true): boolean {
 		const system = this.getRolesystem(id);
 		if (tip && system?.isOpen !== 1) CenterBroadcast.show(whenOpen(system));
@@ -126,7 +126,10 @@ export const RoleSystemDefiine = store(() => ({
 		return later.filter(({ lv }) => lv === next).sort((a, b) => a.id - b.id);
 	},
 
-	/** Draws an entry as open, locked or hidden. Returns whether it is open. */
+	/**
+	 * Shows the button of a system if the system is unlocked or may be shown while it is locked. `lockIcon` is visible
+	 * while it is locked. Returns whether the system is unlocked.
+	 */
 	drawEntry(id: number, entry: { active: boolean }, lockIcon?: { active: boolean }): boolean {
 		const isOpen = this.isOpen(id, false);
 		entry.active = isOpen || this.isShow(id);

@@ -41,7 +41,7 @@ export interface Route {
 	/** A further condition for the panel id to count as open, if it belongs to one tab of the screen. */
 	isOpen?(screen: Panel): boolean;
 	gates?: Gate[];
-	/** Without this function, the panel id opens nothing. */
+	/** Opens the panel id. Without this function, a link to the panel id does nothing. */
 	open?(id: PanelId, handed: OpenArguments): void;
 	/** Opens the screen when the server has answered the request that `open` has sent. */
 	openOnAnswer?(id: PanelId, entries?: YunYingFuncNet[]): void;

@@ -34,7 +34,7 @@ export const StageManager = {
 		effect.getComponent(Skeleton)?.play("animation");
 	},
 
-	/** While true, no touch reaches a screen. */
+	/** With true, blocks all touches on screens until it is called with false. */
 	stageClickDisable(disabled: boolean) {
 		frontLayer().isBlockInputEvents = disabled;
 	},

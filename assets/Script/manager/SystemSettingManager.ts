@@ -20,7 +20,10 @@ export const SystemSettingManager = store(() => ({
 		return (this.settings & setting) !== 0;
 	},
 
-	/** The setting changes at once, so that another change before the answer doesn't undo it. */
+	/**
+	 * Turns a setting on or off, and sends all settings to the server. The store changes at once, so that another
+	 * change before the answer doesn't undo this one.
+	 */
 	turn(setting: number, isOn: boolean) {
 		this.settings = isOn ? this.settings | setting : this.settings & ~setting;
 		this.changed.emit();

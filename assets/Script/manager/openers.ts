@@ -96,7 +96,10 @@ export const openers = {
 		HeroListControl.campType = NO_CAMP_CHOSEN;
 		show("HeroListPanel", { menuType });
 	},
-	/** The player can swipe through the heroes of `campType`, or through all if it is 0. By default, he can't swipe. */
+	/**
+	 * Opens the screen of a hero. The player can swipe through the heroes of `campType`, or through all if it is 0. By
+	 * default, he can't swipe.
+	 */
 	openHeroMain(hero: HeroSimple | DataHero, campType = NO_CAMP_CHOSEN, menuType = 1): void {
 		HeroListControl.campType = campType;
 		HeroControl.choose(hero);
@@ -127,7 +130,7 @@ export const openers = {
 		show("TreasurePanel", { selectIndex: 1, guardIndex: id === PanelId.dragon ? 0 : 1 }),
 
 	// Battle
-	/** `isReturn` is true when the player comes back from the bond screen. */
+	/** Opens the formation editor. `isReturn` is true when the player comes back from the bond screen. */
 	openBuzhen: (lastPanel: Back, combatType: number, param: string, isReturn = false): void =>
 		Screens.with("CombatMainPanel", (editor) => {
 			editor.lastPanel = lastPanel;

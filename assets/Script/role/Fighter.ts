@@ -12,11 +12,11 @@ import { Role } from "./Role";
 const BAR_Y = -16;
 const DEATH_CRIES_APART = 1500;
 const REVIVAL = 1000;
-/** How many times slower a unit walks than it runs. */
+/** A unit walks this many times slower than it runs. */
 const WALK = 3;
 /** The effects over the head are side by side, and smaller than in their files. */
 const SIGNS = { apart: 40, size: 0.72 };
-/** `width` and `height` are relative to the figure's width. */
+/** The ring on the ground that shows a unit's side. `width` and `height` are relative to the figure's width. */
 const RING = { path: "image/pieces/battle/side", own: "#2f8cff", foe: "#ff3b30", width: 1.2, height: 0.43 };
 /** Dead units are behind all living ones. */
 const Layer = { fallen: -1, standing: 1 };

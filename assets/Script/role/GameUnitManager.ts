@@ -46,7 +46,7 @@ export const GameUnitManager = {
 		return unit instanceof Fighter ? unit : undefined;
 	},
 
-	/** Does nothing if the id is in use. While units are raised, new effects are raised, too. */
+	/** Adds a fighter or an effect, unless its id is in use. While units are raised, new effects are raised, too. */
 	addUnit(unit: Unit) {
 		if (unitList.has(unit.id)) return;
 		unitList.set(unit.id, unit);

@@ -9,7 +9,7 @@ export const Hero = store(() => ({
 	/** Still set after the player has left the guild, so check `hasGuild` first. */
 	unionName: "",
 	vipLv: 0,
-	/** Seconds, as the server last reported them. */
+	/** How long the player has been online, in seconds, as the server last reported it. */
 	onlineTime: 0,
 	lastLv: 0,
 	lastexp: 0,

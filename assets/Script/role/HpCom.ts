@@ -12,7 +12,7 @@ export interface HpLook {
 	lv: number;
 	camp: number;
 	isGongMing: boolean;
-	/** 1 is full. */
+	/** How full the life bar is, from 0 to 1. */
 	share: number;
 	icons: readonly string[];
 }

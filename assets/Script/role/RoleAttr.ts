@@ -53,7 +53,7 @@ const byKey = <Cell>(cell: (row: Attribute) => Cell): Record<number, Cell> =>
 /** The keys of `Attr` records, the same for client and server, and how their values are shown. */
 export const RoleAttr = {
 	...(keys as Readonly<Record<keyof typeof attributes, number>>),
-	/** Source texts, to be translated where they are shown. */
+	/** The Chinese names of the attributes. Translate them where they are shown. */
 	attrName: byKey((row) => row.name),
 	percentageList: byKey((row) => row.percent === true),
 	mianyiList: byKey((row) => row.immunity === true),

@@ -21,7 +21,10 @@ export const UnitCondition = { NORMAL: 0, SHIHUA: 1, XUANYUN: 2, BINGDONG: 3 } a
 
 const petrified = { effect: "shihua", state: UnitCondition.SHIHUA };
 
-/** Lasting effects with a fixed place, with a state for the unit, or without a picture. */
+/**
+ * Buffs whose lasting effect has a fixed place, changes the unit's state or has no picture. The key is the buff's
+ * `keepEffect` or `cmd`.
+ */
 const special: Record<string, { effect: string; state?: number } | undefined> = {
 	xuanyun: { effect: "xuanyun,top", state: UnitCondition.XUANYUN },
 	shihua: petrified,

@@ -62,7 +62,7 @@ const generated = Object.defineProperties(
 ) as Generated;
 
 const own = {
-	/** Hours online that were reported so far. */
+	/** How many hours the player has been online, as last reported to the platform. */
 	allTime: 0,
 	/** The application ids for which purchases are disabled. */
 	closePayid: [] as unknown[],

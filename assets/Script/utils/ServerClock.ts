@@ -1,6 +1,9 @@
 import { Timer } from "#engine/time";
 
-/** In seconds. A smaller difference is only the delay of the connection. */
+/**
+ * In seconds. If the server's time differs from the expected time by less, the connection was only slow, and `steady`
+ * doesn't jump.
+ */
 const LEAP = 60;
 
 let ahead = 0;

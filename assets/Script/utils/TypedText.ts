@@ -4,7 +4,7 @@ const EMOJI = /##(1[1-9]|[2-9]\d)/g;
 export const TypedText = {
 	allEmj: Array.from({ length: 89 }, (_, index) => `##${index + 11}`),
 
-	/** Wide characters count 2. */
+	/** Returns the length of the text. A character outside of ASCII counts 2, and so does "^". */
 	stringLength: (text: string) => text.length + (text.match(/[\u0080-\uffff^]/g)?.length ?? 0),
 	stringKongge: (text: string) => /^ *$/.test(text),
 

@@ -7,7 +7,7 @@ export class RoundMoveComp extends Component {
 	centerY = 0;
 	radius = 100;
 	startAngle = 0;
-	/** Degrees a second, while `isMove`. */
+	/** In degrees a second: how fast the node moves along the circle while `isMove` is true. */
 	speed = 30;
 	isMove = false;
 	#angle?: number;

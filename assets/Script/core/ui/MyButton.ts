@@ -13,7 +13,7 @@ export enum FuncType {
 	nothing = 5,
 }
 
-/** The nodes that show a button's states, as paths below it. */
+/** The nodes that show the button's states (normal, selected, pressed), as paths below the button. */
 export interface MyButtonConfig {
 	stateDefault?: string;
 	stateSelect?: string;
@@ -35,7 +35,10 @@ export class MyButton extends View({
 	openUiByNode: optional(Node),
 }) {
 	funcType = FuncType.byNodeName;
-	/** For example "buy" or "buy(3, gold)". The node's name is passed as the last argument. */
+	/**
+	 * The function that a click calls, for example "buy" or "buy(3, gold)". The node's name is passed as the last
+	 * argument.
+	 */
 	runFunction = "";
 	runHandler?: EventHandler;
 	sendEvent = "";

@@ -27,9 +27,9 @@ export class DamageNumber extends Node {
 
 	/** How long it is visible before it fades out, in milliseconds of the battle's time. */
 	stays = 1000;
-	/** Negative is damage. */
+	/** The total that the number shows. Negative is damage. */
 	lastNumber = 0;
-	/** The frame that the total belongs to. */
+	/** The index of the battle's frame whose changes `lastNumber` adds up. */
 	lastActive = 0;
 	type = "";
 	currentValue = "";

@@ -35,7 +35,7 @@ interface Entry {
 export const valuesOf = ({ attrs }: Entry, key: number) =>
 	attrs.filter((attr) => attr.key === key).map(({ value }) => value);
 
-/** Negative is damage. */
+/** Returns how much the entry changes the unit's life. Negative is damage. */
 export const hpChangeOf = (entry: Entry) => valuesOf(entry, RoleAttr.HP_COMBAT).reduce((sum, value) => sum + value, 0);
 
 /** Returns the cell that a reinforcement takes, or undefined for other skills. */
@@ -47,7 +47,10 @@ export function cellTakenBy({ skillID, extraList }: CombatSkillData) {
 const startState = (heros: readonly CombatHeroNet[]): BattleState =>
 	new Map(heros.map(({ pos, hpNow }) => [pos, { hp: hpNow, buffs: new Map(), hurt: 0, cell: pos, isGone: false }]));
 
-/** Ignores `hpNow` if the entry doesn't change the life, because another entry of the same frame decides it then. */
+/**
+ * Returns the unit's life and total damage after the entry. Ignores `hpNow` if the entry doesn't change the life,
+ * because another entry of the same frame decides it then.
+ */
 function afterEntry(unit: UnitState, entry: Entry) {
 	const [change, total] = [hpChangeOf(entry), valuesOf(entry, RoleAttr.HT_COUNT).at(-1)];
 	return { hp: change ? entry.hpNow : unit.hp, hurt: total ?? unit.hurt + Math.max(0, -change) };

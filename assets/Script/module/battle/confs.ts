@@ -21,8 +21,8 @@ export const confs = {
 	},
 };
 
-/** The numbers of a comma-separated field. */
+/** Returns the numbers in a comma-separated text. */
 export const numbersOf = (text: string) => (text ? text.split(",").map((part) => Number(part) || 0) : []);
 
-/** The entries of a field, which are separated by semicolons. */
+/** Returns the entries of a text that separates them by semicolons. */
 export const entriesOf = (text: string) => (text ? text.split(";") : []);

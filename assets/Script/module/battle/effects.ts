@@ -9,12 +9,18 @@ import { Magic } from "../../role/Magic";
 import { field, frightRoleScale } from "./BattleField";
 import { entriesOf } from "./confs";
 
-/** Living units are on layer 1, and dead ones on layer -1. */
+/**
+ * The layers of effects, from back to front. Between `ground` and `front` are the units: living ones are on layer 1.
+ * Dead ones are on layer -1.
+ */
 export const Layer = { ground: 0, front: 2, team: 3, big: 100 } as const;
 /** The length of a beam in its file, in pixels. */
 const BEAM = 450;
 const HIT_SCALE = { single: 0.78, many: 0.56 };
-/** `lift` raises a big effect, because its ground is below its origin. */
+/**
+ * The scale of big effects, and how many pixels they are raised, because the ground in their pictures is below their
+ * origin.
+ */
 const BIG = { size: 0.9, lift: 100 };
 
 interface Placing {

@@ -46,7 +46,7 @@ export interface FireType {
 const READY_SPOT = { x: 150, y: 520 };
 /** In pixels. The attacker stands this far beside the target's row, because the target's neighbour is in the row. */
 const SIDESTEP = 16;
-/** Map pixels a millisecond. */
+/** In pixels of the map a millisecond. */
 const SHOT_SPEED = 2.4;
 const SHOT_SIZE = 0.85;
 

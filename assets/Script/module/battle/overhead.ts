@@ -12,14 +12,20 @@ const EDGE = 14;
 /** The highest place of a text. Higher up, the HUD's round counter would cover it. */
 const HIGHEST = 545;
 
-/** `at` is relative to the unit's height. A buff's name rises from its icon, so that the next name has room. */
+/**
+ * How texts over a unit look and move. `at` is their height relative to that of the unit. A buff's name rises from
+ * its icon, so that the next name has room.
+ */
 const kinds = {
 	skill: { look: { ...styles.title, fontSize: 28, color: colors.hi }, at: 1.12, rise: 12, stays: 1000 },
 	buff: { look: { ...styles.number, color: "#ffc171" }, at: -0.2, rise: 100, stays: 900 },
 	dodge: { look: { ...styles.title, color: "#aee6ff" }, at: 0.85, rise: 34, stays: 700 },
 };
 
-/** In pixels, from a skill's name down to a number, which still rises. */
+/**
+ * In pixels: how far below a skill's name a number appears. The distance is this large because the number still
+ * rises.
+ */
 const BELOW_NAME = 72;
 
 const lastWords = new WeakMap<Fighter, number>();

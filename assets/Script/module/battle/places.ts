@@ -28,7 +28,7 @@ export const isCell = (pos: number) => pos > 0 && pos < 2 * CELLS_A_SIDE && !isY
 /** Returns how far up a figure of this height may stand: in the upper row, or lower if the HUD would hide its head. */
 export const highestStand = (height: number) => Math.min(ROWS[0].y, HUD_EDGE - height);
 
-/** Rows count from the top, columns from the front. */
+/** Returns the row of a position, counted from the top, and its column, counted from the front. Both begin at 0. */
 export function getPosInfo(pos: number) {
 	const cell = (pos - 1) % CELLS_A_SIDE;
 	return { row: cell % ROWS.length, col: Math.floor(cell / ROWS.length) };

@@ -40,7 +40,10 @@ function preloadVictory() {
 	preloadSounds(voicesOf(standing, VoiceKind.Sound_Victory));
 }
 
-/** The texts also contain places and kinds. There are no files for these, so `load` ignores them. */
+/**
+ * Returns the entries for loading the effects that these texts name. The texts also contain places and kinds, for
+ * which there are no files, so `load` ignores them.
+ */
 const effectsIn = (...texts: string[]) =>
 	texts.flatMap((text) => text.split(/[;,]/)).map((name) => MassLoader.getURL(effectPath(name), "skeleton"));
 
@@ -87,8 +90,8 @@ function fetchRest({ skillList }: CombatFrameNet, buffs: CombatBufferConf[]) {
 }
 
 /**
- * Loads the frame's effects, then begins with the rest. It ends after three seconds at the latest, and also if something
- * fails.
+ * Loads the frame's effects, and then starts loading its texts, icons and portraits. Resolves after three seconds at the
+ * latest, and also if something fails. Without a frame, it loads the voices for the victory.
  */
 export async function preload(script: Script, frame: CombatFrameNet | undefined) {
 	if (!frame) return preloadVictory();

@@ -7,7 +7,7 @@ const MAX_TOASTS = 6;
 const WIDEST = 900;
 const NEWEST_Y = -40;
 const LOW_Y = -262;
-// Milliseconds.
+// The times of a toast, in milliseconds.
 const STAGGER = 110;
 const ENTER = 200;
 const FADE = 260;

@@ -5,7 +5,8 @@ import { Global } from "../../Global";
 
 const RING = "Prefab/loading/LoadingRingPre";
 const LOOK = { scale: 0.46, opacity: 225 };
-// Milliseconds.
+// In milliseconds: how long a request must be pending before the spinner appears, and how often the spinner's place
+// is checked.
 const DELAY = 300;
 const LOOK_AGAIN = 100;
 

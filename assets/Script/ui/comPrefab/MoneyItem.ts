@@ -65,7 +65,7 @@ export class MoneyItem extends Base {
 	static getValue = (type: number) => BagData.getAmount(itemOf(type));
 	static getValueByItemId = (id: number) => BagData.getAmount(id);
 
-	/** For prefabs: `"com": { "MoneyItem": { "type": 118 } }`. */
+	/** The `CounterType` of the currency. A prefab can set it, too: `"com": { "MoneyItem": { "type": 118 } }`. */
 	get type() {
 		return this.#type;
 	}

@@ -9,7 +9,7 @@ export const RewardDefine = {
 	type_0: 0,
 	type_1: 1,
 	type_2: 2,
-	/** After an exchange. */
+	/** For the result of an exchange. */
 	type_3: 3,
 	/** `type_4` is for the fate summon, and `type_5` for the items from a summon. */
 	type_4: 4,
@@ -25,7 +25,7 @@ export const RewardDefine = {
 
 /** The highest quality, which is red. Diamonds are only orange. */
 const PRECIOUS = 6;
-/** A new hero with more stars is presented alone before the other rewards. */
+/** A new hero with more stars than this is presented alone before the other rewards. */
 export const HIGHEST_COMMON_STAR = 3;
 
 export type Worth = "common" | "rare" | "hero";
@@ -67,7 +67,10 @@ const ROWS_IN_SIGHT = 3;
 export const perRow = (count: number) => (count > ROWS_IN_SIGHT * PER_ROW ? PER_ROW + 1 : PER_ROW);
 export const widthOf = (count: number) => perRow(count) * (CELL + 20) + 60;
 
-/** Returns a copy with the equipment first, from the best to the worst. Heroes keep their order. */
+/**
+ * Returns a copy with the equipment first, from the best to the worst. Heroes follow in their old order, and then the
+ * other items, sorted by type.
+ */
 export function inShowingOrder(rewards: readonly Reward[]) {
 	const rank = (reward: Reward) => {
 		if (isHero(reward)) return [1, 0, 0, 0];

@@ -31,7 +31,10 @@ export interface Flight {
 const MAX_PICTURES = 30;
 const BURST_TIME = 260;
 const ARRIVING_SCALE = 0.7;
-/** Spreads any number of things evenly around a point. */
+/**
+ * In radians: the angle between two pictures that spread out one after the other. With this angle, any number of them
+ * is evenly spread around the start.
+ */
 const GOLDEN_ANGLE = 2.4;
 
 const pool = new ObjectPool(() => new Node("flying"));

@@ -16,7 +16,7 @@ export type RuneArguments = readonly [isWorn: true, slot: number, heroId: number
 
 /** The path of a frame in the cells' atlas; "" stays "". */
 export const cellFrame = (name = "") => name && `image/comHeroGrid/${name}`;
-/** Frame 0 is the empty cell. */
+/** Returns the name of the frame for a quality. It is never frame 0, which is for empty cells. */
 export const qualityFrame = (quality: number) => `m_frame_ZB${Math.min(BEST_QUALITY, Math.max(1, quality))}`;
 export const itemIcon = (icon: number) => `image/equipment/${icon}`;
 export const skillIcon = (icon: number | string) => `image/skill/${icon}`;

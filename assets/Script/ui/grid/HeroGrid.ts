@@ -32,7 +32,9 @@ class FadeIn extends Component {
 const newCell = {
 	/** Whether a tap toggles the selection. */
 	enabledSelect: false,
-	/** Shows the selection as a frame instead of a tick. If `selectBQKuang` is set too, it is the second frame. */
+	/**
+	 * Whether the selection is shown as a frame instead of a tick. `selectBQKuang` chooses the other of the two frames.
+	 */
 	selectKuang: false,
 	selectBQKuang: false,
 	bSelected: false,
@@ -162,7 +164,7 @@ export class HeroGrid extends WithSettings {
 		this.gridCom.upStarProgressBox.active = false;
 	}
 
-	/** Makes the cell a slot for materials. */
+	/** Makes the cell a slot for materials: shows the name of the material, and how many the player has and needs. */
 	setSynthesizeData(redDot: boolean, have: number, need: number, name: string, index: number, grey = false) {
 		this.synthesizeIndex = index;
 		this.gridCom.setNameLabel(name);

@@ -8,7 +8,7 @@ export interface CountdownLook {
 	format?: (seconds: number) => string;
 	/** The text around the time: "{1}后刷新". */
 	text?: string;
-	/** The text after the end. By default, it shows `text` with the time at its end. */
+	/** The text after the end. By default, it is `text` with the final time, such as 00:00:00. */
 	over?: string;
 	/** Counts up instead, and ends at this number of seconds. */
 	upTo?: number;

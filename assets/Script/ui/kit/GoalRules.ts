@@ -5,10 +5,16 @@ export interface Goal {
 
 const placeOf = ({ isReached, isClaimed }: Goal) => (isClaimed ? 2 : isReached ? 0 : 1);
 
-/** For `sort`: first the goals that can be claimed, then the open ones, then those that have been claimed. */
+/**
+ * For `sort`: first the goals whose reward can be claimed, then those that aren't reached yet, then those whose
+ * reward has been claimed.
+ */
 export const claimableFirst = (a: Goal, b: Goal) => placeOf(a) - placeOf(b);
 
-/** Converts the server's state: 0 is not reached, 1 can be claimed, 2 has been claimed. */
+/**
+ * Converts the state of a goal that the server sends: 0 is not reached, 1 is reached, 2 means that the reward has
+ * been claimed.
+ */
 export const goalOf = (state: number): Goal => ({ isReached: state > 0, isClaimed: state === 2 });
 
 /**

@@ -6,11 +6,11 @@ import type { Goal } from "./GoalRules";
 export interface GoalActions {
 	claim(): void;
 	/**
-	 * Opens the screen where the goal can be reached. Without `go` and `preview`, the button of an open goal says "not
-	 * yet".
+	 * Opens the screen where the player can reach the goal. Without `go` and `preview`, the button says "not yet" until
+	 * the goal is reached.
 	 */
 	go?(): void;
-	/** Shows the reward of an open goal, in place of `go`. */
+	/** Shows the reward of a goal that isn't reached yet. Only used without `go`. */
 	preview?(): void;
 }
 
