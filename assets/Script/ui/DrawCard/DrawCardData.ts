@@ -8,10 +8,10 @@ import { DrawConstant } from "./DrawConstant";
 
 export const DrawCardData = store(() => ({
 	drawCardList: [] as DrawCardNet[],
-	/** By draw type: the time until the next free draw. A type without one to wait for is missing. */
+	/** The time until the next free draw, by draw type. A draw type is missing if there is no free draw to wait for. */
 	untilFree: new Map<number, Countdown>(),
 	jifen: 0,
-	/** The fate scroll. */
+	/** The scroll that pays for fate draws. */
 	qiyuan: undefined as ItemData | undefined,
 	isRequesting: false,
 	drawRequest: undefined as PendingRequest | undefined,
@@ -85,8 +85,8 @@ export const HeroChangeData = store(() => ({
 	results: [] as HeroSimple[],
 	offer: undefined as { hero: HeroSimple; price: Price } | undefined,
 	/**
-	 * The last request for an offer. Answers to earlier requests are dropped, because the server would only carry out
-	 * the latest offer.
+	 * The last request for an offer, which names the hero that the chosen one can become. Answers to earlier requests
+	 * are dropped, because the server would only carry out the latest offer.
 	 */
 	offerRequest: undefined as PendingRequest | undefined,
 

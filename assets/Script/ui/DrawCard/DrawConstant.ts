@@ -16,7 +16,7 @@ export const DrawConstant = store(() => ({
 	CALL_1: 1,
 	CALL_10: 2,
 	SCORE_1000: 1000,
-	/** 1 skips the animation of the capsule. */
+	/** If 1, draws skip the animation of the capsule. */
 	skip: 0,
 	/** The result of an event's draw, from the answer until the player returns to the event. */
 	actCallData: null as { actId: number; drawCardData: DrawCardOpNet; drawData: DrawCardNet } | null,

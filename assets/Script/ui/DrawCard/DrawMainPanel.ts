@@ -32,7 +32,7 @@ import { isNotable } from "./HeroShowCom";
 import { DOUBLE_TAP, HeroShowPanel, type Summoner } from "./HeroShowPanel";
 
 const { CALL_PT, CALL_GJ, CALL_XZ, CALL_1, CALL_10 } = DrawConstant;
-/** In milliseconds: without an answer by then, the player may go back. */
+/** In milliseconds. If a draw's request has had no answer by then, the player may leave the result view. */
 const ANSWER_TIMEOUT = 5000;
 
 const rateUpKey = () => `rateUp ${Hero.uuid}`;
@@ -91,7 +91,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		return this.isOpened && this.#stage.HeroUiBox.active;
 	}
 
-	/** Whether the result view is empty, because the showcase of a single draw has closed. */
+	/** Whether the result view shows neither cards nor a hero, because the showcase of a single draw has closed. */
 	get #showsBareStage() {
 		const isBusy = this.#requesting?.running || this.#playing?.running || showcase().isOpened;
 		return this.#showsResult && !isBusy && this.data?.heros.length === 1;

@@ -98,7 +98,7 @@ export class DrawMainPanelCom extends View({
 		this.imgTip.string = LangManager.getLang(drawTabs[type].tip);
 		for (const node of [this.xianzhiBox.node, this.previewBox, this.btnZHH]) node.active = isFate;
 		for (const node of [this.btnCall10.node, this.btnDH, this.fazhengMagic]) node.active = !isFate;
-		// Move the buttons up on the fate tab. Its only button is in the middle, where the bar is highest.
+		// Move the buttons up on the fate tab. Its only button is in the middle, where the navigation bar is highest.
 		this.calls.setBox({ bottom: isFate ? 134 : 92 });
 		this.lblGJFont.active = type === CALL_GJ;
 		this.showMachine(type);

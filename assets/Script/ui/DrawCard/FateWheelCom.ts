@@ -4,13 +4,19 @@ import { MySoundManager } from "../../manager/MySoundManager";
 
 export const NO_CAMP = -1;
 const CAMPS = [1, 2, 3, 4, 5];
-/** Gods and demons can only be chosen together. `PAIR_HALF` is the distance of each from their middle, in degrees. */
+/**
+ * `GODS` is the camp of the gods. It can only be chosen together with the next camp, the demons. `PAIR_HALF` is the
+ * angle between the icon of either camp and the middle of both, in degrees.
+ */
 const [GODS, PAIR_HALF] = [4, 12.52];
 const POINTER_START = 89.828;
 /** The speeds of the rings, in degrees per second. */
 const TURNS = { img1: 3.6, img3: -1.8, img4: -6, img5: 6, img6: -1.2 };
 
-/** The camps circle until one is chosen. Then the pointer turns to it. */
+/**
+ * The wheel on which the player chooses a camp for fate draws. The icons of the camps circle until one is chosen. Then
+ * the pointer turns to it.
+ */
 export class FateWheelCom extends View({
 	imgSelect: RoundMoveComp,
 	iconSelectMagic: Node,

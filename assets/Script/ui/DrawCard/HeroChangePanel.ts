@@ -22,7 +22,7 @@ function turn(card: HeroBookItemCom, heros: HeroSimple | undefined) {
 	MySoundManager.playUISound("comboFlip");
 }
 
-/** Converts a five-star hero into another one of its camp. */
+/** Converts a hero that began with five stars into another such hero of its camp. */
 export class HeroChangePanel extends TipsPanel {
 	override preUrl = "Prefab/DrawCard/HeroChangePre";
 	override view = View({

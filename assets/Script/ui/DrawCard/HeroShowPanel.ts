@@ -18,7 +18,7 @@ export const DOUBLE_TAP = 800;
 export interface Summoner {
 	readonly isOpened: boolean;
 	selectIndex: number;
-	/** Returns false if it refuses to draw. */
+	/** Draws again. Returns false if the screen refuses to, for example because the hero bag is full. */
 	draw(which: Which): boolean;
 	onBtnBack2(): void;
 }

@@ -60,7 +60,10 @@ export function canPay(type: number, which: Which) {
 	return false;
 }
 
-/** Draws if the player has enough scrolls, or if he agrees to pay diamonds for the missing ones. */
+/**
+ * Calls `draw` at once if the player has enough scrolls. Otherwise, asks whether he wants to pay diamonds for the
+ * missing ones, and calls `draw` or `decline`.
+ */
 export function topUp(scrolls: ItemData, draw: () => void, decline = () => {}) {
 	const { cnt } = inDiamonds(scrolls);
 	if (cnt === 0) return draw();
@@ -70,8 +73,8 @@ export function topUp(scrolls: ItemData, draw: () => void, decline = () => {}) {
 }
 
 /**
- * For the draws of events. Calls `draw` if the player has enough scrolls, or agrees to replace the missing ones with
- * diamonds. Refuses if he has too few diamonds.
+ * Pays for an event's draw, like `topUp`. If the player has too few diamonds to replace the missing scrolls, it shows a
+ * message instead, and doesn't call `draw`.
  */
 export function payScrolls(scrolls: ItemData, draw: () => void) {
 	if (BagData.lacking([inDiamonds(scrolls)])) refuse(refusal(CALL_GJ, ""), scrolls);

@@ -16,7 +16,10 @@ export const HeroActivityData = store(() => ({
 	/** The prices of one draw and of ten on the event's tab. */
 	prices: [] as ItemData[],
 	windowTime: Countdown.in(0),
-	/** Whether the next answer opens the window. The answer to choosing a hero doesn't. */
+	/**
+	 * Whether the next answer about the event's heroes opens the window. The answer to choosing a hero is the same
+	 * message, but doesn't open it.
+	 */
 	isWindowAwaited: false,
 
 	requestTab(activity: number) {

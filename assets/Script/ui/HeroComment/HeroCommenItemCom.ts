@@ -13,7 +13,7 @@ function drawVote(thumb: Sprite, label: Label, count: number, isOwn: boolean) {
 	label.string = `${count}`;
 }
 
-/** One comment, with its two thumbs. */
+/** One comment, with a button to like it and one to dislike it. */
 export class HeroCommenItemCom extends View({
 	head: Sprite,
 	heroName: Label,

@@ -71,7 +71,7 @@ export class HeroCommentCom extends View({
 		if (!(await HeroCommentData.post(heroId, text))) return toast("评论冷却60秒");
 		if (heroId !== HeroCommentData.heroId || this.node.destroyed) return;
 		const { string } = this.txtContent;
-		// Keep what the player has typed in the meantime.
+		// Remove only the posted text from the input, because the player may have typed more in the meantime.
 		if (string.startsWith(typed)) this.txtContent.string = string.slice(typed.length);
 		await HeroCommentData.sendRequestData();
 		// A new comment has no likes and the highest id, so it is the last one.

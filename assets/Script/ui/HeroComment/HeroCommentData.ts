@@ -9,7 +9,7 @@ import { contentFilter } from "./commentFilters";
 
 const accountName = () => `${Global.GLOBAL_SERVER_ID}-${Global.GLOBAL_ACCOUNT}`;
 
-/** Returns the answer's `success`. */
+/** Sends a comment, a like or a dislike to the comment service. Returns the `success` of its answer. */
 async function write(sendType: number, fields: object) {
 	const body = { sendType, account_name: accountName(), ...fields };
 	return Number((await HttpUtils.postJson(`${Global.GLOBAL_HERO_COMMENT}set_heroComment.php`, body, isRecord)).success);

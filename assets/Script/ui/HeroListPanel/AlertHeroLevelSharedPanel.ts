@@ -9,7 +9,7 @@ import { TipsPanel } from "../component/TipsPanel";
 import { FigurineCom } from "./FigurineCom";
 import { ResonanceData } from "./ResonanceData";
 
-/** The keys are also the names of the picture nodes. */
+/** What the player can confirm in this window. Each key is also the name of the node with the action's picture. */
 const actions = {
 	open: { title: "开启共鸣位", question: "开启后可以再放入一名英雄", send: Msg.CG_XINGYAOMEN_GONGMING_OPEN_DO },
 	wake: { title: "结束冷却", question: "结束冷却后可以立即放入英雄", send: Msg.CG_XINGYAOMEN_GONGMING_CDCLEAN },
@@ -32,7 +32,7 @@ export class AlertHeroLevelSharedPanel extends TipsPanel {
 		btnConfirm: Node,
 	});
 
-	/** The slot, from 1. */
+	/** The number of the resonance slot, from 1. */
 	index = 1;
 	price = new ItemData();
 

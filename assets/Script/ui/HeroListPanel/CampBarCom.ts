@@ -38,7 +38,7 @@ export class CampBarCom extends View({ buttons: [Node] }) {
 		}
 	}
 
-	/** `dots[0]` belongs to camp 1. */
+	/** Shows the red dots of the camps' buttons. `dots[0]` belongs to camp 1. */
 	showDots(dots: readonly (number | boolean)[]) {
 		for (const [own, button] of this.buttons.entries()) button.get("hongdian").active = !!dots[own - 1];
 	}

@@ -18,7 +18,7 @@ interface Reveal {
 	lift: number;
 }
 
-/** By the hero's grade. */
+/** The effects with which a card is revealed, by the hero's grade. */
 const reveals: Record<number, Reveal | undefined> = {
 	2: { bursts: [["r"], []], glows: [["r_card_idle_xia"], ["r_card_idle"]], lift: 0 },
 	3: { bursts: [["sr_zhong"], ["sr_shang"]], glows: [["sr_card_idle_xia"], ["sr_card_idle"]], lift: 22 },

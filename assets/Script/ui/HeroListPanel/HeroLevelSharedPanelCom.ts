@@ -40,7 +40,7 @@ function showHero(figurine: Node, hero?: HeroSimple) {
  * The resonance page: podiums with the heroes that determine the shared level, and slots for the heroes that get it.
  */
 export class HeroLevelSharedPanelCom extends View({ sources: [Node], slots: [Node], sharedLevel: Label }) {
-	/** What each slot showed last. */
+	/** What each slot showed at the last redraw. A slot that has changed since then is animated. */
 	#states: string[] = [];
 
 	override onEnable() {

@@ -21,7 +21,7 @@ const BZ_TYPES = [CombatType.mainLine, CombatType.leagueDefence, CombatType.king
  * record is replaced.
  */
 export const HeroListControl = store(() => ({
-	/** In the order of their arrival. */
+	/** The heroes in the bag, in the order of their arrival. */
 	dataArr: [] as HeroSimple[],
 	/** The camp filter of the hero screens; 0 is all camps. */
 	campType: NO_CAMP_CHOSEN,
@@ -205,7 +205,7 @@ export const HeroListControl = store(() => ({
 		return this.jiBanAll.flat().some(({ hero }) => hero?.uuid === uuid);
 	},
 
-	/** Whether a hero of the same kind is in an open bond slot. */
+	/** Whether a hero of the same kind is in an unlocked bond slot. */
 	getIsJiBan({ id }: { id: number }): boolean {
 		return this.jiBanAll.flat().some((slot) => slot.isOpen === 1 && slot.id !== 0 && slot.hero.id === id);
 	},

@@ -15,7 +15,7 @@ const keyOf = ({ id, star }: Kind) => `${id}:${star}`;
 /** Data about kinds of heroes, whether the player owns such a hero or not. */
 export const HeroSheetData = store(() => ({
 	best: new Map<string, HeroDynamic>(),
-	/** By hero id. */
+	/** The biographies, by hero id. */
 	biographies: new Map<number, Biography>(),
 
 	/** Returns the hero's values at the highest level that its stars allow. */

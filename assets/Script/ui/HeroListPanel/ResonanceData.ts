@@ -5,18 +5,18 @@ import { Countdown } from "../../utils/Countdown";
 export const RESONANCE_LEVEL = 60;
 
 export interface Slot {
-	/** From 1. */
+	/** The slot's number, from 1. */
 	index: number;
 	hero?: HeroSimple;
-	/** The level that its hero returns to when it leaves the slot. */
+	/** The level to which the hero in this slot returns when it leaves the slot. */
 	oldLV: number;
 	rest: Countdown;
 }
 
 export const ResonanceData = store(() => ({
-	/** The slots that the player has opened. */
+	/** The resonance slots that the player has unlocked. */
 	slots: [] as Slot[],
-	/** The shared level. */
+	/** The level that all heroes in resonance slots share. */
 	level: 0,
 	sources: [] as HeroSimple[],
 	/** The price of the next slot. Undefined until the server has sent the resonance data. */

@@ -16,7 +16,7 @@ export class AltarCom extends View({
 	stars: HeroStarsCom,
 	note: Label,
 }) {
-	/** -1 if the hero faces right. */
+	/** The direction in which the hero faces: -1 is right, and 1 is left. */
 	side = -1;
 	#role?: Role;
 

@@ -13,7 +13,7 @@ import { AltarCom } from "./AltarCom";
 import { HeroPalaceControl } from "./HeroPalaceControl";
 import { isFree, isSpare } from "./PickRules";
 
-/** Sent instead of a bag index, because the hero doesn't exist yet. */
+/** The bag index that the request names for the new hero, because it isn't in the bag yet. */
 const NEW_HERO = 0;
 
 /** The page on which the player makes a hero out of others. */

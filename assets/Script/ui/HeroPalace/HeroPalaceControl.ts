@@ -2,7 +2,7 @@ import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type { HECHENG_DATA, HeroSimple, ItemData } from "../../net/NetData";
 
-/** In the order of their ids in `PanelId` and `System`. */
+/** The tabs of the palace screen, in the order of their ids in `PanelId` and `System`. */
 export const HeroPalaceType = {
 	SYNTHESIZE: 0,
 	HERODECOMPOSE: 1,
@@ -38,9 +38,9 @@ export interface ReplacementTerms {
 }
 
 export const HeroPalaceControl = store(() => ({
-	/** The fragment whose sources the picker's add button shows. */
+	/** The fragment that the add button of the hero picker leads to. The button shows where to get it. */
 	heroItem: undefined as ItemData | undefined,
-	/** By camp. A camp is missing until it has been loaded. */
+	/** The recipes for making heroes, by camp. A camp is missing until its recipes have been loaded. */
 	recipes: new Map<number, HECHENG_DATA[]>(),
 	/** For each camp, 1 if a hero can be made there. */
 	reds: [] as number[],

@@ -16,7 +16,9 @@ export interface PickMode {
 	count?: number;
 	sameTemplate?: boolean;
 	marksBonds?: boolean;
-	/** The add button leads to the fragments of such heroes. */
+	/**
+	 * If set, the picker has an add button. It shows where to get fragments of heroes with this camp and these stars.
+	 */
 	adds?: { camp: number; star: number };
 	/** Locked and fighting heroes can be picked without freeing them first. */
 	skipsUnlock?: boolean;
@@ -36,7 +38,7 @@ export const isSpare = (hero: HeroSimple) => isFree(hero) && !HeroListControl.is
 const isPuppet = (hero: HeroSimple) => hero.job === HeroConstant.heroJob5;
 const ofStars = (stars: readonly number[]) => (hero: HeroSimple) => stars.includes(hero.star) && !isPuppet(hero);
 
-/** A hero can only be replaced by one whose camp is in the same group. */
+/** The groups of camps. A hero can only be replaced by one whose camp is in the same group. */
 const CAMP_GROUPS = [
 	[1, 2, 3],
 	[4, 5],
@@ -52,7 +54,7 @@ export const CONVERTED_STARS = [5, 6, 9, 10];
 export const REBORN_STARS = [7, 8, 9];
 export const REGRESSED_STARS = [10, 11, 12, 13];
 export const HIGHEST_DECOMPOSED_STAR = 5;
-/** One button selects all heroes with up to this many stars for decomposition. */
+/** The most stars of heroes that the button for quick selection picks for decomposition. */
 export const HIGHEST_PLAIN_STAR = 2;
 /** The most stars that a hero made in the palace can have. */
 export const HIGHEST_MADE_STAR = 5;

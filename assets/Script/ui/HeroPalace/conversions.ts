@@ -29,7 +29,7 @@ export interface Conversion {
 	/** The id of the item that the conversion costs. */
 	currency: number;
 	mode: PickMode;
-	/** The page lists the heroes to choose from, instead of what the player gets back. */
+	/** Whether the page lists the heroes to choose from, instead of what the player gets back. */
 	listsHeroes?: boolean;
 	request(hero: HeroSimple): void;
 	/** Returns undefined until the server has answered `request`. */

@@ -2,9 +2,9 @@ import { Node, Skeleton, Tween, View } from "#engine";
 import type { Script } from "../../core/Script";
 import { MySoundManager } from "../../manager/MySoundManager";
 
-/** In milliseconds. */
+/** The durations of the animation's parts, in milliseconds. */
 const TIMES = { appear: 170, breath: 140, fly: 150, screw: 360 };
-/** Where a new piece appears, and how large: in front of the figure's chest. */
+/** The position and the scale at which a new piece of trim appears: in front of the figure's chest. */
 const SHOWN = { x: 0, y: 120, scale: 3.2 };
 
 /** The hero's plinth, with a piece of trim for each grade. */

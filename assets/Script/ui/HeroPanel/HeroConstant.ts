@@ -33,13 +33,13 @@ export const HeroConstant = {
 	heroJobArr: ["", ...[1, 0, 2, 3, 4].map((digit) => common(`cm_icon_ZhiYe${digit}`))],
 	heroJobColor: ["", "#44497a", "#8b582d", "#733a7c", "#3e6a43", "#823636"],
 
-	/** The outer frame and the background, in the cells' atlas. */
+	/** Returns the picture names of a hero cell's outer frame and background, which are in the cells' atlas. */
 	getHeroBgKuang(star: number) {
 		const digit = 7 - Math.min(6, Math.max(1, star));
 		return [`cm_frame_TouXiangKuang${digit}`, `cm_frame_TouXiangDi${digit}`];
 	},
 
-	/** The frame, the background and the name plate of a hero's card. */
+	/** Returns the picture paths of the frame, the background and the name plate of a hero's card. */
 	getHeroBgKuangToBook(quality: number) {
 		if (quality < 1) return [];
 		const [frame, ground] = CARDS[Math.min(quality, CARDS.length) - 1];

@@ -52,7 +52,7 @@ export class HeroMainPanel extends Panel {
 
 	override onLeave() {
 		this.#view(false);
-		// Late answers must not open a window.
+		// Reset the shown hero, so that late answers about it open no window.
 		HeroControl.choose({ index: 0 });
 	}
 
@@ -108,7 +108,7 @@ export class HeroMainPanel extends Panel {
 		HeroControl.choose(hero);
 		HeroRequests.CG_HERO_BAG_STATIC();
 		HeroRequests.CG_HERO_BAG_DYNAMIC();
-		// When the screen opens, the tab strip sends this request itself.
+		// Don't send the tab's request for the first hero, because the tab strip sends it when the screen opens.
 		if (this.#requested) tab?.request?.();
 		this.#requested = hero;
 	}

@@ -22,7 +22,10 @@ interface Stock {
 /** Heroes with these stars are chosen without asking, but only if they fill the whole slot. */
 const PLAIN_STARS = [3, 4];
 
-/** A condition with a name wants this kind of hero. Others want any hero of a camp, or of all camps if it is 0. */
+/**
+ * Whether the hero has the condition's stars and is of the right kind. A condition with a name wants this kind of hero.
+ * Others want any hero of their camp, or of all camps if it is 0.
+ */
 export const meets = (hero: HeroSimple, { id, name, camp, star }: UpStarCond) =>
 	hero.star === star && (name ? hero.id === id : camp === 0 || hero.camp === camp);
 

@@ -102,7 +102,7 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 	}
 }
 
-/** Returns the slot's cell of this kind, and hides one of the other kind. */
+/** Returns the slot's cell of the class `kind`, and creates it if necessary. Hides a cell of another class. */
 function cellIn<Kind extends Cell>(box: Node, kind: new () => Kind) {
 	const holder = box.get("holder");
 	for (const cell of holder.children) cell.active = cell instanceof kind;

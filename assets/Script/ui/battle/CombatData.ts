@@ -125,7 +125,9 @@ export class CombatData {
 		return this.nowFrame >= this.frames.length;
 	}
 
-	/** Whether it is still running, and has either passed its first frame or stood there for at least this time. */
+	/**
+	 * Whether the battle is still running, and has either passed its first frame or spent at least this time on it.
+	 */
 	hasRunFor(milliseconds: number) {
 		return !this.isOver() && (this.nowFrame > 0 || Timer.currentTime - this.startTime >= milliseconds);
 	}

@@ -22,7 +22,7 @@ const UNSEEN_STEP = 1000;
 const RESUMABLE_AFTER = 100;
 
 function doChangeBattle(session: CombatData) {
-	// During the login, the loading screen covers everything.
+	// During the login, show the battle without the black cover, because the loading screen covers everything.
 	const isCovered = !GameWorld.instance.isGameEnterOver;
 	if (isCovered || BattlePanel.isFrightNextTeam(session)) return BattlePanel.show(session);
 	const show = () => {

@@ -15,7 +15,7 @@ import { modeOf, openNext } from "./modes";
 const WON = 1;
 const EXIT_TIMEOUT = 5000;
 const VICTORY_POSE = 1500;
-/** The result of a replay that was started in the war report has this number of panel ids. */
+/** The number of panel ids in the result of a replay that was started in the war report. */
 const FROM_REPORT = 2;
 
 /** Leaves the battle for the town, behind the black cover. Then it calls `then`. */

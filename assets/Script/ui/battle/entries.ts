@@ -6,7 +6,7 @@ import type { Fighter } from "../../role/Fighter";
 import type { MapCamera } from "../map/GameMap";
 
 interface Move {
-	/** Relative to the unit's place. */
+	/** Where the unit starts, relative to its place in the fight. */
 	from: Point;
 	action: string;
 	ms: number;
@@ -37,7 +37,7 @@ const drops: Move = { from: { x: 800, y: 300 }, action: Action.JUMP1, ms: 300, d
 export const entries = {
 	quick: {},
 	jumpIn: { own: { from: { x: -1000, y: 0 }, action: Action.JUMP1, ms: 700, ease: "quadOut" }, foes: drops },
-	/** For slow devices: the map doesn't move. */
+	/** For slow devices: only the foes come in, and the map doesn't move. */
 	direct: { foes: runs(600, 1000) },
 	runIn: { own: runs(-2 * RUN_UP, 2000), pan: { length: 2 * RUN_UP, ms: 1500, delay: 500, ease: "smooth" } },
 	/** Only the foes come in, for the next floor of the abyss and the ambush in the tutorial. */

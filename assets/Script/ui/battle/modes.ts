@@ -20,7 +20,7 @@ interface Mode {
 	wakesBoss?: boolean;
 	/** The scale of the first foe. */
 	bossScale?: number;
-	/** Below 1, the camera is further away. */
+	/** The zoom of the map. Below 1, the camera is further away. */
 	mapScale?: number;
 	/** Returns false if a new battle should run in the background. */
 	isWanted?(): boolean;

@@ -1,7 +1,7 @@
 // The dialogues in the first battle. The server's prologue defines who takes part and how it goes.
 import { GUIDE_HERO } from "../../configs/sharedNumbers";
 
-/** The speaker's body, and the text. */
+/** The id of the speaker's figure, and the text. */
 export type Line = readonly [body: number, words: string];
 
 const GUARD = 204003;

@@ -5,7 +5,7 @@ import { Hero } from "../../role/Hero";
 import { BattleTongjiItemCom } from "./BattleTongjiItemCom";
 import { isAttacker, isDragon, isWon } from "./ResultRules";
 
-/** The names of the nodes for the winner, then for the loser. */
+/** The names of the nodes in the winner's column, then of those in the loser's. */
 const columns = [
 	{ name: "myTxt", level: "my_dengji", power: "my_zhanli", list: "wincontent", dragon: "winMoshou" },
 	{ name: "targetTxt", level: "target_dengji", power: "target_zhanli", list: "rosecontent", dragon: "roseMoshow" },

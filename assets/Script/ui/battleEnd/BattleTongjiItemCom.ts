@@ -6,7 +6,7 @@ import { DataHero } from "../grid/GridData";
 import { HeroGridCom } from "../grid/HeroGridCom";
 import { isDragon } from "./ResultRules";
 
-/** Damage dealt, damage taken, healing. */
+/** The values that have a bar: damage dealt, damage taken, and healing. */
 const KINDS = ["hurt", "beHurt", "hp"] as const;
 
 export class BattleTongjiItemCom extends View({ heroGrid: HeroGridCom, dragon: Node }) {

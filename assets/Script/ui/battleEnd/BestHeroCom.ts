@@ -4,7 +4,7 @@ import type { CombatResultNet } from "../../net/NetData";
 import { totalHurt } from "./ResultRules";
 
 export class BestHeroCom extends View({ t1: Label, t3: Label, t4: Label }) {
-	/** The best hero must be the first. */
+	/** Shows the best of these heroes, which must be the first, and its share of the total damage. */
 	show(heroes: CombatResultNet[]) {
 		const [best] = heroes;
 		this.node.active = !!best;

@@ -87,8 +87,8 @@ export class BattleWinCommonPanel extends BattleEndbasePanel {
 	sweptHurt = 0;
 
 	/**
-	 * Coins and gold have lines of their own. They are only in the row if there is nothing else, so that it isn't
-	 * empty.
+	 * Guild coins and gold have lines of their own. They are only in the row of rewards if there is nothing else, so
+	 * that the row isn't empty.
 	 */
 	protected override get rewards() {
 		const others = this.data.items.filter(({ id }) => id !== ItemDefine.ITEM_UNION_COIN && id !== ItemDefine.ITEM_GOLD);
@@ -149,7 +149,7 @@ export class BattleWinType20Panel extends BattleEndbasePanel {
 	protected override alwaysWins = true;
 	damage: BossDamage = { rank: 0, hurt: 0, dayHurt: 0, nextHurt: 0 };
 
-	/** This panel has its own label, which says "three times". */
+	/** Always false, because this panel has its own label, which says "three times". */
 	protected override get isDoubled() {
 		return false;
 	}

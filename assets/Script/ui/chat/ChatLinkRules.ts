@@ -12,7 +12,7 @@ const WATCH_COLOUR = "#1B8F52";
 export type LinkedHero = Pick<HeroSimple, "index" | "star" | "name">;
 export type Translate = (text: string) => string;
 
-/** What a link needs when the player taps it. */
+/** The data and functions that a link uses when the player taps it. */
 export interface Reader {
 	msg: typeof Msg;
 	/** Sends a request whose answer opens this screen. */
@@ -120,7 +120,7 @@ export function itemLink(owner: string, item: ItemData, translate: Translate) {
 export const heroLink = (owner: string, { index, star, name }: LinkedHero) =>
 	link("hero", { owner, index }, name, colorOf(star));
 
-/** Returns the text, followed by its arguments. */
+/** Returns the text with which a guild looks for members, followed by the text's arguments. */
 export function recruitingWords(level: number, name: string, needs: number) {
 	const colour = colors[2];
 	const text =

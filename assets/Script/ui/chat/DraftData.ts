@@ -11,12 +11,12 @@ export interface Place {
 
 interface SentLine {
 	place: Place;
-	/** The message's part of the text in the input. Empty once the player has changed that part. */
+	/** The part of the input's text that belongs to this message. Empty once the player has changed that part. */
 	text: string;
 	words: string;
 	/** The tap that has sent the message. */
 	tap?: Tap;
-	/** Unset while a filter checks the text. */
+	/** The request that sends the message. Unset while a filter checks the text. */
 	request?: PendingRequest;
 	isBack: boolean;
 }

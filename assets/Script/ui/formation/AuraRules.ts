@@ -2,13 +2,13 @@ import { Attr, type CombatPosAttrNet, type HeroSimple } from "../../net/NetData"
 import { ALL_CAMPS, ofCamp } from "../HeroListPanel/HeroOrderRules";
 
 /**
- * Returns how many heroes count for this row. For the row of all camps, it returns how many different camps they come
- * from.
+ * Returns how many heroes count for this camp bonus. For the bonus of all camps, it returns how many different camps
+ * the heroes come from.
  */
 export const auraCount = ({ camp }: CombatPosAttrNet, heroes: readonly HeroSimple[]) =>
 	camp === ALL_CAMPS ? new Set(heroes.map((hero) => hero.camp)).size : ofCamp(heroes, camp).length;
 
-/** Returns the highest step that these heroes reach. */
+/** Returns the highest step of the camp bonus that these heroes reach. */
 export function reachedStep(aura: CombatPosAttrNet, heroes: readonly HeroSimple[]) {
 	const count = auraCount(aura, heroes);
 	return aura.list.findLast(({ cnt }) => cnt <= count);

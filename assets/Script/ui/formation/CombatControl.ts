@@ -68,7 +68,7 @@ export const CombatControl = store(() => ({
 	helpHeroList: [] as Hired[],
 	/** The last `choice` that was sent to or received from the server. */
 	saved: "",
-	/** By mode: what has been sent to the server, but not answered yet. */
+	/** The line-ups that have been sent to the server, but not answered yet, by mode. */
 	sent: new Map<number, Saved>(),
 	lastStart: -Infinity,
 

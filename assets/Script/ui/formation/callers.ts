@@ -25,7 +25,7 @@ const callers: Partial<Record<ScreenName, Caller>> = {
 	tiantiPanel: { afterSave: toast },
 	BraveManTriedPanel: { back: () => PanelManager.open(PanelId.trial) },
 	guajiPanel: { back: () => PanelManager.openGuajiMap() },
-	// Closing the editor opens the town anyway.
+	// Do nothing here, because closing the editor opens the town anyway.
 	MainUIPanel: { back() {} },
 };
 

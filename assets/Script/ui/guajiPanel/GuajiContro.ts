@@ -11,7 +11,7 @@ export const stageIn = (name: string) => Number(/\d+/.exec(name)?.[0] ?? 0);
 
 /** The player's progress in the main line, as the server has sent it last. */
 export const GuajiContro = store(() => ({
-	/** How many states the server has sent. Before the first one, the other fields have no meaning. */
+	/** How many times the server has sent the progress. Before the first time, the other fields have no meaning. */
 	states: 0,
 	nowBattleID: 0,
 	nodeName: "",
@@ -22,7 +22,7 @@ export const GuajiContro = store(() => ({
 	mapName: "",
 	bg: 0,
 	sceneID: 0,
-	/** The idle seconds when the state arrived. `guajiTime` is the current value. */
+	/** The idle time in seconds when the server sent the progress. `guajiTime` is the current value. */
 	time: 0,
 	maxTime: 0,
 	untilFull: new Countdown(),

@@ -126,8 +126,9 @@ export const guideManage = store(() => ({
 	endedAt: -Infinity,
 	doneAt: -Infinity,
 
-	// Steps during which other screens behave differently.
+	/** Steps during which a result panel neither closes by itself nor opens the statistics. */
 	battleOverId: [] as number[],
+	/** Steps of the novice guide during which a level-up is shown. */
 	uplvGuide: [] as number[],
 	/** Steps that end when the player closes the showcase of a summoned hero. */
 	zhaohuanPinbi: [206, 906],

@@ -23,7 +23,9 @@ export class GuajiTimeRewardCom extends View({
 	btnClaim: Node,
 	sack: UnpackCom,
 }) {
-	/** The last claim: its idle seconds, and how many states had arrived before it. */
+	/**
+	 * The last claim. `seconds` is the idle time that was claimed, and `states` is what `GuajiContro.states` was then.
+	 */
 	#claim?: { seconds: number; states: number; isGranted: boolean };
 
 	override onEnable() {
@@ -65,8 +67,7 @@ export class GuajiTimeRewardCom extends View({
 	}
 
 	/**
-	 * Called with the idle time of each new state or offer. If the idle time has started again, the server has granted
-	 * the claim.
+	 * Called whenever the server has sent the idle time. If that has started again, the server has granted the claim.
 	 */
 	#finishClaim(seconds: number) {
 		if (!this.#claim || this.#claim.isGranted || seconds >= this.#claim.seconds) return;

@@ -7,7 +7,7 @@ import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 
 /** A player's win that others can watch. Only the values that are set are shown. */
 export interface WinReport {
-	/** 1 the latest, 2 the fastest, 3 the one with the lowest power. */
+	/** Why the win is listed: 1 for the latest, 2 for the fastest, and 3 for the one with the lowest power. */
 	kind: number;
 	winner: RoleBase;
 	replay(): void;

@@ -7,9 +7,9 @@ export interface Income {
 	seconds: number;
 	cap: number;
 	items: ItemData[];
-	/** Gold, hero experience and role experience per minute. */
+	/** The income per minute: gold, hero experience and role experience. */
 	rates: number[];
-	/** In percent. */
+	/** The VIP bonus on the income, in percent. */
 	vipBonus: number;
 }
 
@@ -17,7 +17,7 @@ export interface SweepOffer {
 	preview: ItemData[];
 	left: number;
 	most: number;
-	/** In diamonds. */
+	/** The price of the next sweep, in diamonds. */
 	price: number;
 	seconds: number;
 	/** `condition` describes the bonus of the month card. `isActivated` is true while the player has one. */

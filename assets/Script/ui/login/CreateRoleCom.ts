@@ -44,7 +44,7 @@ export class CreateRoleCom extends View({ figures: [Node], sex: ToggleGroup, rol
 		Q5SdkTransfer.nativeuicFilter(1, name, judged);
 	}
 
-	/** 1 male, 2 female. */
+	/** The chosen sex: 1 is male, and 2 is female. */
 	get #sex() {
 		return this.sex.index + 1;
 	}

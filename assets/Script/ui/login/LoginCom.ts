@@ -16,7 +16,7 @@ const schemeFor = (ip: string) =>
 	location.protocol === "https:" && !/^(localhost|127\.[\d.]+|\[::1\])$/.test(ip) ? "wss" : "ws";
 
 export class LoginCom extends View({
-	// Address, port, account and password.
+	// The inputs for the address, the port, the account and the password, in this order.
 	label1: EditBox,
 	label2: EditBox,
 	label3: EditBox,

@@ -5,9 +5,12 @@ import { HttpUtils, isRecord, type Query } from "../../utils/HttpUtils";
 
 export const ServerStatus = { NEW: 1, HOT: 2, MAINTENANCE: 3 } as const;
 
-/** Servers may send the numbers as strings. */
+/** A server in the answers of the list service, which may send the numbers as strings. */
 export interface ServerRecord {
-	/** Missing if the player has never logged in. There is only one record then. */
+	/**
+	 * The server's name. If the player has never logged in, his list of recent servers is a single record without a
+	 * name.
+	 */
 	name?: string;
 	status?: number | string;
 	sid: number | string;

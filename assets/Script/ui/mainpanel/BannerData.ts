@@ -10,7 +10,7 @@ export interface Banner {
 	icon: number;
 	panelID: number;
 	param: Record<string, unknown>;
-	/** 0 is a blank page. */
+	/** The number of the banner's picture. 0 is a blank page. */
 	image: number;
 	isRed: boolean;
 	/** The name of the hero that the banner makes easier to draw. */

@@ -1,11 +1,14 @@
 const DAY = 86_400;
-/** Monday, Wednesday and Friday. */
+/** The weekdays of the guild war: Monday, Wednesday and Friday. */
 const WAR_DAYS = [1, 3, 5];
 
 export const Ladder = { running: 2, waiting: 3 } as const;
 export const SEASON = 2 * DAY;
 export const PAUSE = 5 * DAY + 3600;
-/** While at least this much of the pause is left, the icon still says that the season is over. */
+/**
+ * In seconds. While at least this much of the pause between two seasons is left, the icon still says that the season is
+ * over.
+ */
 const JUST_OVER = 5 * DAY;
 
 export const warRuns = (left: number, weekday: number) => left > 0 && WAR_DAYS.includes(weekday);

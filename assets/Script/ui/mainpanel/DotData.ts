@@ -10,13 +10,13 @@ import { YunyingData } from "./YunyingData";
 interface Row {
 	/** The path of the dot's node in the navigation bar. The town's icons refer to their dots in `entries.ts`. */
 	bar?: string;
-	/** Shown if the server has set a dot for one of these systems. */
+	/** The dot is shown if the server has set a dot for one of these systems. */
 	systems?: number[];
-	/** Updated even if the server lists none of its systems. */
+	/** Whether the dot is updated even if the server lists none of its systems. */
 	alwaysUpdated?: true;
-	/** Shown if the server has set the dot of this system to exactly 1. */
+	/** The dot is shown if the server has set the dot of this system to exactly 1. */
 	red?: number;
-	/** Shown if the operation icon of one of these panels has a dot. */
+	/** The dot is shown if the operation icon of one of these panels has a dot. */
 	panels?: number[];
 	/** Returns whether the dot is shown. `isLit` is the result of the fields above. */
 	rule?(isLit: boolean): boolean;

@@ -15,7 +15,7 @@ const start = () => ({
 	/** By kind: the id of the portrait or background that the player is trying out on the portrait page. */
 	tried: {} as Record<number, number | undefined>,
 	page: "main" as "main" | "portrait",
-	/** The tab of the navigation bar, 1 to 7; 0 is none. */
+	/** The selected tab of the navigation bar, from 1 to 7, or 0 for none. */
 	selectBtn: 0,
 	/** Whether the town is in front. The bar then shows the buttons that belong to the town. */
 	isInFront: false,

@@ -16,7 +16,7 @@ const timed = (entry: YunYingFuncNet): EventEntry => ({
 /** The icons of live operations, such as events, that the server offers now. */
 export const YunyingData = store(() => ({
 	hongDianYunYingList: [] as YunYingIconNet[],
-	/** The panels of the icons to show. An empty list from the server leaves them as they are. */
+	/** The panels of the icons to show. If the server sends an empty list of icons, these panels stay the same. */
 	shownPanels: new Set<number>(),
 	/** The screen that opens after the first show of the town; 0 is none. */
 	abspanelID: 0,

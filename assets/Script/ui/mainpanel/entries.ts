@@ -11,17 +11,17 @@ import { TownData } from "./TownData";
 import { YunyingData } from "./YunyingData";
 
 export interface Entry {
-	/** The path of its node on the main page. */
+	/** The path of the entry's node on the main page. */
 	node: string;
 	/** The child that can be tapped, if it isn't the whole node. */
 	button?: string;
-	/** Whether it reacts to the start of a touch instead of its end. */
+	/** Whether the entry reacts to the start of a touch instead of its end. */
 	atOnce?: boolean;
 	/** While this system is locked, the entry looks locked, and a tap on it shows when the system opens. */
 	system?: System;
 	/** Whether the entry is hidden while its system is. */
 	mayHide?: boolean;
-	/** Its red dot. By default, that of its system or operation icon. */
+	/** The entry's red dot. By default, that of its system or operation icon. */
 	dot?: Dot;
 	/** The entry is only shown while the server offers the operation icon of this panel. */
 	panel?: number;

@@ -72,7 +72,7 @@ export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 		this.camera.removeFromParent();
 		Tween.clearAll(this);
 		if (worldMap === this) worldMap = undefined;
-		// The map behind this screen becomes visible again.
+		// Show the world map again, which was hidden while this map was open inside a screen.
 		if (this.isInUi && worldMap) Global.mapLayer.addChild(worldMap.camera);
 	}
 
@@ -81,7 +81,7 @@ export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 		this.camera.destroy();
 	}
 
-	/** For tweens: each change updates the layers. */
+	/** Tweens change this value, because each change updates the layers. */
 	get updateFun() {
 		return this.#updateFun;
 	}

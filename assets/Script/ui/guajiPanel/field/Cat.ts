@@ -27,7 +27,7 @@ export class Cat extends GameUnit {
 		return this.#isBig;
 	}
 	set isBig(isBig: boolean) {
-		// Set in each frame. The cat only shrinks once the animation of a claim has ended.
+		// This setter is called in each frame. The cat only shrinks once the animation of a claim has ended.
 		if (isBig) this.#bigUntil = Timer.currentTime + EMPTYING;
 		if (isBig === this.#isBig || (!isBig && Timer.currentTime < this.#bigUntil)) return;
 		this.#isBig = isBig;

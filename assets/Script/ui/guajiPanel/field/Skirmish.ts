@@ -29,7 +29,7 @@ export interface Setting {
 	/** Returns the enemies of the next wave. */
 	foes(): readonly BattleBody[];
 	viewWidth(): number;
-	/** The length after which the map looks the same again. */
+	/** In pixels: the distance after which the map looks the same again. */
 	lap: number;
 	random(): number;
 }

@@ -35,7 +35,7 @@ export class guajiAi {
 	readonly y: number;
 	x: number;
 	hp: number;
-	/** -1 if the unit faces right. */
+	/** The direction in which the unit faces: -1 is right, and 1 is left. */
 	side: number;
 	action: string;
 
