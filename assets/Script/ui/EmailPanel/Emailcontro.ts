@@ -16,7 +16,7 @@ export interface Letter {
 
 export const isDone = (mail: MailNet) => !!mail.read && !!mail.get;
 
-/** Mails that are listed already keep their order, behind the new ones. */
+/** Returns the order of the mails: first the new ones, then those in `listed` in their present order. */
 const mailSort = (listed: MailNet[] = []) =>
 	byKeys<MailNet>(
 		({ uuid }) => listed.findIndex((mail) => mail.uuid === uuid),
@@ -24,12 +24,12 @@ const mailSort = (listed: MailNet[] = []) =>
 		({ sendTime }) => -sendTime,
 	);
 
-/** The mailbox, while its screen is open. */
+/** The mails and notices that the mailbox shows. Empty while its screen is closed. */
 export const Emailcontro = store(() => ({
-	/** The kind that was requested last. */
+	/** The `MailKind` whose list was requested last. */
 	type: MailKind.NONE as number,
 	pages: new PagedAnswer<MailNet>(),
-	/** Like `notices`, undefined until the server has answered. */
+	/** The player's mails. Undefined until the server has answered, like `notices`. */
 	mailList: undefined as MailNet[] | undefined,
 	notices: undefined as MailNet[] | undefined,
 	/** The mail or notice that is open. */

@@ -170,7 +170,7 @@ export class FindTreasurePanel extends Panel {
 		const { shown, curWay, action } = WheelData;
 		this.#drawSides();
 		this.com.showWheel(curWay, shown);
-		// End only refreshes and claims here. A draw is ended by its own answer, in `FortuneHandler`.
+		// Only a refresh or a claim is finished here. `FortuneHandler` finishes a draw when its answer arrives.
 		if (!action?.isShown || !["refresh", "claim"].includes(action.kind)) return;
 		WheelData.end();
 		if (action.kind === "refresh") this.#play((script) => this.com.wheel.ripple(script));

@@ -8,7 +8,7 @@ import { Countdown } from "../../utils/Countdown";
 export const [LuckyWay, IntroduceWay] = [1, 2];
 
 export interface WheelState {
-	/** Unset while the refresh is free. */
+	/** The time until the next free refresh. Unset while the refresh is free. */
 	untilFree?: Countdown;
 	refreshPrice: number;
 	luck: number;
@@ -24,7 +24,7 @@ type Action = "draw" | "again" | "refresh" | "claim";
 export const WheelData = store(() => ({
 	curWay: LuckyWay,
 	wheels: new Map<number, WheelState>(),
-	/** The level that opens the advanced wheel. */
+	/** The player level that unlocks the advanced wheel. */
 	limit_lv: 0,
 	dots: [false, false],
 	/** The last action, until it is answered. `isShown` means that the wheel's data already includes its result. */

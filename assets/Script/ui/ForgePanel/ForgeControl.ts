@@ -56,7 +56,7 @@ const answers = () => ({
 	merge: undefined as Merge | undefined,
 	smelt: 0,
 	smeltNeed: 0,
-	/** The smelt value from the last failed merge. */
+	/** The smelt value that the last failed merge has added. */
 	smeltGained: 0,
 	smeltPrize: undefined as ItemData | undefined,
 	recast: undefined as { now: FuWen; rolled?: FuWen; price: ItemData[] } | undefined,

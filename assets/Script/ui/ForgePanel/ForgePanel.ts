@@ -16,10 +16,10 @@ const pages = [
 	{ page: "Prefab/ForgePanel/ForgeEquipResetPre", needs: System.reroll, help: 48 },
 ];
 
-/** In milliseconds: when the hammer hits the anvil. */
+/** When the hammer hits the anvil, in milliseconds from the start of its animation. */
 const BLOWS = [220, 460];
 
-/** The forge. Players can look at a page before their level opens it, but the server refuses its requests. */
+/** The forge. Players can look at a page that their level hasn't unlocked yet, but the server refuses its requests. */
 export class ForgePanel extends Panel {
 	override preUrl = "Prefab/ForgePanel/ForgePre";
 	override view = ForgePanelCom;

@@ -61,7 +61,7 @@ export class ForgeRuneSynthesisPanelCom extends View({
 	selectRuneOver(runes: PlacedRune[]) {
 		this.#picked = runes;
 		ForgeControl.set({ merge: undefined });
-		// Send it without runes, too, because its answer also has the smelt value and how much the prize needs.
+		// Send the request without runes, too, because its answer also has the smelt value and how much the prize needs.
 		Msg.CG_FUWEN_HECHENG_QUERY(runes.at(0)?.fuwen.id ?? LOWEST_RUNE, runes.length);
 	}
 

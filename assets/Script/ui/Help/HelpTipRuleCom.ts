@@ -1,6 +1,6 @@
 import { clone, Label, Node, RichText, ScrollView, View } from "#engine";
 
-/** A text with more lines isn't a list of rules, so it is shown in one piece. */
+/** The most lines that are shown as a numbered list of rules. A text with more lines is shown in one piece. */
 const MAX_RULES = 12;
 
 const OWN_NUMBER = /^\d+\.(?!\d)/;

@@ -6,7 +6,7 @@ import { ListPanel } from "../component/ListPanel";
 import { skillIcon } from "../grid/GridData";
 import { ButtonFace } from "../kit/ButtonFace";
 
-/** Here the player chooses the dragon's skill for a battle. 0 as index and id means none. */
+/** Lets the player choose the dragon's skill for a battle. The index 0 and the id 0 stand for no skill. */
 export class DragonSkillSelectPanel extends ListPanel<MoshouSkill> {
 	override preUrl = "Prefab/TreasurePanel/DragonSkillSelectPre";
 	override noRefetch = true;

@@ -6,7 +6,7 @@ import { goalOf } from "../kit/GoalRules";
 import { BADGE, SealQuery } from "./TreasureDefine";
 
 export const SealData = store(() => ({
-	/** The page that has sent the last request, as in `SealQuery`. */
+	/** The page that has sent the last request: a value of `SealQuery`. */
 	kind: SealQuery.chapters as number,
 	/** The requested chapter. With 0, the server chooses one. */
 	groupID: 0,

@@ -6,7 +6,7 @@ export const DRAGON_CHAPTER = 4;
 export const FIRST_DRAGON_SKILL = 31111;
 
 export const SealState = { locked: 0, open: 1, complete: 2 } as const;
-/** The page that requests the seals. */
+/** The last value of `CG_CHENGJIU_QUERY`: the page that requests the seals. */
 export const SealQuery = { chapters: 1, dragon: 2 } as const;
 
 export const GuardDragonTab = { UpGrade: 0, Skill: 1, Baptism: 2, Finery: 3 } as const;

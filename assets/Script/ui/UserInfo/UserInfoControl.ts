@@ -72,7 +72,7 @@ export const UserInfoControl = store(() => ({
 		return request;
 	},
 
-	/** Returns the `Field` that has changed, or 0. */
+	/** Returns the `Field` that has changed, or 0 if nothing has changed. */
 	GC_ROLE_CHANGE_BASEINFO(isAccepted: boolean) {
 		const field = Number(this.takeChange("CG_ROLE_CHANGE_BASEINFO", isAccepted)?.values[0] ?? 0);
 		if (!field || !isAccepted) return 0;

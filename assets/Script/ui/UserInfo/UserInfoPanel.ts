@@ -44,7 +44,7 @@ export class UserInfoPanel extends TipsPanel {
 		return this.useruuid === Hero.uuid;
 	}
 
-	/** Undefined until the server has answered about this player. */
+	/** The data of the player on this card. Undefined until the server has answered. */
 	get userInfoData() {
 		const { userInfoData } = UserInfoControl;
 		return userInfoData?.roleBase.uuid === this.useruuid ? userInfoData : undefined;

@@ -22,7 +22,7 @@ export interface Card {
 	vipLv: number;
 	unionName: string;
 	power: number;
-	/** Undefined until the server has answered. */
+	/** The heroes of the player's team. Undefined until the server has answered. */
 	heroes?: HeroSimple[];
 	/** The uuid of the reinforcement among these heroes. */
 	yjUuid?: string;

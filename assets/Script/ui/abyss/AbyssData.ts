@@ -26,7 +26,7 @@ const start = () => ({
 	next: { floor: 0, formation: "", heroes: [] as HeroSimple[] },
 	firstRewards: undefined as LianyuFirstRewardNet[] | undefined,
 	dailyRewards: undefined as { rows: LianyuDailyRewardNet[]; paid: number } | undefined,
-	/** `own` is the player's tier, from 1. */
+	/** The rewards for ranges of ranks. `own` is the number of the player's range, from 1. */
 	rankRewards: undefined as { rows: LianyuBoardRewardNet[]; own: number } | undefined,
 	offers: undefined as LianyuHelpNet[] | undefined,
 	ownOffer: undefined as HeroSimple[] | undefined,

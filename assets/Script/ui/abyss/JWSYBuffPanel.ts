@@ -43,7 +43,7 @@ export class JWSYBuffPanel extends TipsPanel {
 
 	#choose(choice: number) {
 		AbyssData.dropChoice();
-		// Set the type of the next battle, because otherwise it would not be shown.
+		// Set this type, because otherwise the battle that follows the choice would not be shown.
 		CombatControl.combatType = CombatType.abyss;
 		MySoundManager.playUISound("ZbUp");
 		Msg.CG_LIANYU_BUFFER_SELECT(choice);

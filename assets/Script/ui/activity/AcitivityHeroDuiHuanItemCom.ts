@@ -11,7 +11,7 @@ import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
 import { AlertManege } from "../Tips/AlertManege";
 
-/** A hero that can be bought. Without a `body`, it is a random one. */
+/** A hero that the player can buy with summon points. If `hero` has no `body`, the player gets a random hero. */
 export class AcitivityHeroDuiHuanItemCom extends View({
 	checkmark: Node,
 	stand: Node,

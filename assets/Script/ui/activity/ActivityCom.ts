@@ -14,7 +14,10 @@ export class ActivityCom extends View({
 	clock: Node,
 	timeLabel: CountdownCom,
 }) {
-	/** Shows the strip of that group and returns it. Hides all tabs, until the caller shows those that are needed. */
+	/**
+	 * Shows one of the two tab strips and returns it: with `isOpening`, the strip for a new player's first days. Hides
+	 * all tabs, until the caller shows those that are needed.
+	 */
 	turnTo(isOpening: boolean) {
 		this.scrollView.node.active = !isOpening;
 		this.kaifuScrollView.node.active = isOpening;

@@ -8,7 +8,7 @@ import { goalOf } from "../kit/GoalRules";
 
 const NEXT_DAYS = 8;
 
-/** The daily rewards of a fund. Shows only the next days, unless the player wants to see all. */
+/** The daily rewards of a fund. Shows only the next days, unless the toggle `all` is checked. */
 export class ActivityFundPreCom extends View({ list: List, buy: PayButtonCom, all: Toggle, some: Node }) {
 	#days: DayCell[] = [];
 

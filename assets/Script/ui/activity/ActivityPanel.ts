@@ -126,7 +126,10 @@ export class ActivityPanel extends Panel {
 	}
 }
 
-/** Returns the panel id of the first tab. Skips those in `SERVER_DEFINED`, which only the player himself opens. */
+/**
+ * Returns the panel id of the group's first tab. Skips the tabs in `SERVER_DEFINED`, which open only when the player
+ * taps them.
+ */
 const firstListed = (group: number) =>
 	YunyingData.groups
 		.get(group)

@@ -10,7 +10,7 @@ import type { Answer } from "../event/PageData";
 import { FeaturedHeroCom } from "../HeroActivity/FeaturedHeroCom";
 import { goalOf } from "../kit/GoalRules";
 
-/** Goals for broken seals. They pay fragments of the hero that is shown. */
+/** Goals for the number of seals that the player has broken. Their rewards are fragments of the hero that is shown. */
 export class zhanshencomeCom extends View({
 	featured: FeaturedHeroCom,
 	total: ProgressBar,

@@ -15,7 +15,7 @@ export interface Island {
 	mark: string;
 	/** The node that is visible until the player opens the mode for the first time. */
 	fresh?: string;
-	/** A tap returns to a running battle. Needed where opening `panel` doesn't do that. */
+	/** Whether a tap returns to a running battle of this mode. Needed where opening `panel` doesn't do that. */
 	resumes?: boolean;
 }
 

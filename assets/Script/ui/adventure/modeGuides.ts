@@ -80,7 +80,7 @@ const systems: Record<string, [title: string, ...lines: ModeGuide["lines"]] | un
 
 /** The guide for a system whose own screen doesn't explain enough. */
 export class SystemGuidePanel extends ModeGuide {
-	/** The screen's name, or the id of a tab. */
+	/** The key in `systems`: the name of the explained screen, or the panel id of a tab. */
 	about = "";
 
 	get title() {

@@ -34,7 +34,7 @@ export const LeagueData = store(() => ({
 	/** The power of the defence team. */
 	power: 0,
 	ticket: ItemData.of({}),
-	/** Keyed by `PrizeKind`. */
+	/** The daily and the season prizes, keyed by `PrizeKind`. */
 	prizes: {} as Record<number, Prizes | undefined>,
 
 	set(answers: Partial<Answers>) {

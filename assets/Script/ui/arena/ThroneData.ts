@@ -3,13 +3,13 @@ import type { Attr, RoleBase, TheStarsRecordList, ThroneMonster, ThroneMsg } fro
 
 export interface ChosenThrone {
 	holder?: RoleBase;
-	/** One of `Holding`. */
+	/** Whether the player holds this throne, another one or none: a value of `Holding`. */
 	isKing: number;
-	/** Attack and life, in hundredths of a percent. */
+	/** The throne's bonuses for attack and life, in hundredths of a percent. */
 	attrs: Attr[];
 	monsterShow: ThroneMonster[];
 	nowEvolveCnt: number;
-	/** The league rank that counts for thrones. At the start of a season, it can be that of the last season. */
+	/** The player's league rank that counts for thrones. At the start of a season, it can be that of the last season. */
 	rank: number;
 	needRank: number;
 }

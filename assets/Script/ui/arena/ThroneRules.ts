@@ -6,7 +6,7 @@ export const EVOLUTIONS = [1, 5, 10];
 /** The values of `isKing`: the player holds no throne, this one, or another one. */
 export const Holding = { none: 0, this: 1, another: 2 } as const;
 
-/** The league rank that the lowest thrones require. */
+/** The worst league rank with which a player can still challenge a throne. */
 export const LOWEST_RANK = 100;
 
 /** The id of the title that a throne gives. */

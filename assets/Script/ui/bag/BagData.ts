@@ -108,7 +108,7 @@ export const BagData = store(() => ({
 			.map(dataOf);
 	},
 
-	/** For the bag's red dot. */
+	/** Whether the player has all fragments that some item or hero needs. Then the bag has a red dot. */
 	get hasCompleteFragment(): boolean {
 		const fragments = this.getDatasByType(ItemDefine.MAINTYPE_ITEM, ItemDefine.ITEM_SUBTYPE_SUIPIAN);
 		return fragments.some((data) => data instanceof DataSuiPian && data.isShow !== 1 && data.isComplete);

@@ -32,7 +32,7 @@ export class PriceCom extends View({ icon: Sprite, num: Label }) {
 	get price() {
 		return this.#price;
 	}
-	/** Undefined hides icon and amount. */
+	/** The price to show. Undefined hides the icon and the amount. */
 	set price(price: Price | undefined) {
 		const wasCharged = this.#isCharged;
 		this.#price = price;

@@ -22,7 +22,7 @@ const TIP_TIME = 2000;
 
 const shortForm = (amount: number) => (amount < 1e8 ? NumberText.ItemCountFix(amount) : NumberText.numberFix(amount));
 
-/** `GRID_TYPE0` makes the cell ignore taps, because the row handles them. */
+/** Draws the prize in a row. `GRID_TYPE0` makes the cell ignore taps, because the row handles them. */
 function drawPrize(row: Node, item: ItemData, { isReached, isClaimed }: Goal) {
 	row.get("itemPre", ItemRowCom).show([item], (cell) => (cell.setType(GridType.GRID_TYPE0).grey = isClaimed));
 	row.get("nodeHongdian").active = row.get("checkmark").active = isReached && !isClaimed;

@@ -8,7 +8,7 @@ import { Countdown } from "../../utils/Countdown";
 import { type Conditions, isDoubleStar, NOT_STARTED } from "./BountyRules";
 
 export interface Bounty extends BarTaskData {
-	/** Undefined until the bounty has started. */
+	/** The time until the bounty ends. Undefined until the bounty has started. */
 	ends?: Countdown;
 }
 

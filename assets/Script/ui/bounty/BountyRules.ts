@@ -1,7 +1,7 @@
 // The server uses these rules, too.
 
 export const ANY_CAMP = 0;
-/** Sent instead of the remaining seconds while a bounty hasn't been started. */
+/** The value of `leftTime` for a bounty that hasn't been started. */
 export const NOT_STARTED = -1;
 
 /** The last two digits of a bounty's id are its number in the catalogue. */
@@ -18,7 +18,9 @@ interface Member {
 export interface Conditions {
 	/** At least one hero needs this number of stars. */
 	star: number;
-	/** One for each hero of the team. Apart from `ANY_CAMP`, no camp occurs twice. */
+	/**
+	 * The camps that the heroes must have, one for each hero of the team. Apart from `ANY_CAMP`, no camp occurs twice.
+	 */
 	camps: readonly number[];
 }
 

@@ -1,4 +1,4 @@
-/** Thursday and Saturday, as `Date.getDay` counts. */
+/** The days on which the demon lord is awake: Thursday and Saturday, as `Date.getDay` counts. */
 export const EVENINGS = [4, 6];
 export const WAKES_AT = 18;
 

@@ -143,7 +143,7 @@ export class DivinationCom extends View({
 		return this.#cardAt(index).node;
 	}
 
-	/** `to` is a position inside `hand`. */
+	/** Moves a card to `to`, a position inside `hand`. */
 	#move(script: Script, node: Node, to: typeof MEETING, scale: number, time: number) {
 		const end = node.parent?.fromStage(this.hand.node.toStage(to));
 		return script.tween(Tween.to(node, { ...end, scale }, time, "cubicInOut"));

@@ -8,14 +8,14 @@ export const equalsOf = (card: CardInfo, hand: readonly CardInfo[]) =>
 	hand.filter(({ heroInfo }) => heroInfo.id === card.heroInfo.id);
 
 const bareTable = () => ({
-	/** The `index` of a card is its place, from 1. */
+	/** The cards that the player can buy. `index` is the place of a card on the table, from 1. */
 	offer: [] as CardInfo[],
 	hand: [] as CardInfo[],
 	/** The chances of heroes with 3, 4 and 5 stars, in percent. */
 	odds: [] as number[],
 	level: 1,
 	spent: 0,
-	/** 0 at the highest level. */
+	/** The value of `spent` at which the next level begins; 0 at the highest level. */
 	nextLevelAt: 0,
 	dealPrice: 0,
 	freeDeals: 0,

@@ -15,7 +15,10 @@ import { ShopDefine } from "../shop/ShopDefine";
 /** In pixels. A longer movement is a swipe, not a tap. */
 const SWIPE = 15;
 
-/** Numbers above 1000 are gift boxes of growing size. Smaller ones are pictures of single offers. */
+/**
+ * Returns the picture for a gift's `icon`. Numbers above 1000 are gift boxes of growing size, smaller ones are pictures
+ * of single offers.
+ */
 export const giftBox = (icon: number) =>
 	icon > 1000 ? `image/com/HeroActivity/xyxhd_icon_libao${(icon % 1000) - 1}` : `image/com/buyIcon/${icon}`;
 

@@ -21,7 +21,7 @@ export interface EventPage<Name extends MessageName> {
  */
 export interface HubTab extends Omit<Tab, "id" | "request"> {
 	panel: number;
-	/** By default, the group's entry for `panel`. */
+	/** The server's entry for the event. By default, the entry that the group lists for `panel`. */
 	entry?: EventEntry;
 	/** Set it if the requests need the entry's `id` instead of its `param`. */
 	named?: "id";

@@ -24,7 +24,7 @@ const noGuild = () => ({
 /** The player's guild and its members. Without a guild, the guilds that he can join. */
 export const GuildManage = store(() => ({
 	...noGuild(),
-	/** 0 while the player has never left a guild. */
+	/** Above 0 if the player has ever left a guild. */
 	leaveUnion: 0,
 	/** The flag that the player has chosen for a new guild. */
 	bannerID: 1,

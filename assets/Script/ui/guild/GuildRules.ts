@@ -12,7 +12,7 @@ const rights = {
 	appoint: { [president]: [vice, member] },
 	expel: { [president]: [vice, member], [vice]: [member] },
 	impeach: { [vice]: [president], [member]: [president] },
-	/** Applications, settings, mail, recruiting and rallies. */
+	/** Handling applications, changing the settings, sending mail, recruiting members and calling rallies. */
 	manage: { [president]: ANYONE, [vice]: ANYONE },
 	dismiss: { [president]: ANYONE },
 	leave: { [vice]: ANYONE, [member]: ANYONE },

@@ -18,7 +18,7 @@ import { GuildXiangqingCom } from "./GuildXiangqingCom";
 /** In the order of the menu's buttons. */
 const ACTIONS = ["transfer", "appoint", "expel", "impeach"] as const;
 
-/** Two questions for each action: the first time that the player leaves or dismisses a guild, and later times. */
+/** Two questions for each action: the first for players who have never left a guild, the second for all others. */
 const partings = {
 	leave: [
 		"是否退出公会<color=#3e57a7> [{1}] </c>？首次退出公会后可直接加入其它公会",

@@ -4,7 +4,7 @@ export const ChapterState = { killed: 0, open: 1, locked: 2 } as const;
 
 export const isAtTop = ({ lv, maxLv }: UnionEctypeBuff) => lv >= maxLv;
 
-/** Returns the index of the open chapter, or of the last one if all bosses are killed. */
+/** Returns the index of the chapter that was unlocked last. Its boss is alive, unless all bosses are killed. */
 export const furthest = (chapters: readonly UnionEctypeState[]) =>
 	Math.max(
 		0,

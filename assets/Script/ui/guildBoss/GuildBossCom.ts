@@ -97,7 +97,10 @@ export class GuildBossCom extends View({
 		this.#showCounts(page);
 	}
 
-	/** A button with `isShut` still receives taps, so that the screen can explain why it doesn't work. */
+	/**
+	 * Shows how many fights are left and what they cost. A button with `isShut` still receives taps, so that the screen
+	 * can explain why it doesn't work.
+	 */
 	#showCounts({ ectypecurCnt, ectypecurBuy, ectypeneedZuanShi, ectypelastHurt }: BossPage) {
 		const left = ectypecurCnt + ectypecurBuy;
 		this.cnt.string = getLangArg("剩余次数：{1}", [left]);

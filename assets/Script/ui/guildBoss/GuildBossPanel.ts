@@ -42,7 +42,7 @@ export class GuildBossPanel extends Panel {
 	override uilist: Resource[] = [{ url: HEAD_PREFAB, type: "prefab" }];
 	override hides: Fixture[] = ["head", "money", "bar"];
 	readonly bossheadObj: GuildBossheaditemNode[] = [];
-	/** The index of the open chapter. Undefined until the chapters have been loaded. */
+	/** The index of the chapter that was unlocked last. Undefined until the chapters have been loaded. */
 	maxIndex?: number;
 
 	get selectdata() {
@@ -71,7 +71,7 @@ export class GuildBossPanel extends Panel {
 		});
 	}
 
-	/** Goes to the open chapter after the first answer, and whenever a boss has been killed. */
+	/** Goes to the chapter that was unlocked last: after the first answer, and whenever a boss has been killed. */
 	showBossList() {
 		const { headContent, srcv } = this.com;
 		const chapters = BossData.ectypeState;

@@ -106,7 +106,7 @@ export class GuildWarHallPre extends Panel {
 		const onEnd = () => Msg.CG_UNION_WAR_QUERY();
 		(hasWar ? com.time : com.next).show(hall.time, { text, format: TimeText.toDateTwo, onEnd });
 		if (hasWar) this.#drawFront();
-		// The winner stands in the middle.
+		// `hall.best` begins with the winner, who stands in the middle.
 		for (const [at, place] of [1, 0, 2].entries()) {
 			const champion = hall.best.at(place);
 			com.champions[at].active = !!champion;

@@ -7,7 +7,7 @@ import { drawStars, requestStronghold, strongholdPicture } from "./strongholds";
 
 export type Site = UnionWarMemberNet & { unionUuid: string };
 
-/** The height of the strongholds, used in turn: every second one is in the lower half. */
+/** The y positions of the strongholds, used in turn: every second stronghold is in the lower half. */
 const HEIGHTS = [112, -104, 96, -122, 118, -110];
 const [SWAY, SWAY_MS] = [5, 700];
 

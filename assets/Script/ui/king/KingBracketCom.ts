@@ -15,7 +15,10 @@ const NAMES = {
 	beaten: { color: "#b9bdca", outlineColor: "#2b2b3b" },
 };
 
-/** `match` is the match in which the player fights, and `decided` the one whose winner belongs in this slot. */
+/**
+ * Draws a slot of the tree with its player. `match` is the match in which he fights, and `decided` the match whose
+ * winner belongs in this slot.
+ */
 function drawSlot(slot: Node, player?: RoleBase, match?: GodWarCombatGroupRoles, decided?: GodWarCombatGroupRoles) {
 	const hasWon = !!player && match?.winUuid === player.uuid;
 	const isBeaten = !!match?.winUuid && !hasWon;

@@ -44,7 +44,7 @@ export class KingBracketTabCom extends View({
 		if (page < 0 || page >= GROUPS) return toast(page < 0 ? "已经是第一组了" : "已经是最后一组了");
 		KingData.set({ pageview_index: page });
 		this.groups.scrollToPage(page);
-		// Detached, so that the arrows don't wait for the answer.
+		// Send the request detached from the tap, so that the arrows don't wait for the answer.
 		Tap.detached(() => this.#requestGroup(page));
 	}
 

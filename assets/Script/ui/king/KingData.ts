@@ -15,9 +15,9 @@ import type {
 import { Countdown } from "../../utils/Countdown";
 import { GROUPS, KingStage } from "./KingRules";
 
-/** What the tabs "我的比赛" and "竞猜" show. */
+/** The match that the tab "我的比赛" or "竞猜" shows. */
 export interface KingMatch {
-	/** Empty, or two teams. */
+	/** The two teams. Empty if there is no match. */
 	teams: GodWarTeam[];
 	state: GodWarNowState;
 	clock: Countdown;

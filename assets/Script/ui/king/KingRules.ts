@@ -6,7 +6,7 @@ export const KingPhase = { none: 0, preparing: 1, betting: 2, fighting: 3 } as c
 export const BetState = { settled: 0, open: 1 } as const;
 
 export const GROUPS = 4;
-/** Odds are sent in hundredths. */
+/** The odds at which a bet only pays back the stake. Odds are sent in hundredths. */
 export const EVEN_ODDS = 100;
 /** In half-width characters: a Chinese character counts as two. */
 export const MAX_COMMENT = 40;

@@ -8,7 +8,7 @@ export interface LairState {
 	dayHurt: number;
 	/** The damage that the next reward requires. */
 	nextHurt: number;
-	/** The next reward. */
+	/** The items of the next reward. */
 	items: ItemData[];
 	/** Whether the next reward is tripled. */
 	nextSanbei: number;

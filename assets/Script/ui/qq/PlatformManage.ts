@@ -2,7 +2,7 @@ import { Global } from "../../Global";
 
 /** The state of the QQ platforms. */
 export const PlatformManage = {
-	/** 1 in the QQ game hall. */
+	/** 1 if the game runs in the QQ game hall. */
 	QQ_PLATFROM_ZUAN: 0,
 	/** The arguments for the VIP dialogs of the game hall. */
 	QQ_DATA: { appid: "" as string | undefined, close_cb() {}, service_type: 0, duration: "" },

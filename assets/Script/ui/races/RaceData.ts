@@ -19,7 +19,7 @@ const VACANT = "-1";
 const CROSS_RECHARGE = [721, 722];
 
 export interface Place {
-	/** Below 1 if the player isn't ranked. */
+	/** The rank, from 1. Below 1 if the player isn't ranked. */
 	rank: number;
 	/** The amount that this rank requires. Unset in the player's own row. */
 	need?: number;
@@ -30,7 +30,7 @@ export interface Place {
 
 /** A ranking of the open-server event or of all servers. */
 export interface Board {
-	/** A `RaceType`. */
+	/** What the players are ranked by: a `RaceType`. */
 	type: number;
 	places: Place[];
 	own: Place;
@@ -53,7 +53,7 @@ export const needIn = ({ desc }: RankListNet) => Number(desc.replace(/\D/g, ""))
 const sorted = <Row extends { state: number }>(rows: Row[]) =>
 	rows.toSorted((a, b) => claimableFirst(goalOf(a.state), goalOf(b.state)));
 
-/** The group's entries are in the order of the tabs. */
+/** Returns the server's entry for a tab of the open-server event. The group's entries are in the order of the tabs. */
 export const openingEntry = (tab: number) => YunyingData.groups.get(PanelId.races)?.at(tab);
 
 export const RaceData = store(() => ({

@@ -7,7 +7,7 @@ import { YunyingData } from "../mainpanel/YunyingData";
 import { openingEntry, RaceData } from "./RaceData";
 import { ZVkaifuCom } from "./ZVkaifuCom";
 
-/** The request of each tab. Those with a ranking start with today's. */
+/** The request that loads each tab. Tabs with a ranking load today's ranking first. */
 const questions = [
 	() => Msg.CG_OPEN_SERVER_REACH_QUERY(ReachKind.summons),
 	() => Msg.CG_OPEN_SERVER_RANK_QUERY(RaceType.summonsToday),

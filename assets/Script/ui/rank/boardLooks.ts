@@ -19,7 +19,7 @@ interface BoardLook {
 	more?: Column[];
 }
 
-/** `value` is a number to be formatted, or a text that is shown as it is. */
+/** Returns the text for a value of the server: formatted if it is a number, unchanged otherwise. */
 const shown = (value: string, write: (amount: number) => string) =>
 	value === "" || Number.isNaN(Number(value)) ? value : write(Number(value));
 const counted =

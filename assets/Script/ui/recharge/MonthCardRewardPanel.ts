@@ -11,7 +11,7 @@ import { goalOf } from "../kit/GoalRules";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
 import { vipWord } from "./RechargeDefine";
 
-/** Shows the extra items that a month card gives each day, at the level that is open on the VIP page. */
+/** Shows the extra items that a month card gives each day, at the VIP level that the VIP page shows. */
 export class MonthCardRewardPanel extends TipsPanel {
 	override preUrl = "Prefab/RechargePanel/MonthCardRewardPre";
 	override view = View({ words: Label, items: ItemRowCom, reward: RewardButtonCom });

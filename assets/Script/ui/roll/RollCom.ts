@@ -22,7 +22,7 @@ export interface Roll {
 	save(): PendingRequest | undefined;
 }
 
-/** In milliseconds. What arrives later than this after a tap doesn't count as its answer. */
+/** In milliseconds. Data that arrives later than this after a tap isn't treated as the answer to the tap. */
 const ANSWER_TIME = 3000;
 const SOUNDS = { rolled: "refresh", now: "ZbUp" } as const;
 

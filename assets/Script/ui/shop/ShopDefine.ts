@@ -1,6 +1,6 @@
 import { LangManager } from "../../manager/LangManager";
 
-/** Prices in real money. */
+/** Formats prices in real money. */
 export const ShopDefine = {
 	getPriceHead: (region: string) => (region === "CN" ? "￥" : LangManager.PriceChar),
 	getPriceNumber: ({ cost }: { cost: number }) => Math.round(cost * 100) / 100,

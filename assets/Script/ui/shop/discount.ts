@@ -1,10 +1,13 @@
 import type { Label } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 
-/** In tenths of the price: 7.5 is a quarter off. */
+/** Whether the price is reduced. 7.5 tenths of the normal price are a quarter off. */
 const isDiscount = (tenths: number) => tenths > 0 && tenths < 10;
 
-/** Returns the discount in tenths of the price, 0 for none. Servers send tenths (8) or hundredths (80). */
+/**
+ * Returns the reduced price in tenths of the normal one, or 0 without a discount. Servers send tenths (8) or hundredths
+ * (80).
+ */
 export function discountOf({ zhekou }: { zhekou: number }) {
 	const tenths = zhekou > 10 ? zhekou / 10 : zhekou;
 	return isDiscount(tenths) ? tenths : 0;

@@ -4,11 +4,11 @@ import type { FAQ_ITEM, ResourceList, StrategyInfo } from "../../net/NetData";
 export interface AspectScore {
 	aspect: number;
 	score: number;
-	/** The best value of all heroes on the server. */
+	/** The best value that any hero on the server has for this aspect. */
 	best: number;
 }
 
-/** A list is undefined until its first answer. */
+/** The texts and scores of the strategy guide. A list is undefined until its first answer. */
 export const StrategyData = store(() => ({
 	lineUps: undefined as StrategyInfo[] | undefined,
 	resources: undefined as ResourceList[] | undefined,

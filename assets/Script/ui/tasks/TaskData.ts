@@ -5,7 +5,7 @@ import type { MessageValues } from "../../net/wire/protocol";
 
 interface Answers {
 	daily?: { tasks: DailyTaskData[]; boxes: DailyTaskHuoYueBox[]; points: number };
-	/** Keyed by kind: the next step of each trial. */
+	/** The next step of each trial, keyed by the kind of the trials. */
 	trials: Record<number, LiLianTask[] | undefined>;
 	kinds: LiLianTaskState[];
 	week?: WeekActGroup[];

@@ -38,7 +38,7 @@ export const TowerData = store(() => ({
 	floor: 1,
 	/** The last answer about a single floor. */
 	info: undefined as FloorInfo | undefined,
-	/** Keyed by tab. */
+	/** The rewards that `DemonTowerRewardPanel` lists, keyed by its tab. */
 	rewards: new Map<number, HuangJingTowerReward[]>(),
 	cleared: 0,
 	/** The floor whose records were requested last. */

@@ -110,7 +110,7 @@ export class BraveManTriedPanel extends Panel {
 		if (stage <= trial.drillId) return request();
 		if (stage % STAGES_A_CHEST !== 0) return toast("请先通关前置关卡");
 		this.#onChest(stage / STAGES_A_CHEST - 1);
-		// Detached, because the server doesn't answer if the stage hasn't been reached yet.
+		// Send the request detached from the tap, because the server doesn't answer if the stage hasn't been reached yet.
 		Tap.detached(request);
 	}
 

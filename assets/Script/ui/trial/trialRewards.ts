@@ -19,7 +19,7 @@ export class BraveManTriedRewardPanel extends TipsPanel {
 	}
 }
 
-/** Shows the rewards of the automatic sweep, which repeats stages that the player has beaten the day before. */
+/** Shows the rewards of the automatic sweep, which repeats half of the stages that the player beat the day before. */
 export class BraveManTriedMopUpPanel extends TipsPanel {
 	override preUrl = "Prefab/MaoxianPanel/BraveManTriedMopUpPre";
 	override view = View({ reached: Label, items: ItemRowCom, double: Node, closing: CountdownCom });

@@ -8,7 +8,9 @@ import { ALL_KINDS, LIKES_A_DAY, ReportAction, ReportFilter, sortData } from "./
 const keyOf = (kind: number, filter: number) => `${kind} ${filter}`;
 
 export const WarReportData = store(() => ({
-	/** Keyed by the two values of their request. A report can be in several lists, as a separate object in each. */
+	/**
+	 * Keyed by the kind and the filter of the request. A report can be in several lists, as a separate object in each.
+	 */
 	lists: new Map<string, ReportData[]>(),
 	pages: new PagedAnswer<ReportData>(),
 	/** The likes that are left today. */
@@ -36,7 +38,8 @@ export const WarReportData = store(() => ({
 	},
 
 	/**
-	 * `count` is the number of likes that the player has left, or the number of players who have collected the report.
+	 * After a like, `count` is the number of likes that the player has left. Otherwise, it is the number of players who
+	 * have collected the report.
 	 */
 	GC_WAR_REPORT_OP_RESULT(action: number, id: string, count: number) {
 		const isLike = action === ReportAction.liked;

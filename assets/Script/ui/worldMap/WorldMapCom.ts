@@ -21,8 +21,8 @@ export const tiles = Array.from(
 );
 
 /**
- * Limits of scrolling that keep the empty sea at the edges out of view: a share of the horizontal way, and of the map's
- * height.
+ * Limits that keep the empty sea at the map's edges out of view. `SIDEWAYS` is the share of the horizontal distance
+ * that the map can scroll. `RIM` is the share of the map's height that stays hidden at the top and at the bottom.
  */
 const [SIDEWAYS, RIM] = [0.71, 0.15425];
 /** In pixels. A smaller movement counts as a tap. */

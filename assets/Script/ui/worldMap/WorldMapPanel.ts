@@ -48,7 +48,10 @@ export class WorldMapPanel extends Panel {
 		this.com.setPosition({ x: 0, y: 0 }, 0);
 	}
 
-	/** Leaves the map open until the idle screen replaces it. Otherwise the town would be visible for a moment. */
+	/**
+	 * Opens the idle screen, and leaves the map open until that screen replaces it. Otherwise the town would be visible for
+	 * a moment.
+	 */
 	back() {
 		PanelManager.open(PanelId.idle);
 	}

@@ -5,7 +5,10 @@ import { skipBattle } from "../battle/battleEnd";
 import { RelicData } from "./RelicData";
 
 const explorer = ["level 60", "heroes 90"];
-/** After the command `relic`, the first slabs are one of each kind, in the order of their numbers. */
+/**
+ * Returns the path of a slab. After the command `relic`, the first slabs are one of each kind, in the order of their
+ * numbers.
+ */
 const slab = (kind: number) => `board/slab${kind}`;
 const turnOne: Step = () => {
 	const { kinds } = RelicData;

@@ -14,7 +14,7 @@ import { type GoalRow, GoalRowCom } from "../event/GoalRowCom";
 import { colors } from "../kit/styles";
 import { RelicData } from "./RelicData";
 
-/** The request for the goals also pays the rewards that are due. */
+/** Lists the goals of the relics with their rewards. The request for this list also pays the rewards that are due. */
 export class yjSwrewardPanel extends ListPanel<GoalRow> {
 	override preUrl = "Prefab/yjTreasure/yjSwrewardPre";
 	override changed = RelicData.changed;

@@ -14,7 +14,7 @@ export const yjtTreasureManage = {
 	isReset: false,
 
 	enter(): void {
-		// If the player has left the last fight through a tab, he is on that map already.
+		// If the player has left the last fight through the navigation bar, the map with the islands is visible already.
 		const isWayBack = yjtTreasureManage.isReset && !PanelManager.isInSight("MaoxianMapTopPanel");
 		yjtTreasureManage.isReset = false;
 		if (isWayBack) yjtTreasureManage.leave();

@@ -42,7 +42,7 @@ export class yjuseyaojiPanel extends TipsPanel {
 	});
 	kind: number = Potion.life;
 
-	/** The hero's place in the team, or the index of a slab. */
+	/** The target of the potion: a hero's place in the team, or the index of the slab with the guards. */
 	#target?: number;
 	#held = 0;
 
