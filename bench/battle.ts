@@ -13,8 +13,8 @@ const BARE = "20 figurines in a fight";
 const MOST = { times: 3, draws: 30, seconds: 75 };
 const FIGHTS = 9;
 /**
- * How many fights are played between two counts. The renderer may still list some destroyed objects, but fewer than one
- * for each fight.
+ * How many fights are played between the first two counts. Fewer destroyed objects than this may be left, because the
+ * renderer may still list some.
  */
 const MORE_FIGHTS = 18;
 /**

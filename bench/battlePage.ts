@@ -100,14 +100,17 @@ const fights = {
 		return seconds.sort((a, b) => a - b);
 	},
 
-	/** Whether a display object is alive and outside the town, where the chat goes on during the fights. */
+	/** Whether a display object is alive and isn't part of the town, whose chat goes on during the fights. */
 	livesOutsideTown({ destroyed, parent }: Container) {
 		const town = Screens.peek("MainUIPanel")?.container;
 		for (let above = parent; above; above = above.parent) if (above === town) return false;
 		return !destroyed;
 	},
 
-	/** Plays fights in long frames, then waits until the unused pictures have been evicted. */
+	/**
+	 * Plays fights in long frames, always with the same teams unless `meetsOthers` is true. Then waits until the unused
+	 * pictures have been evicted.
+	 */
 	async hurryThrough(count: number, meetsOthers: boolean) {
 		// Show a marquee first, because the first one makes a bar that all later ones reuse.
 		await run.game.command("marquee");
@@ -117,7 +120,7 @@ const fights = {
 			await fights.playOut();
 		}
 		await fastForward(Sheet.maxIdleTime + 5000);
-		// Draw twice, because the renderer keeps removed objects until then.
+		// Draw twice, because the renderer keeps removed objects until the second drawing.
 		draw();
 		await fastForward(1);
 		draw();

@@ -14,8 +14,8 @@ let run: SceneRun;
 let ahead = 0;
 
 /**
- * The server's time. It leaves out the nights, because the server runs in the page, and what it does overnight would
- * count for the client.
+ * The server's time. It stands still during `sleep`, because the server runs in the page, and what it does overnight
+ * would count for the client.
  */
 const now = () => Math.floor((Timer.now() - ahead) / 1000);
 

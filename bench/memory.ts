@@ -6,7 +6,7 @@ declare const tour: Tour;
 
 const MB = 2 ** 20;
 const MOST = { heap: 150 * MB, textures: 256 * MB, growth: 1.1 };
-/** How many scenes are listed. */
+/** How many scenes the report names: those that take the most texture memory. */
 const HEAVIEST = 5;
 
 /**

@@ -9,7 +9,7 @@ export interface Cost {
 
 export const FRAMES = 900;
 export const WARM_UP = 180;
-/** In frames. Their times are added up for each second, so that work which is done once a second counts, too. */
+/** In frames. The times of this many frames are added up, so that work which is done only once a second counts, too. */
 const SECOND = 60;
 export const counts = { draws: 0, rebuilds: 0 };
 
@@ -39,7 +39,7 @@ export function watchDrawing(batcher?: BatcherPipe) {
 	if (batcher) counting(batcher, "buildStart", "rebuilds");
 }
 
-/** Runs all contestants in every frame, in changing order. Returns what a frame costs for each. */
+/** Calls each of these functions once a frame, in changing order. Returns what a frame of each function costs. */
 export async function race(contestants: ((frame: number) => void)[]): Promise<Cost[]> {
 	const tallies = contestants.map(() => ({ seconds: [] as number[], draws: 0, rebuilds: 0 }));
 	for (let frame = 0; frame < FRAMES; frame++) {

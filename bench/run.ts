@@ -26,9 +26,9 @@ export interface Result {
 export interface Workbench {
 	browser: Browser;
 	server: Awaited<ReturnType<typeof startDevServer>>;
-	/** A page of the development server. */
+	/** Opens a page of the development server. */
 	open(address: string): Promise<Page>;
-	/** What follows the group in the pattern: "heroes" of "screens/heroes". */
+	/** The part of the pattern after the group's name: "heroes" in "screens/heroes". */
 	only: string;
 }
 

@@ -9,7 +9,10 @@ declare const director: Director;
 
 /** In milliseconds: how long a frame may take while a screen opens. */
 export const MAX_FRAME = 50;
-/** How many times as long as a frame of the town a frame of an open screen may take. */
+/**
+ * How many times as long as in the town a frame may take on an open screen: in ordinary scenes (`standing`), and in
+ * those that are marked as `busy`.
+ */
 const MOST = { standing: 2, busy: 5 };
 const TOWN: Scene = { gm: ["level 5"], shows: "RoleLh", rest: 4000 };
 
@@ -47,7 +50,7 @@ export async function* screens(workbench: Workbench): AsyncGenerator<Result> {
 	for (const scene of await page.evaluate((pattern) => director.scenesLike(pattern), workbench.only || "*")) {
 		let { first, second, frame, isBusy } = await measure(scene);
 		const most = isBusy ? MOST.busy : MOST.standing;
-		// Measure both again, because the machine may have become slower since the town was measured.
+		// Measure the town and the scene again, because the machine may have become slower since the town was measured.
 		if (frame > most * town) [town, frame] = [(await measure(TOWN)).frame, (await measure(scene)).frame];
 		const share = `${(frame / town).toFixed(1)} of at most ${most} towns`;
 		yield {

@@ -56,7 +56,7 @@ async function open(scene: Scene, span: "first" | "second") {
 }
 
 const stopwatch = {
-	/** Plays a scene, first its opening and then the open screen. Returns whether it is a busy one. */
+	/** Opens a scene twice, then plays on in the open screen. Returns whether the scene is marked as `busy`. */
 	async play(which: string | Scene) {
 		const scene = typeof which === "string" ? sceneNamed(which) : which;
 		await open(scene, "first");

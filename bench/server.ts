@@ -135,7 +135,7 @@ async function overSockets(data: string) {
 	}
 }
 
-/** Measures the real server on a real disk, with its computed players. */
+/** Measures the real server on a real disk, with simulated players. */
 export async function server(): Promise<Result[]> {
 	const data = mkdtempSync(join(tmpdir(), "bench-"));
 	try {

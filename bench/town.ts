@@ -6,11 +6,14 @@ import type { Town } from "./townPage";
 declare const resting: Town;
 declare function gm(line: string): void;
 
-/** How many more objects may be alive, because the numbers of timers, tweens and messages always vary. */
+/**
+ * By how many the live objects may increase in ten minutes, because the numbers of timers, tweens and messages always
+ * vary.
+ */
 const SLACK = 150;
 /**
- * How many draw lists may be rebuilt in a frame, on average. A countdown in its last hour changes its label once a
- * second.
+ * How many draw lists may be rebuilt in a frame, on average. More than 0, because a countdown in its last hour changes
+ * its label once a second.
  */
 const MAX_REBUILDS = 0.05;
 

@@ -31,7 +31,7 @@ export async function traced<Value>(browser: Browser, page: Page, play: () => Pr
 		.filter(({ name, pid, tid }) => name === "RunTask" && pid === marks[0].pid && tid === marks[0].tid)
 		.map(({ tts, tdur = 0 }): Stretch => [tts, tts + tdur]);
 	const server = spans("server");
-	/** Milliseconds of each task that begins in the span, without the game server that runs in the page. */
+	/** Returns the milliseconds of each task that begins in the span, without the work of the game server in the page. */
 	const tasksIn = (span: Span) => {
 		const lengths = inside(spans(span)[0], tasks).map((task) => lengthOf([task]) - lengthOf(inside(task, server)));
 		if (lengths.length === 0) throw new Error("the trace holds no tasks");

@@ -6,7 +6,7 @@ import type { Result, Workbench } from "./run";
 
 declare const bench: Bench;
 
-/** Seven rows of nine: those in sight, and one cut row at each end. */
+/** The most cells that a scrolled list may keep: seven rows of nine, with a partly visible row at each end. */
 const MAX_CELLS = 63;
 
 /**
@@ -23,8 +23,8 @@ async function threadClock(page: Page) {
 }
 
 /**
- * Opens a window 100 times and compares what is alive. Objects are counted in the heap, so that those which have left
- * the stage count, too.
+ * Opens a window once, then 100 times more, and returns what has increased in between. Objects are counted in the heap,
+ * so that those which have left the stage count, too.
  */
 async function reopened(page: Page, name: string): Promise<Result> {
 	const after = async (times: number): Promise<Record<string, number>> => {

@@ -45,7 +45,7 @@ interface ItemBase {
 	id: number;
 	name: string;
 	desc: string;
-	/** 0 white to 5 red. */
+	/** From 0 for white to 5 for red. */
 	quality: number;
 	drawing: string;
 	hue?: number;
@@ -57,7 +57,7 @@ interface ItemBase {
 
 export interface ItemUse {
 	give?: Pairs;
-	/** `[weight, id, count]`. */
+	/** The player gets one of these items, chosen at random: `[weight, id, count]`. */
 	random?: Pairs;
 	idle?: number;
 	minutes?: number;
@@ -75,7 +75,10 @@ interface PlainItem extends ItemBase {
 
 export interface FragmentItem extends ItemBase {
 	kind: "fragment";
-	/** The hero that the fragments make. If missing, they make any hero of that star and camp. */
+	/**
+	 * The hero that the fragments make. If missing, they make a random hero with that `star`, and with that `camp` unless
+	 * it is 0.
+	 */
 	hero?: number;
 	star: number;
 	camp: number;
@@ -89,7 +92,7 @@ export interface EquipItem extends ItemBase {
 	level: number;
 	attrs: Pairs;
 	score: number;
-	/** The star that a hero needs to wear it. */
+	/** How many stars a hero needs to wear the piece. */
 	wear: number;
 	rolls: number;
 	forge: { item: number; count: number; gold: number };
@@ -98,9 +101,9 @@ export interface EquipItem extends ItemBase {
 
 export interface RuneItem extends ItemBase {
 	kind: "rune";
-	/** How many skills are rolled. */
+	/** How many random skills a new rune gets. */
 	skills: number;
-	/** How many attributes are rolled. */
+	/** How many random attributes a new rune gets. */
 	attrs: number;
 	tier: number;
 	roll: number[];

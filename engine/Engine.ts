@@ -35,7 +35,7 @@ class FrameLoop extends Emitter {
 		this.paused = false;
 	}
 
-	/** Runs the job in a frame with time to spare; one job a frame. */
+	/** Runs the job after a frame that took little time. At most one job runs after each frame. */
 	whenIdle(job: () => void) {
 		this.#waiting.add(job);
 	}

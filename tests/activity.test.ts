@@ -122,7 +122,7 @@ test("on a slow connection, a double tap exchanges one hero; the back button lea
 test("a link to the store's gifts waits for their list; a link to the diamonds changes the tab of the open store", async () => {
 	const game = await play("level 30");
 	await walk(game, [{ open: 3104 }, { until: "限购(2/2)" }, { open: 3100 }, { until: "6480钻石" }]);
-	// The tab that the player has tapped stays open, although the link leads to another one.
+	// The player taps another tab while the link still waits for its data. That tab must stay open.
 	await walk(game, ["fanhuiBtn", () => YunyingData.groups.clear(), () => game.delayRequests(1000)]);
 	await walk(game, [{ open: 3104 }, "尊贵VIP", 3000]);
 	expect(PanelManager.peek("RechargePanel")?.shownTab).toBe(3102);
@@ -143,7 +143,7 @@ test("late gifts of the store don't appear in the hero event", async () => {
 	await walk(game, [{ open: 3706 }, { until: "限购(6/6)" }, { open: 3100 }, { until: "每周礼包" }]);
 	await walk(game, [() => game.delayRequests(600), "每周礼包", 100, () => PanelManager.close("RechargePanel"), 2000]);
 	expect(game.texts("HeroActivityPanel/list")).toContain("限购(6/6)");
-	// A payment may be delivered late, too.
+	// The goods of a payment may also arrive after the store has closed.
 	await walk(game, [{ gm: "buy 33" }, 900]);
 	expect(game.texts("HeroActivityPanel/list")).toContain("限购(6/6)");
 });

@@ -223,7 +223,7 @@ test.each([0, 500, 1500])(
 		game.delayRequests(delay);
 
 		await walk(game, ["msg/btn", "toggle4", { type: "secret", into: "edit" }]);
-		// The delay also applies to the requests of other players.
+		// Wait for several delays, because the requests of the other player are delayed, too.
 		await Promise.all([whisper(game, "cat"), game.run(8 * delay + 1000)]);
 		expect([ChatData.chatType, game.texts("toggle5/hd"), typed(game)]).toEqual([4, ["1"], "secret"]);
 		expect([linesIn(game, "friendChatList"), marked()]).toEqual([["from bob"], 1]);

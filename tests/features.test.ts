@@ -71,7 +71,10 @@ test("every icon in the town has a row in `entries` and a red dot, and a padlock
 	expect(icons.filter((name) => !entries.some(({ node }) => node === name))).toEqual([]);
 });
 
-/** The systems of entries that name none, because they only appear during an event or lead to several systems. */
+/**
+ * By icon: the systems of those entries that name none, because they only appear during an event or lead to several
+ * systems.
+ */
 const OF_NO_SYSTEM = {
 	duanZao: System.forge,
 	zjm_icon_tianti: System.ladder,

@@ -1,4 +1,5 @@
-// Offers with all kinds of prices. Each record has several fields for them, and our server only uses some.
+// Tests offers with all kinds of prices. Each record has several fields for its price, and our server only uses some of
+// them.
 import { expect, test, vi } from "vitest";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import {

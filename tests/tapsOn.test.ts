@@ -9,7 +9,8 @@ import type { Path, Place } from "./scenes/Scene";
 import { SceneRun } from "./scenes/SceneRun";
 import { sceneNamed } from "./scenes/table";
 
-// `RHYTHM`, `GLANCE` and `READING` are in milliseconds.
+// In milliseconds: the time between two taps (`RHYTHM`) and between two looks at the screen (`GLANCE`), and how long a
+// text must be visible to count as read (`READING`).
 const RHYTHM = 500;
 const GLANCE = 25;
 const READING = 900;
@@ -58,7 +59,7 @@ test.each<[what: string, scene: string, button: Path | Place]>([
 	["a sweep", "idleWindows/sweep", "btnSweep"],
 	["the forest", "copies/spent", "challengeBtn"],
 	["blind boxes", "blindBox/shop", "立即下单"],
-	// At these places, the next window has its button.
+	// These are places on the stage. The window that opens next has a button there.
 	["the confetti shop", "confetti/shop", [834, 232]],
 	["a resonance slot", "cabinet/resonance", [700, 175]],
 	["a diamond pack", "recharge/packs", "pack1"],

@@ -18,7 +18,7 @@ const veteran = async (...gm: string[]) =>
 	(await SceneRun.prepare({ gm: ["level 80", "heroes 40", "diamonds 1000", ...gm], shows: [] })).game;
 const closeReward = [{ until: "RewardCommonPanel" }, 1200, { tap: [640, 60] as [number, number] }];
 
-/** Links whose screen isn't found by their id. */
+/** Screens that `PanelManager.getPanelOpen` doesn't find by the id of the link that opens them. */
 const ENTRANCES: Record<number, ScreenName | undefined> = {
 	1710: "BraveManTriedSelectPanel",
 	1713: "BinglongPanel",
@@ -83,7 +83,8 @@ test("×2 marks the bounties that pay double, also if they are claimed the next 
 	const game = await veteran("clock 5");
 	await walk(game, [{ open: 1003 }, 1000]);
 	const [player] = game.server.accounts.values();
-	// The remaining hours of bounties, by their number in the catalogue. The day of doubles has seven hours left.
+	// How many hours each bounty still takes, by its number in the catalogue. The day on which rewards are doubled ends
+	// in seven hours.
 	const hours = { 7: 4, 8: 2, 9: 5, 11: 8, 13: 6 };
 	player.act("they are under way", () => {
 		const underWay = Object.entries(hours).map(([row, left]) => ({ id: 100 + +row, ends: player.now + left * HOUR }));

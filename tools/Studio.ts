@@ -94,7 +94,7 @@ export class Studio {
 		return save(name, await this.call("picture"));
 	}
 
-	/** Takes pictures from now on, `every` so many milliseconds, and saves them on contact sheets. */
+	/** Takes this number of pictures, one every `every` milliseconds, and saves them on contact sheets. */
 	async takeFrames(name: string, frames: number, every: number) {
 		const tiles: Tile[] = [];
 		for (let frame = 1; frame <= frames; frame++) {

@@ -5,7 +5,10 @@ interface Words {
 	cancel?: string;
 }
 
-/** The open questions by their `retry` functions. The newest is shown; when it closes, the one before it returns. */
+/**
+ * The dialogs that the player hasn't answered yet, by their `retry` functions. Only the newest is visible. When it
+ * closes, the one before it returns.
+ */
 const questions = new Map<() => void, Words & { text: string }>();
 
 const element = (id: string) => document.getElementById(id) as HTMLElement;
@@ -44,6 +47,6 @@ function loadRetryFont() {
 	font.load().catch(console.info);
 }
 
-// Close the question that the page itself asks if this file takes too long to load.
+// Close the dialog that index.html opens if the game's code takes too long to load.
 showNewest();
 loadRetryFont();

@@ -22,9 +22,9 @@ const loginSettings: Record<string, Partial<HostSettings> | undefined> = {
 };
 
 /**
- * Offers the client what a platform's page would, by way of the local game server. The page's address may set
- * `account`, `login` (direct, debug or servers), `lang` and `platform`. With an `account`, the game skips the server
- * list by default.
+ * Gives the client the settings and functions that a platform's page would have, by means of the local game server. The
+ * page's address may set `account`, `login` (direct, debug or servers), `lang` and `platform`. With an `account`, the
+ * game skips the server list by default.
  */
 export function localHost(address: URLSearchParams) {
 	const server = String(page.LOCAL_SERVER);

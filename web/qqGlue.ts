@@ -26,7 +26,7 @@ export const qzoneGlue = {
 	showCouponActivity: dialog("showCouponActivity"),
 };
 
-/** The page functions of the QQ game hall. Each of its boxes takes the application id first. */
+/** The page functions of the QQ game hall. Most open one of its dialogs, which take the application id first. */
 export function qqGameGlue(appid: number) {
 	const show = (box: string, ...args: unknown[]) => host(`GameAPI.${box}.show`, appid, ...args);
 	const box =

@@ -50,7 +50,7 @@ function fight(numbers: Moving[], write: (i: number, text: string) => void, fill
 	};
 }
 
-/** Figurines of five bones with a bar each, 60 numbers a second and 200 sparks. */
+/** Figures of five bones with a bar each, 60 numbers of which one changes in each frame, and 200 sparks. */
 export const battle = (figures: number): Scene => ({
 	ours(root) {
 		const at = (parent: Node, i: number) => Object.assign(parent.addChild(new Node()), spot(i));

@@ -5,7 +5,7 @@ import { pictures, type Scene, spot, times } from "./Scene";
 const CELLS = 300;
 const LEAVES = 4;
 
-/** 1,500 nodes: 300 cells of four pictures. */
+/** 1,500 nodes: 300 cells with four pictures each. In `moving` of the cells, one picture moves. */
 export function nodes(moving: number): Scene {
 	const mover = (leaves: { x: number; y: number }[][]) => (frame: number) => {
 		for (let i = 0; i < moving; i++) {

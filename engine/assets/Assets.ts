@@ -146,7 +146,10 @@ function bytesOf(kind: FileKind, path: string) {
 const textOf = async (kind: FileKind, path: string) => new TextDecoder().decode(await bytesOf(kind, path));
 const addFont = async (path: string, family: string, letters?: string) =>
 	requireSource().addFont(family, await bytesOf("font", path), letters);
-/** A material's file only has to exist, because the engine's own shader draws the look that the material stands for. */
+/**
+ * Loads a material's file only to check that it exists, because the engine's own shader draws the look that the
+ * material stands for.
+ */
 const readMaterial = (path: string) => bytesOf("json", path).then(() => ({ path }));
 
 const hasAllPictures = ({ ownSheets }: Loaded) => ![...ownSheets].some(({ isEvicted }) => isEvicted);

@@ -34,7 +34,10 @@ export class Sheet {
 	isEvicted = false;
 	#users = 0;
 	#reservations = 0;
-	/** The total that includes this sheet's bytes while the sheet has no users. */
+	/**
+	 * The total to which this sheet's bytes are added while the sheet has no users: that of the unused or of the
+	 * requested sheets.
+	 */
 	#countedIn = Sheet.#unused;
 	#loading?: Promise<void>;
 

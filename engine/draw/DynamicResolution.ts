@@ -51,7 +51,8 @@ export class DynamicResolution {
 			return true;
 		}
 		this.#isSettled = true;
-		// A phone in battery saver mode shows 30 frames a second at any resolution.
+		// Return to the full resolution if the lowest one saves no time. For example, a phone in battery saver mode shows
+		// 30 frames a second at any resolution.
 		const isInVain = length > (1 - MIN_SAVING) * this.#initialFrameTime;
 		if (isInVain) this.#step = 0;
 		return isInVain;

@@ -20,7 +20,10 @@ export class Mask extends Component {
 		this.#trace();
 	}
 
-	/** The visible share of a sector, clockwise from the top. A negative one goes counter-clockwise. */
+	/**
+	 * For the shape "sector": the visible share of the full circle, clockwise from the top. A negative share goes
+	 * counter-clockwise.
+	 */
 	get sweep() {
 		return this.#sweep;
 	}
@@ -46,7 +49,7 @@ export class Mask extends Component {
 		this.#outline.destroy();
 	}
 
-	/** The outline keeps its size and is only scaled, so that a growing bar rebuilds nothing. */
+	/** Only scales the outline instead of drawing it again, so that a growing bar rebuilds nothing. */
 	override onResize() {
 		const { width, height, middle } = this.node;
 		this.#outline.position.set(middle.x, -middle.y);

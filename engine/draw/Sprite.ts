@@ -43,7 +43,7 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 		this.node.content ??= this;
 	}
 
-	/** "" shows nothing. */
+	/** The picture's resource path. "" shows nothing. */
 	get path() {
 		return this.#path;
 	}

@@ -77,7 +77,7 @@ export const Input = {
 		return isDispatching;
 	},
 
-	/** The node that a touch there would go to. */
+	/** Returns the node that a touch at this point of the stage would go to. */
 	targetAt(location: Point) {
 		return hit(Stage.scene, location, (node) => !node.passesTouches && takesTouches(node)) ?? Stage.scene;
 	},

@@ -7,8 +7,9 @@ export type Alignment = "start" | "middle" | "end";
  * or `y`, it is as large as its content. With none of these, it is as large as its parent, while texts and pictures
  * keep their own size.
  *
- * In a row, column or grid, the children follow one another, and groups fill its breadth. A child with an edge, `x` or
- * `y` of its own isn't part of the line.
+ * In a row, column or grid, the children follow one another. A child that is neither a text nor a picture is as high as
+ * the row, as wide as the column, or as large as its cell in the grid. A child with an edge, `x` or `y` of its own
+ * isn't part of the row, column or grid.
  */
 export interface Box {
 	left?: number;
@@ -25,9 +26,15 @@ export interface Box {
 	grow?: number;
 	/** Keeps the node as small as its content, where it would otherwise fill its room. */
 	hug?: boolean;
-	/** Places the children in a row with this gap. False removes the line of the part that the node uses. */
+	/**
+	 * Places the children in a row with this gap. If the node uses a part of the kit that has a row, false removes that
+	 * row.
+	 */
 	row?: number | false;
-	/** Places the children in a column with this gap. False removes the line of the part that the node uses. */
+	/**
+	 * Places the children in a column with this gap. If the node uses a part of the kit that has a column, false removes
+	 * that column.
+	 */
 	column?: number | false;
 	/** The number of columns. */
 	grid?: number;

@@ -52,7 +52,10 @@ function attachedOf(com: NodeSpec["com"]) {
 	});
 }
 
-/** "btn<1..3>" is three nodes; a list gives each of them its value. */
+/**
+ * Returns a node for each number of a range: "btn<1..3>" makes three nodes. A list in place of a single value gives
+ * each of these nodes its own value.
+ */
 function repeated(spec: NodeSpec): NodeSpec[] {
 	const range = RANGE.exec(spec.name ?? "");
 	if (!range) return [spec];

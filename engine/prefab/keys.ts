@@ -37,7 +37,7 @@ export class Attached {
 	) {}
 }
 
-/** A setting that names a node or a prefab is given as its path. */
+/** Describes a component for a part of the kit. Where a setting is a node or a prefab, give its path instead. */
 export const attach = <Type extends Component>(
 	type: ComponentClass<Type>,
 	settings?: { [Name in keyof Type]?: Type[Name] extends object | undefined ? Type[Name] | string : Type[Name] },
@@ -127,7 +127,7 @@ export interface NodeSpec extends Values<typeof nodeKeys> {
 	nodes?: (NodeSpec | false | "" | undefined)[];
 	each?: NodeSpec;
 	set?: Record<string, NodeSpec>;
-	/** "file:line" */
+	/** Where the node is written: "file:line". */
 	[origin]?: string;
 	/** The keys of the part that it uses. */
 	[partKey: string]: unknown;

@@ -154,7 +154,7 @@ export class Node extends Shape {
 	#sort() {
 		const before = (a: Node, b: Node) => a.#zIndex - b.#zIndex || a.#arrival - b.#arrival;
 		const children = this.#children;
-		// Changing the order of the containers would rebuild the draw list.
+		// Leave the containers alone if their order is right, because moving them would rebuild the draw list.
 		if (children.every((child, i) => i === 0 || before(children[i - 1], child) < 0)) return;
 		for (const child of children.sort(before)) this.container.addChild(child.container);
 		childrenChanged(this);

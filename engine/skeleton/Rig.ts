@@ -1,6 +1,6 @@
 import { type AnimationFile, CHANNELS, type SkeletonEvent, type SkeletonFile, type Track } from "./SkeletonFile";
 
-/** Channels before this one add to a bone's rest, the others multiply it. */
+/** The index of the first channel that multiplies a bone's rest pose. The channels before it add to the rest pose. */
 const FIRST_FACTOR = CHANNELS.indexOf("scale");
 
 export interface Animation {
@@ -8,7 +8,10 @@ export interface Animation {
 	/** In order of time. */
 	readonly events: readonly SkeletonEvent[];
 	readonly anyStart: boolean;
-	/** `place` is the track's index in a pose. */
+	/**
+	 * `place` is the track's index in a pose. `factor` is true if the track multiplies the rest pose, and false if it
+	 * adds to it.
+	 */
 	readonly tracks: readonly { place: number; factor: boolean; track: Track }[];
 }
 

@@ -40,7 +40,7 @@ export class Skeleton extends Visual<SkeletonView> {
 	#onComplete?: ((animation: string) => void) | null;
 	#onEvent?: ((event: SkeletonEvent) => void) | null;
 
-	/** "" shows nothing and releases the pictures. */
+	/** The skeleton's resource path. "" shows nothing and releases the pictures. */
 	get path() {
 		return this.#path;
 	}
@@ -51,7 +51,9 @@ export class Skeleton extends Visual<SkeletonView> {
 		if (this.running || this.#waiting.length > 0) this.#load();
 	}
 
-	/** Undefined until it has loaded. Set it to show the skeleton of another node. */
+	/**
+	 * The skeleton itself, or undefined until it has loaded. Set it to another node's `data` to show the same skeleton.
+	 */
 	get data() {
 		return this.#data;
 	}

@@ -42,7 +42,7 @@ export interface BoneFile extends Partial<Record<Channel, number>> {
 }
 
 export interface SlotFile {
-	/** Only needed where a skin changes the picture. */
+	/** The slot's name. Only needed if a skin changes the slot's picture. */
 	name?: string;
 	bone: string;
 	/** A resource path. "" shows nothing until a skin adds a picture. */

@@ -27,7 +27,7 @@ export class Label extends TextVisual<Text | BitmapText> {
 		super(false);
 	}
 
-	/** Switches the look's outline off and on again. */
+	/** Whether the outline of the text's look is drawn. */
 	get outline() {
 		return this.#outline;
 	}

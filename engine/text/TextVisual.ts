@@ -111,7 +111,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		if (textAlign !== this.textAlign) this.look = { textAlign };
 	}
 
-	/** 0 is no limit. */
+	/** The greatest width in pixels. 0 is no limit. */
 	get maxWidth() {
 		return this.#maxWidth;
 	}

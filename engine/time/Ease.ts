@@ -13,7 +13,10 @@ const back = (pull: number) => (t: number) => t * t * ((pull + 1) * t - pull);
 const elastic = (period: number) => (t: number) =>
 	t <= 0 ? 0 : -(2 ** (10 * t - 10)) * sin(((t - 1 - period / 4) * 2 * PI) / period);
 
-/** The In, Out and InOut forms of a curve, made from the first. */
+/**
+ * Returns three easings: `easeIn` itself as In, its reverse as Out, and both joined as InOut. InOut uses `half` in
+ * place of `easeIn`.
+ */
 function family<Name extends string>(name: Name, easeIn: Easing, half = easeIn) {
 	return {
 		[`${name}In`]: easeIn,

@@ -71,7 +71,7 @@ export class Tween {
 		return new this(target, Object.keys(ends), motionTo(target, ends), duration, easing(ease), done, delay);
 	}
 
-	/** There and back, `count` times; `duration` is one way. */
+	/** Moves from the current values to `ends` and back, `count` times. `duration` is the time for one way. */
 	static yoyo<Target extends object>(
 		target: Target,
 		ends: Ends<NoInfer<Target>> | Partial<NoInfer<Target>>,

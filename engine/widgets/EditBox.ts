@@ -41,7 +41,7 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 		for (const box of [...EditBox.#edited]) box.blur();
 	}
 
-	/** 0 is no limit. */
+	/** The most characters that the player can type. 0 is no limit. */
 	maxLength = 0;
 	kind: "text" | "password" | "number" | "lines" = "text";
 	/**

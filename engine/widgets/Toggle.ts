@@ -41,7 +41,7 @@ export class ToggleGroup extends Component {
 		return this.node.children.flatMap((child) => child.getComponent(Toggle) ?? []);
 	}
 
-	/** -1 is none. */
+	/** The index of the checked toggle, or -1 if none is checked. */
 	get index() {
 		return this.toggles.findIndex((toggle) => toggle.isChecked);
 	}

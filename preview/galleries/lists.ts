@@ -94,7 +94,9 @@ const shows: Record<string, () => Panel> = {
 
 export const pages = Object.keys(shows);
 
-/** "lists:ranking": tabs with pages, rows of cells, a feed, and the list window. */
+/**
+ * "lists:ranking" opens the screen "ranking" of `shows`. These screens show tabs, rows of cells, a chat and rankings.
+ */
 export const lists: Gallery = async (_stage, page) => {
 	await Promise.all(neededAssets().map(([path, kind]) => Assets.load(path, kind)));
 	buildLaunchScene();

@@ -15,7 +15,7 @@ const kinds: ((node: Node) => unknown)[] = [
 	(node) => Object.assign(node, { y: -60, scale: 0.6 }).addComponent(Skeleton, { path: "spine/figure/105004" }),
 ];
 
-/** Rows: plain, grey, grey after a tap, white after a tap. */
+/** Four rows of the same things. From the top: ordinary, grey, grey after a tap, white after a tap. */
 export const looks: Gallery = (stage) => {
 	const [, greyAtOnce, greyLater, white] = [270, 90, -90, -270].map((y) => {
 		const row = Object.assign(stage.addChild(new Node()), { y });

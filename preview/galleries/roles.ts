@@ -4,7 +4,10 @@ import { Action } from "../../assets/Script/role/Action";
 import { Role } from "../../assets/Script/role/Role";
 import type { Gallery } from "../galleries";
 
-/** A script lets one figure strike another. Below: a small one, a grey one, and one whose art is missing. */
+/**
+ * Two figures, of which one attacks the other again and again. Below them: a small figure, a grey one, and one whose
+ * art is missing.
+ */
 export const roles: Gallery = (stage) => {
 	const put = (role: Role, x: number, y: number) => Object.assign(stage.addChild(role), { x, y });
 	const [foe, hero] = [put(Role.of(105005), 300, 20), put(Role.of(105004, { side: -1 }), -300, 20)];

@@ -50,7 +50,10 @@ export const shows: Record<string, () => void> = {
 
 export const pages = Object.keys(shows);
 
-/** "windows:question": toasts, dialogs, help and the guide, each over a screen of the kit. */
+/**
+ * "windows:question" opens the window "question" of `shows`, in front of a screen of the kit. The others are toasts,
+ * help texts and the guide, for example.
+ */
 export const windows: Gallery = async (stage, page) => {
 	buildLaunchScene();
 	await Assets.load("Prefab/comPrefab/GridPre", "prefab");

@@ -33,7 +33,7 @@ const VISITS = [8, 13, EVENING];
 /** If a round of tasks has won this many stages, another round follows, up to the maximum. */
 const [GOOD_ROUND, MOST_ROUNDS] = [6, 6];
 
-/** Part of the log lines with feedback from players, which are no faults. */
+/** A log line that contains this text is feedback from a player, not a fault. */
 const FEEDBACK = " | ";
 /** The number of buttons that the bot tries out after each task, except on the first day. */
 const LOOKS = 8;

@@ -92,7 +92,7 @@ export async function bringInReach(node: Node) {
 	return node.activeInHierarchy && isInReach(node);
 }
 
-/** Taps the first node there that has a red dot. */
+/** Taps the first node at this path that has a red dot. */
 export async function tapDot(path: Path) {
 	await closePopups();
 	const owner = locate(path).flatMap(dotsOf).map(ownerOf).at(0);

@@ -6,8 +6,9 @@ import { describeUses } from "./uses";
 /** If a task was due on this number of days, it must have succeeded at least once. */
 const MIN_DUE_DAYS = 3;
 /**
- * Tasks that may take longer. The dragon and chaos runes are unlocked late. Ladder and thrones need a high rank in the
- * league, and red packets need other players. The daily forging uses up the materials for single pieces.
+ * Tasks that may need more days until they first succeed. The dragon and chaos runes are unlocked late. Ladder and
+ * thrones need a high rank in the league, and red packets need other players. The daily forging uses up the materials
+ * for single pieces.
  */
 const MAY_WAIT = ["dragon", "ladder", "thrones", "red packets", "single piece", "rune refining"];
 

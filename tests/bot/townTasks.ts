@@ -14,7 +14,9 @@ import { claimAll, followDots } from "./routines";
 const WHEEL_TICKET = 120;
 const DEW = 143;
 const REBIRTH_STONE = 132;
-/** How many of these items the bot buys in advance. Players buy them for diamonds and souls when they need them. */
+/**
+ * How many of these items the bot keeps in reserve. Real players buy them for diamonds and souls when they need them.
+ */
 const SUPPLIES = new Map([
 	[DEW, 5],
 	[REBIRTH_STONE, 3],

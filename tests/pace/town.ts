@@ -34,7 +34,7 @@ const entry = (feed: string) => entryOfFeed(feed)?.id ?? 0;
 const entries = (feed: string) => operations.entries.filter((row) => row.feed === feed);
 const upTo = (last: number) => Array.from({ length: last }, (_, at) => at + 1);
 
-/** Claims the rewards for stages of the main line. Nearly half of them are summon scrolls. */
+/** Claims the rewards for stages of the main line, which often contain summon scrolls. */
 export const takeGoals = each("CG_BATTLE_TONGGUAN_REWARD_GET", story.goals, ({ id }) => [id]);
 
 const claims: PlayerTask[] = [

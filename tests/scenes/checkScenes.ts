@@ -18,7 +18,10 @@ import { sceneNamed, sceneNames, withoutIntermediate } from "./table";
 
 /** In milliseconds. Long frames, as on a slow phone, make the tests faster. */
 const FRAME = 50;
-/** How many neighbouring scenes stay together. They share panels and steps, which are then played only once. */
+/**
+ * How many consecutive scenes go into the same share. They use the same panels and steps, which are then played only
+ * once.
+ */
 const BLOCK = 12;
 
 /** The problems of a scene, and the panels that were open in it. */

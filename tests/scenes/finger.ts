@@ -20,7 +20,7 @@ import { sceneNamed, sceneNames } from "./table";
 const STEPS_A_ROUND = 400;
 const STEPS_TOLD = 12;
 const ROUNDS_TOLD = 5;
-/** In seconds: an animation may ignore touches for this time. */
+/** In seconds: for this time, there may be nothing to tap, because an animation ignores touches. */
 const MAX_SHOW = 30;
 /** In milliseconds. Most pauses are shorter than an answer or a window's entrance. */
 const PAUSES = [0, 17, 17, 50, 100, 250, 500, 750];

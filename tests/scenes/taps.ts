@@ -10,7 +10,8 @@ import type { Place } from "./Scene";
 import { fastForward, panelsOverTown, SceneRun } from "./SceneRun";
 import { sceneNamed, sceneNames } from "./table";
 
-// `LINE`, `BETWEEN_TAPS`, `FRAME` and `ANSWERED` are in milliseconds.
+// In milliseconds: the delay of each request (`LINE`), the time between two taps, the length of a frame, and the time
+// until a request has surely been answered (`ANSWERED`).
 const LINE = 1000;
 const BETWEEN_TAPS = 120;
 const FRAME = 60;
