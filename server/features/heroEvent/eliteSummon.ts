@@ -16,7 +16,10 @@ import { entryOfFeed, eventTime, namedEntry, openEntry, weekNumber } from "../to
 const { heroes: FEATURED, certainAt } = operations.heroEvent;
 const ADVANCED = summon.types[1];
 
-/** Only the choice ends with the week. The count of draws goes on, because the player has paid for them. */
+/**
+ * The index of the chosen hero among the featured ones, and the number of draws until the player gets that hero for
+ * certain. Only the choice ends with the week: the player has paid for the draws.
+ */
 const eliteOf = roleState("elite summon", () => ({ place: 0, untilCertain: certainAt }));
 export const choiceEnds: CalendarRow = {
 	name: "elite choice ends",
@@ -39,7 +42,10 @@ export const chosenHero = (player: Player) => featuredHeroes(player)[eliteOf(pla
 
 export const demandEliteSummon = (player: Player) => openEntry(player, entryOfFeed("eliteSummon"));
 
-/** Counts one draw of the event. Returns its hero: the drawn one, or the chosen one if that is due. */
+/**
+ * Counts one draw of the event. Returns the hero that the player gets: the drawn one, or the chosen one when
+ * `untilCertain` reaches 0.
+ */
 export function countEliteDraw(player: Player, drawn: number) {
 	const state = eliteOf(player.role);
 	const chosen = chosenHero(player);

@@ -5,10 +5,13 @@ import type { Role } from "../../Role";
 import { ownerOf } from "../../world/state";
 import type { OwnHero } from "./heroes";
 
-/** Sums by attribute. `finalValue` applies the percent bonuses to attack, defence, life and speed. */
+/**
+ * The value of each attribute, by its key. To attack, defence, life and speed, `finalValue` still has to add their
+ * percent bonuses.
+ */
 export type Attrs = Record<number, number | undefined>;
 
-/** A hundred percent. */
+/** A hundred percent, in the unit of the attributes that are percentages. */
 export const WHOLE = 10_000;
 const STAR_BONUS = 0.12;
 const BASE_SPEED = 80;
@@ -40,10 +43,13 @@ export function grownAttrs(id: number, factor: number): Attrs {
 
 export const wornPieces = ({ worn = {} }: OwnHero) => Object.values(worn).flatMap((piece) => piece ?? []);
 
-/** A factor that grows with each star beyond those that the hero starts with. */
+/** The factor for the hero's attributes. It grows with each star beyond those that the hero starts with. */
 const starFactor = ({ id, star }: { id: number; star: number }) => 1 + STAR_BONUS * (star - heroes.get(id).star);
 
-/** With an `owner`, includes that role's bonuses, such as those of its seals, dragon, title and guild. */
+/**
+ * The attributes of the hero with its equipment and runes. With an `owner`, includes that role's bonuses, such as those
+ * of its seals, dragon, title and guild.
+ */
 export function heroAttrs(hero: OwnHero, owner?: Role) {
 	const { id, level, grade } = hero;
 	const attrs = grownAttrs(id, growth.levels[level - 1].factor * growth.grades[grade - 1].factor * starFactor(hero));
@@ -69,7 +75,7 @@ export function powerOf(attrs: Attrs) {
 export const heroPower = (hero: OwnHero, owner?: Role) => powerOf(heroAttrs(hero, owner));
 
 /**
- * All skills of the hero as `[id, level]`. Skill n opens at grade n. Each star above the fifth raises one skill by a
+ * All skills of the hero as `[id, level]`. Grade n unlocks skill n. Each star above the fifth raises one skill by a
  * level.
  */
 export const skillLevels = (id: number, star: number) =>
@@ -80,7 +86,7 @@ export const skillLevels = (id: number, star: number) =>
 			1 + growth.stars.filter((step) => step.to <= star && step.skill === at + 1).length,
 		]);
 
-/** What a skill's rates are multiplied by. */
+/** The factor for the rates of a skill at this level. */
 export const skillFactor = (level: number) => 1 + 0.08 * (level - 1);
 
 /** A buff's strength in percent: of the caster's attack, or of the attribute that it changes. */

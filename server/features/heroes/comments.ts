@@ -87,7 +87,10 @@ function carryOut(player: Player, board: Board, { sendType, commentId, content }
 	return CommentOp.like;
 }
 
-/** Returns the answer's `success`. A refusal sends no toast, because the client shows a text of its own. */
+/**
+ * Carries out a like, dislike or post on the hero's board. Returns `success` for the answer. A refusal sends no toast,
+ * because the client shows a text of its own.
+ */
 export function writeComment(player: Player, heroId: number, action: CommentAction) {
 	let success: number = REFUSED;
 	const isSaved = player.act("a comment", () => {

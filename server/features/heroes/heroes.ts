@@ -80,7 +80,7 @@ export function heroAt(role: Role, index: number) {
 	return hero;
 }
 
-/** Leave out `owner` only for heroes that nobody owns, as in the book. */
+/** The hero's record for lists. Leave out `owner` only for heroes that nobody owns, as in the book. */
 export function heroSimple(hero: OwnHero, owner?: Role) {
 	const { id, name, camp, job, rarity, tag, title, kind } = heroes.get(hero.id);
 	const attrs = heroAttrs(hero, owner);
@@ -123,7 +123,7 @@ export function demandHeroRoom(role: Role, count = 1) {
 	demand(room >= count, room > 0 ? "英雄背包空间不足" : "英雄背包已满");
 }
 
-/** The price is 0 if no more places are for sale. */
+/** Sends how many heroes the bag can hold, and the price of more places: 0 if no more are for sale. */
 export function heroCapacity(role: Role) {
 	const { max, price } = growth.bag;
 	return message("GC_HERO_CAP_QUERY", capacity(role), heroesOf(role).places < max ? price[1] : 0);
@@ -150,7 +150,10 @@ export function addHero(player: Player, id: number, level = 1, star = heroes.get
 
 const PURPLE = 3;
 
-/** The highest value among the heroes, or with `place` 6 the sixth highest. 0 if there are fewer heroes. */
+/**
+ * The highest level, grade or number of stars among the player's heroes, or with `place` 6 the sixth highest. 0 if
+ * there are fewer heroes.
+ */
 function highest(player: Player, field: "level" | "grade" | "star", place = 1) {
 	const best = new Array<number>(place).fill(0);
 	for (const { [field]: value } of heroesOf.peek(player).bag) {

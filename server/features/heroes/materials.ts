@@ -16,7 +16,9 @@ import { wornPieces } from "./attributes";
 import { isPuppet, paidAbove } from "./costs";
 import { heroesOf, type OwnHero } from "./heroes";
 
-/** A row of `need` in the catalogue. */
+/**
+ * A row of `need` in the catalogue: `count` heroes of that star. With `same`, they must be copies of the raised hero.
+ */
 interface Need {
 	same?: number;
 	camp?: number;
@@ -24,7 +26,10 @@ interface Need {
 	count: number;
 }
 
-/** `count` heroes of that star. They must be copies of `id`, or of `camp`. If both are 0, any hero will do. */
+/**
+ * Asks for `count` heroes of that star: copies of the hero `id`, or any heroes of `camp`. If both are 0, any hero will
+ * do.
+ */
 export interface Condition {
 	id: number;
 	camp: number;

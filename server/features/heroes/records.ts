@@ -31,7 +31,7 @@ export const sampleHero = (id: number, star = heroes.get(id).star, level = 1): O
 	isLocked: false,
 });
 
-/** Skill n needs grade n. */
+/** The records of the hero's skills. Grade n unlocks skill n. */
 export const skillNets = (id: number, star: number) =>
 	skillLevels(id, star).map(([skill, lv], at) => {
 		const row = skills.get(skill);
@@ -61,7 +61,7 @@ export function heroStatic(id: number) {
 	return HeroStatic.of({ id, name, job, body: id, normalAtkID: attack, weightLv: rarity, ...skillLists(id, star) });
 }
 
-/** Always all of `SHOWN_KEYS`, in their order. */
+/** The final values of all `SHOWN_KEYS`, in their order. */
 export const shownAttrs = (attrs: Attrs) => attrList(SHOWN_KEYS.map((key) => [key, finalValue(attrs, key)]));
 
 export function heroDynamic(hero: OwnHero, owner?: Role) {

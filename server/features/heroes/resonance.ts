@@ -38,7 +38,7 @@ const sourcesOf = (role: Role) =>
 		.sort((a, b) => b.level - a.level || b.star - a.star || a.index - b.index)
 		.slice(0, rules.sources);
 
-/** A source that is missing counts as level 1. */
+/** The level that heroes in the slots get: that of the weakest source, or 1 if the role has too few sources. */
 const sharedLevel = (role: Role) => sourcesOf(role).at(rules.sources - 1)?.level ?? 1;
 
 /** The hero's level and grade while it is in a slot. They are never lower than its own. */
@@ -94,7 +94,7 @@ function page(player: Player) {
 	);
 }
 
-/** Reports runes that are back in the bag, because a lower level has closed their slots. */
+/** Tells the player that runes are back in the bag, because the hero's lower level has locked their slots. */
 function sendRunes(player: Player, text: string, level: number, runes: Piece[]) {
 	if (runes.length > 0) player.send(toast(`${text}||${level}||${runes.length}`));
 }
@@ -113,7 +113,8 @@ export const resonanceFeature: Feature = {
 	afterChange(player) {
 		const { slots } = resonanceOf.peek(player);
 		if (slots.length === 0) return;
-		// If the bag has no room for a rune that comes off, this refuses only the change that lowered the sources.
+		// Do this only after a change of heroes: if the bag has no room for a rune that a hero can no longer wear, this
+		// refuses that change.
 		if (heroesOf.hasChanged(player)) followSources(player);
 		const hasFreeSlot = slots.some(({ hero, restsUntil }) => !hero && restsUntil <= player.now);
 		if (!player.isOnline || hasFreeSlot === sentOf(player).hasFreeSlot) return;
@@ -123,7 +124,7 @@ export const resonanceFeature: Feature = {
 	rules: {
 		CG_XINGYAOMEN_GONGMING_QUERY: (player) => player.send(page(player)),
 
-		// The price of using a slot now: of opening it, or of ending its cooldown.
+		// Sends the price of unlocking the slot, or of ending its cooldown.
 		CG_XINGYAOMEN_GONGMING_OPEN_QUERY(player, index) {
 			const rests = slotsOf(player)[index - 1]?.restsUntil > player.now;
 			const price = rests ? [rules.wake] : openingPrice(player, index);

@@ -7,7 +7,10 @@ import type { OwnHero } from "./heroes";
 
 export const RUNE_POSITIONS = growth.runeSlots.map(({ slot }) => slot);
 
-/** Requests count the rune slots from 1; on the hero they follow the equipment. */
+/**
+ * The slot on the hero for a rune slot of a request. Requests count the rune slots from 1; on the hero they follow the
+ * equipment.
+ */
 export const runeSlot = (pos: number) => EQUIP_SLOTS.length + pos;
 
 export const isRuneSlotOpen = (hero: OwnHero, pos: number) =>
@@ -26,8 +29,8 @@ export function scoreOf(piece?: Piece) {
 }
 
 /**
- * The red dots of the hero's slots. An equipment slot has one if the bag holds something better, an open rune slot if
- * it is empty and the bag holds a rune.
+ * The red dots of the hero's slots. An equipment slot has one if the bag holds something better, an unlocked rune slot
+ * if it is empty and the bag holds a rune.
  */
 export function slotDots(role: Role, hero: OwnHero) {
 	const { equip, rune } = bagOf(role);

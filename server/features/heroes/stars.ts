@@ -27,7 +27,10 @@ import {
 import { type Condition, conditionNet, conditionsOf, evolveConditions, fill, starStep, useUp } from "./materials";
 import { heroDynamic, skillNets } from "./records";
 
-/** The bag index that means a new hero, made by evolution. No owned hero has it. */
+/**
+ * Stands for a new hero, made by evolution, where a request names a hero by its bag index. No owned hero has this
+ * index.
+ */
 const TO_BE_EVOLVED = 0;
 
 function demandStep(hero: OwnHero) {
@@ -83,7 +86,7 @@ function likeness(hero: OwnHero, role: Role) {
 	return HeroJueXingHeroNet.of({ ...records, zhandouli: powerOf(attrs), atk, hp, def, speed });
 }
 
-/** Uses up the offered heroes. Refuses too many as well as too few. */
+/** Uses up the offered heroes. Refuses if they are too few for the conditions, or too many. */
 function offer(player: Player, conditions: Condition[], offered: OwnHero[]) {
 	const back = useUp(player, offered);
 	const taken = fill(conditions, offered);

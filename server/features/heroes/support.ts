@@ -36,7 +36,8 @@ export const offersTo = (player: Player): Offer[] =>
 	});
 
 /**
- * Limits the power of borrowed heroes. Otherwise newcomers would win with a veteran's hero what is meant for veterans.
+ * The highest power that a borrowed hero may have. Without this limit, newcomers would win with a veteran's hero what
+ * is meant for veterans.
  */
 export const mostLentPower = ({ role }: Player) => (strongestOf(role).at(0)?.power ?? 0) * MAX_LENT;
 
@@ -51,8 +52,8 @@ export const offerSimple = ({ friend, hero }: Offer) => heroSimple(hero, friend.
 export const lentFighter = ({ friend, hero }: Offer) => fighterOf(hero, friend.role, 0);
 
 /**
- * The mode's team, with the borrowed hero if the line-up has one. `lentBy` gets the lender's uuid and returns that
- * hero.
+ * The mode's team, with the borrowed hero if the line-up has one. `lentBy` gets the lender's uuid and returns the
+ * lender's hero.
  */
 export function supportedTeam({ role }: Player, mode: number, lentBy: (lender: string) => Fighter | undefined) {
 	const { hired } = lineUpFor(role, mode);

@@ -48,7 +48,7 @@ function slots(role: Role, hero: OwnHero) {
 	);
 }
 
-/** For a hero whose worn piece has changed. */
+/** Sends the hero and its slots. Call it when a piece that the hero wears has changed. */
 export function sendWearer(player: Player, hero: OwnHero) {
 	sendHero(player, hero);
 	player.send(slots(player.role, hero));

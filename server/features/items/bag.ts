@@ -27,7 +27,7 @@ export const bagOf = roleState(
 	},
 );
 
-/** Counted like all items, but sent to the client as attributes of the role. */
+/** The currencies that are counted like all items, but sent to the client as attributes of the role. */
 export const CURRENCY_ATTRS = new Map<number, number>([
 	[Item.gold, RoleAttr.JINBI],
 	[Item.diamonds, RoleAttr.ZUANSHI],
@@ -104,8 +104,8 @@ function stacks(role: Role) {
 }
 
 /**
- * With another `holder`, shows that player's piece. Counts are always the player's own, so that nobody sees how much
- * others own.
+ * Describes an item or a piece. With another `holder`, shows that player's piece. Counts are always the player's own,
+ * so that nobody sees how much others own.
  */
 function describe({ role }: Player, id: number, index = 0, holder = role) {
 	demand(items.find(id), "道具不存在");

@@ -56,7 +56,7 @@ export const asToasts = (goods: ItemData[]) => message("GC_ITEM_GET_LIST", TOAST
 
 const SPENT: Record<number, string | undefined> = { [Item.gold]: "gold", [Item.diamonds]: "diamond" };
 
-/** Takes counted items, or refuses the whole request. */
+/** Takes the counted items of the price. Refuses the whole request if the player has too few of one. */
 export function spend(player: Player, price: Pairs) {
 	for (const [id, count] of price) {
 		demandCount(count);

@@ -28,7 +28,7 @@ const presents = items.all.filter(({ opflag }) => opflag & ALLOWS_USE).map(({ id
 const equipmentOf = (quality: number) =>
 	items.all.filter((row): row is EquipItem => row.kind === "equip" && row.quality === quality);
 
-/** Gods and demons are as rare as in a summon. */
+/** Draws a hero from the pool. Gods and demons are as rare as in a summon. */
 const drawHero = ({ world }: Player, pool: typeof heroes.all) =>
 	pickWeighted(pool, ({ camp }) => summon.rules.campWeight[camp], world.random).id;
 

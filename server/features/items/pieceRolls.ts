@@ -8,14 +8,17 @@ const BLUE = 2;
 
 const between = ([low, high]: number[], share: number) => Math.round(low + share * (high - low));
 
-/** With a `floor` of 0.5, no value is in the lower half of its range. */
+/**
+ * Draws the random attributes of a piece of equipment. With a `floor` of 0.5, no value is in the lower half of its
+ * range.
+ */
 export const equipAttrs = (row: EquipItem, random: Random, floor = 0): Pairs =>
 	drawDistinct(combat.rolls, random, row.rolls).map(({ key, range }) => [
 		key,
 		between(range[row.quality - BLUE], floor + random() * (1 - floor)),
 	]);
 
-/** Returns other attributes than those that the rune `has`. */
+/** Draws random attributes for a rune, other than those that it already `has`. */
 export function runeAttrs(row: RuneItem, random: Random, count = row.attrs, has: Pairs = []): Pairs {
 	const left = combat.rolls.filter(({ key }) => !has.some(([own]) => own === key));
 	return drawDistinct(left, random, count).map(({ key }) => [key, between(row.roll, random())]);

@@ -23,9 +23,9 @@ import {
 type Goods = readonly (readonly unknown[])[];
 type Way = [panel: number, goods: Goods];
 
-/** More screens would distract from the best ones. */
+/** The most screens that are listed for an item. More would distract from the best ones. */
 const MAX_WAYS = 6;
-/** Gold, both kinds of experience, fruits. */
+/** Items of the idle income: gold, both kinds of experience, and fruits. */
 const IDLE_INCOME = [ItemId.gold, ItemId.exp, ItemId.heroExp, ItemId.fruit];
 
 /** The store's daily, weekly and monthly gifts. */
@@ -37,7 +37,8 @@ const named = (...ids: number[]): Goods => ids.map((id) => [id]);
 const equipment = items.all.filter((row): row is EquipItem => row.kind === "equip").sort((a, b) => a.level - b.level);
 
 /**
- * For each slot, the piece of the lowest level that is forged from the material. These are also the pieces that drop.
+ * For each slot, the piece of the lowest level that is forged from the material. The idle income takes its equipment
+ * from these pieces.
  */
 export function plainestOf(material: number) {
 	const forged = equipment.filter(({ forge }) => forge.item === material);

@@ -10,17 +10,17 @@ import { type Match, tournamentOf } from "./tournament";
 
 /** The average return of a bet, in percent of the stake. */
 const PAYOUT = 95;
-/** The odds follow from this many simulated fights. */
+/** The number of simulated fights from which the odds of a match follow. */
 const TRIALS = 10;
 /** How many of the most even matches are simulated, and how often each, to find one that either side can win. */
 const [CANDIDATES, TRIES] = [12, 5];
-/** The featured matches of about four tournaments. */
+/** How many featured matches are remembered: those of about four tournaments. */
 const REMEMBERED = 44;
 
 /** The pairs of the last featured matches, the latest first. */
 const recentPairsOf = worldState("king pairs", (): string[] => []);
 
-/** Whether players can still bet on this stage. If not, an estimate is enough. */
+/** Whether players can still bet on this stage. If not, its matches needn't be simulated. */
 const isShown = (world: World, stage: number) =>
 	world.targetTime < tournamentOf.peek(world).start + slotOf(stage, KingPhase.fighting).from;
 

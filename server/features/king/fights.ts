@@ -12,11 +12,12 @@ import { teamPower } from "../editor/formations";
 import { roleBase } from "../player/role";
 import { type Match, tournamentOf } from "./tournament";
 
-/** How much a lead in power counts. */
+/** The exponent for the ratio of two powers. The higher it is, the more surely the stronger player wins. */
 const STEEPNESS = 4;
 
 /**
- * Set by a developer command: who also enters the tournament that begins at `start`, and until which stage they win.
+ * Set by a developer command: the players who also enter the tournament that begins at `start`, and the stage that each
+ * of them reaches.
  */
 export const guestsOf = worldState("king guests", () => ({ start: 0, until: {} as Record<string, number> }));
 

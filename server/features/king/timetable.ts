@@ -29,8 +29,8 @@ export const RUNS = slotOf(KingStage.ended, KingPhase.none).from;
 const evenings = rules.days.map((day) => weekly(day, rules.hour));
 
 /**
- * `start` is that of the running or the last tournament, 0 before the first. `left` is the number of seconds to the
- * next phase.
+ * The stage and phase of the king tournament. `start` is when the running or the last tournament began, 0 before the
+ * first. `next` is when the next one begins. `left` is the number of seconds to the next phase.
  */
 export function kingTime({ now, born }: { now: number; born: number }) {
 	const coming = evenings.map((evening) => evening(now, born));

@@ -7,17 +7,18 @@ import type { Battle } from "../battle/replays";
 
 const rules = arena.king;
 const QUALIFIED = 32;
-/** The opponent of the best is drawn from this many of the last with the same points. */
+/** The best player's opponent is drawn from this many players: the last ones with the same points. */
 const LAST = 8;
 
 export interface Match {
 	sides: string[];
 	winner?: string;
 	/**
-	 * Set for the featured match when bets open. After that, nobody can bet on the opponent and weaken their own team.
+	 * The fight with the teams that the players had when betting began. Only the featured match has it, so that nobody
+	 * can bet on the opponent and then weaken their own team.
 	 */
 	battle?: Battle;
-	/** Only for fights that players can still view. */
+	/** The uuid of the fight's replay, if players can still view it. */
 	replay?: string;
 }
 
@@ -36,9 +37,12 @@ interface Bet {
 
 const blank = () => ({
 	start: 0,
-	/** In the order of their league ranks. */
+	/**
+	 * The uuids of the players who take part, in the order of their league ranks. Those whom a developer command has
+	 * added come last.
+	 */
 	entrants: [] as string[],
-	/** One for each stage. The next one is drawn as soon as the last one is decided. */
+	/** One round for each stage. The next round is drawn as soon as the last one is decided. */
 	rounds: [] as Round[],
 	bets: {} as Record<string, Bet[] | undefined>,
 	isPaid: false,
@@ -78,7 +82,9 @@ export function standings({ entrants, rounds }: Tournament) {
 	return [...rows.values()].sort((a, b) => b.reached - a.reached || b.points - a.points);
 }
 
-/** The places of a bracket in which the best meet last: 0, 3, 1, 2 for four. */
+/**
+ * The order of the players in a bracket, from 0 for the best, in which the best meet last: 0, 3, 1, 2 for four players.
+ */
 const seeding = (count: number): number[] =>
 	count === 1 ? [0] : seeding(count / 2).flatMap((seed) => [seed, count - 1 - seed]);
 

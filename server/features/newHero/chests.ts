@@ -15,7 +15,7 @@ import { Item, rewardList } from "../items/itemData";
 import { dailyTasks } from "../tasks/daily";
 import { type Entry, isOnShow, namedEntry } from "../town/operations";
 
-/** The chests of past days need no points, but cost diamonds. */
+/** Whether the chest is that of a past day. Such a chest needs no points, but costs diamonds. */
 const isMissed = ({ now }: Player, day: number) => day < weekday(now);
 
 const chests = goals("surprise chests", operations.newHero.chests, {

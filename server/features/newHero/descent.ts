@@ -10,7 +10,10 @@ import { entryOfFeed, openEntry } from "../town/operations";
 
 const { hero, item, one, ten, odds, pity } = operations.newHero;
 
-/** The count of draws goes on after the week's end, because the player has paid for them. */
+/**
+ * The number of draws until the player gets the event's hero for certain. It isn't reset at the week's end, because the
+ * player has paid for the draws.
+ */
 const descentOf = roleState("hero descent", () => ({ untilCertain: pity }));
 
 export const descentSource = {

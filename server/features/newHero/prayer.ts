@@ -25,7 +25,7 @@ const prayerOf = roleState("prayer", () => ({ inARow: 0, prayedAt: 0, choices: 0
 const daysSince = (player: Player) => daysBetween(prayerOf.peek(player).prayedAt, player.now);
 const hasPrayed = (player: Player) => daysSince(player) <= 0;
 
-/** How many days in a row the player has prayed. A full series counts until its last day ends. */
+/** How many days in a row the player has prayed. The day after a full series, the count starts again at 0. */
 function streak(player: Player) {
 	const { inARow } = prayerOf.peek(player);
 	if (hasPrayed(player)) return inARow;

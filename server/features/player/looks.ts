@@ -21,13 +21,15 @@ const START: Record<number, number> = {
 
 /** The figures between which a newcomer chooses, by sex, as the registration shows them. */
 export const HEAD_OF_SEX: Record<number, number> = { 1: 203003, 2: 205011 };
-/** The last two are from an older version. Some players still use them. */
+/**
+ * The heads and figures that every player can use. The last two are from an older version. Some players still use them.
+ */
 const FREE_HEADS = [FIRST_HEAD, ...Object.values(HEAD_OF_SEX), 205004, 405008];
 
 const isFree = (kind: number, id: number) =>
 	id === START[kind] || ((kind === Look.head || kind === Look.figure) && FREE_HEADS.includes(id));
 
-/** The id in use, by kind. */
+/** For each kind of `Look`, the id that the player uses. */
 export const looksOf = roleState("looks", () => ({ ...START }), {
 	migrate(inUse, keepKnown) {
 		const known = keepKnown(Object.entries(inUse), ([kind, id]) => CHOICES[+kind]?.some((one) => one.id === id));
@@ -46,7 +48,7 @@ function cleared(chapter: number) {
 	return (role: Role) => storyOf(role).won >= need;
 }
 
-/** What a role owns as soon as it meets the condition, by id. */
+/** The looks that a role owns as soon as it meets their condition, by id. */
 const EARNED: Record<number, ((role: Role) => boolean) | undefined> = {
 	1011: cleared(7),
 	1012: collected(20),

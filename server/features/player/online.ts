@@ -15,7 +15,10 @@ import { sessionState } from "../../world/state";
 import { rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
 
-/** Only whole minutes are counted, so that a heartbeat seldom has anything to save. */
+/**
+ * The day, and the time up to which the player's minutes online are counted. Only whole minutes are counted, so that a
+ * heartbeat seldom has anything to save.
+ */
 const sessionOf = sessionState("online", () => ({ day: 0, countedUntil: 0 }));
 
 /**

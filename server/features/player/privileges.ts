@@ -36,7 +36,8 @@ const GIFT_STATES = {
 };
 
 /**
- * The hall's gifts are for everybody. Those for members depend on the role's blue diamond, the platform's membership.
+ * The gifts for newcomers, days and levels. Those of the game hall are for everybody. Those for members depend on the
+ * role's blue diamond, the platform's membership.
  */
 function gifts(name: string, isMember: boolean) {
 	const blue = ({ role }: Player) => roleBase(role).blue;

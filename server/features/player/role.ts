@@ -23,7 +23,7 @@ export const MAX_LEVEL = growth.levels.length;
 
 const expToNext = (level: number) => growth.levels[level - 1].role;
 
-/** Pass a stored `power` for long lists, because calculating it is slow. */
+/** The player's record for lists. Pass a stored `power` for long lists, because calculating it is slow. */
 export function roleBase(role: Role, power = teamPower(role, CombatType.mainLine)) {
 	const inUse = looksOf(role);
 	const title = looks.titles.find(({ id }) => id === inUse[Look.title]);
@@ -89,7 +89,7 @@ function levelUp(oldLv: number, newLv: number, gifts: Pairs) {
 	const byWeight = systems.all
 		.filter(({ lv }) => lv > oldLv)
 		.sort((a, b) => announcementOrder(a.id) - announcementOrder(b.id) || a.lv - b.lv);
-	// Announce the most important system that these levels have opened, or else the next one to come.
+	// Announce the most important system that these levels have unlocked, or else the next one that a level unlocks.
 	const next = Math.min(...byWeight.map(({ lv }) => lv));
 	const news = byWeight.find(({ lv }) => lv <= newLv) ?? byWeight.find(({ lv }) => lv === next);
 	const notice = news && {

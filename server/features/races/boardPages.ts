@@ -51,7 +51,7 @@ const crossBand = ({ from, to, need, reward }: Band) => ({
 	item: rewardList(reward),
 });
 
-/** `param` is what a row's holder has reached. */
+/** The ranking of a race. `param` is how much the player in a row has recharged or summoned. */
 function crossBoard(player: Player, { id, panel }: Entry) {
 	const race = races.find((one) => one.panel === panel) as Race;
 	const places = standings(player.world, race);

@@ -14,7 +14,7 @@ import { OPENING_DAYS, placeOf, type Race, races, standings } from "./races";
 
 const racesOf = (span: Race["span"]) => races.filter((race) => race.span === span);
 
-/** Pays a race of the day or week. Its titles last until the next one ends. */
+/** Pays a race of the day or week. Its titles last until the next such race ends. */
 function finish(world: World, race: Race) {
 	const places = standings(world, race, world.now - 1);
 	for (const { holder, rank, reward } of places) if (holder) mailRank(holder.player, race.subject, rank, reward);

@@ -15,18 +15,18 @@ export const opening = period("opening", { days: OPENING_DAYS });
 
 const PART = 5;
 const MEDALS = 3;
-/** How many of the best get each of a race's titles. */
+/** How many of the best players get a race's first, second and third title. */
 const TITLED = [1, 3, 10];
 
-/** Requirements and rewards are divided by `share`. */
+/** The periods of the races. Requirements and rewards are divided by `share`. */
 const spans = {
 	day: { period: today, share: PART, length: DAY, start: (_: World, at: number) => dayStart(at) },
 	opening: { period: opening, share: 1, length: OPENING_DAYS * DAY, start: (world: World) => world.born },
 	week: { period: thisWeek, share: 1, length: WEEK, start: (_: World, at: number) => weekStart(at) },
 };
 /**
- * A place needs half as many summons as yuan. So players who don't pay can reach the first ten, but not the first
- * place.
+ * The divisor for the required amounts, which are in yuan. A place needs half as many summons, so that players who
+ * don't pay can reach the first ten, but not the first place.
  */
 const actions = { recharge: 1, summonHigh: 2 };
 

@@ -13,7 +13,7 @@ type Pack = (typeof packs)[number];
 
 const isDoubled = (player: Player, { id }: Pack) => timesBought(player, id) === 0;
 
-/** A pack is doubled the first time, and has its bonus from then on. */
+/** The additional diamonds of a pack: as many as it contains at the first purchase, and its bonus from then on. */
 const extraOf = (player: Player, pack: Pack) =>
 	isDoubled(player, pack) ? (pack.give.find(([id]) => id === Item.diamonds)?.[1] ?? 0) : pack.bonus;
 

@@ -28,7 +28,7 @@ const privileges: [words: string, amount: (level: Level) => number][] = [
 
 const levelOf = ({ readonlyRole }: Player) => vipLevel(readonlyRole);
 
-/** Goals that cost something: a ready one can be bought, a claimed one is sold out. */
+/** The gifts of the VIP levels, as goals that cost something: a ready one can be bought, a claimed one is sold out. */
 const gifts = goals(
 	"vip gifts",
 	vipLevels.slice(1).map(({ lv, gift }) => ({ id: lv, need: lv, reward: gift })),
@@ -44,7 +44,7 @@ const cardExtra = goals("month card extra", [{ id: 1, need: 1 }], {
 	reward: (player) => cardExtraAt(levelOf(player)),
 });
 
-/** Level 0 has nothing to show, so its page is that of level 1. */
+/** The page of the wanted VIP level. Level 0 has nothing to show, so its page is that of level 1. */
 function page(player: Player, wanted: number) {
 	demand(vipLevels[wanted], "贵族等级不存在");
 	const lv = Math.max(1, wanted);

@@ -26,7 +26,7 @@ import { award } from "../social/wardrobe";
 import { entryOfPanel, isOnShow, openEntry } from "../town/operations";
 
 const TITLE = 7011;
-/** The level in a request that claims everything at once. */
+/** Stands for all levels in a request to claim rewards. */
 const ALL = 0;
 export const WORK_POINTS = ItemId.workPoints;
 const { days, points: PER_LEVEL, offer: CONTRACT, levels } = operations.workPass;
@@ -134,14 +134,14 @@ function claimLevel(player: Player, lv: number) {
 	reward(player, summed(due.flatMap((row) => row.reward)));
 }
 
-/** The price of a point, for the dialog that asks how many. */
+/** The price of one work point, for the dialog in which players choose how many to buy. */
 export function workPointPrice(player: Player) {
 	demandOpen(player);
 	demand(pointsOf(player) < MAX_POINTS, "已达到最高等级");
 	return [CURRENCY, POINT_PRICE] as const;
 }
 
-/** The points are an item in the bag, so whatever gives that item raises the level. */
+/** The work pass. Its points are an item in the bag, so whatever gives that item raises the level of the pass. */
 export const workPassFeature: Feature = {
 	calendar: [
 		{

@@ -15,7 +15,8 @@ import { demandOpen } from "../town/systems";
 export const { relic } = adventures;
 
 /**
- * Above the role level `from`, heroes grow more slowly than foes. So guards lose `levels` levels for each further one.
+ * Above the role level `from`, heroes grow more slowly than foes. So a guard's level is lowered by `levels` for each
+ * role level beyond that.
  */
 const SLOWER_GROWTH = { from: 130, levels: 0.6 };
 
@@ -24,7 +25,7 @@ export interface Tile {
 	isOpen: boolean;
 	/** The slab's guard. Its team consists of the foes on a floor of the tower. */
 	guard?: { towerFloor: number; level: number; lives: Lives };
-	/** `answer` counts from 1. */
+	/** `answer` is the number of the answer that the player has chosen, from 1. */
 	riddles?: { id: number; answer?: number }[];
 	soul?: number;
 	/** The ids of a trader's wares. */
@@ -51,7 +52,7 @@ export interface Run {
 	benched: string[];
 	blessings: Pairs;
 	kills: number;
-	/** How many of the kill goals are paid. */
+	/** How many goals for beaten guards have been paid. */
 	goalsPaid: number;
 	turned: number;
 	wares: Ware[];
@@ -62,7 +63,7 @@ export interface Run {
 export const relicOf = roleState("relic", () => ({
 	run: undefined as Run | undefined,
 	bestFloor: 0,
-	/** What the last run has brought, until the player has seen it. */
+	/** The goods that the last run has brought, until the player has seen them. */
 	haul: [] as Pairs,
 }));
 
@@ -73,7 +74,7 @@ export function runOf(player: Player) {
 	return run;
 }
 
-/** The open slab of that kind which a request names. */
+/** Returns the slab that a request names. Refuses if it isn't a turned one of that kind. */
 export function openTile({ tiles }: Run, index: number, kind: number) {
 	const tile: Tile | undefined = tiles[index];
 	demand(tile?.isOpen && tile.kind === kind, "这里已经没有东西了");
@@ -94,7 +95,10 @@ export function find(player: Player, run: Run, goods: Pairs) {
 }
 
 export const relicBoard = board("relic");
-/** The board ranks by floor, and on the same floor by the number of turned slabs. */
+/**
+ * What a floor counts in the ranking. A turned slab counts 1, so that slabs only decide between players on the same
+ * floor.
+ */
 export const PER_FLOOR = 10_000;
 
 export function record(player: Player, { floor, turned }: Run) {

@@ -73,7 +73,7 @@ export function potionNet(role: Role, yaojiType: number) {
 
 export const firstFloor = (role: Role) => Math.max(1, relicOf(role).bestFloor - relic.floorsBack);
 
-/** Without a run, it shows the one that would begin now. */
+/** The page of the relics. Without a run, it shows the one that would begin now. */
 export function state({ role, now }: Player) {
 	const { run } = relicOf(role);
 	const team = run ? explorersOf(role) : [];

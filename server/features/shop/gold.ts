@@ -28,7 +28,7 @@ const offersPage = (player: Player) =>
 		Math.ceil(dayStart(player.now, 1) - player.now),
 	);
 
-/** Sells the gold of some idle minutes for diamonds, and gives it once a day for free. */
+/** Sells the gold that the player earns in some idle minutes: for diamonds, and once a day for free. */
 export const goldFeature: Feature = {
 	dots: {
 		[System.gold]: (player) => growth.gold.some((offer) => offer.diamonds === 0 && timesLeft(player, offer) > 0),

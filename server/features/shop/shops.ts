@@ -21,7 +21,7 @@ type Shop = (typeof shops.shops)[number];
 interface Shelf {
 	goods: number[];
 	bought: Record<number, number | undefined>;
-	/** When new goods come; 0 is never. */
+	/** The time at which the shop gets new goods; 0 stands for never. */
 	until: number;
 }
 

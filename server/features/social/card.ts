@@ -74,7 +74,7 @@ const volumes = ({ role }: Player, [music, effects, voices] = profileOf(role).vo
 	message("GC_SETTING_SOUND", music, effects, voices);
 const settings = ({ role }: Player) => message("GC_SETTING_SYSTEM", profileOf(role).settings);
 
-/** Writes what a player reports to the server's log, always as a single line. */
+/** Writes a player's proposal, bug report or complaint into the server's log, always as a single line. */
 const logReport = ({ world, uuid }: Player, ...words: string[]) =>
 	world.afterCommit(() => world.log([uuid, ...words].join(" | ").replace(/[\p{C}\p{Zl}\p{Zp}]/gu, " ")));
 

@@ -22,7 +22,9 @@ export interface Line {
 	replay: string;
 }
 
-/** `total` counts the lines that have been dropped too. */
+/**
+ * The last lines of each channel, guild and private chat. `total` also counts the lines that have been deleted since.
+ */
 const histories = sharedState<{ lines: Line[]; total: number }>("chats");
 export const chatOf = roleState("chat", () => ({
 	/** The uuids of private chat partners, oldest first. */
@@ -31,7 +33,7 @@ export const chatOf = roleState("chat", () => ({
 	unread: {} as Record<number, number | undefined>,
 	/** The number of unread private lines, by the uuid of who wrote them. The latest writer comes last. */
 	whispers: {} as Record<string, number | undefined>,
-	/** By history: the value of `total` when the player last saw the chat. */
+	/** For each of the `histories`, the value of its `total` when the player last saw the chat. */
 	seen: {} as Record<string, number | undefined>,
 }));
 /** The partner whose private chat was opened last. */

@@ -21,7 +21,10 @@ const COLLECTED_ALL = "今日领取次数已用完";
 const IS_FRIEND = "对方已经是您的好友";
 const rules = social.friends;
 
-/** Stored apart from the friends, so that ending and renewing a friendship gives no second heart. */
+/**
+ * The players to whom this one has given a heart today, and those whose heart was collected. Stored apart from the
+ * friends, so that ending and renewing a friendship gives no second heart.
+ */
 const todayOf = roleState("hearts today", () => ({ given: [] as string[], collected: [] as string[] }), {
 	reset: daily(0),
 });
@@ -157,7 +160,7 @@ const answerComes = alarm("a computed player answers a request", (world, uuids: 
 	if (!hasHadOne && mayGive(computed, asker)) giveHeart(computed, asker);
 });
 
-/** A player with few friends gets a request from a computed player of about the same level. */
+/** Sends a player with few friends a request from a computed player of about the same level. */
 function meetSomebody(player: Player) {
 	const { friends, requests } = contactsOf(player.role);
 	if (player.isComputed || !isOpen(player, System.friends) || friends.length + requests.length >= rules.few) return;

@@ -18,10 +18,10 @@ export const profileOf = roleState("profile", (role) => ({
 	lastSeen: role.createTime,
 }));
 
-/** All are uuids. */
+/** The player's friends, requests and blacklist. All lists contain uuids. */
 export const contactsOf = roleState("contacts", () => ({
 	friends: [] as string[],
-	/** Who has asked to become a friend. */
+	/** The players who have asked for friendship. */
 	requests: [] as string[],
 	blacklist: [] as string[],
 	/** The friends whose heart can be collected. */
@@ -47,7 +47,7 @@ export function otherPlayer(player: Player, uuid: string) {
 	return playerNamed(player, uuid);
 }
 
-/** Returns whether the id was in the list. */
+/** Removes the id from the list. Returns whether it was there. */
 export function takeOut<Id>(list: Id[], id: Id) {
 	const at = list.indexOf(id);
 	if (at >= 0) list.splice(at, 1);

@@ -52,7 +52,7 @@ interface Report {
 }
 
 const reports = sharedState<Report>("reports");
-/** All lists hold the newest first. */
+/** The ids of the reports on each tab. In these lists and those of the players, the newest comes first. */
 const tabsOf = worldState("report tabs", () => TAB_TYPES.map((): string[] => []));
 const listsOf = roleState("reports", () => ({ own: [] as string[], collected: [] as string[] }));
 const likes = limit("report likes", today, "今日点赞次数已用完");
@@ -259,8 +259,8 @@ export const reportsFeature: Feature = {
 				),
 			);
 		},
-		// Not restricted, because chat lines link to replays, even after their report is gone. With the panel named
-		// twice, the client returns to the reports.
+		// Allow this even while the reports are locked for the player, because chat lines link to replays. With the
+		// panel named twice, the client returns to the reports.
 		CG_WAR_REPORT_PLAY_BACK: (player, _tab, id) =>
 			showReplay(player, id, { panelIDs: isOpen(player, System.reports) ? [PanelId.reports, PanelId.reports] : [] }),
 		CG_WAR_REPROT_HARM(player, _tab, id) {

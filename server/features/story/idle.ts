@@ -25,8 +25,8 @@ const MONTH_CARD = 21;
 const { sweep } = story.income;
 const SWEPT = sweep.minutes * MINUTE;
 /**
- * After the last stage there are no fights left, so each sweep counts as this many. Goals ask for up to five a day, and
- * one sweep a day is free.
+ * After the last stage there are no fights left, so a sweep counts as this many fights instead of one. Goals ask for up
+ * to five fights a day, and one sweep a day is free.
  */
 const SWEEP_PAST_END = 5;
 
@@ -43,7 +43,7 @@ const idleOf = roleState("idle", (role) => ({
 const sweeps = limit("sweeps", today, "今日扫荡次数已用完");
 
 const idleSeconds = (player: Player) => Math.min(Math.max(0, player.now - idleOf.peek(player).since), MAX_IDLE);
-/** Whether at least half of the maximum idle income waits. */
+/** Whether the player can claim at least half of the maximum idle income. */
 export const isIncomeHalfFull = (player: Player) => idleSeconds(player) >= MAX_IDLE / 2;
 const hasCard = (player: Player) => offerDay(player, MONTH_CARD) > 0;
 const sweepPrice = (player: Player) =>

@@ -29,7 +29,7 @@ import { chapterOf, LAST_STAGE, stageAfter, storyOf } from "./story";
 export const MAX_IDLE = story.income.capHours * HOUR;
 const SHOT = 4;
 const Reach = { near: 1, ranged: 2 };
-/** With less, hits in the client's idle fight would do no damage. */
+/** The least life of a unit in the client's idle fight. With less life, hits would do no damage. */
 const MIN_HP = 6;
 
 function bodyOf({ id, cell, attrs }: Fighter) {

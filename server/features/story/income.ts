@@ -26,13 +26,16 @@ export function ratesAt(level: number) {
 	};
 }
 
-/** The fractions left from earlier claims, and how many pieces of equipment have dropped. */
+/**
+ * What the next claim needs from earlier ones: the fractions of items that were left over, and the number of pieces of
+ * equipment that have dropped.
+ */
 export interface Remainder {
 	shares: Record<string, number | undefined>;
 	pieces: number;
 }
 
-/** Nothing is random, so that a claim pays exactly what was offered. */
+/** The goods that the role earns in this time. Nothing is random, so that a claim pays exactly what was offered. */
 export function income(role: Role, seconds: number, before: Remainder = { shares: {}, pieces: 0 }) {
 	const { id, lv } = stageReached(role);
 	const hours = (seconds / HOUR) * (1 + vipBonus(role) / 100);

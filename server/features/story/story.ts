@@ -11,7 +11,7 @@ export const storyOf = roleState("story", () => ({
 	losses: 0,
 }));
 
-/** The stage after this many wins. After the last one, it stays the last. */
+/** The stage that the player fights next after this many wins. After the last stage, it is still the last. */
 export const stageAfter = (won: number) => stages.get(Math.min(won + 1, LAST_STAGE));
 
 /** The stage whose level decides the idle income. */

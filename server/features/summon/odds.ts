@@ -10,7 +10,7 @@ export const ALL_CAMPS = [1, 2, 3, 4, 5];
 
 export interface Pool {
 	camps: readonly number[];
-	/** Half of the five-stars are this hero. */
+	/** The hero that makes up half of the drawn five-star heroes. */
 	favourite?: number;
 }
 
@@ -21,7 +21,7 @@ export const heroesOfStar = (star: number, camps: readonly number[] = ALL_CAMPS)
 
 export const starsOf = ({ odds }: DrawType) => Object.keys(odds).map(Number);
 
-/** `misses` are the draws since the last five-star. */
+/** Draws the number of stars. `misses` is the number of draws since the last five-star hero. */
 export function rollStar(type: DrawType, misses: number, random: () => number) {
 	if (type.pity > 0 && misses + 1 >= type.pity) return TOP_STAR;
 	return Number(pickWeighted(Object.entries(type.odds), ([, share]) => share, random)[0]);

@@ -26,13 +26,13 @@ async function summoner(...commands: string[]) {
 	return { world, ann, held, bag, rolled };
 }
 
-/** Checks the share of ids that count. It may differ by four standard deviations. */
+/** Checks how many of the ids meet the condition `counts`. Their share may differ by four standard deviations. */
 function expectShare(ids: number[], counts: (id: number) => boolean, share: number) {
 	const leeway = 4 * Math.sqrt((share * (1 - share)) / ids.length);
 	expect(Math.abs(ids.filter(counts).length / ids.length - share)).toBeLessThanOrEqual(leeway);
 }
 
-/** For each draw, how many have missed since the last hit. */
+/** For each draw, the number of misses between the last hit and this draw. */
 function missesBefore(ids: number[], hits: (id: number) => boolean) {
 	let misses = 0;
 	return ids.map((id) => {

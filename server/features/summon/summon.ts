@@ -41,9 +41,9 @@ const SCORES: ByType = summon.rules.score;
 const FATE_CAMPS: Record<number, number[] | undefined> = { 1: [1], 2: [2], 3: [3], 4: [4, 5] };
 
 export const summonOf = roleState("summon", () => ({
-	/** When all free draws of a type are back. */
+	/** For each type of draw, the time at which all its free draws are available again. */
 	freeFullAt: {} as ByType,
-	/** Draws since the last five-star. */
+	/** For each type of draw, the number of draws since the last five-star hero. */
 	misses: {} as ByType,
 	/** Points from draws, which the hero exchange takes. */
 	score: 0,

@@ -11,7 +11,7 @@ import { vipLevel, vipLevels } from "../player/vip";
 const A_DAY = 5;
 /** Heroes of the other two camps are too rare to ask for. */
 const COMMON_CAMPS = [1, 2, 3];
-/** An id must fit 16 bits. */
+/** After this many bounties, the serial numbers begin again, because an id must fit 16 bits. */
 const SERIALS = 300;
 
 export interface Bounty {

@@ -17,7 +17,7 @@ const ofKind = (kind: number) => trials.filter(({ type }) => type === kind);
 
 type Trial = (typeof trials)[number];
 
-/** The first step that is not claimed; of a finished trial, the last. */
+/** The trial's first step whose reward is unclaimed, or the last step if all are claimed. */
 function currentStep(player: Player, { steps }: Trial) {
 	const all = steps.list(player);
 	const done = steps.claimedIds(player).length;

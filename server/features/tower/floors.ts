@@ -29,7 +29,7 @@ export const towerBoard = board("tower");
 
 export const foesOn = (floor: number) => poolTeam(floor, atFloor(tower.level, floor));
 
-/** A count can be `[start, rise]`: then it grows with the floor. */
+/** The goods of these rows at this floor. A count can be `[start, rise]`: then it grows with the floor. */
 const grown = (rows: readonly (number | number[])[][], floor: number): Pairs =>
 	summed(rows.map(([id, count]) => [id as number, Array.isArray(count) ? atFloor(count, floor) : count]));
 
@@ -57,7 +57,7 @@ const asGoals = (rows: readonly { floor: number; reward: Pairs }[]) =>
 /** The reward for the tower's king. Claiming it also gives the title. */
 export const king = goals("tower king", asGoals([tower.king]), { progress: clearedBy });
 
-/** One list for each tab. Tabs count from 1. */
+/** The rewards on each tab of the tower's reward window. Requests count the tabs from 1. */
 export const rewardTabs = [
 	goals("tower", asGoals(towerRewards), { progress: clearedBy }),
 	goals("tower daily", asGoals(tower.daily.floors.map((floor) => ({ ...tower.daily, floor }))), {

@@ -13,7 +13,7 @@ import { isOpen } from "./systems";
 
 export type Entry = (typeof operations.entries)[number];
 
-/** The town's icons, by the panel that each opens. */
+/** The panels that the town's icons open. */
 const ICONS = [
 	PanelId.activities,
 	PanelId.welfare,
@@ -25,27 +25,27 @@ const ICONS = [
 	PanelId.crossRecharge,
 	PanelId.crossSummon,
 ];
-/** Shows the week's hero, and leads to the advanced summon. */
+/** The banner that shows the week's hero and leads to the advanced summon. */
 const HERO_BANNER = { id: 7, panel: PanelId.bannerSummon };
-/** Only shown once its system is open. */
+/** The banner of the wheel. It is only shown once the wheel's system is unlocked. */
 export const WHEEL_BANNER = { id: 6, panel: PanelId.wheel, system: System.wheel };
 /**
- * The banners that are usually shown, each while its event runs. They include one for each event without an icon of its
- * own.
+ * The ids of the banners that are usually shown, each while its event runs. They include one for each group of events
+ * without an icon, except for the merger, which only developers see.
  */
 const USUAL_BANNERS = [HERO_BANNER.id, WHEEL_BANNER.id, 8, 10, 24, 25, 26, 27, 28, 29];
-/** The elite summon's own window belongs to the hero event. */
+/** The event to which a separate window belongs, by panel. */
 const EVENT_OF: Record<number, number | undefined> = { [PanelId.eliteSummon]: PanelId.heroEvent };
 
 const operationsOf = roleState("operations", () => ({
 	hiddenIcons: [] as number[],
-	/** Set by a developer command, in place of the usual banners. */
+	/** The ids of the banners that a developer command has chosen, in place of the usual ones. */
 	chosenBanners: null as number[] | null,
 	/** The screen that opens after the login; 0 is none. */
 	firstPanel: 0,
 }));
 
-/** What was on show when the client was last informed, and the groups that it has requested. */
+/** The events that were running when the client was last informed, and the groups that it has requested. */
 const sessionOf = sessionState("operations", () => ({ onShow: "", groups: [] as number[] }));
 
 /** Events for newcomers count from the role's first day; all others start anew each week. */
@@ -134,7 +134,7 @@ const red = (player: Player, panel: number) => Number(panelsBehind(panel).some((
 const shownIcons = (player: Player) =>
 	ICONS.filter((panel) => !operationsOf.peek(player).hiddenIcons.includes(panel) && isOnShow(player, panel));
 
-/** Banners with a red dot come first. */
+/** The banners to show, those with a red dot first. */
 function shownBanners(player: Player) {
 	const ids = operationsOf.peek(player).chosenBanners ?? USUAL_BANNERS;
 	return [HERO_BANNER, ...looks.banners]

@@ -9,9 +9,9 @@ import { demand, within } from "../../Refusal";
 import { roleState } from "../../world/state";
 
 export const systemsOf = roleState("systems", () => ({
-	/** Opened or closed by a developer, whatever the level. */
+	/** The systems that a developer command has unlocked or locked, whatever the role's level. */
 	forced: {} as Record<number, boolean | undefined>,
-	/** Unlocked and not visited yet. */
+	/** The ids of the unlocked systems that the player hasn't visited yet. */
 	fresh: [] as number[],
 	/** Panels whose introduction has been played. */
 	introduced: [] as number[],
@@ -27,7 +27,7 @@ export function demandOpen(player: Player, id: number) {
 	demand(isOpen(player, id), `{1}级开启{2}||${lv}||${name}`);
 }
 
-/** Makes rules that are refused until that system is open. */
+/** Wraps a rule so that it refuses requests until that system is unlocked. */
 export const rulesOf =
 	(system: number) =>
 	<Values extends unknown[]>(rule: (player: Player, ...values: Values) => void) =>
@@ -96,7 +96,7 @@ export function sendSystemDots(player: Player) {
 	if (changed.length > 0) player.send(systemList(player, changed.map(systems.get)));
 }
 
-/** The system with this id. Without an id, or with 0, all that can ever be opened. */
+/** The system with this id. Without an id, or with 0, all systems that players can unlock. */
 function systemsNamed(id = 0) {
 	const rows = systems.all.filter((row) => (id === 0 ? row.lv > 0 : row.id === id));
 	demand(rows.length > 0, "系统不存在");

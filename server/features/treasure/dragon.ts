@@ -10,7 +10,7 @@ import { isDragonAwake } from "./seals";
 
 const { level, skills, skillUp, finery, baptism } = growth.dragon;
 
-/** The value of a body part's attribute; 0 before its first baptism. */
+/** A part of the dragon's body, with the value of its attribute: 0 before the first baptism. */
 interface Part {
 	value: number;
 	unsaved?: { value: number };
@@ -29,7 +29,7 @@ const stateOf = roleState("dragon", () => ({
 
 export type Dragon = ReturnType<typeof stateOf.peek>;
 
-/** Read-only. Undefined while the dragon is sealed. */
+/** The role's dragon, read-only. Undefined while it is sealed. */
 export const dragonOf = (role: Role) => (isDragonAwake(role) ? stateOf.peek(ownerOf(role)) : undefined);
 
 /** Returns the dragon for a request that changes it. Refuses while it is sealed. */
@@ -44,7 +44,7 @@ export function ownDragon(player: Player, id = growth.dragon.id) {
 export const openSkills = (dragon?: Dragon) =>
 	skills.filter(({ open }) => open <= (dragon?.level ?? 0)).map(({ id }) => id);
 
-/** The catalogue's `[a, b]` is a + b n. */
+/** The value of the catalogue's `[a, b]` for n: a + b n. */
 const at = ([base, slope]: readonly number[], n: number) => Math.round(base + slope * n);
 const priceAt = (need: (number | number[])[][], n: number): Pairs =>
 	need.map(([id, line]) => [id as number, at(line as number[], n)]);
@@ -57,7 +57,7 @@ export const baptismAttrs = ({ parts }: Dragon) =>
 
 export const stepsOf = (lv: number) => at(level.steps, lv);
 
-/** The highest finery that the dragon's level allows. */
+/** The highest level of finery that the dragon's level allows. */
 export const fineryCap = (dragon: Dragon) =>
 	Math.min(finery.max, Math.floor((dragon.level - finery.dragonLevel[0]) / finery.dragonLevel[1]) + 1);
 

@@ -1,4 +1,4 @@
-// The dragon's four pages.
+// The dragon's four pages: level, skills, finery and baptism.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import {
 	JingLianLvData,

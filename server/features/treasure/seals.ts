@@ -37,7 +37,10 @@ const canWakeDragon = (player: Player) =>
 	!isDragonAwake(player.role) &&
 	seals.list(player).some(({ id, state }) => id === DRAGON_TASK && state === GoalState.ready);
 
-/** Caches the sums by the list of claims. Each claim creates a new list, so they never get stale. */
+/**
+ * Caches the attributes that a role's seals give, by its list of claims. Each claim creates a new list, so they never
+ * get stale.
+ */
 const sums = new WeakMap<readonly number[], Pairs>();
 
 function sealAttrs(role: Role) {
@@ -97,7 +100,7 @@ function page(player: Player, group: number, kind: number) {
 	return message("GC_CHENGJIU_QUERY", [...records, badge], chapters, attrList(sealAttrs(player.role)), shown, kind);
 }
 
-/** For a developer command. Also raises the role to the chapter's level. */
+/** Reaches a goal of the seals, for a developer command. Also raises the role to the chapter's level. */
 function reachSeal(player: Player, task: number) {
 	const row = rows.find(({ id }) => id === task);
 	demand(row, "奖励不存在");

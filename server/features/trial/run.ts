@@ -31,18 +31,18 @@ export type Difficulty = (typeof rules.diffs)[number];
 export const runOf = roleState(
 	"trial",
 	() => ({
-		/** 0 until the player has chosen one. */
+		/** The chosen difficulty; 0 until the player has chosen one. */
 		diff: 0,
 		beaten: 0,
-		/** Swept stages pay by the difficulty of the sweep. */
+		/** How many stages were swept, and the difficulty by which they pay. */
 		swept: { stages: 0, diff: 0 },
-		/** One for each stage. */
+		/** The computed player who guards each stage, and the power to which that team is scaled. */
 		guards: [] as { uuid: string; power: number }[],
 		lives: {} as Lives,
 		/** The life that the guards of the next stage have left. */
 		guardLives: {} as Lives,
 		hired: [] as { lender: string; name: string; fighter: Fighter }[],
-		/** By id. A chest that came back can be claimed once more. */
+		/** The chests that the player has claimed, by id. A chest that came back can be claimed once more. */
 		chests: {} as Record<number, "back" | "claimed" | undefined>,
 		revivals: 0,
 		gained: [] as Pairs,
@@ -67,7 +67,10 @@ export function startedRun(player: Player) {
 	return run;
 }
 
-/** Includes the best heroes even if they are in no team, so that leaving them out doesn't make the trial easier. */
+/**
+ * The player's present strength. Includes the best heroes even if they are in no team, so that leaving them out doesn't
+ * make the trial easier.
+ */
 export function strengthNow(player: Player) {
 	const best = strongestOf(player.role).slice(0, TEAM_SIZE);
 	return Math.max(
@@ -77,8 +80,8 @@ export function strengthNow(player: Player) {
 }
 
 /**
- * Includes most of the strength in the latest fight, so that taking off equipment before the choice doesn't make the
- * trial easier.
+ * The strength that decides which guards the player meets. Includes most of the strength in the latest fight, so that
+ * taking off equipment before the choice doesn't make the trial easier.
  */
 export const strengthOf = (player: Player) =>
 	Math.max(strengthNow(player), RECORD_SHARE * recordOf.peek(player).strength);

@@ -51,7 +51,7 @@ test("a stage pays once, wounds outlive a restart, and half of the stages are sw
 	world.time += DAY;
 	const chosen = await back.request("CG_DRILL_DIFF_CHOSE", 1);
 	expect([chosen.last("GC_DRILL_SAODANG_ITEM")[0], chosen.last("GC_DRILL_ID")[0]]).toEqual([4, 5]);
-	// The open fight has counted for yesterday, and doesn't change the new run.
+	// The fight that began yesterday has counted for yesterday, and doesn't change the new run.
 	await back.request("CG_COMBAT_CLIENT_FINISH", CombatType.trial);
 	expect(runOf(back.player.role)).toMatchObject({ beaten: 4, lives: {} });
 });
