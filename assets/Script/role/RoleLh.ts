@@ -9,7 +9,7 @@ const RING_DELAY = 300;
 const RING_STEP = 3;
 const RING_HEIGHT = 220;
 const SHOW_LOCK = 3000;
-/** In pixels. If the finger has moved further to the right, the player is turning a page. */
+/** In pixels. If the finger has moved further than this to the right, the player is turning a page. */
 const SWIPE = 5;
 const VOICES = [Action.Sound_Get, Action.Sound_Add, Action.Sound_FrightStart, Action.Sound_Victory];
 

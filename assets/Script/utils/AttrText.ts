@@ -12,6 +12,6 @@ export const AttrText = {
 		return RoleAttr.mianyiList[key] ? "" : String(Math.abs(value));
 	},
 
-	/** "攻击 +8" */
+	/** Returns a text like "攻击 +8". */
 	gain: (attr: Attr): string => `${AttrText.name(attr)} +${AttrText.value(attr)}`,
 };

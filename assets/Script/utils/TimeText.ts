@@ -57,7 +57,10 @@ function joined(fields: number[], separator: string, units: string[]) {
 	return separator ? fields.join(separator) : fields.map((field, at) => field + units[at]).join("");
 }
 
-/** Texts of timestamps and durations, both in seconds. */
+/**
+ * Converts timestamps and durations, both in seconds, to text. The comments of the functions are examples of what
+ * they return.
+ */
 export const TimeText = {
 	/** 2024-03-05 07:08:09 */
 	toDateTime(timestamp: number) {

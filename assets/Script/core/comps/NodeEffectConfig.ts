@@ -78,7 +78,10 @@ export class NodeEffectConfig extends NodeEffectSettings {
 		return PLAIN_CURVES.at(this.tween) ?? `${CURVES[this.tween - PLAIN_CURVES.length]}${CURVE_TYPES[this.tweenType]}`;
 	}
 
-	/** `leader` is the component on the node of `floow`. */
+	/**
+	 * Starts the effect. `leader` is the component on the node that `floow` names: this effect waits until the effects
+	 * of that node have started.
+	 */
 	startEffect(node: Node, activated = false, leader?: Leader | null) {
 		timer.clearAll(this);
 		this.isStarting = false;

@@ -16,9 +16,12 @@ import { CUT_IN_SOUND, HeroFrightShow } from "./HeroFrightShow";
 import { skillDebug } from "./skillDebug";
 import { onField, type Turn } from "./Turn";
 
-/** Extra entries with this command belong to the hit on the same unit. */
+/** An entry of `extraList` with this command belongs to the hit on the same unit. */
 const JOINS_HIT = 12;
-/** With this fire type, the skill's text only appears over the units of extra entries with this command. */
+/**
+ * With this fire type, the skill's text only appears over the units of those entries of `extraList` that have this
+ * command.
+ */
 const SPEAKS_ASIDE = { fireType: 9, cmd: 2 };
 const EXTRAS_APART = 350;
 const PORTRAIT_SPEED = 0.2;

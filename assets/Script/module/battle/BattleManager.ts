@@ -31,7 +31,7 @@ interface PlaybackOptions {
 	tutorial?: Tutorial;
 }
 
-/** `playing` ends with the playback, `mounted` with the battlefield. */
+/** The owners of everything that ends with the playback (`playing`) or with the battlefield (`mounted`). */
 const playing = new Owner();
 const mounted = new Owner();
 let session: PlaybackSession | undefined;

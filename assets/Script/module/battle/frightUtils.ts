@@ -35,7 +35,7 @@ export const frightUtils = {
 		BattleField.current?.lens.shake(x, y, milliseconds);
 	},
 
-	/** `opacity` is 0 to 1. */
+	/** Fades in the dark mask and removes it after this time. `opacity` is 0 to 1. */
 	addScreenMask(opacity: number, milliseconds: number) {
 		const field = BattleField.current;
 		if (!field) return;

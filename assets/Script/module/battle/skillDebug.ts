@@ -9,7 +9,10 @@ export const skillDebug = {
 	isOn: false,
 	/** The configuration of the last skill that was played. */
 	conf: undefined as CombatSkillConf | undefined,
-	/** In milliseconds. The playback doesn't wait for the end of an animation, in which the figure returns to rest. */
+	/**
+	 * In milliseconds: the end of an attack's animation, in which the figure only returns to rest. The playback doesn't
+	 * wait for it.
+	 */
 	attackDurationLoss: 800,
 
 	/** Makes these commands and `others` available in the console. */

@@ -38,7 +38,7 @@ export interface Newcomer {
 	at: number;
 }
 
-/** Returns the hero with the most stars, if those are enough for a presentation. */
+/** Returns the hero with the most stars, if it has more than `HIGHEST_COMMON_STAR`. */
 export function newcomerIn(rewards: readonly Reward[]): Newcomer | undefined {
 	const heroes = rewards.flatMap((reward, at): Newcomer[] => {
 		if (isHero(reward)) return [{ body: reward.body, name: reward.name, star: reward.star, at }];
