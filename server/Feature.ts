@@ -43,14 +43,14 @@ type Dot = (player: Player) => boolean | number;
 
 /** How a paid offer is sold. */
 export interface Terms {
-	/** How often the offer can be bought in the `period`. Unlimited by default. */
+	/** How often a player can buy the offer in the `period`, or in total without one. Unlimited by default. */
 	limit?: number;
 	period?: Period;
 	/** How many days the offer lasts. It can't be bought again in that time. */
 	days?: number;
-	/** Refuses the purchase for any other reason. */
+	/** Refuses the purchase if the feature forbids it for another reason than `limit` and `days`. */
 	check?(player: Player): void;
-	/** Replaces the `give` of the offer. */
+	/** Returns what the purchase gives, instead of the `give` of the offer. */
 	goods?(player: Player): Pairs;
 	start?(player: Player): void;
 }
@@ -65,17 +65,20 @@ export interface Feature {
 	/** Counters that are computed from the state. They keep the highest value, so they never fall. */
 	counters?: Record<string, (player: Player) => number>;
 	/**
-	 * By system id. Closed systems have no dot. Several features may have a dot for the same system: one of them is
-	 * enough.
+	 * The red dots of the systems, by system id. A system that is locked for the player has none. If several features
+	 * declare a dot for the same system, it is shown as soon as one of them returns true.
 	 */
 	dots?: Record<number, Dot>;
-	/** By the panel of an operations entry, an icon or a banner. A group also shows the dots of its entries. */
+	/**
+	 * The red dots of operations entries, icons and banners, by their panel. A group of entries also shows the dots of
+	 * its entries.
+	 */
 	panelDots?: Record<number, Dot>;
-	/** Returns the page of an operations entry, by the entry's `feed`. */
+	/** Functions that return the page of an operations entry, by the entry's `feed`. */
 	feeds?: Record<string, ((player: Player, entry: Entry) => Frame | Frame[]) | undefined>;
-	/** Sells a gift for items, by the entry's `feed`. The entry's page is sent afterwards. */
+	/** Functions that sell a gift for items, by the entry's `feed`. The entry's page is sent afterwards. */
 	giftBuys?: EntryRules;
-	/** Claims the reward of a login day, by the entry's `feed`. The entry's page is sent afterwards. */
+	/** Functions that claim the reward of a login day, by the entry's `feed`. The entry's page is sent afterwards. */
 	dayClaims?: EntryRules;
 	/** The terms of paid offers, by the offer's id. */
 	offers?: Record<number, Terms>;
@@ -104,6 +107,6 @@ export interface Feature {
 	rankings?: Record<number, Ranking | undefined>;
 	/** Returns the replays that the feature's records still refer to, so that they are kept. */
 	namedReplays?(world: World): string[];
-	/** Adapts a computed player to its progress, once a day. `random` returns the same numbers each time. */
+	/** Adapts a computed player to its progress, once a day. `random` returns the same series of numbers every day. */
 	growComputed?(player: Player, progress: Progress, random: () => number): void;
 }

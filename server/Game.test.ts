@@ -210,7 +210,10 @@ describe("the town", () => {
 });
 
 describe("goods", () => {
-	/** Returns a hero with two stars and a sword. `place` adds an item to the bag and returns its place there. */
+	/**
+	 * Gives Ann a hero with two stars who wears a sword. `who` contains the hero's id and index. `place` adds an item
+	 * to her bag and returns its index there.
+	 */
 	async function armed() {
 		const { ann } = await play();
 		const [hero] = (await ann.command(`hero ${heroes.all.find((row) => row.star === 2)?.id}`)).last("GC_HERO_BAG_ADD");
@@ -276,7 +279,7 @@ describe("developer commands", () => {
 
 	test("every item, hero and offer can be given, and survives a login", async () => {
 		const { ann } = await play();
-		// A day's deals can't be bought both one by one and all together.
+		// Leave out the offers that sell all deals of a day together, because they can't be bought after a single deal.
 		const bundles = [operations.dailyDeals.all, operations.merge.sale.all];
 		const onSale = operations.offers.filter(({ id }) => !bundles.includes(id));
 		const lines = [...items.all.map(({ id }) => `reward ${id}`), ...onSale.map(({ id }) => `buy ${id}`)];

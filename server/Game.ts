@@ -20,7 +20,7 @@ import { endSession } from "./world/state";
 import { World, type WorldOptions } from "./world/World";
 
 export interface GameOptions extends WorldOptions {
-	/** Replaces the game's own features. */
+	/** The features that the game runs, instead of its own ones. */
 	features?: readonly Feature[];
 }
 
@@ -32,7 +32,9 @@ const ACCOUNT = /^\P{C}{1,64}$/u;
 const IN_MAINTENANCE = "服务器正在维护";
 const LOGIN_FAILED = "登录失败，请稍后再试";
 
-/** "1-dev1" and "dev1" are one account: the number is the server's. */
+/**
+ * Returns the account of a login name. "1-dev1" and "dev1" are the same account, because the number is the server's.
+ */
 export const accountOf = (login: string) => login.replace(/^\d+-/, "");
 
 /** The game server without its sockets. It manages the logins and passes each request to its rule. */

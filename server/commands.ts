@@ -5,7 +5,7 @@ const allCommands = ({ world }: Player) => world.features.flatMap((feature) => O
 
 export const usages = (player: Player) => allCommands(player).map(([name, [usage]]) => `${name} ${usage}`);
 
-/** Runs a developer command: a name and whole numbers, such as `gold 500`. Returns whether the line was one. */
+/** Runs a developer command: a name and whole numbers, such as `gold 500`. Returns whether the line was a command. */
 export function runCommand(player: Player, line: string) {
 	const [name, ...words] = line.trim().split(/\s+/);
 	const command = new Map(allCommands(player)).get(name);

@@ -91,7 +91,7 @@ const endpoints = new Map<string, (call: Call) => HttpAnswer>([
 	["/api/pay.php", pay],
 	["/api/get_heroComment.php", listComments],
 	["/api/set_heroComment.php", setComment],
-	// The local filter forbids no words.
+	// The word filter returns each text unchanged, because this server forbids no words.
 	["/uiccgi.cgi", ({ query }) => ok({ ret: 0, data: { msg: query.get("text") ?? "" } })],
 	["/zorv7/mallEntry.php", () => ok({ result: 0, isOpen: true, showNotification: false })],
 ]);

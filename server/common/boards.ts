@@ -14,13 +14,13 @@ interface Entry {
 }
 
 export interface BoardRow extends Entry {
-	/** From 1. */
+	/** The rank on the board: 1 for the highest value. */
 	rank: number;
 }
 
 /**
- * The ranks from `from` to `to` get this reward; if `to` is 0, all further ranks do. Players below `need` get the next
- * tier whose `need` they reach.
+ * The reward for the ranks from `from` to `to`, or for all further ranks if `to` is 0. Players whose value is below
+ * `need` get the next tier whose `need` they reach.
  */
 export interface Tier {
 	from: number;

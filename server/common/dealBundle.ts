@@ -19,7 +19,7 @@ export function dealBundle({ rows, all }: { rows: readonly number[]; all: number
 	});
 	return {
 		isSold: (player: Player, offer: number) => isBought(player, [offer, all]),
-		/** Whether all can still be bought together. */
+		/** Whether the player can still buy all deals together, because he has bought none today. */
 		canBuyAll: (player: Player) => !isBought(player, [all, ...rows]),
 		formerYuan: rows.reduce((sum, offer) => sum + offers.get(offer).yuan, 0),
 		offers: {

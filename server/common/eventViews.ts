@@ -27,8 +27,8 @@ interface ListedGoal {
 }
 
 /**
- * Converts a row of `goals(…).list` to the field names of the events' records. Each record takes the fields that it
- * has.
+ * Converts a row of `goals(…).list` to the field names of the events' records. Each type of record uses only those of
+ * the returned fields that it has.
  */
 export const boxView = ({ id, state, need, progress, reward }: ListedGoal) => ({
 	id,
@@ -74,7 +74,10 @@ export function itemGifts(name: string, gifts: readonly ItemGift[]) {
 	};
 }
 
-/** `restocked` is when the gifts can be bought again, if that isn't at the event's end. */
+/**
+ * Returns the page of an event that sells gifts. `restocked` is the time at which they can be bought again, by default
+ * the event's end.
+ */
 export function giftsPage(player: Player, { id, panel }: Entry, gifts: PremiumGift[], restocked?: number) {
 	const { startTime, endTime } = eventTime(player);
 	return message("GC_ABS_ACT_PREMIUM_GIFT_QUERY", gifts, startTime, restocked ?? endTime, panel, id, 0, 0);
@@ -89,7 +92,7 @@ export function formerYuanOf(offer: number) {
 	return formerYuan;
 }
 
-/** The record with which the client buys an offer. */
+/** Returns the client's record of a paid offer, with its id, name and prices. */
 export function priceOf(offer: number, { icon = offer, formerYuan = formerYuanOf(offer) } = {}) {
 	const { name, yuan, give } = offers.get(offer);
 	return BuyItem.of({
@@ -110,7 +113,10 @@ interface PaidGift {
 	formerYuan?: number;
 }
 
-/** A gift that is a paid offer, with the limit that the offer has in this period. */
+/**
+ * Returns the client's record of a gift that is a paid offer, with how often the player has bought it in this period
+ * and how often he can.
+ */
 export function paidGift(player: Player, { id, icon, offer, formerYuan }: PaidGift, period: Period) {
 	const cnt = timesBought(player, offer, period);
 	const maxCnt = cnt + offersLeft(player, offer);

@@ -12,7 +12,10 @@ export const GoalState = { inProgress: 0, ready: 1, claimed: 2 } as const;
 export interface Goal {
 	id: number;
 	counter?: string;
-	/** 0 for a gift, which only has to be claimed. Unclaimed gifts are not mailed. */
+	/**
+	 * The progress at which the goal is reached. 0 for a gift, which only has to be claimed. Unclaimed gifts are not
+	 * mailed.
+	 */
 	need: number;
 	reward?: Pairs;
 	points?: number;
@@ -23,15 +26,15 @@ interface Options<Row> {
 	period?: Period;
 	/** For rows without a counter: one counter for all of them, or a function that returns the progress. */
 	progress?: string | ((player: Player, row: Row) => number);
-	/** A closed goal makes progress, but can't be reached. */
+	/** Whether the player can reach the goal now. If not, its progress still counts. */
 	isOpen?(player: Player, row: Row): boolean;
-	/** Replaces the row's reward. */
+	/** Returns the reward of a row, instead of the row's own `reward`. */
 	reward?(player: Player, row: Row): Pairs;
 	/** Called for each row that is claimed. */
 	claimed?(player: Player, row: Row): void;
-	/** The feature itself pays unclaimed rewards, by `payUnclaimedAtEnd`. */
+	/** Whether the feature itself declares with `payUnclaimedAtEnd` how unclaimed rewards are paid. */
 	hasOwnEnd?: boolean;
-	/** Players who leave the guild get their unclaimed rewards by mail. */
+	/** Whether players who leave their guild get their unclaimed rewards by mail. */
 	isOfGuild?: boolean;
 }
 
@@ -102,7 +105,7 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 		 * array.
 		 */
 		claimedIds: (player: Player): readonly number[] => marked(player, "claimed"),
-		/** The points of all claimed rows, which open boxes. */
+		/** The sum of the points of all claimed rows. Such points count towards other rewards, such as boxes. */
 		points: (player: Player) => claimed(player).reduce((sum, { points = 0 }) => sum + points, 0),
 		/** Whether any reward is ready. Use it as the list's dot. */
 		canClaim: (player: Player) => without(player, "claimed").some((row) => isReached(player, row)),
@@ -115,7 +118,10 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 				return { ...row, state, progress: Math.min(progressOf(player, row), row.need), reward: rewardOf(player, row) };
 			}),
 
-		/** Pays the goal's reward, or refuses. Returns the goal's row. */
+		/**
+		 * Pays the reward of a goal that the player has reached and not claimed yet, and refuses all others. Returns
+		 * the goal's row.
+		 */
 		claim(player: Player, id: number, pay = reward) {
 			const row = rows.find((one) => one.id === id);
 			demand(row, "奖励不存在");
@@ -126,7 +132,7 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 			return row;
 		},
 
-		/** Pays all rewards that are ready as one. Refuses if there are none. */
+		/** Pays all rewards that are ready in one payment, and returns their rows. Refuses if there are none. */
 		claimAll(player: Player, pay = reward) {
 			const due = unclaimed(player);
 			demand(due.length > 0, "没有可领取的奖励");

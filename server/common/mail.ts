@@ -93,7 +93,10 @@ export function gainOrMail(player: Player, goods: Pairs) {
 	return { fitting, rest };
 }
 
-/** `full` is a text that says which bag is full. */
+/**
+ * Mails the goods for which the bags have no room, and tells the player so. `full` is a text that says which bag is
+ * full.
+ */
 export function mailRest(player: Player, goods: Pairs, full: string) {
 	sendMail(player, { subject: full, body: "这些奖励放不下了，请整理背包后领取。", goods });
 	player.send(toast(`{1}，放不下的奖励已寄到邮箱||${full}`));

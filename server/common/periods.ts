@@ -6,7 +6,10 @@ import { roleState } from "../world/state";
 
 interface Page {
 	counts: Record<string, number | undefined>;
-	/** The ids that a list has marked, such as those of claimed goals, by the names of list and mark. */
+	/**
+	 * The ids of marked rows, such as claimed goals. A key consists of the list's name and the mark:
+	 * `milestones/claimed`.
+	 */
 	marks: Record<string, number[] | undefined>;
 }
 
@@ -52,7 +55,7 @@ export const today = period("day", { reset: daily(0) });
 export const thisWeek = period("week", { reset: weekly(1, 0) });
 export const thisMonth = period("month", { reset: monthly });
 
-/** A role's first days, with the counts of `ever`. */
+/** Returns a period that lasts for a role's first `days` days. It uses the counts of `ever`. */
 export const firstDays = (days: number): Period => ({ ...ever, ...lasting(days) });
 
 /** Returns the period that the catalogue calls `per`. Events restart each Monday. */
@@ -64,7 +67,7 @@ export function periodOf(per: string) {
 
 export const countIn = (player: Player, key: string, within: Period) => within.page(player).counts[key] ?? 0;
 
-/** Adds to a count in those of the periods that are running. By default, in all periods. */
+/** Adds to a count in each period of `within` that is running. By default, these are all periods. */
 export function addCount(player: Player, key: string, amount: number, within: readonly Period[] = periods) {
 	if (!Number.isSafeInteger(amount) || amount < 0) throw new Error(`"${key}" cannot grow by ${amount}`);
 	if (amount === 0) return;

@@ -20,7 +20,7 @@ interface Terms {
 }
 
 const endings: ({ time: Ending; settle: Settle } & Terms)[] = [];
-/** A set, because many lists end with the day. */
+/** The times at which unclaimed rewards are paid. A set, because many lists of rewards end with the day. */
 const schedules = new Set<Schedule>();
 
 /**

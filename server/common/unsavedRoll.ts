@@ -8,7 +8,10 @@ interface Rerolled<Roll> {
 	unsaved?: Roll;
 }
 
-/** Pays for a roll. It replaces the last unsaved one, and has no effect until it is saved. */
+/**
+ * Takes the price, and keeps the rolled values as `unsaved` in place of earlier ones. They have no effect until the
+ * player saves them.
+ */
 export function reroll<Roll>(player: Player, holder: Rerolled<Roll>, price: Pairs, roll: NoInfer<Roll>) {
 	spend(player, price);
 	holder.unsaved = roll;

@@ -43,7 +43,7 @@ export const abyssOf = roleState(
 export const abyssToday = roleState(
 	"abyss today",
 	() => ({
-		/** The floor at which today's climbs start. 0 before the first one. */
+		/** The floor at which today's climbs start. 0 before today's first climb. */
 		from: 0,
 		wins: 0,
 		/** The lent hero: `by` is the uuid of the friend, `hero` that of the hero. */

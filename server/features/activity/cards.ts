@@ -57,7 +57,10 @@ function monthRecord(player: Player, card: Card, place: number) {
 	});
 }
 
-/** The last three values: the number of the card that pays a second item, that item, and its count. */
+/**
+ * The page of the monthly and the lifelong card. The last three values of the message are the number of the card that
+ * pays a second item, that item, and its count.
+ */
 function monthPage(player: Player) {
 	const records = monthCards.map((card, place) => monthRecord(player, card, place));
 	const [item, count] = lifelong.daily[1];
@@ -74,7 +77,10 @@ export const cardGift = (player: Player, offer: number) =>
 		buyMsg: [priceOf(offer)],
 	});
 
-/** The last value is the card's day. The rewards of the days before it were mailed. */
+/**
+ * The page of the weekly card. The last value of the message is the card's current day, from 1, or 0 without a card.
+ * The rewards of the days before it were mailed.
+ */
 function weekPage(player: Player) {
 	const gift = cardGift(player, weekly.offer);
 	const items = rewardList(weekly.daily);

@@ -1,4 +1,5 @@
-// The witch's forest: five kinds of daily dungeon, each a ladder of tiers that are fought once and then swept.
+// The witch's forest: five kinds of daily dungeon, each with several tiers. Once a player has won a tier, he can sweep
+// it: he gets its reward again without a fight.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
@@ -25,7 +26,7 @@ type Kind = (typeof kinds)[number];
 type Tier = (typeof tiers)[number];
 type ByType = Record<number, number | undefined>;
 
-/** A copy's id is this × its type + its tier. */
+/** The id of a dungeon's tier is the dungeon's type × this number + the tier. */
 const PER_TYPE = 100;
 /** The power of the foes, as a share of the power that their tier requires. */
 const FOE_POWER = 0.85;
@@ -154,7 +155,7 @@ export const copiesFeature: Feature = {
 		if (kind) player.send(page(player, kind));
 	},
 	rules: {
-		// Locked kinds are answered, too, because only this answer says which ones are locked.
+		// Answer for locked kinds of dungeon, too, because only this answer tells the client which ones are locked.
 		CG_COPY_CHALLENGE_QUERY(player, type) {
 			player.send(page(player, kindOf(player, type)));
 			lastRequested(player).type = type;

@@ -56,8 +56,8 @@ const hurts = board("lair");
 export const damageBoard = (world: World, { mode }: Lair) => hurts(world, mode);
 
 /**
- * Returns the board. Computed players only fight when somebody opens an empty one, so days without visitors cost no
- * time.
+ * Returns the board of the damage done to a boss. Computed players only fight when somebody requests an empty board, so
+ * days without visitors cost no time.
  */
 export function boardWithComputed(world: World, of: Lair) {
 	const ranks = damageBoard(world, of);

@@ -12,7 +12,10 @@ export interface Honour {
 
 const holdersOf = worldState("honours", (): Record<number, string[] | undefined> => ({}));
 
-/** Gives a title or frame to these roles, and takes it from all others. Returns who has lost it. */
+/**
+ * Gives a title or frame to the real players among these roles, and takes it from all others. Returns the real players
+ * who have lost it.
+ */
 export function assignHonour(world: World, id: number, uuids: readonly string[]) {
 	const real = (list: readonly string[]) =>
 		list.flatMap((uuid) => world.players.get(uuid) ?? []).filter(({ isComputed }) => !isComputed);

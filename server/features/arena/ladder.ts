@@ -130,7 +130,7 @@ function attack(attacker: Player, defender: Player) {
 	settle(attacker, defender, play(battle.fight), keepReplay(attacker.world, battle));
 }
 
-/** Lets the next computed player below this one attack him. If there is none, the last one on the ladder does. */
+/** Makes a computed player attack this player: the nearest one below him on the ladder, or else the last one on it. */
 export function attackInLadder(player: Player) {
 	const { world } = player;
 	const rivals = standings(world)
@@ -179,7 +179,8 @@ export const ladderFeature: Feature = {
 			.flat()
 			.map(({ replay }) => replay),
 	dots: {
-		// No dot without the icon: the town's tab would have a dot for days, with nothing there to tap.
+		// Show no dot while the town doesn't show the ladder's icon. Otherwise the town's tab would have a dot for
+		// days, with nothing there to tap.
 		[System.ladder]: (player) =>
 			hasIcon(player.now) &&
 			(climberOf.peek(player).hasNews ||

@@ -52,13 +52,13 @@ export interface Log {
 
 export const roundOf = worldState("ladder", () => ({ start: 0, bestLogs: [] as Log[] }));
 export const climberOf = roleState("ladder", () => ({
-	/** Determines the opponents. A refresh changes it. */
+	/** The seed from which the player's opponents are drawn. A refresh changes it. */
 	offerSeed: 0,
 	logs: [] as Log[],
 	hasNews: false,
 }));
 
-/** The values of this board are the negated ranks. */
+/** The board of the ladder's ranks. Its values are the negated ranks, because a board begins with the highest value. */
 export const ladderBoard = board("ladder");
 
 /** Returns the board of the current round. Its first ranks are assigned when somebody needs it for the first time. */

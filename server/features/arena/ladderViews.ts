@@ -39,7 +39,10 @@ import { likeBook } from "./likes";
 
 const rules = arena.ladder;
 const [KINGS, ROWS] = [3, 100];
-/** How far an opponent's rank may differ from the wanted one, as a share of the player's own rank. */
+/**
+ * The wanted rank of an opponent is a share of the player's own rank. The opponent's real rank may differ from it by up
+ * to this share of the player's rank, plus one.
+ */
 const SPREAD = 0.04;
 
 export const kingLikes = likeBook("ladder", rules.likes);

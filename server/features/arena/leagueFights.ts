@@ -97,8 +97,8 @@ function book(player: Player, before: number, score: number, record: Omit<FightR
 }
 
 /**
- * Uses the current scores, since other fights may have ended during this one. One side loses what the other wins, so
- * that friends who let each other win don't climb together.
+ * Changes the scores of both sides after a fight. Starts from their current scores, since other fights may have ended
+ * during this one. One side loses what the other wins, so that friends who let each other win don't climb together.
  */
 function settle(attacker: Player, defender: Player, outcome: Outcome, replay: string) {
 	const { isWon } = outcome;

@@ -26,8 +26,8 @@ export function leagueBoard(world: World) {
 }
 
 /**
- * Adds a computed player to whom the league opens during a season. Otherwise its weakest players would become too
- * strong for newcomers.
+ * Adds a computed player who reaches the league's level during a season. Without such additions, even the weakest
+ * players of the league would become too strong for newcomers.
  */
 export function joinLeague({ world, uuid }: Player, level: number) {
 	const rows = scores(world);

@@ -51,8 +51,8 @@ export class Action {
 				frame.hit(target, healed, Flag.none, healed ? Cmd.hit : Cmd.number);
 		};
 		/**
-		 * Keeps the targets of each aim except `hit` for the whole skill: once the weakest unit is healed, another one
-		 * may be the weakest.
+		 * The units that each kind of target means in this skill, except for `hit`. They stay the same for the whole
+		 * skill: once the weakest unit is healed, another one may be the weakest.
 		 */
 		const aims = new Map<Target, Unit[]>();
 		for (const effect of row.effects) {

@@ -7,8 +7,8 @@ export const Cmd = { hit: 0, number: 2, revive: 19 } as const;
 export const Op = { added: 1, ticks: 2, removed: 3 } as const;
 
 /**
- * The client looks up a buff's text by its id. So if the text names a value, each percent of additional strength adds
- * this to the id.
+ * If a buff's text names a value, this number is added to the buff's id for each percent by which the buff is stronger
+ * than usual. The client looks up the text by that id.
  */
 export const STRONGER = 1000;
 const idOf = ({ row, strength }: Buff) =>
@@ -48,7 +48,7 @@ export class FrameDraft {
 		}
 	}
 
-	/** A number that is shown beside the action, such as for life steal or thorns. */
+	/** Adds a change of life that the client shows as a number beside the action, such as for life steal or thorns. */
 	extra(unit: Unit, change: number) {
 		const entry = this.#extras.find((other) => other.unit === unit && other.change * change > 0);
 		if (entry) entry.change += change;
@@ -66,8 +66,8 @@ export class FrameDraft {
 	}
 
 	/**
-	 * Returns nothing if nothing has happened. Without `action` or without a hit, the frame contains only changes of
-	 * buffs.
+	 * Returns the finished frame, or nothing if nothing has happened. Without `action` or without a hit, the frame
+	 * contains only changes of buffs.
 	 */
 	close(round: number, action?: { attackPos: number; skillID: number; isNamed: boolean }): CombatFrameNet | undefined {
 		const bufferList = [...this.#stacksBefore.keys()]

@@ -43,7 +43,7 @@ export class Unit {
 	readonly hpMax: number;
 	readonly hpStart: number;
 	hp: number;
-	/** A reinforcement takes over the cell of the unit that it replaces. */
+	/** The cell in which the unit stands. A reinforcement takes over the cell of the unit that it replaces. */
 	cell: number;
 	buffs: Buff[] = [];
 	/** Passives that trigger once a battle and have already done so. */

@@ -27,7 +27,7 @@ export interface Setup<Data> {
 	/** The mode's number in the protocol. */
 	type: number;
 	teams: [Team, Team];
-	/** A `roleBase` or an `npcCard`. */
+	/** The card of the opponent: `roleBase` returns that of a player, `npcCard` that of any other team. */
 	defender: RoleBase;
 	/** By default, the mode's scene in the catalogue. */
 	scene?: number;
@@ -39,11 +39,11 @@ export interface Setup<Data> {
 export interface Conclusion extends Partial<Pick<CombatFinishData, "ret" | "panelIDs" | "double">> {
 	/** Rewards that are paid and listed in the result. */
 	goods?: Pairs;
-	/** Listed in the result instead of `goods`, but not paid. */
+	/** Rewards that are listed in the result instead of `goods`, but not paid. */
 	shown?: Pairs;
 	/**
-	 * Called after the goods are paid. The returned string must have no empty field: two adjacent "|" would make the
-	 * client split it there.
+	 * Returns the values that the mode adds to the result, separated by "|". Called after the goods are paid. No value
+	 * may be empty, because the client would split the text at two adjacent "|".
 	 */
 	param?(): string;
 	/** Returns the mode's own result messages, which are sent before the common one. */
@@ -87,7 +87,7 @@ interface Session {
 	answer?: { sent: number; frames: string[] };
 }
 
-/** In seconds. If the connection still exists after this time, the result has arrived. */
+/** In seconds after a result was sent. If the connection still exists then, the client has received the result. */
 const ARRIVES_WITHIN = 5;
 const toText = (frame: Frame) => btoa(String.fromCharCode(...frame));
 const toFrame = (text: string): Frame => Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0));
@@ -219,7 +219,7 @@ export function beginBattle<Data>(player: Player, mode: BattleMode<Data>, setup:
 	return replay;
 }
 
-/** Sends a replay together with its result, because the client never requests that. */
+/** Sends a replay together with its result, because the client never requests the result of a replay. */
 export function showReplay(player: Player, replay: string | Battle, own: Partial<CombatFinishData> = {}) {
 	const battle = typeof replay === "string" ? findReplay(player.world, replay) : replay;
 	demand(battle, "录像已过期");

@@ -11,7 +11,7 @@ import { type Skill, skillOf, Unit } from "./Unit";
 
 /** The passive that the client shows when a buff revives a unit. */
 const RISING_SKILL = 226;
-/** The defender's positions follow the attacker's. */
+/** In frames, the position of a unit is its cell. For the defender's units, this number is added. */
 const SIDE_OFFSET = 10;
 
 export interface Outcome {

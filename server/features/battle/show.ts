@@ -25,7 +25,7 @@ import { battleMessages, buffConf, finishData, skillConf } from "./views";
 
 const CELLS = [2, 4, 6, 7, 9, REINFORCEMENT_CELL];
 const FOES = [12, 14, 16];
-/** A share of a unit's life. */
+/** The change of life by a small hit, as a share of the unit's full life. */
 const SCRATCH = -0.02;
 const STUN = 501;
 const BURN = 502;

@@ -26,7 +26,7 @@ const FULL_SIZE = 10_000;
 const SECONDS_AN_ACTION = 2;
 const TEXT_ABOVE_ATTACKER = 2;
 
-/** For healing passives, which have no `show` of their own. */
+/** How the client shows healing passives, which have no `show` of their own. */
 const PASSIVE_SHOW = { fireType: 0, attackPart: "300", hitEffect: "Hit/heal,bottom", hitSound: "130", skillDelay: 300 };
 /** Great skills darken the scene, bring the portrait and shake the ground. */
 const GREAT_SKILL_SHOW = { screenMask: "0,72,0", lie: "1", quake: "12,9,240" };
@@ -107,7 +107,7 @@ const dragonNet = ({ pos, row: { id } }: Unit, { dragon }: Team) =>
 		skill: dragon ? [dragonSkill(dragon.skill, dragon.skillLevel)] : [],
 	});
 
-/** The client translates the text in braces. */
+/** Returns the attributes that a bond gives, as text. The client translates the names in braces. */
 const bondEffects = (attrs: number[][]) =>
 	attrs.map(([key, value]) => `{${combat.attributes.find((row) => row.key === key)?.name}}+${value / 100}%`);
 
@@ -213,7 +213,10 @@ const resultNet = ({ pos, row, fighter, dealt, taken, healed, isAlive }: Unit) =
 		star: fighter.star,
 	});
 
-/** `ret` is 1 if the viewer's side has won. For viewers who didn't fight, the attacker's side counts. */
+/**
+ * Returns the contents of a result message. `ret` is 1 if the viewer's side has won. For viewers who didn't fight, the
+ * attacker's side counts.
+ */
 export function finishData({ type, cards }: Battle, outcome: Outcome, viewer: string, own: Partial<CombatFinishData>) {
 	const isDefender = cards[1].uuid === viewer;
 	return CombatFinishData.of({

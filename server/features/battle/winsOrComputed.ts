@@ -9,9 +9,10 @@ import { keepReplay } from "./replays";
 const STAND_INS = 3;
 
 /**
- * Returns the best wins at a place. If nobody has won there yet, computed players fight there first, beginning with the
- * weakest, until three have won. `setupOf` returns nothing for those who haven't passed the place. Each loss skips more
- * players, so that few fights are needed. Call this before you file a first win, or that would be the only one.
+ * Returns the best wins at a place, which is a stage or a floor. If nobody has won there yet, computed players fight
+ * there first, beginning with the weakest, until three have won. `setupOf` returns nothing for those who haven't passed
+ * the place. Each loss skips more players, so that few fights are needed. Call this before you file a real player's
+ * first win there: otherwise that win would remain the only one.
  */
 export function winsOrComputed(world: World, place: string, setupOf: (player: Player) => Setup<unknown> | undefined) {
 	if (bestWins(world, place).length > 0) return bestWins(world, place);

@@ -17,7 +17,7 @@ const fighters = heroes.all.filter((row) => row.kind === "hero");
 const runes = items.all.filter((row): row is RuneItem => row.kind === "rune" && !!row.merge);
 const equipment = items.all.filter((row): row is EquipItem => row.kind === "equip");
 
-/** The best equipment up to the level `step` that the hero can wear, and a rune in each open slot. */
+/** Returns the best equipment up to the level `step` that the hero can wear, and a rune for each unlocked rune slot. */
 function gearFor(hero: OwnHero, step: number, random: () => number) {
 	const { uuid, star, level } = hero;
 	const pieces = equipment.filter((row) => row.level <= step && row.wear <= star).sort((a, b) => a.level - b.level);

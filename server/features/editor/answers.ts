@@ -26,7 +26,7 @@ import { dropCopies, lineUpFor, lineUpsOf, teamPower } from "./formations";
 /** The modes in the editor's menu. */
 const MENU = [CombatType.mainLine, CombatType.leagueDefence, CombatType.king];
 
-/** Set if a developer has opened or locked the reinforcement's cell, regardless of the seals. */
+/** `forced` is set if a developer has unlocked or locked the reinforcement's cell. Otherwise the seals decide. */
 export const reinforcementOf = roleState("reinforcement", () => ({}) as { forced?: boolean });
 
 export const isReinforcementOpen = (role: Role) =>
@@ -40,7 +40,9 @@ const sceneOf = (player: Player, mode: number) =>
 	modeRow(mode).scene || chapterOf(stages.get(Math.min(storyOf.peek(player).won + 1, LAST_STAGE))).scene;
 
 /**
- * Without `opensEditor`, the client only stores the line-up, and gets all modes for their rules about skipping fights.
+ * Returns the message with a mode's line-up. With `opensEditor`, the client opens the editor, whose menu shows the sent
+ * modes. Without it, the client only stores the line-up, and gets all modes because of their rules about skipping
+ * fights.
  */
 export function positions(player: Player, mode: number, opensEditor: boolean) {
 	const { role } = player;
@@ -98,7 +100,7 @@ export function formationList({ level }: Role) {
 	return message("GC_COMBAT_FORMATION_QUERY", rows, level);
 }
 
-/** The row of camp 0 is for heroes of different camps. */
+/** Returns the message with the auras that a team's camps give. The row of camp 0 is for heroes of different camps. */
 export function auraList(role: Role) {
 	const rows = [...combat.camps, { id: 0, name: "五阵营" }].map(({ id, name }) => {
 		const steps = combat.auras.filter(({ different }) => !!different === (id === 0));

@@ -11,7 +11,7 @@ export interface LineUp {
 	formation: number;
 	cells: { pos: number; bagIndex: number }[];
 	bonds?: { slot: number; bagIndex: number }[];
-	/** The skill's place among the open ones, from 1. */
+	/** The number of the dragon's chosen skill among those that are unlocked, from 1. */
 	dragonSkill?: number;
 	/** The cell of a hired hero. The mode must check whether that hero can be hired. */
 	hired?: { pos: number; lender: string };

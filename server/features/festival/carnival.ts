@@ -1,5 +1,5 @@
-// Each task gives a firecracker: the drum's tasks every day, the others once a week. The week's firecrackers open three
-// boxes.
+// The carnival: each claimed task gives a firecracker. The drum's tasks can be done every day, the others once a week.
+// The number of firecrackers earned in a week unlocks boxes.
 import { CarnivalKind } from "../../../assets/Script/configs/EventDefine";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { BuyItem, NdTaskBoxNet, NdTaskNet } from "../../../assets/Script/net/NetData";

@@ -12,7 +12,7 @@ import { isOnShow } from "../town/operations";
 
 const cycleDays = operations.cycle.filter(({ counter }) => counter === "login").flatMap(({ rewards }) => rewards);
 
-/** By the page's panel. */
+/** The rewards of the login days, by the panel of the page that shows them. */
 const rewards: Record<number, Pairs[]> = {
 	[PanelId.festivalDays]: operations.festival.days,
 	[PanelId.mergerDays]: cycleDays,

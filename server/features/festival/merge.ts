@@ -44,7 +44,7 @@ const rebate = goals("merge rebates", rebates, {
 	isOpen: (player) => isOnShow(player, PanelId.mergerRebate),
 });
 
-/** The last reward is the grand prize. */
+/** Returns the page of the rebate for spent diamonds. The last reward is the grand prize. */
 function rebatePage(player: Player) {
 	const rows = rebate
 		.list(player)
@@ -57,7 +57,7 @@ function rebatePage(player: Player) {
 const wishesMade = limit("merge wish", thisWeek, "本期已经许过愿了");
 const wishOf = roleState("merge wish", () => ({ places: [] as number[], isDue: false }));
 
-/** The wishes with these numbers, from 1. */
+/** Returns the items with these numbers in the list of wishes, from 1. */
 const wished = (places: readonly number[]): Pairs => wishes.filter((_, i) => places.includes(i + 1));
 
 function wishPage(player: Player) {

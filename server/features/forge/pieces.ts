@@ -18,7 +18,10 @@ export function runeRow(id: number) {
 	return row;
 }
 
-/** How requests refer to a rune. `pos` is -1 for a rune in the bag. A worn one is found by its hero and `pos` alone. */
+/**
+ * How requests refer to a rune. `pos` is -1 for a rune in the bag, which is found by `index`. A rune that a hero wears
+ * is found by the hero and `pos`.
+ */
 export type RunePlace = [id: number, index: number, pos: number, heroId: number, heroIndex: number];
 
 /** Finds the rune to which a request refers. `sendChange` sends it to the client after a change. */

@@ -20,7 +20,7 @@ import { type RunePlace, runeAt, runeRow } from "./pieces";
 const PAGE = 30;
 const SAMPLE_WEARERS = [105004, 205004];
 
-/** What each stage changes. */
+/** For each stage of refining, a function that returns the changed fields of the rune. */
 const stages: ((rune: Piece, random: () => number) => Partial<Piece>)[] = [
 	({ attrs }) => ({ attrs: attrs.map(([key, value]) => [key, value * 2]), unsaved: undefined }),
 	({ attrs }, random) => ({ attrs: [...attrs, ...runeAttrs(runeRow(CHAOS_RUNE), random, 1, attrs)] }),

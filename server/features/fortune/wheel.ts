@@ -25,7 +25,7 @@ type Prize = Wheel["prizes"][number];
 const SYSTEM = WHEEL_BANNER.system;
 const MILESTONES = adventures.lucky;
 const FULL_LUCK = Math.max(...MILESTONES.map(({ id }) => id));
-/** This many prizes, the best ones, keep their places when the others are shuffled. */
+/** The number of the best prizes, which keep their places when the others are shuffled. */
 const FIXED_PRIZES = 2;
 const RECORDS = 10;
 

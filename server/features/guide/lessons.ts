@@ -163,8 +163,8 @@ const inEditor =
 	(id, words) => ({ ...press(id, PanelId.formation, node, words), conditions: `panel|${PanelId.formation}` });
 
 /**
- * When one of these systems opens, a hand points the way to it. The id of the lesson's first step is `hundred` + 1.
- * Some screens report this step as finished themselves.
+ * For each of these systems, a hand shows players the way to it when they unlock it. The id of the lesson's first step
+ * is `hundred` + 1. Some screens report this step as finished themselves.
  */
 // biome-ignore format: a table
 const ways: [system: number, hundred: number, way: Way, words: string][] = [
@@ -219,7 +219,10 @@ const firstPrize: Lesson = {
 	steps: [{ ...onField("tgReword")(5601, "十张高级召唤券在等您，快去领！"), conditions: `prize|${firstGoal.id}` }],
 };
 
-/** The screens, or panel ids of their tabs, that explain themselves with cards on the first visit. */
+/**
+ * The screens that explain themselves with cards on the first visit, by system id. The value is the screen's name, or
+ * the panel id of a tab.
+ */
 const explained: Record<number, string | undefined> = {
 	[System.forge]: "ForgePanel",
 	[System.arena]: "guanjunPanel",

@@ -25,8 +25,8 @@ import { allGuilds, demandGuild, type Guild, guildOf, guildState, membersOf } fr
 const rules = catalogue.bossRule;
 const MIDDLE_CELL = 5;
 /**
- * The share of the boss's life that a computed member of its level takes in an average fight. Lower levels take far
- * less.
+ * The share of the boss's life that a computed member takes in an average fight if the member has at least the boss's
+ * level. Members of lower levels take far less.
  */
 const BLOW = 0.005;
 const HALF_DAY = 12;
@@ -145,8 +145,8 @@ export const guildBossFeature: Feature = {
 			name: "computed members fight the boss",
 			when: every(HOUR),
 			world(world) {
-				// When the server has been off for a day or more, only the last hour of each day counts: it makes up
-				// for the others.
+				// When the server has been off for a day or more, run this only in the last hour of each missed day. It
+				// then plays all fights of that day.
 				if (world.targetTime - world.now >= DAY && dayStart(world.now + HOUR) === dayStart(world.now)) return;
 				for (const guild of allGuilds(world)) letComputedFight(world, guild);
 			},

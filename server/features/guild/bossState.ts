@@ -59,8 +59,8 @@ export function buffAt(level: number) {
 export const rankReward = (boss: Boss, rank: number) => tierOf(boss.ranks, { rank, value: 0 })?.reward ?? [];
 
 /**
- * Whether the guild's first, second, … kill of the month has been paid. Counted per role, so that founding new guilds
- * never pays more than staying in one.
+ * Whether this player was paid for a guild's first, second, … kill of the month. Counted per role, so that founding new
+ * guilds never pays more than staying in one.
  */
 const paidKills = limit("guild boss kills", thisMonth);
 

@@ -79,7 +79,9 @@ export function checkedConditions(needLv: number, needAgree: number) {
 	return { needLv, needsApproval: needAgree === 1 };
 }
 
-/** Why the player can't join any guild, or this one. Empty if nothing prevents it. */
+/**
+ * Returns the reason why the player can't join `guild`, or any guild if none is given. Empty if nothing prevents it.
+ */
 export function joinObstacle(player: Player, guild?: Guild) {
 	const minutes = Math.ceil((membershipOf.peek(player).lockedUntil - player.now) / MINUTE);
 	if (guildOf(player)) return "您已经加入了公会";

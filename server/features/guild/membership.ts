@@ -66,7 +66,7 @@ function release(player: Player, guild: Guild) {
 	for (const feature of player.world.features) feature.leftGuild?.(player, guild.id);
 }
 
-/** Don't call it for the president, because a guild can't be without one. */
+/** Removes a member from the guild. Don't call it for the president, because a guild can't be without one. */
 export function leave(player: Player, guild: Guild, logLine = `{1}退出了公会||${player.readonlyRole.name}`) {
 	sendGuildClaims(player);
 	release(player, guild);

@@ -44,7 +44,7 @@ function page(player: Player, job: number) {
 	return message("GC_UNION_TECHNOLOGY_QUERY", job, skills);
 }
 
-/** All that the job's skills have cost. */
+/** Returns everything that the player has paid for his guild skills of this job. Refuses if he has learnt none. */
 function refund(player: Player, job: number) {
 	const paid = namedSkills(player, job).flatMap((skill) =>
 		skill.price.map(([item, count]) => [item, count * levelIn(player.role, skill)]),

@@ -71,7 +71,7 @@ export function demandGuild(player: Player, operation?: Operation) {
 	return guild;
 }
 
-/** The guild that a request names. */
+/** Returns the guild with the id that a request contains. Refuses if there is none. */
 export function guildNamed({ world }: Player, id: string) {
 	const guild = guilds.peek(world, id);
 	demand(guild, "公会不存在");

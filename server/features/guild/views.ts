@@ -80,7 +80,7 @@ export function guildTip(viewer: Player, guild: Guild) {
 	);
 }
 
-/** Returns for how many seconds the player has been offline. 0 only for players who are online. */
+/** Returns for how many seconds the player has been offline: 0 if he is online, otherwise at least 1. */
 export const secondsAway = (player: Player) =>
 	player.isOnline ? 0 : Math.max(1, player.now - profileOf.peek(player).lastSeen);
 

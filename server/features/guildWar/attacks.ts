@@ -27,7 +27,7 @@ import {
 import { WAR_LASTS } from "./warTime";
 
 const rules = catalogue.war;
-/** How often a computed member attacks a ruin, if it dares to attack both ruins and intact strongholds. */
+/** The chance that a computed member attacks a ruin, if it dares to attack both ruins and intact strongholds. */
 const RUIN_SHARE = 0.25;
 
 export type Plan = Pick<Attack, "side" | "attacker" | "target" | "difficulty" | "isRuin">;
@@ -45,7 +45,10 @@ function warTeam(world: World, { holds, buff }: Side, place: number, percent = 1
 	return { ...team, attrs: [...(team.attrs ?? []), ...buffAttrs(buff)] };
 }
 
-/** Starts an attack. Uses up one of the attacker's attacks and, on a ruin, one of its fights. */
+/**
+ * Starts an attack. Uses up one of the attacker's attacks. If the target is a ruin, also uses up one of the fights that
+ * are allowed against it.
+ */
 export function startAttack(world: World, war: WarRecord, order: Omit<Plan, "isRuin">) {
 	const [own, foe] = [war.sides[order.side], war.sides[1 - order.side]];
 	const hold = foe.holds[order.target];

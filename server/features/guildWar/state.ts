@@ -32,7 +32,7 @@ export interface Side {
 	server: string;
 	rank: number;
 	buff: number;
-	/** The strongest first. */
+	/** The strongholds of the members, the strongest member first. */
 	holds: Hold[];
 	/** Empty until the war ends. Then for each chest the uuid of who has opened it, or "". */
 	chests: string[];
