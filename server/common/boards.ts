@@ -78,7 +78,10 @@ class Board {
 		return this.at(this.rankOf(id));
 	}
 
-	/** Returns the row one rank higher, or the last row for an id that isn't on the board. */
+	/**
+	 * Returns the row with the next better rank: nothing for the first row, the last row for an id that isn't on the
+	 * board.
+	 */
 	above(id: string) {
 		return this.at((this.rankOf(id) || this.#entries.length + 1) - 1);
 	}

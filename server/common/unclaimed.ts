@@ -32,7 +32,7 @@ export function payUnclaimedAtEnd(time: Ending, settle: Settle, terms: Terms = {
 	schedules.add(time.ends);
 }
 
-/** Finishes what is still running at the end, such as a fight, before unclaimed rewards are paid. */
+/** Declares what must be finished at the end, such as a running fight, before unclaimed rewards are paid. */
 export function finishBeforeEnd(ends: Schedule, finish: (player: Player) => void) {
 	endings.unshift({ time: { ends }, settle: finish });
 	schedules.add(ends);

@@ -8,7 +8,7 @@ import { demandPort, portFailure } from "./StartFailure";
 import { sqliteStorage } from "./sqliteStorage";
 
 export interface LocalServerOptions extends Omit<GameOptions, "storage"> {
-	/** 0 chooses a free port, and keeps it when the server restarts. */
+	/** The port to use. With 0, the server chooses a free one and keeps it when it restarts. */
 	port: number;
 	/** Uses the next free port if this one is taken. */
 	isAnyPort?: boolean;

@@ -21,7 +21,7 @@ export function localServer(env = process.env) {
 	});
 }
 
-/** The script that makes a page connect to this server. */
+/** Returns the script that makes a page connect to this server. */
 export const pageSetting = (server: LocalServer) => `window.LOCAL_SERVER = "127.0.0.1:${server.port}";`;
 
 /** Runs the game server as long as the development server listens. */

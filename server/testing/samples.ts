@@ -5,7 +5,7 @@ export interface Filler {
 	listLength(depth: number): number;
 }
 
-/** A value of any kind, with every field filled. */
+/** Returns a value of this type of the protocol. `filler` chooses its numbers, texts and the lengths of its lists. */
 export function sample(kind: Kind, filler: Filler, depth = 0): unknown {
 	if (typeof kind === "string") return filler.scalar(kind);
 	if (typeof kind === "object") {

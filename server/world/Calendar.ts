@@ -45,8 +45,8 @@ export class EventFault extends Error {}
 const REMEMBERED = 500;
 
 /**
- * Returns a function that finds the next rows after a time. It caches the answers, because most roles need the same
- * few.
+ * Returns a function that finds the calendar rows which are due next after a time. It caches the answers, because most
+ * roles need the same few.
  */
 function timetable<Row extends { when: Schedule }>(rows: Row[], born: () => number) {
 	const answers = new Map<number, { time: number; rows: Row[] }>();

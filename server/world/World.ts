@@ -11,7 +11,7 @@ import { roleKey, uuidIn } from "./state";
 export interface Settings {
 	/** Allows developer commands and test purchases. */
 	developer: boolean;
-	/** Opens the systems at every level, except for those that are closed to everybody. */
+	/** Unlocks the systems at every level, except for those that are closed to everybody. */
 	unlockAll: boolean;
 }
 
@@ -169,8 +169,8 @@ export abstract class World {
 			try {
 				if (actor) calendar.settle(actor);
 				run();
-				// A faulty `afterChange` must not stop the time. So it is skipped here, and runs at the role's next
-				// change.
+				// A faulty `afterChange` must not stop the calendar. So when failed calendar events are repeated, it is
+				// skipped, and runs at the role's next change.
 				if (what !== CALENDAR || !calendar.checksEvents) this.#follow(actor);
 				this.documents.commit(this.now);
 			} catch (error) {

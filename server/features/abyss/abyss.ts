@@ -53,7 +53,9 @@ import {
 } from "./record";
 
 const Status = { fresh: 0, started: 1, exhausted: 2 };
-/** The client gets this instead of the number of floors left, if a first-clear reward has been claimed. */
+/**
+ * Sent instead of the number of floors that are left to a first-clear reward, once the player has claimed that reward.
+ */
 const TAKEN = -1;
 const PODIUM = 3;
 

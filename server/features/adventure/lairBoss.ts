@@ -72,7 +72,7 @@ export function boardWithComputed(world: World, of: Lair) {
 
 export const bestDamage = (of: Lair, { world, uuid }: Player) => damageBoard(world, of).rowOf(uuid)?.value ?? 0;
 
-/** Enters a fight on the board, and returns its damage. */
+/** Records the damage of a fight on the boss's board, and returns it. */
 export function recordDamage(of: Lair, { world, uuid }: Player, outcome: Outcome, replay: string) {
 	const hurt = damageIn(outcome);
 	boardWithComputed(world, of).raise(uuid, hurt, replay);

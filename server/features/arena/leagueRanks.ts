@@ -75,7 +75,7 @@ export function isAmongLeagueBest(player: Player, count: number) {
 	return rank >= 1 && rank <= count;
 }
 
-/** The players whom the other modes invite, the best first. */
+/** The players whose league rank counts for the other modes, the best first. */
 export const qualifiedPlayers = (world: World) =>
 	[...world.players.values()]
 		.map((player) => ({ player, rank: qualifyingRank(player) }))

@@ -18,7 +18,7 @@ export interface Outcome {
 	frames: CombatFrameNet[];
 	/** Whether the attacker has won. */
 	isWon: boolean;
-	/** The number of normal attacks and active skills. */
+	/** The number of normal attacks and active skills, including the skills of dragons. */
 	actions: number;
 	/** All fighters after the fight, the attacker's first. */
 	units: Unit[];

@@ -20,7 +20,7 @@ import type { Outcome } from "./play";
 import type { Battle } from "./replays";
 import type { Unit } from "./Unit";
 
-/** More frames might not fit into a message, whose length has 16 bits. */
+/** The most frames in one message. More might not fit, because the length of a message has 16 bits. */
 const FRAMES_A_PAGE = 30;
 const FULL_SIZE = 10_000;
 const SECONDS_AN_ACTION = 2;
@@ -128,7 +128,7 @@ export interface Showing {
 	isLogin?: boolean;
 	passTime?: number;
 	isVideo?: boolean;
-	/** Replaces the skills that the frames use. */
+	/** The looks of the skills in the frames, instead of those from the catalogue. */
 	skills?: CombatSkillConf[];
 	buffs?: CombatBufferConf[];
 }
@@ -162,7 +162,7 @@ function confsOf(frames: readonly CombatFrameNet[]) {
 	};
 }
 
-/** The begin message and all pages of frames. */
+/** Returns the messages that show a battle: `GC_COMBAT_BEGIN`, then all frames in pages. */
 export function battleMessages(
 	{ type, scene, fight, cards }: Battle,
 	{ frames: played, units, dragons }: Outcome,

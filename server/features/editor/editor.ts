@@ -75,8 +75,9 @@ function save(player: Player, mode: number, formation: number, slots: string, sk
 }
 
 /**
- * Each trial begins with the main line-up, not with yesterday's survivors. In the other modes, hired heroes leave at
- * the end of the day. The hero who has the same cell in the main line-up replaces them, or else the player's best one.
+ * Each day's trial begins with the main line-up, not with yesterday's survivors. In the other modes, hired heroes leave
+ * at the end of the day. The hero who has the same cell in the main line-up replaces them, or else the player's best
+ * one.
  */
 function endDay(player: Player) {
 	const { role } = player;

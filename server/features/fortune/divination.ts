@@ -23,7 +23,10 @@ const PRICES: Record<number, number> = RULES.prices;
 const WISH = summon.rules.wish;
 const BOUGHT = 0;
 
-/** Cards are hero ids. In messages, their places count from 1. */
+/**
+ * `offer` contains the cards for sale, `hand` those that the player has bought, both as hero ids. In messages, their
+ * places count from 1.
+ */
 export const tableOf = roleState(
 	"divination",
 	() => ({ offer: [] as number[], hand: [] as number[], wishes: [] as number[], spent: 0 }),
@@ -75,7 +78,8 @@ function query(player: Player) {
 }
 
 /**
- * Changes the table, then sends all of it. The first visit also deals the first cards and gives the first day's clay.
+ * Changes the player's cards or wishes, then sends all cards. The first visit also deals the first cards and gives the
+ * first day's clay.
  */
 function atTable(player: Player, change: (table: ReturnType<typeof tableOf>) => void = () => {}) {
 	demandOpen(player, System.divination);

@@ -129,7 +129,7 @@ function drawPrize(player: Player, wheel: Wheel) {
 	return prize;
 }
 
-/** Adds one line for a draw, with its rarest prize. */
+/** Adds a line to the wheel's records: the player's name and the rarest of the drawn prizes. */
 function record(player: Player, way: number, hits: Prize[]) {
 	const [rarest] = hits.toSorted((a, b) => a.weight - b.weight);
 	const records = recordsOf(player.world)[way];

@@ -190,7 +190,7 @@ function awaitsTaker(player: Player) {
 	return !!guild && packetsOf.peek(world, guild).list.filter(isLive(world)).some(isOpenTo(guild, uuid));
 }
 
-/** In each guild that also has real members, a computed one sends a red packet. */
+/** In each guild that also has real members, a computed member sends a red packet. */
 function sendComputedPackets(world: World) {
 	for (const guild of allGuilds(world)) {
 		const members = membersOf(world, guild);

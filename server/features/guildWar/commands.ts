@@ -12,7 +12,7 @@ import { hallPages } from "./views";
 import { CHESTS_LAST, WAR_LASTS, warEnds, warStarts } from "./warTime";
 
 const MAX_MEMBERS = Math.max(...catalogue.levels.map(({ members }) => members));
-/** The shortest time from the last chest to the next war. */
+/** The shortest time between the end of one war's chests and the start of the next war. */
 const PEACE = 16 * HOUR;
 
 /** Moves the clock to the next time at which the player's guild is in that state, with `seconds` of it left. */
