@@ -6,7 +6,7 @@ import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TipsPanel } from "../component/TipsPanel";
 import { BountyData } from "./BountyData";
 
-/** Lets the player choose the reward of all bounties with this number of stars. */
+/** Lets the player choose one reward for all bounties with `star` stars. */
 export class RewordSelectItemPanel extends TipsPanel {
 	override preUrl = "Prefab/bounty/RewordSelectItemPre";
 	override view = View({ about: Label, choices: Node });

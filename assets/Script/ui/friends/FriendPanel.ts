@@ -57,7 +57,7 @@ export class FriendPanel extends Panel {
 	type: number = FRIEND;
 
 	#isDeleting = false;
-	/** The hearts that were collected when they were last drawn. Undefined until the server has sent the number. */
+	/** The number of collected hearts that was drawn last. Undefined until the server has sent the number. */
 	#collected?: number;
 
 	openByType(type: number) {

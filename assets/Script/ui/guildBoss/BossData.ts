@@ -24,8 +24,8 @@ export interface BossPage {
 export const BossData = store(() => ({
 	ectypeState: [] as UnionEctypeState[],
 	/**
-	 * Keyed by chapter. When another member has fought, the server sends the page of the open chapter, even if the
-	 * player looks at a different one.
+	 * Keyed by chapter. When another member has fought, the server sends the page of the chapter that was unlocked last,
+	 * even if the player looks at a different one.
 	 */
 	pages: new Map<number, BossPage>(),
 	/** The chapter that the screen shows. */

@@ -2,8 +2,8 @@ import { store } from "../../core/Store";
 import { type Answer, PageData } from "../event/PageData";
 
 /**
- * Progress that the server has sent since the last full answer, by day. It is displayed, but taps depend on the full
- * answer.
+ * The progress of the chests that the server has sent since its last full answer, keyed by day. It is displayed, but
+ * taps depend on the full answer.
  */
 export const ChestData = store(() => ({
 	updates: new Map<number, { cnt: number; state: number }>(),

@@ -48,10 +48,7 @@ export class WorldMapPanel extends Panel {
 		this.com.setPosition({ x: 0, y: 0 }, 0);
 	}
 
-	/**
-	 * Opens the idle screen, and leaves the map open until that screen replaces it. Otherwise the town would be visible for
-	 * a moment.
-	 */
+	/** Opens the idle screen, and leaves the map open until then. Otherwise the town would be visible for a moment. */
 	back() {
 		PanelManager.open(PanelId.idle);
 	}
