@@ -38,7 +38,7 @@ export class ElitePageCom extends View({
 		DrawCardData.setSkip(this.skip.isChecked);
 	}
 
-	/** `size` is 1 for one draw and 2 for ten. */
+	/** Requests one draw if `size` is 1, and ten if it is 2. */
 	onDraw(_touch: unknown, size: string) {
 		const which = Number(size) - 1;
 		if (HeroListControl.checkBagFull(HEROES_OF[which])) return;

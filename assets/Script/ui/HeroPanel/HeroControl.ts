@@ -19,7 +19,7 @@ export interface ResetOffer {
 	items: ItemData[];
 }
 
-/** The server's answers about the shown hero. They are reset when another hero is shown. */
+/** The data about the shown hero, mostly from the server's answers. It is reset when another hero is shown. */
 const noAnswers = () => ({
 	dynamicData: undefined as HeroDynamic | undefined,
 	dots: { levelUp: false, upgrade: false, equipment: false, upStar: false },

@@ -20,7 +20,7 @@ const hud = (): Panel | undefined => PanelManager.peek("BattleRtPanel");
 
 /** Opens and closes the map and the controls of a battle. Other features call `Comopen.clearbattleMap()`. */
 export const BattlePanel = {
-	/** Ends when the player leaves the shown battle. */
+	/** Owns the timers of the shown battle. Ends when the player leaves that battle. */
 	showing: new Owner(),
 
 	/** The map, if it is open. */

@@ -33,7 +33,7 @@ export class ResultCom extends View({
 	lose_t5: Label,
 	Magic: PodiumCom,
 }) {
-	/** Searches the whole panel, because a mode may have its rewards outside the views for a win and a loss. */
+	/** The rows of rewards in the whole panel, because a mode may have them outside the views for a win and a loss. */
 	get #rewardRows() {
 		return (this.node.parent ?? this.node)
 			.getComponentsInChildren(ItemRowCom)

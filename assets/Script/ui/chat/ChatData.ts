@@ -32,7 +32,7 @@ export const chatTypearr: number[] = [
 	ChatType.SYSTEM,
 ];
 
-/** By the names of the buttons in `ShareChannelsPre`. */
+/** The channels in which the player can share something, by the names of their buttons in `ShareChannelsPre`. */
 export const shareChannels = { btnKuaiFu: ChatType.MIDDLE, btnWorld: ChatType.WORLD, btnGonghui: ChatType.UNION };
 export const PaomaType = { TIPS: 1, BROAD: 2, TRIGGER: 3, ACTIVITY: 4, WARN: 5 } as const;
 

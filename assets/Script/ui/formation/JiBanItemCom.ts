@@ -14,7 +14,7 @@ export class JiBanItemCom extends View({
 	iconJihuo: Node,
 	anim: Node,
 }) {
-	/** `present` are the fighters and the bond heroes. */
+	/** Shows a bond and its heroes. `present` are the fighters and the bond heroes. */
 	setData(bond: JibanInfoNet, present: readonly HeroSimple[], onTap: (hero: HeroSimple) => void) {
 		const { icon, title } = bondQuality([bond]);
 		this.medal.path = icon;

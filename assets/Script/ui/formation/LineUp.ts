@@ -23,7 +23,7 @@ export const hasId = (heroes: readonly { id: number }[], { id }: { id: number })
 export class LineUp {
 	readonly pieces = new Map<number, Piece>();
 
-	/** The open cells, in the order in which they are filled. The reinforcement's cell is the last. */
+	/** The unlocked cells, in the order in which they are filled. The reinforcement's cell is the last. */
 	constructor(public cells: readonly number[] = []) {}
 
 	get heroes() {
@@ -59,7 +59,7 @@ export class LineUp {
 	}
 
 	/**
-	 * Places a hero of a saved line-up. Does nothing if the cell is closed or taken, or if the hero is already placed.
+	 * Places a hero of a saved line-up. Does nothing if the cell is locked or taken, or if the hero is already placed.
 	 */
 	put(cell: number, piece: Piece) {
 		if (this.cells.includes(cell) && !this.pieces.has(cell) && !this.cellOf(piece.hero)) this.pieces.set(cell, piece);
@@ -117,7 +117,7 @@ export class LineUp {
 		this.#arrange(this.#onGrid.sort((a, b) => battleOrder(a.hero, b.hero)));
 	}
 
-	/** Returns a field for each cell, in the server's format. A hired hero is sent in another message. */
+	/** Returns the uuid of the hero in each cell, or 0, separated by commas. A hired hero is sent in another message. */
 	toSlots() {
 		return CELLS.map((cell) => this.#own(cell)?.uuid ?? "0").join(",");
 	}
@@ -138,7 +138,7 @@ export class LineUp {
 		return piece?.lender === undefined ? piece?.hero : undefined;
 	}
 
-	/** Places as many as fit, with the guards in front. */
+	/** Places as many of these heroes as fit on the grid, with the guards in front. */
 	#arrange(bestFirst: Piece[]) {
 		const grid = this.cells.filter((cell) => cell !== REINFORCEMENT_CELL);
 		for (const cell of CELLS) if (cell !== REINFORCEMENT_CELL) this.pieces.delete(cell);

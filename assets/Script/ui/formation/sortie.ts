@@ -18,7 +18,7 @@ import { CombatControl } from "./CombatControl";
 import type { Caller } from "./callers";
 
 const BETWEEN_STARTS = 2000;
-/** In milliseconds. By then, the team is on the field. */
+/** In milliseconds, from the start of a battle to a hero's battle cry. By then, the team is on the field. */
 const CRY_DELAY = 1000;
 
 const beginsAtOnce = (type: number) =>

@@ -128,7 +128,7 @@ export const guideManage = store(() => ({
 
 	/** Steps during which a result panel neither closes by itself nor opens the statistics. */
 	battleOverId: [] as number[],
-	/** Steps of the novice guide during which a level-up is shown. */
+	/** Weak steps during which the idle stage still shows a level-up. */
 	uplvGuide: [] as number[],
 	/** Steps that end when the player closes the showcase of a summoned hero. */
 	zhaohuanPinbi: [206, 906],
@@ -139,7 +139,10 @@ export const guideManage = store(() => ({
 	/** During these steps, the client ignores the frames of a battle, which can't continue then. */
 	paichusteop: [] as number[],
 
-	/** The running step's kind ("click", "clickany", "showTalk"), panel id and node path. */
+	/**
+	 * The parts of the current step's `behavior`: its kind ("click", "clickany" or "showTalk"), panel id and node path.
+	 * Some weak steps also have a tab of the navigation bar and a screen.
+	 */
 	get behavior(): string[] {
 		return this.step?.behavior.split("|") ?? [];
 	},

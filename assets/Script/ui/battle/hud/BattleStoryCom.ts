@@ -11,7 +11,7 @@ import { StoryData } from "../StoryData";
 const PORTRAIT = { x: 450, from: 620, scale: 0.75 };
 const BUBBLE_X = 110;
 
-/** A line of the tutorial. The speaker comes in from his side of the battle. */
+/** Shows one spoken line of the tutorial's battle. The speaker comes in from his side of the battle. */
 export class BattleStoryCom extends View({ stand: Node, talk: Node, speaker: Label, words: RichText }) {
 	#portrait?: RoleLh;
 

@@ -31,7 +31,7 @@ export class battleBuffAllCom extends View({
 		}
 	}
 
-	/** A boss is shown in place of the foes' list. */
+	/** Shows the names of both sides. A boss is shown in place of the foes' list. */
 	showSides(ownName: string, name: string, boss?: Glimpse) {
 		this.t1.string = this.t2.string = this.txtBossName.string = "";
 		this.t2.node.active = this.defcontent.node.active = !boss;

@@ -22,7 +22,8 @@ const soundLost = 0.15;
 const EFFECT_SCALE = 0.36;
 const NUMBER = { scale: 0.6, stays: 380 };
 /**
- * Offsets from the top of the head. They are used in turn, so that the numbers of quick hits don't cover each other.
+ * The places of the damage numbers, as offsets from the top of the unit's head. They are used in turn, so that the
+ * numbers of quick hits don't cover each other.
  */
 // biome-ignore format: a table
 const NUMBER_PLACES = [[-20, -30], [70, -65], [45, 10], [-40, -80], [95, -20]];
