@@ -46,7 +46,7 @@ function unpack() {
 	renameSync(draft, packaged);
 }
 
-/** The packaged browser has its own fonts and libraries. */
+/** Starts a headless browser. The packaged one needs the fonts and libraries of its own folder. */
 const launch = (executablePath: string) =>
 	chromium.launch({
 		executablePath,

@@ -76,8 +76,8 @@ export function localHost(address: URLSearchParams) {
 		loadPayPage,
 		onBuy: ({ param }: { param: string }) => loadPayPage(param),
 		/**
-		 * Accepts every text, because the local server forbids no words. One channel passes its system before the
-		 * callback.
+		 * Accepts every text, because the local server forbids no words. One channel passes a further value, `system`,
+		 * before the callback.
 		 */
 		uicFilter: (_kind: number, text: string, ...rest: [Done] | [system: string, Done]) =>
 			(rest.length === 1 ? rest[0] : rest[1])({ ret: 0, msg: text }),

@@ -16,7 +16,10 @@ type Axis = (typeof axes)[keyof typeof axes];
 interface Laid {
 	x: number;
 	y: number;
-	/** The scale when the node joined its line. Later changes count as animations, which move no neighbours. */
+	/**
+	 * The node's scale when it joined its row, column or grid. Later changes of the scale count as animations, which move
+	 * no neighbours.
+	 */
 	lineScale?: number;
 }
 
@@ -105,7 +108,10 @@ export function leaveLine(child: Node) {
 	if (laid.get(child)?.lineScale !== undefined) laid.delete(child);
 }
 
-/** The size of a child that isn't placed between two edges. With `fills`, a group takes all of the room. */
+/**
+ * The size of a child that isn't placed between two edges. With `fills`, a child that is neither a text nor a picture
+ * takes all of the room.
+ */
 function sizeIn(child: Node, axis: Axis, room: number, fills: boolean) {
 	const { box, content } = child;
 	if (!box || box[axis.size] !== undefined || room <= 0) return natural(child, axis);

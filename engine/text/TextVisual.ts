@@ -26,9 +26,9 @@ let [hiddenLately, hiddenLong] = [new Set<TextVisual>(), new Set<TextVisual>()];
 let lastSweep = Timer.currentTime;
 
 /**
- * The base of plain and rich texts. A text is measured as soon as it is set. If it is too long for its room, it
- * shrinks, or breaks into lines with `wrap`. Its view is freed after it has been hidden for a while, and `onEnable`
- * makes a new one.
+ * The base of plain and rich texts. A text is measured as soon as it is set. If it is too long for its room, it breaks
+ * into lines with `wrap`, and otherwise shrinks. A label without `wrap` may also break into two lines. The view of a
+ * text is freed after it has been hidden for a while, and `onEnable` makes a new one.
  */
 export abstract class TextVisual<Drawn extends Container = Container> extends Visual<Drawn> implements Content {
 	readonly canShrink = true;

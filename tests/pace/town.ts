@@ -143,7 +143,10 @@ const bounties: PlayerTask = (me) => {
 	}
 };
 
-/** Opens everything in the bag. If there is a choice of heroes, the player takes a copy of a favourite. */
+/**
+ * Opens the boxes and fragments in the bag. If there is a choice of heroes, the player prefers copies of his
+ * favourites.
+ */
 export const openBag: PlayerTask = (me) => {
 	for (const row of items.all) {
 		const count = me.held(row.id);

@@ -87,7 +87,7 @@ export function unmet({ com, nodes = [], wires = [], animations = [] }: Demand, 
 		const [path, component] = entry.replace(/ ?"[^"]*"/g, "").split("+");
 		return numbered(path).every((one) => {
 			const found = nodesAt(one, trees, com);
-			// A text after a red dot is that of the entry to which the dot belongs.
+			// If the table names a text for a red dot, look for that text in the entry to which the dot belongs.
 			const worded = nodesAt(one.replace(/\/(hd|\w*hongdian)$/i, ""), trees, com);
 			return (
 				found.length > 0 && (!component || has(found, component)) && texts.every((text) => holdsText(worded, text))
