@@ -126,10 +126,7 @@ export class ActivityPanel extends Panel {
 	}
 }
 
-/**
- * Returns the panel id of the group's first tab. Skips the tabs in `SERVER_DEFINED`, which open only when the player
- * taps them.
- */
+/** Returns the panel id of the tab to open if none was requested: the first one that isn't in `SERVER_DEFINED`. */
 const firstListed = (group: number) =>
 	YunyingData.groups
 		.get(group)
