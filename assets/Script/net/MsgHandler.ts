@@ -29,7 +29,7 @@ export class MsgHandler {
 		}
 	}
 
-	/** For messages from the cross-server socket. */
+	/** Does the same as `onMessage`, which also receives the messages of the cross-server socket. */
 	static onMessageM(frame: ArrayBuffer) {
 		MsgHandler.onMessage(frame);
 	}

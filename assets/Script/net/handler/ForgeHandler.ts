@@ -6,7 +6,7 @@ import { GridLogic } from "../../ui/grid/GridLogic";
 import type { Handlers } from "../MsgHandler";
 import type { ItemData } from "../NetData";
 
-/** In milliseconds. The hammer strikes twice before a window covers it. */
+/** In milliseconds. The result opens after this time, because its window would cover the strikes of the hammer. */
 const BLOW_TIME = 700;
 const pending = new Owner();
 

@@ -16,7 +16,8 @@ import { toast } from "../../ui/Tips/toast";
 import type { Handlers } from "../MsgHandler";
 import type { UnionMsg } from "../NetData";
 
-// The server also sends most of these messages when another member has changed something. They then open no screen.
+// The server also sends most of the guild's messages when another member has changed something. These two functions
+// then do nothing, because the player hasn't requested a screen.
 function showIfAwaited(name: ScreenName) {
 	if (PanelManager.takeRequest(name)) PanelManager.show(name);
 }

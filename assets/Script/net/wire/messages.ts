@@ -10,9 +10,9 @@ import * as Net from "./records";
  */
 export const messages = {
 	/**
-	 * cards in all; the offer (its items are what it unlocks); rewards that can be claimed; rewards of all cards; cards
-	 * collected; cards whose rewards have been claimed; today's reward (the first is shown); today's card can be
-	 * collected; bought
+	 * number of cards; the offer (its items are what it unlocks); rewards that can be claimed; rewards of all cards;
+	 * cards collected; cards whose rewards have been claimed; today's reward (the first is shown); 1 = today's card can
+	 * be collected; 1 = the offer is bought
 	 */
 	GC_ABS_365CARD_QUERY: [
 		1138,
@@ -30,9 +30,12 @@ export const messages = {
 	GC_ABS_ACT_DROP_QUERY: [602, Net.ItemData],
 	/** _; item bought */
 	GC_ABS_ACT_DROP_SHOP_BUY: [599, "int32", Net.ItemData],
-	/** currency; goods; 0 = goods and gifts share a tab, else each has its own */
+	/** the shop's currency; goods; 0 = goods and gifts share a tab, else each has its own */
 	GC_ABS_ACT_DROP_SHOP_QUERY: [603, Net.ItemData, [Net.AbsDropShopNet], "int32"],
-	/** states of the seven days; a hero can be chosen; heroes; a day's reward */
+	/**
+	 * states of the seven days; 1 = the player can choose a hero; heroes to choose from; the reward, which is the same
+	 * every day
+	 */
 	GC_ABS_ACT_EVERY_DAY_PRAY_QUERY: [1159, ["int32"], "int8", [Net.HeroSimple], [Net.ItemData], [Net.ItemData], "int32"],
 	/** tasks; boxes; activity id */
 	GC_ABS_ACT_EXCLUSIVE_TASK_QUERY: [1161, [Net.ExclusiveTask], [Net.ExclusiveTaskBox], "int32"],
@@ -42,8 +45,8 @@ export const messages = {
 	 */
 	GC_ABS_ACT_HERO_COME_QUERY: [1154, ["int32"], [Net.HeroSimple], "int8", Net.ItemData, Net.ItemData],
 	/**
-	 * states of the days; place of the chosen hero in the list that follows, from 1 (0 = none yet: one can be chosen);
-	 * heroes; a reward for each day; _; days logged in this week
+	 * states of the days; place of the chosen hero in the next list, from 1 (0 = the player can still choose); heroes;
+	 * a reward for each day; _; days logged in this week
 	 */
 	GC_ABS_ACT_HERO_LOGIN_PICK_QUERY: [
 		1115,
@@ -56,9 +59,9 @@ export const messages = {
 	],
 	/** tasks; boxes */
 	GC_ABS_ACT_HERO_LOG_QUERY: [597, [Net.HeroLogTask], [Net.HeroLogBox]],
-	/** exchange rows; activity id (sent back with a purchase); summon score */
+	/** heroes on offer; activity id (sent back with a purchase); the player's summon score */
 	GC_ABS_ACT_JIFEN_DRAW_QUERY: [906, [Net.AbsJiFenDraw], "int16", "int32"],
-	/** draws so far; _; milestones */
+	/** draws so far; _; rewards for numbers of draws */
 	GC_ABS_ACT_MANGHE_CJ_QUERY: [18, "int32", "int32", [Net.MangHeCjNet]],
 	/** items drawn (1 or 10) */
 	GC_ABS_ACT_MANGHE_DO: [591, [Net.ItemData]],
@@ -85,17 +88,20 @@ export const messages = {
 		"int8",
 		"int8",
 	],
-	/** first page (1 starts a new list); last page (not 0 on the last); rows */
+	/** 1 = first page; 1 = last page; items of this page with their chances */
 	GC_ABS_ACT_MANGHE_RARE_QUERY: [20, "int8", "int8", [Net.MangHeItemRareNet]],
-	/** hero ids (the first names the chosen hero); heroes; draws until that one is certain; price of one draw; price of ten draws */
+	/**
+	 * hero ids (the first names the chosen hero); heroes; draws until that one is certain; price of one draw; price of
+	 * ten draws
+	 */
 	GC_ABS_ACT_PERPLE_HERO_QUERY: [598, ["int32"], [Net.HeroSimple], "int8", Net.ItemData, Net.ItemData],
 	/** gifts; start time; end time; panel id of the page that requested it (3707, 3305, 3103 ...) */
 	GC_ABS_ACT_PREMIUM_GIFT_QUERY: [606, [Net.PremiumGift], "int32", "int32", "int32", "int16", "int8", "int32"],
 	/** gifts; _; _; _; activity id (sent back with a purchase) */
 	GC_ABS_ACT_WISH_GIFT_QUERY: [1157, [Net.WishGift], "int32", "int32", "int32", "int16", "int8", "int32"],
 	/**
-	 * ranking; the player's own row; reward tiers; activity id (721 and 722 recharge ranking, 731 and 732 summon
-	 * ranking)
+	 * ranking rows; the player's own row; rewards by rank range; activity id (721 and 722 recharge ranking, 731 and 732
+	 * summon ranking)
 	 */
 	GC_ABS_BILLBOARD_QUERY: [1185, [Net.RankListNet], Net.RankListNet, [Net.RankListNet], "int32"],
 	/** the day's deals; an offer for all of them together (the first is shown) */
@@ -113,7 +119,7 @@ export const messages = {
 	/** drum tasks; firecracker tasks; boxes; firecrackers collected */
 	GC_ABS_ND_TASK_QUERY: [1153, [Net.NdTaskNet], [Net.NdTaskNet], [Net.NdTaskBoxNet], "int32", "int8", Net.BuyItem],
 	/**
-	 * rows of this page; yuan recharged; rows in all; last page; start time; end time; panel id of the page that
+	 * rewards of this page; yuan recharged; _; 1 = last page; start time; end time; panel id of the page that
 	 * requested it (3106 or 3309)
 	 */
 	GC_ABS_RECHARGE_BACK_QUERY: [1133, [Net.AbsRechargeBackNet], "int32", "int8", "int8", "int32", "int32", "int32"],
@@ -122,11 +128,11 @@ export const messages = {
 	/** day from 1; progress count; state (3 = done, 4 = can be made up) */
 	GC_ABS_SURPRISE_CHEST_UPDATE: [1144, "int8", "int32", "int8"],
 	/**
-	 * _; the card offer (its first item is shown, its first money price is paid); rewards by day; bought; the card's
-	 * day, from 1 (0 = all are sent)
+	 * _; the card offer (its first item is shown, its first money price is paid); rewards by day; 1 = the card is
+	 * bought; day of the running card, from 1 (0 = none is running)
 	 */
 	GC_ABS_WEEK_LYCARD_QUERY: [1139, "int32", Net.PremiumGift, [Net.AbsWeekLyCard], "int8", "int32"],
-	/** current amount; steps */
+	/** the player's amount so far; amounts to reach, with their rewards */
 	GC_ABS_XS_REACH_QUERY: [1186, "int32", [Net.AbsDabiaoNet]],
 	/** rewards for single payments */
 	GC_ABS_XS_SINGLE_REACH_QUERY: [1187, [Net.SingleDabiaoNet]],
@@ -134,7 +140,7 @@ export const messages = {
 	GC_ABS_ZHAN_BU_LUA_PAN_GET: [1118, "int32", "int32"],
 	/**
 	 * the token and how many are held; the prizes, by place; three counts of tokens: earned this week, given each week,
-	 * given for each hero; what has been won; _; _; _; start time; end time
+	 * given for each hero; the items that the player has won; _; _; _; start time; end time
 	 */
 	GC_ABS_ZHAN_BU_LUA_PAN_QUERY: [
 		1116,
@@ -148,7 +154,7 @@ export const messages = {
 		"int32",
 		"int32",
 	],
-	/** the event; its time; its text; what it pays; panel id */
+	/** event id; text about its time; its description; its rewards; panel id of its screen */
 	GC_ACTTIMETABLE_ACT: [623, "int8", "string", "string", [Net.ItemData], "int32"],
 	/** the events of each weekday */
 	GC_ACTTIMETABLE_QUERY: [624, [Net.WeekActGroup]],
@@ -178,17 +184,19 @@ export const messages = {
 	GC_BAG_NORMB: [633],
 	/** the banners of the main screen */
 	GC_BANNER_QUERY: [634, [Net.BannerNet]],
-	/** the item's id; what the bounties of a star pay; that star */
+	/** _; the reward that the player has chosen for the bounties of a star; that star */
 	GC_BARTASK_CHOOSE_REWARD: [585, "int32", Net.ItemData, "int8"],
 	/** rewards; 1 = some are doubled */
 	GC_BARTASK_FINISH_ALL: [635, [Net.ItemData], "int8"],
-	/** the bounty; rewards; 1 = doubled */
+	/** bounty id; rewards; 1 = doubled */
 	GC_BARTASK_FINISH_TASK: [636, "int32", [Net.ItemData], "int8"],
-	/** the stars that one hero must have; the camp of each place (0 = any) */
+	/**
+	 * lowest star that one of the heroes must have; the camps that the team needs, one entry for each hero (0 = any)
+	 */
 	GC_BARTASK_GET_QUERY: [637, "int8", ["int8"]],
 	/**
-	 * seconds until new bounties; price of a refresh in cards; in diamonds; number of bounties a day; _; _; free
-	 * refreshes left; bounties that can still pay double; _; _; bounties
+	 * seconds until new bounties; the item that pays for a refresh; price of a refresh in diamonds; number of bounties
+	 * a day; _; _; free refreshes left; bounties that can still pay double; _; _; bounties
 	 */
 	GC_BARTASK_QUERY: [
 		638,
@@ -204,7 +212,7 @@ export const messages = {
 		"int8",
 		[Net.BarTaskData],
 	],
-	/** the star; the rewards to choose from */
+	/** star of the bounties; rewards that the player can choose for them */
 	GC_BARTASK_REWARD_QUERY: [586, "int8", [Net.ItemData]],
 	/** _; the bounty that has started or ended */
 	GC_BARTASK_UPDATE: [639, "int8", Net.BarTaskData, "int32"],
@@ -242,10 +250,11 @@ export const messages = {
 	/** the player has reached a new chapter; the next GC_BATTLE_QUERY plays the way there */
 	GC_BATTLE_NODE_SET: [650],
 	/**
-	 * current stage, from 1; its name; its number in the chapter; role level needed to fight; last stage; chapter;
-	 * chapter name; chapter picture; map prefab of the battlefield; idle seconds so far; idle seconds cap; may fight;
-	 * sweep red dot; bounties that wait; the day's number of bounties; bounty red dot; double-reward count; stage-clear
-	 * rewards (the first is shown); _; units of the idle battlefield
+	 * current stage, from 1; its name; its number in the chapter; role level needed to fight; number of the last stage;
+	 * chapter id; chapter name; chapter picture; map prefab of the battlefield; idle seconds so far; idle seconds cap;
+	 * 1 = the player can fight; red dot of the sweep; bounties that have not begun; number of bounties a day; red dot
+	 * of the bounties; bounties that can still pay double; stage-clear rewards (the first is shown); _; units of the
+	 * idle battlefield
 	 */
 	GC_BATTLE_QUERY: [
 		651,
@@ -295,12 +304,12 @@ export const messages = {
 	GC_BATTLE_WORLD_MAP_QUERY: [654, [Net.BattleWorldMap]],
 	/** players of a chapter */
 	GC_BATTLE_WORLD_MAP_ROLELIST_QUERY: [655, [Net.RoleBase]],
-	/** goal id; the first who reached it */
+	/** goal id; the players who reached it first */
 	GC_BILLBOARD_AIM_DETAIL: [656, "int32", [Net.BillboardAimRoleNet]],
 	GC_BILLBOARD_AIM_GET: [657, "int32"],
 	/** `BoardKind`; _; ranking goals */
 	GC_BILLBOARD_AIM_LIST: [658, "int8", "string", [Net.BillboardAimNet]],
-	/** one per leaderboard */
+	/** the leaderboards */
 	GC_BILLBOARD_MAINLIST: [659, [Net.BillboardMainNet]],
 	/** `BoardKind`; ranking rows; the player's own row */
 	GC_BILLBOARD_QUERY: [660, "int8", [Net.BillboardItemNet], Net.BillboardItemNet],
@@ -327,14 +336,14 @@ export const messages = {
 	GC_CHAT_BAN_LIST: [675, [Net.CHAT_BAN_ITEM]],
 	/** private-chat partners */
 	GC_CHAT_FRIEND_RECORD: [676, [Net.RoleBase]],
-	/** the record with one partner */
+	/** the private messages with one partner */
 	GC_CHAT_FRIEND_RECORD_BY_FRIEND: [677, [Net.CHAT_ITEM]],
 	GC_CHAT_NOT_READ_ALL: [678, "int32"],
 	/** a new marquee item */
 	GC_CHAT_PAOMA: [679, Net.PAOMA_ITEM],
 	/** another player's card */
 	GC_CHAT_PLAYER_INFO: [680, Net.ChatPlayInfo],
-	/** the record of a channel; unread counts per channel */
+	/** the latest messages of a channel; number of unread messages in each channel */
 	GC_CHAT_RECORD_QUERY: [681, [Net.CHAT_ITEM], [Net.CHAT_NOT_READ]],
 	/** tips that the chat repeats from time to time */
 	GC_CHAT_TIPS: [682, [Net.PAOMA_ITEM]],
@@ -476,7 +485,7 @@ export const messages = {
 	GC_COPY_DRAGON_RANK_QUERY: [34, [Net.DragonRankNet], [Net.DragonRankItemNet]],
 	GC_COPY_LIST_QUERY: [702, [Net.CopyList]],
 	GC_DAILYSHARE_SET: [703, "int8", "string"],
-	/** the box; its state */
+	/** box id; its new state */
 	GC_DAILYTASK_GET_HUOYUEBOX: [704, "int16", "int8"],
 	/** the task that has just been reached, or 0; tasks; boxes; the day's points */
 	GC_DAILYTASK_QUERY: [705, "int32", [Net.DailyTaskData], [Net.DailyTaskHuoYueBox], "int16"],
@@ -485,19 +494,19 @@ export const messages = {
 	GC_DAILY_LIBAO_QUERY: [707, [Net.DailyLibaoNet], Net.DailyLibaoQuickNet, "int8"],
 	/** `DisconetCode`; reason */
 	GC_DISCONNECT: [709, "int32", "string"],
-	/** result of the draw; pool state after the draw; event id that started the draw (0 from the summon tabs) */
+	/** result of the draw; the pool after the draw; `SummonSource` */
 	GC_DRAWCARD_OP: [710, Net.DrawCardOpNet, Net.DrawCardNet, "int32"],
 	/** pools; summon score; prophet summon token; skip-animation setting */
 	GC_DRAWCARD_QUERY: [711, [Net.DrawCardNet], "int32", Net.ItemData, "int8"],
 	/** chest animation kind (0 = none, 1 or 2); chest number (1-based) */
 	GC_DRILL_BOX_GET: [25, "int8", "int8"],
-	/** difficulties; the first visit, which is explained */
+	/** difficulties; 1 = the player's first visit, which opens an explanation */
 	GC_DRILL_DIFF: [712, [Net.DRILL_DIFF], "int8"],
 	/** heroes hired today; heroes that friends lend; bag index of the hero that the player lends (0 = none) */
 	GC_DRILL_FRIEND_HELP_QUERY: [713, [Net.DrillFriendHeroInfo], [Net.DrillFriendHeroInfo], "int32"],
 	/** price of a revival in diamonds; revivals a day; revivals left */
 	GC_DRILL_FUHUO_QUERY: [714, "int32", "int8", "int8"],
-	/** own heroes (one page) with the life that they have left; support heroes; first page; last page */
+	/** own heroes (one page) with the life that they have left; support heroes; 1 = first page */
 	GC_DRILL_HERO: [715, [Net.HeroSimple], [Net.DrillFriendHeroInfo], "int8", "int8"],
 	/** next stage to beat, 1-based; difficulty 1, 2 or 3; chests; items gained today; highest difficulty */
 	GC_DRILL_ID: [716, "int8", "int8", [Net.DRILL_BOX], [Net.ItemData], "int8"],
@@ -507,7 +516,7 @@ export const messages = {
 	 */
 	GC_DRILL_INFO: [717, "int8", "string", Net.RoleBase, [Net.ItemData], [Net.HeroSimple], "int8"],
 	GC_DRILL_REWARD_PREVIEW: [718, [Net.DRILL_INFO]],
-	/** stage; sweep rewards; double rewards */
+	/** last stage that was swept; sweep rewards; double rewards */
 	GC_DRILL_SAODANG_ITEM: [719, "int32", [Net.ItemData], "int8"],
 	/** event kind; first value; second value; content id */
 	GC_DUDI_REPORT: [822, "string", "int32", "int32", "string"],
@@ -520,14 +529,16 @@ export const messages = {
 	GC_EQUIP_BOOK_QUERY: [723, "int8", [Net.ItemData]],
 	/** the equipment is decomposed */
 	GC_EQUIP_FEN_JIE_DO: [11],
-	/** what decomposing it gives */
+	/** items that the player gets for decomposing the chosen equipment */
 	GC_EQUIP_FEN_JIE_QUERY: [6, [Net.ItemData]],
 	GC_EQUIP_HECHENG_DETAIL_QUERY: [724, "string"],
 	/** equipment made */
 	GC_EQUIP_HECHENG_DO: [725, Net.ItemData],
 	/** equipment made */
 	GC_EQUIP_HECHENG_ONE_KEY_RETURN: [726, [Net.ItemData]],
-	/** slot (subtype); recipes; one-press synthesis; red dots per slot */
+	/**
+	 * slot (subtype); recipes; all equipment of this slot that can be made at once, with its price; red dots per slot
+	 */
 	GC_EQUIP_HECHENG_QUERY: [727, "int8", [Net.EquipHechengData], Net.OneKeyHeChengList, ["int8"]],
 	GC_EQUIP_PUT_LIST: [13, "int8", [Net.PutEquip]],
 	/** the piece; the same with its new attributes, until they are saved (may be empty); price of a re-roll */
@@ -540,7 +551,7 @@ export const messages = {
 	GC_FAQ_QUERY_BASE: [730, [Net.FAQ_ITEM]],
 	/** question id; answer */
 	GC_FAQ_QUERY_DETAIL: [731, "int16", "string"],
-	/** `Decompose`; what it gives */
+	/** `Decompose`; items that the player gets for what he decomposes */
 	GC_FENJIE: [732, "int8", [Net.ItemData]],
 	/**
 	 * gift type (1 or 2; the page shows only the reply of the type it has selected); gifts; amount recharged; red dot
@@ -575,7 +586,7 @@ export const messages = {
 	GC_FRIEND_REQUEST_LIST: [747, [Net.FriendNet]],
 	/** a friend's new record */
 	GC_FRIEND_UPDATE: [748, Net.FriendNet],
-	/** one page of worn runes; last page */
+	/** worn runes that can be refined (one page); 1 = last page */
 	GC_FUWEN_ALL_LIST: [749, [Net.RefineFuwenList], "int8"],
 	GC_FUWEN_ATTR_QUERY: [750, [Net.Attr], [Net.Attr]],
 	/** item id; bag index; the piece now at that index (none: it is gone) */
@@ -623,7 +634,7 @@ export const messages = {
 	GC_FUWEN_REFINE_QUERY: [765, Net.ItemData, [Net.ItemData], [Net.RefineDesc]],
 	/** rune after the recast */
 	GC_FUWEN_REFRESH_DO: [766, Net.ItemData],
-	/** the rune; the same with its new skills, until they are saved (may be empty); price of a recast */
+	/** the rune; the same with its new skills; price of a recast; 1 = the new skills exist and are not saved yet */
 	GC_FUWEN_REFRESH_QUERY: [767, Net.FuWen, Net.FuWen, [Net.ItemData], "int8", "int8"],
 	/** smelting value */
 	GC_FUWEN_SMELT_VAL_QUERY: [768, "int16"],
@@ -693,9 +704,12 @@ export const messages = {
 	/** king-pass rewards; price; already bought */
 	GC_HERO_GROWUP_KING_QUERY: [614, [Net.ItemData], Net.BuyItem, "int8"],
 	GC_HERO_GROWUP_LVUP: [615, "int32", [Net.ItemData], "int8"],
-	/** state; level rewards */
+	/** the player's progress in the work pass; rewards of its levels */
 	GC_HERO_GROWUP_REWARD_QUERY: [616, Net.HeroGrowUpNet, [Net.HeroGrowUpRewardNet], Net.HeroGrowUpRewardExNet],
-	/** state; `WorkTaskKind`; tasks; red dots of the kinds; seconds until new tasks */
+	/**
+	 * the player's progress in the work pass; `WorkTaskKind`; tasks of that kind; red dot of each kind; seconds until
+	 * new tasks
+	 */
 	GC_HERO_GROWUP_TASK_QUERY: [
 		617,
 		Net.HeroGrowUpNet,
@@ -764,11 +778,12 @@ export const messages = {
 	 * server's best
 	 */
 	GC_HERO_STRONG_QUERY: [808, ["int8"], ["int32"]],
-	/** the hero that takes the other's place */
+	/** the hero that replaces the other one */
 	GC_HERO_TEN_ZHIHUAN: [809, Net.HeroSimple],
 	/**
-	 * the item that pays; ids of heroes that can take a place; star of the copies that this uses up; lowest star that
-	 * can be replaced; for each star from there on, the copies needed; the price
+	 * the item that pays; ids of the heroes that the player can get; star of the copies that this uses up; lowest star
+	 * of a hero that can be replaced; for each star from there on, the copies needed; for each of these stars, the
+	 * price
 	 */
 	GC_HERO_TEN_ZHIHUAN_QUERY: [810, Net.ItemData, ["int32"], "int8", "int8", ["int8"], ["int8"]],
 	/** the hero has left every formation */
@@ -882,7 +897,7 @@ export const messages = {
 	GC_JJCGODWAR_NOWSTATE: [847, Net.GodWarNowState],
 	/** the tournament's state; the bracket groups of the requested view */
 	GC_JJCGODWAR_PAIWEI_QUERY: [848, Net.GodWarNowState, [Net.GodWarCombatGroup]],
-	/** _; the hall's top three; _; _; stage; phase */
+	/** _; the hall's top three; _; _; `KingStage`; `KingPhase` */
 	GC_JJCGODWAR_QUERY: [849, "int32", [Net.GodWarTopThree], "int16", "int16", "int8", "int8", "int32", "int32"],
 	/** rewards by rank range */
 	GC_JJCGODWAR_RANK_REWARD: [850, [Net.GodWarRankReward]],
@@ -952,7 +967,10 @@ export const messages = {
 	GC_JJC_LADDER_REWARD_QUERY: [867, [Net.JjcLadderRewardNet], "int32", [Net.ItemData]],
 	/** the cross-server activities */
 	GC_JJC_MIDDLE_ACT_LIST: [868, [Net.JJCActNet]],
-	/** rank; score; season seconds; free fights; fights done; dots (`LeagueDot`); chests; power of the defence; the ticket */
+	/**
+	 * the player's rank; his score; seconds until the season ends; free fights left; fights in this season; dots
+	 * (`LeagueDot`); chests; power of his defence; the arena ticket
+	 */
 	GC_JJC_QUERY: [
 		869,
 		"int32",
@@ -976,7 +994,7 @@ export const messages = {
 	GC_LEICHONG_HAOLI_QUERY: [875, [Net.LeichongHaoliNet], "int16"],
 	GC_LEIJICHONGZHI_GET: [876, "int16"],
 	GC_LEIJICHONGZHI_QUERY: [877, [Net.LeijiChongzhiNet], "int32", "int32"],
-	/** lessons of a level (those that are done take their steps out of the guide) */
+	/** lessons (the steps of finished lessons are removed from the guide) */
 	GC_LEVEL_GUIDE: [930, [Net.LevelGuideData]],
 	/** the player's new level */
 	GC_LEVEL_UP: [878, Net.LevelUpData],
@@ -998,10 +1016,10 @@ export const messages = {
 	GC_LIANYU_HELP_MY_QUERY: [886, [Net.HeroSimple], "int8"],
 	/** state of the abyss */
 	GC_LIANYU_QUERY: [887, Net.LianyuDataNet],
-	/** the kind; the next step of each of its trials; the progress of all kinds */
+	/** kind of trials; the next step of each trial of this kind; the progress of all kinds */
 	GC_LILIAN_QUERY: [888, "int8", [Net.LiLianTask], [Net.LiLianTaskState]],
 	GC_LIMITBUY_QUERY: [889, [Net.LimitBuyNet], "int32"],
-	/** the days */
+	/** the days of the login calendar, with their rewards */
 	GC_LOGIN_SIGN_QUERY: [890, [Net.LoginSignReward], "int32", "int8", "int8", "int8"],
 	/** all mails that were read and emptied are deleted */
 	GC_MAIL_ALL_DEL: [891, "string"],
@@ -1009,7 +1027,7 @@ export const messages = {
 	GC_MAIL_DEL: [892, "string"],
 	/** uuid of the mail whose attachments are taken */
 	GC_MAIL_GET: [893, "string"],
-	/** last page; the mails of this page */
+	/** 1 = last page; the mails of this page */
 	GC_MAIL_QUERY: [894, "int8", [Net.MailNet], "int8"],
 	/** mail uuid; _; text; attachments; subject */
 	GC_MAIL_READ: [895, "string", "string", "string", [Net.ItemData], "string", "int32", "string", "int32", "int32"],
@@ -1053,19 +1071,19 @@ export const messages = {
 	GC_ONLINETIME_REPORT: [918, "int32"],
 	/** the next reward; all rewards of the day; seconds until the next can be claimed */
 	GC_ONLINE_REWARD_DATA: [919, Net.ItemData, [Net.OnlineReward], "int32"],
-	/** `RaceType`; rows; the player's own row; remaining seconds (0 = no end) */
+	/** `RaceType`; ranking rows; the player's own row; remaining seconds (0 = no end) */
 	GC_OPEN_SERVER_RANK_QUERY: [1182, "int8", [Net.OpenServerRankList], Net.OpenServerOnwerData, "int32"],
-	/** `RaceType`; reward tiers */
+	/** `RaceType`; rewards by rank range */
 	GC_OPEN_SERVER_RANK_REWARD_QUERY: [1190, "int8", [Net.OpenServerRankRewardList]],
-	/** `ReachKind`; the player's amount so far; rows; remaining seconds (0 = no end) */
+	/** `ReachKind`; the player's amount so far; amounts to reach, with their rewards; remaining seconds (0 = no end) */
 	GC_OPEN_SERVER_REACH_QUERY: [1180, "int8", "int32", [Net.OpenServerTConsumeList], "int32"],
-	/** rows; remaining seconds (0 = no end) */
+	/** rewards for single payments; remaining seconds (0 = no end) */
 	GC_OPEN_SERVER_SINGLE_CHARGE_QUERY: [1176, [Net.OpenServerSChargeList], "int32"],
-	/** price; a day's reward; state of each day; bought; number of each day */
+	/** price; the reward, which is the same every day; state of each day; 1 = the fund is bought; number of each day */
 	GC_OVERFLOW_FUND_QUERY: [1136, Net.BuyItem, [Net.ItemData], ["int8"], "int8", ["int32"], "int8", "int8"],
 	/** the report on a player is accepted */
 	GC_PLAYER_JUBAO: [920],
-	/** _; gifts */
+	/** _; gifts for role levels */
 	GC_PRESENT_CHONGJI_QUERY: [921, "int32", [Net.ChongJiData]],
 	/** _; tasks; seals broken; _; the event's hero */
 	GC_PRESENT_KING_WORLD_QUERY: [923, "int32", [Net.KingWorldNet], "int32", [Net.ItemData], Net.HeroSimple, "int8"],
@@ -1087,11 +1105,11 @@ export const messages = {
 	GC_QQ_TEQUAN_VIP_LVUP_QUERY: [935, [Net.Tencent_lvup_reward_msg]],
 	/** newcomer gift; its caption; its state */
 	GC_QQ_TEQUAN_VIP_XINSHOU_QUERY: [936, [Net.ItemData], "string", "int8"],
-	/** rows of this page; yuan recharged; rows of the whole list; last page */
+	/** rewards of this page; yuan recharged; _; 1 = last page */
 	GC_RECHARGE_BACK_QUERY: [928, [Net.AbsRechargeBackNet], "int32", "int8", "int8"],
 	/** the player's own referral code; referral rewards; invited players */
 	GC_RELATION_GIFT_QUERY: [937, "string", [Net.RelationWard], [Net.RelationRole]],
-	/** the resource guide */
+	/** resources, each with the ways to get it */
 	GC_RESOURCE_QUERY: [938, [Net.ResourceList]],
 	GC_RICHANG_LIBAO_QUERY: [939, "int8", "int32", [Net.RichangLibaoNet]],
 	/** ids of systems, and of panels, that the player has already been introduced to */
@@ -1217,7 +1235,7 @@ export const messages = {
 	GC_TIPS_SEND: [995, "string"],
 	/** recharge offers */
 	GC_TOPUP_QUERY: [996, [Net.TopupItemNet]],
-	/** the members */
+	/** the members of the player's guild */
 	GC_UNION_AGREE_JOIN_UPDATE_MEMBER: [997, [Net.UnionMember]],
 	/** uuid of the guild that the player has applied to */
 	GC_UNION_APPLY_JOIN: [998, "string"],
@@ -1285,7 +1303,7 @@ export const messages = {
 	/** _; guilds to join */
 	GC_UNION_RECOMMEND: [1015, "int8", [Net.UnionMsg]],
 	GC_UNION_RECRUIT_QUERY: [1016, "int32"],
-	/** who has sent the most */
+	/** the members who have sent red bags, the highest total value first */
 	GC_UNION_RED_BAG_BILLBOARD: [1017, [Net.RedBagBillboard]],
 	/** red bags sent in the guild */
 	GC_UNION_RED_BAG_QUERY: [1018, [Net.UnionRedBag]],
@@ -1315,7 +1333,10 @@ export const messages = {
 	GC_UNION_WAR_DEFLOG: [1030, "float64", [Net.HeroSimple], [Net.UnionWarDefLogNet]],
 	GC_UNION_WAR_END_STATE_QUERY: [27, "int8"],
 	GC_UNION_WAR_FIGHT_END: [1031, "int8", "int8", "string", "int16", "int8", "int8", [Net.UnionWarThreeRankNet]],
-	/** uuid; guild uuid; index; stars; ruin fights; defences; power; heroes; difficulties */
+	/**
+	 * uuid of the stronghold; uuid of its guild; its index; stars left; attacks on it since it became a ruin; attacks
+	 * that it has repelled; power of its line-up; heroes of its line-up; difficulties to choose from
+	 */
 	GC_UNION_WAR_INFO: [
 		1032,
 		"string",
@@ -1344,7 +1365,7 @@ export const messages = {
 		"int16",
 		"int16",
 	],
-	/** all who have attacked */
+	/** the members of the player's guild who have attacked */
 	GC_UNION_WAR_RANK: [1035, [Net.UnionWarRankNet]],
 	/** rewards by rank range */
 	GC_UNION_WAR_RANK_REWARD: [1036, [Net.UnionWarRankRewardNet]],
@@ -1382,13 +1403,13 @@ export const messages = {
 	GC_VALLEY_SIGN: [1051],
 	GC_VALLEY_TASK_GET: [1052, "int32", ["int8"]],
 	GC_VALLEY_TASK_QUERY: [1053, "int8", ["int8"], [Net.ValleyTaskNet]],
-	/** level; highest level; experience; experience of the next level; all levels */
+	/** VIP level; highest VIP level; VIP experience; experience that the next level needs; all VIP levels */
 	GC_VIP_INFO: [1054, "int8", "int8", "int32", "int32", [Net.VipTabNet]],
 	/** the privileges of the requested VIP level; the states of the VIP gifts */
 	GC_VIP_POWER_QUERY: [1055, Net.VipPowerNet, ["int8"]],
 	/** `ReportAction`; report id; likes left today, or else how many have collected it */
 	GC_WAR_REPORT_OP_RESULT: [1056, "int8", "string", "int16"],
-	/** reports of this page; last page; likes left today; report kind; filter */
+	/** reports of this page; 1 = last page; likes left today; report kind; `ReportFilter` */
 	GC_WAR_REPORT_QUERY: [1057, [Net.ReportData], "int8", "int8", "int8", "int8"],
 	/** the damage statistics of a reported battle */
 	GC_WAR_REPROT_HARM: [1058, Net.CombatFinishData],
@@ -1399,25 +1420,28 @@ export const messages = {
 	GC_XIANZHI_DETAIL: [1061, [Net.ItemData]],
 	/** _; drawn heroes */
 	GC_XIANZHI_ZHAOHUAN_DO: [1062, "int8", [Net.HeroNiceNet]],
-	/** the hero that it has become */
+	/** the hero after the conversion */
 	GC_XIANZHI_ZHIHUAN_DO: [1063, Net.HeroSimple],
-	/** all that the hero can become */
+	/** the possible results of converting a hero of the requested camp and star */
 	GC_XIANZHI_ZHIHUAN_PREVIEW: [1064, [Net.HeroSimple]],
-	/** the item that pays; how many; the hero on offer */
+	/** id of the item that pays for the conversion; how many it costs; the hero that the player would get */
 	GC_XIANZHI_ZHIHUAN_QUERY: [1065, "int32", "int32", Net.HeroSimple, Net.HeroStatic, "int8"],
-	/** grid whose rest is over */
+	/** resonance slot whose cooldown is over */
 	GC_XINGYAOMEN_GONGMING_CDCLEAN: [568, "int8"],
-	/** grid opened */
+	/** resonance slot that was unlocked */
 	GC_XINGYAOMEN_GONGMING_OPEN_DO: [569, "int8"],
-	/** price of opening the grid, or of ending its rest; grid */
+	/** price of unlocking the resonance slot, or of ending its cooldown; the slot */
 	GC_XINGYAOMEN_GONGMING_OPEN_QUERY: [570, Net.ItemData, "int32"],
-	/** grid emptied */
+	/** resonance slot that was emptied */
 	GC_XINGYAOMEN_GONGMING_PUTOFF: [571, "int8", "int32"],
-	/** hero bag index; grid filled */
+	/** hero bag index; resonance slot that was filled */
 	GC_XINGYAOMEN_GONGMING_PUTON: [572, "int16", "int8", Net.HeroSimple, Net.XyGmGridNet],
-	/** the open grids; the level that their heroes share; the heroes who set it; price of the next grid */
+	/**
+	 * the unlocked resonance slots; the level that their heroes get; the heroes who determine this level; price of the
+	 * next slot
+	 */
 	GC_XINGYAOMEN_GONGMING_QUERY: [573, [Net.XyGmGridNet], "int16", [Net.HeroSimple], Net.ItemData],
-	/** a grid is free */
+	/** 1 = a resonance slot is free */
 	GC_XINGYAOMEN_GONGMING_REDS: [574, "int8"],
 	GC_XINGYAOMEN_POWERLV_QUERY: [
 		575,
@@ -1512,7 +1536,7 @@ export const messages = {
 	GC_YJTREASURE_TREASURESHOP_BUY: [1088, "int16"],
 	/** place in the team, from 1, of the hero who joins or leaves the fight */
 	GC_YJTREASURE_UPDATE_FIGHT: [1089, "int8"],
-	/** `Potion`; the hero after it; potions left */
+	/** `Potion`; the hero after its use; potions of this kind left */
 	GC_YJTREASURE_USE_YAOJI: [1090, "int8", Net.YjHeroNet, "int32"],
 	/** the potions of a kind */
 	GC_YJTREASURE_YAOJI_ADD: [1091, Net.YjYaojisNet],
@@ -1534,15 +1558,15 @@ export const messages = {
 	GC_YUNYING_OPEN_LV: [1098, "int16", "int16"],
 	/** one icon, replacing the icons of the same id or added */
 	GC_YUNYING_UPDATE: [1099, Net.YunYingIconNet],
-	/** it was the third equal card, and the hero is won */
+	/** 1 = the card was the third equal one, so the player gets its hero */
 	GC_ZHANBU_BUY_CARD: [47, "int8"],
-	/** ids of the wished heroes; of those that can be wished for */
+	/** ids of the heroes that the player has wished for; ids of the heroes that he can wish for */
 	GC_ZHANBU_HEART_HERO_QUERY: [589, ["int32"], ["int32"]],
 	/** _; new level */
 	GC_ZHANBU_LVUP: [46, ["float64"], "int8"],
 	/**
-	 * cards on offer; hand; percent of 3, 4 and 5 stars; level; clay spent; clay for the next level (0 = none); price of
-	 * a deal; free deals left
+	 * cards on offer; the player's cards; chances of heroes with 3, 4 and 5 stars, in percent; divination level; clay
+	 * spent so far; total of spent clay that the next level needs (0 = none); price of new cards; free deals left
 	 */
 	GC_ZHANBU_QUERY: [
 		44,

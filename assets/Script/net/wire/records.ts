@@ -104,8 +104,9 @@ export class HeroGeneral extends record({
 	desc: "string",
 }) {}
 /**
- * `index`: its place in the bag. `quality`: advance grade. `isget`: found, in the hero book. `up`: it has a star tab.
- * In a line-up, the reinforcement is the hero with `order` 10, or else the sixth.
+ * `index`: its place in the bag. `quality`: advance grade. `isget`: in the hero book, 1 if the player has ever owned
+ * the hero. `up`: 1 if the hero's screen has the tab for stars. In a line-up, the reinforcement is the hero with
+ * `order` 10, or else the sixth.
  */
 export class HeroSimple extends record({
 	id: "int32",
@@ -267,7 +268,7 @@ export class HeadList extends record({
 	camp: "int8",
 	attr: [Attr],
 }) {}
-/** `useID`: the id in use. */
+/** `useID`: the `headID` of the picture that the player uses. */
 export class BgAndLh extends record({ type: "int8", headList: [HeadList], useID: "int32" }) {}
 export class BillboardAimNet extends record({
 	id: "int32",
@@ -339,7 +340,7 @@ export class CHAT_ITEM extends record({
 }) {}
 export class CHAT_NOT_READ extends record({ msgType: "int8", notRead: "int8" }) {}
 export class CardInfo extends record({ heroInfo: HeroSimple, price: "int8", index: "int8" }) {}
-/** `isFriend`: 1 a friend, 2 blacklisted. `yjUuid`: the reinforcement's. */
+/** `isFriend`: 1 a friend, 2 blacklisted. `yjUuid`: the uuid of the reinforcement. */
 export class ChatPlayInfo extends record({
 	roleBase: RoleBase,
 	defenceList: [HeroSimple],
@@ -357,7 +358,7 @@ export class ChenghaoNet extends record({
 	desc: "string",
 	isActive: "int8",
 }) {}
-/** `state`: a `SealState`; locked until `lv`. */
+/** `state`: a `SealState`. The group is locked until the player has reached level `lv`. */
 export class ChengjiuList extends record({ groupID: "int8", lv: "int16", state: "int8", dot: "int8" }) {}
 /** `taskID`: 0 is the group's badge. */
 export class ChengjiuNet extends record({
@@ -559,7 +560,7 @@ export class CustomizeStruct extends record({
 	second: [ItemData],
 	third: [ItemData],
 }) {}
-/** `state`: the `ChestState` of EventDefine.ts; `yuanbao` diamonds make up for a missed one. */
+/** `state`: a `ChestState`. `yuanbao`: the price, in diamonds, of a chest that the player has missed. */
 export class DAY_SURPRISE_CHEST extends record({
 	day: "int8",
 	cnt: "int32",
@@ -610,7 +611,7 @@ export class DailyTaskHuoYueBox extends record({
 }) {}
 export class DonateReward extends record({ id: "int8", reward: [ItemData], needExp: "int32", state: "int8" }) {}
 export class DragonCiTiaoNet extends record({ id: "int32", name: "string", desc: "string" }) {}
-/** `isGet`: 1 paid. `sanbei`: 1 threefold. */
+/** `isGet`: 1 if the reward has been paid. `sanbei`: 1 if the reward is tripled. */
 export class DragonHurtRewardNet extends record({
 	id: "int8",
 	need: "float64",
@@ -946,7 +947,7 @@ export class HeroUpgadeData extends record({
 	needJinbi: "int32",
 	needItemCnt: "int32",
 }) {}
-/** `state`: 1 sold. `price`: the former one. */
+/** `state`: 1 sold. `price`: the former price. */
 export class HfSeckillGiftNet extends record({
 	id: "int32",
 	item: [ItemData],
@@ -1387,7 +1388,10 @@ export class RedBagInfo extends record({
 export class RefineDesc extends record({ desc: "string" }) {}
 export class RefineFuwenList extends record({ fuwen: ItemData, pos: "int8", heroID: "int32", heroIndex: "int32" }) {}
 export class RelationRole extends record({ role: RoleBase, vipLv: "int8" }) {}
-/** `cnt` of `cntMax` players have the power `counter`; `getCht` of them are rewarded. */
+/**
+ * `cnt` of at most `cntMax` invited players have reached the power `counter`. The player has claimed the reward for
+ * `getCht` of them.
+ */
 export class RelationWard extends record({
 	id: "int16",
 	rewards: [ItemData],
@@ -1444,7 +1448,7 @@ export class RichangLibaoNet extends record({
 }) {}
 /**
  * `id`: a `System`. `lockType`: 1 is hidden while it is locked. `doubleDay`: the weekday, 1 to 7, that doubles its
- * rewards; `dobule`: it is today.
+ * rewards. `dobule`: 1 if that day is today.
  */
 export class RoleSystemNet extends record({
 	id: "int16",

@@ -21,10 +21,10 @@ export const queries = {
 	CG_ACTTIMETABLE_QUERY: [56],
 	CG_ACT_CUSTOMIZE_QUERY: [57],
 	CG_ACT_HERO_RISE_QUERY: [59],
-	/** the bounty */
+	/** bounty id */
 	CG_BARTASK_GET_QUERY: [68, "int32"],
 	CG_BARTASK_QUERY: [69],
-	/** the star */
+	/** star of the bounties */
 	CG_BARTASK_REWARD_QUERY: [584, "int8"],
 	CG_BATTLE_HANG_QUERY: [74],
 	CG_BATTLE_MAP_DROPITEMS_DETAIL: [75, "int32"],
@@ -33,7 +33,7 @@ export const queries = {
 	CG_BATTLE_NODE_DETAIL_QUERY: [79, "int32"],
 	CG_BATTLE_NODE_QUERY: [80, "int32"],
 	CG_BATTLE_QUERY: [82],
-	/** current stage id (nowBattleID) */
+	/** current stage, from 1 */
 	CG_BATTLE_SHARK_QUERY: [83, "int32"],
 	CG_BATTLE_WORLD_MAP_QUERY: [85],
 	/** chapter id */
@@ -146,7 +146,7 @@ export const queries = {
 	CG_HUANGJINGTOWER_QUERY_FIGHT_DATA: [258, "int32"],
 	/** tab (1 to 3) */
 	CG_HUANGJINGTOWER_REWARD_QUERY: [261, "int32"],
-	/** item id (the arena ticket) */
+	/** item id */
 	CG_ITEM_BUY_QUERY: [265, "int32"],
 	CG_JIBAN_PREVIEW: [270],
 	/** combat type; always 0 */
@@ -186,7 +186,7 @@ export const queries = {
 	CG_LIANYU_HELP_FRIEND_QUERY: [320],
 	CG_LIANYU_HELP_MY_QUERY: [322],
 	CG_LIANYU_QUERY: [324],
-	/** the kind */
+	/** kind of trials */
 	CG_LILIAN_QUERY: [327, "int8"],
 	CG_LIMITBUY_QUERY: [329],
 	CG_LOGIN_SIGN_QUERY: [331],
@@ -206,13 +206,13 @@ export const queries = {
 	CG_MOSHOU_QUERY: [355, "int32"],
 	/** guard-dragon id */
 	CG_MOSHOU_SKILL_QUERY: [356, "int32"],
-	/** 0 */
+	/** always 0 */
 	CG_MOSHOU_XILIAN_QUERY: [1165, "int8"],
 	CG_MOSHOU_ZHUHUN_QUERY: [360],
 	CG_OA_LIMIT_MANGHE_QUERY: [1124, "int32"],
-	/** 501, as in CG_DRAWCARD_OP */
+	/** always `SummonSource.eliteWindow` */
 	CG_OA_LIMIT_PERPLEHERO_QUERY: [1127, "int32"],
-	/** 1 */
+	/** always 1 */
 	CG_OA_MENGXIN_QUERY: [622, "int8"],
 	CG_ONLINE_REWARD_QUERY: [362],
 	/** `RaceType` */
@@ -222,20 +222,20 @@ export const queries = {
 	/** `ReachKind` */
 	CG_OPEN_SERVER_REACH_QUERY: [1179, "int8"],
 	CG_OPEN_SERVER_SINGLE_CHARGE_QUERY: [1175],
-	/** 1 */
+	/** always 1 */
 	CG_OVERFLOW_FUND_QUERY: [1135, "int8"],
 	CG_PRESENT_CHONGJI_QUERY: [365],
 	CG_PRESENT_KING_WORLD_QUERY: [368],
 	CG_PRESENT_MILING_REWARD_QUERY: [370, "int8"],
 	CG_PRESENT_OPEN_SERVER_QUERY: [372],
 	CG_PRESENT_TUISONGLIBAO_QUERY: [377],
-	/** played in the QQ game hall; `Privilege` */
+	/** 1 = the game runs in the QQ game hall; `Privilege` */
 	CG_QQ_TEQUAN_CHECK_DOT: [592, "int8", "int8"],
-	/** as for CG_QQ_TEQUAN_CHECK_DOT */
+	/** 1 = the game runs in the QQ game hall; `Privilege` */
 	CG_QQ_TEQUAN_VIP_DAILY_QUERY: [379, "int8", "int8"],
-	/** as for CG_QQ_TEQUAN_CHECK_DOT */
+	/** 1 = the game runs in the QQ game hall; `Privilege` */
 	CG_QQ_TEQUAN_VIP_LVUP_QUERY: [381, "int8", "int8"],
-	/** as for CG_QQ_TEQUAN_CHECK_DOT */
+	/** 1 = the game runs in the QQ game hall; `Privilege` */
 	CG_QQ_TEQUAN_VIP_XINSHOU_QUERY: [383, "int8", "int8"],
 	CG_RECHARGE_BACK_QUERY: [915],
 	CG_RELATION_GIFT_QUERY: [386],
@@ -287,7 +287,7 @@ export const queries = {
 	CG_UNION_ECTYPE_QUERY: [469],
 	/** text to look for */
 	CG_UNION_FIND: [471, "string"],
-	/** 0 */
+	/** always 0 */
 	CG_UNION_GET_LOG: [472, "int8"],
 	CG_UNION_LIVENESS_QUERY: [476],
 	CG_UNION_LIVENESS_REWARD_QUERY: [478],
@@ -321,7 +321,7 @@ export const queries = {
 	CG_UNION_WAR_QUERY: [506],
 	CG_UNION_WAR_RANK: [507],
 	CG_UNION_WAR_RANK_REWARD: [508],
-	/** 1 */
+	/** always 1 */
 	CG_UNION_WAR_SHOP_QUERY: [510, "int16"],
 	CG_VALLEY_BOARD_QUERY: [512, "int8"],
 	CG_VALLEY_EXPLORE_QUERY: [514],
@@ -343,7 +343,7 @@ export const queries = {
 	CG_XIANZHI_ZHIHUAN_PREVIEW: [541, "int8", "int8"],
 	/** hero id; hero bag index */
 	CG_XIANZHI_ZHIHUAN_QUERY: [542, "int32", "int32"],
-	/** grid, from 1 */
+	/** resonance slot, from 1 */
 	CG_XINGYAOMEN_GONGMING_OPEN_QUERY: [54, "int8"],
 	CG_XINGYAOMEN_GONGMING_QUERY: [147],
 	CG_XINGYAOMEN_POWERLV_QUERY: [173, "int8"],
@@ -430,14 +430,14 @@ export const actions = {
 	CG_BAG_EQUIP_SELL_QUALITY: [1103, "string"],
 	/** item id; count sold */
 	CG_BAG_ITEM_SELL: [64, "int32", "int32"],
-	/** the item's id; the star */
+	/** id of the chosen item; star of the bounties that pay it */
 	CG_BARTASK_CHOOSE_REWARD: [583, "int32", "int8"],
 	CG_BARTASK_FINISH_ALL: [65],
-	/** the bounty */
+	/** bounty id */
 	CG_BARTASK_FINISH_TASK: [66, "int32"],
-	/** the bounty; the heroes' bag indexes */
+	/** bounty id; the heroes' bag indexes; always empty */
 	CG_BARTASK_GET_DO: [67, "int32", ["int32"], ["int32"]],
-	/** the bounty */
+	/** bounty id */
 	CG_BARTASK_QUICK_FINISH: [70, "int32"],
 	CG_BARTASK_REFRESH: [71],
 	CG_BATTLE_HANG_FIGHT: [72],
@@ -484,10 +484,7 @@ export const actions = {
 	/** task id */
 	CG_DAILYTASK_GET_REWARD: [141, "int32"],
 	CG_DAILY_LIBAO_FREE_GET: [144],
-	/**
-	 * summon type (1 ordinary, 2 advanced, 3 friendship); 1 one draw, 2 ten; skip the animation; where it is drawn (0
-	 * summon screen, 3 there with raised odds, 4 and 501 hero event, 19 new hero)
-	 */
+	/** summon type (1 ordinary, 2 advanced, 3 friendship); 1 one draw, 2 ten; skip the animation; `SummonSource` */
 	CG_DRAWCARD_OP: [148, "int8", "int8", "int8", "int32"],
 	/** chest number (index of a claimable DRILL_BOX) */
 	CG_DRILL_BOX_GET: [150, "int8"],
@@ -495,7 +492,7 @@ export const actions = {
 	CG_DRILL_DIFF_CHOSE: [151, "int8"],
 	/** 1 hire, 2 lend; hero bag index; uuid of the lending friend (empty when lending) */
 	CG_DRILL_FRIEND_CHOSE: [152, "int8", "int32", "string"],
-	/** 1 (revive); hero uuids joined by "," */
+	/** always 1 (revive); hero uuids joined by "," */
 	CG_DRILL_OPER_HP: [157, "int8", "string"],
 	/** uuid of the lending friend; formation slot (1-10) of the support hero */
 	CG_DRILL_SET_HELP_COMBATPOS: [160, "string", "int8"],
@@ -548,9 +545,9 @@ export const actions = {
 	/** rune id; rune index; rune slot on its hero (-1 = in the bag); hero id; hero bag index */
 	CG_FUWEN_REFRESH_SAVE: [208, "int32", "int16", "int8", "int32", "int16"],
 	CG_FUWEN_UNLOCK_GRID: [210, "int8", "int32", "int16"],
-	/** 1; reward id */
+	/** always 1; reward id */
 	CG_GET_MENGXIN_REACH: [734, "int8", "int8"],
-	/** 1; task id */
+	/** always 1; task id */
 	CG_GET_MENGXIN_TASK: [620, "int8", "int8"],
 	/** new lock state (1 lock, 0 unlock); hero id; hero bag index */
 	CG_HERO_BAG_LOCK: [220, "int8", "int32", "int32"],
@@ -587,7 +584,7 @@ export const actions = {
 	CG_HERO_LEVEL_UP: [241, "int32", "int16"],
 	/** hero id; hero bag index */
 	CG_HERO_RESET: [243, "int32", "int32"],
-	/** bag index of the hero who is replaced; those of the copies that this uses up */
+	/** bag index of the hero who is replaced; bag indexes of the copies that this uses up */
 	CG_HERO_TEN_ZHIHUAN: [248, "int32", ["int32"]],
 	/** uuid of the hero to take out of every formation */
 	CG_HERO_UPDATE_ALL_POS: [1106, "string"],
@@ -641,7 +638,7 @@ export const actions = {
 	CG_LIANYU_HELP_MY_SELECT: [323, "int32"],
 	/** formation slot (1-10) of the support hero */
 	CG_LIANYU_SET_HELP_COMBATPOS: [325, "int8"],
-	/** the kind; the step */
+	/** kind of trials; step id */
 	CG_LILIAN_GET: [326, "int8", "int32"],
 	CG_LILIAN_SHRE: [328, "int8", "int32", "int8"],
 	/** the day, from 1 */
@@ -657,7 +654,7 @@ export const actions = {
 	/** card id */
 	CG_MONTH_CARD_GET: [347, "int8"],
 	CG_MOSHOU_JINGLIAN_DO: [350],
-	/** 0 */
+	/** always 0 */
 	CG_MOSHOU_LVUP_UP: [352, "int8"],
 	/** guard-dragon id */
 	CG_MOSHOU_SKILL_UP: [357, "int32"],
@@ -665,7 +662,7 @@ export const actions = {
 	CG_MOSHOU_XILIAN_OP: [1164, "int8", "int8", "int8"],
 	CG_MOSHOU_ZHUHUN_DO: [359, "int32"],
 	CG_OA_LIMIT_MANGHE_GET: [1126, "int32"],
-	/** 501, as in CG_DRAWCARD_OP; id of the chosen hero */
+	/** always `SummonSource.eliteWindow`; id of the chosen hero */
 	CG_OA_LIMIT_PERPLE_HERO_SET: [1128, "int32", "int32"],
 	/** reward id */
 	CG_ONLINE_GET_REWARD: [361, "int16"],
@@ -684,11 +681,14 @@ export const actions = {
 	CG_PRESENT_MILING_REWARD_GET: [369, "int8", "int32"],
 	/** day from 1 */
 	CG_PRESENT_OPEN_SERVER_GIFT_GET: [371, "int8"],
-	/** as for CG_QQ_TEQUAN_CHECK_DOT; then 0 the own level's gift, 1 the luxury members', 2 the yearly members' */
+	/**
+	 * 1 = the game runs in the QQ game hall; `Privilege`; gift (0 for the player's own level, 1 for luxury members, 2
+	 * for yearly members)
+	 */
 	CG_QQ_TEQUAN_VIP_DAILY_GET: [378, "int8", "int8", "int8"],
-	/** as for CG_QQ_TEQUAN_CHECK_DOT; then the gift's id */
+	/** 1 = the game runs in the QQ game hall; `Privilege`; gift id */
 	CG_QQ_TEQUAN_VIP_LVUP_GET: [380, "int8", "int8", "int8"],
-	/** as for CG_QQ_TEQUAN_CHECK_DOT */
+	/** 1 = the game runs in the QQ game hall; `Privilege` */
 	CG_QQ_TEQUAN_VIP_XINSHOU_GET: [382, "int8", "int8"],
 	CG_RECHARGE_BACK_GET: [914, "int8"],
 	CG_RELATION_GIFT_BIND: [384, "string"],
@@ -788,7 +788,7 @@ export const actions = {
 	CG_UNION_WAR_BOX_GET: [499, "int16"],
 	/** `WarGoals`; achievement id */
 	CG_UNION_WAR_CHENGJIU_GET: [502, "int16", "int16"],
-	/** 1; good's id; count */
+	/** always 1; good's id; count */
 	CG_UNION_WAR_SHOP_BUY: [509, "int16", "int8", "int16"],
 	CG_VALLEY_EXPLORE_GET: [513],
 	CG_VALLEY_FIGHT_PLAY: [515, "string"],
@@ -810,13 +810,13 @@ export const actions = {
 	CG_XIANZHI_ZHAOHUAN_DO: [539, "int8", "int8", "int8"],
 	/** hero id; hero bag index */
 	CG_XIANZHI_ZHIHUAN_DO: [540, "int32", "int32"],
-	/** grid, from 1 */
+	/** resonance slot, from 1 */
 	CG_XINGYAOMEN_GONGMING_CDCLEAN: [52, "int8"],
-	/** grid, from 1 */
+	/** resonance slot, from 1 */
 	CG_XINGYAOMEN_GONGMING_OPEN_DO: [53, "int8"],
-	/** grid, from 1 */
+	/** resonance slot, from 1 */
 	CG_XINGYAOMEN_GONGMING_PUTOFF: [128, "int8"],
-	/** hero bag index; grid, from 1 */
+	/** hero bag index; resonance slot, from 1 */
 	CG_XINGYAOMEN_GONGMING_PUTON: [146, "int16", "int8"],
 	CG_XINGYAOMEN_POWERLV_UP: [174, "int8"],
 	CG_XINGYAOMEN_POWERQUALITY_RESET: [374, "int8"],
@@ -826,7 +826,7 @@ export const actions = {
 	CG_YJTREASURE_ALLSHOP_BUY: [544, "int16"],
 	/** slab, from 0 */
 	CG_YJTREASURE_BOXREWARD_OPEN: [546, "int8"],
-	/** slab, from 0; 1 */
+	/** slab, from 0; always 1 */
 	CG_YJTREASURE_DICE_USE: [549, "int8", "int8"],
 	/** slab, from 0; riddle id; answer, from 1 */
 	CG_YJTREASURE_QUESTION_SELECT: [551, "int8", "int16", "int8"],
@@ -918,7 +918,7 @@ export const others = {
 	CG_GUIDE_QUEST_LV_INFO: [922, "int32", "int32"],
 	/** help id */
 	CG_HELP_MISC_QUERY: [216, "int16"],
-	/** hero id; 0 */
+	/** hero id; always 0 */
 	CG_HERO_BAG_STATIC: [221, "int32", "int8"],
 	/** hero id; star */
 	CG_HERO_BOOK_SINGLE_QUERY: [225, "int32", "int8"],
@@ -952,10 +952,10 @@ export const others = {
 	CG_MIDDLE_LOGOUT: [340],
 	CG_MIDDLE_PLAYING_STATUS: [341, "int8"],
 	CG_MIDDLE_TRY_ENTER: [342, "int16"],
-	/** panel id of a system opened for the first time (2111 from the guard-dragon screen) */
+	/** panel id of the screen whose introduction the player has seen */
 	CG_ROLESYSTEM_OPEN: [1109, "int16"],
 	CG_ROLESYSTEM_QUERY: [390, "int16"],
-	/** system id (1207 when the adventure map opens a system whose touch is 1) */
+	/** id of a newly unlocked system that the player opens */
 	CG_ROLESYSTEM_TOUCH: [23, "int16"],
 	/** kind (1 guild, 2 title); the guild uuid or the title id as text */
 	CG_ROLE_INFO_ICON_QUERY: [1121, "int8", "string"],
@@ -968,18 +968,15 @@ export const others = {
 	CG_SETTING_SYSTEM: [401, "int32"],
 	/** item id of the fragment */
 	CG_SUIPIAN_HERO_SUMMON_QUERY: [439, "int32"],
-	/**
-	 * guild uuid (the defending side's while an enemy guild is chosen, else the attacking side's); replay index
-	 * (UnionWarDefLogNet.videoIndex)
-	 */
+	/** guild uuid of the stronghold shown; replay index (UnionWarDefLogNet.videoIndex) */
 	CG_UNION_WAR_VIDEO: [511, "string", "string"],
 	/** report kind; report id (from a war-report link in chat) */
 	CG_WAR_REPORT_PLAY_BACK: [531, "int8", "string"],
 	/** report kind; report id */
 	CG_WAR_REPROT_HARM: [533, "int8", "string"],
-	/** group panel id (3101, 3301, 3501, 3601, 3702, 3704, 3707, 5000, 5010, 5020, 7000, 7010, 7021, 7031 or 7041) */
+	/** panel id of the group */
 	CG_YUNYING_GROUP_LIST: [560, "int16"],
-	/** panel id (3302 to 3307, 3502 to 3505, 3602 or 3603) */
+	/** panel id of the screen to open */
 	CG_YUNYING_OPEN_LV: [561, "int16"],
 	CG_YUNYING_UPDATE: [562, "int16"],
 } as const satisfies Rows;
@@ -992,7 +989,7 @@ export const reports = {
 	CG_CLIENT_LOAD_ERROR: [119, "string"],
 	/** combat type; progress (5 times the frame reached) */
 	CG_COMBAT_CLIENT_PASS_TIME: [122, "int8", "int16"],
-	/** 2 from the main screen */
+	/** always 2 (the player has reached the town) */
 	CG_CREATE_LOST_OSS: [139, "int8"],
 	/** skip the summon animation (1) or not (0) */
 	CG_DRAWCARD_SKIP_SET: [1130, "int8"],
