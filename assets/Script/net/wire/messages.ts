@@ -26,7 +26,7 @@ export const messages = {
 		"int8",
 		"int8",
 	],
-	/** the drop-shop currency (its cnt is the amount held) */
+	/** the currency of the drop shop, with the amount that the player has */
 	GC_ABS_ACT_DROP_QUERY: [602, Net.ItemData],
 	/** _; item bought */
 	GC_ABS_ACT_DROP_SHOP_BUY: [599, "int32", Net.ItemData],
@@ -37,7 +37,7 @@ export const messages = {
 	 * every day
 	 */
 	GC_ABS_ACT_EVERY_DAY_PRAY_QUERY: [1159, ["int32"], "int8", [Net.HeroSimple], [Net.ItemData], [Net.ItemData], "int32"],
-	/** tasks; boxes; activity id */
+	/** tasks; boxes for claimed tasks; activity id */
 	GC_ABS_ACT_EXCLUSIVE_TASK_QUERY: [1161, [Net.ExclusiveTask], [Net.ExclusiveTaskBox], "int32"],
 	/**
 	 * hero ids (the first names the featured hero); heroes; draws until that one is certain; price of one draw; price
@@ -57,7 +57,7 @@ export const messages = {
 		[Net.ItemData],
 		"int32",
 	],
-	/** tasks; boxes */
+	/** tasks of the hero log; boxes for claimed tasks */
 	GC_ABS_ACT_HERO_LOG_QUERY: [597, [Net.HeroLogTask], [Net.HeroLogBox]],
 	/** heroes on offer; activity id (sent back with a purchase); the player's summon score */
 	GC_ABS_ACT_JIFEN_DRAW_QUERY: [906, [Net.AbsJiFenDraw], "int16", "int32"],
@@ -300,9 +300,9 @@ export const messages = {
 	],
 	/** battle reports of the current stage (may be empty) */
 	GC_BATTLE_SHARK_QUERY: [653, [Net.BattleShark]],
-	/** chapters */
+	/** the chapters of the main line */
 	GC_BATTLE_WORLD_MAP_QUERY: [654, [Net.BattleWorldMap]],
-	/** players of a chapter */
+	/** other players who are in the requested chapter */
 	GC_BATTLE_WORLD_MAP_ROLELIST_QUERY: [655, [Net.RoleBase]],
 	/** goal id; the players who reached it first */
 	GC_BILLBOARD_AIM_DETAIL: [656, "int32", [Net.BillboardAimRoleNet]],
@@ -421,11 +421,11 @@ export const messages = {
 		"string",
 		"int32",
 	],
-	/** combat type; store slot (a combat type) */
+	/** combat type; combat type under which its formation is stored */
 	GC_COMBAT_POS_UPDATE: [694, "int8", "int8"],
 	/** replay uuid; combat type */
 	GC_COMBAT_RETURN_RECORD: [695, "string", "int8"],
-	/** speed */
+	/** playback speed of battles */
 	GC_COMBAT_SPEED: [619, "int8"],
 	GC_COMBAT_VIDEO_QUERY: [696, [Net.CombatVideoData]],
 	/** _; number bought (0 = none) */
@@ -628,15 +628,15 @@ export const messages = {
 	GC_FUWEN_RARE_SKILL_QUERY: [762, [Net.FuwenSkillInfo], "int8"],
 	/** result (id 80005 one refining stage done, 80006 refining finished) */
 	GC_FUWEN_REFINE_DO: [763, Net.ItemData],
-	/** preview */
+	/** the rune that all refining stages together make */
 	GC_FUWEN_REFINE_PREVIEW_QUERY: [764, Net.ItemData],
-	/** preview; materials needed; texts of the refining stages */
+	/** the rune after the next refining stage; materials needed; texts of the refining stages */
 	GC_FUWEN_REFINE_QUERY: [765, Net.ItemData, [Net.ItemData], [Net.RefineDesc]],
 	/** rune after the recast */
 	GC_FUWEN_REFRESH_DO: [766, Net.ItemData],
 	/** the rune; the same with its new skills; price of a recast; 1 = the new skills exist and are not saved yet */
 	GC_FUWEN_REFRESH_QUERY: [767, Net.FuWen, Net.FuWen, [Net.ItemData], "int8", "int8"],
-	/** smelting value */
+	/** the player's smelting value */
 	GC_FUWEN_SMELT_VAL_QUERY: [768, "int16"],
 	/** new slot state (0 = locked); rune slot (1 or 2) */
 	GC_FUWEN_UNLOCK_GRID: [769, "int8", "int8"],
@@ -853,14 +853,14 @@ export const messages = {
 	GC_ITEM_GET_BY_ITEM_ID: [828, Net.ItemData],
 	/** mode (1 one toast per item, else the reward pop-up); items obtained */
 	GC_ITEM_GET_LIST: [829, "int8", [Net.ItemData]],
-	/** the hero's fragment */
+	/** the fragment of the requested hero */
 	GC_ITEM_SUIPIAN_GETWAR_BY_HERO_ID: [830, Net.ItemData],
 	GC_ITEM_USE: [831, "int32"],
 	/** bonds */
 	GC_JIBAN_PREVIEW: [832, [Net.JibanInfoNet]],
 	/** bonds; bond slots */
 	GC_JIBAN_QUERY: [833, [Net.JibanInfoNet], [Net.JibanPosNet]],
-	/** bond slots; store slot (a combat type) */
+	/** bond slots; combat type under which they are stored */
 	GC_JIBAN_QUERY_ALL: [590, [Net.JibanPosNet], "int8"],
 	GC_JIBAN_UPDATE: [834],
 	/** gold obtained; offer, from 1 */
@@ -876,7 +876,7 @@ export const messages = {
 	GC_JJCGODWAR_DANMU_QUERY: [593, Net.ItemData, [Net.GodWarDanMu]],
 	/** uuid of the sender; text */
 	GC_JJCGODWAR_DANMU_SPEAK: [594, "string", "string"],
-	/** the first three; the time of the end */
+	/** the three best players of the tournament; the time of its end */
 	GC_JJCGODWAR_FINISH: [838, [Net.RoleBase], "int32"],
 	/** a tournament begins: its state; the winner's reward */
 	GC_JJCGODWAR_ICON: [839, Net.GodWarNowState, [Net.ItemData]],
@@ -933,7 +933,7 @@ export const messages = {
 	GC_JJC_CHAMPION_BE_CHALLENGE: [857],
 	/** ranking rows; the player's own row; dots (`LeagueDot`) */
 	GC_JJC_CHAMPION_BILLBOARD_QUERY: [858, [Net.JJC_MEMBER], Net.JJC_MEMBER, ["int8"]],
-	/** the liked player's new likes count */
+	/** how often the liked player has been liked */
 	GC_JJC_CHAMPION_WORSHIP: [859, "int32", "int8"],
 	/** `PrizeKind`; own rank; seconds left; rewards by rank range; own reward */
 	GC_JJC_DAY_REWARD_QUERY: [860, "int8", "int32", "int32", [Net.JJC_REWARD_ITEM], [Net.ItemData]],
@@ -987,7 +987,7 @@ export const messages = {
 	/** the player's fights */
 	GC_JJC_RECORD_QUERY: [870, [Net.JJC_RECORD], "int8"],
 	GC_JJC_SEASON_END: [871],
-	/** opponents */
+	/** opponents that the player can attack */
 	GC_JJC_TARGET_FIND: [872, [Net.JJC_MEMBER], "int8"],
 	GC_KT_TOKEN: [873, "string", "string", "int8"],
 	GC_LEICHONG_HAOLI_GET: [874, "int16"],
@@ -1006,7 +1006,7 @@ export const messages = {
 	GC_LIANYU_DAILY_REWARD_QUERY: [881, [Net.LianyuDailyRewardNet], "int8"],
 	/** rewards; battle results */
 	GC_LIANYU_FIGHT_FINISH: [882, [Net.ItemData], [Net.CombatFinishData]],
-	/** state of the running abyss battle */
+	/** data of the running climb in the abyss */
 	GC_LIANYU_FIGHT_INFO: [883, Net.LianyuFightDataNet],
 	/** first-clear rewards */
 	GC_LIANYU_FIRST_REWARD_QUERY: [884, [Net.LianyuFirstRewardNet], "int8"],
@@ -1014,7 +1014,7 @@ export const messages = {
 	GC_LIANYU_HELP_FRIEND_QUERY: [885, [Net.LianyuHelpNet], "string", "int8"],
 	/** the hero that the player lends (empty = none) */
 	GC_LIANYU_HELP_MY_QUERY: [886, [Net.HeroSimple], "int8"],
-	/** state of the abyss */
+	/** data of the abyss screen */
 	GC_LIANYU_QUERY: [887, Net.LianyuDataNet],
 	/** kind of trials; the next step of each trial of this kind; the progress of all kinds */
 	GC_LILIAN_QUERY: [888, "int8", [Net.LiLianTask], [Net.LiLianTaskState]],
@@ -1114,7 +1114,7 @@ export const messages = {
 	GC_RICHANG_LIBAO_QUERY: [939, "int8", "int32", [Net.RichangLibaoNet]],
 	/** ids of systems, and of panels, that the player has already been introduced to */
 	GC_ROLESYSTEM_OPEN: [1110, ["int16"]],
-	/** the unlock table */
+	/** the game's systems, with what unlocks them */
 	GC_ROLESYSTEM_QUERY: [940, [Net.RoleSystemNet]],
 	/** changed attributes of the player */
 	GC_ROLE_ATTR: [941, [Net.Attr]],
@@ -1132,7 +1132,7 @@ export const messages = {
 	GC_ROLE_COMBATHERO_QUERY: [947, "int8", "int32", ["int32"], "int8"],
 	/** `Naming` */
 	GC_ROLE_CREATE_ROLE_CHANGE_MSG: [948, "int8"],
-	/** decoration kind; entries */
+	/** decoration kind; all decorations of this kind */
 	GC_ROLE_HEAD_QUERY: [949, "int8", [Net.HeadList], ["int8"], "int32"],
 	/** id; kind (as in CG_ROLE_HEAD_SET; the main screen shows kind 5 as its portrait and kind 6 as its background) */
 	GC_ROLE_HEAD_SET: [950, "int32", "int8"],
@@ -1199,7 +1199,7 @@ export const messages = {
 	/** hero id; the hero that the fragment makes */
 	GC_SUIPIAN_HERO_QUERY: [984, "int32", Net.HeroSimple],
 	GC_SUIPIAN_HERO_SUMMON_QUERY: [985, [Net.HeroSimple]],
-	/** possible results */
+	/** the heroes that the requested fragment can make */
 	GC_SUIPIAN_ITEM_SUMMON_QUERY: [986, [Net.ItemData]],
 	/**
 	 * heroes made (non-zero) or not (0); heroes made, each with its count; items shown when no hero was made; items
@@ -1239,7 +1239,7 @@ export const messages = {
 	GC_UNION_AGREE_JOIN_UPDATE_MEMBER: [997, [Net.UnionMember]],
 	/** uuid of the guild that the player has applied to */
 	GC_UNION_APPLY_JOIN: [998, "string"],
-	/** the applications */
+	/** the players who have applied to join the guild */
 	GC_UNION_APPLY_MSG: [999, [Net.UnionApplyMsg]],
 	/** level required to join; joining needs approval */
 	GC_UNION_CHANGE_LIMIT_QUERY: [1000, "int16", "int8"],
@@ -1309,9 +1309,9 @@ export const messages = {
 	GC_UNION_RED_BAG_QUERY: [1018, [Net.UnionRedBag]],
 	/** red bags that the player can send */
 	GC_UNION_SEND_RED_BAG_QUERY: [1019, [Net.RedBagInfo]],
-	/** who has taken from the red bag */
+	/** the members who have taken a share of the red bag */
 	GC_UNION_SINGLE_RED_BAG_QUERY: [1020, [Net.GetRedBagList]],
-	/** job (1 to 4); its sciences */
+	/** job (1 to 4); the guild skills for heroes with this job */
 	GC_UNION_TECHNOLOGY_QUERY: [1021, "int32", [Net.UnionTechnology]],
 	GC_UNION_TECHNOLOGY_RESET: [1022, "int8"],
 	/** price in diamonds; items returned */
@@ -1416,7 +1416,7 @@ export const messages = {
 	GC_WEEKEND_FULI_QUERY: [1059, "int32", "int32", [Net.WeekendFuliNet]],
 	/** seconds until they are on sale again; the gifts */
 	GC_WELFARE_GIFT_QUERY: [1060, "int32", [Net.WelfareGiftNet]],
-	/** preview of the pool */
+	/** the heroes that a summon for the requested camp can give */
 	GC_XIANZHI_DETAIL: [1061, [Net.ItemData]],
 	/** _; drawn heroes */
 	GC_XIANZHI_ZHAOHUAN_DO: [1062, "int8", [Net.HeroNiceNet]],
@@ -1524,7 +1524,7 @@ export const messages = {
 	GC_YJTREASURE_QUESTION: [1082, [Net.YjQuestionNet], [Net.ItemData], "int8"],
 	/** slab; riddle id; the right answer, from 1 */
 	GC_YJTREASURE_QUESTION_SELECT: [1083, "int8", "int16", "int8"],
-	/** the team is chosen */
+	/** the player's team for the run is stored */
 	GC_YJTREASURE_SAVE_QUERY: [1084],
 	/** _; what the soul says; first answer; second answer */
 	GC_YJTREASURE_SOUL: [1085, "int16", "string", "string", "string"],
@@ -1538,7 +1538,7 @@ export const messages = {
 	GC_YJTREASURE_UPDATE_FIGHT: [1089, "int8"],
 	/** `Potion`; the hero after its use; potions of this kind left */
 	GC_YJTREASURE_USE_YAOJI: [1090, "int8", Net.YjHeroNet, "int32"],
-	/** the potions of a kind */
+	/** a kind of potion, with the number that the player has */
 	GC_YJTREASURE_YAOJI_ADD: [1091, Net.YjYaojisNet],
 	/** the day's bargain; seconds until the next */
 	GC_YJTREASURE_YJSHOPER: [1092, Net.YjShoperItemNet, "int32"],
@@ -1562,7 +1562,7 @@ export const messages = {
 	GC_ZHANBU_BUY_CARD: [47, "int8"],
 	/** ids of the heroes that the player has wished for; ids of the heroes that he can wish for */
 	GC_ZHANBU_HEART_HERO_QUERY: [589, ["int32"], ["int32"]],
-	/** _; new level */
+	/** _; new divination level */
 	GC_ZHANBU_LVUP: [46, ["float64"], "int8"],
 	/**
 	 * cards on offer; the player's cards; chances of heroes with 3, 4 and 5 stars, in percent; divination level; clay

@@ -75,14 +75,14 @@ export const queries = {
 	CG_DRILL_QUERY: [158],
 	CG_DRILL_REWARD_PREVIEW: [159],
 	CG_EQUIP_BOOK_QUERY: [161, "int8"],
-	/** bag indexes */
+	/** bag indexes of the equipment to decompose */
 	CG_EQUIP_FEN_JIE_QUERY: [5, ["int32"]],
 	CG_EQUIP_HECHENG_DETAIL_QUERY: [162],
 	CG_EQUIP_HECHENG_LOG_QUERY: [164],
 	/** equipment slot (subtype 1..4) whose recipes are listed */
 	CG_EQUIP_HECHENG_QUERY: [166, "int8"],
 	CG_EQUIP_PUT_LIST: [12, "int8"],
-	/** bag index; uuid of the piece; with the master's help */
+	/** bag index; uuid of the piece; 1 = with the master's help */
 	CG_EQUIP_RAMDOM_QUERY: [8, "int32", "string", "int8"],
 	CG_EXPLAIN_DETAIL: [167, "int16"],
 	/** gift type (1 or 2) */
@@ -285,7 +285,7 @@ export const queries = {
 	CG_UNION_CHANGE_NAME_QUERY: [462],
 	CG_UNION_DONATE_QUERY: [466],
 	CG_UNION_ECTYPE_QUERY: [469],
-	/** text to look for */
+	/** search text */
 	CG_UNION_FIND: [471, "string"],
 	/** always 0 */
 	CG_UNION_GET_LOG: [472, "int8"],
@@ -358,7 +358,7 @@ export const queries = {
 	CG_YJTREASURE_YJSHOPER: [558],
 	CG_ZHANBU_HEART_HERO_QUERY: [588],
 	CG_ZHANBU_QUERY: [40],
-	/** wheel */
+	/** number of the wheel (1 or 2) */
 	CG_ZHUANPAN_QUERY: [565, "int8"],
 } as const satisfies Rows;
 
@@ -496,15 +496,15 @@ export const actions = {
 	CG_DRILL_OPER_HP: [157, "int8", "string"],
 	/** uuid of the lending friend; formation slot (1-10) of the support hero */
 	CG_DRILL_SET_HELP_COMBATPOS: [160, "string", "int8"],
-	/** bag indexes */
+	/** bag indexes of the equipment to decompose */
 	CG_EQUIP_FEN_JIE_DO: [4, ["int32"]],
 	/** id of the equipment to make; how many */
 	CG_EQUIP_HECHENG_DO: [163, "int32", "int32"],
 	/** equipment slot (subtype 1..4) to synthesise at once */
 	CG_EQUIP_HECHENG_ONE_KEY: [165, "int8"],
-	/** bag index; uuid of the piece; with the master's help */
+	/** bag index; uuid of the piece; 1 = with the master's help */
 	CG_EQUIP_RAMDOM_DO: [7, "int32", "string", "int8"],
-	/** bag index; uuid of the piece; with the master's help */
+	/** bag index; uuid of the piece; 1 = with the master's help */
 	CG_EQUIP_RAMDOM_SAVE: [9, "int32", "string", "int8"],
 	/** `Decompose`; hero ids; their bag indexes */
 	CG_FENJIE: [170, "int8", ["int32"], ["int32"]],
@@ -572,7 +572,7 @@ export const actions = {
 	CG_HERO_EQUIP_PUTON_QUICK: [234, "int32", "int16", "int32", "int32", "int32", "int32", "int32"],
 	/** item id of the work points; count */
 	CG_HERO_GROWUP_BUY_JIFEN: [621, "int32", "int32"],
-	/** level (0 = all) */
+	/** level of the work pass whose rewards are claimed (0 = all levels) */
 	CG_HERO_GROWUP_LV_GET: [49, "int32"],
 	/** task id */
 	CG_HERO_GROWUP_TASK_GET: [611, "int32"],
@@ -641,7 +641,7 @@ export const actions = {
 	/** kind of trials; step id */
 	CG_LILIAN_GET: [326, "int8", "int32"],
 	CG_LILIAN_SHRE: [328, "int8", "int32", "int8"],
-	/** the day, from 1 */
+	/** day of the login calendar, from 1 */
 	CG_LOGIN_SIGN_GET_REWARD: [330, "int8"],
 	/** mail kind (1 system mail) */
 	CG_MAIL_ALL_DEL: [332, "int8"],
@@ -670,7 +670,7 @@ export const actions = {
 	CG_OPEN_SERVER_REACH_GET: [1178, "int32", "int8", "int32"],
 	/** activity id; row id */
 	CG_OPEN_SERVER_SINGLE_CHARGE_GET: [1177, "int32", "int32"],
-	/** day */
+	/** number of the day whose reward is claimed */
 	CG_OVERFLOW_FUND_GET: [1134, "int8"],
 	/** uuid of the player; name; reasons (1 to 5) joined by "," */
 	CG_PLAYER_JUBAO: [363, "string", "string", "string"],
@@ -741,13 +741,13 @@ export const actions = {
 	CG_UNION_APPLY_JOIN: [456, "string"],
 	/** guild uuid */
 	CG_UNION_CANCEL_APPLY: [3, "string"],
-	/** flag id */
+	/** id of the guild's new flag */
 	CG_UNION_CHANGE_BANNERID: [1105, "int8"],
 	/** level required to join (0 to 60 in steps of 10); joining needs approval (1) or not (0) */
 	CG_UNION_CHANGE_LIMIT: [458, "int16", "int8"],
-	/** notice */
+	/** the guild's new notice */
 	CG_UNION_CHANGE_MSG: [460, "string"],
-	/** name */
+	/** the guild's new name */
 	CG_UNION_CHANGE_NAME: [461, "string"],
 	/** guild name; flag id; notice; level required to join (0 to 60 in steps of 10); joining needs approval */
 	CG_UNION_CREATE: [463, "string", "int8", "string", "int16", "int8"],
@@ -764,9 +764,9 @@ export const actions = {
 	CG_UNION_GET_RED_BAG: [473, "int32"],
 	CG_UNION_IMPEACH_PRESIDENT: [474],
 	CG_UNION_LEAVE: [475],
-	/** level */
+	/** liveness level whose reward is claimed */
 	CG_UNION_LIVENESS_REWARD_GET: [477, "int8"],
-	/** text */
+	/** text of the mail to the guild's members */
 	CG_UNION_MAIL: [480, "string"],
 	/** `MemberAction`; uuid of the member */
 	CG_UNION_MEMBER_MAN: [481, "int8", "string"],
@@ -845,18 +845,18 @@ export const actions = {
 	CG_YJTREASURE_YJSHOPER_BUY: [559, "int16"],
 	/** card index; hero id */
 	CG_ZHANBU_BUY_CARD: [38, "int8", "int32"],
-	/** the hand's card indexes in their new order, joined by "," */
+	/** indexes of the player's cards in their new order, joined by "," */
 	CG_ZHANBU_CHANGE_POS: [39, "string"],
 	/** ids of the wished heroes joined by "," */
 	CG_ZHANBU_HEART_HERO: [587, "string"],
 	CG_ZHANBU_REFRESH_POOL: [41],
 	/** card index; hero id */
 	CG_ZHANBU_SELL_CARD: [42, "int8", "int32"],
-	/** wheel; `LuckData` id */
+	/** number of the wheel (1 or 2); `LuckData` id */
 	CG_ZHUANPAN_GET_LUCK: [563, "int8", "int16"],
-	/** wheel; number of draws */
+	/** number of the wheel (1 or 2); number of draws */
 	CG_ZHUANPAN_GET_REWARD: [564, "int8", "int16"],
-	/** wheel */
+	/** number of the wheel (1 or 2) */
 	CG_ZHUANPAN_REFRESH: [566, "int8"],
 	/** `LinkAction`; activity id; the chosen hero's place, or the claimed day, from 1 */
 	CG__ABS_ACT_HERO_LOGIN_PICK: [1114, "int8", "int32", "int32"],
@@ -998,7 +998,7 @@ export const reports = {
 	 * value: the login request follows)
 	 */
 	CG_FMC_STATE: [175, "int8"],
-	/** step id */
+	/** id of the finished step of the guide */
 	CG_GUIDE_STEP_FINISH: [212, "int32"],
 	CG_HEART_BEAT: [213],
 	CG_HEART_BEAT_M: [214],
