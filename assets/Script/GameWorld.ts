@@ -200,8 +200,8 @@ export class GameWorld {
 	}
 
 	/**
-	 * Logs in once for each connection. After that, a late answer of the host page has no effect. Returns false if the
-	 * player's real name must be verified first.
+	 * Sends the login request, but only once for each connection: a late answer of the host page must not send it
+	 * again. Returns false if the player's real name must be verified first.
 	 */
 	private logIn() {
 		if (this.hasRequestedLogin) return true;
@@ -252,8 +252,8 @@ export class GameWorld {
 	}
 
 	/**
-	 * Tells the server the current frame rate, once for each screen and range in `FPS_BANDS`. `tag` is the screen:
-	 * "zhucheng", "buzhen", "zhandou" or "guaji".
+	 * Tells the server the current frame rate, once for each screen and each range of player levels (`FPS_BANDS`).
+	 * `tag` is the screen: "zhucheng", "buzhen", "zhandou" or "guaji".
 	 */
 	sendFps(tag: string) {
 		const band = FPS_BANDS.find((lowest) => Hero.roleBase.lv >= lowest);

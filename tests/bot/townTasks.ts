@@ -22,7 +22,7 @@ const SUPPLIES = new Map([
 	[REBIRTH_STONE, 3],
 ]);
 const SPARE_DIAMONDS = 300;
-/** The shops without the exchanges, which have their own window. */
+/** All shops except the exchanges. The exchanges are in another window. */
 const market = shops.shops.filter(({ mainType }) => mainType > 0);
 
 /** Returns a task that taps a red dot at an icon in the town, then follows the dots inside. */

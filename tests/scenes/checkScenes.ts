@@ -75,7 +75,7 @@ const textsOverTown = () =>
 		.flatMap(shownBelow)
 		.flatMap((node) => textOf(node) || []);
 
-/** Plays the scene with a server that only answers requests. That must lead to the same texts. */
+/** Plays the scene with a server that only answers requests. Returns a fault if any of `texts` is missing then. */
 async function playWithOnlyAnswers(scene: Scene, texts: string[]) {
 	const run = await prepare(scene, Stage.minWidth);
 	sendOnlyAnswers(run.game);

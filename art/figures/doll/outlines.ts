@@ -55,7 +55,10 @@ export function blade(x: number, y: number, length: number, width: number, degre
 	return `M${x} ${y}C${at(0.25, 0.7)} ${at(0.75, 0.65)} ${at(1, 0)}C${at(0.75, -0.65)} ${at(0.25, -0.7)} ${x} ${y}Z`;
 }
 
-/** A horn, tail or tentacle along a line of M and C. It is `width` thick at the start and `tip` thick at the end. */
+/**
+ * A horn, tail or tentacle along an SVG path of M and C commands. It is `width` thick at the start and `tip` thick at
+ * the end.
+ */
 export function tapered(curve: string, width: number, tip = 0.6): string {
 	const values = curve.slice(1).split(/[ C]/).map(Number);
 	const bends = (values.length - 2) / 6;

@@ -21,7 +21,7 @@ interface Query {
 let queries: Query[] = [];
 /** The place whose `load` runs now. `answers` are the messages that it has requested already. */
 let loading: { place: Place; answers: Set<string>; onSend?: Query["onSend"] } | undefined;
-/** The queries that are sent again now. They have the same request. */
+/** The queries whose common request is being sent again. */
 let refetching: Query[] | undefined;
 /** The message that is read now. */
 let reading: { message: string; isAnswer: boolean; isRefetch: boolean } | undefined;

@@ -113,8 +113,8 @@ export const resonanceFeature: Feature = {
 	afterChange(player) {
 		const { slots } = resonanceOf.peek(player);
 		if (slots.length === 0) return;
-		// Do this only after a change of heroes: if the bag has no room for a rune that a hero can no longer wear, this
-		// refuses that change.
+		// Call this only if the heroes have changed. A hero may have to take off a rune. If the bag has no room for it,
+		// the whole change is refused.
 		if (heroesOf.hasChanged(player)) followSources(player);
 		const hasFreeSlot = slots.some(({ hero, restsUntil }) => !hero && restsUntil <= player.now);
 		if (!player.isOnline || hasFreeSlot === sentOf(player).hasFreeSlot) return;

@@ -43,7 +43,7 @@ test("invalid requests are refused, and change nothing", async () => {
 		[await ann.request("CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK", -1, TASKS), "奖励不存在"],
 		[await ann.request("CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK", 2, TASKS), "还未达成"],
 		[await ann.request("CG_ABS_ACT_GET_EXCLUSIVE_TASK_BOX", 1, TASKS), "还未达成"],
-		// The diamonds in the missed chest must not help to pay for it.
+		// A missed chest costs diamonds. The player can't pay with the diamonds that are inside it.
 		[await ann.request("CG_ABS_SURPRISE_CHEST_BU_GET", 1, CHESTS), "不足"],
 		[await ann.request("CG_ABS_SURPRISE_CHEST_BU_GET", 2, CHESTS), "还未达成"],
 		[await ann.request("CG_ABS_SURPRISE_CHEST_BU_GET", 3, CHESTS), "还未达成"],

@@ -10,7 +10,7 @@ import * as Net from "./records";
  */
 export const messages = {
 	/**
-	 * number of cards; the offer (its items are what it unlocks); rewards that can be claimed; rewards of all cards;
+	 * number of cards; the offer (its items are what it unlocks); rewards not claimed yet (the offer must be bought first); rewards of all cards;
 	 * cards collected; cards whose rewards have been claimed; today's reward (the first is shown); 1 = today's card can
 	 * be collected; 1 = the offer is bought
 	 */

@@ -58,8 +58,8 @@ function start(isChallenge: boolean) {
 }
 
 /**
- * Saves the line-up, and continues as the caller wants. With `onlySaves`, it shows no message: the player is opening
- * the bond screen or another mode.
+ * Saves the line-up, then does what the caller wants, such as starting the battle. With `onlySaves`, it only saves: the
+ * player is opening the bond screen or another mode.
  */
 export function sortie(caller: Caller, onlySaves = false) {
 	const { lineUp, combatType, CombatTypeMenuList, isAwaited, choice, saved } = CombatControl;

@@ -79,7 +79,10 @@ export const IdleOffers = store(() => ({
 		this.changed.emit();
 	},
 
-	/** If an increase hasn't been shown yet, it keeps its `before`. */
+	/**
+	 * If the player hasn't seen the last increase yet, the new one keeps the old `before`, so that he sees the whole
+	 * increase.
+	 */
 	GC_BATTLE_REWARD_UP(...[gold, heroExp, roleExp, fruit, ...rates]: MessageValues<"GC_BATTLE_REWARD_UP">) {
 		this.increase = [gold, heroExp, roleExp, fruit]
 			.map((item, at, { length }) => ({

@@ -71,7 +71,8 @@ export class MainUIPanel extends Panel {
 		this.#scenery.retry();
 		DaohangPanel.instance.open();
 		MySoundManager.playCityMusic();
-		// Keep the screens that were requested after the town, which may have taken long to load.
+		// Close only the screens that were requested before the town. The town may have taken long to load, so the
+		// player may have opened newer ones.
 		for (const panel of ScreenStack.cancelLoading(ZIndexPanel.mapLayer, this.requestOrder)) panel.dismiss();
 		NodeLooks.danmu_switch(false);
 		if (this.#scenery.isLoaded) this.#endLoading();

@@ -6,8 +6,8 @@ import { RelicData } from "./RelicData";
 
 const explorer = ["level 60", "heroes 90"];
 /**
- * Returns the path of a slab. After the command `relic`, the first slabs are one of each kind, in the order of their
- * numbers.
+ * Returns the path of the slab of this kind. This works only after the command `relic`, which puts one slab of each
+ * kind first, in the order of the kinds' numbers.
  */
 const slab = (kind: number) => `board/slab${kind}`;
 const turnOne: Step = () => {
