@@ -5,7 +5,9 @@ import { TipsPanel } from "../component/TipsPanel";
 import { ForgeControl } from "./ForgeControl";
 import { ForgeEquipSynthesisQueryPanelCom } from "./ForgeEquipSynthesisQueryPanelCom";
 
-/** Asks the player before everything that his materials allow is forged at once. The server's answer closes it. */
+/**
+ * Asks for confirmation before all equipment that the materials allow is forged at once. The server's answer closes it.
+ */
 export class ForgeEquipSynthesisQueryPanel extends TipsPanel {
 	override preUrl = "Prefab/ForgePanel/ForgeEquipSynthesisQueryPre";
 	override view = ForgeEquipSynthesisQueryPanelCom;

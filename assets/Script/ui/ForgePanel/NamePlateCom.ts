@@ -6,7 +6,7 @@ import { colors } from "../kit/styles";
 
 /** The sign on the chimney, which names what is on the anvil. */
 export class NamePlateCom extends View({ heading: Label, line: Label }) {
-	/** An item's name has the colour of its quality. */
+	/** Shows a heading and a line below it. The heading is a text, or an item's name in the colour of its quality. */
 	show(what: ItemData | string, line: string) {
 		const isThing = typeof what !== "string";
 		this.heading.string = isThing ? what.name : what;

@@ -11,9 +11,11 @@ export interface PickablePiece {
 	item: ItemData;
 	isPicked: boolean;
 	pick(): void;
-	/** Adds a check box, for lists in which several pieces can be picked. A picked cell always has a frame. */
+	/**
+	 * Adds a check box, for lists in which several pieces can be picked. With or without it, a picked cell has a frame.
+	 */
 	isOneOfMany?: boolean;
-	/** A tap on the cell opens the item's tip, and only the check box picks the piece. */
+	/** Whether a tap on the cell opens the item's tip. Then only a tap on the check box picks the piece. */
 	opensTip?: boolean;
 	hasDot?: boolean;
 	/** The id of the hero who wears the piece. */

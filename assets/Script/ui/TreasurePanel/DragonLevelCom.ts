@@ -39,7 +39,8 @@ export class DragonLevelCom extends View({
 		this.#hold.end();
 		this.#hold.every(REPEAT, () => {
 			this.#hasRepeated = true;
-			// Send the last request although the player lacks something, because the server's refusal says what it is.
+			// If the player lacks an item, stop repeating, but still send this request: the server's refusal says what
+			// is missing.
 			if (!this.btnUpgrade.isHeld) this.#hold.end();
 			feed();
 		});

@@ -67,7 +67,7 @@ export class GuardDragonCom extends View({
 		this.nodeSealLock.active = false;
 	}
 
-	/** The pages call it when the dragon has improved. */
+	/** Celebrates with a sound and animations. The pages call this when the dragon has improved. */
 	cheer() {
 		MySoundManager.playUISound("ZbUp");
 		sparkle(this.nodeBg, "light");

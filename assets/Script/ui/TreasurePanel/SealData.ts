@@ -16,7 +16,10 @@ export const SealData = store(() => ({
 	/** The sum of all bonuses that the player has unsealed. */
 	attrs: [] as Attr[],
 
-	/** Call it when a page opens, so that it doesn't show what another page has requested. */
+	/**
+	 * Clears the goals and requests those of a chapter. For a page that opens, so that it doesn't show another page's
+	 * goals.
+	 */
 	begin(groupID: number, kind: number) {
 		Object.assign(this, { kind, goals: [], badge: undefined });
 		this.request(groupID);

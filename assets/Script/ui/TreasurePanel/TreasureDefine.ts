@@ -1,6 +1,6 @@
 /** The id of the seal that wakes the dragon when it is claimed. */
 export const DRAGON_TASK = 402;
-/** The chapter that contains this seal. */
+/** The chapter that contains the seal `DRAGON_TASK`. */
 export const DRAGON_CHAPTER = 4;
 
 export const FIRST_DRAGON_SKILL = 31111;

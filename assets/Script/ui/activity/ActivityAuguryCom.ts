@@ -62,7 +62,7 @@ export class ActivityAuguryCom extends View({
 		this.nothing.active = won.length === 0;
 	}
 
-	/** Called for a tap on the wheel. While the wheel turns, the tap ends the animation. */
+	/** Pays a token for a spin. While the wheel turns, ends the animation instead. */
 	#request(entry: number, token: number) {
 		if (this.#show) return this.#show.finish();
 		spend({ id: token, cnt: 1 }, () => Msg.CG_ABS_ZHAN_BU_LUA_PAN_GET(entry));

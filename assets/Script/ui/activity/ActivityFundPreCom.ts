@@ -31,7 +31,7 @@ export class ActivityFundPreCom extends View({ list: List, buy: PayButtonCom, al
 	#drawDays() {
 		const days = this.#days;
 		const from = days.findIndex(({ isClaimed }) => !isClaimed);
-		// Start with a full row of four, so that a day which has just been claimed keeps its place.
+		// Start with the first day of a row of four, so that a day which has just been claimed keeps its place.
 		const start = from < 0 ? Math.max(0, days.length - NEXT_DAYS) : from - (from % (NEXT_DAYS / 2));
 		this.some.active = !this.all.isChecked;
 		this.list.setRows(this.all.isChecked ? days : days.slice(start, start + NEXT_DAYS), DayCellCom, ({ day }) => day);

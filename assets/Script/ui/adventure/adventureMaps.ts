@@ -41,7 +41,7 @@ abstract class AdventureMap extends Panel {
 	override hides: Fixture[] = [];
 	protected abstract readonly map: MapName;
 	protected abstract readonly other: MapName;
-	/** The systems of the other map. If one of them has a red dot, the button to that map has one, too. */
+	/** Systems of the other map. If one of them has a red dot, the button to that map has one, too. */
 	protected abstract readonly systemsBeyond: number[];
 
 	override onfrist() {

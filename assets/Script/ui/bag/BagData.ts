@@ -16,7 +16,7 @@ const ROLE_CURRENCIES: Record<number, number | undefined> = {
 	[ItemDefine.ITEM_FRIEND]: RoleAttr.HEART,
 };
 
-/** Items that improve heroes. Their sources are requested with a message of their own. */
+/** Items that improve heroes. The ways to get them are requested with `CG_ITEM_GET_BY_ITEM_ID`. */
 export const HERO_MATERIALS: number[] = [ItemDefine.ITEM_HERO_EXP, ItemDefine.ITEM_JINJIEGUO];
 
 /** An amount of an item or a currency. An `ItemData` is a price, too. `icon` is the item's id unless given. */
@@ -37,7 +37,10 @@ export const BagData = store(() => ({
 	stacks: new Map<number, ItemData>(),
 	/** The contents of the box that is about to be shown. */
 	boxItems: [] as ItemData[],
-	/** The ids of the items whose sources have been requested, once for each pending request. */
+	/**
+	 * The ids of the items for which `CG_ITEM_GET_BY_ID` has been sent, but not answered yet. An id can occur several
+	 * times.
+	 */
 	awaitedSources: [] as number[],
 
 	/** The item that was used last. The answer for a choice box contains only the items to choose from, not the box. */
@@ -56,8 +59,7 @@ export const BagData = store(() => ({
 		});
 	},
 
-	// The list comes with every login. Forget the requested sources, because requests of the former connection get no
-	// answer.
+	// The list comes with every login. Clear `awaitedSources`, because requests of the former connection get no answer.
 	GC_BAG_LIST(items: ItemData[]) {
 		this.awaitedSources = [];
 		this.stacks = new Map(items.map((item) => [item.id, item]));

@@ -100,7 +100,7 @@ export class itembuyPre extends CountDialog {
 	}
 }
 
-/** For the shops, for the exchange of the summon screen, and for goods of events. */
+/** Buys goods of a shop, of the summon screen's exchange or of an event. */
 export class ShopBuyEquitPanel extends CountDialog {
 	override preUrl = "Prefab/BagPanel/itembuyPre";
 	ware!: Ware;

@@ -83,7 +83,7 @@ export class MozhuPanel extends Panel {
 	}
 
 	fight() {
-		// The server checks whether he is awake, because the device may be in another time zone.
+		// Only the server checks whether the demon lord is awake, because the device may be in another time zone.
 		if (gates.every((gate) => gate())) PanelManager.openBuzhen(this, CombatType.demonLord, "");
 	}
 
@@ -104,7 +104,7 @@ export class MozhuPanel extends Panel {
 		const awake = isAwake(ServerClock.now);
 		const onEnd = () => {
 			this.#showTimes();
-			// When he wakes up, rankings and rewards start again.
+			// Load the rankings and rewards again, because the server resets them when the demon lord wakes up.
 			Queries.refetchAll();
 		};
 		const format = TimeText.toDateTwo;

@@ -22,7 +22,7 @@ const SWIPE = 15;
 export const giftBox = (icon: number) =>
 	icon > 1000 ? `image/com/HeroActivity/xyxhd_icon_libao${(icon % 1000) - 1}` : `image/com/buyIcon/${icon}`;
 
-/** An offer for real money has a name. A gift that costs an item is named after its contents. */
+/** Returns the name of the offer if the gift costs real money, otherwise the name of the gift's first item. */
 export function giftName(gift: PremiumGift) {
 	const [{ offer }, goods] = [giftPrice(gift), gift.item.at(0)];
 	if (offer || !goods) return LangManager.getLang(offer?.name ?? "超值礼盒");

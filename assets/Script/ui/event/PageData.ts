@@ -17,7 +17,7 @@ export const PageData = store(() => ({
 		return this.answers.get(`${name}/${panel}`) as Answer<Name> | undefined;
 	},
 
-	/** Call it with each query. */
+	/** Remembers which page has sent the query, so that `keep` can assign the answer to that page. */
 	querySent(name: MessageName, panel: number, request: PendingRequest) {
 		const others = this.queries.filter((query) => query.name !== name || query.panel !== panel);
 		this.queries = [...others, { name, panel, request }];

@@ -63,7 +63,7 @@ export const entryOf = (group: number, panel: number) =>
 
 export const firstOf = (group: number) => YunyingData.groups.get(group)?.at(0);
 
-/** The event id for the requests of that page. */
+/** Returns the event's id for the requests of the page `panel`, or 0 if there is no such event now. */
 export const actIdOf = (group: number, panel: number) => entryOf(group, panel)?.param ?? 0;
 
 /** Counts down to the event's end, if it has one. */

@@ -24,8 +24,8 @@ export interface BossPage {
 export const BossData = store(() => ({
 	ectypeState: [] as UnionEctypeState[],
 	/**
-	 * Keyed by chapter. When another member has fought, the server sends the page of the chapter that was unlocked last,
-	 * even if the player looks at a different one.
+	 * Keyed by chapter, because the server also sends pages that aren't visible: when another member has fought, it
+	 * sends the page of the chapter that was unlocked last.
 	 */
 	pages: new Map<number, BossPage>(),
 	/** The chapter that the screen shows. */

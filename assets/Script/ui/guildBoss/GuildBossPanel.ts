@@ -71,7 +71,9 @@ export class GuildBossPanel extends Panel {
 		});
 	}
 
-	/** Goes to the chapter that was unlocked last: after the first answer, and whenever a boss has been killed. */
+	/**
+	 * Draws the list of chapters. After the first answer, and when a chapter has been unlocked, goes to the latest one.
+	 */
 	showBossList() {
 		const { headContent, srcv } = this.com;
 		const chapters = BossData.ectypeState;
@@ -124,7 +126,7 @@ export class GuildBossPanel extends Panel {
 	tiaozhan() {
 		const { chapter, page } = BossData;
 		if (battles.resumeBattle(CombatType.guildBoss) || !page || !mayChallenge(page)) return;
-		// The player may have been expelled from the guild while the dialog was open, so check it again.
+		// Check whether the player is still in the guild, because he may have been expelled while the dialog was open.
 		const lineUp = gated([inGuild], () => PanelManager.openBuzhen(this, CombatType.guildBoss, `${chapter}`));
 		if (page.ectypecurCnt > 0) lineUp();
 		else confirm("是否花费<color=#3f827b>{1}</c>钻石购买1次挑战次数并挑战", [page.ectypeneedZuanShi], lineUp);

@@ -80,7 +80,10 @@ export class wangzhehallPre extends Panel {
 		this.#followSwitch();
 	}
 
-	/** When the screen opens, the podium's data has just been loaded, and the bracket stays as the player left it. */
+	/**
+	 * Requests the data of the chosen tab. While the screen opens, this skips the podium, whose data has just been
+	 * loaded, and the bracket, which stays as the player left it.
+	 */
 	#turnTo(tab: number, isOpening: boolean) {
 		KingData.set({ enter_item_index: tab, mygame_data: undefined, jingcai_data: undefined });
 		if (tab === Tab.myMatch) Msg.CG_JJCGODWAR_MYMATCH();

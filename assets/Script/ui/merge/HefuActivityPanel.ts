@@ -10,7 +10,7 @@ import { HefuXuyuanCom } from "./HefuXuyuanCom";
 
 const FOLDER = "Prefab/ActivityPanel/HefuActivity";
 
-/** The first entry in the server's list belongs to the first page, and so on, whatever their panel ids are. */
+/** In the order of the server's list of events: its first entry belongs to the first page, whatever its panel id is. */
 const pages: HubTab[] = [
 	{
 		panel: PanelId.mergerDays,

@@ -1,10 +1,7 @@
 import { store } from "../../core/Store";
 import { type Answer, PageData } from "../event/PageData";
 
-/**
- * The progress of the chests that the server has sent since its last full answer, keyed by day. It is displayed, but
- * taps depend on the full answer.
- */
+/** The progress that the server has sent for single chests since its last list of all chests, keyed by day. */
 export const ChestData = store(() => ({
 	updates: new Map<number, { cnt: number; state: number }>(),
 

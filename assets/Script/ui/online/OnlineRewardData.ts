@@ -23,7 +23,10 @@ export const OnlineRewardData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Can be called at any time: requests the rewards once after each countdown has ended. */
+	/**
+	 * Requests the rewards if the countdown has ended. Can be called repeatedly: it sends one request for each
+	 * countdown.
+	 */
 	requestWhenDue() {
 		if (!this.isCountingDown || this.due.left > 0) return;
 		this.isCountingDown = false;

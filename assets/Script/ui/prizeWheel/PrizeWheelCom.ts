@@ -26,12 +26,15 @@ export class PrizeWheelCom extends View({ prizeNode: [PrizeSlotCom], dial: Node 
 		}
 	}
 
-	/** The nodes of the prizes with these ids. */
+	/** Returns the nodes of the prizes with these ids. */
 	placesOf(ids: readonly number[]) {
 		return this.#slots.filter(({ prize }) => prize && ids.includes(prize.id)).map(({ equit }) => equit);
 	}
 
-	/** Prizes that are hit stop first, light up and count their hits. `hitIds` can contain an id several times. */
+	/**
+	 * Turns the prizes. Those that are hit stop first, light up and count their hits. `hitIds` can contain an id
+	 * several times.
+	 */
 	spin(script: Script, hitIds: readonly number[]) {
 		this.dial.angle = 0;
 		script.tween(Tween.to(this.dial, { angle: 720 }, 4400, "sineInOut"));

@@ -11,8 +11,8 @@ import { CountdownCom } from "../kit/CountdownCom";
 import type { EventEntry } from "../mainpanel/YunyingData";
 
 /**
- * The name and the hint of each tab, starting with the daily one. The poster and the node with the heading have the
- * same name.
+ * A name and a hint for each tab, starting with the daily one. The tab's poster and the node with its heading have this
+ * name.
  */
 const kinds = [
 	["dailyGifts", "每日圣石礼包，可在圣石商店兑换超强英雄"],
