@@ -34,7 +34,8 @@ export class EmailPanel extends TipsPanel {
 	}
 
 	override onLeave() {
-		// Keep the red dot for mails that have arrived meanwhile, because they aren't in the list.
+		// Keep the red dot if mails have arrived since the list was loaded, because `needsAttention` doesn't count
+		// them.
 		DotData.setEmailHongDian(Emailcontro.needsAttention || RoleSystemDefiine.isRed(System.mail));
 		Emailcontro.forget();
 	}

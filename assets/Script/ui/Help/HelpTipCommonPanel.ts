@@ -9,7 +9,7 @@ const BESIDE = 200;
 /** The space that the title needs above the scrolling part, and the frame below it. */
 const [ABOVE, BELOW] = [56, 16];
 
-/** A short help text beside its button, on the side nearer the middle. */
+/** A short help text beside its button, on the side that is nearer to the middle of the screen. */
 export class HelpTipCommonPanel extends TipsPanel {
 	override preUrl = "Prefab/Help/HelpTipCommonPre";
 	override view = HelpTipCommonCom;

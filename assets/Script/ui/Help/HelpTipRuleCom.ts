@@ -11,7 +11,9 @@ export class HelpTipRuleCom extends View({
 	contentNode: Node,
 	contentRichText: RichText,
 }) {
-	/** Numbers the lines, unless there is only one. */
+	/**
+	 * Shows each line as a numbered rule. A single line has no number, nor has a text with more than `MAX_RULES` lines.
+	 */
 	show(text: string) {
 		const { contentNode } = this;
 		const lines = text.split(/<br\/?>|\n/).filter(Boolean);

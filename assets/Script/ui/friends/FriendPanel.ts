@@ -72,7 +72,7 @@ export class FriendPanel extends Panel {
 	override onShow() {
 		super.onShow();
 		this.#collected = undefined;
-		// Load all lists at once, because the other tabs have red dots.
+		// Load all lists at once, because a tab can have a red dot before it is opened.
 		Msg.CG_FRIEND_LIST();
 		Msg.CG_FRIEND_REQUEST_LIST();
 		Msg.CG_FRIEND_BLACK_QUERY();

@@ -17,7 +17,7 @@ import { toast } from "../Tips/toast";
 import { ChestState, BraveManTriedControl as trial } from "./BraveManTriedControl";
 import { BraveManTriedPanelCom, STAGES_A_CHEST } from "./BraveManTriedPanelCom";
 
-/** One second after midnight, so that the new day has begun on the server, too. */
+/** Returns the time until one second after midnight, so that the new day has begun on the server, too. */
 const untilTomorrow = () => Countdown.until(new Date(ServerClock.now * 1000).setHours(24, 0, 1, 0) / 1000);
 
 /** The main screen of the trial, with an island for each stage. It opens with the server's answer. */
@@ -64,7 +64,7 @@ export class BraveManTriedPanel extends Panel {
 		trial.comeback = undefined;
 	}
 
-	/** Called when the reward pop-up closes. */
+	/** Plays the animation of a refilled chest, if there is one. Called when the reward pop-up closes. */
 	playBoxAnim() {
 		if (!trial.comeback) return;
 		const { boxType, boxId } = trial.comeback;
