@@ -103,8 +103,8 @@ function filled(desc: string, percents: number[], factor: number) {
 }
 
 /**
- * The skill's text. Its values are all rates and attributes of the effects, in their order, or else the strength of the
- * buffs.
+ * The skill's text. Its values are all rates and attributes of the effects, in their order. If the effects have none,
+ * the values are the strengths of their buffs.
  */
 export function skillText({ desc, effects }: SkillRow, factor: number) {
 	const own = effects.flatMap(({ rate, attrs = [] }) => [rate ?? [], attrs.map(([, value]) => value / 100)].flat());

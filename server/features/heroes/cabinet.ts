@@ -63,7 +63,7 @@ export const cabinetFeature: Feature = {
 				const total = within(count, 1, growth.bag.max);
 				own.places = Math.max(own.places, total);
 				player.send(heroCapacity(player.role));
-				// Copies get different levels, so that they aren't sorted next to each other.
+				// Give the copies of a hero different levels, so that they aren't sorted next to each other.
 				for (let at = own.bag.length; at < total; at++)
 					addHero(player, ownableHeroes[(at * 7) % ownableHeroes.length].id, 1 + (at % 19));
 			},

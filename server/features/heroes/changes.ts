@@ -24,7 +24,9 @@ function canRaiseStar(role: Role, hero: OwnHero) {
 	);
 }
 
-/** Whether the hero can be improved right now. One check each for levels, the grade, equipment and runes, and stars. */
+/**
+ * The checks whether the hero can be improved right now: its level, its grade, its equipment and runes, and its stars.
+ */
 export const hints: ((role: Role, hero: OwnHero) => boolean)[] = [
 	(role, hero) => levelStep(hero, role).levels > 0,
 	(role, hero) => mayAdvance(hero) && gradePrice(hero.grade).every(([id, count]) => countOf(role, id) >= count),

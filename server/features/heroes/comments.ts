@@ -15,7 +15,10 @@ const MAX_COMMENTS = 50;
 const COOL_DOWN = 60;
 const REFUSED = 0;
 
-/** `fans`, `likes` and `hates` are uuids of players. */
+/**
+ * `fans` are the uuids of the players who like the hero. `likes` and `hates` are those of the players who like or
+ * dislike a comment.
+ */
 interface Board {
 	lastId: number;
 	fans: string[];
@@ -83,7 +86,7 @@ function carryOut(player: Player, board: Board, { sendType, commentId, content }
 	if (!comment || comment.likes.includes(uuid) || comment.hates.includes(uuid)) return REFUSED;
 	if (sendType !== CommentOp.like && sendType !== CommentOp.dislike) return REFUSED;
 	(sendType === CommentOp.like ? comment.likes : comment.hates).push(uuid);
-	// Dislikes are answered with `like`, too.
+	// The client expects `like` as the answer to a dislike, too.
 	return CommentOp.like;
 }
 
@@ -125,7 +128,7 @@ function fillBoard({ world }: Player, heroId: number) {
 }
 
 export const commentsFeature: Feature = {
-	// Ignore these requests. The client sends them in addition for each like and post, but the board already has both.
+	// Ignore these requests. The client sends them with each like and post, but only its HTTP request changes the board.
 	rules: { CG_HERO_LIKE() {}, CG_CHAT_REPORT() {} },
 	commands: { comments: ["ID", fillBoard] },
 };

@@ -45,7 +45,7 @@ export const starStep = (hero: OwnHero) =>
 export function conditionsOf(heroId: number, needs: readonly Need[]): Condition[] {
 	const own = heroes.get(heroId).camp;
 	return needs.map(({ same, camp = own, star, count }) => {
-		// Gods and demons are rare, so they accept material of any camp.
+		// Gods and demons are rare. Where other heroes need material of their own camp, they accept material of any camp.
 		const wanted = camp !== OWN_CAMP ? camp : RARE_CAMPS.includes(own) ? 0 : own;
 		return { id: same ? heroId : 0, camp: wanted, star, count };
 	});

@@ -113,8 +113,8 @@ export const resonanceFeature: Feature = {
 	afterChange(player) {
 		const { slots } = resonanceOf.peek(player);
 		if (slots.length === 0) return;
-		// Call this only if the heroes have changed. A hero may have to take off a rune. If the bag has no room for it,
-		// the whole change is refused.
+		// Call this only if the heroes have changed, because it can refuse the whole change: if a hero has to take off a
+		// rune and the bag has no room for it.
 		if (heroesOf.hasChanged(player)) followSources(player);
 		const hasFreeSlot = slots.some(({ hero, restsUntil }) => !hero && restsUntil <= player.now);
 		if (!player.isOnline || hasFreeSlot === sentOf(player).hasFreeSlot) return;
@@ -159,7 +159,7 @@ export const resonanceFeature: Feature = {
 			Object.assign(slot, { hero: "", restsUntil: player.now + rules.cooldown });
 			const off = changeHero(player, hero, () => Object.assign(hero, hero.own, { own: undefined }));
 			sendRunes(player, "英雄恢复至{1}级，{2}枚符文已放回背包", hero.level, off);
-			// The hero may be a source now, and raise the shared level.
+			// The hero that has left the slot may be a source now, and raise the shared level.
 			followSources(player);
 			player.send(page(player), message("GC_XINGYAOMEN_GONGMING_PUTOFF", index, rules.cooldown));
 		},

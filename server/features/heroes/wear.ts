@@ -80,7 +80,7 @@ export const wearFeature: Feature = {
 			player.send(slots(player.role, hero), message("GC_HERO_EQUIP_PUTOFF", id, index, slot));
 		},
 
-		// The next two don't send the slots, because the client requests them afterwards with `CG_HERO_EQUIP_QUERY`.
+		// The next two rules don't send the slots, because the client requests them afterwards with `CG_HERO_EQUIP_QUERY`.
 		CG_HERO_EQUIP_PUTON_QUICK(player, id, index, ...places) {
 			const hero = ownHero(player.role, id, index);
 			for (const place of new Set(places)) if (place !== 0) putOnEquipment(player, hero, place);

@@ -18,7 +18,7 @@ export interface Piece {
 	skills: number[];
 	/** The uuid of the hero who wears it. A worn piece has no place in the bag: its index is 0. */
 	wearer?: string;
-	/** The stages of refining that a rune has been through. */
+	/** How many stages of refining the rune has been through. */
 	refine?: number;
 	unsaved?: Partial<Pick<Piece, "attrs" | "skills">>;
 }

@@ -27,5 +27,5 @@ const places: Place[] = [
 	...shops.shops.map(({ panel, currency }): Place => [panel, currency]),
 ];
 
-/** Returns the panel's id, or 0. */
+/** The id of the panel on which the item is used, or 0 if there is none. */
 export const placeOfUse = (id: number) => places.find(([, ...items]) => items.includes(id))?.[0] ?? 0;

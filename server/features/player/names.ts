@@ -13,7 +13,7 @@ const asRead = (name: string) =>
 		.replace(/\p{Default_Ignorable_Code_Point}/gu, "")
 		.toLowerCase();
 
-/** `own` is the present name. Another spelling of it doesn't count as taken. */
+/** `own` is the present name of whoever is renamed. The same name counts as taken, another spelling of it doesn't. */
 export function isTaken(name: string, names: readonly string[], own?: string) {
 	const wanted = asRead(name);
 	return name === own || [...OFFICIAL, ...names.filter((other) => other !== own).map(asRead)].includes(wanted);

@@ -89,7 +89,8 @@ function levelUp(oldLv: number, newLv: number, gifts: Pairs) {
 	const byWeight = systems.all
 		.filter(({ lv }) => lv > oldLv)
 		.sort((a, b) => announcementOrder(a.id) - announcementOrder(b.id) || a.lv - b.lv);
-	// Announce the most important system that these levels have unlocked, or else the next one that a level unlocks.
+	// Announce the most important system that these levels have unlocked. If there is none, announce the next one that a
+	// higher level will unlock.
 	const next = Math.min(...byWeight.map(({ lv }) => lv));
 	const news = byWeight.find(({ lv }) => lv <= newLv) ?? byWeight.find(({ lv }) => lv === next);
 	const notice = news && {

@@ -25,7 +25,10 @@ const prizes = [...redPrizes, ...odds];
 const allWeights = prizes.reduce((sum, { weight }) => sum + weight, 0);
 
 const boxOf = roleState("blind box", () => ({ draws: 0 }), { reset: weekly(1, 0) });
-/** Not reset each week, because hardly anybody has enough keys for red gear in one week. */
+/**
+ * `untilRed` is the number of draws until the player gets red gear for certain. It isn't reset each week, because
+ * hardly anybody has enough keys for that in one week.
+ */
 const luckOf = roleState("blind box luck", () => ({ untilRed: pity }));
 const isOpen = (player: Player) => isOnShow(player, PanelId.blindBox);
 const tasks = goals("blind box tasks", rows.tasks, { period: today, isOpen });

@@ -61,7 +61,7 @@ export const guardFight: BattleMode<number> = {
 	},
 };
 
-/** Returns the run. Refuses during a fight, because its end would overwrite the effect of a potion. */
+/** Returns the run. Refuses during a fight, because the result of the fight would overwrite the effect of a potion. */
 function restingRun(player: Player) {
 	const run = runOf(player);
 	demand(!isFighting(player, CombatType.relic), "战斗还在进行中");

@@ -1,4 +1,4 @@
-// The relic exploration: a run begins with its team and ends by the calendar.
+// The relic exploration. A run begins when the player has chosen a team, and ends at midnight some days later.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { DIE_ITEM, RELIC_FORMATION, Slab } from "../../../assets/Script/configs/RelicDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
@@ -34,7 +34,7 @@ import { slabRules, uncover } from "./slabs";
 import { firstFloor, found, killGoals, killNet, ranks, state } from "./views";
 
 const DEEPEST = 999;
-/** How many floors computed players gain with each level after the relics have opened. */
+/** The most floors that computed players gain with each role level above the one that unlocks the relics. */
 const FLOORS_A_LEVEL = 0.4;
 
 function beginRun(player: Player) {

@@ -1,4 +1,4 @@
-// A run through the relics: what it keeps, and how a floor is laid.
+// The state of a run through the relics, and how the slabs of a floor are drawn.
 import { Slab } from "../../../assets/Script/configs/RelicDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { adventures, growth, type Pairs } from "../../../catalogue";

@@ -33,7 +33,7 @@ export const chatOf = roleState("chat", () => ({
 	unread: {} as Record<number, number | undefined>,
 	/** The number of unread private lines, by the uuid of who wrote them. The latest writer comes last. */
 	whispers: {} as Record<string, number | undefined>,
-	/** For each of the `histories`, the value of its `total` when the player last saw the chat. */
+	/** The `total` of each public channel's history when the player last saw the chat, by the history's id. */
 	seen: {} as Record<string, number | undefined>,
 }));
 /** The partner whose private chat was opened last. */

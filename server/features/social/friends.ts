@@ -106,7 +106,7 @@ function giveHeart(giver: Player, friend: Player) {
 	}
 }
 
-/** Returns the friendship points that were gained. */
+/** Collects the hearts of these friends. Returns the friendship points that were gained. */
 function collect(player: Player, uuids: string[]) {
 	const [item, each] = rules.heart;
 	for (const uuid of uuids) takeOut(contactsOf(player.role).hearts, uuid);
@@ -194,7 +194,7 @@ export const friendsFeature: Feature = {
 		CG_FRIEND_REQUEST_LIST: (player) => player.send(message("GC_FRIEND_REQUEST_LIST", listed(player, "requests"))),
 		CG_FRIEND_BLACK_QUERY: (player) => player.send(message("GC_FRIEND_BLACK_QUERY", listed(player, "blacklist"))),
 		CG_FRIEND_RECOMMEND_LIST(player) {
-			// Draw from more players than are shown, so that the next request shows others.
+			// Draw from more players than are shown, so that the next request can show others.
 			const near = realFirst(strangers(player)).slice(0, 4 * rules.recommended);
 			const chosen = realFirst(drawDistinct(near, player.world.random)).slice(0, rules.recommended);
 			player.send(message("GC_FRIEND_RECOMMEND_LIST", netsOf(player, chosen)));

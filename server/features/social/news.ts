@@ -12,12 +12,12 @@ import { heroesOf } from "../heroes/heroes";
 import { TOP_STAR } from "../summon/odds";
 
 const NEWS = 2;
-/** Only this many of the strongest computed players are announced, because they summon most. */
+/** Only the summons of this many computed players are announced: the strongest ones, because they summon most. */
 const ANNOUNCED_PLAYERS = 50;
 /** 32 minutes instead of 30, because other news comes on the hour. */
 const NEWS_INTERVAL = 32 * MINUTE;
 
-/** Announces a five-star summon to all others. The summoner's own screen reveals it a little later. */
+/** Announces a five-star summon to the other players. The summoner's own screen reveals the hero a little later. */
 export function announceSummon(player: Player, heroId: number) {
 	const { name, star } = heroes.get(heroId);
 	if (star < TOP_STAR) return;

@@ -83,7 +83,7 @@ export const idleFeature: Feature = {
 			stageGoals.canClaim(player) ||
 			[System.online, System.bounties].some((system) => hasDot(player, system)),
 	},
-	// The new day brings back the free sweep.
+	// Send the state again, because the new day brings back the free sweep.
 	newDay: (player) => player.send(state(player)),
 	rules: {
 		CG_BATTLE_QUERY(player) {

@@ -136,7 +136,7 @@ function draw(player: Player, type: DrawType, size: number, source: Source, camp
 	return roll(player, type, size, source, camps).map((id) => handOut(player, id));
 }
 
-/** Gives a certain hero, but shows it like a single advanced draw of that source. */
+/** Gives this hero without a draw, but shows it like a single advanced draw of that source. */
 export function grantAsDraw(player: Player, heroId: number, sourceId: number) {
 	demand(heroRoom(player.role) > 0, "英雄背包空间不足");
 	const heros = [handOut(player, heroId)];

@@ -35,7 +35,7 @@ export const boardOf = roleState(
 		serial: 0,
 		/** The last day that brought bounties, and how many it has brought. */
 		dealt: { day: 0, count: 0 },
-		/** By star: the item that the player wants. */
+		/** The reward item that the player has chosen for bounties, by their number of stars. */
 		wishes: {} as Record<number, number | undefined>,
 	}),
 	{ migrate: (board, keepKnown) => (board.bounties = keepKnown(board.bounties, ({ id }) => jobs.has(jobOf(id)))) },

@@ -28,8 +28,8 @@ const levelGifts = goals(
 const untilTomorrow = ({ now }: Player) => dayStart(now, 1) - now;
 
 /**
- * The number of today's sign-in reward, from 1. A missed day skips none, and after the last one they start again the
- * next day.
+ * The number of today's sign-in reward, from 1. A missed day skips no reward. After the last reward, the first one comes
+ * again.
  */
 const signDay = (player: Player) => ((signedOf.peek(player).days - signings.used(player)) % signIn.length) + 1;
 

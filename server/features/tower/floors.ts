@@ -54,7 +54,7 @@ export const sweepsLeft = (player: Player) => tower.sweeps - freeSweeps.used(pla
 const asGoals = (rows: readonly { floor: number; reward: Pairs }[]) =>
 	rows.map(({ floor, reward }, at) => ({ id: at + 1, need: floor, reward }));
 
-/** The reward for the tower's king. Claiming it also gives the title. */
+/** The reward for the floor that makes a player the tower's king. Claiming it also gives the title. */
 export const king = goals("tower king", asGoals([tower.king]), { progress: clearedBy });
 
 /** The rewards on each tab of the tower's reward window. Requests count the tabs from 1. */

@@ -34,7 +34,7 @@ export const runOf = roleState(
 		/** The chosen difficulty; 0 until the player has chosen one. */
 		diff: 0,
 		beaten: 0,
-		/** How many stages were swept, and the difficulty by which they pay. */
+		/** How many stages were swept, and the difficulty whose rewards they pay. */
 		swept: { stages: 0, diff: 0 },
 		/** The computed player who guards each stage, and the power to which that team is scaled. */
 		guards: [] as { uuid: string; power: number }[],
@@ -42,7 +42,10 @@ export const runOf = roleState(
 		/** The life that the guards of the next stage have left. */
 		guardLives: {} as Lives,
 		hired: [] as { lender: string; name: string; fighter: Fighter }[],
-		/** The chests that the player has claimed, by id. A chest that came back can be claimed once more. */
+		/**
+		 * The chests that the player has claimed, by id. Some come back after the first claim, and can be claimed once
+		 * more.
+		 */
 		chests: {} as Record<number, "back" | "claimed" | undefined>,
 		revivals: 0,
 		gained: [] as Pairs,

@@ -163,7 +163,7 @@ export const trialFeature: Feature = {
 		},
 		CG_DRILL_INFO(player, stage) {
 			const { beaten, guardLives } = startedRun(player);
-			// The client also sends this when it previews a chest further ahead.
+			// Ignore later stages. The client also sends this request when it previews a chest further ahead.
 			if (within(stage, 1, rules.stages) > beaten + 1) return;
 			const { team, pay, card } = stageOf(player, stage);
 			const standing = team.fighters.map((fighter) => fighterSimple(fighter, guardLives));

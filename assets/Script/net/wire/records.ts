@@ -15,7 +15,10 @@ import { record } from "./record";
 /** `key`: a `RoleAttr`. */
 export class Attr extends record({ key: "int16", value: "float64" }) {}
 export class SuitNet extends record({ id: "int32", name: "string", num: "int16", attr: [Attr] }) {}
-/** `index`: its place in the bag. `tzAttr`: what a re-roll changes. `args`: first the stars that its hero needs. */
+/**
+ * `index`: its place in the bag. `tzAttr`: the random attributes, which a re-roll changes. The first of `args` is the
+ * number of stars that a hero needs to wear it.
+ */
 export class Equip extends record({
 	uuid: "string",
 	putUuid: "string",
@@ -104,9 +107,9 @@ export class HeroGeneral extends record({
 	desc: "string",
 }) {}
 /**
- * `index`: its place in the bag. `quality`: advance grade. `isget`: in the hero book, 1 if the player has ever owned
- * the hero. `up`: 1 if the hero's screen has the tab for stars. In a line-up, the reinforcement is the hero with
- * `order` 10, or else the sixth.
+ * `index`: its place in the bag. `quality`: the grade to which it has been advanced. `isget`: in the hero book, 1 if
+ * the player has ever owned the hero. `up`: 1 if the hero's screen has the tab for stars. In a line-up, the
+ * reinforcement is the hero with `order` 10, or else the sixth.
  */
 export class HeroSimple extends record({
 	id: "int32",
@@ -136,7 +139,7 @@ export class HeroSimple extends record({
 	isGongMing: "int8",
 	general: [HeroGeneral],
 }) {}
-/** `cost`: in summon score. Without a `body` the hero is a random one. */
+/** `cost`: the price in summon score. If `hero` has no `body`, the player gets a random hero. */
 export class AbsJiFenDraw extends record({ id: "int8", hero: HeroSimple, cur: "int8", max: "int8", cost: "int16" }) {}
 export class AbsMangHeMr extends record({
 	id: "int8",
@@ -149,7 +152,7 @@ export class AbsMangHeMr extends record({
 export class AbsRechargeBackNet extends record({ id: "int32", need: "int32", state: "int8", reward: [ItemData] }) {}
 export class AbsWeekLyCard extends record({ id: "int32", items: [ItemData] }) {}
 export class ActGroup extends record({ id: "int8", name: "string" }) {}
-/** `param`: JSON; for icon 7 its `ad` is the picture, `dot` the red dot and `heroInfo` the hero. */
+/** `param`: JSON, in which `dot` is the red dot. For icon 7, `ad` is the picture and `heroInfo` the hero. */
 export class BannerNet extends record({ icon: "int32", panelID: "int32", param: "string" }) {}
 /**
  * Without `heroIndex`, the bounty has not begun. `needTime`: the seconds that it takes. `zuanshiNeed`: the diamonds
@@ -194,7 +197,7 @@ export class CombatSkillConf extends record({
 	skillDelay: "int16",
 	isFraming: "int8",
 }) {}
-/** `atkType`: 2 attacks from afar. */
+/** `atkType`: 2 for a ranged attack. */
 export class BattleBody extends record({
 	body: "int32",
 	atkId: CombatSkillConf,
@@ -246,7 +249,10 @@ export class BattleNodeInfo extends record({
 }) {}
 /** `param`: for `type` 1 the date, for 2 the seconds that it took, for 3 the power. */
 export class BattleShark extends record({ roleBase: RoleBase, type: "int8", param: "int32", videoUuid: "string" }) {}
-/** `status`: 1 reached. `curLevel` of `maxLevel` stages are won. If `maxLevel` is 0, all of them are. */
+/**
+ * `status`: 1 if the player has reached the chapter. `curLevel` of its `maxLevel` stages are won. If `maxLevel` is 0,
+ * all of them are.
+ */
 export class BattleWorldMap extends record({
 	mapID: "int8",
 	mapName: "string",
@@ -307,7 +313,8 @@ export class BingShuLearnNet extends record({ skill: FuwenSkillInfo, items: [Ite
 export class BingShuNet extends record({ index: "int8", skill: FuwenSkillInfo }) {}
 export class BuffNet extends record({ id: "int32", name: "string", desc: "string" }) {}
 /**
- * An offer for real money, which the platform knows by its `buyID`. `zhekou`: 80 means 8折. `yuanjia`: the former price.
+ * An offer for real money, which the platform knows by its `buyID`. `yuanjia`: the former price. `zhekou`: the present
+ * price in percent of the former one.
  */
 export class BuyItem extends record({
 	buyID: "int32",
@@ -425,7 +432,8 @@ export class CombatResultNet extends record({
 }) {}
 /**
  * `ret`: 1 if the player has won. For spectators, 1 if the attacker has. `panelIDs`: screens to open next. `param`: on
- * the main line "stages|reward|next", where next is a `NextStage`; in the tower the fight's number in its run, or 0.
+ * the main line "stages|reward|next", where next is a `NextStage`; in the tower the fight's number in a series of
+ * fights, or 0 for a single fight.
  */
 export class CombatFinishData extends record({
 	ret: "int8",
@@ -450,10 +458,16 @@ export class CombatFormationNet extends record({
 	lv: "int32",
 	list: ["int8"],
 }) {}
-/** `flag`: 2 critical, 8 dodged. `cmd`: 0 a hit, 2 a number beside it, 12 joins the hit, 19 revives. */
+/**
+ * `flag`: 2 critical, 8 dodged. `cmd`: 0 a hit, 2 a number beside the hit, 12 belongs to the hit on the same unit, 19
+ * revives the unit.
+ */
 export class CombatHitNet extends record({ pos: "int8", flag: "int8", cmd: "int8", hpNow: "float64", attrs: [Attr] }) {}
 export class CombatPetNet extends record({ pos: "int8" }) {}
-/** Skill 99999 sends the reinforcement into the cell that the first extra's attribute names. */
+/**
+ * `skillID` 99999 means that the reinforcement arrives. The first attribute in `extraList` is then the cell that it
+ * takes.
+ */
 export class CombatSkillData extends record({
 	attackPos: "int8",
 	skillID: "int32",
@@ -516,7 +530,7 @@ export class CombatHeroZdl extends record({ uuid: "string", zdl: "int32" }) {}
 export class CombatPosAttrSubNet extends record({ cnt: "int8", attrs: [Attr] }) {}
 export class CombatPosAttrNet extends record({ camp: "int8", name: "string", list: [CombatPosAttrSubNet] }) {}
 export class CombatPosHelpNet extends record({ type: "int8", id: "int8", icon: "int8" }) {}
-/** `pos`: 10 is the reinforcement's. */
+/** `pos`: 10 is the place of the reinforcement. */
 export class CombatPosNet extends record({ pos: "int8", bagIndex: "int32" }) {}
 export class CombatTypeNet extends record({ type: "int8", name: "string", needLv: "int32", isQuickTime: "string" }) {}
 export class CombatVideoData extends record({
@@ -707,7 +721,9 @@ export class FriendNet extends record({
 }) {}
 export class FundQORReward extends record({ id: "int16", lv: "int16", lvReward: [ItemData], state: "int8" }) {}
 export class FuwenMsg extends record({ pos: "int8", fuwen: ItemData }) {}
-/** `zhekou`: 8 or 80 for 8折. `limitType`: 2 counts by the week. */
+/**
+ * `zhekou`: 8 or 80 if the goods cost 80 % of their former price. `limitType`: 2 if purchases are counted by the week.
+ */
 export class GOODS extends record({
 	itemData: ItemData,
 	itemIndex: "int32",
@@ -771,7 +787,10 @@ export class GodWarTopThree extends record({
 	chenghaoID: "int32",
 	chenghaoName: "string",
 }) {}
-/** `id`: its hundreds name the lesson. `conditions` and `behavior`: see guideManage.ts. `handid`: see handSide.ts. */
+/**
+ * `id`: 100 × the lesson + a number within it. `conditions` and `behavior`: see guideManage.ts. `handid`: see
+ * handSide.ts.
+ */
 export class GuideStepNet extends record({
 	id: "int32",
 	conditions: "string",
@@ -964,10 +983,10 @@ export class HfUseDiamondNet extends record({
 	nowUse: "int32",
 	desc: "string",
 }) {}
-/** `state`: 1 wished for. */
+/** `state`: 1 if the player has wished for it. */
 export class HfWishCupNet extends record({ id: "int8", item: [ItemData], state: "int8" }) {}
 export class HuanJingTowerData extends record({ lv: "int16", head: ["int32"], body: "int32", reward: [ItemData] }) {}
-/** `index`: 1 latest, 2 fastest, 3 lowest power. */
+/** `index`: 1 is the latest win, 2 the fastest, 3 the one with the lowest power. */
 export class HuangJingTowerRecord extends record({
 	index: "int32",
 	roleBase: RoleBase,
@@ -982,7 +1001,7 @@ export class HuangJingTowerReward extends record({
 	needLv: "int16",
 }) {}
 export class HuangJingTowerThreeRank extends record({ roleBase: RoleBase, lv: "int32" }) {}
-/** `state`: an `ActivityState`. `args`: first the player's rank. */
+/** `state`: an `ActivityState`. The first of `args` is the player's rank. */
 export class JJCActNet extends record({
 	id: "int8",
 	panelID: "int16",
@@ -1124,7 +1143,7 @@ export class LevelUpData extends record({
 	noticeLv: "int16",
 	panelId: "int32",
 }) {}
-/** `id`: its hundreds choose the medal. */
+/** `id`: divided by 100, it gives the number of the medal's picture. */
 export class LiLianTask extends record({
 	id: "int32",
 	taskName: "string",
@@ -1172,7 +1191,7 @@ export class LianyuFightDataNet extends record({
 	firstItems: [ItemData],
 	firstCanGet: "int8",
 }) {}
-/** `leftLv`: floors to go; 0 can be claimed, -1 claimed. */
+/** `leftLv`: how many floors are left to the reward; 0 if it can be claimed, -1 if it has been claimed. */
 export class LianyuFirstRewardNet extends record({ needLv: "int32", items: [ItemData], leftLv: "int32" }) {}
 export class LianyuHelpNet extends record({ uuid: "string", name: "string", heroSimple: HeroSimple }) {}
 export class LimitBuyNet extends record({
@@ -1285,7 +1304,7 @@ export class MoshouXilianCao extends record({
 	nextRate: "int8",
 	item: ItemData,
 }) {}
-/** `first` to `third`: the choices. `one` to `three`: what has been chosen. */
+/** `first` to `third`: the items between which the player can choose. `one` to `three`: the chosen ones. */
 export class NdCustomNet extends record({
 	id: "int32",
 	fixed: [ItemData],
@@ -1317,7 +1336,7 @@ export class NdTaskNet extends record({
 export class OneKeyHeChengList extends record({ itemData: [ItemData], price: "int32" }) {}
 export class OnlineReward extends record({ item: ItemData, status: "int8", id: "int8" }) {}
 export class OpenServerOnwerData extends record({ rank: "int32", rankValue: "int32", items: [ItemData] }) {}
-/** `uid`: "-1" is vacant. */
+/** `uid`: "-1" if the place is vacant. */
 export class OpenServerRankList extends record({
 	rank: "int32",
 	rankNeedValue: "int32",
@@ -1583,7 +1602,7 @@ export class ThroneMsg extends record({
 	vestId: "string",
 	chenghaoIcon: "int32",
 }) {}
-/** `index`: sent with the claim. */
+/** `index`: the id of the reward, for the request that claims it. */
 export class Tongguan extends record({
 	reward: [ItemData],
 	heroReward: [HeroSimple],
@@ -1698,7 +1717,7 @@ export class UnionRedBag extends record({
 	desc: "string",
 	item: [ItemData],
 }) {}
-/** `banner`: "picture&guild level needed". */
+/** `banner`: the picture and the required guild level, joined by "&". */
 export class UnionTechnology extends record({
 	lv: "int8",
 	maxLV: "int8",
@@ -1925,7 +1944,7 @@ export class YjQuestionNet extends record({
 	rightSelect: "int8",
 	answer: "int8",
 }) {}
-/** `isBuy`: 1 sold. `discount`: 8 or 80 for 8折. */
+/** `isBuy`: 1 sold. `discount`: 8 or 80 if the item costs 80 % of its former price. */
 export class YjShoperItemNet extends record({
 	allShopID: "int16",
 	item: ItemData,
