@@ -6,8 +6,8 @@ import { ownerOf } from "../../world/state";
 import type { OwnHero } from "./heroes";
 
 /**
- * The value of each attribute, by its key. To attack, defence, life and speed, `finalValue` still has to add their
- * percent bonuses.
+ * The value of each attribute, by its key. Attack, defence, life and speed don't include their percent bonuses yet:
+ * `finalValue` adds them.
  */
 export type Attrs = Record<number, number | undefined>;
 

@@ -29,7 +29,7 @@ export interface OwnHero {
 	 * used up.
 	 */
 	worn?: Record<number, Piece | undefined>;
-	/** The hero's own level and grade while it resonates. `level` and `grade` are the shared ones then. */
+	/** The hero's own level and grade while it is in a resonance slot. `level` and `grade` are the shared ones then. */
 	own?: { level: number; grade: number };
 	/** The heroes that were used up for each star, by that star. */
 	materials?: { [star: number]: Material[] | undefined };

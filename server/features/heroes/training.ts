@@ -41,7 +41,10 @@ function knownHero(id: number) {
 	return row;
 }
 
-/** Enough to raise three heroes all the way, the palace's items, and one piece of everything that can be worn. */
+/**
+ * The items that a developer command gives: enough to raise three heroes all the way, the palace's items, and one piece
+ * of everything that can be worn.
+ */
 function supplies(): Pairs {
 	const levels = paidAbove(sampleHero(ownableHeroes[0].id, MAX_STAR, levelCap(MAX_STAR)));
 	const oneHero = summed([...levels, ...growth.stars.map(({ fruit }) => [Item.fruit, fruit])]);
@@ -53,7 +56,7 @@ function supplies(): Pairs {
 	];
 }
 
-/** The hero's levels and grades, and their reset. */
+/** Raises the levels and grades of heroes, and resets them. */
 export const trainingFeature: Feature = {
 	commands: { supplies: ["", (player) => gain(player, supplies())] },
 	rules: {

@@ -103,5 +103,5 @@ export function heroAsItem(id: number, cnt: number, star = heroes.get(id).star) 
 export const rewardList = (reward: Pairs) =>
 	reward.map(([id, count]) => (items.find(id) ? itemData(id, count) : heroAsItem(id, count)));
 
-/** What comes back from heroes: goods, and the pieces that they wore. */
+/** The list of what a player gets back for heroes: goods, and the pieces that the heroes wore. */
 export const returnList = (goods: Pairs, worn: Piece[]) => [...rewardList(goods), ...worn.map(pieceData)];

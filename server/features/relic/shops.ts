@@ -57,7 +57,7 @@ function sell(player: Player, { item, price }: Ware) {
 	player.send(found([item]));
 }
 
-/** The slab becomes empty once its trader has sold everything. */
+/** Buys an item from a slab's trader. The slab becomes empty once its trader has sold everything. */
 function buyFromTrader(player: Player, id: number) {
 	const run = runOf(player);
 	const ware = run.wares.find((one) => one.id === id);

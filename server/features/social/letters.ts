@@ -79,7 +79,7 @@ function claim(player: Player, mails: Mail[]) {
 
 export const sendWelcome = (player: Player) => sendMail(player, social.welcome);
 
-/** The mail screen's requests; delivery is `sendMail`. */
+/** Handles the requests of the mail screen. `sendMail` delivers the mails. */
 export const lettersFeature: Feature = {
 	rules: {
 		CG_MAIL_QUERY: (player, kind) => sendPages(player, kind === Kind.notice ? kind : Kind.mail),

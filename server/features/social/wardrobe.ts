@@ -63,7 +63,7 @@ function sendLook(player: Player, kind: number) {
 	player.send(lookInUse(player.role, kind));
 }
 
-/** Choosing head, frame, figure, title, portrait and background. */
+/** Lets players choose their head, frame, figure, title, portrait and background. */
 export const looksFeature: Feature = {
 	dots: { [System.looks]: ({ role }) => EARNED_KINDS.some((kind) => unseen(role, kind).length > 0) },
 	bonus: (role) => looks.titles.find(({ id }) => id === inUse(role, Look.title))?.attrs ?? [],

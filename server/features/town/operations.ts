@@ -93,7 +93,7 @@ export function openEntry(player: Player, entry?: Entry) {
 
 export const openPanel = (player: Player, panel: number) => openEntry(player, entryOfPanel(panel));
 
-/** Returns the entry that a request names. Refuses if it is of another feed. */
+/** Returns the entry that a request names. Refuses if its page is of another kind than `feed`. */
 export const namedEntry = (player: Player, id: number, feed: string) =>
 	openEntry(
 		player,

@@ -84,7 +84,7 @@ export function strengthNow(player: Player) {
 
 /**
  * The strength that decides which guards the player meets. Includes most of the strength in the latest fight, so that
- * taking off equipment before the choice doesn't make the trial easier.
+ * taking off equipment before the trial begins doesn't make it easier.
  */
 export const strengthOf = (player: Player) =>
 	Math.max(strengthNow(player), RECORD_SHARE * recordOf.peek(player).strength);
