@@ -10,9 +10,9 @@ import * as Net from "./records";
  */
 export const messages = {
 	/**
-	 * number of cards; the offer (its items are what it unlocks); rewards not claimed yet (the offer must be bought first); rewards of all cards;
-	 * cards collected; cards whose rewards have been claimed; today's reward (the first is shown); 1 = today's card can
-	 * be collected; 1 = the offer is bought
+	 * number of cards; the offer (its items are what it unlocks); rewards not claimed yet (the offer must be bought
+	 * first); rewards of all cards; cards collected; cards whose rewards have been claimed; today's reward (the first
+	 * is shown); 1 = today's card can be collected; 1 = the offer is bought
 	 */
 	GC_ABS_365CARD_QUERY: [
 		1138,
@@ -40,8 +40,8 @@ export const messages = {
 	/** tasks; boxes for claimed tasks; activity id */
 	GC_ABS_ACT_EXCLUSIVE_TASK_QUERY: [1161, [Net.ExclusiveTask], [Net.ExclusiveTaskBox], "int32"],
 	/**
-	 * hero ids (the first names the featured hero); heroes; draws until that one is certain; price of one draw; price
-	 * of ten draws
+	 * hero ids (the first names the featured hero); heroes; draws left until the featured hero is certain; price of one
+	 * draw; price of ten draws
 	 */
 	GC_ABS_ACT_HERO_COME_QUERY: [1154, ["int32"], [Net.HeroSimple], "int8", Net.ItemData, Net.ItemData],
 	/**
@@ -91,8 +91,8 @@ export const messages = {
 	/** 1 = first page; 1 = last page; items of this page with their chances */
 	GC_ABS_ACT_MANGHE_RARE_QUERY: [20, "int8", "int8", [Net.MangHeItemRareNet]],
 	/**
-	 * hero ids (the first names the chosen hero); heroes; draws until that one is certain; price of one draw; price of
-	 * ten draws
+	 * hero ids (the first names the chosen hero); heroes to choose from; draws left until the chosen hero is certain;
+	 * price of one draw; price of ten draws
 	 */
 	GC_ABS_ACT_PERPLE_HERO_QUERY: [598, ["int32"], [Net.HeroSimple], "int8", Net.ItemData, Net.ItemData],
 	/** gifts; start time; end time; panel id of the page that requested it (3707, 3305, 3103 ...) */
@@ -108,7 +108,7 @@ export const messages = {
 	GC_ABS_HF_SECKILL_GIFT_QUERY: [1169, [Net.HfSeckillGiftNet], [Net.HfSeckillGiftNet]],
 	/** the grand prize; the other rewards */
 	GC_ABS_HF_USE_DIAMOND_QUERY: [1170, Net.HfUseDiamondNet, [Net.HfUseDiamondNet]],
-	/** the possible wishes; the player has made his wish */
+	/** the possible wishes; 1 = the player has made his wish */
 	GC_ABS_HF_WISH_CUP_QUERY: [1171, [Net.HfWishCupNet], "int8"],
 	GC_ABS_HF_WISH_CUP_SELECT: [1172, "int8"],
 	/** gifts (the first is shown) */
@@ -125,7 +125,7 @@ export const messages = {
 	GC_ABS_RECHARGE_BACK_QUERY: [1133, [Net.AbsRechargeBackNet], "int32", "int8", "int8", "int32", "int32", "int32"],
 	/** one chest per day; activity id; current day from 1 */
 	GC_ABS_SURPRISE_CHEST_QUERY: [1143, [Net.DAY_SURPRISE_CHEST], "int32", "int8"],
-	/** day from 1; progress count; state (3 = done, 4 = can be made up) */
+	/** day of the chest, from 1; progress towards the chest; its new state (3 = claimed, 4 = can be made up) */
 	GC_ABS_SURPRISE_CHEST_UPDATE: [1144, "int8", "int32", "int8"],
 	/**
 	 * _; the card offer (its first item is shown, its first money price is paid); rewards by day; 1 = the card is
@@ -229,8 +229,8 @@ export const messages = {
 	/** seconds swept; gold; hero experience; VIP bonus in percent; items */
 	GC_BATTLE_MOPUP_FIGHT: [646, "int32", "int32", "int32", "int32", [Net.ItemData], "int8"],
 	/**
-	 * items to expect; sweeps left today; price of one in diamonds; sweeps a day; a month card runs; _; _; _; seconds
-	 * that a sweep brings; text about the month card
+	 * items to expect; sweeps left today; price of a sweep in diamonds; sweeps a day; 1 = a month card runs; _; _; _;
+	 * seconds that a sweep brings; text about the month card
 	 */
 	GC_BATTLE_MOPUP_QUERY: [
 		647,
@@ -280,8 +280,8 @@ export const messages = {
 		Net.CombatVideoStruct,
 	],
 	/**
-	 * gold; hero experience; role experience; advance fruit; old income of these four, a minute (fruit: an hour); new
-	 * income of these four
+	 * the items that idling brings: gold, hero experience, role experience, advance fruit; their old income a minute
+	 * (fruit: an hour); their new income
 	 */
 	GC_BATTLE_REWARD_UP: [
 		652,
@@ -349,7 +349,7 @@ export const messages = {
 	GC_CHAT_TIPS: [682, [Net.PAOMA_ITEM]],
 	/** titles */
 	GC_CHENGHAO_QUERY: [683, [Net.ChenghaoNet], "int16"],
-	/** task id */
+	/** id of the task whose reward is claimed */
 	GC_CHENGJIU_GET: [684, "int32"],
 	/**
 	 * tasks of the shown group (task id 0 is its badge); all task groups with their red dots; the attributes from all
@@ -401,9 +401,10 @@ export const messages = {
 	/** bonuses for several heroes of the same camp */
 	GC_COMBAT_POS_ATTR_QUERY: [691, [Net.CombatPosAttrNet], [Net.Attr]],
 	/**
-	 * mode menu; formation id; placed heroes; help entries; combat type; map id (background prefab "Prefab/mapprefabs/"
-	 * followed by the id); reinforcement slot state (0 = locked); _; 0 = only store the formation; store slot (a combat
-	 * type); guard-dragon lock; guard-dragon skill id; total combat power
+	 * mode menu; formation id; placed heroes; the chosen guard-dragon skill (`id`: its place, from 1); combat type; map
+	 * id (background prefab "Prefab/mapprefabs/" followed by the id); reinforcement slot state (0 = locked); _; 0 =
+	 * only store the formation; combat type under which the formation is stored; 1 = no guard-dragon skill can be
+	 * chosen yet; id of the chosen guard-dragon skill; total combat power
 	 */
 	GC_COMBAT_POS_QUERY: [
 		692,
@@ -430,7 +431,7 @@ export const messages = {
 	GC_COMBAT_VIDEO_QUERY: [696, [Net.CombatVideoData]],
 	/** _; number bought (0 = none) */
 	GC_COPY_BUY_CHALLENGE_CNT: [697, "int8", "int16", "int16"],
-	/** _; role attribute id of the currency; price; bought today; most a day */
+	/** _; role attribute id of the currency; price; number bought today; highest number a day */
 	GC_COPY_BUY_CHALLENGE_QUERY: [698, "int8", "int32", "int32", "int16", "int16"],
 	/**
 	 * copy type; _; challenges left (0 = the next challenge must be bought); count shown as remaining today; buys left
@@ -450,7 +451,7 @@ export const messages = {
 		["int8"],
 		["int32"],
 	],
-	/** tab index, from 0; red dot */
+	/** number of the copy-type tab, from 0; red dot */
 	GC_COPY_CHALLENGE_RED: [700, "int8", "int8"],
 	/** _; _; challenges left; double rewards */
 	GC_COPY_CHALLENGE_SAODANG: [701, "int8", "int32", "int16", "int8"],
@@ -576,7 +577,7 @@ export const messages = {
 	GC_FRIEND_FIND: [742, [Net.FriendNet]],
 	/** friendship points gained */
 	GC_FRIEND_GET_ALL_HEART: [743, "int32"],
-	/** friends; most friends; hearts collected today; hearts that can be collected a day */
+	/** friends; highest number of friends; hearts collected today; hearts that can be collected a day */
 	GC_FRIEND_LIST: [744, [Net.FriendNet], "int8", "int8", "int8"],
 	/** suggested friends */
 	GC_FRIEND_RECOMMEND_LIST: [745, [Net.FriendNet]],
@@ -665,7 +666,8 @@ export const messages = {
 	/** which heroes have a red dot */
 	GC_HERO_BAG_DOTS: [782, [Net.HeroBagDotNet], "int8"],
 	/**
-	 * hero bag index; the hero's state; red dot of the level-up; of the advance; of the equipment tab; of the star tab
+	 * hero bag index; the hero's state; red dot of the level-up; red dot of the advance; red dot of the equipment tab;
+	 * red dot of the star tab
 	 */
 	GC_HERO_BAG_DYNAMIC: [783, "int16", Net.HeroDynamic, "int8", "int8", "int8", "int8", "int8"],
 	/** the requested hero, at the highest level of its stars */
@@ -686,7 +688,7 @@ export const messages = {
 	GC_HERO_CAP_QUERY: [791, "int16", "int32"],
 	/** items returned */
 	GC_HERO_CHONGSHENG_DO: [792, [Net.ItemData]],
-	/** hero id; hero bag index; star afterwards; price; item returned */
+	/** hero id; hero bag index; the hero's star afterwards; price; item returned */
 	GC_HERO_CHONGSHENG_QUERY: [793, "int32", "int16", "int32", Net.ItemData, Net.ItemData],
 	/** hero id; hero bag index; slot (subtype) emptied */
 	GC_HERO_EQUIP_PUTOFF: [794, "int32", "int16", "int8"],
@@ -757,7 +759,10 @@ export const messages = {
 	GC_HERO_LEVEL_UP: [803, "int32", "int16"],
 	/** hero id; hero bag index; items returned */
 	GC_HERO_RESET: [804, "int32", "int32", [Net.ItemData]],
-	/** hero id; hero bag index; price in diamonds; level afterwards; advance grade afterwards; items returned */
+	/**
+	 * hero id; hero bag index; price in diamonds; the hero's level afterwards; his advance grade afterwards; items
+	 * returned
+	 */
 	GC_HERO_RESET_QUERY: [805, "int32", "int32", "int32", "int8", "int8", [Net.ItemData]],
 	/** shared hero */
 	GC_HERO_SHARE_DATA: [806, Net.HeroShareData],
@@ -796,7 +801,10 @@ export const messages = {
 	GC_HERO_UPGRADE_QUERY: [812, "int32", "int16", Net.HeroUpgadeData],
 	GC_HUANGJINGTOWER_BUY_TILI_DO: [813, "int8", "int8", "int32"],
 	GC_HUANGJINGTOWER_BUY_TILI_QUERY: [814, "int32", "int32", Net.ItemData],
-	/** floor; the guards' power; cleared; free sweeps left; _; guards; rewards of the first win; sweep rewards */
+	/**
+	 * floor; the guards' power; 1 = the floor is cleared; free sweeps left; _; guards; rewards of the first win; sweep
+	 * rewards
+	 */
 	GC_HUANGJINGTOWER_FIGHT_QUERY: [
 		815,
 		"int32",
@@ -811,8 +819,8 @@ export const messages = {
 	GC_HUANGJINGTOWER_KING_REWARD: [816, [Net.ItemData], [Net.ItemData], Net.BuyItem],
 	GC_HUANGJINGTOWER_LV_ALLHUMAN: [817, [Net.RoleBase]],
 	/**
-	 * the next floor to win (one above the last when all are won); stamina; most stamina; seconds until the next point;
-	 * red dot of the rewards; floors; the best climbers
+	 * the next floor to win (one above the last when all are won); stamina; highest stamina; seconds until the next
+	 * point of stamina; red dot of the rewards; floors; the best climbers
 	 */
 	GC_HUANGJINGTOWER_QUERY: [
 		818,
@@ -829,7 +837,7 @@ export const messages = {
 	/** floor; records of that floor (may be empty) */
 	GC_HUANGJINGTOWER_QUERY_FIGHT_DATA: [819, "int32", [Net.HuangJingTowerRecord]],
 	GC_HUANGJINGTOWER_REWARD_GET: [820, "int8"],
-	/** tab (1 to 3); floors cleared; its rewards */
+	/** tab (1 to 3); floors cleared; rewards of the tab */
 	GC_HUANGJINGTOWER_REWARD_QUERY: [
 		821,
 		"int8",
@@ -863,7 +871,7 @@ export const messages = {
 	/** bond slots; combat type under which they are stored */
 	GC_JIBAN_QUERY_ALL: [590, [Net.JibanPosNet], "int8"],
 	GC_JIBAN_UPDATE: [834],
-	/** gold obtained; offer, from 1 */
+	/** gold obtained; number of the gold offer, from 1 */
 	GC_JINBI_EXCHANGE_DO: [835, Net.ItemData, "int32"],
 	/**
 	 * gold of each offer; uses of each left today; price of each in diamonds (0 = free); seconds until the uses are
@@ -874,15 +882,15 @@ export const messages = {
 	GC_JJCGODWAR_BOARD_QUERY: [837, [Net.GodWarRank], Net.GodWarRank],
 	/** price of a comment; bullet comments */
 	GC_JJCGODWAR_DANMU_QUERY: [593, Net.ItemData, [Net.GodWarDanMu]],
-	/** uuid of the sender; text */
+	/** uuid of the sender; text of the bullet comment */
 	GC_JJCGODWAR_DANMU_SPEAK: [594, "string", "string"],
 	/** the three best players of the tournament; the time of its end */
 	GC_JJCGODWAR_FINISH: [838, [Net.RoleBase], "int32"],
 	/** a tournament begins: its state; the winner's reward */
 	GC_JJCGODWAR_ICON: [839, Net.GodWarNowState, [Net.ItemData]],
 	/**
-	 * the two sides of the match open to bets; the tournament's state; uuid bet on; bet coins; match id; _; the highest
-	 * stake
+	 * the two sides of the match open to bets; the tournament's state; uuid of the player bet on; the player's bet
+	 * coins; match id; _; the highest stake
 	 */
 	GC_JJCGODWAR_JINGCAI: [840, [Net.JingCaiTeam], Net.GodWarNowState, "string", "int32", "string", "int8", "int32"],
 	GC_JJCGODWAR_JINGCAI_CHECK: [841, "int32", "int32"],
@@ -935,7 +943,7 @@ export const messages = {
 	GC_JJC_CHAMPION_BILLBOARD_QUERY: [858, [Net.JJC_MEMBER], Net.JJC_MEMBER, ["int8"]],
 	/** how often the liked player has been liked */
 	GC_JJC_CHAMPION_WORSHIP: [859, "int32", "int8"],
-	/** `PrizeKind`; own rank; seconds left; rewards by rank range; own reward */
+	/** `PrizeKind`; own rank; seconds until the rewards are paid; rewards by rank range; own reward */
 	GC_JJC_DAY_REWARD_QUERY: [860, "int8", "int32", "int32", [Net.JJC_REWARD_ITEM], [Net.ItemData]],
 	/**
 	 * result; attacker's rank; places that the attacker has gained; defender's rank; places that the defender has
@@ -1040,7 +1048,7 @@ export const messages = {
 	GC_MONTHACT_HZZ_QUERY: [902, "int32", [Net.MonthData]],
 	GC_MONTHACT_SUMMON_WIN_SCORE_QUERY: [903, "int32", [Net.SumWinScore], "int8", "int8"],
 	GC_MONTH_CARD_GET: [904],
-	/** cards; id of the card that gives an extra item; that item; its count */
+	/** cards; id of the card that gives an extra item; id of that item; its count */
 	GC_MONTH_CARD_QUERY: [905, [Net.MonthCardData], "int32", "int32", "int32"],
 	/** guard-dragon skills to choose from */
 	GC_MOSHOU_COMBAT_SKILL_QUERY: [610, [Net.MoshouSkill]],
@@ -1063,7 +1071,7 @@ export const messages = {
 	GC_MOSHOU_ZHUHUN_QUERY: [916, Net.ItemData, [Net.Attr], "int32", "int32"],
 	GC_NOTICE_DADIAN: [917, "int16", "int32", "int32"],
 	GC_OA_LIMIT_MANGHE_QUERY: [1125, [Net.PremiumGift], "int32", "int32", "int32", "int8"],
-	/** _; heroes; id of the chosen hero; draws until that one is certain; seconds left */
+	/** _; heroes to choose from; id of the chosen hero; draws left until the chosen hero is certain; seconds left */
 	GC_OA_LIMIT_PERPLEHERO_QUERY: [1129, "int32", [Net.HeroSimple], "int32", "int32", "int32"],
 	/** _; tasks; point rewards; _; points */
 	GC_OA_MENGXIN_QUERY: [708, ["int8"], [Net.MengxinTask], [Net.MengxinReach], "int8", "int16", "int32"],
@@ -1094,7 +1102,7 @@ export const messages = {
 	GC_PRESENT_OPEN_SERVER_QUERY: [927, [Net.openServerGift]],
 	GC_PRESENT_TUISONGLIBAO_BUY: [931, "int16"],
 	GC_PRESENT_TUISONGLIBAO_QUERY: [932, [Net.TuiSongLiBao]],
-	/** _; red dot of the newcomer gift; of the daily gifts; of the level gifts */
+	/** _; red dot of the newcomer gift; red dot of the daily gifts; red dot of the level gifts */
 	GC_QQ_TEQUAN_CHECK_DOT: [933, "int8", "int8", "int8", "int8"],
 	/**
 	 * gifts by VIP level; gift of the luxury members; gift of the yearly members; states: own level's gift, luxury,
@@ -1128,13 +1136,16 @@ export const messages = {
 	GC_ROLE_CHANGE_NAME: [945, "int8", "string"],
 	/** price of a new name in diamonds */
 	GC_ROLE_CHANGE_NAME_QUERY: [946, "int16"],
-	/** combat type; combat power; hero indexes of the formation */
+	/** combat type; combat power; bag indexes of the heroes in the formation */
 	GC_ROLE_COMBATHERO_QUERY: [947, "int8", "int32", ["int32"], "int8"],
 	/** `Naming` */
 	GC_ROLE_CREATE_ROLE_CHANGE_MSG: [948, "int8"],
 	/** decoration kind; all decorations of this kind */
 	GC_ROLE_HEAD_QUERY: [949, "int8", [Net.HeadList], ["int8"], "int32"],
-	/** id; kind (as in CG_ROLE_HEAD_SET; the main screen shows kind 5 as its portrait and kind 6 as its background) */
+	/**
+	 * decoration id; decoration kind (as in CG_ROLE_HEAD_SET; the main screen shows kind 5 as its portrait and kind 6
+	 * as its background)
+	 */
 	GC_ROLE_HEAD_SET: [950, "int32", "int8"],
 	/** the requested title */
 	GC_ROLE_INFO_ICON_CHENGHAO: [1122, Net.ChenghaoNet, "int32"],
@@ -1143,7 +1154,7 @@ export const messages = {
 	/** _; random name */
 	GC_ROLE_RANDOM_NAME: [951, "int8", "string"],
 	GC_SETTING_LANGUAGE: [1191, "int8"],
-	/** volume (0 to 1) of the music; of the effects; of the voices */
+	/** volume of the music, from 0 to 1; volume of the effects; volume of the voices */
 	GC_SETTING_SOUND: [1174, "float64", "float64", "float64"],
 	/** sum of each `Setting` that is on */
 	GC_SETTING_SYSTEM: [952, "int32"],
@@ -1160,9 +1171,9 @@ export const messages = {
 	/** _; item bought */
 	GC_SHOP_BUY: [963, "int8", Net.ItemData],
 	/**
-	 * all shops; the shop shown; goods; cost of one refresh; seconds to the next automatic refresh (0 or less hides
-	 * it); free refreshes left; free refreshes in all; paid refreshes (shown before the slash); paid refresh limit
-	 * (shown after the slash; 0 or less means unlimited)
+	 * the shops with the same `mainType`; the shop shown; goods; cost of one refresh; seconds to the next automatic
+	 * refresh (0 or less hides it); free refreshes left; free refreshes in all; paid refreshes (shown before the
+	 * slash); paid refresh limit (shown after the slash; 0 or less means unlimited)
 	 */
 	GC_SHOP_QUERY: [
 		964,
@@ -1334,8 +1345,8 @@ export const messages = {
 	GC_UNION_WAR_END_STATE_QUERY: [27, "int8"],
 	GC_UNION_WAR_FIGHT_END: [1031, "int8", "int8", "string", "int16", "int8", "int8", [Net.UnionWarThreeRankNet]],
 	/**
-	 * uuid of the stronghold; uuid of its guild; its index; stars left; attacks on it since it became a ruin; attacks
-	 * that it has repelled; power of its line-up; heroes of its line-up; difficulties to choose from
+	 * uuid of the stronghold; uuid of its guild; index of the stronghold; stars left; attacks on it since it became a
+	 * ruin; attacks that it has repelled; power of its line-up; heroes of its line-up; difficulties to choose from
 	 */
 	GC_UNION_WAR_INFO: [
 		1032,
@@ -1355,7 +1366,10 @@ export const messages = {
 	],
 	/** the matchups (entry 0 is the player's guild's own) */
 	GC_UNION_WAR_MATCH: [1033, [Net.UnionWarMatchNet]],
-	/** own guild; enemy; top three; seconds left; attacks used; attacks allowed */
+	/**
+	 * the player's guild; the enemy guild; the three best members of the player's guild; seconds until the war starts or
+	 * ends; attacks used; attacks allowed
+	 */
 	GC_UNION_WAR_QUERY: [
 		1034,
 		Net.UnionWarTeamNet,
@@ -1468,7 +1482,7 @@ export const messages = {
 	GC_XINGYAOMEN_POWERQUALITY_RESET: [578, "int8", "int8", Net.ItemData, [Net.ItemData]],
 	GC_XINGYAOMEN_POWER_QUERY: [579, [Net.XyPowerLvNet], ["int32"]],
 	GC_XINGYAOMEN_POWER_REDS: [580, "int8", "int8", "int8"],
-	/** all goods of the floor's traders */
+	/** the traders' goods that are not sold yet */
 	GC_YJTREASURE_ALLSHOP: [1066, [Net.YjShoperItemNet], "int8"],
 	/** id of the good bought */
 	GC_YJTREASURE_ALLSHOP_BUY: [1067, "int16"],
@@ -1520,9 +1534,9 @@ export const messages = {
 		"int8",
 		"int8",
 	],
-	/** riddles; reward for all right answers; slab */
+	/** riddles; reward for all right answers; number of the slab, from 0 */
 	GC_YJTREASURE_QUESTION: [1082, [Net.YjQuestionNet], [Net.ItemData], "int8"],
-	/** slab; riddle id; the right answer, from 1 */
+	/** number of the slab, from 0; riddle id; number of the right answer, from 1 */
 	GC_YJTREASURE_QUESTION_SELECT: [1083, "int8", "int16", "int8"],
 	/** the player's team for the run is stored */
 	GC_YJTREASURE_SAVE_QUERY: [1084],
@@ -1588,9 +1602,9 @@ export const messages = {
 	/** _; slot ids won (one per draw); extra reward (the first is shown); items won */
 	GC_ZHUANPAN_GET_REWARD: [1100, "int8", ["int16"], [Net.ItemData], [Net.ItemData]],
 	/**
-	 * wheel; _; seconds until the free refresh (<= 0 = free now); _; _; diamond price of a refresh; lucky value (of
-	 * 1000); lucky-bar rewards; draw records; the eight slots; multi-draw count; role level needed to switch to wheel
-	 * 2; _; odds; red dot of wheel 1 (> 0); red dot of wheel 2 (> 0)
+	 * number of the wheel (1 or 2); _; seconds until the free refresh (<= 0 = free now); _; _; diamond price of a
+	 * refresh; lucky value (of 1000); lucky-bar rewards; draw records; the eight slots; multi-draw count; role level
+	 * needed to switch to wheel 2; _; odds; red dot of wheel 1 (> 0); red dot of wheel 2 (> 0)
 	 */
 	GC_ZHUANPAN_QUERY: [
 		1101,

@@ -6,8 +6,8 @@ import type { messages } from "./messages";
 // A row is the id, then the wire type of each value; its comment names the values. A row that has values but no comment
 // is never sent.
 //
-// An activity id names an entry of a `GC_YUNYING_GROUP_LIST`: it is the `param`, but the `id` in the groups 3707, 5010,
-// 5020 and 7000 and of the entry 3106.
+// An activity id names an entry of a `GC_YUNYING_GROUP_LIST`. Usually it is the entry's `param`. In the groups 3707,
+// 5010, 5020 and 7000, and for the entry 3106, it is the entry's `id`.
 
 type Rows = Record<`CG_${string}`, Row>;
 
@@ -82,7 +82,7 @@ export const queries = {
 	/** equipment slot (subtype 1..4) whose recipes are listed */
 	CG_EQUIP_HECHENG_QUERY: [166, "int8"],
 	CG_EQUIP_PUT_LIST: [12, "int8"],
-	/** bag index; uuid of the piece; 1 = with the master's help */
+	/** bag index of the piece; uuid of the piece; 1 = with the master's help */
 	CG_EQUIP_RAMDOM_QUERY: [8, "int32", "string", "int8"],
 	CG_EXPLAIN_DETAIL: [167, "int16"],
 	/** gift type (1 or 2) */
@@ -242,7 +242,7 @@ export const queries = {
 	CG_RESOURCE_QUERY: [387],
 	CG_RICHANG_LIBAO_QUERY: [389, "int8"],
 	CG_ROLE_BG_LH_QUERY: [391],
-	/** kind (1, from the birthday change of the player card) */
+	/** always `Field.birthday` */
 	CG_ROLE_CHANGE_BASEINFO_QUERY: [393, "int8"],
 	CG_ROLE_CHANGE_NAME_QUERY: [395],
 	/** combat type */
@@ -275,9 +275,9 @@ export const queries = {
 	/** `FundKind` */
 	CG_TEQUAN_ZSJIJIN_QUERY: [448, "int8"],
 	CG_THE_STARS_QUERY: [450],
-	/** vest id of the throne shown */
+	/** `vestId` of the throne shown */
 	CG_THE_STARS_RECORD_QUERY: [451, "string"],
-	/** throne id; its vest id */
+	/** throne id; `vestId` of the throne */
 	CG_THE_STARS_THRONE_QUERY: [452, "int8", "string"],
 	CG_TOPUP_QUERY: [454],
 	CG_UNION_APPLY_MSG: [457],
@@ -312,10 +312,10 @@ export const queries = {
 	CG_UNION_WAR_BUFF: [500],
 	/** `WarGoals` */
 	CG_UNION_WAR_CHENGJIU: [501, "int16"],
-	/** uuid of the stronghold shown; guild uuid of the stronghold shown */
+	/** uuid of the stronghold; uuid of its guild */
 	CG_UNION_WAR_DEFLOG: [503, "string", "string"],
 	CG_UNION_WAR_END_STATE_QUERY: [26],
-	/** uuid of the stronghold; guild uuid */
+	/** uuid of the stronghold; uuid of its guild */
 	CG_UNION_WAR_INFO: [504, "string", "string"],
 	CG_UNION_WAR_MATCH: [505],
 	CG_UNION_WAR_QUERY: [506],
@@ -383,7 +383,7 @@ export const actions = {
 	/** id of the hero to try out */
 	CG_ABS_ACT_HERO_COME_COMBAT: [1156, "int32"],
 	CG_ABS_ACT_HERO_COME_SET: [1155, "int32", "int32"],
-	/** row id; activity id */
+	/** id of the offer in the hero exchange; activity id */
 	CG_ABS_ACT_JIFEN_DRAW_BUY: [907, "int8", "int16"],
 	CG_ABS_ACT_MANGHE_CJ_GET: [22],
 	/** number of draws, 1 or 10 */
@@ -403,22 +403,22 @@ export const actions = {
 	CG_ABS_HF_USE_DIAMOND_GET: [1167, "int32", "int8"],
 	/** activity id; ids of the three wishes */
 	CG_ABS_HF_WISH_CUP_SELECT: [1168, "int32", "int8", "int8", "int8"],
-	/** activity id; gift id; for each slot its item's place from 1 */
+	/** activity id; gift id; for each of the three slots, the place of the chosen item in its list, from 1 */
 	CG_ABS_ND_CUSTOM_CHOSE_ITEM: [1146, "int32", "int32", "int8", "int8", "int8"],
 	/** activity id; gift id */
 	CG_ABS_ND_CUSTOM_GET: [1147, "int32", "int32"],
 	/** `CarnivalKind`; task or box id; activity id */
 	CG_ABS_ND_DRUM_GET: [1148, "int8", "int8", "int32"],
-	/** day from 1; activity id */
+	/** day of the login week, from 1; activity id */
 	CG_ABS_ND_SEVEN_DAY_GET: [1149, "int8", "int32"],
-	/** activity id; row id */
+	/** activity id; id of the reward for an amount recharged */
 	CG_ABS_RECHARGE_BACK_GET: [1132, "int32", "int32"],
-	/** day from 1; activity id */
+	/** day of the chest, from 1; activity id */
 	CG_ABS_SURPRISE_CHEST_BU_GET: [1141, "int8", "int32"],
 	CG_ABS_SURPRISE_CHEST_GET: [1142, "int8", "int32"],
-	/** activity id; step id */
+	/** activity id; id of the reward for an amount reached */
 	CG_ABS_XS_REACH_GET: [1183, "int32", "int32"],
-	/** activity id; reward id */
+	/** activity id; id of the reward for a single payment */
 	CG_ABS_XS_SINGLE_REACH_GET: [1184, "int32", "int32"],
 	/** activity id */
 	CG_ABS_ZHAN_BU_LUA_PAN_GET: [1117, "int32"],
@@ -426,7 +426,7 @@ export const actions = {
 	CG_ACT_HERO_RISE_TASK_GET: [60, "int8"],
 	/** bag index of the equipment piece sold */
 	CG_BAG_EQUIP_SELL: [63, "int32"],
-	/** qualities joined by "," */
+	/** qualities of the equipment to sell, joined by "," */
 	CG_BAG_EQUIP_SELL_QUALITY: [1103, "string"],
 	/** item id; count sold */
 	CG_BAG_ITEM_SELL: [64, "int32", "int32"],
@@ -444,7 +444,7 @@ export const actions = {
 	CG_BATTLE_HANG_GET: [73],
 	CG_BATTLE_MOPUP_FIGHT: [77],
 	CG_BATTLE_NODE_SET: [81, "int32"],
-	/** claim index of the first stage-clear reward */
+	/** `index` of the stage-clear reward */
 	CG_BATTLE_TONGGUAN_REWARD_GET: [84, "int32"],
 	/** goal id */
 	CG_BILLBOARD_AIM_GET: [88, "int32"],
@@ -484,7 +484,10 @@ export const actions = {
 	/** task id */
 	CG_DAILYTASK_GET_REWARD: [141, "int32"],
 	CG_DAILY_LIBAO_FREE_GET: [144],
-	/** summon type (1 ordinary, 2 advanced, 3 friendship); 1 one draw, 2 ten; skip the animation; `SummonSource` */
+	/**
+	 * summon type (1 ordinary, 2 advanced, 3 friendship); 1 one draw, 2 ten; skip the animation (1) or not (0);
+	 * `SummonSource`
+	 */
 	CG_DRAWCARD_OP: [148, "int8", "int8", "int8", "int32"],
 	/** chest number (index of a claimable DRILL_BOX) */
 	CG_DRILL_BOX_GET: [150, "int8"],
@@ -502,9 +505,9 @@ export const actions = {
 	CG_EQUIP_HECHENG_DO: [163, "int32", "int32"],
 	/** equipment slot (subtype 1..4) to synthesise at once */
 	CG_EQUIP_HECHENG_ONE_KEY: [165, "int8"],
-	/** bag index; uuid of the piece; 1 = with the master's help */
+	/** bag index of the piece; uuid of the piece; 1 = with the master's help */
 	CG_EQUIP_RAMDOM_DO: [7, "int32", "string", "int8"],
-	/** bag index; uuid of the piece; 1 = with the master's help */
+	/** bag index of the piece; uuid of the piece; 1 = with the master's help */
 	CG_EQUIP_RAMDOM_SAVE: [9, "int32", "string", "int8"],
 	/** `Decompose`; hero ids; their bag indexes */
 	CG_FENJIE: [170, "int8", ["int32"], ["int32"]],
@@ -530,13 +533,13 @@ export const actions = {
 	/** uuid of the player */
 	CG_FRIEND_SENDHEART: [191, "string"],
 	CG_FUWEN_EXCHANGE: [193],
-	/** rune id; rune index */
+	/** rune id; bag index of the rune */
 	CG_FUWEN_FENJIE: [195, "int32", "int16"],
 	/** bag indexes of the runes */
 	CG_FUWEN_HECHENG: [197, ["int32"]],
 	/** hero id; hero bag index; rune slot (1 or 2) */
 	CG_FUWEN_PUTOFF: [199, "int32", "int16", "int8"],
-	/** hero id; hero bag index; rune slot (1 or 2); rune index */
+	/** hero id; hero bag index; rune slot (1 or 2); bag index of the rune */
 	CG_FUWEN_PUTON: [200, "int32", "int16", "int8", "int16"],
 	/** rune id; rune index; rune slot on its hero; hero id; hero bag index */
 	CG_FUWEN_REFINE_DO: [202, "int32", "int16", "int8", "int32", "int16"],
@@ -570,7 +573,7 @@ export const actions = {
 	 * same for subtype 3; the same for subtype 4; the same for subtype 6
 	 */
 	CG_HERO_EQUIP_PUTON_QUICK: [234, "int32", "int16", "int32", "int32", "int32", "int32", "int32"],
-	/** item id of the work points; count */
+	/** item id of the work points; number of points to buy */
 	CG_HERO_GROWUP_BUY_JIFEN: [621, "int32", "int32"],
 	/** level of the work pass whose rewards are claimed (0 = all levels) */
 	CG_HERO_GROWUP_LV_GET: [49, "int32"],
@@ -606,10 +609,10 @@ export const actions = {
 	 * the commas for an empty slot)
 	 */
 	CG_JIBAN_UPDATE: [272, "int8", "string"],
-	/** offer, from 1 */
+	/** number of the gold offer, from 1 */
 	CG_JINBI_EXCHANGE_DO: [273, "int8"],
 	CG_JJCGODWAR_JINGCAI_CHECK: [277],
-	/** uuid bet on; coins */
+	/** uuid of the player bet on; number of coins staked */
 	CG_JJCGODWAR_JINGCAI_YA: [279, "string", "int16"],
 	/** uuid of the player to like */
 	CG_JJCGODWAR_MOBAI: [280, "string"],
@@ -619,15 +622,15 @@ export const actions = {
 	CG_JJC_CHAMPION_WORSHIP: [293, "string"],
 	CG_JJC_LADDER_BUYCNT: [295],
 	CG_JJC_LADDER_COMBAT_ONEKEY: [296],
-	/** king slot 1..3 */
+	/** seat of the ladder king to like, from 1 to 3 */
 	CG_JJC_LADDER_MOBAI: [298, "int32"],
 	CG_JJC_LADDER_REFRESH: [301],
-	/** 1 = draw new opponents */
+	/** 1 = draw new opponents, 0 = keep those drawn before, if there are any */
 	CG_JJC_TARGET_FIND: [308, "int8"],
 	CG_KT_TOKEN: [309, "int8", "int8"],
 	CG_LEICHONG_HAOLI_GET: [310, "int16"],
 	CG_LEIJICHONGZHI_GET: [312, "int16"],
-	/** the buff's place, from 1 */
+	/** place of the chosen buff in the list, from 1 */
 	CG_LIANYU_BUFFER_SELECT: [315, "int8"],
 	CG_LIANYU_FIGHT_FINISH: [317],
 	/** stage of the first-clear reward (firstNeedLv); always 0 */
@@ -638,7 +641,7 @@ export const actions = {
 	CG_LIANYU_HELP_MY_SELECT: [323, "int32"],
 	/** formation slot (1-10) of the support hero */
 	CG_LIANYU_SET_HELP_COMBATPOS: [325, "int8"],
-	/** kind of trials; step id */
+	/** kind of trials; id of the trial step whose reward is claimed */
 	CG_LILIAN_GET: [326, "int8", "int32"],
 	CG_LILIAN_SHRE: [328, "int8", "int32", "int8"],
 	/** day of the login calendar, from 1 */
@@ -658,7 +661,7 @@ export const actions = {
 	CG_MOSHOU_LVUP_UP: [352, "int8"],
 	/** guard-dragon id */
 	CG_MOSHOU_SKILL_UP: [357, "int32"],
-	/** `BaptismAct`; slot index; `BaptismPay` */
+	/** `BaptismAct`; re-roll slot, from 1; `BaptismPay` */
 	CG_MOSHOU_XILIAN_OP: [1164, "int8", "int8", "int8"],
 	CG_MOSHOU_ZHUHUN_DO: [359, "int32"],
 	CG_OA_LIMIT_MANGHE_GET: [1126, "int32"],
@@ -666,20 +669,20 @@ export const actions = {
 	CG_OA_LIMIT_PERPLE_HERO_SET: [1128, "int32", "int32"],
 	/** reward id */
 	CG_ONLINE_GET_REWARD: [361, "int16"],
-	/** activity id; `ReachKind`; row id */
+	/** activity id; `ReachKind`; id of the reward for an amount reached */
 	CG_OPEN_SERVER_REACH_GET: [1178, "int32", "int8", "int32"],
-	/** activity id; row id */
+	/** activity id; id of the reward for a single payment */
 	CG_OPEN_SERVER_SINGLE_CHARGE_GET: [1177, "int32", "int32"],
 	/** number of the day whose reward is claimed */
 	CG_OVERFLOW_FUND_GET: [1134, "int8"],
-	/** uuid of the player; name; reasons (1 to 5) joined by "," */
+	/** uuid of the reported player; name of that player; reasons (1 to 5) joined by "," */
 	CG_PLAYER_JUBAO: [363, "string", "string", "string"],
 	/** gift id */
 	CG_PRESENT_CHONGJI_GET: [364, "int32"],
 	/** task id */
 	CG_PRESENT_KING_WORLD_GET: [367, "int32"],
 	CG_PRESENT_MILING_REWARD_GET: [369, "int8", "int32"],
-	/** day from 1 */
+	/** day of the seven-day login, from 1 */
 	CG_PRESENT_OPEN_SERVER_GIFT_GET: [371, "int8"],
 	/**
 	 * 1 = the game runs in the QQ game hall; `Privilege`; gift (0 for the player's own level, 1 for luxury members, 2
@@ -701,7 +704,7 @@ export const actions = {
 	CG_ROLE_CHANGE_NAME: [394, "string"],
 	/** name; sex; referral code (may be empty) */
 	CG_ROLE_CREATE_ROLE_CHANGE_MSG: [397, "string", "int8", "string"],
-	/** id; kind (1 head, 2 head frame, 3 image, 4 title, 5 portrait, 6 background) */
+	/** decoration id; decoration kind (1 head, 2 head frame, 3 image, 4 title, 5 portrait, 6 background) */
 	CG_ROLE_HEAD_SET: [399, "int32", "int8"],
 	CG_SEVENDAYGIFT_GET: [402, "int8"],
 	CG_SHARE_PLATFORM_BOARD_REWARD: [405],
@@ -730,9 +733,9 @@ export const actions = {
 	CG_TENCENT_REFRESH: [444],
 	/** good's id */
 	CG_TEQUANSHOP_BUY: [445, "int8"],
-	/** `FundKind`; row id */
+	/** `FundKind`; id of the fund's reward */
 	CG_TEQUAN_ZSJIJIN_GET: [447, "int8", "int8"],
-	/** throne id of the chosen throne; evolve count (1, 5 or 10); vest id of the chosen throne */
+	/** id of the chosen throne; evolve count (1, 5 or 10); `vestId` of the chosen throne */
 	CG_THE_STARS_CHALLENGE: [449, "int8", "int8", "string"],
 	CG_TIPS_SEND: [453],
 	/** guild uuid; uuid of the applicant; 1 accepted, 0 refused */
@@ -824,33 +827,33 @@ export const actions = {
 	CG_XINGYAOMEN_POWERQUALITY_UP: [376, "int8"],
 	/** good's id */
 	CG_YJTREASURE_ALLSHOP_BUY: [544, "int16"],
-	/** slab, from 0 */
+	/** number of the slab, from 0 */
 	CG_YJTREASURE_BOXREWARD_OPEN: [546, "int8"],
-	/** slab, from 0; always 1 */
+	/** number of the slab, from 0; number of throws (always 1) */
 	CG_YJTREASURE_DICE_USE: [549, "int8", "int8"],
-	/** slab, from 0; riddle id; answer, from 1 */
+	/** number of the slab, from 0; riddle id; number of the chosen answer, from 1 */
 	CG_YJTREASURE_QUESTION_SELECT: [551, "int8", "int16", "int8"],
 	CG_YJTREASURE_SAODANG: [552],
-	/** slab, from 0; answer, from 1 */
+	/** number of the slab, from 0; number of the chosen answer, from 1 */
 	CG_YJTREASURE_SOUL_SELECT: [553, "int8", "int8"],
-	/** slab, from 0 */
+	/** number of the slab, from 0 */
 	CG_YJTREASURE_TOUCH_GRID: [554, "int8"],
 	/** good's id */
 	CG_YJTREASURE_TREASURESHOP_BUY: [555, "int16"],
 	/** place in the team, from 1, of the hero who joins or leaves the fight */
 	CG_YJTREASURE_UPDATE_FIGHT: [556, "int8"],
-	/** `Potion`; place in the team, from 1, or the guard's slab, from 0 */
+	/** `Potion`; the hero's place in the team, from 1, or the number of the guard's slab, from 0 */
 	CG_YJTREASURE_USE_YAOJI: [557, "int8", "int8"],
-	/** bargain's id */
+	/** id of the day's bargain */
 	CG_YJTREASURE_YJSHOPER_BUY: [559, "int16"],
-	/** card index; hero id */
+	/** place of the card among those on offer, from 1; id of the card's hero */
 	CG_ZHANBU_BUY_CARD: [38, "int8", "int32"],
-	/** indexes of the player's cards in their new order, joined by "," */
+	/** old places of the player's cards, from 1, in the new order, joined by "," */
 	CG_ZHANBU_CHANGE_POS: [39, "string"],
 	/** ids of the wished heroes joined by "," */
 	CG_ZHANBU_HEART_HERO: [587, "string"],
 	CG_ZHANBU_REFRESH_POOL: [41],
-	/** card index; hero id */
+	/** place of the card among the player's cards, from 1; id of the card's hero */
 	CG_ZHANBU_SELL_CARD: [42, "int8", "int32"],
 	/** number of the wheel (1 or 2); `LuckData` id */
 	CG_ZHUANPAN_GET_LUCK: [563, "int8", "int16"],
@@ -891,7 +894,7 @@ export const others = {
 	/** uuid of the private-chat partner */
 	CG_CHAT_FRIEND_RECORD_DEL: [110, "string"],
 	CG_CHAT_FRIEND_RECORD_QUERY: [111],
-	/** channel number; rich text with the hero link; hero index */
+	/** channel number; rich text with the hero link; bag index of the hero */
 	CG_CHAT_HERO_SHARE: [112, "int8", "string", "int32"],
 	/** uuid of the player whose card is shown */
 	CG_CHAT_PLAYER_INFO: [113, "string"],
@@ -962,13 +965,13 @@ export const others = {
 	/** the player's sex */
 	CG_ROLE_RANDOM_NAME: [400, "int8"],
 	CG_SETTING_LANGUAGE: [1188, "int8"],
-	/** volume (0 to 1) of the music; of the effects; of the voices */
+	/** volume of the music, from 0 to 1; volume of the effects; volume of the voices */
 	CG_SETTING_SOUND: [1173, "float64", "float64", "float64"],
 	/** sum of each `Setting` that is on */
 	CG_SETTING_SYSTEM: [401, "int32"],
 	/** item id of the fragment */
 	CG_SUIPIAN_HERO_SUMMON_QUERY: [439, "int32"],
-	/** guild uuid of the stronghold shown; replay index (UnionWarDefLogNet.videoIndex) */
+	/** uuid of the stronghold's guild; replay id (`UnionWarDefLogNet.videoIndex`) */
 	CG_UNION_WAR_VIDEO: [511, "string", "string"],
 	/** report kind; report id (from a war-report link in chat) */
 	CG_WAR_REPORT_PLAY_BACK: [531, "int8", "string"],
