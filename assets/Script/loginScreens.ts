@@ -24,8 +24,8 @@ export const loginScreens: LoginScreens = {
 	hideRealName: () => RealNamePanel.instance.close(),
 	showDisconnect(code, reason) {
 		DisconnectPanel.instance.show(code, reason);
-		// Prefetch the loading screen while the player reads. Otherwise it may only appear after the reconnect, over
-		// the town.
+		// Prefetch the loading screen while the player reads the message. Otherwise it may load so slowly that it only
+		// appears after the reconnect, in front of the town.
 		LoadingPanelNode.instance.fetch().catch((error) => Assets.report("LoadingPanelNode", error));
 	},
 };

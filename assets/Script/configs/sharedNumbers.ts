@@ -17,7 +17,7 @@ export const REINFORCEMENT_CHAPTER = 10;
 /** From this level on, the formation shows the reinforcement's cell although it is locked. */
 export const REINFORCEMENT_LEVEL = 90;
 
-/** In seconds. How much each frame of a fight counts in `CG_COMBAT_CLIENT_PASS_TIME`. */
+/** In seconds. `CG_COMBAT_CLIENT_PASS_TIME` reports the progress of a fight as a time: each frame counts this much. */
 export const FRAME_SECONDS = 5;
 
 /** In diamonds. The price of each missing scroll for an advanced summon. */
@@ -29,7 +29,7 @@ export const FIGHTS_IN_RUN = 5;
 /** How many emoji one chat message can contain. */
 export const MAX_EMOJI = 5;
 export const TOO_MANY_EMOJI = "最多5个表情";
-/** How many heroes a player can choose whose cards divination then deals more often. */
+/** The most heroes that a player can choose for divination, which then deals their cards more often. */
 export const MAX_WISHES = 5;
 /** How many dead heroes of the trial one request can revive. */
 export const REVIVED_AT_ONCE = 6;
@@ -47,7 +47,7 @@ export const LOWEST_RUNE = 80001;
 export const CHAOS_RUNE = 80005;
 /** The id of the rune that `CHAOS_RUNE` becomes after the last refining stage. */
 export const REFINED_RUNE = 80006;
-/** How many pieces of equipment fit into the bag, and also how many runes. */
+/** How many pieces of equipment fit into the bag. Just as many runes fit into it, too. */
 export const EQUIP_CAPACITY = 300;
 
 /** The hero who guides new players and signs the first letters. */

@@ -67,7 +67,8 @@ export const Queries = {
 			}
 			return;
 		}
-		// A query outside of `load` turns a page: it replaces what the visible screen has loaded by the same message.
+		// Outside of `load`, a query usually requests another page of a list. It then replaces the visible screen's
+		// query for the same message.
 		const shown = queries.findLast((old) => old.answer === answer && Queries.isVisible(old.place));
 		const { place, onSend } = loading ?? shown ?? {};
 		if (!place) return;
@@ -89,7 +90,8 @@ export const Queries = {
 	/** Call it in the handler of a message that reports a change by another player or by the server. */
 	invalidate() {
 		if (!reading || reading.isAnswer) return;
-		// A server may send this message with each refetch, which must not lead to the next one.
+		// Ignore the message while a refetch is pending. If the server sends it with each refetch, the refetches would
+		// never end.
 		if (queries.some((query) => query.isRefetch && query.request.isPending)) return;
 		for (const query of queries) {
 			const isLoadedAnyway = isLoading(query) || query.changedBy?.isPending || query.answer === reading.message;

@@ -74,7 +74,10 @@ export const RequestTracker = {
 		lastMessageAt = Timer.now();
 	},
 
-	/** The page was suspended: messages may have arrived that it hasn't read yet. */
+	/**
+	 * Call it when the page continues after it was hidden or asleep: messages that have arrived meanwhile may still be
+	 * unread.
+	 */
 	pageResumed() {
 		resumedAt = Timer.now();
 	},

@@ -12,7 +12,8 @@ export function store<State extends object>(
 	const state = Object.assign(start(), { changed: new Changed() });
 	resets.push(() => {
 		const fresh = start();
-		// Fields that were added later, such as answers of the server, may belong to the other account.
+		// Delete the fields that were added later, such as answers of the server, because they may belong to the
+		// previous account.
 		for (const [key, { value }] of Object.entries(Object.getOwnPropertyDescriptors(state)))
 			if (!(key in fresh) && key !== "changed" && typeof value !== "function") Reflect.deleteProperty(state, key);
 		Object.defineProperties(state, Object.getOwnPropertyDescriptors(fresh));

@@ -41,7 +41,7 @@ function untilSettled(work: Promise<unknown>): Pending {
 export class Tap {
 	/** Called whenever a tap begins to wait for something. */
 	static onPending?: (tap: Tap) => void;
-	/** Called for a tap that would have cost something the player could not read before `readableAt`. */
+	/** Called when `mayPay` returns false, because the player can't have read the node before `readableAt`. */
 	static onUnread?: (node: Node, readableAt: number) => void;
 
 	readonly #touch = TouchHistory.touch;

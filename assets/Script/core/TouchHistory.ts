@@ -35,7 +35,10 @@ let hasScrolled = false;
 
 const isNear = (a: Touch["location"], b: Touch["location"]) => Math.hypot(a.x - b.x, a.y - b.y) < SAME_PLACE;
 
-/** Returns when the node appeared at that place, or when it or something around it changed. */
+/**
+ * Returns when the node appeared at that place, or when its content or that of a node around it last changed, whichever
+ * was later.
+ */
 function newestChange({ shownSince }: Place, node: Node) {
 	let newest = shownSince;
 	for (let at: Node | null = node; at; at = at.parent) newest = Math.max(newest, changes.get(at) ?? -Infinity);

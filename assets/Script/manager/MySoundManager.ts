@@ -62,7 +62,7 @@ export const MySoundManager = {
 		Audio.hidden = stop;
 	},
 
-	/** For a reconnect: stops the effects and continues the music. */
+	/** For a reconnect: stops the effects and the voices, and continues the music. */
 	restart() {
 		MySoundManager.stopAllEffects();
 		Audio.music.resume();

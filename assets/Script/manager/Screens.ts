@@ -66,7 +66,7 @@ async function load(name: string) {
 	const type = Reflect.get((await tables?.loaders[name]?.()) ?? {}, name);
 	if (!type) throw new Error(`no screen "${name}" in its module`);
 	classes.set(name, type);
-	// Another screen may have opened it directly. From now on it can also be found by name.
+	// Tell the listeners, because another screen may have opened this one directly, before its class was known here.
 	Panel.changed.emit();
 }
 

@@ -114,7 +114,7 @@ export function openBattleEndPanel(result: CombatFinishData): void {
 	const [panel, open] = way;
 	if (isWonInRelics(result)) battles.continueRelics(result);
 	else if (goesOnUnseen(result)) goOn(result);
-	// The second message of its result may still be missing, so `storeLeagueResult` decides when to show it.
+	// A league result comes in two messages, so `storeLeagueResult` shows it when both have arrived.
 	else if (result.type === CombatType.league) open(result);
 	else queueResult(result.type, panel, () => open(result));
 }

@@ -8,8 +8,8 @@ interface Attribute {
 }
 
 // The keys below 101 are attributes of the player, the others are attributes of heroes or changes in a battle. The
-// currency counter uses both item ids and the keys of gold and diamonds, so no item may have these two keys. The key of
-// BAOJI_HURT_RATE is also the guild coin's item id, which is intended.
+// currency counter uses both item ids and the keys of gold and diamonds, so no item may have one of these two keys as
+// its id. The key of BAOJI_HURT_RATE is also the guild coin's item id, which is intended.
 const attributes = {
 	ATK: { key: 101, name: "攻击" },
 	DEF: { key: 102, name: "防御" },

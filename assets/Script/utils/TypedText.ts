@@ -4,11 +4,11 @@ const EMOJI = /##(1[1-9]|[2-9]\d)/g;
 export const TypedText = {
 	allEmj: Array.from({ length: 89 }, (_, index) => `##${index + 11}`),
 
-	/** Returns the length of the text. A character outside of ASCII counts 2, and so does "^". */
+	/** Returns the length of the text. A Chinese character counts 2, and so does "^". */
 	stringLength: (text: string) => text.length + (text.match(/[\u0080-\uffff^]/g)?.length ?? 0),
 	stringKongge: (text: string) => /^ *$/.test(text),
 
-	/** Counts the emoji codes. A "##" without a number counts, too, if a code follows it. */
+	/** Counts the emoji codes. A "##" without a number may count, too, if a code follows it. */
 	findemjNum(text: string) {
 		let count = 0;
 		for (let rest = text; rest.search(EMOJI) >= 0; rest = rest.slice(rest.indexOf("##") + 4)) count++;

@@ -79,8 +79,8 @@ export class NodeEffectConfig extends NodeEffectSettings {
 	}
 
 	/**
-	 * Starts the effect. `leader` is the component on the node that `floow` names: this effect waits until the effects
-	 * of that node have started.
+	 * Starts the effect. `leader` is the component on the node that `floow` names: unless `activated` is true, this
+	 * effect waits until the effects of that node have started.
 	 */
 	startEffect(node: Node, activated = false, leader?: Leader | null) {
 		timer.clearAll(this);

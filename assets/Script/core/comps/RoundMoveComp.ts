@@ -21,8 +21,7 @@ export class RoundMoveComp extends Component {
 	}
 
 	/**
-	 * Places the node on its circle. It doesn't reset the angle, because screens call it and set an angle before the
-	 * engine calls it.
+	 * Places the node on its circle. Keeps the angle, because a screen may have set it before the engine calls `start`.
 	 */
 	override start() {
 		this.place(this.currentAngle);

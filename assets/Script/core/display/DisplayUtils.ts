@@ -23,7 +23,7 @@ export const DisplayUtils = {
 		return { x: x * node.scaleX, y: y * node.scaleY };
 	},
 
-	/** Returns the scale that stretches a picture for the narrowest stage over the current one. */
+	/** Returns the scale at which a picture as large as the narrowest stage fills the current one. */
 	getFullScreenScale: (): Point => ({ x: Stage.width / Stage.minWidth, y: 1 }),
 
 	setChilrensGroup(node: Node, group: string) {

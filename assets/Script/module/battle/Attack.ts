@@ -73,7 +73,7 @@ export class Attack {
 		return this.attacker.side;
 	}
 
-	/** When the hits happen in the animation, in milliseconds. A negative value is a hit without an effect. */
+	/** When the hits happen in the animation, in milliseconds. A negative value is usually a hit without an effect. */
 	get moments() {
 		const stated = numbersOf(this.conf.attackPart);
 		return stated.length > 0
@@ -125,8 +125,8 @@ export class Attack {
 	}
 
 	/**
-	 * Lands all parts of a blow, each at its moment. Parts with a negative moment have no effect; with `direct`, only
-	 * those have one.
+	 * Lands all parts of a blow, each at its moment. Of several parts, those with a negative moment have no effect;
+	 * with `direct`, only those have one.
 	 */
 	async landAll(script: Script, blow: Blow, moments: number[], direct = false) {
 		const effects = entriesOf(this.conf.hitEffect);

@@ -22,7 +22,7 @@ const DODGE = 60;
 
 /**
  * `shake` is how many pixels the camera shakes, unless the skill says otherwise. `stop` is how many milliseconds all
- * animations stop.
+ * animations nearly stop.
  */
 const weights = {
 	plain: { shake: 3, stop: 35 },

@@ -137,8 +137,8 @@ export class Turn {
 		if (effect !== conf.keepEffect) unit.addMagic(effect);
 		MySoundManager.playHeroskillSound(conf.hitSound);
 
-		// `hpNow` is the life at the end of the frame. If this buff doesn't change the life, it would reveal the result
-		// of a later blow.
+		// Only use `hpNow` if this buff changes the life. It is the life at the end of the frame, so it could reveal
+		// the result of a later blow.
 		const change = hpChangeOf(entry);
 		if (change) showNumber(unit, change, false, true, this.index);
 		if (change < 0) unit.totleHurt -= change;

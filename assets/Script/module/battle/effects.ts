@@ -10,8 +10,8 @@ import { field, frightRoleScale } from "./BattleField";
 import { entriesOf } from "./confs";
 
 /**
- * The layers of effects, from back to front. Between `ground` and `front` are the units: living ones are on layer 1.
- * Dead ones are on layer -1.
+ * The layers of effects, from back to front. Living units are on layer 1, between `ground` and `front`, and dead units
+ * on layer -1.
  */
 export const Layer = { ground: 0, front: 2, team: 3, big: 100 } as const;
 /** The length of a beam in its file, in pixels. */
@@ -144,8 +144,8 @@ const overTargets: Placed = (name, side, targets) =>
 	addMagicToMap(name, middleOfTargets(side, targets), { layer: Layer.big, ...BIG, facing: -side });
 
 /**
- * Plays an effect on the ground, halfway between the targets and the middle of their team. At the last column it would
- * be partly outside the stage.
+ * Plays an effect on the ground, halfway between the targets and the middle of their team. At a target in the last
+ * column, the effect would be partly outside the stage.
  */
 const behindTargets: Placed = (name, side, targets) => {
 	const { x, y } = field().middleOf(targets[0]?.side ?? -side);

@@ -84,7 +84,7 @@ function fetchRest({ skillList }: CombatFrameNet, buffs: CombatBufferConf[]) {
 	for (const { skillID } of skillList) fetchLetters(confs.skills.get(skillID)?.content ?? "", styles.title.font);
 	for (const { name } of buffs) fetchLetters(name, styles.number.font);
 	load(buffs.map(({ icon }) => MassLoader.getURL(buffIcon(icon), "picture")));
-	// Request them for each frame, because they aren't visible between two blows and may be evicted.
+	// Request the digits for each frame, because they aren't visible between two blows and may be evicted.
 	MassLoader.load(MassLoader.getURL(DIGITS, "atlas"), () => {});
 	for (const skill of skillList) fetchPortrait(skill);
 }

@@ -51,8 +51,8 @@ export const BagHandler: Handlers = {
 	},
 
 	GC_ITEM_GET_LIST(mode, items) {
-		// Invalidate the data of the screens: items that arrive without an action come from an earlier payment, which
-		// has changed that data, too.
+		// Invalidate the data of the screens: items that arrive without an action may come from an earlier payment,
+		// which has changed that data, too.
 		Queries.invalidate();
 		if (mode === AS_TOASTS) for (const [at, item] of items.entries()) CenterBroadcast.show([gainText(item), at + 1]);
 		// The summon screen shows its results itself.

@@ -10,7 +10,7 @@ export const ConfettiHandler: Handlers = {
 		ConfettiData.GC_ABS_ACT_DROP_SHOP_QUERY(...shop);
 		if (PanelManager.takeRequest("ActivityyiwuPre")) PanelManager.show(ConfettiData.window);
 	},
-	// The shop's currency, which is also in the bag.
+	// Updates the amount of the shop's currency, which is an item in the bag.
 	GC_ABS_ACT_DROP_QUERY: (held) => BagData.GC_BAG_CHANGE(held.id, held.cnt, [held]),
 	GC_ABS_ACT_DROP_SHOP_BUY: (_id, bought) => PanelManager.openRewardComPanel([bought]),
 };

@@ -38,7 +38,7 @@ export const JjcHandler: Handlers = {
 	GC_JJC_MIDDLE_ACT_LIST(activities) {
 		for (const { panelID, leftTime, state } of activities)
 			if (panelID === PanelId.ladder) CountdownData.setTiantiTime(leftTime, state);
-		// The server sends this message at the start of each day, when the players get new free fights.
+		// The server also sends this message at the start of each day, when the players get new free fights.
 		Queries.invalidate();
 	},
 };

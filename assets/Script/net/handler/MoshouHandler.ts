@@ -14,7 +14,8 @@ export const MoshouHandler: Handlers = {
 	},
 	GC_MOSHOU_LVUP_QUERY: (level, _finery, reds) => DragonData.set({ level, reds }),
 	GC_MOSHOU_LVUP_UP(moshouLv, lvAttrs, moshouLvUp) {
-		// While the player holds the button, each step would otherwise refetch the data of the whole screen.
+		// Mark this data as fresh. Otherwise, each step would refetch the data of the whole screen while the player
+		// holds the button.
 		for (const page of ["GC_CHENGJIU_QUERY", "GC_MOSHOU_LVUP_QUERY"]) Queries.received(page);
 		const { level } = DragonData.answers;
 		if (!level) return;

@@ -56,7 +56,8 @@ export const SceneHandler: Handlers = {
 	},
 
 	GC_LEVEL_UP(levelUp) {
-		// Change the level first, because the report reads it, and the attributes may arrive later.
+		// Change the level before `reportRoleLevelUp` reads it. The attributes, which also contain it, may arrive
+		// later.
 		Hero.changeRole({ lv: levelUp.newLv });
 		RoleLvUpData.GC_LEVEL_UP(levelUp);
 		ChannelSdk.reportRoleLevelUp();

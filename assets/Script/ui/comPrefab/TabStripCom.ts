@@ -53,8 +53,8 @@ export interface TabSource<Row extends Tab> {
 	tabs(): readonly Row[];
 	changed?: readonly Watchable[];
 	/**
-	 * The tab that is selected at first. If it is missing or locked, the first open one is selected. The player is told
-	 * why it is locked.
+	 * The tab that is selected at first. If it is missing or locked, the first open tab is selected instead. If it has
+	 * a `locked` text, the player sees that.
 	 */
 	first?: NoInfer<Row["id"]>;
 	onChosen?(tab: Row): void;

@@ -4,7 +4,10 @@ import { Tap } from "../../core/Tap";
 export type Wrapping = "gift" | "parcel" | "sack" | "wood" | "azure" | "violet" | "gold";
 
 const CHESTS = ["wood", "azure", "violet"] as const;
-/** Returns the chest for a place in a row of chests, which has two of each kind. */
+/**
+ * Returns the kind of chest for a place in a row of chests, counted from 0. The first two are of the first kind, the
+ * next two of the second, and all others of the third.
+ */
 export const chestAt = (place: number) => CHESTS[Math.min(CHESTS.length - 1, place >> 1)];
 
 let opened: { wrapping: Wrapping; tap: Tap } | undefined;

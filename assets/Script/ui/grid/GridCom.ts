@@ -94,7 +94,9 @@ export class GridCom extends View({
 		this.#draw();
 	}
 
-	/** Whether the cell is grey. Unlike `setGray`, this is kept when the data changes, and leaves the highlight on. */
+	/**
+	 * Whether the cell is grey. Unlike `setGray`, this is kept when the data changes, and leaves the cell's glow on.
+	 */
 	get isGray() {
 		return this.#isGray;
 	}

@@ -75,7 +75,7 @@ export class GridData extends ItemData {
 	getExpMax() {
 		return 0;
 	}
-	/** The index into the tables of quality colours: 1 is white, 6 red. */
+	/** An index into `qualityColors`. */
 	getColor() {
 		return Math.min(BEST_QUALITY, this.rare);
 	}

@@ -4,7 +4,10 @@ import { FullBleedComp } from "./FullBleedComp";
 const backdrops = new Set<BackdropComp>();
 const skipped = new Set<Node>();
 
-/** Called in each frame, because no event tells when a screen has finished fading, moving or loading its picture. */
+/**
+ * Stops drawing what an opaque picture hides. Called in each frame, because no event tells when a screen has finished
+ * fading, moving or loading its picture.
+ */
 function skipCovered() {
 	const covered = new Set<Node>();
 	for (const { hidesStage, node } of backdrops) if (hidesStage) addBehind(node, covered);

@@ -5,7 +5,7 @@ import { colors, styles } from "./styles";
 
 const plainColors: unknown[] = [colors.white, colors.pale, colors.hi];
 
-/** Whether the text lies on a picture and not on the gold. Such texts have a certain outline. */
+/** Whether the text lies on a picture and not on the gold. Such texts are recognised by their outline. */
 const isOnPicture = ({ outlineWidth, fontSize }: TextLook) =>
 	outlineWidth === styles.icon.outlineWidth || (outlineWidth > 0 && fontSize <= styles.count.fontSize);
 

@@ -38,7 +38,7 @@ export class RewardButtonCom extends View({ Background: Node, label: Label, clai
 		label.string = LangManager.getLang(texts[state] ?? words[state]);
 		this.node.getOrAddComponent(ButtonFace).color = state === "go" || state === "preview" ? "blue" : "green";
 		// A player who claims rewards with fast taps must not open another screen by accident, so the "go" button is
-		// careful.
+		// `careful`.
 		Object.assign(this.node.getOrAddComponent(Button), { enabled: !!this.#act, careful: state === "go" });
 	}
 

@@ -2,7 +2,7 @@ import { clamp, Input, Node, type PointerInput, ProgressBar, View } from "#engin
 
 /**
  * Selects a number from 0 to 1 in steps of 0.01. Emits "slide" while the finger moves it, and "change" when the finger
- * is lifted.
+ * is lifted after a change.
  */
 export class Slider extends View({ track: ProgressBar, knob: Node }) {
 	#value = 0;

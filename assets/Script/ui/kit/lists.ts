@@ -76,8 +76,8 @@ export const lists = {
 	),
 
 	/**
-	 * For `ItemRow` and `HeroRow`, `size` is the size of a cell. If there are too many, the cells shrink to `least` at
-	 * most, and then the row scrolls.
+	 * For `ItemRow` and `HeroRow`, `size` is the size of a cell. If there are too many cells, they shrink, but not
+	 * below `least`. If they still don't fit, the row scrolls.
 	 */
 	ItemRow: cellRow("ItemRowCom"),
 	HeroRow: cellRow("HeroRowCom"),
