@@ -13,8 +13,8 @@ const BARE = "20 figurines in a fight";
 const MOST = { times: 3, draws: 30, seconds: 75 };
 const FIGHTS = 9;
 /**
- * How many fights are played between the first two counts. Fewer destroyed objects than this may be left, because the
- * renderer may still list some.
+ * How many fights are played between the first two counts of objects. The number of destroyed objects in memory must
+ * grow by less than this. It may grow a little, because the renderer may still list some.
  */
 const MORE_FIGHTS = 18;
 /**

@@ -40,7 +40,7 @@ export async function playWithDrawing({ game }: SceneRun, span: Span, play: () =
 	await letGpuCatchUp();
 }
 
-/** Plays a scene to its end. Marks only the part from its last action on. */
+/** Plays a scene to its end. In the trace, marks only the part from the scene's last action on. */
 async function open(scene: Scene, span: "first" | "second") {
 	const { way = [] } = scene;
 	const isWait = (step: Step) => typeof step === "number" || (typeof step === "object" && "until" in step);

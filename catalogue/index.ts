@@ -137,7 +137,7 @@ export type SkillRow = Omit<(typeof skillRows)[number], "effects" | "when"> & {
 export type BuffRow = (typeof buffRows)[number];
 export type ItemRow = PlainItem | FragmentItem | EquipItem | RuneItem;
 export type SceneRow = (typeof sceneRows)[number];
-/** The player gets the `gift` at the level that opens the system, so that he can use it at once. */
+/** The player gets the `gift` at the level that opens the system, so that he can use the system at once. */
 export type SystemRow = Omit<(typeof systemRows)[number], "gift"> & { gift?: Pairs };
 
 /** Rows by id. `get` is for ids of our own, which must exist; `find` for ids that come from outside. */

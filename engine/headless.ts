@@ -59,7 +59,7 @@ export const headless = {
 		Engine.step();
 	},
 
-	/** Runs one frame of this length. A long one is like a hidden tab. */
+	/** Runs one frame of this length. A long frame is like the first one after a tab was hidden. */
 	frame(milliseconds = FRAME) {
 		time += milliseconds;
 		Engine.step();

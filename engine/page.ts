@@ -19,7 +19,10 @@ import { EditBox } from "./widgets/EditBox";
 
 /** Canvas pixels for one design pixel. More would make no visible difference, and cost fill rate and text memory. */
 const MAX_RESOLUTION = 2;
-/** Canvas pixels for one design pixel. Even a slow device doesn't go lower, because small texts couldn't be read. */
+/**
+ * Canvas pixels for one design pixel. On a slow device, the resolution isn't reduced below this, because small texts
+ * couldn't be read.
+ */
 const MIN_RESOLUTION = 0.8;
 const NO_BLEED = { top: 0, right: 0, bottom: 0, left: 0 };
 const WHEEL_LINE = 32;

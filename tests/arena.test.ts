@@ -131,7 +131,8 @@ test("a claimed chest is ticked and doesn't change the opponents; without free f
 	LeagueData.freeLeft = 0;
 	LeagueData.changed.emit();
 	await walk(game, [1000, "opponent1/btnTicket", { until: "itembuyPre" }, Queries.refetchAll, 600]);
-	// Another answer would reset the number that the player has chosen.
+	// `refetchAll` must not repeat this query, because a second answer would reset the number that the player has
+	// chosen.
 	expect(game.requests("CG_ITEM_BUY_QUERY")).toHaveLength(1);
 });
 

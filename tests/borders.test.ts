@@ -6,7 +6,7 @@ import { expect, test } from "vitest";
 import { filesIn } from "../art/project";
 
 const CLIENT = "assets/Script/";
-/** Stores may use these to show or play something, although they import components. */
+/** Modules that stores may import to show or play something, although these modules import components. */
 const ALLOWED_IN_STORES = [
 	"manager/PanelManager",
 	"manager/MySoundManager",

@@ -29,7 +29,7 @@ export function hasCome(name: string) {
 	return [...engine.Stage.scene.walk()].some((one) => one.name === name && one.activeInHierarchy);
 }
 
-/** Whether a visible line of the chat has this text. */
+/** Whether a line of the chat has this text. */
 export function isHeard(line: string) {
 	const texts = [...(engine?.Stage.scene.walk() ?? [])].filter((one) => one.name === "txtContent");
 	return texts.some(({ components }) => components.some((part) => "string" in part && part.string === line));

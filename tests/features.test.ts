@@ -72,8 +72,8 @@ test("every icon in the town has a row in `entries` and a red dot, and a padlock
 });
 
 /**
- * By icon: the systems of those entries that name none, because they only appear during an event or lead to several
- * systems.
+ * The systems whose pictures these icons show. Their rows in `entries` name no system, because the icons only appear
+ * during an event or lead to several systems.
  */
 const OF_NO_SYSTEM = {
 	duanZao: System.forge,
@@ -104,7 +104,7 @@ test("town, navigation bar and maps show a system with its own picture", async (
 test("an icon that can't be opened yet has a padlock: its row in `entries` names its system", async () => {
 	const screensOfLater = later().map(({ panel }) => screens.routes[panel as PanelId].screen);
 	const unmarked: string[] = [];
-	// Entries of events only appear when the server offers them.
+	// Skip the entries of events, which have a countdown: they only appear when the server offers them.
 	for (const { node, open } of entries.filter(({ system, panel, countdown }) => !system && !panel && !countdown)) {
 		const { isLocked, opened } = await answersTo(open);
 		if (isLocked || opened.some((name) => screensOfLater.some((screen) => screen === name))) unmarked.push(node);

@@ -36,8 +36,8 @@ function pointedAt(panel: "guidePanel" | "WeakGuidePanel") {
 }
 
 /**
- * Follows the hand until the guide has ended. While it shows nothing, a tap beside the windows closes what is in the
- * way.
+ * Follows the hand until the guide has ended. While the hand points at nothing, a tap beside the windows closes what is
+ * in the way.
  */
 async function follow(game: GameDriver, atEachStep?: () => Promise<void>) {
 	for (let second = 0; second < MAX_SECONDS && isNovice(); second++) {

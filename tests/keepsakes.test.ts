@@ -58,7 +58,7 @@ async function keepSome(game: GameDriver, id: number, count: number) {
 test.each<[string, number, number, number, Step[]]>([
 	["a star", RAISED_BOUND_AND_DRESSED, 204001, 4, [{ gm: "hero 205004" }, openNewest, "tab3", "btnUpStar"]],
 	["an evolution", RAISED_BOUND_AND_DRESSED, 204001, 4, [{ open: 1201 }, "camp2", "btnEvolve"]],
-	// This uses up all weak heroes and returns what they wear, so the one with equipment isn't kept.
+	// A decomposition uses up all weak heroes and returns their equipment, so the hero with equipment isn't kept.
 	["a decomposition", 2, 202001, 2, [{ open: 1202 }, "btnPlain", "btnDecompose"]],
 ])("%s automatically uses the least valuable heroes", async (_, count, id, star, way) => {
 	const plenty = ["item 20101", "item 112 1000", "hero 203001 1 3 6"];

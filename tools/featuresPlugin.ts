@@ -41,8 +41,9 @@ function withImports(file: string, chunks: Record<string, Rolldown.RenderedChunk
 }
 
 /**
- * Splits a build by features. When a screen or component of a folder of `ui/` is first needed, all of that folder load
- * together, with the folders of their prefabs. Their files go through `web/fetchCode.ts`.
+ * Splits a build by features. When a screen or component in a folder of `ui/` is first needed, all screens and
+ * components of that folder load together, with the folders of their prefabs. Their files go through
+ * `web/fetchCode.ts`.
  */
 export function featuresPlugin(): Plugin {
 	let lazy = new Set<string>();

@@ -14,7 +14,7 @@ export interface AssetSource {
 	image?(file: string, signal?: AbortSignal): Promise<ImageBitmap>;
 	/** Fetches a file into the browser's cache. `signal` aborts that at any time. */
 	prefetch?(file: string, signal: AbortSignal): Promise<unknown>;
-	/** With `letters`, the file is a slice that holds only these letters of the family. */
+	/** Adds a font file to a family. With `letters`, the file contains only these letters. */
 	addFont(family: string, bytes: ArrayBuffer, letters?: string): Promise<void>;
 }
 
@@ -83,8 +83,8 @@ function track<Result>(work: Promise<Result>) {
 }
 
 /**
- * Rejects, and aborts the request, only if no other file has arrived within the time limit either: the connection is
- * dead.
+ * Aborts a request that takes too long, and rejects. While other files arrive, the time limit starts again, because the
+ * connection still works.
  */
 function withTimeout<Result>(file: string, request: (signal: AbortSignal) => Promise<Result>) {
 	const controller = new AbortController();

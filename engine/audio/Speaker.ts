@@ -44,7 +44,7 @@ export class Speaker {
 		this.context?.resume().catch((error) => this.report("the audio device", error));
 	}
 
-	/** Resolves with undefined if the sound can't be loaded. Each sound is reported only once. */
+	/** Resolves with undefined if the sound can't be loaded. Logs a warning, but only once for each sound. */
 	async fetch(path: string) {
 		return this.host.load(path).catch((error) => this.report(`"${path}"`, error));
 	}

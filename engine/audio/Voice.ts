@@ -3,7 +3,7 @@ import type { Loop } from "./samples";
 export interface Playback {
 	volume: number;
 	rate: number;
-	/** Where in the buffer it starts, in seconds. */
+	/** Where in the buffer the sound starts, in seconds. */
 	from: number;
 	loop?: Loop;
 	fadeIn?: number;

@@ -4,8 +4,8 @@ import { Component } from "../scene/Component";
 export type MaskShape = "rectangle" | "ellipse" | "sector";
 
 /**
- * Hides the parts of everything below the node that are outside its shape. They get no touches, either. Each mask costs
- * three draw calls.
+ * Hides whatever its node and the nodes below draw outside the mask's shape. Touches there don't reach these nodes.
+ * Each mask costs three draw calls.
  */
 export class Mask extends Component {
 	#shape: MaskShape = "rectangle";

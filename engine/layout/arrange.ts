@@ -169,8 +169,8 @@ function shrinkableWidth(child: Node): number {
 }
 
 /**
- * By how much each child of an overfull row becomes narrower. Texts directly in the row shrink first; those in groups
- * shrink only if there are none.
+ * By how much each child of an overfull row becomes narrower. If texts directly in the row can shrink, only these do.
+ * Otherwise, the texts in its groups shrink.
  */
 function savingsOf(line: Node[], lack: number) {
 	const all = line.map((child) => (child.box?.grow ? 0 : shrinkableWidth(child)));

@@ -164,7 +164,7 @@ export class Prefab {
 		if (!path) throw new PrefabError(plan[origin], `no prefab "${name}"`);
 		const inner = await Assets.load(path, "prefab");
 		this.#inner.set(name, inner);
-		// The inner prefab has loaded these pictures. Hold them for the outer one, too, so that they are kept and
+		// The inner prefab has loaded these pictures. Load them for the outer one, too, so that they are kept and
 		// reloaded with it.
 		for (const picture of inner.#pictures) {
 			this.#pictures.add(picture);

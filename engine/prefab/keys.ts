@@ -129,7 +129,7 @@ export interface NodeSpec extends Values<typeof nodeKeys> {
 	set?: Record<string, NodeSpec>;
 	/** Where the node is written: "file:line". */
 	[origin]?: string;
-	/** The keys of the part that it uses. */
+	/** The keys of the kit's part that the node uses. */
 	[partKey: string]: unknown;
 }
 

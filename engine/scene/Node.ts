@@ -127,7 +127,7 @@ export class Node extends Shape {
 		if (this.#parent) unsorted.add(this.#parent);
 	}
 
-	/** The position among its siblings. Setting it changes the order only among those of the same `zIndex`. */
+	/** The node's index among its siblings. Setting it changes the order only among those of the same `zIndex`. */
 	get siblingIndex() {
 		return this.#parent?.children.indexOf(this) ?? 0;
 	}
@@ -332,7 +332,10 @@ export class Node extends Shape {
 		for (const child of this.#children) child.#passLookDown();
 	}
 
-	/** How the layout places and sizes it. A node without a box stays where code puts it, except in a line. */
+	/**
+	 * How the layout places and sizes the node. Without a box, it stays where code puts it, except in a row, column or
+	 * grid.
+	 */
 	get box() {
 		return this.#box;
 	}

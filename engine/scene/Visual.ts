@@ -72,7 +72,7 @@ export abstract class Visual<Drawn extends Container = Container> extends Compon
 		this.#view.alpha = Color.shared.setValue(this.#color).alpha;
 	}
 
-	/** Call it after adding objects to the view. */
+	/** Applies the node's grey look and white flash to the view. Call it after adding objects to the view. */
 	applyLook() {
 		if (this.#view) setLook(this.#view, this.node.look);
 	}

@@ -97,7 +97,7 @@ export class Emitter {
 		return [...(this.#bindings?.values() ?? [])].flat().length;
 	}
 
-	/** Calls this object's own listeners only. */
+	/** Calls only this object's own listeners, not those of a node's ancestors. */
 	emit(type: string, ...args: unknown[]) {
 		this.notify(type, false, args);
 	}

@@ -9,15 +9,15 @@ export interface Animation {
 	readonly events: readonly SkeletonEvent[];
 	readonly anyStart: boolean;
 	/**
-	 * `place` is the track's index in a pose. `factor` is true if the track multiplies the rest pose, and false if it
-	 * adds to it.
+	 * `place` is the index of the track's value in a pose. `factor` is true if that value multiplies the one of the
+	 * rest pose, and false if it is added.
 	 */
 	readonly tracks: readonly { place: number; factor: boolean; track: Track }[];
 }
 
 /** A skeleton's bones and animations with all names looked up. Everything that shows the skeleton shares it. */
 export class Rig {
-	/** Each bone's parent, -1 for none. */
+	/** For each bone, the index of its parent, or -1 if it has none. */
 	readonly parents: readonly number[];
 	/** The rest pose: all channels of the first bone, then of the second, and so on. */
 	readonly rest: Float32Array;

@@ -123,8 +123,8 @@ export class Skeleton extends Visual<SkeletonView> {
 	}
 
 	/**
-	 * Plays an animation, and repeats `next` after a single play. An unknown name keeps the pose, and ends in the next
-	 * frame.
+	 * Plays an animation, once or as a loop. After a single play, the animation `next` repeats. If the skeleton has no
+	 * animation of that name, it keeps its pose, and a single play ends in the next frame.
 	 */
 	play(name: string, loop = false, next = "") {
 		const mixes = this.#animation !== undefined && name !== this.#name;
@@ -209,7 +209,7 @@ export class Skeleton extends Visual<SkeletonView> {
 			const hasEnded = !this.#playing;
 			this.#setData(data);
 			if (!hasEnded) return;
-			// The placeholder has already reported the end of this play, so only show its last pose.
+			// The placeholder has already reported the end of the animation, so only show the last pose.
 			this.#playing = false;
 			this.time = this.#animation?.length ?? 0;
 		};

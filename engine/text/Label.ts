@@ -9,7 +9,7 @@ const TWO_LINE_SCALE = 0.8;
 /** In pixels. A text that can keep this font size in one line isn't broken. */
 const MIN_ONE_LINE_SIZE = 20;
 
-/** A text in one look. */
+/** A text whose letters all have the same look. */
 export class Label extends TextVisual<Text | BitmapText> {
 	/** Called in the `onLoad` of each label that isn't `verbatim`. The game translates its texts here. */
 	static onLoaded?: (label: Label) => void;

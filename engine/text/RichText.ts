@@ -19,7 +19,10 @@ interface Placed extends Piece {
 
 /** A text with the tags of `markup.ts`. It wraps unless `wrap` is false. */
 export class RichText extends TextVisual {
-	/** Lets the game adapt a tag's colour to the background, for which the text's own colour was chosen. */
+	/**
+	 * Lets the game change a tag's colour so that it can be read on the background. The text's own colour shows whether
+	 * the background is light or dark.
+	 */
 	static adaptColor = (color: string, _own: Tint): Tint => color;
 	/** Lets the game translate the texts of prefabs. Code translates its texts before it sets them. */
 	static translate = (written: string) => written;

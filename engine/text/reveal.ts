@@ -7,7 +7,7 @@ import { Tween } from "../time/Tween";
 
 const FADE = 150;
 
-/** While on, texts appear one frame late and fade in. */
+/** While `enabled` is true, texts appear one frame late and fade in. */
 export const TextReveal = { enabled: false };
 
 const isFading = (node: Node | null): boolean =>

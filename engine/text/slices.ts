@@ -35,7 +35,10 @@ Assets.addReader("fontSlice", async (path) => {
 
 const announced = new WeakSet<object>();
 
-/** Call it after `Assets.load`, not in the readers: an asset counts as loaded only after its reader has returned. */
+/**
+ * Reports new letters to the texts, once for each asset. Call it after `Assets.load`, not in the readers, because an
+ * asset counts as loaded only after its reader has returned.
+ */
 function announceOnce(asset: SliceTable | { letters: string }) {
 	if (announced.has(asset)) return;
 	announced.add(asset);

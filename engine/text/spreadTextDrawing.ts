@@ -19,7 +19,10 @@ function fillNewestFirst() {
 	};
 }
 
-/** Delays only texts that have never been drawn, so that nothing flickers. */
+/**
+ * Spreads the first drawing of new texts over several frames. Texts that have been drawn before aren't delayed, so that
+ * nothing flickers.
+ */
 export function spreadTextDrawing(renderer: Renderer) {
 	fillNewestFirst();
 	const budget = new FrameBudget(10);

@@ -16,10 +16,10 @@ export interface TextLook {
 	lineHeight: number;
 	color: Tint;
 	outlineColor: Tint;
-	/** Outside the letters; 0 is none. */
+	/** In pixels, outside the letters. 0 is no outline. */
 	outlineWidth: number;
 	shadowColor: Tint;
-	/** A hard shadow this far below; 0 is none. */
+	/** In pixels: how far the shadow lies below the letters. 0 is no shadow. */
 	shadowOffset: number;
 	textAlign: TextAlign;
 }

@@ -15,7 +15,10 @@ const DIMMED = 90;
  */
 export class PageView extends ScrollView {
 	override horizontal = true;
-	/** The name of a function of a component at or above the node, called together with the event. */
+	/**
+	 * The name of a function of a component at or above the node. It is called with the index after each
+	 * "page-turning".
+	 */
 	turn = "";
 	#index = 0;
 	#announced = 0;

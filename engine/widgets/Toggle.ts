@@ -34,7 +34,7 @@ export class Toggle extends Button {
 /** Keeps at most one of its children's toggles checked. Emits "toggle" with the index for the player's changes only. */
 export class ToggleGroup extends Component {
 	allowSwitchOff = false;
-	/** The name of a function of a component at or above the node, called together with the event. */
+	/** The name of a function of a component at or above the node. It is called with the index after each "toggle". */
 	change = "";
 
 	get toggles() {

@@ -7,7 +7,7 @@ const layout = { columns: 8, rows: 3 };
 const HEIGHTS: Record<string, number> = { bottom: -38, middle: 115, top: 260 };
 const lasting = effects.effects.filter(({ ms, motion }) => ms === 0 && motion !== "fly");
 
-/** Every lasting effect on a figure. */
+/** Shows lasting effects, each on a figure. */
 export const buffs: Gallery = (stage, page) => {
 	const figures = Assets.list("spine/figure", "skeleton").filter((path) => /\d$/.test(path));
 	const names = lasting.map(({ name }) => name);

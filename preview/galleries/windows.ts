@@ -51,8 +51,8 @@ export const shows: Record<string, () => void> = {
 export const pages = Object.keys(shows);
 
 /**
- * "windows:question" opens the window "question" of `shows`, in front of a screen of the kit. The others are toasts,
- * help texts and the guide, for example.
+ * "windows:question" opens the window "question" of `shows`, in front of a screen of the kit. Other entries of `shows`
+ * are toasts, help texts and the guide, for example.
  */
 export const windows: Gallery = async (stage, page) => {
 	buildLaunchScene();

@@ -43,7 +43,7 @@ export const tasks: BotTasks = {
 	...townTasks,
 	...socialTasks,
 	...guildTasks,
-	// The heroes come after the gear, so they get the gold that is left.
+	// The tasks for heroes come after those for gear, so they get the gold that is left.
 	...gearTasks,
 	...heroTasks,
 	...fightTasks,

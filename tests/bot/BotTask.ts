@@ -3,7 +3,7 @@ import type { RequestName } from "../../assets/Script/net/wire/protocol";
 export interface BotTask {
 	/** The system that must be unlocked. */
 	system?: number;
-	/** The task is due once in this number of days. Without it, it is due at every visit. */
+	/** The task is due once in this number of days. If this is missing, the task is due at every visit. */
 	days?: number;
 	/** Whether there is a reason to do it now, such as a red dot. */
 	isDue?(): unknown;

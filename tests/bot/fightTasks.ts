@@ -37,7 +37,7 @@ async function story() {
 		await wait(2000);
 		while (!hasLost() && mayGoOn() && offers("BattleEndPanel/下一关")) {
 			await tap("BattleEndPanel/下一关");
-			// This may lead to a new chapter, or back to the idle screen until the player has reached the level for the
+			// The tap may lead to a new chapter, or back to the idle screen if the player's level is too low for the
 			// next stage.
 			await wait(1500, 6);
 			if (!isAt("CombatMainPanel") && !isAt("BattleRtPanel")) break;

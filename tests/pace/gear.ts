@@ -48,7 +48,7 @@ export const dress: PlayerTask = (me) => {
 	mergeRunes(me);
 };
 
-/** Sells the materials for equipment that is worse than all that the team wears. */
+/** Sells the materials from which nothing better than the team's worst equipment can be forged. */
 const sellOld: PlayerTask = (me) => {
 	const worn = favourites(me).flatMap((hero) => EQUIP_SLOTS.map((slot) => scoreOf(own(me, hero)?.worn?.[slot])));
 	const wanted = new Set(recipes.filter(({ score }) => score > Math.min(...worn)).map(({ forge }) => forge.item));

@@ -139,8 +139,8 @@ function raiseFully(me: FreePlayer, hero: OwnHero) {
 }
 
 /**
- * High stars need materials that have been raised themselves. Raises such a material by one star, or first its own
- * materials.
+ * For its highest stars, a hero uses up other heroes that need many stars themselves. Raises one of those by a star, or
+ * first the heroes that it uses up in turn.
  */
 function raiseMaterial(me: FreePlayer, favourite: OwnHero) {
 	const others = spare(me).filter(({ uuid }) => uuid !== favourite.uuid);

@@ -47,12 +47,13 @@ export interface Scene extends Play {
 	rest?: number;
 	/** The steps that leave the scene, if closing its panels isn't enough. */
 	leave?: Step[];
-	/** Whether it returns after a lost connection, as a battle or the guide does. */
+	/** Whether the scene is shown again after a lost connection, as a battle or the guide is. */
 	resumes?: boolean;
 	/** Layout flaws that are intended, such as numbers that fly over each other. */
 	allows?: RegExp;
 	/**
-	 * Set for scenes that the benchmark uses, because they have many figures, or because these steps keep them moving.
+	 * Set for scenes whose frames may take longer in the benchmark, because they have many figures, or because these
+	 * steps keep them moving.
 	 */
 	busy?: true | Step[];
 }

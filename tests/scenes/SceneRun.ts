@@ -60,7 +60,7 @@ export class SceneRun {
 
 	private constructor(readonly scene: Scene) {}
 
-	/** Logs in and gives the scene's commands. */
+	/** Logs in and runs the scene's developer commands. */
 	static async prepare(scene: Scene, keepsScreens = false) {
 		// Screens remember their tab and scroll position, so each scene gets new ones.
 		for (const panel of keepsScreens ? [] : used.splice(0)) panel.destroy();

@@ -32,7 +32,7 @@ const QUESTIONS = [
 /** Requests that need no confirmation: raising a hero's stars uses up other heroes, which the screen shows. */
 const MAY_TAKE: RequestName[] = ["CG_HERO_JUEXING_DO"];
 
-/** Returns the numbers of the player's heroes, of his equipment and runes, and of each item. */
+/** Counts the player's heroes, his pieces of equipment and runes together, and each kind of item. */
 function belongingsOf(player: Player) {
 	const { counts, equip, rune } = bagOf.peek(player);
 	const { bag } = heroesOf.peek(player);
