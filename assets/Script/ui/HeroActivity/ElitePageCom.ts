@@ -28,7 +28,10 @@ export class ElitePageCom extends View({
 		for (const { changed } of [HeroActivityData, DrawCardData]) this.watch(changed, () => this.#draw());
 	}
 
-	/** The data of the event's tab includes prices. In the window, draws cost the same as on the summon screen. */
+	/**
+	 * On the event's tab, draws have the prices that the event has sent. In its own window, the page uses the prices of
+	 * advanced draws.
+	 */
 	get #prices() {
 		if (this.source === SummonSource.eliteTab) return HeroActivityData.prices;
 		return DrawCardData.getDrawCardNetByID(DrawConstant.CALL_GJ)?.items ?? [];

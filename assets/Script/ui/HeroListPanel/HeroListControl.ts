@@ -160,7 +160,7 @@ export const HeroListControl = store(() => ({
 		return place && this.getHeroByIndex(place.bagIndex);
 	},
 
-	/** The main line's reinforcement. */
+	/** The reinforcement in the main line's formation. */
 	get yuanHero(): HeroSimple | undefined {
 		return this.getYuanHero();
 	},

@@ -12,7 +12,7 @@ export const HeroPalaceType = {
 	REPLACEMENT: 5,
 } as const;
 
-/** The first value of a request to decompose, and of its answer. */
+/** Whether a request to decompose only asks for a preview. The first value of the request and of its answer. */
 export const Decompose = { preview: 0, do: 1 } as const;
 
 /** What a rebirth or a regression of the hero with this id and bag index would do. */

@@ -20,7 +20,7 @@ export interface PickMode {
 	 * If set, the picker has an add button. It shows where to get fragments of heroes with this camp and these stars.
 	 */
 	adds?: { camp: number; star: number };
-	/** Locked and fighting heroes can be picked without freeing them first. */
+	/** Whether locked and fighting heroes can be picked without being freed first. */
 	skipsUnlock?: boolean;
 }
 

@@ -48,7 +48,7 @@ const about =
 	};
 
 /**
- * The hero that the hero screen shows. `dataHero` is read from the hero bag, so whoever shows it must watch both
+ * The hero that the hero screen shows. `dataHero` is read from `HeroListControl`, so code that shows it must watch both
  * stores.
  */
 export const HeroControl = store(() => ({

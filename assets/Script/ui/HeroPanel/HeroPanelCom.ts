@@ -15,7 +15,10 @@ import { HeroStarsCom } from "./HeroStarsCom";
 import { HeroSwipeCom } from "./HeroSwipeCom";
 
 const VIEW_TIME = 320;
-/** In milliseconds: how much later the tab's page appears. The screen's entrance hides this delay. */
+/**
+ * In milliseconds: how much later than the rest of the screen the tab's page appears. The screen's entrance hides this
+ * delay.
+ */
 const PAGE_DELAY = 40;
 
 /** The parts of the hero screen around its tabs: name, stars, buttons, currencies and view mode. */

@@ -7,7 +7,7 @@ import { RoleLh } from "../../role/RoleLh";
 /** The distance between two portraits. This far from the middle, a portrait is invisible and shrunk to `FAR_SCALE`. */
 const SPAN = 348;
 const FAR_SCALE = 0.4;
-/** If the player lets go further from the middle than this, the next hero is shown. */
+/** If the player lets go further from the middle than this, the neighbouring hero is shown. */
 const MOVE_DISTANCE = 150;
 const SETTLE_TIME = 300;
 const DRAG_THRESHOLD = 5;

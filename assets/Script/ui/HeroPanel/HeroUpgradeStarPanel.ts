@@ -14,7 +14,10 @@ export class HeroUpgradeStarPanel extends TipsPanel {
 	raised = new HeroJueXingHeroNet();
 	/** The icons of the heroes that were used up for the star. */
 	given: readonly number[] = [];
-	/** The level caps of the old and the new star. `maxLv` of the heroes' data is the cap of their grade. */
+	/**
+	 * The level caps before and after the new star. `maxLv` in the heroes' data is another cap, which depends on the
+	 * grade.
+	 */
 	caps = [0, 0];
 	skills: SkillNet[] = [];
 	returned: ItemData[] = [];

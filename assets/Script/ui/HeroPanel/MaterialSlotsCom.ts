@@ -33,11 +33,14 @@ export interface Recipe {
 export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 	#recipe?: Recipe;
 	#byHand: string[][] = [];
-	/** The `requestOrder` of the screen. When the screen is opened again, the player's picks are dropped. */
+	/**
+	 * The screen's `requestOrder` when the slots were last shown. If it has changed, the screen was opened again, and
+	 * the player's picks are dropped.
+	 */
 	#opening?: number;
 	/** The slots as they are shown. */
 	#slots: MaterialSlot[] = [];
-	/** The heroes that were sent last, until they have left the bag. */
+	/** The heroes that were last sent to be used up. Undefined once they have left the bag. */
 	#offered?: { heroes: HeroSimple[]; button?: Node };
 
 	override onEnable() {

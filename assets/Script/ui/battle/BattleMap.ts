@@ -51,7 +51,7 @@ export class BattleMap extends Panel {
 	/** The navigation bar stays visible, because the player can leave the battle with it. */
 	override hides: Panel["hides"] = ["head", "money"];
 
-	/** Whether the map moves at the start of a battle. True as soon as the device has been fast enough once. */
+	/** Whether the map moves while the player's team runs in. Stays true once the device has been fast enough. */
 	isMapMove = false;
 	#field?: BattleField;
 	#entry?: Script;

@@ -18,7 +18,9 @@ const MAX_LOADING = 30_000;
 
 const hud = (): Panel | undefined => PanelManager.peek("BattleRtPanel");
 
-/** Opens and closes the map and the controls of a battle. Other features call `Comopen.clearbattleMap()`. */
+/**
+ * Opens and closes the map and the controls of a battle. Other features leave a battle with `Comopen.clearbattleMap()`.
+ */
 export const BattlePanel = {
 	/** Owns the timers of the shown battle. Ends when the player leaves that battle. */
 	showing: new Owner(),
@@ -51,7 +53,7 @@ export const BattlePanel = {
 		Script.run(BattlePanel.showing, giveUpWithoutMap);
 	},
 
-	/** Closes the town and all screens in front of the map, and opens the battle's controls. */
+	/** Closes the town and the other screens in front of the map, and opens the battle's controls. */
 	uncover() {
 		const isRunning = hud()?.isOpened && BattleData.shown?.stage !== "loading";
 		PanelManager.setIfLoaded("CombatMainPanel", { lastPanel: null });

@@ -18,7 +18,7 @@ const turned = <Entry extends { pos: number }>(entries: Entry[]) =>
 function turnFrame({ skillList, bufferList, sayList, ...frame }: CombatFrameNet): CombatFrameNet {
 	const skills = skillList.map(({ attackPos, skillID, hitList, extraList, helpList }) => {
 		const extras = turned(extraList);
-		// The attributes of a reinforcement contain the position that it takes.
+		// Mirror the attributes of a reinforcement too, because they contain the position that it takes.
 		if (skillID === REINFORCEMENT_SKILL)
 			for (const extra of extras) extra.attrs = extra.attrs.map(({ key, value }) => ({ key, value: mirror(value) }));
 		const lists = { hitList: turned(hitList), extraList: extras, helpList: turned(helpList) };
@@ -56,7 +56,7 @@ export class CombatData {
 	readonly mapID;
 	/** The round limit. */
 	readonly maxRound;
-	/** The units at the start, with the dragons at the end. */
+	/** The units at the start of the battle. The dragons are the last ones in the list. */
 	readonly heros: (CombatHeroNet & { isHelpHero?: boolean })[];
 	readonly helps;
 	readonly skillList;
@@ -86,7 +86,10 @@ export class CombatData {
 	finish_data?: CombatFinishData;
 	/** The screens of the mode's own results that have arrived. */
 	readonly shownResults = new Set<string>();
-	/** Callbacks for other messages about the battle's end, which wait for the result. */
+	/**
+	 * Callbacks that show the mode's other messages about the end of the battle. They are called when the result is
+	 * shown.
+	 */
 	readonly afterResult: (() => void)[] = [];
 
 	readonly #isTurned;

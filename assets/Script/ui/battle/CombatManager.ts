@@ -18,7 +18,7 @@ import { type Begin, CombatData } from "./CombatData";
 import { modeOf } from "./modes";
 
 const UNSEEN_STEP = 1000;
-/** In milliseconds. A younger battle is opened anyway, because it has just begun. */
+/** In milliseconds. `resumeBattle` usually doesn't open a battle that has begun more recently. */
 const RESUMABLE_AFTER = 100;
 
 function doChangeBattle(session: CombatData) {
@@ -101,7 +101,7 @@ export const CombatManager = {
 
 	getBattleData: (type: number) => BattleData.datas.get(type),
 
-	/** Opens the running battle of that mode again. Returns false if there is none. */
+	/** Opens the running battle of that mode again. Returns false if there is none that can be opened. */
 	resumeBattle(type: number) {
 		const session = BattleData.datas.get(type);
 		if (!session) return false;

@@ -16,8 +16,8 @@ const MAX_LINE = 12_000;
 const isOn = () => BattleData.shown?.stage === "entering" || BattleData.shown?.stage === "playing";
 
 /**
- * Loads this line's speaker, then the screen for choosing a name, in case the player skips the fight, and then the next
- * two speakers.
+ * Loads this line's speaker and, in case the player skips the fight, the screen for choosing a name. After that, loads
+ * the next two speakers.
  */
 async function fetchFrom(line: Line) {
 	const lines: Line[] = Object.values(stories).flat();

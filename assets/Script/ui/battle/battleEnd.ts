@@ -23,7 +23,8 @@ export function exitBattle(then?: () => void) {
 	const { shown } = BattleData;
 	const wasOver = shown?.stage === "over";
 	UIManager.showChangeSenceBlackEffect(() => {
-		// If the result has arrived in the meantime, it leaves the battle by itself.
+		// Do nothing if the result has arrived while the screen was turning black: the code that shows the result also
+		// leaves the battle.
 		if (BattleData.shown !== shown || (shown?.stage === "over" && !wasOver)) return;
 		leaveBattle();
 		PanelManager.call("DaohangPanel", "openchengzhen");
@@ -44,7 +45,7 @@ function returnFromReplay({ type, finish_data }: CombatData) {
 	});
 }
 
-/** Uses the result that has arrived, or requests it. */
+/** Shows the battle's result if it has already arrived, and requests it otherwise. */
 function requestResult(session: CombatData) {
 	if (session.finish_data) conclude(session.finish_data, session);
 	else session.requestResult();

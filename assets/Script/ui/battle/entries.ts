@@ -23,7 +23,7 @@ export interface Entry {
 	 */
 	own?: Move;
 	foes?: Move;
-	/** The camera starts this far to the left. */
+	/** The camera starts `length` pixels further left. After `delay` milliseconds, it moves to the battle's middle. */
 	pan?: { length: number; ms: number; delay: number; ease?: EaseName };
 }
 

@@ -34,9 +34,12 @@ interface Mode {
 	finishDelay?: number;
 	/** Whether the battle ends without a result if it is skipped or not shown. */
 	endsInTown?: boolean;
-	/** The panel that another message opens after the result. */
+	/** The mode's result panel, if it is opened by a message of the mode and not by the battle's result. */
 	endsIn?: ScreenName;
-	/** Opens the screen to which the battle returns. By default, those are the panels that the result names. */
+	/**
+	 * Opens the screen to which the player returns after the battle. By default, the panels that the result names are
+	 * opened.
+	 */
 	back?(): void;
 	/** The tab of the war report to which a replay returns if it was started there. */
 	report?: number;

@@ -12,7 +12,10 @@ const CLEAR_TIME =
 const ACCENT = "#ffba6f";
 const [BAR_WAIT, BAR_TIME] = [900, 400];
 
-/** The sections of the main line and of the tower. The guild war's prefab has none of them. */
+/**
+ * Draws the sections that a result panel has for the main line or for the tower. The guild war's panel has none of
+ * them.
+ */
 export class BattleEndCom extends Component {
 	showStage(finish: CombatFinishData, isAuto: boolean, script: Script) {
 		const { stages, reward, next } = outlookOf(finish);

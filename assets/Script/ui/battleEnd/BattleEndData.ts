@@ -24,11 +24,9 @@ export interface BossDamage {
 	nextHurt: number;
 }
 
-/**
- * The state that decides whether a battle's result is shown. The result panels and the screens of the modes change it.
- */
+/** Data that the result panels need besides the battle's result, and settings for the next battles. */
 export const BattleEndData = store(() => ({
-	/** Whether the main line continues automatically after a win. */
+	/** Whether the next stage of the main line starts automatically after a win. */
 	isAutoBattle: false,
 	/** If false, the next battle of that mode runs in the background. */
 	isBattleIngOpen: { mainLine: true, tower: true },

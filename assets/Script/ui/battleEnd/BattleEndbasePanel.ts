@@ -73,7 +73,7 @@ export class BattleEndbasePanel extends TipsPanel {
 		this.data = finish;
 	}
 
-	/** Also loads the skeletons of the banner, for which no opening waits. */
+	/** Also loads the skeletons of the banner, because the panel opens without waiting for them. */
 	override async fetch() {
 		await super.fetch();
 		await Assets.get(this.preUrl, "prefab")?.loadSkeletons();
@@ -99,7 +99,7 @@ export class BattleEndbasePanel extends TipsPanel {
 		});
 	}
 
-	/** Called for a touch on the panel, and by its plain button. */
+	/** Closes the panel, unless its entrance is still running. Called by the prefabs and by the countdown. */
 	confirm() {
 		if (this.isReady) this.close();
 	}

@@ -9,7 +9,7 @@ export class BattleTongjiPane extends TipsPanel {
 	override view = BattleTongjiCom;
 	override isshowblackText = false;
 	data = CombatFinishData.of({});
-	/** Starts the replay. If null, the last battle of that mode is replayed. */
+	/** Starts the replay of this battle. If null, the last battle of the same mode is replayed. */
 	ownReplay: (() => void) | null = null;
 
 	override onShow() {

@@ -46,7 +46,9 @@ export class BattleJJCEndPanel extends BattleEndbasePanel {
 	}
 }
 
-/** Opens as soon as the battle's result has arrived. The ranks may arrive later. */
+/**
+ * The result of a fight in the ladder. If the new ranks arrive after the panel has opened, it opens again with them.
+ */
 export class BattleTianTiEndPanel extends BattleJJCEndPanel {
 	override onShow() {
 		this.afterFight = BattleEndData.ladder;
@@ -149,7 +151,7 @@ export class BattleWinType20Panel extends BattleEndbasePanel {
 	protected override alwaysWins = true;
 	damage: BossDamage = { rank: 0, hurt: 0, dayHurt: 0, nextHurt: 0 };
 
-	/** Always false, because this panel has its own label, which says "three times". */
+	/** Hides the usual mark for doubled rewards, because this panel has its own one, which says "three times". */
 	protected override get isDoubled() {
 		return false;
 	}

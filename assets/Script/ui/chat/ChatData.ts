@@ -80,9 +80,9 @@ export const ChatData = store(() => ({
 	notReads: [] as CHAT_NOT_READ[],
 	/** By channel: how many messages have arrived while the screen showed another channel. */
 	chatNodread: new Map<number, number>(),
-	/** How many histories the server has sent. */
+	/** How many times the server has sent the earlier messages of a channel or partner. */
 	histories: 0,
-	/** Whether a history has arrived since the last change of the channel. */
+	/** Whether the earlier messages have arrived since the last change of the channel. */
 	isAnswered: false,
 
 	/** The channel that the chat screen shows, or will show when it opens. */
@@ -248,7 +248,7 @@ export const ChatData = store(() => ({
 	GC_CHAT(item: CHAT_ITEM) {
 		const { msgType, roleBase } = item;
 		if (FriendConstant.isBlack(roleBase.uuid)) return;
-		// After a login, the server repeats the messages that haven't been requested yet.
+		// Ignore a repeated message. After a login, the server sends those again that haven't been requested yet.
 		if (this.unseen.get(roleBase.uuid)?.some((line) => isSame(item, line))) return;
 		append(this.mainChatlist, item, STRIP_LIMIT);
 		const isOwn = roleBase.uuid === Hero.uuid;
@@ -282,8 +282,8 @@ export const ChatData = store(() => ({
 	GC_CHAT_RECORD_QUERY(items: CHAT_ITEM[], notReads: CHAT_NOT_READ[]) {
 		this.notReads = notReads;
 		const channel = RequestTracker.takeAnswered("CG_CHAT_RECORD_QUERY")?.values[0] ?? this.chatType;
-		// Use only the counts of a late answer and of one for private messages. A private conversation has an answer of
-		// its own.
+		// If the answer is late or for the private channel, use only its unread counts. The messages of a private
+		// conversation arrive in another answer.
 		if (channel !== this.chatType || channel === ChatType.FRIEND) this.changed.emit();
 		else this.GC_CHAT_LIST(items);
 	},
@@ -366,7 +366,7 @@ export const ChatData = store(() => ({
 		Msg.CG_CHAT_HERO_SHARE(channel, text, hero.index);
 	},
 
-	/** The server adds the replay of the player's last duel. */
+	/** Shares the player's last duel. The server adds its replay. */
 	battleShare(channel: number, type: number, isWon: boolean, title: string, opponent: string) {
 		const fight = { type, title, names: [Hero.roleBase.name, opponent], isWon };
 		Msg.CG_CHAT_COMBAT_SHARE(channel, fightText(fight, LangManager.getLang), Shared.battle);

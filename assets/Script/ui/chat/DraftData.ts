@@ -33,7 +33,7 @@ const isUnsent = (line: SentLine) => !line.isBack && !isPending(line);
 const joined = (lines: SentLine[]) => lines.map(({ text }) => text).join("");
 
 /**
- * What the chat input contains: first the sent messages that the server hasn't sent back yet, then the draft. So a
+ * The content of the chat input: first the sent messages that the server hasn't sent back yet, then the draft. So a
  * refused message isn't lost, but is sent again together with the next one.
  */
 export const DraftData = store(() => ({
@@ -96,7 +96,10 @@ export const DraftData = store(() => ({
 		return this.noteSent(place, text);
 	},
 
-	/** Remembers a message. `text` is empty if it isn't in the input. */
+	/**
+	 * Remembers a message that is being sent. `text` is its part of the input's text, and empty for a link, which isn't
+	 * in the input.
+	 */
 	noteSent(place: Place, text: string, words = text): SentLine {
 		const line: SentLine = { place, text, words: wordsOf(words), tap: Tap.current, isBack: false };
 		this.sent.push(line);

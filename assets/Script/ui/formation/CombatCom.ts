@@ -111,7 +111,7 @@ export class CombatCom extends View({
 		const requestedAt = Timer.currentTime;
 		const prefab = await Assets.load(mapPrefab(mapID), "prefab");
 		if (mapID !== this.#mapID) return;
-		// Only fade in if the empty background was visible before. Otherwise, it would flash.
+		// Fade the map in only if the player has seen the empty ground before. Otherwise, the ground would flash.
 		const wasBare = this.ground.children.length === 0 && Timer.currentTime > requestedAt;
 		this.ground.destroyAllChildren();
 		const map = this.ground.addChild(prefab.instantiate());

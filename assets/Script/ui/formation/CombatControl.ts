@@ -82,7 +82,7 @@ export const CombatControl = store(() => ({
 		return this.combatType === CombatType.trial;
 	},
 
-	/** The hired heroes, starting with the last one, and then the heroes in the bag without the puppets. */
+	/** The hired heroes in reverse order, and then the heroes in the bag except for the puppets. */
 	get heroes(): HeroSimple[] {
 		const rests = (hero: HeroSimple) => !this.battleHerosIndex.includes(hero.index);
 		const own = HeroListControl.dataArr

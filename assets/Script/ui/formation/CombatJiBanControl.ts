@@ -13,7 +13,7 @@ export const CombatJiBanControl = store(() => ({
 	combatType: 0,
 	bonds: [] as JibanInfoNet[],
 	posList: [] as JibanPosNet[],
-	/** Whether the answers with positions are for the bond screen. */
+	/** Whether the server's answers with a line-up are for the bond screen, and not for the line-up editor. */
 	isEditing: false,
 	/** The line-up on the server, for the preview on the bond screen. */
 	lineUp: undefined as LineUp | undefined,

@@ -124,7 +124,7 @@ export class CombatMainPanel extends Panel {
 		return hasRoom ? list.rowAt(shown.findIndex((hero) => !lineUp.refusal(CombatControl.pieceOf(hero)))) : undefined;
 	}
 
-	/** Loads the battle's screens and the stage's foes in advance. The player's own heroes are already loaded. */
+	/** Loads the battle's screens in advance, and for a stage of the main line also the foes. */
 	async #preAddBattleHero(script: Script) {
 		await script.wait(ENTRANCE);
 		PanelManager.prefetch(["BattleMap", "BattleRtPanel", "BattleEndPanel"]);

@@ -10,7 +10,10 @@ export interface Caller {
 	hasMenu?: boolean;
 	/** What happens after saving. By default, the mode's battle begins. */
 	afterSave?(): "toast" | "begin" | "challenge";
-	/** Returns to that screen if it has closed in the meantime. By default, it is simply opened. */
+	/**
+	 * Returns to the screen that has opened the editor, if that has closed in the meantime. By default, the screen is
+	 * simply opened.
+	 */
 	back?(): void;
 }
 

@@ -114,7 +114,10 @@ export class guajiPanel extends Panel {
 		if (timeBox.parent !== holder) Object.assign(timeBox, { parent: holder, active: holder !== this.ui, x: 0, y: 0 });
 	}
 
-	/** Opens the idle income, if enough has been collected. Before the first sortie, only the server knows that. */
+	/**
+	 * Opens the idle income, if enough has been collected. Until the server has sent the progress, only the server
+	 * knows that.
+	 */
 	openTimereward() {
 		if (GuajiContro.states > 0 && GuajiContro.guajiTime < MIN_IDLE) toast("需要累积一定收益才能领取哦!");
 		else if (EquipData.get_equip_length() === 0) toast("背包已满请清理后再领取奖励!");
@@ -177,8 +180,8 @@ export class guajiPanel extends Panel {
 		OnlineRewardData.requestWhenDue();
 		this.#calmTicks = isCalm() ? this.#calmTicks + 1 : 0;
 		if (this.#calmTicks >= CALM_TICKS && !guideManage.step) showLevelUp();
-		// Try again, because a screen that was loading may have failed to open. Try only once, because the window of
-		// the increase may fail to load, too.
+		// Show the increase here too, because it may have waited for a screen that then failed to open. Try only once,
+		// because the window of the increase may fail to load, too.
 		if (this.#calmTicks === 1) showIncrease();
 	}
 

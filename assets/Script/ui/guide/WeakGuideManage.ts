@@ -33,7 +33,10 @@ export const WeakGuideManage = store(() => ({
 		);
 	},
 
-	/** Without an argument, it shows the current step again if that isn't visible. */
+	/**
+	 * Shows the hint with the number `step`. Without a number, it shows the current hint or guide step again if its
+	 * window has closed.
+	 */
 	init(step?: number) {
 		if (step === undefined && !PanelManager.isGone("WeakGuidePanel")) return;
 		this.step = step ?? this.step;

@@ -17,7 +17,7 @@ const LOOK_INTERVAL = 150;
  */
 const MISSING_TIMEOUT = 2000;
 const TAB = "DaohangPanel/btn";
-/** The town and the idle stage. The hand leads the player away from no other screen. */
+/** The town and the idle stage. The hand points at a tab of the navigation bar only while one of them is open. */
 const hubs = [PanelId.town, PanelId.idle];
 const BUBBLE = "Prefab/guide/guideBubblePre";
 
@@ -72,7 +72,7 @@ export class WeakGuidePanel extends TipsPanel {
 		const touched = ({ target }: PointerInput) => {
 			if (kind === "clickany") return done();
 			if (kind === "showTalk") return;
-			// While a pop-up covers the control, the player hasn't seen the hand yet.
+			// Don't dismiss the hand while a pop-up covers the control, because the player hasn't seen the hand yet.
 			if (!this.ui.drawn || (this.com.target && target.isBelow(this.com.target))) return;
 			if (step) guideManage.clearall();
 			else this.#endHint();

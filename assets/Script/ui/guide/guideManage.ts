@@ -251,7 +251,7 @@ export const guideManage = store(() => ({
 		const { step } = this;
 		if (!step || (id ?? step.id) !== step.id) return;
 		if (isWeak(step.id) || !isPress(step)) return this.finish([step]);
-		// Only the server knows whether this press has finished the step.
+		// Don't finish the step yet, because only the server knows whether the press was successful.
 		this.pressed.add(step.id);
 		Ticker.timer.once(PRESS_TIMEOUT, this, this.tryAgain);
 		this.next();
@@ -284,8 +284,8 @@ export const guideManage = store(() => ({
 	},
 
 	/**
-	 * Drops the current guide without finishing it. It returns at the next login, unless the player has found the
-	 * screen himself by then. A player who dismisses the hand still gets the explanations of the screens.
+	 * Drops the current guide without finishing it. The guide returns at the next login, unless the player has found
+	 * the screen himself by then. A player who dismisses the hand still gets the explanations of the screens.
 	 */
 	clearall() {
 		const { step } = this;

@@ -16,7 +16,7 @@ import { GUIDE_BODY, speaker } from "./speaker";
 const READING_TIME = 350;
 /**
  * The button that leads back from the cards of a ten-draw, which hide the navigation bar. The guide points at it after
- * the cards have been visible for `SHOW_TIME`. On other screens without the bar, it waits.
+ * the cards have been visible for `SHOW_TIME`. On other screens without the bar, the guide waits.
  */
 const CARDS_BACK = "DrawMainPanel/btnbackNode";
 const SHOW_TIME = 6000;

@@ -67,7 +67,8 @@ export class GuajiTimeRewardCom extends View({
 	}
 
 	/**
-	 * Called whenever the server has sent the idle time. If that has started again, the server has granted the claim.
+	 * Called whenever the server has sent the idle time. If that is shorter than the claimed time, the server has
+	 * granted the claim.
 	 */
 	#finishClaim(seconds: number) {
 		if (!this.#claim || this.#claim.isGranted || seconds >= this.#claim.seconds) return;

@@ -44,7 +44,7 @@ export const IdleOffers = store(() => ({
 	income: undefined as Income | undefined,
 	sweep: undefined as SweepOffer | undefined,
 	swept: undefined as Swept | undefined,
-	/** The offer of the last sweep. */
+	/** The offer that the last sweep has used. */
 	taken: undefined as SweepOffer | undefined,
 	reports: [] as BattleShark[],
 	/** The rates that have risen since the window of the increase was last shown. */
@@ -56,7 +56,7 @@ export const IdleOffers = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Uses each offer only once, because the next sweep may have another price. */
+	/** Requests a sweep, but only one for each offer, because the next sweep may have another price. */
 	takeSweep() {
 		if (this.sweep === this.taken) return;
 		this.taken = this.sweep;

@@ -41,7 +41,7 @@ export class LoginCom extends View({
 		if (!acc) return toast("账号不能为空");
 		Global.GLOBAL_ACCOUNT = acc;
 		Global.GLOBAL_PASS = this.label4.string;
-		// In the game hall, the input contains a complete address.
+		// The address input may already contain the scheme and the port.
 		if (Global.GLOBAL_SHOW_IP) Global.GLOBAL_IP = ip.includes("://") ? ip : `${schemeFor(ip)}://${ip}:${port}/`;
 		Global.GLOBAL_USER_IP = Global.GLOBAL_IP ?? "";
 		Panel.getParentPanel(this.node)?.close();

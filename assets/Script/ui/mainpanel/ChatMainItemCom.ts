@@ -6,7 +6,7 @@ import { tagOf } from "../chat/chatTags";
 import { colors } from "../kit/styles";
 
 const ROOM = 272;
-/** The rest of an emoji's code that has been cut in two. */
+/** Matches the beginning of an emoji's code at the end of a shortened text. */
 const HALF_EMOJI = /#(?:#\d?)?…$/;
 
 /** One entry of the town's chat strip, on one line. */

@@ -13,7 +13,7 @@ import { kingRuns, ladderRuns, ladderStep, warRuns } from "./CountdownRules";
 import { YunyingData } from "./YunyingData";
 
 interface Row {
-	/** The panels of the operation icons that set the countdown's time. */
+	/** The panels whose icons in `YunyingData` set the countdown's time. */
 	panels?: number[];
 	/** The icon is only shown while this system is open. */
 	system?: number;

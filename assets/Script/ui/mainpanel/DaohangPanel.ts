@@ -66,7 +66,7 @@ export class DaohangPanel extends Panel {
 		this.watch(ScreenStack.changed, () => (this.ui.active = !ScreenStack.hides("bar")));
 		this.watch(Panel.changed, () => this.#finishChange());
 		this.own(ScreenStack.changed.watch(() => this.#followLinks()));
-		// A screen may have opened before the bar.
+		// Update the bar now, because a screen may have opened before it.
 		ScreenStack.changed.emit();
 		this.own(loadFailure.watch(() => this.#giveUpChange()));
 		this.getonCompent(EditionCom).updataQ5Shop();

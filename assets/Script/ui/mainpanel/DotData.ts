@@ -16,13 +16,13 @@ interface Row {
 	alwaysUpdated?: true;
 	/** The dot is shown if the server has set the dot of this system to exactly 1. */
 	red?: number;
-	/** The dot is shown if the operation icon of one of these panels has a dot. */
+	/** The dot is shown if the icon of one of these panels in `YunyingData` has a dot. */
 	panels?: number[];
 	/** Returns whether the dot is shown. `isLit` is the result of the fields above. */
 	rule?(isLit: boolean): boolean;
 }
 
-/** A race has no rewards to claim, so it has a dot until the player has looked at it. */
+/** A cross-server race has no rewards to claim, so it has a dot until the player has looked at it. */
 const isUnseen = (race: number): boolean => !DotData.seenRaces.has(race);
 
 const rows = {
@@ -104,10 +104,10 @@ export const DotData = store(() => ({
 	lit: new Set<Dot>(),
 	/** Whether the player has yet to visit the war-god hall. */
 	zhanshenDot: true,
-	/** The panels of the races that the player has looked at. */
+	/** The panels of the cross-server races that the player has looked at. */
 	seenRaces: new Set<number>(),
 	isnewHerodot: false,
-	/** Whether an operation icon had a dot when a dot was last set. Removing the last icon doesn't update it. */
+	/** Whether an icon in `YunyingData` had a dot when a dot was last set. Removing the last icon doesn't update it. */
 	isYydot: false,
 
 	/** Whether the town tab has a dot. It stands for most dots that no other tab shows. */
@@ -116,7 +116,7 @@ export const DotData = store(() => ({
 		return this.isYydot || isOnEntry || BannerData.isRed || RoleSystemDefiine.isSystemdot || this.isnewHerodot;
 	},
 
-	/** Whether an icon has a dot: the one that it names, or else that of its system or its operation icon. */
+	/** Whether an entry of the town has a dot: the one that it names, or else that of its system or panel. */
 	isOn({ dot, system, panel }: { dot?: Dot; system?: System; panel?: number }): boolean {
 		return dot ? this.lit.has(dot) : isDue({ systems: system && [system], panels: panel ? [panel] : [] });
 	},

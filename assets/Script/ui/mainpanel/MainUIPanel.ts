@@ -28,7 +28,7 @@ import { YunyingData } from "./YunyingData";
 const REACHED_TOWN = 2;
 const WELFARE_DAY_LEVEL = 5;
 const SWING_DELAY = 400;
-/** The modes of `activeNodesEffect`. */
+/** The modes of `activeNodesEffect`: the main page comes back, or makes way for the portrait page. */
 const [COMES_BACK, MAKES_WAY] = [1, 2];
 
 /** The town. It stays open under other screens, and opens the navigation bar whenever it is shown. */

@@ -21,9 +21,9 @@ export interface Entry {
 	system?: System;
 	/** Whether the entry is hidden while its system is. */
 	mayHide?: boolean;
-	/** The entry's red dot. By default, that of its system or operation icon. */
+	/** The entry's red dot. By default, the entry has a dot if its `system` or `panel` has one. */
 	dot?: Dot;
-	/** The entry is only shown while the server offers the operation icon of this panel. */
+	/** The entry is only shown while `YunyingData.shownPanels` contains this panel. */
 	panel?: number;
 	countdown?: CountdownIcon;
 	open(): void;

@@ -31,7 +31,7 @@ function openStage() {
 	if (battles.resumeBattle(CombatType.mainLine)) return;
 	const { shown } = BattleData;
 	const isWatching = shown?.type === CombatType.mainLine && shown.stage !== "over";
-	// A map without `guajiPanel` is frozen: the formation editor has left it like that.
+	// If `guajiPanel` is gone, the map has no fight any more, because the formation editor was opened.
 	const isInField = PanelManager.isOpened("guajiMapPanel") && !PanelManager.isGone("guajiPanel");
 	if (isWatching || isInField) {
 		// Stop loading the town, if it was requested.
@@ -42,7 +42,7 @@ function openStage() {
 	PanelManager.showOnAnswer("guajiPanel", () => GuajiContro.sortie());
 }
 
-/** In the order of their numbers, which begin with 1. */
+/** The tabs of the navigation bar, in the order of their numbers, which begin with 1. */
 // biome-ignore format: a table
 export const tabs: Tab[] = [
 	{ image: "cm_tab_ChengZhen1", screens: ["MainUIPanel"], open: () => PanelManager.show("MainUIPanel") },

@@ -15,7 +15,7 @@ export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 	static currentCamera?: MapCamera;
 
 	declare camera: MapCamera;
-	/** Moves with the camera, in front of the map. */
+	/** A node that moves with the camera, in front of the map. */
 	camLayerParent = new Node("camLayerParent");
 	camLayer = this.camLayerParent.addChild(new Node("fightRoles"));
 	layers: MapLayer[] = [];
@@ -81,7 +81,7 @@ export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 		this.camera.destroy();
 	}
 
-	/** Tweens change this value, because each change updates the layers. */
+	/** Each change of this value updates the layers. A tween can change it to update them in each frame. */
 	get updateFun() {
 		return this.#updateFun;
 	}

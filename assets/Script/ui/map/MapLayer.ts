@@ -2,7 +2,7 @@ import { Camera, Component, clone, type Node, type Point, Skeleton, Stage, Timer
 
 /** In frames per second. At this rate or below, the scenery isn't animated. */
 const SLOW_FPS = 56;
-/** In pixels: how far the distant layers move for each whole step of zoom. */
+/** Determines how far a change of the zoom moves the distant layers up or down. */
 const ZOOM_SHIFT = 150;
 
 /** A layer of a map. It follows the camera at its own speed, and usually repeats its first child endlessly. */

@@ -116,8 +116,8 @@ export class FieldCom extends Component implements SkirmishListener {
 	}
 
 	hit({ by, target, conf, isSkill }: Blow, damage: number) {
-		// A skill for whole teams, or one without damage, has no effect for a single enemy. Use that of the normal
-		// attack.
+		// A skill for whole teams, or one without damage, has no effect for a single enemy. In that case, use the
+		// effect of the normal attack.
 		const { hitEffect, hitSound } = conf.hitBack && !conf.hitEffect.includes(",") ? conf : by.slot.body.atkId;
 		const [effect] = hitEffect.split(";");
 		if (effect && !effect.includes(",")) this.#addEffect(effect, target).scaleX *= -by.side;

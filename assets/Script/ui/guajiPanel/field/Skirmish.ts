@@ -16,7 +16,7 @@ const BETWEEN_FOES = 5 * FRAME;
 const MAX_STEP = 250;
 const CAMERA = { start: 300, ahead: 50, lerp: 0.05 };
 
-/** Receives the events of the fight. What changes continuously is read from the units. */
+/** Receives the events of the fight. What changes continuously, such as positions, is read from the units. */
 export interface SkirmishListener extends Omit<Arena, "clock"> {
 	enter(unit: guajiAi): void;
 	leave(unit: guajiAi): void;

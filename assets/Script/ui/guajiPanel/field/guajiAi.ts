@@ -9,7 +9,7 @@ export const ATTACK_SPEED = 1.25;
 const SHOT_SPEED = 1400;
 const FOES_SIGHT = 1500;
 const SKILL_EVERY = 4;
-/** As a share of its attack range: a unit doesn't walk closer to its target than this. */
+/** A unit doesn't walk closer to its target than this share of its attack range. */
 const CLOSEST = 0.8;
 
 export interface Blow {
@@ -41,7 +41,7 @@ export class guajiAi {
 
 	readonly #arena: Arena;
 	readonly #attackTimer: WaitTimer;
-	/** An enemy dies after at most this many hits of the unit. */
+	/** An enemy dies after about this many hits of the unit. */
 	readonly #hits: number;
 	#attackIndex: number;
 	#swingEnds = 0;
