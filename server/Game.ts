@@ -126,7 +126,7 @@ export class Game extends World {
 		if (player.connection !== connection)
 			this.disconnect(player, DisconetCode.LOGGED_IN_ELSEWHERE, "您的账号已在别处登录");
 		this.onClose(connection);
-		// Runs the role's due events while it has no connection: the login push sends their results.
+		// Run the role's due events before it has a connection, so that only the login push sends their results.
 		player.act("return", () => {});
 		endSession(player);
 		this.connections.set(connection, player);
@@ -139,7 +139,10 @@ export class Game extends World {
 		if (!isIn) this.dismiss(connection, DisconetCode.REFUSED, LOGIN_FAILED);
 	}
 
-	/** Runs before the role has a connection, so that only the login push sends what the role was given. */
+	/**
+	 * Creates a role for a new account. Call it before the role has a connection, so that only the login push sends
+	 * what the role was given.
+	 */
 	private register(account: string, asksForName: boolean) {
 		let identity = FIRST_IDENTITY;
 		for (const { readonlyRole } of this.accounts.values()) identity = Math.max(identity, readonlyRole.identity + 1);

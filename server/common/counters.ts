@@ -26,8 +26,8 @@ export const raiseTo = (player: Player, counter: string, value: number) =>
 	count(player, counter, Math.max(0, value - counted(player, counter)));
 
 /**
- * The day, but only for players who have logged in on it. Use it for rewards that need no action. `today` isn't enough,
- * because a fight may also end while its player is away.
+ * The day, for rewards that only need a login. It counts as idle for players who haven't logged in on it, so that they
+ * don't get these rewards by mail. `today` isn't enough, because a fight may also end while its player is away.
  */
 export const dayOfLogin: Period = {
 	...today,

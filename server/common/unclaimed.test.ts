@@ -68,7 +68,8 @@ test("a player who claims nothing gets all unclaimed rewards in one mail, from e
 	world.time += 28 * DAY;
 	world.game.tick();
 	const counts = (...goods: Pairs[]) => Object.fromEntries(summed(goods.flat()));
-	// Keen's mail contains what no list has: the tokens of the augury, and rewards for single payments.
+	// The keen player's mail contains what he could not claim from a list: the tokens of the augury, and rewards for
+	// single payments.
 	expect(counts(...lettersTo(idle.player))).toEqual(counts(claimed, ...lettersTo(keen.player)));
 	expect(lettersTo(idle.player)).toHaveLength(1);
 });
@@ -95,7 +96,7 @@ test("cards, prayer, tower and the guild's chests pay for each day with a login,
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 40", "buy 22", "guild", "tower 100", "vip 5");
 	world.time += 10 * HOUR;
-	// The fight ends the next evening, while she is offline.
+	// The fight ends the next evening, while Ann is offline.
 	await ann.request("CG_COMBAT_BEGIN", await leagueFoe(ann), CombatType.league);
 	ann.close();
 	const owned = () => summed(lettersTo(world.player("ann")).flat());

@@ -52,8 +52,8 @@ function sum(wealth: Wealth, times: number, more: Wealth) {
 const isGift = (changes: Wealth) => changes.size > 0 && [...changes.values()].every((change) => change > 0);
 
 /**
- * If both trades together leave a gain, returns the first request as often as the second needs its goods, then the
- * second.
+ * Returns requests that together leave a gain: the first one, repeated until it has given what the second one costs,
+ * then the second one. Empty if there is no gain.
  */
 function roundTrip(first: Trade, second: Trade) {
 	const prices = [...second.changes].filter(([, change]) => change < 0);

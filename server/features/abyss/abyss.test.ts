@@ -105,7 +105,7 @@ test("a hero that a friend lends fights along", async () => {
 	const [first] = (await ann.request("CG_COMBAT_BEGIN", "", CombatType.abyss)).last("GC_COMBAT_BEGIN")[3];
 	expect(first).toMatchObject({ pos: 2, heroID: offered.id });
 
-	// If the friend offers another hero now, that one doesn't replace the old one.
+	// Once Bob lends another hero, Ann can't fight with the old one and must change her line-up.
 	await ann.request("CG_LIANYU_FIGHT_FINISH");
 	await bob.request("CG_LIANYU_HELP_MY_SELECT", 2);
 	expect((await ann.request("CG_COMBAT_BEGIN", "", CombatType.abyss)).toasts).toEqual(["支援英雄已失效，请重新布阵"]);

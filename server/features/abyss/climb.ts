@@ -95,7 +95,7 @@ export function setRecord(player: Player, best: number) {
 	else abyssBoard(player.world).remove(player.uuid);
 }
 
-/** Counts the current floor as won, and returns its reward. */
+/** Counts the current floor as won. Returns the prize, if this win earns one. */
 export function winFloor(player: Player, climb: Climb): Pairs {
 	const before = prizesToday(player);
 	abyssToday(player.role).wins++;

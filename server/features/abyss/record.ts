@@ -21,7 +21,7 @@ export interface Climb {
 	/** The climb's team. It can't be changed until the climb ends. */
 	team: Team;
 	lives: Lives;
-	/** The rewards so far. They are already paid, and listed at the end. */
+	/** The climb's prizes so far. They have already been paid, and are listed when the climb ends. */
 	haul: Pairs;
 }
 

@@ -38,7 +38,7 @@ const payUnclaimed = (card: Card) => (player: Player, pay: typeof reward) => {
 payUnclaimedAtEnd({ ends: today.ends }, payUnclaimed(monthly));
 payUnclaimedAtEnd(dayOfLogin, payUnclaimed(lifelong));
 
-/** `day` is how many days the card lasts, 0 for ever. `get` is how many are left. */
+/** `day` is how many days the card lasts, 0 for ever. `get` is how many days are left. */
 function monthRecord(player: Player, card: Card, place: number) {
 	const { offer, name, days } = card;
 	const day = offerDay(player, offer);
@@ -67,7 +67,7 @@ function monthPage(player: Player) {
 	return message("GC_MONTH_CARD_QUERY", records, monthCards.indexOf(lifelong) + 1, item, count);
 }
 
-/** The offer of a card that a player can have only once at a time. */
+/** Returns the client's record of a card that is sold as a gift. A player can't buy the card again while it lasts. */
 export const cardGift = (player: Player, offer: number) =>
 	PremiumGift.of({
 		id: 1,

@@ -44,8 +44,8 @@ function activities(player: Player) {
 function ladder({ now }: Player) {
 	const { state, leftTime } = ladderTime(now);
 	const phase = { isRunning: state === LadderState.running, leftTime };
-	// Correct the time left for the town's icon. The icon shows "已结束" if more time is left than the whole pause, and a
-	// countdown only if less than a day is left.
+	// Correct the time left for the town's icon. The icon shows "已结束" while at least five days are left until the
+	// next round, and a countdown only if less than a day is left.
 	if (state === LadderState.ended) phase.leftTime += ENDED_FOR;
 	if (state === LadderState.notOpen && leftTime === DAY) phase.leftTime--;
 	return message("GC_JJC_MIDDLE_ACT_LIST", [activity(4, System.ladder, phase, arena.ladderRewards[0].reward)]);

@@ -60,7 +60,7 @@ const HONOURS = [
 ];
 const TOP_PLAYERS = 10;
 
-/** Players with a rank stay admitted, even when a new league season begins. */
+/** Players who have a rank on the ladder stay admitted, whatever their league rank is now. */
 const isAdmitted = (player: Player) =>
 	ladderBoard(player.world).rankOf(player.uuid) > 0 || isAmongLeagueBest(player, rules.entry);
 

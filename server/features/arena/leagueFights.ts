@@ -125,7 +125,7 @@ const setupOf = (attacker: Player, defender: Player): Parameters<typeof battleOf
 	defender: defenderCard(defender),
 });
 
-/** An attack that nobody watches, and that pays nothing. */
+/** Fights an attack at once. Nobody watches it, and it pays no rewards. */
 export function attackUnseen(attacker: Player, defender: Player) {
 	const battle = battleOf(attacker, setupOf(attacker, defender));
 	settle(attacker, defender, play(battle.fight), keepReplay(attacker.world, battle));

@@ -43,9 +43,9 @@ interface Seat {
 	wins: { replay: string; time: number; added: number }[];
 }
 
-/** By the throne's id. A throne that nobody has held yet has no entry. */
+/** The state of each throne, by the throne's id. A throne that nobody has held yet has no entry. */
 const seatsOf = worldState("thrones", (): Record<number, Seat | undefined> => ({}));
-/** The id of the highest throne ever held; 0 is none. */
+/** The highest throne that the role has ever held, which is the one with the lowest id. 0 if it has held none. */
 export const bestThroneOf = roleState("best throne", () => ({ id: 0 }));
 const paidWins = limit("paid throne wins", today);
 

@@ -245,8 +245,8 @@ export const battlesFeature: Feature = {
 			const isUntold = session?.answer && type !== CombatType.prologue;
 			if (!session || !battle || (session.paid && !isUntold)) continue;
 			const outcome = play(battle.fight);
-			// If the result may have been lost with the connection, send the battle at its end: the client then
-			// requests the result again.
+			// If the result may have been lost with the connection, send the battle again, but let it start at its end:
+			// the client then requests the result again.
 			if (session.answer) session.answer.sent = 0;
 			const passTime = session.answer ? outcome.frames.length * FRAME_SECONDS : session.passTime;
 			player.send(...(mode?.opening?.(player, JSON.parse(session.json).data) ?? []));

@@ -28,13 +28,13 @@ const TEXT_ABOVE_ATTACKER = 2;
 
 /** How the client shows healing passives, which have no `show` of their own. */
 const PASSIVE_SHOW = { fireType: 0, attackPart: "300", hitEffect: "Hit/heal,bottom", hitSound: "130", skillDelay: 300 };
-/** Great skills darken the scene, bring the portrait and shake the ground. */
+/** How the client shows great skills: it darkens the scene, shows the attacker's portrait and shakes the ground. */
 const GREAT_SKILL_SHOW = { screenMask: "0,72,0", lie: "1", quake: "12,9,240" };
 /** For each kind of big effect, the kind of its part behind the figures. */
 const BEHIND: Record<string, number | undefined> = { 3: 6, 7: 8 };
 /** The id of a great skill plus this number means the same skill without the portrait. */
 const WITHOUT_PORTRAIT = 1_000_000;
-/** The camera zooms in on melee skills. */
+/** The camera zooms in on melee skills, except for normal attacks and great skills. */
 const CLOSE_UP = { screenCam: "110,1.14,3000,400" };
 const MELEE = 1;
 const THUMP = "102";

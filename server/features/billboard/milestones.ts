@@ -34,7 +34,7 @@ export const milestones = tracks.flatMap(({ needs, ...track }) =>
 	needs.map((need, at) => ({ ...track, id: 100 * track.kind + at + 1, need, reward: [reward] })),
 );
 
-/** By the milestone's id. The earliest player comes first. */
+/** The first players who reached each milestone, by the milestone's id. The earliest comes first. */
 const pioneersIn = worldState(
 	"pioneers",
 	() => ({}) as Record<number, { uuid: string; time: number; value: number }[] | undefined>,

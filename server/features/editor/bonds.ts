@@ -29,7 +29,8 @@ export function fighterNamed(role: Role, uuid: string) {
 export const areDistinct = (heroes: OwnHero[]) => new Set(heroes.map(({ id }) => id)).size === heroes.length;
 
 /**
- * Whether no bond hero also fights. The grid may not even contain a copy of one, but the reinforcement may be a copy.
+ * Returns whether no hero in the bond slots also fights. The cells of the grid can't even contain another copy of such
+ * a hero, but the reinforcement's cell can.
  */
 export function areBondsApart(role: Role, mode: number) {
 	const { cells, bonds } = lineUpFor(role, mode);

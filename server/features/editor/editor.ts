@@ -68,8 +68,8 @@ function save(player: Player, mode: number, formation: number, slots: string, sk
 	demand(areBondsApart(role, mode), "羁绊英雄不能作为出战英雄");
 	dropCopies(role);
 	const storedAs = lineUpsOf(role)[mode] ? mode : CombatType.mainLine;
-	// The client now stores the line-up that it has sent last, which may already be a newer one. So send it the saved
-	// one.
+	// On this answer, the client stores the line-up of its latest request, which may be newer than the one saved here.
+	// So send it the saved one, too.
 	player.send(message("GC_COMBAT_POS_UPDATE", mode, storedAs), positions(player, storedAs, false));
 	if (mode === CombatType.mainLine) player.send(humanInfo(player));
 }

@@ -41,7 +41,7 @@ function nextStage(player: Player, place: RunePlace) {
 	return { rune, sendChange, next, need: growth.refine[done].need };
 }
 
-/** An item whose tip has no buttons. */
+/** Returns the item without its operations, so that its tip shows no buttons. */
 const preview = (item: ItemData) => ItemData.of({ ...item, opflag: 0 });
 
 export const runeRefineFeature: Feature = {

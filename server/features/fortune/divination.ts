@@ -51,7 +51,10 @@ function wishable({ role }: Player) {
 	return heroesOfStar(TOP_STAR).flatMap(({ id }) => (owned.has(id) ? id : []));
 }
 
-/** The active wishes. A wish has no effect while its hero is not in the bag, because the list could not show it. */
+/**
+ * The active wishes. A wish has no effect while the player doesn't own its hero, because the list of possible wishes
+ * could not show it.
+ */
 const wishesOf = (player: Player) => wishable(player).filter((id) => tableOf(player.role).wishes.includes(id));
 
 export function dealCards(player: Player, length = RULES.offer) {

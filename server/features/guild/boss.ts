@@ -126,7 +126,7 @@ function setChapter(player: Player, chapter: number, percent = 100) {
 	const bosses = bossesOf(world, guild);
 	bosses.killed = within(chapter, 1, catalogue.bosses.length) - 1;
 	const { life } = openBoss(world, guild);
-	// 0 percent leaves one point of life.
+	// Even with 0 percent, leave the boss one point of life.
 	bosses.lost = Math.min(Math.floor((life * (100 - within(percent, 0, 100))) / 100), life - 1);
 	for (const row of catalogue.bosses) if (row.chapter >= chapter) delete bosses.hitters[row.chapter];
 	player.send(chaptersPage(world, guild));

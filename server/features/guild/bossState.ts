@@ -24,7 +24,7 @@ interface Hitter {
 export const bossesOf = guildState("bosses", () => ({
 	/** The number of kills, including repeated ones of the last boss. */
 	killed: 0,
-	/** The life that the boss has lost that can be fought now. */
+	/** How much life the current boss has lost. */
 	lost: 0,
 	/** Who has fought each boss, by chapter. Those with the most damage come first. */
 	hitters: {} as Record<number, Hitter[] | undefined>,

@@ -29,8 +29,8 @@ import {
 import { sendGuild } from "./views";
 
 /**
- * The level of each computed guild, and the level that it asks of new members. Guilds from other servers use the
- * remaining names.
+ * One row for each guild that computed players found: its level, and the level that it requires of new members. These
+ * guilds have the first names of `texts.names.guilds`. Guests from other servers have the second half.
  */
 // biome-ignore format: a table
 const HOMES = [[8, 0], [7, 40], [6, 30], [6, 0], [5, 20], [4, 10], [4, 0], [3, 0], [2, 10], [2, 0]];
@@ -50,7 +50,7 @@ const GIVING_HOURS = 12;
 /** Indexes into `guild.donate`: what a computed member donates from day to day. */
 const DONATION_CYCLE = [2, 1, 2, 0, 1, 2, 1];
 
-/** Computed players call `settle` only once, so that one who was expelled doesn't come back by himself. */
+/** Computed players look for one of their own guilds only once, so that those who were expelled don't come back. */
 const settlerOf = roleState("guild settler", () => ({ hasSettled: false }));
 
 const isOldEnough = ({ readonlyRole }: Player) => readonlyRole.level >= systems.get(System.guild).lv;

@@ -32,7 +32,7 @@ interface Packet {
 	sender: string;
 	time: number;
 	shares: number[];
-	/** Each taker gets the share with the same index. */
+	/** The first taker gets the first share, the second taker the second one, and so on. */
 	takers: { uuid: string; time: number }[];
 }
 

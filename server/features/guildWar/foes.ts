@@ -29,7 +29,7 @@ const GUEST_GUILDS = texts.names.guilds.slice(texts.names.guilds.length / 2).map
 /** Two real guilds only meet if the smaller one has at least this share of the other's members and power. */
 const FAIR_SHARE = 0.7;
 const TEAM_SIZE = 5;
-/** The guest for each member is drawn from this many of the closest in power. */
+/** Each member's guest is drawn from this many computed players: those whose power is closest to the wanted one. */
 const NEAREST = 3;
 
 export const newHold = ({ uuid, readonlyRole }: Player): Hold => ({
