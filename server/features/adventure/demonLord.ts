@@ -65,7 +65,7 @@ function standingOf(player: Player) {
 	return place < 0 ? undefined : { ...all[place], place };
 }
 
-/** Members who fought and then left still count for those who stay. */
+/** The members who fought this evening and then left the guild. They still count among its fighters. */
 const formerOf = guildState("demon lord", () => ({ fighters: [] as string[] }), { reset: evenings });
 
 function fightersBeside(player: Player) {

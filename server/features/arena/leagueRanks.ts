@@ -34,7 +34,7 @@ export function joinLeague({ world, uuid }: Player, level: number) {
 	if (rows.at(1) && isOpenAt(level) && !rows.rankOf(uuid)) rows.set(uuid, arena.league.start);
 }
 
-/** The player's rank, or 0 before his first fight of the season. */
+/** The player's rank. 0 if he has none, such as a real player before his first fight of the season. */
 export const leagueRank = ({ world, uuid }: Player) => leagueBoard(world).rankOf(uuid);
 
 export const leagueScore = ({ world, uuid }: Player) => leagueBoard(world).rowOf(uuid)?.value ?? arena.league.start;

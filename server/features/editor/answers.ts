@@ -26,7 +26,10 @@ import { dropCopies, lineUpFor, lineUpsOf, teamPower } from "./formations";
 /** The modes in the editor's menu. */
 const MENU = [CombatType.mainLine, CombatType.leagueDefence, CombatType.king];
 
-/** `forced` is set if a developer has unlocked or locked the reinforcement's cell. Otherwise the seals decide. */
+/**
+ * `forced` is set if a developer has unlocked or locked the reinforcement's cell. Otherwise, the cell opens when the
+ * player has completed the chapter `REINFORCEMENT_CHAPTER` of the seals.
+ */
 export const reinforcementOf = roleState("reinforcement", () => ({}) as { forced?: boolean });
 
 export const isReinforcementOpen = (role: Role) =>
