@@ -62,8 +62,8 @@ const values: Record<string, (string | number)[] | undefined> = {
 };
 
 /**
- * Returns the paths that an entry stands for, by the entry's path. For entries where replacing one variable isn't
- * enough.
+ * Functions that list the paths of an entry, by the entry's path. Only for entries whose paths can't be made by
+ * replacing one variable.
  */
 const spelledOut: Record<string, ((entry: Entry) => string[]) | undefined> = {
 	"image/<code>/banner/<id>": ({ ids = [] }) =>

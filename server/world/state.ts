@@ -93,7 +93,8 @@ export function roleState<State extends object>(
 ) {
 	const name = declare("role", stateName);
 	if (options.reset) resets.push({ name, when: options.reset });
-	// Caches the keys: a new string must be hashed again, and dots need hundreds of them in each change.
+	// Caches the keys, because each new string must be hashed again. The red dots look up hundreds of keys in each
+	// change.
 	const keys = new Map<string, string>();
 	function keyOf(uuid: string) {
 		if (!keys.has(uuid)) keys.set(uuid, roleKey(uuid, name));

@@ -115,7 +115,10 @@ export class Script extends Owner {
 		return this.#poll(isOver, () => tween.clear(true));
 	}
 
-	/** Waits until the current animation has ended or was replaced; with `event`, at most until that event. */
+	/**
+	 * Waits until the current animation has ended or was replaced. With `event`, waits at most until that event.
+	 * Without it, doesn't wait for a looping animation.
+	 */
 	played(actor: Skeleton | Figure, event?: string) {
 		const name = actor instanceof Skeleton ? actor.animation : actor.action;
 		const skeletonOf = () => (actor instanceof Skeleton ? actor : actor.skeleton);

@@ -22,7 +22,7 @@ export class Countdown {
 		return this.end === undefined ? 1000 : this.end - ServerClock.steady - (this.left - 1) * 1000;
 	}
 
-	/** Whole seconds; below 0 once it has run out. */
+	/** Whole seconds, rounded up. 0 or less once it has run out. */
 	get left() {
 		return this.end === undefined ? this.resting : Math.ceil((this.end - ServerClock.steady) / 1000);
 	}

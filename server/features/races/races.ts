@@ -96,7 +96,8 @@ const RIVAL_CANDIDATES = 80;
  */
 function rivals(world: World, { span, counter, bands, start, length }: Race, at: number): Runner[] {
 	const began = start(world, at);
-	// The races of a day have the same players as the opening, so that nobody has more today than in total.
+	// The daily races have the same computed players as the race over the server's first days. Otherwise, a player
+	// could be in today's list but not in the total.
 	const cast = drawDistinct(
 		computedPlayers(world).slice(-RIVAL_CANDIDATES),
 		seeded((span === "week" ? began : world.born) + actions[counter]),

@@ -125,8 +125,8 @@ export class Attack {
 	}
 
 	/**
-	 * Lands all parts of a blow, each at its moment. Of several parts, those with a negative moment have no effect;
-	 * with `direct`, only those have one.
+	 * Lands all parts of a blow, each at its moment. Every part takes life. If there are several, those with a negative
+	 * moment show no hit effect. With `direct`, only those show one.
 	 */
 	async landAll(script: Script, blow: Blow, moments: number[], direct = false) {
 		const effects = entriesOf(this.conf.hitEffect);

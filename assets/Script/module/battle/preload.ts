@@ -84,7 +84,8 @@ function fetchRest({ skillList }: CombatFrameNet, buffs: CombatBufferConf[]) {
 	for (const { skillID } of skillList) fetchLetters(confs.skills.get(skillID)?.content ?? "", styles.title.font);
 	for (const { name } of buffs) fetchLetters(name, styles.number.font);
 	load(buffs.map(({ icon }) => MassLoader.getURL(buffIcon(icon), "picture")));
-	// Request the digits for each frame, because they aren't visible between two blows and may be evicted.
+	// Load the damage digits again for each frame of the battle's record. They may have been evicted, because they
+	// aren't visible between two blows.
 	MassLoader.load(MassLoader.getURL(DIGITS, "atlas"), () => {});
 	for (const skill of skillList) fetchPortrait(skill);
 }

@@ -463,8 +463,8 @@ export const actions = {
 	CG_CHENGJIU_GET: [116, "int32"],
 	CG_CHENGJIU_GO: [1113, "int8", "int32"],
 	/**
-	 * battle parameters joined by vertical bars (empty for the main line; a dungeon id; an opponent's uuid followed by
-	 * a bar and 1, 2 or 3; the formation editor's parameters); combat type
+	 * what this combat type needs, joined by "|" (for example: nothing for the main line, a dungeon id, `uuid` for the
+	 * league, `uuid|difficulty` for the guild war, `rank|uuid` for the ladder); combat type
 	 */
 	CG_COMBAT_BEGIN: [120, "string", "int8"],
 	/** combat type whose playback ended */

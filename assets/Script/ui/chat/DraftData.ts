@@ -97,8 +97,8 @@ export const DraftData = store(() => ({
 	},
 
 	/**
-	 * Remembers a message that is being sent. `text` is its part of the input's text, and empty for a link, which isn't
-	 * in the input.
+	 * Remembers a message that is being sent. `text` is the part of the input that the message contains. For a link it
+	 * is empty, because a link isn't written in the input.
 	 */
 	noteSent(place: Place, text: string, words = text): SentLine {
 		const line: SentLine = { place, text, words: wordsOf(words), tap: Tap.current, isBack: false };

@@ -182,7 +182,7 @@ export class Panel extends Node {
 		ScreenStack.changed.emit();
 	}
 
-	/** If `act` opens or requests this panel, that counts as requested at the given moment. */
+	/** Runs `act`. If it opens or requests this panel, the panel counts as requested at `moment` instead of now. */
 	asOf(moment: Moment, act: () => void) {
 		this.#moment = moment;
 		try {

@@ -136,7 +136,8 @@ export class DaohangPanel extends Panel {
 			tabs.findIndex(({ screens, inner = [] }) =>
 				[screens[0], ...inner].some((name) => PanelManager.peek(name) === panel),
 			);
-		// A battle selects the tab that has its badge. The badges of the arenas are in the town instead.
+		// If no screen of a tab is open, a battle selects the tab that has its badge. Arena battles select none,
+		// because their badge is in the town.
 		const area = modeOf(BattleData.type).badge;
 		const battleTab = 1 + tabs.findIndex(({ badge }) => badge && badge === area);
 		const screenTab = ScreenStack.openPanels.map(tabOf).findLast((tab) => tab > TOWN_TAB);

@@ -20,7 +20,8 @@ export const untilDelivery = (shopType: number) => ({
 export const isSoldOut = ({ nowBuy, maxCanBuy }: GOODS) => nowBuy >= maxCanBuy;
 
 /**
- * Whether all refreshes of today are used. The request is sent anyway, because the server explains it in its answer.
+ * Whether all refreshes of today are used. A tap still sends the request, because the server's answer tells the player
+ * why he can't refresh.
  */
 export const isRefreshedOut = ({ freeLeft, paidCount, paidLimit }: Shelf) =>
 	freeLeft <= 0 && paidLimit > 0 && paidCount >= paidLimit;
