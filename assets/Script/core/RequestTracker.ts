@@ -4,7 +4,7 @@ import { Timer } from "#engine/time";
 const TIMEOUT = 15_000;
 /** In milliseconds. The timeout on a server that doesn't answer pings: the client can't know when a request is done. */
 const TIMEOUT_WITHOUT_PINGS = 1000;
-/** The request that serves as a ping, because it changes nothing. Some servers don't answer it. */
+/** The request that serves as a ping: it changes nothing, and every server should answer it. */
 const PING = "CG_UNION_WAR_TIME";
 
 /** Anything that a button can wait for. */

@@ -42,10 +42,10 @@ function dropRequests() {
 	Tap.unlockAll();
 }
 
-function received(frame: ArrayBuffer) {
+function receive(read: () => void) {
 	RequestTracker.messageReceived();
 	Tap.readMessage(() => {
-		MsgHandler.onMessage(frame);
+		read();
 		Queries.refetchStale();
 	});
 }
@@ -55,7 +55,7 @@ const main = new SocketClient("connect", {
 		MsgHandler.onConnect(Connection.account);
 		if (main.isConnect) hooks.onConnect();
 	},
-	received,
+	received: (frame) => receive(() => MsgHandler.onMessage(frame)),
 	ended(how) {
 		dropRequests();
 		// Close the cross-server socket before calling the hook, which may connect again at once.
@@ -66,7 +66,7 @@ const main = new SocketClient("connect", {
 });
 
 const middle = new SocketClient("connectM", {
-	received,
+	received: (frame) => receive(() => MsgHandler.onMessageM(frame)),
 	ended: (how) => console.log((how === "close" ? "onCloseM" : "onErrorM") + ">".repeat(26)),
 });
 

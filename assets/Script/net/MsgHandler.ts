@@ -29,7 +29,7 @@ export class MsgHandler {
 		}
 	}
 
-	/** Does the same as `onMessage`, which also receives the messages of the cross-server socket. */
+	/** Receives the messages of the cross-server socket, and handles them like those of the game server. */
 	static onMessageM(frame: ArrayBuffer) {
 		MsgHandler.onMessage(frame);
 	}
