@@ -23,8 +23,8 @@ async function threadClock(page: Page) {
 }
 
 /**
- * Opens a window once, then 100 times more, and returns what has increased in between. Objects are counted in the heap,
- * so that those which have left the stage count, too.
+ * Opens a window twice, then 100 times more, and returns what has increased in between. Objects are counted in the heap,
+ * so that those which have left the stage count, too. Some objects are only created at the second opening.
  */
 async function reopened(page: Page, name: string): Promise<Result> {
 	const after = async (times: number): Promise<Record<string, number>> => {
@@ -33,7 +33,7 @@ async function reopened(page: Page, name: string): Promise<Result> {
 		const whileOpen = Object.entries(open).map(([kind, count]) => [`${kind} while open`, count]);
 		return { ...closed, ...Object.fromEntries(whileOpen), objects: await alive(page, "containerPrototype") };
 	};
-	const [first, last] = [await after(1), await after(100)];
+	const [first, last] = [await after(2), await after(100)];
 	const grown = Object.keys(last).filter((kind) => last[kind] > first[kind]);
 	return {
 		name: `widgets/${name}, opened 100 times more`,

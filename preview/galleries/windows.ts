@@ -1,9 +1,11 @@
 import { Assets, Node, Stage } from "#engine";
+import { GUIDE_HERO } from "../../assets/Script/configs/sharedNumbers";
 import { buildLaunchScene } from "../../assets/Script/launchScene";
 import { HelpManeger } from "../../assets/Script/manager/HelpManeger";
 import { PanelManager } from "../../assets/Script/manager/PanelManager";
 import { RoleSystemDefiine } from "../../assets/Script/manager/RoleSystemDefiine";
 import { GuideStepNet, ItemData, LevelUpData, RoleSystemNet } from "../../assets/Script/net/NetData";
+import { Hero } from "../../assets/Script/role/Hero";
 import { guideManage } from "../../assets/Script/ui/guide/guideManage";
 import { screens } from "../../assets/Script/ui/screens";
 import { AlertManege } from "../../assets/Script/ui/Tips/AlertManege";
@@ -37,6 +39,7 @@ export const shows: Record<string, () => void> = {
 	tip: () => HelpManeger.GC_HELP_MISC_QUERY(8, "召唤说明", 1, RULES),
 	rules: () => HelpManeger.GC_HELP_MISC_QUERY(2, "召唤说明", 2, RULES),
 	levelUp() {
+		Hero.changeRole({ body: GUIDE_HERO });
 		RoleSystemDefiine.GC_ROLESYSTEM_QUERY([RoleSystemNet.of({ id: 901, lv: 7, panelID: 2001 })]);
 		const items = [101, 102].map((id, i) => ItemData.of({ id, icon: id, mainType: 1, rare: 3 + i, cnt: 500 }));
 		const notice = { dialog: 901, noticeLv: 7, panelId: 2001, dialogName: "商店", content: "货架每天都会换新。" };
@@ -62,5 +65,6 @@ export const windows: Gallery = async (stage, page) => {
 	ground.get("frame").parent?.destroy();
 	HelpManeger.pos = { x: Stage.width - 60, y: Stage.height - 60 };
 	await PanelManager.use(screens);
+	guideManage.init(PanelManager);
 	shows[page || pages[0]]();
 };
