@@ -23,7 +23,7 @@ class FrameLoop extends Emitter {
 	paused = false;
 	/** False skips the drawing; the rest of each frame still runs. */
 	draws = true;
-	/** @internal */
+	/** @internal Draws the stage. `openPage` sets it. */
 	draw?: () => void;
 	readonly #waiting = new Set<() => void>();
 

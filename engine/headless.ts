@@ -76,7 +76,7 @@ export const headless = {
 		const end = time + milliseconds;
 		do {
 			await nextTask();
-			// As on a page, the code that awaits a load runs before the next frame.
+			// Wait for all loads, and let the code that awaits them run before the next frame.
 			while (Assets.busy) await Assets.idle().then(nextTask);
 			headless.frame(Math.min(frame, end - time));
 		} while (time < end);

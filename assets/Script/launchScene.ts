@@ -8,7 +8,7 @@ function addLayer(name: string) {
 	return layer;
 }
 
-/** Creates the layers and cameras of the scene, and makes the layers available in `Global`. */
+/** Creates the scene's cameras and layers, and stores each layer of `layerNames` in `Global`. */
 export function buildLaunchScene() {
 	if (Global.uiLayer) return;
 	Stage.scene.addChild(new Node("Main Camera"));

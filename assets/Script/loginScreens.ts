@@ -7,7 +7,7 @@ import { LoginPanel } from "./ui/login/LoginPanel";
 import { PFLoginPanel } from "./ui/login/PFLoginPanel";
 import { RealNamePanel } from "./ui/login/RealNamePanel";
 
-/** Loads the prefab before it opens the screen, so that start-up gets an error and can offer a retry. */
+/** Loads the prefab before it opens the screen. If that fails, start-up gets the error and can offer a retry. */
 async function show(screen: Panel) {
 	await Assets.load(screen.preUrl, "prefab");
 	screen.open();
@@ -24,8 +24,7 @@ export const loginScreens: LoginScreens = {
 	hideRealName: () => RealNamePanel.instance.close(),
 	showDisconnect(code, reason) {
 		DisconnectPanel.instance.show(code, reason);
-		// Prefetch the loading screen while the player reads the message. Otherwise it may load so slowly that it only
-		// appears after the reconnect, in front of the town.
+		// Prefetch the loading screen while the player reads the message, so that it can open as soon as he reconnects.
 		LoadingPanelNode.instance.fetch().catch((error) => Assets.report("LoadingPanelNode", error));
 	},
 };

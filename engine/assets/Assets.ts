@@ -38,8 +38,8 @@ export interface AssetTypes {
 }
 export type AssetKind = keyof AssetTypes;
 /**
- * Loads a picture's sheet for the asset that is being read. The sheet is kept while there is room, and loaded again
- * when the asset is next requested.
+ * Loads the sheet of a picture that the asset needs. If the sheet is evicted later, the next `load` of the asset brings
+ * it back.
  */
 export type LoadSheet = (picture: Pick<Picture, "sheet">) => Promise<void>;
 type Reader<Kind extends AssetKind> = (path: string, loadSheet: LoadSheet) => Promise<AssetTypes[Kind]>;
@@ -51,8 +51,8 @@ interface Loaded {
 }
 
 /**
- * A picture at least this wide is drawn at about its own size. If it fills the width of its sheet, the sheet gets no
- * mipmaps, which would take a third more memory.
+ * In design pixels. A picture at least this wide is drawn at about its own size, so its sheet gets no mipmaps if the
+ * picture fills the sheet's width. Mipmaps would take a third more memory.
  */
 const STAGE_WIDTH = 1280;
 
@@ -63,7 +63,7 @@ const sheets = new Map<string, Sheet>();
 const pictures = new Map<string, Picture>();
 const pending = new Set<Promise<unknown>>();
 const reported = new Set<string>();
-/** The files of pictures that the browser's cache has, as far as we know. */
+/** The picture files that have been fetched, so that the browser's cache probably has them. */
 const cached = new Set<string>();
 /** Aborts the running prefetches. */
 let prefetching: AbortController | undefined;
@@ -146,10 +146,7 @@ function bytesOf(kind: FileKind, path: string) {
 const textOf = async (kind: FileKind, path: string) => new TextDecoder().decode(await bytesOf(kind, path));
 const addFont = async (path: string, family: string, letters?: string) =>
 	requireSource().addFont(family, await bytesOf("font", path), letters);
-/**
- * Loads a material's file only to check that it exists, because the engine's own shader draws the look that the
- * material stands for.
- */
+/** Only checks that the file exists, because the engine doesn't use its content. */
 const readMaterial = (path: string) => bytesOf("json", path).then(() => ({ path }));
 
 const hasAllPictures = ({ ownSheets }: Loaded) => ![...ownSheets].some(({ isEvicted }) => isEvicted);
@@ -194,13 +191,13 @@ const readers: { [Kind in AssetKind]?: Reader<Kind> } = {
  * `load` brings them back. A failed load isn't cached, so the next `load` tries again.
  */
 export const Assets = {
-	/** After this many milliseconds in which nothing arrives, a file counts as failed. */
+	/** In milliseconds. A request fails after this time, unless another file has arrived meanwhile. */
 	timeout: 20_000,
-	/** In milliseconds. Visible nodes request missing pictures, skeletons and letters again after this time. */
+	/** In milliseconds. Visible sprites, skeletons and texts request missing files again after this time. */
 	retryAfter: 4000,
 	/** @internal Uploads a sheet to the graphics card before it counts as loaded. */
 	upload: undefined as ((sheet: TextureSource) => Promise<void>) | undefined,
-	/** Called once for each path that is missing or has failed to load. */
+	/** Called by `report`, once for each path that is missing or has failed to load. */
 	onMissing: undefined as ((error: unknown) => void) | undefined,
 	/** Set by the page. Awaited between the steps of a load, so that frames can run in between. */
 	nextFrame: undefined as (() => Promise<void>) | undefined,
@@ -245,9 +242,8 @@ export const Assets = {
 	isCached: (path: string) => cached.has(requireSource().index.pictures[path].file),
 
 	/**
-	 * Fetches a picture's file into the browser's cache only, where it takes no memory. A load of anything that isn't
-	 * loaded yet aborts the prefetch; call it again then. Returns false if the request has failed, but true if it was
-	 * aborted.
+	 * Fetches a picture's file into the browser's cache. A load of anything new aborts this. Then `isCached` stays
+	 * false, and the caller should try again. Returns false if the request has failed, but true if it was aborted.
 	 */
 	async prefetch(path: string) {
 		const { file } = requireSource().index.pictures[path];

@@ -18,7 +18,9 @@ const REQUEST_LIFETIME = 30_000;
 
 /** One image file in graphics memory. It is evicted some time after its last use, and loaded again on demand. */
 export class Sheet {
-	/** How long a sheet that nobody uses or reserves is kept, in milliseconds. */
+	/**
+	 * In milliseconds. A sheet that is neither used nor reserved is evicted after this time, or earlier to make room.
+	 */
 	static maxIdleTime = 180_000;
 	/**
 	 * In bytes. Unused sheets may take this much graphics memory; those that have been idle longest are evicted first.

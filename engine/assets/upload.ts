@@ -13,8 +13,8 @@ export async function uploadInBands(renderer: WebGLRenderer, source: TextureSour
 	const { width, height } = image;
 	await yieldToMain();
 	if (width * height <= BAND) return renderer.texture.initSource(source);
-	// Without an upload method, PixiJS only allocates the texture. It needs the method again to upload the whole image
-	// after a lost context.
+	// Clear the upload method for this call, so that PixiJS only allocates the texture. Restore it afterwards, because
+	// PixiJS needs it to upload the whole image after a lost context.
 	source.uploadMethodId = "";
 	renderer.texture.initSource(source);
 	source.uploadMethodId = uploadMethodId;

@@ -34,7 +34,10 @@ class FakeSource extends Wired {
 	}
 }
 
-/** Each file contains its own path, and decodes to ten seconds of sound that begin with 25 ms of silence. */
+/**
+ * Each file contains its own path. Except for "broken", it decodes to ten seconds of sound that begin with 25 ms of
+ * silence.
+ */
 function setUp() {
 	const sources: FakeSource[] = [];
 	const node = () => Object.assign(new Wired(), { context, gain: param(), threshold: param(), knee: param() });

@@ -2,7 +2,10 @@ import { Effects } from "./Effects";
 import { Music } from "./Music";
 import { type AudioHost, Speaker } from "./Speaker";
 
-/** Music, effects and voices by resource path, each with its `volume`. Nothing here throws or has to be awaited. */
+/**
+ * Plays music, effects and voices by resource path. Each of the three has its own `volume`. If a sound can't be loaded,
+ * this is only logged.
+ */
 export class Mixer {
 	readonly music: Music;
 	readonly effects: Effects;

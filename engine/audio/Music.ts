@@ -14,7 +14,7 @@ interface Piece {
 	voice?: Voice;
 }
 
-/** The one music track. Decoded it takes some ten megabytes, so only the current one is kept. */
+/** Plays one music track at a time. Only the current one is kept, because a decoded track takes several megabytes. */
 export class Music extends Channel {
 	private piece?: Piece;
 	private paused = false;
@@ -23,7 +23,7 @@ export class Music extends Channel {
 		return this.piece?.path;
 	}
 
-	/** Repeats this track in place of the current one. If it is the current one, it just continues. */
+	/** Plays the track in a loop. If it is the current one already, it continues where it is. */
 	play(path: string, volume = 1) {
 		if (path !== this.path) {
 			this.stop();

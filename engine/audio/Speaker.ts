@@ -29,7 +29,7 @@ export class Speaker {
 		this.limiter = this.context.createDynamicsCompressor();
 		this.limiter.threshold.value = -6;
 		this.limiter.knee.value = 4;
-		// Lower the volume a little, because the limiter adds gain and lets the first millisecond of a peak through.
+		// Lower the volume a little, because the limiter adds gain and needs some milliseconds to react to a peak.
 		const headroom = this.context.createGain();
 		headroom.gain.value = 0.8;
 		headroom.connect(this.context.destination);

@@ -41,7 +41,10 @@ export class Voice {
 		this.source.start(0, from);
 	}
 
-	/** Fades out, because a sudden stop would click. Returns the position in the buffer at which to continue later. */
+	/**
+	 * Fades out over this many seconds, because a sudden stop would click. Returns the position in the buffer at which
+	 * to continue later, in seconds.
+	 */
 	stop(fadeOut: number) {
 		const { rate, from, loop } = this.playback;
 		const now = this.gain.context.currentTime;

@@ -14,9 +14,8 @@ const MAX_PADDING_SECONDS = 0.1;
 const SILENCE = 0.001;
 
 /**
- * Returns the part to repeat that an MP3 file names in an ID3 text field: LOOP = "start+length". MP3 files have silence
- * at both ends, and each browser trims a different share of it. So a track may hold more music than one repetition
- * needs, and name the part to repeat.
+ * Returns the part of an MP3 file to repeat, if the file names one in the ID3 text field LOOP, as "start+length" in
+ * seconds. Repeating the whole file would leave gaps, because MP3 files have silence at both ends.
  */
 export function statedLoop(file: ArrayBuffer): Loop | undefined {
 	const head = String.fromCharCode(...new Uint8Array(file.slice(0, 256)));
@@ -33,8 +32,7 @@ export function closeLoop(buffer: AudioBuffer, stated?: Loop): Track {
 	const length = Math.round(stated.length * rate);
 	if (!(length > 0 && start + length <= buffer.length)) return whole;
 
-	// The end of the loop never has quite the same samples as the music before its start. Blend the two, or each
-	// repetition would click.
+	// Blend the end of the loop into the music just before its start. Otherwise each repetition would click.
 	const seam = Math.min(start, length, Math.round(SEAM_SECONDS * rate));
 	for (let channel = 0; channel < buffer.numberOfChannels; channel++) {
 		const samples = buffer.getChannelData(channel);

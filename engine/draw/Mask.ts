@@ -5,7 +5,7 @@ export type MaskShape = "rectangle" | "ellipse" | "sector";
 
 /**
  * Hides whatever its node and the nodes below draw outside the mask's shape. Touches there don't reach these nodes.
- * Each mask costs three draw calls.
+ * Each mask costs several extra draw calls.
  */
 export class Mask extends Component {
 	#shape: MaskShape = "rectangle";
@@ -49,7 +49,7 @@ export class Mask extends Component {
 		this.#outline.destroy();
 	}
 
-	/** Only scales the outline instead of drawing it again, so that a growing bar rebuilds nothing. */
+	/** Scales the outline instead of drawing it again, which would be slow for a bar that grows in each frame. */
 	override onResize() {
 		const { width, height, middle } = this.node;
 		this.#outline.position.set(middle.x, -middle.y);

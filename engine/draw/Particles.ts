@@ -31,7 +31,7 @@ export class Particles extends Visual {
 	most = 120;
 	life: Range = [1, 2];
 	speed: Range = [20, 60];
-	/** 90 is up. */
+	/** 0 is to the right, 90 is up. */
 	direction: Range = [60, 120];
 	size: Range = [12, 24];
 	spin: Range = [0, 0];

@@ -95,7 +95,7 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 		this.#draw();
 	}
 
-	/** Adds its light to what is behind it. Costs an extra draw call between ordinary pictures. */
+	/** Adds its light to what is behind it. Costs extra draw calls between ordinary pictures. */
 	get additive() {
 		return this.#additive;
 	}
@@ -168,7 +168,9 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 		);
 	}
 
-	/** Keeps showing the placeholder until the picture has loaded, so that nothing flickers on a dead connection. */
+	/**
+	 * Requests the failed picture again. The placeholder stays until the picture has loaded, so that nothing flickers.
+	 */
 	#retry() {
 		const picture = this.#failed;
 		picture?.sheet.load().then(

@@ -48,7 +48,10 @@ function write(data: GpuData | ViewContainer | null | undefined, bits: number) {
 	for (const batch of data.batches ?? []) write(batch, bits);
 }
 
-/** Sets the look of a PixiJS object and of all below it. */
+/**
+ * Sets the grey look and the white flash of a PixiJS object and of all below it. The top of this file describes the
+ * bits of `look`.
+ */
 export function setLook(view: Container, look: number) {
 	for (const child of view.children) setLook(child, look);
 	if (!(view instanceof ViewContainer)) return;

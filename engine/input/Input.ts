@@ -117,8 +117,8 @@ export const Input = {
 	},
 
 	/**
-	 * Makes the gesture a drag of this node, which is its target or an ancestor. Nodes below it get a cancel, and other
-	 * fingers are ignored until the drag ends.
+	 * Turns the touch into a drag of `ancestor`. If it began on another node, that node gets a "touchcancel". The page
+	 * ignores other fingers until the drag ends.
 	 */
 	takeOver(ancestor: Node) {
 		if (!gesture) return;
@@ -157,7 +157,7 @@ export const Input = {
 	},
 };
 
-// Cancel at once: by the next frame, the destroyed node has no listeners left.
+// Cancel the touch at once, because the destroyed node will have no listeners in the next frame.
 Node.beforeDestroy = (node) => {
 	if (gesture?.target.isBelow(node)) Input.cancel();
 };

@@ -8,42 +8,43 @@ export type ListRow<Row extends Node = Node> = Row & { _listId: number };
 
 export const TemplateType = { NODE: 1, PREFAB: 2 } as const;
 
-/**
- * In pixels. Rows this far outside the view are drawn, too, so that their texts have faded in before they are visible.
- */
+/** In pixels. Rows this far outside the view are drawn, too, because their texts take a moment to fade in. */
 const OVERSCAN = 40;
 const SAMPLE_ITEMS = 24;
-/** In seconds. How long a feed takes to scroll to a new line. */
+/** In seconds. If `feed` is true, the list scrolls to new items in this time. */
 const GLIDE = 0.2;
 const newRows = new FrameBudget(10);
 
 /**
- * A list that only has nodes for the visible items. Rows are created from `tmpClass`, or else from `tmpPrefab`, or else
- * from the first child of `content`. A row without a width of its own fills its column. If `setRows` needs many new
- * rows, they are created over several frames.
+ * A list that only creates nodes for the items in view, and reuses them when the player scrolls. Rows are created from
+ * `tmpClass`, or else from `tmpPrefab`, or else from the first child of `content`. In a vertical list, a row whose
+ * `box` has no width fills its column. If `setRows` needs many new rows, they may be created over several frames.
  */
 export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Prefab) }) {
 	tmpClass?: new () => Node;
-	/** With `TemplateType.NODE`, rows are copies of the first child of `content`, even if `tmpPrefab` is set. */
+	/** With `TemplateType.NODE`, `tmpPrefab` is ignored. */
 	templateType?: (typeof TemplateType)[keyof typeof TemplateType];
-	/** Called with (row, index) to fill a row. Either a function, or the name of a function of a component above. */
+	/**
+	 * Called with (row, index) to fill a row. Either a function or the name of one, which `callHandler` finds on the
+	 * list's node, on the nodes above it and in their components.
+	 */
 	render: string | ((row: never, index: number) => void) = "";
-	/** The number of columns. 0 means as many as fit. */
+	/** For a vertical list: the number of columns. 0 means as many as fit. */
 	columns = 0;
 	gap = 8;
 	pad = 8;
 	cellScale = 1;
-	/** Whether each row is as high as its content. Only for one column. */
+	/** Whether each row is as high as its content. Only works in lists with one column. */
 	varied = false;
 	/**
 	 * Whether items are only added at the end, as in a chat. The list then stays scrolled to the end unless the player
 	 * has scrolled back.
 	 */
 	feed = false;
-	/** While true, setting `numItems` scrolls to `firstpos`. */
+	/** While true, setting `numItems` scrolls to `firstpos`, in pixels from the start. */
 	first_pos_flag = false;
 	firstpos = 0;
-	/** Makes the list create new rows when `numItems` is next set. */
+	/** Set it to true to replace all row nodes when `numItems` is next set or `setRows` is next called. */
 	needReinit = false;
 
 	readonly #rows = new Map<number, Node>();
@@ -56,7 +57,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	#cell = { along: 0, across: 0, fills: false };
 	#lanes = 1;
 	#lengths: number[] = [];
-	/** Where each line begins, in pixels. The last value is where another line would begin. */
+	/** The offset in pixels at which each line of items begins. The last value is where another line would begin. */
 	#starts: number[] = [];
 	#drawn = { offset: 0, width: 0, height: 0, atEnd: true };
 	#keys: unknown[] = [];
@@ -66,14 +67,14 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		return this.scrollView.content;
 	}
 
-	/** Whether it is scrolled to its end, or scrolling there. */
+	/** Whether the list rests at its end, or is scrolled there by code or the mouse wheel. */
 	get isAtEnd() {
 		return this.#drawn.atEnd && this.scrollView.goal !== undefined;
 	}
 
 	/**
-	 * The number of items. Undefined until it is set. Setting it redraws the visible rows at once, even if the number
-	 * is the same.
+	 * The number of items. Undefined until the list has been filled. Setting it redraws the visible rows, even if the
+	 * number stays the same.
 	 */
 	get numItems(): number | undefined {
 		return this.#count;
@@ -86,9 +87,10 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	}
 
 	/**
-	 * Shows the items. If `items` is undefined, it shows nothing, not even the hint for an empty list. Visible items
-	 * stay in place when others are added or removed. `keyOf` identifies an item if the server sends it as a new
-	 * object. Without `draw`, the function that `render` names is called with (row, index, item).
+	 * Shows the items. If `items` is undefined, the list is empty, and its hint for an empty list is hidden, too. If
+	 * the list is scrolled, its scroll position follows the visible items when others are added or removed. `keyOf`
+	 * returns what identifies an item. It is needed if the server sends the same item as a new object. Without `draw`,
+	 * the function that `render` names is called with (row, index, item).
 	 */
 	setRows<Item>(items: readonly Item[] | undefined, draw?: Draw<NoInfer<Item>>, keyOf?: (item: Item) => unknown) {
 		// Keep a copy, because a store may change its array before the next redraw.
@@ -104,7 +106,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		this.#showEmpty(items?.length === 0);
 	}
 
-	/** Returns the row that shows this item, if there is one. */
+	/** Returns the row that shows the item at this index, if there is one. */
 	rowAt(index: number) {
 		return this.#rows.get(index);
 	}
@@ -113,12 +115,16 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		this.#fill(true);
 	}
 
-	/** Scrolls until the item is at the start of the view, or as near as the end of the list allows. */
+	/**
+	 * Scrolls until the item is at the start of the view, or as near as the end of the list allows. `offset` is added
+	 * to that scroll position, in pixels.
+	 */
 	scrollTo(index: number, seconds = 0, offset = 0, _overStress = false) {
 		const line = () => clamp(Math.floor(index / this.#lanes), 0, this.#starts.length - 1);
 		const goal = () => (this.#starts[line()] ?? 0) - this.pad + offset;
 		if (seconds > 0) return this.scrollView.scrollToOffset(goal, seconds);
-		// Rows are measured when they become visible, which can change the position of the item.
+		// Repeat the scrolling for rows of different height: they are measured when they become visible, which can move
+		// the item.
 		for (let round = this.varied ? 3 : 1; round > 0; round--) {
 			this.scrollView.scrollToOffset(goal);
 			this.#fill();
@@ -190,14 +196,18 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		if (empty) empty.active = isEmpty;
 	}
 
-	/** Moves the rows, their measured heights and the scroll position along with the items. */
+	/**
+	 * Adapts the scroll position and the measured heights to the new items. If `feed` is true, the existing rows also
+	 * move along with their items.
+	 */
 	#follow(keys: unknown[]) {
 		const places = newPlaces(this.#keys, keys);
 		const starts = this.#starts;
 		const lengths = this.#lengths;
 		const rows = [...this.#rows];
 		const [first, end] = this.#inSight(this.#keys.length);
-		// Rows that will show other items count as new, because the player must see the items before he taps them.
+		// Mark rows that will show another item as changed. Otherwise, a player who taps quickly could hit an item that
+		// he hasn't seen yet.
 		if (!this.feed && places.size > 0)
 			for (const [index, row] of rows) if (this.#keys[index] !== keys[index]) TouchHistory.contentChanged(row);
 		this.#keys = keys;
@@ -209,7 +219,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		const shifts = [...places]
 			.filter(([from]) => from >= first && from < end)
 			.map(([from, to]) => this.#starts[lineOf(to)] - starts[lineOf(from)]);
-		// A list that isn't scrolled stays at its start, so that new items at the top are visible.
+		// Leave a list that isn't scrolled at its start, so that new items at the top are visible.
 		if (this.scrollView.offset > 0) this.scrollView.offset = Math.max(0, this.scrollView.offset + commonShift(shifts));
 		if (!this.feed) return;
 		if (places.size === 0) this.#drawn.atEnd = true;
@@ -273,7 +283,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		this.content[this.scrollView.horizontal ? "width" : "height"] = length;
 	}
 
-	/** Returns the index of the first visible item, and that of the one after the last. */
+	/** Returns which items need a row: the index of the first, and the index after the last. */
 	#inSight(count = this.#count ?? 0) {
 		const { offset, room } = this.scrollView;
 		const starts = this.#starts;
@@ -285,16 +295,17 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	}
 
 	/**
-	 * Creates and fills the rows of the visible items. A row that has left the view stays in the scene until another
-	 * item needs it, so that it needn't be enabled again.
+	 * Creates and fills the missing rows of the visible items. With `again`, it refills the existing ones, too. While
+	 * the list scrolls, rows that have left the view stay in the scene until they are reused, so that they needn't be
+	 * enabled again.
 	 */
 	#fill(again = false) {
 		if (!this.#source) return;
 		const [first, end] = this.#inSight();
 		for (const [index, row] of this.#rows) if (row.destroyed) this.#rows.delete(index);
 		const idle = [...this.#rows.keys()].filter((index) => index < first || index >= end);
-		// Rows can only wait for a later frame if the list has the items itself, because a store may have changed by
-		// then.
+		// Only create rows in a later frame if the list has its own copy of the items. The data in a store may have
+		// changed by then.
 		const mayWait = this.#items.length === this.#count;
 		let moved = false;
 		const put = (row: Node, index: number) => {
@@ -303,7 +314,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		};
 		this.#lacksRows = false;
 		for (let step = 0; step < end - first; step++) {
-			// A feed is filled from its end, so that rows that are created later don't move the existing ones.
+			// If `feed` is true, create the last rows first, because this frame may not have enough time for all.
 			const index = this.feed ? end - 1 - step : first + step;
 			if (!again && this.#rows.has(index)) continue;
 			const row = this.#rows.get(index) ?? this.#take(idle.pop()) ?? this.#spare.pop();
@@ -326,7 +337,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		return row;
 	}
 
-	/** Fills a row. Returns whether its height differs from the expected one. */
+	/** Fills a row and places it. Returns true if the other rows must move, because its size isn't the expected one. */
 	#draw(row: Node, index: number) {
 		const { scrollView } = this;
 		const [along, across] = scrollView.horizontal ? (["width", "height"] as const) : (["height", "width"] as const);

@@ -11,7 +11,7 @@ export class SortZindexCom extends Component {
 	layerName = "layer";
 
 	override onEnable() {
-		// Sort in this event, because it comes after all components have moved their units.
+		// Sort after the `update` functions of all components, because these move the children.
 		this.listen(Engine, "update", this.#sort);
 	}
 

@@ -54,7 +54,10 @@ export function newPlaces(before: readonly unknown[], after: readonly unknown[])
 	return places;
 }
 
-/** Returns how far most rows have moved. A single row that was sorted to the end doesn't change it. */
+/**
+ * Returns the median of the shifts by absolute value, so that a single row that has moved far hardly changes the
+ * result.
+ */
 export function commonShift(shifts: number[]) {
 	return [...shifts].sort((a, b) => Math.abs(a) - Math.abs(b))[Math.floor((shifts.length - 1) / 2)] ?? 0;
 }

@@ -1,6 +1,6 @@
 import { PanelId } from "./PanelDefine";
 
-/** The panel ids of the activity hub's two groups. The panel ids of the hub's pages are in `ActivityType`. */
+/** The panel ids of the activity screen's two groups of pages. The panel ids of the pages are in `ActivityType`. */
 export const ActivityGroup = { permanent: PanelId.activities, opening: PanelId.opening } as const;
 
 export const ActivityType = {
@@ -20,10 +20,7 @@ export const ActivityType = {
 	TEHUILIHE: PanelId.specialGifts,
 } as const;
 
-/**
- * The server defines when these activities end, so one without any time left is over. Any other activity without a time
- * has no end.
- */
+/** The panel ids of activities that are over if the server sends no remaining time for them. */
 export const SERVER_DEFINED: readonly number[] = [
 	ActivityType.HERO,
 	ActivityType.TEHUILIHE,
@@ -31,7 +28,10 @@ export const SERVER_DEFINED: readonly number[] = [
 	ActivityType.WANGKA,
 ];
 
-/** The fund that a `TEQUAN_ZSJIJIN` request is for: the one on the welfare screen, or that of the unlimited summon. */
+/**
+ * The fund that `CG_TEQUAN_ZSJIJIN_QUERY` requests: `level` pays by the player's level, `scrolls` pays by the days
+ * since the purchase.
+ */
 export const FundKind = { level: 1, scrolls: 2 } as const;
 
 /**
@@ -43,14 +43,14 @@ export const FUNDS = {
 	scrolls: { offer: 74, panel: ActivityType.UNLIMITED },
 };
 
-/** What a goal of the open-server event counts. */
+/** What the goals in `GC_OPEN_SERVER_REACH_QUERY` count: spent diamonds or advanced summons. */
 export const ReachKind = { diamonds: 1, summons: 2 } as const;
 
-/** The rankings of the open-server event. */
+/** The rankings in `GC_OPEN_SERVER_RANK_QUERY`: by payments or by advanced summons, of today or of the whole event. */
 export const RaceType = { rechargeToday: 1, recharge: 2, summonsToday: 3, summons: 4 } as const;
 
-/** The task lists of the work pass. */
+/** The two lists of tasks on the work pass screen (`ui/workPass/`). */
 export const WorkTaskKind = { daily: 1, weekly: 2 } as const;
 
-/** The first recharge page lets the player try this hero. */
+/** The id of the hero that the player can try in a fight on the page of the first recharge. */
 export const TRIAL_HERO = 305010;

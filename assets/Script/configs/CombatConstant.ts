@@ -1,7 +1,7 @@
 import { RolePos } from "../role/RoleAttr";
 import { CombatType } from "./CombatType";
 
-/** Most modes of `CombatType`, as numbered constants. `ui/battle/modes.ts` says what the client does for each. */
+/** Other names for the modes of `CombatType`. */
 export const CombatConstant = {
 	TYPE_GM_BATTLE: CombatType.debug,
 	TYPE_COMBAT_TYPE1: CombatType.mainLine,
@@ -32,7 +32,7 @@ export const CombatConstant = {
 	TYPE_NO_DANMU: CombatType.noComments,
 } as const;
 
-/** In milliseconds. How long the playback waits for the next page of a battle's frames. */
+/** In milliseconds. How long a battle waits for the server to send more of its frames. */
 export const PAGE_TIMEOUT = 10_000;
 
 export const CmbFormation = { FSZ: 1, JFZ: 2, LFZ: 3, DJZ: 4, SLZ: 5, TGZ: 6 } as const;

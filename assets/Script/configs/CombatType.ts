@@ -22,7 +22,7 @@ export enum CombatType {
 	unused = 19,
 	lair = 20,
 	giant = 21,
-	/** A fight in which the player tries a hero. After it, the player returns to the town. */
+	/** A fight in which the player can try a hero without owning it. */
 	heroTrial = 22,
 	demonLord = 23,
 	friendBossSweep = 101,
@@ -33,7 +33,10 @@ export enum CombatType {
 /** Fights of these modes use the saved team, without opening the formation editor first. */
 export const UNATTENDED_MODES = [CombatType.leagueDefence, CombatType.king, CombatType.relic, CombatType.ladderDefence];
 
-/** Beginning a fight of these modes counts as a payment, because the number of fights is limited. */
+/**
+ * Modes in which the number of free fights is limited. The formation editor doesn't start such a fight if the player
+ * can't have read the button yet.
+ */
 export const countedFights: number[] = [
 	CombatType.league,
 	CombatType.ladder,

@@ -6,7 +6,7 @@ import { LOCAL_SERVICES } from "./HostSettings";
  */
 export const Editions = {
 	gameTitle: "Quelmaris",
-	/** Marks the messages to and from the frame that embeds the game. */
+	/** The value of `identify` in messages between the game and the page that embeds it. */
 	frameTag: "tarnwick",
 	q5: {
 		services: LOCAL_SERVICES,
@@ -15,7 +15,7 @@ export const Editions = {
 		androidBridgeClass: "tarnwick/GameBridge",
 		iosBridgeClass: "GameBridge",
 	},
-	/** The game hall's customer-service page and the number of the official group. */
+	/** For the edition in the QQ game hall: the customer-service page and the number of the official chat group. */
 	qq: { service: `${LOCAL_SERVICES}/api/get_notice.php`, group: "10000" },
 	brenwickAppIds: ["brenwick1", "brenwick2"],
 };

@@ -1,9 +1,7 @@
 /**
- * When a value of the host page's settings replaces the default in `Global`:
- * - `always`: even if the page omits it. The setting is then undefined, which existing pages use to switch things off.
- * - `text`: only if it can be converted to a text. For settings that requests or paths need.
- * - `truthy`: only if it is truthy.
- * - `present`: only if it is neither null nor undefined.
+ * Says when a value of the host page replaces the default in `Global`. `always`: even if the page omits it; the setting
+ * is then undefined. `text`: only if it can be converted to a text. `truthy`: only if it is truthy. `present`: only if
+ * it is neither null nor undefined.
  */
 type Rule = "always" | "text" | "truthy" | "present";
 
@@ -24,9 +22,11 @@ const settings = {
 	GLOBAL_TIMESTAMP: present(0),
 	GLOBAL_AUTHKEY: present(""),
 
-	/** The channel's code, as in `sdk/platforms.ts`. */
+	/** The platform's code, as in `sdk/platforms.ts`. */
 	GAME_PLATFORM: always(""),
-	/** True when a platform's page hosts the client. */
+	/**
+	 * If the host page sets it to false, the game connects to `GLOBAL_IP` without letting the player choose a server.
+	 */
 	GLOBAL_PLATEFORM: always(false),
 	GLOBAL_PF: always(""),
 	GLOBAL_PFKEY: always(""),
@@ -35,11 +35,11 @@ const settings = {
 	GLOBAL_OPENKEY: always(""),
 	GLOBAL_ZONEID: always(0),
 	GLOBAL_WORLDID: always(),
-	/** The device's system: 1 is Android, 2 is iOS. */
+	/** The device's system: 1 is Android, 2 is iOS. 0 counts as 1. */
 	GLOBAL_MOBILE_PF: always(0),
 	GLOBAL_GAME_NAME: always("Tessavane"),
 	GLOBAL_VERSION: always(""),
-	/** "0" while the platform is reviewing this version. */
+	/** The value of `v` in requests for the list of servers. */
 	GLOBAL_V: truthy("1"),
 	GLOBAL_QUICK_TOKEN: truthy(""),
 	GLOBAL_LOGIN_TYPE: always(0),
@@ -70,8 +70,8 @@ const settings = {
 	GLOBAL_NOTICE_QUERY: always(`${LOCAL_SERVICES}/api/get_notice.php`),
 	GLOBAL_HERO_COMMENT: always(`${LOCAL_SERVICES}/api/`),
 	/**
-	 * `GLOBAL_FILTER_URL` is the filter for forbidden words in comments. `GLOBAL_FILTER_GAME_ID` and
-	 * `GLOBAL_FILTER_SIGN` are the game's id and signature for it.
+	 * `GLOBAL_FILTER_URL` is the address of the filter for forbidden words in comments. `GLOBAL_FILTER_GAME_ID` and
+	 * `GLOBAL_FILTER_SIGN` are the game's id and signature for this filter.
 	 */
 	GLOBAL_FILTER_URL: text(`${LOCAL_SERVICES}/uiccgi.cgi`),
 	GLOBAL_FILTER_GAME_ID: always(0),
@@ -81,10 +81,10 @@ const settings = {
 	GLOBAL_PARENT_ORIGIN: truthy("*"),
 
 	SHOW_DEBUG_LOGIN: always(true),
-	/** The address and port that the debug login suggests. */
+	/** The default address and port in the debug login. */
 	DEFAULT_LOGIN_IP: text("127.0.0.1:8192"),
 	GLOBAL_SHOW_SELECTSEVER: always(true),
-	/** Seconds after which a picture that is no longer shown is released. */
+	/** In seconds. How long an unused picture may stay in memory. */
 	uiAutogcTime: present(180),
 	fightAutogcTime: present(60),
 };
@@ -104,7 +104,7 @@ const takes: Record<Rule, (value: unknown) => boolean> = {
 	present: (value) => value != null,
 };
 
-/** The login needs these settings, so their types are checked. All others are taken as they are. */
+/** The settings that the login uses. `readHostSettings` throws if one of them has a wrong type. */
 const needed = ["GLOBAL_IP", "GLOBAL_ACCOUNT", "GLOBAL_SERVER_ID", "GLOBAL_TIMESTAMP", "GLOBAL_AUTHKEY"] as const;
 
 /** Returns the values of the page that replace defaults. Throws if the login needs a value that has the wrong type. */

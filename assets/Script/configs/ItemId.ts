@@ -1,4 +1,4 @@
-/** The items that the code refers to. The catalogue describes them under these ids. */
+/** The ids of items that the code refers to by name. `catalogue/items.json` describes these items. */
 export const ItemId = {
 	gold: 101,
 	diamonds: 102,

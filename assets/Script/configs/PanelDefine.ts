@@ -119,14 +119,14 @@ export enum ZIndexPanel {
 }
 
 /**
- * The `zIndex` of panels in their layer. Screens have 0. With equal numbers, the panel that was opened last is in
- * front.
+ * The `zIndex` of nodes in their layer. Panels have 0 by default. Of the panels with the same number, the one that was
+ * requested last is in front.
  */
 export const PanelOrder = {
-	// For panels on `broadcastLayer`:
+	// For `broadcastLayer`:
 	reward: 1500,
 	aboveReward: 1511,
-	// For panels on `loadingLayer`:
+	// For `loadingLayer`:
 	dialog: 1000,
 	disconnect: 1900,
 	toast: 2000,

@@ -1,6 +1,6 @@
 /**
- * What can be under a slab. Except for `key`, each value is the number of a row in the catalogue's `relic.slabs`,
- * counted from 1.
+ * What can lie under a slab of the relic board. Except for `key`, each value is the number of a row in `relic.slabs` of
+ * `catalogue/adventures.json`, counted from 1.
  */
 export const Slab = {
 	empty: 1,
@@ -21,7 +21,7 @@ export const POTION_ITEMS: Record<number, number> = { [Potion.life]: 161, [Potio
 export const DIE_ITEM = 166;
 export const KillState = { open: 0, due: 1, done: 2 } as const;
 
-/** The team's five places are the cells of this formation, front first. */
+/** The formation of the team that explores the relics. `cells` are its five places, from front to back. */
 export const RELIC_FORMATION = { id: 1, cells: [2, 4, 6, 7, 9] };
 
 const COLUMNS = 6;

@@ -1,11 +1,14 @@
 import { Component } from "#engine";
 
-/** The measures of a unit's figure, on its prefab. The battle unit scales them by its own size. */
+/**
+ * Describes a unit's figure. The component is on the figure's prefab. Sizes are in pixels, and `Role` multiplies them
+ * by the unit's scale.
+ */
 export class RolePreConfig extends Component {
 	roleHeight = 150;
 	roleWidth = 150;
-	/** Where hits appear, relative to the middle of the figure. Negative is to the left. */
+	/** Effects on the figure are shown this many pixels further to the right. */
 	attackOffsetX = 0;
-	/** How the unit attacks: 0 is automatic, 1 melee, 2 ranged. */
+	/** How the unit attacks: 1 is melee, 2 is ranged, 0 is not set. */
 	rangeAttack: 0 | 1 | 2 = 0;
 }

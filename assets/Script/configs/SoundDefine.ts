@@ -27,7 +27,7 @@ export type UISoundName =
 export type MusicName =
 	"loading" | "town" | "fight" | "idle" | "drill" | "drawCard" | "shenyuan" | "park" | "shop" | "jjc";
 
-/** The occasions on which a hero speaks. */
+/** The occasions on which a hero speaks. The numbers are part of the names of the sound files. */
 export const VoiceKind = { Sound_Get: 1, Sound_Add: 2, Sound_FrightStart: 3, Sound_Dead: 4, Sound_Victory: 5 } as const;
 export type VoiceKind = (typeof VoiceKind)[keyof typeof VoiceKind];
 

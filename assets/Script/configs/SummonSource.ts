@@ -1,7 +1,7 @@
-/** Where the player makes an advanced summon. `CG_DRAWCARD_OP` and its answer contain this number. */
+/** The screen or event in which the player gets heroes. `CG_DRAWCARD_OP` and its answer contain this number. */
 export const SummonSource = {
 	summonScreen: 0,
-	/** On the summon screen, while its banner announces a hero with a better chance. */
+	/** On the summon screen, with a better chance of getting the hero of the week. */
 	rateUp: 3,
 	eliteTab: 4,
 	heroExchange: 7,

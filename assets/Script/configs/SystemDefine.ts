@@ -66,7 +66,7 @@ export enum System {
 
 export const systemIds = Object.values(System).filter((id) => typeof id === "number");
 
-/** The ids of `System`, as constants of `RoleSystemDefiine`. */
+/** The ids of `System` as constants such as `ROLE_SYS_ID_101`. `RoleSystemDefiine` includes them. */
 export const SystemDefine = Object.fromEntries(systemIds.map((id) => [`ROLE_SYS_ID_${id}`, id])) as {
 	readonly [Id in System as `ROLE_SYS_ID_${Id}`]: Id;
 };

@@ -3,7 +3,7 @@ import { configManage } from "./configManage";
 
 type Row = [path: string, kind: AssetKind];
 
-/** The game can't start without these assets. Screens get them with `getcomRes`. */
+/** The game can't start without these assets. */
 export const neededAssets = (): Row[] => [
 	["font/SourceHanSerifCN_Heavy_4", "font"],
 	["font/SourceHanSansCN_Medium", "font"],
@@ -19,10 +19,7 @@ export const neededAssets = (): Row[] => [
 	[configManage.shilingUrl, "text"],
 ];
 
-/**
- * These assets are loaded together with `neededAssets`, but the game also starts if one of them fails. Player heads,
- * emoji, digits and music are only loaded when they are first used.
- */
+/** These assets are loaded together with `neededAssets`, but the game also starts if one of them fails. */
 export const wantedAssets: Row[] = [
 	["image/comHeroGrid/comHeroGrid", "atlas"],
 	["Prefab/comPrefab/RewardCommonPre", "prefab"],

@@ -3,7 +3,7 @@ import { Global } from "../Global";
 
 const PLATFORMS_WITH_OWN_AGREEMENT = ["wrenlo", "Brenwick"];
 
-/** The texts that the login screens show. They are among the common assets. */
+/** The user agreement, the age rating and the version that the login screens show. */
 export const configManage = {
 	shilingUrl: "configs/shiling16",
 	vesion: "",

@@ -1,20 +1,20 @@
-// Values that the client, the server and the art share.
+// Values that the client shares with the server, the art or the catalogue.
 
 /** A hero's slots for equipment. The slots for runes have the next numbers. */
 export const EQUIP_SLOTS = [1, 2, 3, 4];
 
-/** The value of a chosen camp while the player has chosen none. */
+/** Used instead of a camp's id while the player has chosen no camp. */
 export const NO_CAMP_CHOSEN = -1;
 /** The ids of the rare camps: gods and demons. */
 export const RARE_CAMPS = [4, 5];
 
-/** The position of the reinforcement, outside the grid. It takes the cell of the first hero who dies. */
+/** The cell of the reinforcement, a reserve hero outside the grid. In a battle, he takes the cell of a fallen hero. */
 export const REINFORCEMENT_CELL = 10;
-/** In a battle's frames, this skill means that the reinforcement arrives. */
+/** In a battle's frames, this skill id means that the reinforcement joins the battle. */
 export const REINFORCEMENT_SKILL = 99999;
-/** The chapter of seals that unlocks the cell of the reinforcement. */
+/** The player must complete this chapter of the seals to unlock the reinforcement's cell. */
 export const REINFORCEMENT_CHAPTER = 10;
-/** From this level on, the formation shows the reinforcement's cell although it is locked. */
+/** From this player level on, the formation editor shows the reinforcement's cell even while it is locked. */
 export const REINFORCEMENT_LEVEL = 90;
 
 /** In seconds. `CG_COMBAT_CLIENT_PASS_TIME` reports the progress of a fight as a time: each frame counts this much. */
@@ -23,13 +23,13 @@ export const FRAME_SECONDS = 5;
 /** In diamonds. The price of each missing scroll for an advanced summon. */
 export const SCROLL_PRICE = 200;
 
-/** How many floors of the tower are fought in a row after one tap. */
+/** How many floors of the tower a player can fight in a row after one tap. */
 export const FIGHTS_IN_RUN = 5;
 
 /** How many emoji one chat message can contain. */
 export const MAX_EMOJI = 5;
 export const TOO_MANY_EMOJI = "最多5个表情";
-/** The most heroes that a player can choose for divination, which then deals their cards more often. */
+/** How many heroes a player can wish for in the divination, so that their cards are dealt more often. */
 export const MAX_WISHES = 5;
 /** How many dead heroes of the trial one request can revive. */
 export const REVIVED_AT_ONCE = 6;
@@ -50,13 +50,13 @@ export const REFINED_RUNE = 80006;
 /** How many pieces of equipment fit into the bag. Just as many runes fit into it, too. */
 export const EQUIP_CAPACITY = 300;
 
-/** The hero who guides new players and signs the first letters. */
+/** The id of the hero who guides new players. */
 export const GUIDE_HERO = 304002;
-/** The frame around a player's head that everybody has. */
+/** The id of the default frame around a player's head. */
 export const PLAIN_FRAME = 6000;
 
-/** The buildings on the world map that are still pictures. The others are animated. */
+/** The numbers of the buildings on the world map that are shown as still pictures. The others are animated. */
 export const STILL_BUILDINGS = [3, 5, 6, 12, 14];
 
-/** The radius of the circle on which the ten cards of a summon are placed. */
+/** In pixels. The radius of the circle on which the ten cards of a summon are placed. */
 export const FAN_RADIUS = 1090;

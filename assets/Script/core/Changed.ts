@@ -1,7 +1,10 @@
 let pending = new Set<() => void>();
 let drawing = pending;
 
-/** The signal that a store has changed. However often it is emitted, each view redraws once, in the next frame. */
+/**
+ * Tells the views of a store that its data has changed. However often `emit` is called, each view redraws at most once
+ * a frame.
+ */
 export class Changed {
 	private readonly views = new Set<() => void>();
 
@@ -9,7 +12,7 @@ export class Changed {
 		for (const draw of this.views) pending.add(draw);
 	}
 
-	/** Returns the function that ends the watch. */
+	/** Calls `draw` after changes, at most once a frame. Returns a function that ends the watch. */
 	watch(draw: () => void) {
 		this.views.add(draw);
 		return () => {

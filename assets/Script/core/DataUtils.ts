@@ -3,7 +3,7 @@ const remembered = new WeakMap<object, Map<PropertyKey, unknown>>();
 export const DataUtils = {
 	EmptyArray: Object.freeze([]) as readonly never[],
 
-	/** Returns the value that `markLastValue` has remembered, or else the current one. */
+	/** Returns the value that `markLastValue` has remembered for this field, or else the field's current value. */
 	getLastValue<Holder extends object, Key extends keyof Holder>(holder: Holder, key: Key) {
 		return (remembered.get(holder)?.get(key) ?? holder[key]) as Holder[Key];
 	},
@@ -16,7 +16,9 @@ export const DataUtils = {
 
 	copyData: <From extends object, To extends object>(from: From, to: To) => Object.assign(to, from),
 
-	/** Returns the item with the highest value, or the first of several. An empty list has none. */
+	/**
+	 * Returns the item with the highest value of `key`, or the first of several. Returns undefined for an empty list.
+	 */
 	getMaxItem<Key extends string, Item extends Record<Key, number>>(list: readonly Item[], key: Key) {
 		return list.reduce<Item | undefined>((most, item) => (most && most[key] >= item[key] ? most : item), undefined);
 	},

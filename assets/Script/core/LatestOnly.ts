@@ -1,7 +1,4 @@
-/**
- * For work of which only the latest run counts. `begin` returns the signal of a new run and aborts that of the previous
- * one.
- */
+/** Cancels the previous run of some work when a new one begins. `begin` returns the abort signal of the new run. */
 export class LatestOnly {
 	#work = new AbortController();
 

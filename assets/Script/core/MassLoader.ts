@@ -14,7 +14,7 @@ export const MassLoader = {
 	getURL: <Kind extends AssetKind>(dir: string, type: Kind): LoadEntry<Kind> => ({ dir, type, bundle: "resources" }),
 
 	/**
-	 * Calls `completion` once, after this call has returned, when every entry has loaded or failed. It gets the first
+	 * Calls `completion` once, after this call has returned, when every entry has loaded or failed. Passes the first
 	 * error, if any, and the asset of the first entry.
 	 */
 	load<Kind extends AssetKind>(
@@ -60,7 +60,8 @@ export const MassLoader = {
 			Engine.whenIdle(() => Assets.load(dir, type).catch((error) => Assets.report(dir, error)));
 	},
 
-	// These three do nothing, because the engine frees memory by itself. They are kept for callers outside the client.
+	// The next three functions do nothing, because the engine frees memory by itself. They are kept for callers outside
+	// the client.
 	setToUserd(_shown: object) {},
 	initSkCach(_skeleton: object) {},
 	startGet() {},

@@ -1,5 +1,5 @@
 export const MathUtils = {
-	/** Despite its name, it converts degrees to radians: multiply by it. */
+	/** The factor that converts degrees to radians, despite its name. */
 	angle_to_degree: Math.PI / 180,
 
 	/** Returns a whole number from `min` to `max`, both included. */

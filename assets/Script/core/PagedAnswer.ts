@@ -11,8 +11,8 @@ export class PagedAnswer<Row> {
 	}
 
 	/**
-	 * Returns the whole list with its last page, and undefined before that. `first` starts a new list. Without it, a
-	 * new list starts after the last page of the previous one.
+	 * Adds a page. Returns the whole list if it was the last page, otherwise undefined. `first` starts a new list.
+	 * Without it, a new list starts after the last page of the previous one.
 	 */
 	add(rows: readonly Row[], { first, last }: { first?: number | boolean; last: number | boolean }) {
 		const joined = first || this.#connection !== connection ? [...rows] : this.#rows.concat(rows);

@@ -14,7 +14,7 @@ interface Query {
 	hasData: boolean;
 	isRefetch: boolean;
 	onSend?: (request: PendingRequest) => void;
-	/** Set while the data is out of date: the action that has changed it. */
+	/** Set if the data must be requested again: the action or other change that has made it stale. */
 	changedBy?: Pending;
 }
 
@@ -25,7 +25,7 @@ let loading: { place: Place; answers: Set<string>; onSend?: Query["onSend"] } | 
 let refetching: Query[] | undefined;
 /** The message that is read now. */
 let reading: { message: string; isAnswer: boolean; isRefetch: boolean } | undefined;
-/** Stands for a change that another player or the server has made. */
+/** Stands for a change that has already happened, so that there is no request to wait for. */
 const otherChange: Pending = { isPending: false };
 
 const isLoading = ({ request, hasData }: Query) => request.isPending && !hasData;
@@ -109,8 +109,7 @@ export const Queries = {
 		const answered = queries.filter(({ answer, request }) => answer === message && request.isPending);
 		const isRefetch = answered.length > 0 && answered.every((query) => query.isRefetch);
 		reading = { message, isAnswer: answered.length > 0, isRefetch };
-		// Don't mark a query as fresh that is only answered now: if it was sent before the action, the answer is out of
-		// date.
+		// Skip queries whose request gets its first answer now. If it was sent before an action, that answer is stale.
 		markFresh((query) => query.answer === message && !isLoading(query));
 		for (const query of answered) query.hasData = true;
 		try {
@@ -125,7 +124,7 @@ export const Queries = {
 		markFresh(({ answer, request }) => answer === answerOrKey || request.key === answerOrKey);
 	},
 
-	/** Whether the message that is read now only updates data that is shown already. */
+	/** Whether the message that is read now answers a refetch, and not a new request. */
 	get isReadingRefetch() {
 		return !!reading?.isRefetch;
 	},
@@ -134,7 +133,10 @@ export const Queries = {
 	isRefetching: (answer: string) =>
 		queries.some((query) => query.answer === answer && query.isRefetch && query.request.isPending),
 
-	/** Call it after each message, and when another screen becomes visible. */
+	/**
+	 * Sends the stale queries of the visible screens again. Call it after each message, and when another screen becomes
+	 * visible.
+	 */
 	refetchStale() {
 		const stale = queries.filter(
 			({ changedBy, place }) => !!changedBy && !changedBy.isPending && Queries.isVisible(place),

@@ -1,8 +1,11 @@
 import { Timer } from "#engine/time";
 
-/** In milliseconds. A request without an answer after this time is given up. */
+/** In milliseconds. After this time, a request no longer counts as pending. */
 const TIMEOUT = 15_000;
-/** In milliseconds. The timeout on a server that doesn't answer pings: the client can't know when a request is done. */
+/**
+ * In milliseconds. The timeout while the server answers no pings, because the client can't know then when a request is
+ * done.
+ */
 const TIMEOUT_WITHOUT_PINGS = 1000;
 /** The request that serves as a ping: it changes nothing, and every server should answer it. */
 const PING = "CG_UNION_WAR_TIME";
@@ -22,16 +25,16 @@ export class PendingRequest implements Pending {
 	constructor(
 		readonly name: string,
 		readonly values: readonly unknown[] = [],
-		/** Whether it changes something on the server. */
+		/** Whether the request changes something on the server. */
 		readonly isAction = false,
 	) {}
 
-	/** The request with its values. */
+	/** The name and the values of the request as one text, to find equal requests. */
 	get key() {
 		return `${this.name} ${this.values}`;
 	}
 
-	/** Whether the server may still answer it. */
+	/** Whether the client still waits for the server to carry out the request. */
 	get isPending() {
 		return !this.#isDone && Timer.now() < this.sentAt + this.#timeout;
 	}
@@ -88,8 +91,8 @@ export const RequestTracker = {
 	},
 
 	/**
-	 * Returns the oldest request that has no answer yet. For an answer that doesn't repeat the values of its request.
-	 * Mark the request with `isAnswered` after the last part.
+	 * Returns the oldest request of this name that has no answer yet. For answers that don't repeat the values of their
+	 * request. After the last part of the answer, set the request's `isAnswered`.
 	 */
 	firstUnanswered: (name: string) => requests.find((one) => one.name === name && !one.isAnswered),
 
@@ -100,7 +103,7 @@ export const RequestTracker = {
 		return request;
 	},
 
-	/** Whether a message that arrives now may have been sent after the server had carried out the request. */
+	/** Whether the server may already have carried out the request when it sent the message that is read now. */
 	mayBeDone(request: Pending) {
 		const at = (requests as Pending[]).indexOf(request);
 		return at < 0 || !requests.slice(0, at).some(isPing);
@@ -116,12 +119,18 @@ export const RequestTracker = {
 		return requests.at(-1);
 	},
 
-	/** Whether something has been sent since the last ping. The heartbeat counts, too, so an idle connection is checked. */
+	/**
+	 * Whether to send a ping: the server answers pings, and something was sent after the last one. A heartbeat counts,
+	 * too, so that idle connections are checked.
+	 */
 	get isPingDue() {
 		return answersPings && requests.length > 0 && !isPing(requests[requests.length - 1]);
 	},
 
-	/** Call it regularly. Returns false if the connection is lost: a ping has timed out, and no message has arrived since. */
+	/**
+	 * Call it regularly. Returns false if the connection is lost: neither the answer to a ping nor any other message
+	 * has arrived within the timeout.
+	 */
 	checkConnection() {
 		const ping = requests.find(isPing);
 		if (!ping || !answersPings) return true;

@@ -2,7 +2,7 @@ import { Engine, Faults, Owner, type Scheduler, Skeleton, type Tween, timer } fr
 import { Ticker } from "./ticker/Ticker";
 
 type Body = (script: Script) => Promise<unknown>;
-/** A panel, a component or another script. */
+/** The owner of a script, such as a panel, a component or another script. */
 export type ScriptOwner = Pick<Owner, "own">;
 
 /** A figure whose skeleton may still be loading. */
@@ -14,18 +14,21 @@ interface Figure {
 }
 
 /**
- * The number of microtasks before a script continues. In that time, other running code can finish and may still cancel
- * the script: for example another script that returns from nested functions.
+ * After a wait, a script continues at least this many microtasks later. Until then, code that is already running can
+ * still cancel it.
  */
 const TURNS = 20;
-/** While a script jumps to its end, its waits take no time. An endless loop would then hang the page. */
+/**
+ * While a script jumps to its end, its waits take no time, so an endless loop would hang the page. After this many
+ * waits, an error is thrown.
+ */
 const MAX_SKIPPED_WAITS = 10_000;
 
 const waking = new Set<() => void>();
 
 /**
- * Continues the scripts one after another, each after other running code has finished. Otherwise a script could go on
- * after it was cancelled, because a resolved promise takes some microtasks to reach the next line.
+ * Continues the scripts one after another, each after `TURNS` microtasks. In that time, a script that has just
+ * continued can still cancel the next one.
  */
 async function wakeInOrder(wake: () => void) {
 	if (waking.add(wake).size > 1) return;
@@ -57,12 +60,12 @@ export class Script extends Owner {
 		return script;
 	}
 
-	/** True until it is cancelled, or until its function and all its branches have returned. */
+	/** True until the script is cancelled, or until its function and all its branches have returned. */
 	get running() {
 		return this.#running;
 	}
 
-	/** Whether it is jumping to its end. Leave out sounds and decorations then. */
+	/** Whether the script is jumping to its end. Leave out sounds and decorations then. */
 	get finishing() {
 		return this.#finishing;
 	}
@@ -85,7 +88,8 @@ export class Script extends Owner {
 	}
 
 	/**
-	 * Jumps to the end, with all branches: waits for a time, a tween or an animation end at once. Other waits go on.
+	 * Jumps to the end of the script and its branches: waits for a time, a tween or an animation end at once. Other
+	 * waits go on.
 	 */
 	finish() {
 		this.#finishing = true;
@@ -103,9 +107,7 @@ export class Script extends Owner {
 		return this.#waitOn(Ticker.gameTimer, milliseconds);
 	}
 
-	/**
-	 * Waits until the tween has ended or was stopped. Cancelling the script stops the tween, even if nothing awaits it.
-	 */
+	/** Waits until the tween has ended or was stopped. Cancelling the script also stops the tween. */
 	tween(tween: Tween) {
 		const disown = this.own(() => tween.stop());
 		const isOver = () => {

@@ -22,8 +22,8 @@ export const StringUtils = {
 	},
 
 	/**
-	 * Copies a text to the clipboard. Call it directly in the handler of a tap, or the browser refuses. The newer
-	 * clipboard API is missing on plain HTTP and in most iframes.
+	 * Copies a text to the clipboard. Returns whether that worked. Call it directly in the handler of a tap, because
+	 * browsers refuse it at other times. `navigator.clipboard` isn't used, because it only exists in secure contexts.
 	 */
 	webCopyString(text: string) {
 		const field = Object.assign(document.createElement("textarea"), { value: text, readOnly: true });

@@ -6,7 +6,7 @@ import { PendingRequest, RequestTracker } from "./RequestTracker";
 import { Tap } from "./Tap";
 
 const ROUND_TRIP = 1000;
-/** In milliseconds. Too late for a double tap. */
+/** In milliseconds. A second tap after this time is no double tap. */
 const LATER = 400;
 let button: Node;
 let log: string[];
@@ -46,7 +46,8 @@ beforeEach(() => {
 	ping();
 	RequestTracker.pingAnswered();
 	headless.step(2000);
-	// Tap elsewhere, so that the next tap counts as newly aimed.
+	// Tap another place first. Otherwise, the first tap of the test could be ignored, because its button has just
+	// appeared.
 	tap(600);
 	log = [];
 });

@@ -19,7 +19,7 @@ let running: Tap[] = [];
 /** The last tap that was not ignored. */
 let latest: Tap | undefined;
 
-/** Returns an object that is pending until the promise settles. */
+/** Returns an object that is pending until the promise settles, but no longer than `WORK_TIMEOUT`. */
 function untilSettled(work: Promise<unknown>): Pending {
 	const timeout = Timer.now() + WORK_TIMEOUT;
 	let isSettled = false;
@@ -35,8 +35,8 @@ function untilSettled(work: Promise<unknown>): Pending {
 }
 
 /**
- * A tap on a button, with the requests that it has sent and the loads that it has started. The button ignores further
- * taps while they are pending.
+ * A tap on a button, with the requests and the loads that it has started. While they are pending, `Tap.run` may ignore
+ * further taps on the button.
  */
 export class Tap {
 	/** Called whenever a tap begins to wait for something. */
@@ -46,7 +46,10 @@ export class Tap {
 
 	readonly #touch = TouchHistory.touch;
 	readonly #startedAt = Timer.now();
-	/** The time of this tap, or of the last later tap that was ignored as part of the same fast series. */
+	/**
+	 * When the wait began in which taps on something new at the same place are ignored. The wait lasts for
+	 * `DOUBLE_TAP`, and some ignored taps restart it.
+	 */
 	#seriesEndedAt = this.#startedAt;
 	readonly #readableAt?: number;
 	readonly #work = new Set<Pending>();
@@ -59,7 +62,10 @@ export class Tap {
 		if (!isQuick) this.#readableAt = TouchHistory.readableAt(node);
 	}
 
-	/** Runs `act` for a tap on the node, unless the tap is to be ignored. On quick buttons, each tap of a series counts. */
+	/**
+	 * Runs `act` for a tap on the node, unless the tap is to be ignored. With `isQuick`, double taps and pending
+	 * requests don't lock the node.
+	 */
 	static run(node: Node, act: () => void, { isQuick = false } = {}) {
 		if (latest?.isTargetOfTapOn(node)) return;
 		if (!isQuick && Tap.#isLocked(node)) return;
@@ -67,24 +73,30 @@ export class Tap {
 		latest.#run(act);
 	}
 
-	/** Adds a request, or anything else that the player has to wait for, to the tap whose code runs now. */
+	/** Adds a request, or anything else that the player has to wait for, to the taps whose code runs now. */
 	static track(work: Pending) {
 		for (const tap of running) tap.#track(work);
 	}
 
-	/** Adds a load or a call of a web service to the tap whose code runs now. Returns the promise. */
+	/** Like `track`, for a load or a call of a web service. Returns the promise. */
 	static trackPromise<Result>(work: Promise<Result>) {
 		Tap.track(untilSettled(work));
 		return work;
 	}
 
-	/** Returns a function that runs later, like the answer to a dialog, but still belongs to the tap that runs now. */
+	/**
+	 * Wraps a function that is called later, such as the answer to a dialog. The requests that it sends still belong to
+	 * the tap that runs now.
+	 */
 	static bind<Values extends unknown[], Result>(act: (...values: Values) => Result) {
 		const tap = Tap.current;
 		return (...values: Values) => (tap ? tap.#run(() => act(...values)) : act(...values));
 	}
 
-	/** Like `bind`, for a platform that calls back: the tap is pending until then. */
+	/**
+	 * Like `bind`, for a function that a platform calls back. The tap is pending until the call, but no longer than
+	 * `WORK_TIMEOUT`.
+	 */
 	static awaitCall<Values extends unknown[], Result>(act: (...values: Values) => Result) {
 		let called = () => {};
 		Tap.trackPromise(new Promise<void>((resolve) => (called = resolve)));
@@ -110,8 +122,8 @@ export class Tap {
 	}
 
 	/**
-	 * Reads a message. The server answers in order, so the message and what it leads to belong to the tap that has sent
-	 * the oldest pending request.
+	 * Reads a message. Requests that the message causes belong to the tap that has sent the oldest pending request,
+	 * because the server answers in order.
 	 */
 	static readMessage(read: () => void) {
 		const request = RequestTracker.pending.find((one) => senders.has(one));
@@ -138,7 +150,10 @@ export class Tap {
 		for (const tap of pendingTaps) tap.#forget();
 	}
 
-	/** The tap whose code runs now. */
+	/**
+	 * The tap whose code runs now. While the answer to a dialog is carried out, it is the tap that has opened the
+	 * dialog.
+	 */
 	static get current() {
 		return running.at(-1);
 	}
@@ -148,8 +163,8 @@ export class Tap {
 	}
 
 	/**
-	 * An action locks its button until the server has carried it out. What merely loads or shows something may be repeated
-	 * as soon as the player has tapped something else.
+	 * Whether an earlier tap on the node locks it. A pending action does, and so does any other pending work until the
+	 * player taps something else. If the earlier tap has sent something, a double tap is ignored, too.
 	 */
 	static #isLocked(node: Node) {
 		const isDoubleTap = latest?.node === node && latest.#hasSent && Timer.now() < latest.#startedAt + DOUBLE_TAP;
@@ -157,7 +172,7 @@ export class Tap {
 		return isDoubleTap || [...pendingTaps].some(isPending);
 	}
 
-	/** Whether every later tap was ignored. */
+	/** Whether this is the last tap that wasn't ignored. */
 	get isLatest() {
 		return this === latest;
 	}
@@ -166,14 +181,14 @@ export class Tap {
 		return this.#isWaitingFor(() => true);
 	}
 
-	/** Whether the server may still change something for this tap. */
+	/** Whether a request of this tap that changes something on the server is pending. */
 	get hasPendingAction() {
 		return this.#isWaitingFor((work) => work instanceof PendingRequest && work.isAction);
 	}
 
 	/**
-	 * Whether a tap on the node that follows at the same place was still aimed at this tap's button: the node has just
-	 * appeared or changed there, or it lay beneath a dialog whose answer is being carried out.
+	 * Whether a tap on the node was probably still aimed at this tap's button: the node has appeared or changed at the
+	 * same place since, and either too little time has passed, or the button is gone while its action is pending.
 	 */
 	private isTargetOfTapOn(node: Node) {
 		// Don't ignore a second tap of the same touch, because a node and its parent may both react to it.

@@ -29,7 +29,7 @@ function tap(aside = 0, timeStamp = Timer.now()) {
 	Input.up({ x: x + aside, y });
 }
 
-/** How many taps at one place it takes until one counts. */
+/** Returns how many taps at one place are needed until one counts. */
 function tapsUntilPaid(rhythm = RHYTHM) {
 	const before = log.length;
 	for (let taps = 1; taps < 10; taps++) {

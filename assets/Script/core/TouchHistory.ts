@@ -1,15 +1,17 @@
 import type { Node, PointerInput } from "#engine";
 import { Timer } from "#engine/time";
 
-/** In pixels. Two touches that are nearer to each other are at the same place. */
+/** In pixels. Two touches that are nearer than this to each other count as the same place. */
 const SAME_PLACE = 50;
 /** In milliseconds. A tap on something that appeared more recently was aimed at what was there before. */
 const REACTION_TIME = 200;
-/** In milliseconds. After a pause of this length, the player looks at the place before he touches it again. */
+/**
+ * In milliseconds. After a pause of this length, the player is assumed to look at the place before he touches it again.
+ */
 const PAUSE = 1200;
 /**
- * In milliseconds. A finger that taps elsewhere takes longer than this to come back. Otherwise, the player taps with
- * two thumbs in turn.
+ * In milliseconds. If the player touches another place and is back after less than this, he is assumed to tap with two
+ * thumbs in turn.
  */
 const RETURN_TIME = 400;
 /** In milliseconds. A price must have been visible for this time, so that the player can have read it. */
@@ -20,7 +22,7 @@ type Touch = Pick<PointerInput, "location" | "target" | "timeStamp">;
 interface Place {
 	/** The last touch at this place. */
 	touch: Touch;
-	/** When the player last looked at this place before he touched it. Later changes may have escaped him. */
+	/** The last time when the player is assumed to have looked at this place. He may not have seen later changes. */
 	aimedAt: number;
 	/** The node that a touch at this place would hit now. `shownSince` is the time when it appeared. */
 	shown: Node | undefined;
@@ -62,7 +64,7 @@ export const TouchHistory = {
 	/** Returns the node that a touch would hit. Start-up sets it. */
 	targetAt: (_place: Touch["location"]): Node | undefined => undefined,
 
-	/** Call it regularly, so that it notices what appears. */
+	/** Notices what has appeared at the touched places. Call it regularly. */
 	update() {
 		for (const place of places) {
 			const target = TouchHistory.targetAt(place.touch.location);
@@ -107,8 +109,8 @@ export const TouchHistory = {
 	},
 
 	/**
-	 * Returns when the node appeared or changed at the place of the last touch, or -Infinity if the player had seen it
-	 * before he aimed.
+	 * Returns when the node appeared or changed at the place of the last touch. Returns -Infinity if the player has
+	 * looked at it since then, or if the touch didn't hit it.
 	 */
 	appearedAt(node: Node) {
 		const place = places.at(0);

@@ -6,15 +6,15 @@ const reload = () => location.reload();
 const never = () => new Promise<never>(() => {});
 
 /**
- * Matches the error of a missing file, which a newer release has replaced. Some file servers answer 403 for missing
- * files.
+ * Matches the error of a missing file, which a newer release has probably replaced. Some file servers answer 403 for
+ * missing files.
  */
 const REPLACED = / answered (403|404|410)$/;
 
 /** Errors that only a reload can fix, with the text for the player. */
 const faults: [kind: RegExp, sentence: () => string][] = [
 	[REPLACED, () => LangManager.getLang("游戏已更新，重新载入后继续。")],
-	// The browser remembers a failed import, so a retry would fail again.
+	// Some browsers remember a failed `import()`, so a retry would fail again.
 	[/dynamically imported module|module script failed/, loadFailure],
 ];
 
@@ -33,8 +33,8 @@ export function offerReload(error: unknown, canPlay: boolean) {
 let hasOffered = false;
 
 /**
- * Call it when an asset fails to load. Pictures and letters are retried silently, but after an update every retry
- * fails, so the player is offered a reload. This happens only once, because he may go on playing.
+ * Call it when an asset fails to load. If the file no longer exists, the game has probably been updated: the player is
+ * then offered a reload, but only once.
  */
 export function offerUpdate(error: unknown) {
 	if (!hasOffered && REPLACED.test(`${error}`)) hasOffered = offerReload(error, true);
@@ -45,8 +45,9 @@ export const askRetry = (sentence: string, retry: () => void, signal?: AbortSign
 	host("askRetry", sentence, retry, { signal, button: LangManager.getLang("重试") });
 
 /**
- * For work that the game can't start without. After each failure, the page's own dialog shows `sentence` and offers a
- * retry. If `signal` aborts, the dialog closes, and the promise never settles.
+ * Runs work that the game can't start without, until it succeeds. After each failure, the page's own dialog offers a
+ * retry with `sentence` as its text, or a reload if a retry can't help. Rejects if the page has no such dialog. If
+ * `signal` aborts, the promise never settles.
  */
 export async function retryUntilDone<Result>(
 	sentence: string,

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from "node:fs";
 import { extname, join } from "node:path";
 import { type ESTree, parseSync } from "vite";
 
-/** A quoted text with its escapes as they are written. */
+/** Matches a string in double quotes, which may contain escape sequences. */
 const TEXT = String.raw`"(?:[^"\\\n]|\\.)*"`;
 const LABEL = new RegExp(String.raw`"_string":\s*(${TEXT}|\[(?:${TEXT}|[^"\]])*\])`, "g");
 const CHINESE = /\p{Script=Han}/u;
@@ -15,7 +15,7 @@ const NOT_THE_GAME = /\.(test|scenes)\.ts$|[\\/](testing|lang)[\\/]\w+\.ts$/;
 
 const quotedIn = (source: string) => source.match(new RegExp(TEXT, "g")) ?? [];
 const plainEntry = (quoted: string) => `getLang(${quoted})`;
-/** The parts of a string from the server are translated one by one. */
+/** Returns the Chinese parts of a text, because `localise` translates each part of a server's string separately. */
 const keysOf = (text: string) => text.split(/\^|\|\|/).filter((key) => CHINESE.test(key));
 
 export const entriesOfPrefab = (source: string) =>
@@ -38,8 +38,8 @@ const childrenOf = (node: ESTree.Node): ESTree.Node[] =>
 		.filter((child) => child?.type);
 
 /**
- * Returns every Chinese text of a script except those for developers, because any of them may be passed to `getLang` as
- * a value.
+ * Returns every Chinese text of a script except those for developers, because any of them may reach `getLang` through a
+ * variable.
  */
 function textsOf(source: string) {
 	const found: { text: string; hasArguments?: boolean }[] = [];
@@ -96,7 +96,10 @@ export const scan = (folder: string, extension: string, entriesOf: (source: stri
 
 export const scanPrefabs = (project: string) => scan(join(project, "assets/resources"), ".prefab", entriesOfPrefab);
 
-/** Returns the texts of the client, and then those of the server, which the client translates, too. */
+/**
+ * Returns the entries of the client's scripts, of the server and of the catalogue. The client also translates the
+ * server's texts.
+ */
 export const scanSources = (project: string) => [
 	...scan(join(project, "assets/Script"), ".ts", entriesOfScript),
 	...scan(join(project, "server"), ".ts", entriesOfScript),

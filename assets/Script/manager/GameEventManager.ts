@@ -1,10 +1,10 @@
 export const GameEvent = {
-	/** A battle unit has loaded; carries the unit. */
+	/** For a battle unit that has loaded. The client doesn't use this event. */
 	LOADOVER_SKE: "LOADOVER_SKE",
-	/** Carries the item whose tip is to open. */
+	/** Opens a tip. Carries the item or hero that the tip describes. */
 	OPEN_TIP: "OPEN_TIP",
 	checkIsAutoLogin: "checkIsAutoLogin",
-	/** A shared link in the chat was pressed; carries its fields. */
+	/** The player has tapped a link in a chat message. Carries the link's parameter and the message. */
 	CHAT_SEEITEM: "CHAT_SEEITEM",
 	OPEN_WORLDMAPITEM: "OPEN_WORLDMAPITEM",
 	OPEN_WORLDMAPZHANGJIE: "OPEN_WORLDMAPZHANGJIE",

@@ -4,17 +4,17 @@ import { GameEventManager } from "./GameEventManager";
 import { Screens } from "./Screens";
 
 const LAST_HELP_ID = 74;
-/** The id of a help text that isn't shown in a tip: the screen that has requested it shows it itself. */
+/** The id of the help text that `BlHurtRewardPanel` shows on one of its tabs, and not in a tip. */
 const PLAY_EXPLANATION = 39;
 
 const helpIds = Object.fromEntries(Array.from({ length: LAST_HELP_ID }, (_, i) => [`HELP_MISC_${i + 1}`, i + 1]));
 
 export const HelpManeger = Object.assign(helpIds as Record<`HELP_MISC_${number}`, number>, {
-	/** The help text opens in a tip beside the button. */
+	/** Kind of help text: usually opens in a tip beside the help button. */
 	TYPE_1: 1,
-	/** The help text opens in a window. */
+	/** Kind of help text: opens in a window. */
 	TYPE_2: 2,
-	/** The position of the last help button, in world coordinates. */
+	/** The position that was last passed to `showHelp`, in world coordinates. A tip opens beside it. */
 	pos: { x: 0, y: 0 },
 
 	showHelp(id: number, position: Point = { x: 0, y: 0 }): void {

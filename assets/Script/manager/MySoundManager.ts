@@ -2,7 +2,7 @@ import { Audio } from "#engine";
 import { type MusicName, soundPath, type UISoundName } from "../configs/SoundDefine";
 import { saved } from "../utils/saved";
 
-/** The music is quieter than the effects. */
+/** The player's music volume is multiplied by this, so that the effects are easy to hear. */
 const MUSIC_VOLUME = 0.6;
 const VOLUMES_KEY = "volumes";
 const ANSWERS_TO_TAPS: UISoundName[] = ["click", "page"];
@@ -56,7 +56,8 @@ export const MySoundManager = {
 	},
 
 	/**
-	 * Despite its name, it mutes all sounds while the page is hidden. With false, the music continues where it stopped.
+	 * Despite its name, it mutes all sounds. Call it with true when the page is hidden, and with false when it is
+	 * visible again: the music then continues where it stopped.
 	 */
 	stopMusic(stop: boolean) {
 		Audio.hidden = stop;
@@ -73,7 +74,7 @@ export const MySoundManager = {
 		Audio.effects.play(soundPath.ui(name), options);
 	},
 
-	/** Plays a hero's voice line. `kind` is a `VoiceKind` or the number that a skill names; 0 is no voice. */
+	/** Plays a voice line of the hero with this body. `kind` is usually a `VoiceKind`; 0 plays nothing. */
 	playHeroSound(body: number | string, kind: number) {
 		if (Number(body) && kind) Audio.voices.play(soundPath.hero(body, kind), { restart: true });
 	},
@@ -83,12 +84,12 @@ export const MySoundManager = {
 	},
 
 	/**
-	 * Plays the sound of a skill. `lost` is the probability that the sound is left out, so that an endless fight has
-	 * fewer sounds. Id 0 and "" are no sound.
+	 * Plays the sound of a skill. Id 0 and "" play nothing. `speed` is the speed of the battle. `lost` is the
+	 * probability, from 0 to 1, that the sound is left out: the endless fight on the idle stage would play too many.
 	 */
 	playHeroskillSound(id: number | string, speed = 1, lost = 0) {
 		if (!Number(id) || Math.random() < lost) return;
-		// Speed up the sounds less than the battle. Otherwise those of a fast battle would be much too high.
+		// Speed up the sound less than the battle, because a faster sound also has a higher pitch.
 		Audio.effects.play(soundPath.skill(Number(id)), { rate: speed ** 0.25 });
 	},
 

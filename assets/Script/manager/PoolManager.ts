@@ -35,7 +35,7 @@ export const PoolManager = {
 	itemCells: new Stock("Prefab/comPrefab/GridPre", 75),
 	heroCells: new Stock("Prefab/comPrefab/HeroGridPre", 40),
 
-	/** Call it once the common prefabs have loaded. */
+	/** Call it after the common prefabs have loaded. */
 	init() {
 		PoolManager.itemCells.open();
 		PoolManager.heroCells.open();

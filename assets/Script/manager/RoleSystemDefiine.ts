@@ -25,9 +25,9 @@ function whenOpen(system?: RoleSystemNet): string {
 export const RoleSystemDefiine = store(() => ({
 	...SystemDefine,
 	hongDianList: new Map<number, RoleSystemNet>(),
-	/** The ids of systems and panels whose first visit has been reported to the server. */
+	/** The ids of the panels whose introduction the player has seen. The server saves them. */
 	panelfristOpen: [] as number[],
-	/** The red dots of these systems don't count for the town's tab, because other tabs show them. */
+	/** The red dots of these systems don't count for the red dot on the town's tab. */
 	notcityDot: [
 		System.looks,
 		System.heroes,
@@ -76,7 +76,8 @@ export const RoleSystemDefiine = store(() => ({
 	},
 
 	/**
-	 * Returns the system that unlocks this screen. A tab has the system of its screen, whose id is in the same hundred.
+	 * Returns the system that unlocks this panel id. For a tab, this may be the system of its screen, whose id is lower
+	 * and has the same hundreds.
 	 */
 	systemOfPanel(panel: number): RoleSystemNet | undefined {
 		const systems = [...this.hongDianList.values()];
@@ -85,10 +86,7 @@ export const RoleSystemDefiine = store(() => ({
 		return systems.findLast(({ panelID }) => blockOf(panelID) === blockOf(panel) && panelID < panel);
 	},
 
-	/**
-	 * Returns the text that says when a locked screen will open, as a tap would show it. Undefined if the screen is
-	 * open.
-	 */
+	/** Returns the text that says when a locked screen will be unlocked, or undefined if the screen isn't locked. */
 	lockOn(panel: number): string | undefined {
 		const system = this.systemOfPanel(panel);
 		return system && system.isOpen !== 1 ? whenOpen(system) : undefined;
@@ -119,7 +117,7 @@ export const RoleSystemDefiine = store(() => ({
 		return this.hasDot(...[...this.hongDianList.keys()].filter((id) => !this.notcityDot.includes(id)));
 	},
 
-	/** Returns the systems that are unlocked next, at this level or the first one above it. */
+	/** Returns the systems with the lowest unlock level that is at least `level`. */
 	getNextRolesystem(level: number): RoleSystemNet[] {
 		const later = [...this.hongDianList.values()].filter(({ lv }) => lv >= level);
 		const next = Math.min(...later.map(({ lv }) => lv));

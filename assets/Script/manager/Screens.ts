@@ -23,7 +23,7 @@ type ScreenOf<Name extends ScreenName> = Name extends unknown
 type Preset<Name extends ScreenName> = Partial<ScreenOf<Name>>;
 type Arguments<Method> = Method extends (...values: infer Values) => unknown ? Values : never;
 
-/** Returns whether the player may open a screen. If not, it shows the reason. */
+/** Returns whether the player may open a screen. If not, it tells him why or opens another screen. */
 export type Gate = () => boolean;
 
 /** The arguments that `open` may pass to a screen. */
@@ -48,7 +48,7 @@ export interface Route {
 }
 
 export interface ScreenTables {
-	/** By the name of the class: loads the module that exports it. */
+	/** For the class name of each screen, a function that loads its module. */
 	loaders: Record<string, (() => Promise<object>) | undefined>;
 	routes: Record<PanelId, Route>;
 }
@@ -66,7 +66,7 @@ async function load(name: string) {
 	const type = Reflect.get((await tables?.loaders[name]?.()) ?? {}, name);
 	if (!type) throw new Error(`no screen "${name}" in its module`);
 	classes.set(name, type);
-	// Tell the listeners, because another screen may have opened this one directly, before its class was known here.
+	// Notify the listeners, because `peek` finds the screen from now on.
 	Panel.changed.emit();
 }
 
@@ -87,7 +87,10 @@ async function untilNetworkIdle() {
 	} while (Assets.busy);
 }
 
-/** Calls `then` after the work. Until then, the screen counts as loading. */
+/**
+ * Calls `then` when `work` has resolved, unless the opening was cancelled before. Meanwhile, the screen counts as
+ * loading.
+ */
 function whenLoaded(name: ScreenName, work: Promise<unknown>, then: () => void) {
 	const placeholder = Global.loadingLayer.addChild(new LoadingPlaceholder());
 	placeholder.name = `awaits ${name}`;
@@ -113,8 +116,8 @@ export const Screens = {
 	changed: ScreenStack.changed,
 
 	/**
-	 * Sets the table of screens. Loads the code of the screens in `atOnce` now, and that of any other when it is first
-	 * needed.
+	 * Sets the tables of screens, and loads the code of the screens in `atOnce`. Without `atOnce`, loads the code of
+	 * all screens.
 	 */
 	async use(handedDown: ScreenTables, atOnce = Object.keys(handedDown.loaders)): Promise<void> {
 		tables = handedDown;
@@ -122,8 +125,8 @@ export const Screens = {
 	},
 
 	/**
-	 * Loads everything that the screen needs to open, without opening it. Returns whether that has succeeded. The
-	 * player isn't told of a failure, because the opening will try again.
+	 * Loads everything that the screen needs to open, without opening it. Returns whether that has succeeded. After a
+	 * failure, the opening will try again.
 	 */
 	async fetch(name: ScreenName): Promise<boolean> {
 		if (!classes.has(name)) await loadCode(name);
@@ -158,8 +161,8 @@ export const Screens = {
 	},
 
 	/**
-	 * Like `prefetch`, but loads everything that the screens show. For screens that will certainly open next. It loads
-	 * in parts, so that other loads needn't wait for all of it.
+	 * Loads these screens in advance, with everything that they need to open, including their pictures. Before each
+	 * part, it waits until nothing else is loading.
 	 */
 	async prefetchWithPictures(...names: ScreenName[]): Promise<void> {
 		for (const name of names) {
@@ -189,7 +192,10 @@ export const Screens = {
 		return !!screen?.isOpened && !screen.isClosing && !ScreenStack.isCovered(screen);
 	},
 
-	/** Calls `act` at once if the screen's code has loaded, or else as soon as it has. */
+	/**
+	 * Calls `act` with the screen's object. If the screen's code hasn't loaded yet, loads it first, and then calls
+	 * `act` unless the opening was cancelled.
+	 */
 	with<Name extends ScreenName>(name: Name, act: (screen: ScreenOf<Name>) => void): void {
 		const screen = Screens.peek(name);
 		if (screen) act(screen);
@@ -205,8 +211,8 @@ export const Screens = {
 	},
 
 	/**
-	 * Calls `act` when the screen has loaded everything that it needs to open, unless the player has requested another
-	 * one since. So the player stays where he is until then.
+	 * Loads everything that the screen needs to open. Then calls `act`, unless the player has requested another screen
+	 * in the meantime.
 	 */
 	whenFetched(name: ScreenName, act: () => void): void {
 		const moment = ScreenStack.now();
@@ -231,7 +237,7 @@ export const Screens = {
 		PopupQueue.add({ kind: name + topic, screen: name, show: () => Screens.show(name, preset), isRelevant });
 	},
 
-	/** Whether a screen is still loading. A HUD doesn't count. */
+	/** Whether a screen is still loading. Panels that let touches through, such as a HUD, don't count. */
 	get isAnyLoading(): boolean {
 		const isAwaited = (node: Node) => node instanceof LoadingPlaceholder && node.isForScreen;
 		return layerNames.some((layer) => Global[layer].children.some(isAwaited));
@@ -277,15 +283,15 @@ export const Screens = {
 		Queries.load(name, request);
 	},
 
-	/** Call it with the answer, so that a later message doesn't count as one. */
+	/** Call it when the answer arrives, so that a later message doesn't count as the answer. */
 	dropRequest: (name: ScreenName): boolean => requests.delete(name),
 
 	/** Forgets all requests. For a lost connection, on which no answers will come. */
 	dropRequests: (): void => requests.clear(),
 
 	/**
-	 * Whether an answer comes too late to open its screen: the player has requested another screen since or has closed
-	 * this one already, or the opening was cancelled.
+	 * Whether an answer must not open its screen: the player has requested another screen since, the opening was
+	 * cancelled, or the answer only refreshes the data of a screen that isn't visible.
 	 */
 	isSuperseded(name: ScreenName): boolean {
 		if (Queries.isReadingRefetch && !Screens.isInSight(name)) return true;
@@ -337,8 +343,8 @@ export const Screens = {
 	},
 
 	/**
-	 * Whether `follow` would open this panel id. If a locked system or a gate prevents that, the player is told why.
-	 * For links that must close something first.
+	 * Whether `follow` would open this panel id. Call it before closing a window for a link, so that the window stays
+	 * open if the link is locked.
 	 */
 	mayOpen(id: number): boolean {
 		if (!Screens.canOpen(id)) return false;

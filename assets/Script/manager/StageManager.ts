@@ -6,7 +6,7 @@ const MAX_EFFECTS = 4;
 let front: Node | undefined;
 let nextEffect = 0;
 
-/** Returns the layer for touch effects. It is in front of all others, and a reconnect doesn't empty it. */
+/** Returns the layer for touch effects, which is in front of the screens. A reconnect doesn't empty it. */
 function frontLayer() {
 	if (front) return front;
 	front = Object.assign(new Node("touchLayer"), { box: {}, zIndex: 1, ownDrawList: true });

@@ -10,14 +10,17 @@ const FADE_IN = 150;
 const FADE_OUT = 250;
 /** In milliseconds. After this time the cover disappears, even if something is still loading. */
 const MAX_COVER = 5000;
-/** Use it as the `limit` if `endChangeSenceBlackEffect` will be called. */
+/** Pass it as `limit` to `showChangeSenceBlackEffect` if `endChangeSenceBlackEffect` will be called. */
 export const UNTIL_REMOVED = MAX_COVER;
 const UNTIL_RING = 1000;
-/** In front of the game's screens, behind the pop-ups and dialogs of the loading layer. */
+/** The cover's `zIndex` on `loadingLayer`: in front of the game's screens, but behind dialogs and toasts. */
 const Z_INDEX = 500;
 
 let cover: Node | undefined;
-/** The guide is in front of the cover, so it fades out while the cover fades in. */
+/**
+ * `black` is the opacity of the cover, from 0 to 255. The guide is in front of the cover, so it fades out while the
+ * cover fades in.
+ */
 const stage = {
 	get black() {
 		return cover?.opacity ?? 0;
@@ -51,9 +54,9 @@ function makeCover() {
 /** Shows a black cover while the scene changes. */
 export const UIManager = {
 	/**
-	 * Calls the handler once the cover is black and `isReady` returns true. The cover disappears when everything that
-	 * the handler has requested has loaded. With a `limit`, in milliseconds, it doesn't disappear before that time
-	 * unless `endChangeSenceBlackEffect` is called.
+	 * Calls the handler when the cover is black and `isReady` returns true. The cover disappears when no screen is
+	 * loading and the handler's last request is done, but not before `limit` milliseconds have passed.
+	 * `endChangeSenceBlackEffect` removes it earlier, and is called automatically after `MAX_COVER`.
 	 */
 	showChangeSenceBlackEffect(
 		handler?: Handler | (() => void) | null,
@@ -76,7 +79,7 @@ export const UIManager = {
 		timer.once(MAX_COVER, UIManager, lift);
 		if (limit !== undefined) timer.once(Math.max(limit, FADE_IN), UIManager, liftWhenHere);
 		timer.once(UNTIL_RING, UIManager, Comopen.showLoading, [true, UIManager]);
-		// The cover of the previous change may still be partly visible.
+		// Shorten the fade if the cover of the previous change is still partly visible.
 		const fadeIn = FADE_IN * (1 - stage.black / 255);
 		Tween.to(stage, { black: 255 }, fadeIn, "quadOut", runWhenReady, 0, true);
 	},
@@ -92,10 +95,7 @@ export const UIManager = {
 		for (const callback of onUncover.splice(0)) guarded(callback);
 	},
 
-	/**
-	 * Calls `act` when the cover begins to disappear, after all handlers, even those of another change that follows.
-	 * For a handler that opens a screen in front of the new scene.
-	 */
+	/** Calls `act` when the cover begins to disappear. For a handler that opens a screen in front of the new scene. */
 	whenLifted(act: () => void) {
 		onUncover.push(act);
 	},
@@ -104,12 +104,12 @@ export const UIManager = {
 		handlers.length = 0;
 	},
 
-	/** Enables touches, because the last battle may have left them disabled. */
+	/** Called when the playback of a battle begins. Enables touches, in case `stageClickDisable` has disabled them. */
 	enterBattle() {
 		StageManager.stageClickDisable(false);
 	},
 
-	/** Removes the cover and its handlers at once. */
+	/** Removes the cover at once. Handlers that haven't run yet are dropped. */
 	reset() {
 		Comopen.showLoading(false, UIManager);
 		UIManager.removeHander();

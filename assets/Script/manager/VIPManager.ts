@@ -5,7 +5,7 @@ import { Hero } from "../role/Hero";
 export const VIPManager = store(() => ({
 	maxLv: 0,
 	curExp: 0,
-	/** The experience that the next level needs. */
+	/** The total VIP experience at which the next level begins. */
 	nextExp: 0,
 	levels: [] as VipTabNet[],
 

@@ -85,7 +85,8 @@ const modes: Record<number, Way | undefined> = {
 const isWonInRelics = (result: CombatFinishData) => result.type === CombatType.relic && isWon(result);
 
 /**
- * Whether the result has a panel. During the tutorial, the league's result has none, because it would cover the guide.
+ * Whether `openBattleEndPanel` handles the result. During the tutorial, it ignores the league's result, whose panel
+ * would cover the guide.
  */
 export const hasResultPanel = ({ type }: CombatFinishData) =>
 	!!modes[type] && !(type === CombatType.league && guideManage.isNovice);

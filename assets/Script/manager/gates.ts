@@ -9,7 +9,7 @@ import { type Gate, Screens } from "./Screens";
 
 /** Functions of the battles. Start-up sets them, so that this file needn't import the battles. */
 export const battles = {
-	/** Opens a running battle of this mode again. Returns whether there was one. */
+	/** Opens the running battle of this combat type again. Returns false if there is none that can be opened. */
 	resumeBattle: (_combatType: number) => false,
 	/** The combat type of the battle that the player watches; 0 is none. */
 	shownType: () => 0,

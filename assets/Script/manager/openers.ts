@@ -238,7 +238,7 @@ export const openers = {
 	openActivityPanelByPanelId: (id: number): void => call("ActivityPanel", "openByPanelId", id),
 	openBlindBoxPanel: (): void => Screens.open(PanelId.blindBox),
 
-	// These functions do nothing, because the features have no screens of their own.
+	// These functions do nothing. They are kept for callers outside the client.
 	openHeroBook: nothing,
 	openFirstRecharge: nothing,
 	openFuwenchongzhu: nothing,

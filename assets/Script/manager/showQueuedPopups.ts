@@ -5,7 +5,10 @@ import { ScreenStack } from "../ui/component/ScreenStack";
 import { PopupQueue } from "./PopupQueue";
 import { Screens } from "./Screens";
 
-/** In milliseconds. The pause lets other screens open first, such as the one that the last window leads back to. */
+/**
+ * In milliseconds: the pause before each queued pop-up. It lets other screens open first, such as the one to which the
+ * player returns.
+ */
 const REST = 1000;
 
 const wait = () => Ticker.timer.once(REST, PopupQueue, showNext);
@@ -31,7 +34,7 @@ function requeueUnread() {
 	if (current && Screens.isGone(current.screen)) {
 		const { readAt = -Infinity, closedAt = -Infinity } = Screens.peek(current.screen) ?? {};
 		const isClosed = closedAt >= shownAt;
-		// A player who quickly closes it a second time knows what it is.
+		// Don't show a pop-up a third time if the player has closed it quickly twice: he knows what it is.
 		const isKnown = readAt >= shownAt || (isClosed && current.isRepeated);
 		if (!isKnown) waiting.unshift({ ...current, isRepeated: current.isRepeated || isClosed });
 		PopupQueue.current = undefined;

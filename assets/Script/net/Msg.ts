@@ -11,9 +11,9 @@ import { DisconetCode, MAX_REQUEST_BYTES, type RequestName, type RequestValues }
 import { requests } from "./wire/requests";
 import { OversizeFrame, Writer } from "./wire/Writer";
 
-/** Functions that the connection calls. Start-up sets them with `Msg.use`. */
+/** Functions that the connection calls. Set them with `Msg.use`. */
 export interface ConnectionHooks {
-	/** Called when the socket has opened. Its requests are sent at once. */
+	/** Begins the login. Called when the connection to the game server has opened. */
 	login(account: string): void;
 	/** Called after `login`, if the socket is still open. */
 	onConnect(): void;
@@ -22,7 +22,7 @@ export interface ConnectionHooks {
 	 * simply lost.
 	 */
 	onDisConnect(code: number, reason: string): void;
-	/** Called when a request wasn't sent because the player's text is too long. */
+	/** Called when a request was too long to be sent, except for the login request. */
 	onOversize(): void;
 	/** Creates the socket. Tests replace this function. */
 	createSocket(url: string): Socket;
@@ -58,7 +58,7 @@ const main = new SocketClient("connect", {
 	received: (frame) => receive(() => MsgHandler.onMessage(frame)),
 	ended(how) {
 		dropRequests();
-		// Close the cross-server socket before calling the hook, which may connect again at once.
+		// Close the cross-server socket before calling `onDisConnect`, which may connect again at once.
 		if (middle.isConnect) middle.close();
 		if (how === "close" && Connection.isInitiative) Connection.isInitiative = false;
 		else hooks.onDisConnect(DisconetCode.DISCONNECT_NORMAL, "");

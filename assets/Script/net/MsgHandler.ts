@@ -12,8 +12,8 @@ type Receiver = (...values: unknown[]) => unknown;
 const translate = (text: string) => localise(text, LangManager.getLang);
 
 /**
- * Passes each message to its handler. If a message or its handler fails, the error is logged, and the connection stays
- * open.
+ * Passes each message to its handler. If a message can't be read or its handler fails, the error is logged, and the
+ * connection stays open.
  */
 export class MsgHandler {
 	static readonly gcFun = new Map<string, Receiver>();

@@ -17,8 +17,8 @@ interface SocketEvents {
 }
 
 /**
- * A connection that uses one socket at a time. Late events of earlier sockets are ignored, because they would end the
- * current connection.
+ * A connection that uses one socket at a time. Late events of earlier sockets are ignored. Otherwise, a late `close`
+ * would end the current connection.
  */
 export class SocketClient {
 	socket?: Socket;

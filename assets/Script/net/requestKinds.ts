@@ -8,7 +8,7 @@ export function kindOf(name: RequestName, values: unknown[]): "query" | "action"
 	return name in actions ? "action" : "other";
 }
 
-/** Whether the request is only a report, so that nobody waits for an answer. */
+/** Whether no button or screen waits for an answer to the request. */
 export const isReport = (name: RequestName) => name in reports;
 
 /** Returns the name of the message that answers a query. */

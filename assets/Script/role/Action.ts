@@ -19,7 +19,7 @@ export const Action = {
 	VICTORY: "victory",
 	SULK: "sulk",
 	SHOW: "show",
-	/** The only animation of an effect. */
+	/** The name of the animation that effects play. */
 	DEFAULT: "animation",
 	...VoiceKind,
 } as const;

@@ -8,27 +8,30 @@ import { HpPanel } from "./HpPanel";
 import { Magic } from "./Magic";
 import { Role } from "./Role";
 
-/** The life bar is on the front edge of the base, where it covers no face. */
+/** In pixels. Puts the life bar on the front edge of the figure's base, below its feet. */
 const BAR_Y = -16;
 const DEATH_CRIES_APART = 1500;
 const REVIVAL = 1000;
-/** A unit walks this many times slower than it runs. */
+/** A unit that was pushed walks back to its place, which takes this many times as long as a run. */
 const WALK = 3;
-/** The effects over the head are side by side, and smaller than in their files. */
+/**
+ * The effects of buffs over a unit's head, except for a stun: `apart` is the distance between them in pixels, `size`
+ * their scale.
+ */
 const SIGNS = { apart: 40, size: 0.72 };
 /** The ring on the ground that shows a unit's side. `width` and `height` are relative to the figure's width. */
 const RING = { path: "image/pieces/battle/side", own: "#2f8cff", foe: "#ff3b30", width: 1.2, height: 0.43 };
-/** Dead units are behind all living ones. */
+/** Drawing layers, from back to front. A dead unit moves to `fallen` when its death animation has ended. */
 const Layer = { fallen: -1, standing: 1 };
 
 /**
- * A figure in a fight, with its life, its buffs and the effects that are attached to it. It always moves at the
- * battle's speed.
+ * A figure in a fight, with its life, its buffs and the effects that are attached to it. `playaction` uses the battle's
+ * speed and ignores its `speed` argument.
  */
 export class Fighter extends Role {
 	static lastPlayDeadSound = -Infinity;
 
-	/** The unit's battle position. */
+	/** The number of the unit's position in the battle: `data.pos`. */
 	id = 0;
 	layer = Layer.standing;
 	home: Point = { x: 0, y: 0 };
@@ -37,13 +40,12 @@ export class Fighter extends Role {
 	carriesEffects = true;
 	bufferDatas: readonly BuffStack[] = [];
 	readonly magicList: Magic[] = [];
-	/** Called when its buffs or its total damage have changed. */
+	/** Called when the unit's buffs or the total damage that it has taken have changed. */
 	onChanged?: () => void;
 	readonly bloodBar = this.addChild(Object.assign(new HpPanel(), { y: BAR_Y, zIndex: 2 }));
-	/** Contains its numbers and texts. */
+	/** The parent of the numbers and texts that appear over the unit. */
 	readonly overhead = this.addChild(Object.assign(new Node("overhead"), { zIndex: 3 }));
 
-	/** A base shows the hero's rarity; this ring round it shows the side. */
 	readonly #ring = this.addChild(Object.assign(new Node("side"), { y: 6, zIndex: -1 }));
 
 	#data = CombatHeroNet.of({});
@@ -53,7 +55,7 @@ export class Fighter extends Role {
 	#state: number = UnitCondition.NORMAL;
 	#lasting = new Set<Magic>();
 
-	/** The server's record of the unit. Setting it resets the unit. */
+	/** The server's record of the unit. Setting it also sets the unit's life and removes its buffs. */
 	get data() {
 		return this.#data;
 	}
@@ -100,12 +102,12 @@ export class Fighter extends Role {
 		this.#ring.active = !this.isDead;
 	}
 
-	/** One of `UnitCondition`, depending on the buffs. */
+	/** The unit's `UnitCondition`: normal, petrified, stunned or frozen. */
 	get state() {
 		return this.#state;
 	}
 
-	/** Whether it is frozen or petrified, so that no blow moves it. */
+	/** Whether the unit is frozen or petrified. Blows don't push it back then. */
 	get isRigid() {
 		return this.#state === UnitCondition.SHIHUA || this.#state === UnitCondition.BINGDONG;
 	}
@@ -128,7 +130,7 @@ export class Fighter extends Role {
 		this.play(this.restingAction());
 	}
 
-	/** Stops its movements and puts it back at its place. */
+	/** Stops the unit's movement and puts it back at `home`. */
 	goHome() {
 		Tween.stopMoves(this);
 		Tween.clearAll(this);
@@ -137,14 +139,14 @@ export class Fighter extends Role {
 		if (!this.isDead) this.opacity = 255;
 	}
 
-	/** Walks home after a push. */
+	/** Walks back to `home`. Called after a blow has pushed the unit back. */
 	moveBack() {
 		this.moveTo(this.home, this.timeTo(this.home) * WALK, () => this.action === Action.RUN && this.rest());
 	}
 
 	/**
-	 * Attaches an effect. `text` is its name, optionally with a place. An effect that is already attached isn't added
-	 * again.
+	 * Attaches an effect to the unit, unless it is attached already. `text` is "name" or "name,place", as in
+	 * "xuanyun,top".
 	 */
 	addMagic(text: string, loop = false) {
 		const { name, place } = parseEffect(text);
@@ -222,7 +224,8 @@ export class Fighter extends Role {
 
 	protected override onloadOver(art: Node) {
 		super.onloadOver(art);
-		// Add a listener, because only a node with one receives touches. From there, the touch bubbles up to the unit.
+		// Let the figure receive touches, because the unit's own node has no size. The touch then bubbles up to the
+		// unit.
 		art.on("touchend", () => {});
 		this.#ring.resize(this.roleWidth * RING.width, this.roleWidth * RING.height);
 		if (this.isDead) this.#lieStill();
@@ -241,7 +244,7 @@ export class Fighter extends Role {
 		if (place === "front") magic.scaleX *= this.side;
 	}
 
-	/** Updates the effects, the state, the pause and the grey look from the current buffs. */
+	/** Updates the attached effects, `state`, `paused` and `gray` from the current buffs. */
 	#wearBuffs() {
 		const looks = this.bufferDatas.map(lastingEffectOf);
 		const names = looks.map(({ name }) => name);
@@ -261,7 +264,8 @@ export class Fighter extends Role {
 		const { SHIHUA, BINGDONG, XUANYUN, NORMAL } = UnitCondition;
 		this.#state = [SHIHUA, BINGDONG, XUANYUN].find(has) ?? NORMAL;
 		const isResting = this.action === Action.STAND || this.action === Action.STUN;
-		// Return to rest before the unit freezes, because the animation of a hit begins with white frames.
+		// Switch between standing and being stunned. Also stop any other animation before the unit freezes, because the
+		// white flash of a hit would stay visible.
 		if (isResting ? this.action !== this.restingAction() : this.isRigid && !this.paused) this.#restNow();
 		this.paused = this.isRigid;
 		this.gray = has(SHIHUA);

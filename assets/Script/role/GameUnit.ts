@@ -11,7 +11,7 @@ class RetryLoad extends Component {
 	}
 }
 
-/** Loads a prefab and its skeletons in advance. Returns all their paths. */
+/** Loads a prefab and its skeletons in advance. Returns their paths, or none if the prefab can't be loaded. */
 export async function fetchWhole(path: string) {
 	try {
 		return [path, ...(await (await Assets.load(path, "prefab")).loadSkeletons())];
@@ -26,8 +26,9 @@ export const fetchFigure = (folder: "HeroPrefab" | "HerolhPrefab", body: string 
 	fetchWhole(`Prefab/${folder}/${body}`);
 
 /**
- * A node that shows the animated figure with a body id. While it is hidden, its animation stops and its pictures may be
- * evicted. If the figure can't be loaded, a placeholder is shown and counts as loaded, so that nothing waits forever.
+ * A node that shows the animated figure or portrait whose id is set as `body`. While it is hidden, its animation stops
+ * and its pictures may be evicted. If the figure can't be loaded, a placeholder is shown and counts as loaded, so that
+ * nothing waits forever.
  */
 export abstract class GameUnit extends Node {
 	/** The id of the figure that is loaded or loading. */
@@ -38,8 +39,8 @@ export abstract class GameUnit extends Node {
 	actionLoop = true;
 	playSpeed = 1;
 	/**
-	 * `scaleSize` is the scale of the figure, `px` and `py` are its offset. A change takes effect when the figure has
-	 * loaded, or with `setScales`.
+	 * `scaleSize` is the scale of the figure, `px` and `py` are its offset. If you change them after the figure has
+	 * loaded, call `setScales`.
 	 */
 	scaleSize = 1;
 	px = 0;
@@ -49,7 +50,7 @@ export abstract class GameUnit extends Node {
 	 * another.
 	 */
 	autoGc = false;
-	/** Called once, when the figure has loaded. */
+	/** Called once, when the figure has loaded or failed to load. */
 	onResLoaderOver?: () => void;
 	/** Called at the end of each animation that doesn't loop. */
 	playOverCom?: () => void;
@@ -69,7 +70,7 @@ export abstract class GameUnit extends Node {
 		this.#load();
 	}
 
-	/** The hero's stars. The look of the base depends on them. */
+	/** The number of the hero's stars. It decides how the base of the figure is decorated. */
 	get star() {
 		return this.#star;
 	}
@@ -87,7 +88,7 @@ export abstract class GameUnit extends Node {
 		return !!this.preSp?.getComponent(RetryLoad) || !!this.skeleton?.hasFailed;
 	}
 
-	/** The paths of its assets. */
+	/** The paths of the figure's prefab and skeleton. */
 	get artPaths() {
 		return this.bodyID ? [this.pathOf(this.bodyID), this.skeleton?.path ?? ""] : [];
 	}
@@ -96,7 +97,7 @@ export abstract class GameUnit extends Node {
 		return this.skeleton;
 	}
 
-	/** With -1 for `x`, the figure is mirrored. */
+	/** Scales the figure. A negative `x` also mirrors it. */
 	setScales(x: number, y: number) {
 		this.#scales = { x, y };
 		this.#place();
@@ -107,7 +108,7 @@ export abstract class GameUnit extends Node {
 	}
 
 	/**
-	 * Plays an animation. `next` is a loop that follows an animation without `loop`. If the figure is still loading,
+	 * Plays an animation. If `loop` is false, the animation `next` follows and repeats. If the figure is still loading,
 	 * the animation starts when it has loaded.
 	 */
 	playaction(name: string, loop = true, speed = 1, next = "") {

@@ -5,8 +5,8 @@ import type { Magic } from "./Magic";
 type Unit = Fighter | Magic;
 
 /**
- * The layers of the units and life bars, and of those that are raised in front of the dark mask. The bars need their
- * own layers, because a layer can't contain both a unit and its bar.
+ * Where units and their life bars are drawn. `raised` and `raisedBars` are in front of the dark mask, `rolebox` and
+ * `bars` are behind it.
  */
 interface Ground {
 	rolebox: Node;
@@ -20,12 +20,12 @@ const raised = new Set<Unit>();
 let sortList: Unit[] = [];
 let isRenumberingDue = false;
 
-/** Sorts from back to front. At the same depth, the later unit is in front, because the sort is stable. */
+/** Sorts units from back to front. Within a layer, those lower on the stage are in front. */
 const sortUnit = (a: Unit, b: Unit) => a.layer - b.layer || b.y - a.y;
 
 /**
- * The fighters on the battle map, and the effects that aren't attached to a fighter, by id and in drawing order. A
- * fighter's id is its position.
+ * Manages the fighters of a battle, the effects that aren't attached to a fighter, and their drawing order. A fighter's
+ * id is the number of its position.
  */
 export const GameUnitManager = {
 	autoSort: true,
@@ -46,7 +46,10 @@ export const GameUnitManager = {
 		return unit instanceof Fighter ? unit : undefined;
 	},
 
-	/** Adds a fighter or an effect, unless its id is in use. While units are raised, new effects are raised, too. */
+	/**
+	 * Adds a fighter or an effect, unless its id is in use. While some units are raised in front of the dark mask, new
+	 * effects are raised, too.
+	 */
 	addUnit(unit: Unit) {
 		if (unitList.has(unit.id)) return;
 		unitList.set(unit.id, unit);
@@ -90,7 +93,8 @@ export const GameUnitManager = {
 			unit.zIndex = at;
 			if (raised.has(unit)) this.ground?.raised.raise(unit);
 		}
-		// Life bars are in front of all units, so that the next row doesn't hide them.
+		// Draw the life bars in separate layers in front of the units. Otherwise, a unit would hide the bar of the one
+		// behind it.
 		for (const unit of sortList)
 			if (unit instanceof Fighter) this.ground?.[raised.has(unit) ? "raisedBars" : "bars"].raise(unit.bloodBar);
 	},

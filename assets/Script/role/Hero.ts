@@ -2,7 +2,7 @@ import { store } from "../core/Store";
 import { type Attr, RoleBase } from "../net/NetData";
 import { RoleAttr } from "./RoleAttr";
 
-/** The player's own role. */
+/** The player's own data, such as level, guild and diamonds. */
 export const Hero = store(() => ({
 	roleBase: new RoleBase(),
 	attrs: new Map<number, number>(),
@@ -52,7 +52,7 @@ export const Hero = store(() => ({
 		this.changed.emit();
 	},
 
-	/** For a change of the role record that the server has confirmed. */
+	/** Changes fields of `roleBase`. Only call it with what the server has sent or confirmed. */
 	changeRole(changes: Partial<RoleBase>) {
 		Object.assign(this.roleBase, changes);
 		this.changed.emit();
@@ -77,7 +77,10 @@ export const Hero = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Call it before a battle. The result panel animates the experience bar from these values to the new ones. */
+	/**
+	 * Stores the level and the experience. Call it before a battle, so that the result panel can animate the experience
+	 * bar from the old value.
+	 */
 	rememberLevel() {
 		this.lastLv = this.roleBase.lv;
 		this.lastexp = this.gongExp;

@@ -36,7 +36,7 @@ export class HpCom extends View({ t1: Label, zy: Sprite, hp: Sprite, lost: Sprit
 		else Tween.to(lost, { fillRange: share }, LOSS.drains, "quadIn", null, LOSS.lit);
 	}
 
-	/** Shows the newest buffs, as many as there is room for. */
+	/** If there are more icons than places, shows the last ones. */
 	showBuffs(icons: readonly string[], instant: boolean) {
 		const before = this.buffers.map(({ path }) => path);
 		const paths = icons.slice(-this.buffers.length).map(buffIcon);

@@ -1,7 +1,7 @@
 import { Assets, Node } from "#engine";
 import { HpCom, type HpLook } from "./HpCom";
 
-/** The smallest part of the bar that a living unit shows. */
+/** While a unit has life left, at least this fraction of its bar is filled. */
 const SLIVER = 0.06;
 const PREFAB = "Prefab/Battle/HpPre";
 

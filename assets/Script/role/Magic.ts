@@ -7,11 +7,10 @@ const spares = new Map<string, Magic[]>();
 export const effectPath = (name: string) => `spine/${name}`;
 
 /**
- * An animated effect that plays once or in a loop. Don't use it after `dispose`, because the object is reused for other
- * effects.
+ * An animated effect that plays once or in a loop. Don't use it after `dispose`, because `getMagic` reuses the object.
  */
 export class Magic extends Node {
-	/** The next free id. Ids of effects are higher than all battle positions. */
+	/** The id of the next effect. Ids of effects start at 1000, so that no effect has the id of a fighter. */
 	static ID = 1000;
 
 	id = 0;

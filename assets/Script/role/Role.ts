@@ -7,13 +7,16 @@ import { MySoundManager } from "../manager/MySoundManager";
 import { Action } from "./Action";
 import { GameUnit } from "./GameUnit";
 
-/** The highest speed of the running animation. If the legs moved faster, they would only flicker. */
+/**
+ * The highest speed at which `moveToAttack` asks for the running animation. `Fighter` ignores it and uses the battle's
+ * speed.
+ */
 const FASTEST_CHARGE = 1.35;
 const BLINK = 180;
 const FLAT = { width: 1.1, height: 0.85, holds: 50, lasts: 160 };
 const PLACEHOLDER = { path: "image/icon/teddy-bear", side: 180 };
 
-/** Wrong animation names in the configuration of skills: what plays instead, and the error message. */
+/** Wrong animation names that skills may contain. Each has the animation that plays instead, and an error message. */
 const misnamed = new Map([
 	["skill", [Action.SKILL1, "策划配置的战斗技能错误,没有skill的动作,提醒策划改一下 "]],
 	["attack1", [Action.ATTACT, "无效的角色动作attack1"]],
@@ -21,15 +24,15 @@ const misnamed = new Map([
 
 type Arrived = (() => void) | null;
 
-/**
- * A hero's animated figure. Its feet are at the node's origin. After an animation that doesn't loop, it returns to its
- * resting animation.
- */
+/** An animated figure, such as a hero's. Its feet are at the node's origin. */
 export class Role extends GameUnit {
 	/** In pixels a second. */
 	static readonly FRIGHT_MOVE_SPEED = 1800;
 
-	/** The size of the figure in pixels, including `scaleSize`. Correct once the figure has loaded. */
+	/**
+	 * In pixels, including `scaleSize`: the figure's height and width, and how far effects on it are moved to the
+	 * right. Correct once the figure has loaded.
+	 */
 	roleHeight = 220;
 	roleWidth = 200;
 	attackOffsetX = 0;
@@ -84,7 +87,7 @@ export class Role extends GameUnit {
 		if (this.skeleton) this.skeleton.paused = paused;
 	}
 
-	/** Plays an animation. A dead figure ignores it until `action` is changed. */
+	/** Plays an animation, but does nothing after `Action.DEAD`. Use `playaction` to revive the figure. */
 	play(action: string, loop = true, speed = 1) {
 		const [name = action, complaint] = misnamed.get(action) ?? [];
 		if (complaint) console.error(complaint, this.bodyID);
@@ -109,7 +112,7 @@ export class Role extends GameUnit {
 		MySoundManager.playHeroSound(this.bodyID, kind);
 	}
 
-	/** Flashes white. For units that are hit but can't play the animation of a hit. */
+	/** Flashes white, to show damage without the animation of a hit. */
 	blink() {
 		if (!this.preSp) return;
 		// Don't flash completely white, because a series of blows would make the unit unrecognisable.
@@ -118,8 +121,8 @@ export class Role extends GameUnit {
 	}
 
 	/**
-	 * Returns the seconds from the animation's start to its event "…over"; -1 if it has none, and 0 before the figure
-	 * has loaded.
+	 * Returns after how many seconds the animation has its event `<name>over`: -1 if there is no such event, and 0 if
+	 * the figure hasn't loaded.
 	 */
 	hasSkeactionTimeOver(name: string) {
 		const events = this.skeleton?.data?.events(name);
@@ -127,8 +130,8 @@ export class Role extends GameUnit {
 	}
 
 	/**
-	 * Returns after how many seconds a jump leaves the ground and lands. `start` and `over` count if the animation has
-	 * no such events.
+	 * Returns when a jump leaves the ground and when it lands, in seconds from the start of the animation. If the
+	 * animation has no events for this, returns `start` and `over`.
 	 */
 	jumpTimes(action: string, start: number, over: number) {
 		const { skeleton } = this;
@@ -136,13 +139,14 @@ export class Role extends GameUnit {
 		return [timeOf("start") || start, timeOf("over") || over] as const;
 	}
 
-	/** Returns how many milliseconds it takes to run there at normal speed. */
+	/** Returns how many milliseconds a run to this point takes at normal speed. */
 	timeTo({ x, y }: Point) {
 		return (Math.hypot(x - this.x, y - this.y) / Role.FRIGHT_MOVE_SPEED) * 1000;
 	}
 
 	/**
-	 * Runs to a point. This replaces its last move. At the end it runs on the spot until another animation is played.
+	 * Runs to a point. A new run replaces the last one. After its arrival, the figure runs on the spot until another
+	 * animation is played.
 	 */
 	moveTo(to: Point, milliseconds = this.timeTo(to), arrived?: Arrived) {
 		return this.#run(TweenLite, to, milliseconds * Global.playSpeed, Global.playSpeed, arrived);
@@ -157,7 +161,7 @@ export class Role extends GameUnit {
 		this.#move?.stop();
 	}
 
-	/** The loop that follows an animation without `loop`. If undefined, the figure keeps its last pose. */
+	/** Returns the animation in which the figure rests between others. If undefined, the figure keeps its last pose. */
 	protected restingAction(): string | undefined {
 		return Action.STAND;
 	}

@@ -7,9 +7,8 @@ interface Attribute {
 	immunity?: boolean;
 }
 
-// The keys below 101 are attributes of the player, the others are attributes of heroes or changes in a battle. The
-// currency counter uses both item ids and the keys of gold and diamonds, so no item may have one of these two keys as
-// its id. The key of BAOJI_HURT_RATE is also the guild coin's item id, which is intended.
+// Keys below 101 are attributes of the player. The others are attributes of heroes, or changes in a battle.
+// `CounterType` contains item ids and also the keys of gold and diamonds, so no item may have the id 4 or 5.
 const attributes = {
 	ATK: { key: 101, name: "攻击" },
 	DEF: { key: 102, name: "防御" },

@@ -9,7 +9,10 @@ const RING_DELAY = 300;
 const RING_STEP = 3;
 const RING_HEIGHT = 220;
 const SHOW_LOCK = 3000;
-/** In pixels. If the finger has moved further than this to the right, the player is turning a page. */
+/**
+ * In pixels. If the finger has moved further than this to the right, the touch is a swipe, and the portrait doesn't
+ * react.
+ */
 const SWIPE = 5;
 const VOICES = [Action.Sound_Get, Action.Sound_Add, Action.Sound_FrightStart, Action.Sound_Victory];
 
@@ -19,7 +22,7 @@ export class RoleLh extends GameUnit {
 	isOnplayAni = true;
 	/** Whether it reacts to taps. Set it before the portrait has loaded. */
 	isEventon = true;
-	/** Whether a tap has started the animation less than three seconds ago. */
+	/** Whether `playani` has started the animation less than three seconds ago. It ignores calls during that time. */
 	isplay = false;
 	readonly quanMask = this.addChild(new Node("quanMask"));
 
@@ -50,7 +53,7 @@ export class RoleLh extends GameUnit {
 		this.cheer();
 	}
 
-	/** Plays the animation without a voice line. */
+	/** Plays the same animation as a tap, but without a voice line. */
 	cheer() {
 		if (this.skeleton && this.action === Action.STAND) this.playaction(Action.SHOW, false, 1, Action.STAND);
 	}

@@ -22,8 +22,8 @@ export const UnitCondition = { NORMAL: 0, SHIHUA: 1, XUANYUN: 2, BINGDONG: 3 } a
 const petrified = { effect: "shihua", state: UnitCondition.SHIHUA };
 
 /**
- * Buffs whose lasting effect has a fixed place, changes the unit's state or has no picture. The key is the buff's
- * `keepEffect` or `cmd`.
+ * Special lasting effects: `effect` replaces the buff's `keepEffect`, and `state` is the condition that the buff
+ * causes. The keys are values of `keepEffect` or `cmd`.
  */
 const special: Record<string, { effect: string; state?: number } | undefined> = {
 	xuanyun: { effect: "xuanyun,top", state: UnitCondition.XUANYUN },

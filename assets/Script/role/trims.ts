@@ -9,7 +9,10 @@ const trims = [
 ] as const;
 export type Trim = (typeof trims)[number][1];
 
-/** Returns the skin of a figure whose base shows this number of stars. */
+/**
+ * Returns the name of the skin for a figure with this number of stars, or "" for none. The skin decorates the figure's
+ * base.
+ */
 export const trimSkin = (star: number) => trims.find(([from]) => star >= from)?.[1] ?? "";
 
 /**

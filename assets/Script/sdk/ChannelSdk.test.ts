@@ -17,7 +17,7 @@ const role = {
 const bought = "account=acc&region=CN&gold=1&money=30&qqSID=12&role=a%26b&level=5&goodsname=%E6%9C%88%E5%8D%A1";
 const paid = `${bought}&serverName=%E6%98%9F%E5%85%89%E6%B8%AF&vip=1&topupid=7&username=a%26b`;
 const callback = () => {};
-/** In milliseconds, for a busy machine. */
+/** In milliseconds. So long because the machine may be busy. */
 const TIMEOUT = 60_000;
 
 /** Loads the modules again, as on a new page of this channel. */

@@ -62,7 +62,7 @@ const generated = Object.defineProperties(
 ) as Generated;
 
 const own = {
-	/** How many hours the player has been online, as last reported to the platform. */
+	/** How many hours the player has been online, counted on this page in steps of 0.5. */
 	allTime: 0,
 	/** The application ids for which purchases are disabled. */
 	closePayid: [] as unknown[],
@@ -118,13 +118,13 @@ const own = {
 	},
 };
 
-/** The purchases that wait for a token: when each of them times out, by the id of the goods. */
+/** The times at which requests for tokens time out, in epoch milliseconds, by the id of the goods. */
 const tokenTimeouts = new Map<number, number>();
 const isTokenPending = (id: number) => Timer.now() < (tokenTimeouts.get(id) ?? 0);
 
 /**
- * Requests a token for a purchase. The button waits for the token, not only for the request, because the game server
- * may have to ask the platform first.
+ * Requests a token for a purchase. The button ignores taps until the token arrives or `TOKEN_TIMEOUT` has passed. The
+ * end of the request isn't enough, because the game server may have to ask the platform first.
  */
 function requestToken(id: number) {
 	if (isTokenPending(id)) return;

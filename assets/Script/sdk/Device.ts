@@ -10,7 +10,7 @@ const agent = () => globalThis.navigator?.userAgent ?? "";
 
 export const Device = {
 	get isIos() {
-		// Newer iPads call themselves Macintosh.
+		// Newer iPads have "Macintosh" in their user agent. Unlike Macs, they have a touch screen.
 		return /iPhone|iPad|iPod/.test(agent()) || (agent().includes("Macintosh") && navigator.maxTouchPoints > 1);
 	},
 	get isAndroid() {
@@ -31,13 +31,13 @@ export const Device = {
 	},
 
 	/**
-	 * In a native shell, the third argument of a socket is the certificate, whose address the shell has set as
-	 * `pemUrl`.
+	 * Opens a socket. In a native shell, it gets a third argument: the address of the certificate, which the shell has
+	 * set as `pemUrl`.
 	 */
 	openSocket: (url: string): WebSocket =>
 		Reflect.construct(WebSocket, Device.isNative ? [url, [], page.pemUrl] : [url]),
 
-	/** Does nothing outside a native shell. */
+	/** Calls a method of the native shell, if the game runs in one. */
 	callShell(method: BridgeMethod, text = "") {
 		if (Device.isIos) host(BRIDGE, Editions.q5.iosBridgeClass, `${method}:`, text);
 		else if (Device.isAndroid) host(BRIDGE, Editions.q5.androidBridgeClass, method, text);

@@ -15,7 +15,7 @@ interface Share {
 	callbackFunc?: () => void;
 }
 
-/** Operations that do nothing unless a channel has a use for them. `ChannelSdk` forwards each with its arguments. */
+/** Operations that an adapter may implement. By default, they do nothing. Call them through `ChannelSdk`. */
 export const channelHooks = [
 	"init",
 	"login",
@@ -70,7 +70,7 @@ export interface ChannelHooks extends Omit<AnyHooks, "share" | "getRealNameStatu
 	getRealNameStatus(callback: (state: number) => void): void;
 }
 
-/** The adapter of one distribution channel. */
+/** An adapter for one or more distribution channels. */
 export interface ISdkTransfer extends ChannelHooks {
 	readonly isShowBeforeEnterGamePanel: boolean;
 	readonly isShowSwitchAccountBtn: boolean;

@@ -10,8 +10,8 @@ const FORBIDDEN = 1;
 type Kind = typeof GUILD_TEXT | typeof FREE_TEXT;
 
 /**
- * Sends a text to the channel's filter for forbidden words. Returns false if the page lacks that filter, and `done`
- * isn't called then. If the filter fails, `done` is called without an answer.
+ * Passes a text through the channel's filter for forbidden words, if it has one. Returns false without calling `done`
+ * if the page lacks the filter's function. `done` gets no answer if the filter's service has failed.
  */
 function filter(text: string, kind: Kind, nativeKind: Kind, done: (answer?: Filtered) => void) {
 	const { PLATFROM_QQGAME, PLATFROM_QQZONE, PLATFROM_WEBSITE, Q5 } = ChannelSdk;
@@ -24,14 +24,14 @@ function filter(text: string, kind: Kind, nativeKind: Kind, done: (answer?: Filt
 	return true;
 }
 
-/** Calls `passed` with the filtered text. If the page lacks the channel's filter, no text passes. */
+/** Calls `passed` with the filtered text, unless the page lacks the channel's filter or the filter has failed. */
 export function channelFilter(text: string, passed: (text: string) => void) {
 	const done = Tap.awaitCall((answer?: Filtered) => answer && passed(answer.msg));
 	if (!filter(text, FREE_TEXT, FREE_TEXT, done)) done();
 }
 
 /**
- * Calls `judged` with whether a guild may use the text. If the page lacks the channel's filter, it may use any text.
+ * Calls `judged` with whether a guild may use the text. If the page lacks the channel's filter, any text is allowed.
  */
 export function judgeGuildText(what: "name" | "notice", text: string, judged: (isFit: boolean) => void) {
 	const done = Tap.awaitCall((answer?: Filtered) => answer && judged(answer.ret !== FORBIDDEN));

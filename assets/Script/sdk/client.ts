@@ -1,5 +1,6 @@
 /**
- * Functions of the screens that the channels need. Start-up sets them, so that this folder needn't import the screens.
+ * Functions of the user interface that this folder needs. They are set at the start of the game, so that this folder
+ * doesn't import any screens.
  */
 export const client = {
 	toast: (text: string): unknown => console.warn(text),

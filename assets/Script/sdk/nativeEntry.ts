@@ -11,8 +11,8 @@ const isLogin = (answer: unknown): answer is Record<string, unknown> =>
 	isRecord(answer) && !!answer.guid && typeof answer.guid !== "object";
 
 /**
- * Creates the settings from the JSON text of a native shell's login, because a shell has no host page that sets them.
- * Returns the token.
+ * Creates `page.Global`, the settings, from the JSON text of a native shell's login. In a browser, the host page sets
+ * them. Returns the login token.
  */
 export function takeShellLogin(text: string) {
 	const { channel_num, token } = JSON.parse(text);

@@ -5,8 +5,7 @@ import { HttpUtils, type Query } from "../utils/HttpUtils";
 import type { Purchase } from "./ISdkTransfer";
 
 /**
- * Returns the query for the host's payment page. `changes` replaces values; undefined removes a key. The amounts are
- * only for display, because the payment service looks up the price by `topupid`.
+ * Returns the query for the host's payment page. `changes` replaces values. A key whose value is undefined is left out.
  */
 export function payQuery(item: Omit<Purchase, "vipExp">, count: number, changes: Query = {}) {
 	const role = Hero.roleBase;

@@ -8,7 +8,7 @@ export interface Platform {
 	 * If undefined, through the adapter's `pay`.
 	 */
 	pay?: "token" | "page" | "order";
-	/** The getters of `ChannelSdk` that are true for this edition. */
+	/** The names of the `ChannelSdk` getters that return true for this edition. */
 	flags?: readonly string[];
 }
 

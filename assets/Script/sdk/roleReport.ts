@@ -1,7 +1,7 @@
 import { Global } from "../Global";
 import { Hero } from "../role/Hero";
 
-/** The player's role and server, with the keys that the platforms' services expect. */
+/** Returns the data of the player's character and server, with the keys that the platforms' services expect. */
 export function roleFields() {
 	const role = Hero.roleBase;
 	return {
@@ -17,7 +17,7 @@ export function roleFields() {
 
 export const roleReport = (action: string, more: object = {}) => ({ action, ...roleFields(), ...more });
 
-/** The reports that all reporting channels share. `send` passes a record to the channel. */
+/** Returns the reporting functions that several adapters share. `send` passes a record to the channel. */
 export const roleReports = (send: (record: object) => void) => ({
 	reportCreateRole: () => send(roleReport("create_role", { rolelevel: 1 })),
 	reportRoleLevelUp: () => send(roleReport("level_up")),

@@ -16,7 +16,10 @@ import { DotData } from "./mainpanel/DotData";
 import { TownData } from "./mainpanel/TownData";
 import { yjtTreasureManage } from "./yjTreasure/yjtTreasureManage";
 
-/** The modules of all screens. A new screen needs a line here, and its module must export the class with this name. */
+/**
+ * The modules of all screens that `PanelManager` can open by name. A new screen needs a line here, and its module must
+ * export a class with the same name.
+ */
 export const loaders = {
 	RewardCommonPanel: () => import("./comPrefab/RewardCommonPanel"),
 	ItemGridTip: () => import("./Tips/ItemGridTip"),
@@ -300,7 +303,9 @@ declare module "../manager/Screens" {
 	interface ScreenLoaders extends Loaders {}
 }
 
-/** Returns a row for each id. If `route` is a function, it gets the index of the id. */
+/**
+ * Returns the routes of several panel ids. If `route` is a function, it is called with the index of each id in `ids`.
+ */
 function each<const Id extends PanelId>(ids: Id[], route: Route | ((place: number) => Route)) {
 	const rows = ids.map((id, place) => [id, typeof route === "function" ? route(place) : route]);
 	return Object.fromEntries(rows) as Record<Id, Route>;
@@ -314,7 +319,7 @@ const showsOnAnswer = (screen: ScreenName, request: () => void, ...gates: Gate[]
 const evenIfOpen = (route: Route): Route => ({ ...route, isOpen: () => false });
 /** The id only counts as open while the screen shows the tab with this id. */
 const tab = (route: Route, id: PanelId): Route => ({ ...route, isOpen: (hub) => hub.shownTab === id });
-/** Calls `prepare` before the screen opens, once the gates have let the player through. */
+/** Calls `prepare` before the screen opens, but only if the player may open it. */
 const after = (prepare: () => void, route: Route): Route => ({
 	...route,
 	open(id, handed) {
@@ -323,8 +328,8 @@ const after = (prepare: () => void, route: Route): Route => ({
 	},
 });
 /**
- * Opens an event on the answer with its group's list. With `detail`, it then requests the details of the first entry,
- * and opens the event on that answer.
+ * Opens an event's screen when the server has sent the event's list of entries. With `detail`, it first requests the
+ * details of the first entry, and the screen opens when they have arrived.
  */
 const group = (screen: ScreenName, id: PanelId, detail?: "id" | "param"): Route => ({
 	...showsOnAnswer(screen, () => Msg.CG_YUNYING_GROUP_LIST(id)),
@@ -522,7 +527,7 @@ const routes: Record<PanelId, Route> = {
 	[PanelId.crossSummon]: after(
 		() => DotData.seeRace(PanelId.crossSummon), evenIfOpen(group("ZVbigrankPanel", PanelId.crossSummon, "param"))),
 
-	// Labels and tabs that can't be the target of a link.
+	// A link to one of these panel ids does nothing.
 	...each([
 		PanelId.spiderShop, PanelId.dragonBaptism, PanelId.main, PanelId.storeRebates, PanelId.dailyDeals,
 		PanelId.rebates, PanelId.fund, PanelId.weekCard, PanelId.kingCard, PanelId.ladder3401, PanelId.ladder3403,

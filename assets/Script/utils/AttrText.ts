@@ -6,7 +6,7 @@ import { NumberText } from "./NumberText";
 export const AttrText = {
 	name: ({ key }: Attr) => LangManager.getLang(RoleAttr.attrName[key] ?? ""),
 
-	/** Returns the value without its sign. An immunity has no value. */
+	/** Returns the value as text, without its sign. Returns an empty text for an immunity. */
 	value({ key, value }: Attr) {
 		if (RoleAttr.percentageList[key]) return NumberText.toPercent(Math.abs(value));
 		return RoleAttr.mianyiList[key] ? "" : String(Math.abs(value));

@@ -17,7 +17,7 @@ export class Countdown {
 		return Countdown.in(time - ServerClock.now);
 	}
 
-	/** Milliseconds until `left` changes. */
+	/** Milliseconds until `left` changes, or 1000 while the countdown is paused. */
 	get untilChange() {
 		return this.end === undefined ? 1000 : this.end - ServerClock.steady - (this.left - 1) * 1000;
 	}

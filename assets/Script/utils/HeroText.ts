@@ -15,7 +15,7 @@ const camps = () => [
 	LangManager.getLang("魔族"),
 ];
 
-/** The ids of jobs and camps begin at 1. Any other id returns an empty text. */
+/** Returns the names of jobs and camps. Their ids are 1 to 5. Any other id returns an empty text. */
 export const HeroText = {
 	getJobStr: (job: number) => jobs()[job - 1] ?? "",
 	getCampStr: (camp: number) => camps()[camp - 1] ?? "",

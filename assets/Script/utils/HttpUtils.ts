@@ -3,7 +3,7 @@ export type Query = Record<string, string | number | undefined>;
 const TIME_LIMIT = 10_000;
 
 export class HttpError extends Error {
-	/** The message contains the address without its query, because that may contain a token. */
+	/** The message contains the address without its query, because a query may contain a token. */
 	constructor(
 		address: string,
 		reason: string,
@@ -36,7 +36,10 @@ function parsed<T>(address: string, text: string, isExpected: (answer: unknown) 
 	return answer;
 }
 
-/** Every request fails with an `HttpError` on a bad status, on no answer, and after ten seconds. */
+/**
+ * Every request fails with an `HttpError` if the status is neither 200 nor 304, or if there is no complete answer
+ * within ten seconds.
+ */
 export const HttpUtils = {
 	TYPE_JSON: "application/json",
 	TYPE_FORM: "application/x-www-form-urlencoded",
@@ -59,7 +62,10 @@ export const HttpUtils = {
 		});
 	},
 
-	/** Also fails if the answer isn't JSON or `isExpected` refuses it. An empty answer is undefined. */
+	/**
+	 * Also fails if the answer isn't JSON, or if `isExpected` returns false. For an empty answer, `isExpected` gets
+	 * undefined.
+	 */
 	async getJson<T>(address: string, query: Query, isExpected: (answer: unknown) => answer is T): Promise<T> {
 		return parsed(address, await HttpUtils.ajaxGet(address, query), isExpected);
 	},
@@ -70,7 +76,7 @@ export const HttpUtils = {
 	},
 
 	getUrlParamByKey(key: string) {
-		// A "+" doesn't stand for a space here, because keys and tokens contain it.
+		// Keep each "+", because keys and tokens contain it. `URLSearchParams` would turn it into a space.
 		const pairs = [...new URLSearchParams(location.search.replaceAll("+", "%2B"))];
 		return pairs.find(([name]) => name.toLowerCase() === key.toLowerCase())?.[1] ?? null;
 	},

@@ -14,8 +14,8 @@ export const NodeLooks = {
 	},
 
 	/**
-	 * `frame` is the path of a frame, or only its name in the atlas. Without `atlas`, the node's last atlas is used, or
-	 * at first that of the item cells.
+	 * `frame` is the path of a frame, or only its name in the atlas. Without `atlas`, the last one that was given for
+	 * this node is used, or at first `image/comHeroGrid`.
 	 */
 	setatlasImgUrl(node: Node, frame: string, atlas?: string | null) {
 		const image = node.getOrAddComponent(Imageatlas);
@@ -43,7 +43,7 @@ export const NodeLooks = {
 		Object.assign(node.getOrAddComponent(ImageCom), { loadMagic, titleID });
 	},
 
-	/** Shows the icons for a membership of the game hall and for a yearly membership. */
+	/** Shows the icon of a player's blue-diamond membership, and `yearMark` if it is a yearly one. */
 	setBlueDiamond(mark: Node, yearMark: Node, { lv, lux, year }: { lv: number; lux: number; year: number }) {
 		yearMark.active = year > 0;
 		if (lux || lv) NodeLooks.setImgUrl(mark, `image/cn/common/cm_icon_${lux ? "haohua" : ""}lanzuan${lv}`);

@@ -1,22 +1,23 @@
 import { Timer } from "#engine/time";
 
 /**
- * In seconds. If the server's time differs from the expected time by less, the connection was only slow, and `steady`
- * doesn't jump.
+ * In seconds. A smaller difference from the expected server time counts as a slow connection, and `steady` doesn't
+ * jump.
  */
 const LEAP = 60;
 
 let ahead = 0;
 let leapt = 0;
 
-/** The server's time, whatever the device's clock says. In epoch seconds. */
+/** The server's time, even if the device's clock is wrong. `now` is in epoch seconds. */
 export const ServerClock = {
 	get now() {
 		return Timer.now() / 1000 + ahead;
 	},
 
 	/**
-	 * In milliseconds, for measuring durations. It jumps only when the server's clock jumps or the device was asleep.
+	 * In milliseconds, for measuring durations. It jumps only if the server's time differs from the expected time by
+	 * more than `LEAP`.
 	 */
 	get steady() {
 		return Timer.now() + leapt;

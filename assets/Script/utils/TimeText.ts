@@ -96,9 +96,9 @@ export const TimeText = {
 	tocountdown: (seconds: number, withUnits = true, withDays = false) =>
 		phrase(withUnits ? twoUnits : twoFields, duration(seconds, withDays), padded),
 
-	/** 3小时前, at most 30天前; empty for no time at all */
+	/** 3小时前, at most 30天前. Empty for less than a second. */
 	toClockHMSBefore: (seconds: number) => (seconds < 1 ? "" : phrase(ago, duration(Math.min(seconds, 30 * DAY)))),
-	/** Like `toClockHMSBefore`, but at least 1分钟前 */
+	/** Like `toClockHMSBefore`, but with minutes as the smallest unit. */
 	toClockHMSBeforeForFriend(seconds: number): string {
 		if (seconds >= 31 * DAY) return LangManager.getLang("30天前");
 		if (seconds >= 1 && seconds < 60) return LangManager.getLang("1分钟前");

@@ -4,7 +4,10 @@ const LIMIT = 500;
 const lastTaps = new WeakMap<Node, number>();
 
 export const ButtonClickLimit = {
-	/** Despite its name, it returns true if the tap may run. An ignored tap doesn't extend the wait. */
+	/**
+	 * Whether at least `LIMIT` milliseconds have passed since the last tap on the node that counted. So, despite the
+	 * name, true means that the tap may run.
+	 */
 	isClickToFast(node: Node) {
 		const last = lastTaps.get(node) ?? -Infinity;
 		if (Timer.currentTime - last < LIMIT) return false;

@@ -1,6 +1,6 @@
 import { Component, Mask, Tween } from "#engine";
 
-/** Uncovers its node clockwise, for example during a skill's cooldown. */
+/** Uncovers its node clockwise, like the display of a cooldown. */
 export class CDMaskComp extends Component {
 	#rotation = 360;
 	#coolingTime = 0;

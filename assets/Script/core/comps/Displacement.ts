@@ -7,7 +7,7 @@ const looks = ["opacity", "scaleX", "scaleY", "angle"] as const;
 const axes = ["x", "y"] as const;
 type Look = (typeof looks)[number];
 
-/** How far each property is away from its resting value. */
+/** How far an effect moves each property away from its resting value, which is the value without effects. */
 export interface Offsets extends Partial<Record<Look | "x" | "y", number>> {
 	/** Bends the path upwards: halfway, the node is this many pixels higher. */
 	arc?: number;
@@ -22,9 +22,9 @@ const STEPS = 64;
 const all = new WeakMap<Node, Displacement>();
 
 /**
- * The changes that effects have made to a node, shared by all its effects. It is dropped when the node is back at rest,
- * so that a pooled cell keeps no old values. Positions change by differences, so that the layout can move the node at
- * the same time.
+ * The changes that effects have made to a node. All effects of the node share this object. It is deleted when the node
+ * is back at rest, so that a reused node keeps no old values. Positions change by differences, so that the layout can
+ * move the node at the same time.
  */
 export class Displacement {
 	readonly rest: Record<Look, number>;
@@ -72,7 +72,7 @@ export class Displacement {
 		return Tween.to<Displacement>(this, { share: away ? 1 : 0 }, duration, ease, done, 0, true);
 	}
 
-	/** How much of the offsets is applied: 0 is at rest. */
+	/** How much of the offsets is applied: 0 is none, 1 is all. */
 	get share() {
 		return this.#share;
 	}

@@ -2,11 +2,14 @@ import { Component, Engine, type Node, type Point, Timer } from "#engine";
 
 const FRAME = 1000 / 60;
 
-/** Moves its node towards the position of another one, which isn't converted if the nodes have different parents. */
+/**
+ * Moves its node towards the position of another node. That position isn't converted, even if the nodes have different
+ * parents.
+ */
 export class FloowMoveComp extends Component {
 	/** Without a target, the node stays where it is. */
 	target?: Node | null;
-	/** The part of the distance that it covers in 1/60 second. With 1, it is always at the target. */
+	/** The share of the distance that the node covers in 1/60 second. With 1, it follows the target without delay. */
 	lerp = 1;
 	/** The node's property that follows the target's x. */
 	attrName = "x";
@@ -15,8 +18,8 @@ export class FloowMoveComp extends Component {
 	valueProvder?: (position: Point) => number;
 
 	override onEnable() {
-		// Runs after the `update` of all components. Otherwise it would lag a frame behind a target that moves later in
-		// the same frame.
+		// Use this event, because it comes after the `update` of all components. Otherwise, the node would lag a frame
+		// behind a target that moves later in the same frame.
 		this.listen(Engine, "update", this.#follow);
 	}
 

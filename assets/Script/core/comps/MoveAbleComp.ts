@@ -2,8 +2,8 @@ import { Component, type Handler, type Point } from "#engine";
 import { MathUtils } from "../MathUtils";
 
 /**
- * Moves its node to a point. It is enabled only during the movement. Disabling it stops the movement without calling
- * `onMoveOver`.
+ * Moves its node to a point. The component is only enabled during the movement. Disabling it stops the movement without
+ * calling `onMoveOver`.
  */
 export class MoveAbleComp extends Component {
 	/** Pixels a second. */

@@ -2,7 +2,10 @@ import { Component, type Node, type NodeEvent } from "#engine";
 import { WindowEffect } from "../../ui/component/WindowEffect";
 import { EffectWhen, NodeEffectConfig, type NodeEffectSettings } from "./NodeEffectConfig";
 
-/** The modes of a panel's `activeNodesEffect`. Without a mode, all effects with `acitveAble` play again. */
+/**
+ * Which effects a panel's `activeNodesEffect` plays, by its mode. Without a mode, all effects with `acitveAble` play
+ * again.
+ */
 const MODES: Record<number, number | undefined> = { 1: EffectWhen.enter, 2: EffectWhen.exit };
 
 /**

@@ -18,7 +18,10 @@ export class NodeEffectSettings {
 	tweenType = 1;
 	delay = 0;
 	duration = 500;
-	/** Another node. This effect waits until the effects of that node have started, but no longer than `MAX_WAIT`. */
+	/**
+	 * Another node. By default, this effect waits until the effects of that node have started, but no longer than
+	 * `MAX_WAIT`.
+	 */
 	floow?: Node | string;
 	/**
 	 * `xoff` and `yoff` are how far the node moves. Values up to 1 are relative to its size, larger ones are in pixels.
@@ -48,7 +51,10 @@ export class NodeEffectSettings {
 	activeChirenNum = 0;
 	chirenDelay = 80;
 	chirenRowDelay = 200;
-	/** The number of children in a row. 0 puts all into one row. */
+	/**
+	 * How many children form a row. Each row starts `chirenRowDelay` after the previous one. With 0, there is only one
+	 * row.
+	 */
 	chirenRowNum = 0;
 	exclude: (Node | string)[] = [];
 }
@@ -79,8 +85,8 @@ export class NodeEffectConfig extends NodeEffectSettings {
 	}
 
 	/**
-	 * Starts the effect. `leader` is the component on the node that `floow` names: unless `activated` is true, this
-	 * effect waits until the effects of that node have started.
+	 * Starts the effect. `leader` is the component on the node that `floow` names. Unless `activated` is true, this
+	 * effect waits until the effects of that node have started, but no longer than `MAX_WAIT`.
 	 */
 	startEffect(node: Node, activated = false, leader?: Leader | null) {
 		timer.clearAll(this);
@@ -107,8 +113,8 @@ export class NodeEffectConfig extends NodeEffectSettings {
 	doStartEffect(node: Node) {
 		timer.clearAll(this);
 		this.isStarting = true;
-		// The offsets depend on the sizes, and new children need their place in the layout before they are moved or
-		// scaled.
+		// Update the layout first, because the offsets depend on the sizes, and new children need their place in the
+		// layout before they are moved or scaled.
 		node.updateLayout();
 		this.#hide(node);
 		this.#playsFor(this.duration);

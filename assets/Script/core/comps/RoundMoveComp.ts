@@ -1,7 +1,7 @@
 import { Component } from "#engine";
 import { MathUtils } from "../MathUtils";
 
-/** Keeps its node on a circle in its parent's space. Angles are degrees, counter-clockwise from the right. */
+/** Moves its node along a circle in its parent's space. Angles are in degrees, counter-clockwise from the right. */
 export class RoundMoveComp extends Component {
 	centerX = 0;
 	centerY = 0;

@@ -1,6 +1,6 @@
 import { RoundMoveComp } from "./RoundMoveComp";
 
-/** Like `RoundMoveComp`, but also rotates the node, so that its top always points away from the centre. */
+/** Like `RoundMoveComp`, but also rotates the node, so that its top points away from the centre. */
 export class RoundMoveComp2 extends RoundMoveComp {
 	protected override place(angle: number) {
 		super.place(angle);

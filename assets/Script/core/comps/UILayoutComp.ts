@@ -1,6 +1,6 @@
 import { Component } from "#engine";
 
-/** For a node that the layout places at an edge and that code slides in from somewhere else. */
+/** For code that slides a node in: tells where the layout places the node. */
 export class UILayoutComp extends Component {
 	/** The x that the layout gives the node at the current stage size, even if code has moved the node. */
 	get finallyX() {

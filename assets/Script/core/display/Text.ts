@@ -1,7 +1,7 @@
 import { Component, Node, RichText, Sprite } from "#engine";
 import { fonts } from "../../ui/kit/styles";
 
-/** Gives the text's size to the node and to its background. */
+/** When the label's size changes, resizes the parent node and its background to match. */
 class Measure extends Component {
 	override onResize() {
 		const { width, height, parent } = this.node;

@@ -1,11 +1,11 @@
 import { Ease, Handler, Scheduler, Tween, timer } from "#engine/time";
 
 export const Ticker = {
-	/** The timer for ordinary screens. */
+	/** The ordinary timer, in real time. */
 	timer,
-	/** The timer for battle playback. Its clock follows `playSpeed`. */
+	/** The timer for battle playback. It runs at the speed of the battle. */
 	gameTimer: new Scheduler(),
-	/** The timer for work that is spread over frames. */
+	/** For work that is spread over frames. The client doesn't use this timer. */
 	timerLimited: new Scheduler(),
 	Tween,
 	Handler,

@@ -5,7 +5,10 @@ import { MyPanelConfig } from "./MyPanelConfig";
 
 /** What a click does. */
 export enum FuncType {
-	/** A node "close" runs `onClose` of the nearest component that has it. */
+	/**
+	 * Calls the function that is named after the node. For a node "close", this is the nearest `onClose` at or above
+	 * the node.
+	 */
 	byNodeName = 1,
 	runFunction = 2,
 	runHandler = 3,
@@ -20,7 +23,10 @@ export interface MyButtonConfig {
 	stateDown?: string;
 }
 
-/** A function of a named component; `target` is its node's path below the prefab's root, by default that root. */
+/**
+ * A function of a component. `target` is the path of the component's node below the prefab's root. Without `target`,
+ * the component is on the root itself.
+ */
 interface EventHandler {
 	target?: string;
 	component: string;
@@ -81,12 +87,12 @@ export class MyButton extends View({
 		if (!this.#isSelect) this.onSelect();
 		else if (!this.groupName) this.onNotSelect();
 		this.onUp();
-		// Disabling doesn't remove the touch listeners, so later clicks still run.
+		// Disabling the component doesn't block later clicks, because its touch listeners stay.
 		if (!this.disableOnOver) this.enabled = false;
 	}
 
 	/**
-	 * Returns the function's result; true if no component above has such a function, and false if the call is
+	 * Returns the function's result; true if there is no such function at or above the button, and false if the call is
 	 * malformed.
 	 */
 	runScript(call: string, ...extra: unknown[]) {
@@ -148,7 +154,9 @@ export class MyButton extends View({
 		if (this.openUiByNode) this.openUiByNode.active = false;
 	}
 
-	/** Runs the button's function or event. Returns whether the click should also change the button's state. */
+	/**
+	 * Calls the button's function or sends its event. Returns whether the click should also change the button's state.
+	 */
 	#act() {
 		const { node, funcType, runFunction, runHandler, sendEvent } = this;
 		if (funcType === FuncType.byNodeName)

@@ -27,18 +27,20 @@ const EXTRAS_APART = 350;
 const PORTRAIT_SPEED = 0.2;
 const MOVIE_SPEED = 0.1;
 const UNTIL_THE_END = 10_000;
-/** In milliseconds. A shorter run would be invisible. */
+/** The shortest run of an attacker, in milliseconds at normal speed. The player wouldn't notice a shorter one. */
 const MIN_RUN = 180;
-/** In milliseconds, from the start of a big effect to its first hit. */
+/** In milliseconds. A big effect starts at most this long before the skill fires. */
 const BIG_LEAD = 400;
 
 const maskOfAction: Record<string, number | undefined> = { [Action.SKILL1]: 0.85, [Action.SKILL2]: 0.95 };
 
-/** A skill of a frame, with the steps that the fire types consist of. */
+/**
+ * Shows one unit's use of a skill. `playAttack` and `fireTypes` call its functions in the order that the skill needs.
+ */
 export class Attack {
 	/** The hits in order, without those on units that aren't on the field. */
 	readonly blows: Blow[];
-	/** The units over which the skill's text appears. */
+	/** The units over which the skill's text may appear. */
 	readonly textTargets: ReadonlySet<Fighter>;
 	#extras: Blow[];
 
@@ -73,7 +75,10 @@ export class Attack {
 		return this.attacker.side;
 	}
 
-	/** When the hits happen in the animation, in milliseconds. A negative value is usually a hit without an effect. */
+	/**
+	 * When the hits happen, in milliseconds from the start of the animation. The sign isn't part of the time: a
+	 * negative value is usually a hit without an effect.
+	 */
 	get moments() {
 		const stated = numbersOf(this.conf.attackPart);
 		return stated.length > 0
@@ -107,8 +112,8 @@ export class Attack {
 	}
 
 	/**
-	 * Called when a hit has landed. Shows the buffs of its target and of units that aren't hit at all, and the first
-	 * time also the extra entries.
+	 * Called when a hit has landed, or if the skill hits nobody. Shows the new buffs of the hit unit and of all units
+	 * that aren't hit, and the first time also the rest of `extraList`.
 	 */
 	showOtherEffects(hit?: Fighter) {
 		const { turn, blows } = this;
@@ -125,8 +130,8 @@ export class Attack {
 	}
 
 	/**
-	 * Lands all parts of a blow, each at its moment. Every part takes life. If there are several, those with a negative
-	 * moment show no hit effect. With `direct`, only those show one.
+	 * Lands all parts of a blow, one for each moment. If there are several, those with a negative moment show no hit
+	 * effect. With `direct`, only those show one.
 	 */
 	async landAll(script: Script, blow: Blow, moments: number[], direct = false) {
 		const effects = entriesOf(this.conf.hitEffect);

@@ -20,8 +20,8 @@ class DepthSort extends Component {
 }
 
 /**
- * The layers of a fight, on a map. Back to front: a pool of light, units, their bars, the dark mask, raised units,
- * their bars, numbers.
+ * The battlefield: a node on the map with the layers of a fight. From back to front: a patch of light, the units, their
+ * life bars, the dark mask, the units that are raised in front of it, their life bars, and the numbers.
  */
 export class BattleField extends Node {
 	static current?: BattleField;

@@ -64,7 +64,8 @@ function commands() {
 }
 
 /**
- * Plays a battle on a map. The scene calls `mount`, adds the units, and calls `initAndStart` when they have come in.
+ * Plays a battle on a map. `BattleMap` calls `mount` and `enterBattle`, adds the units, and calls `initAndStart` when
+ * they have come in.
  */
 export const BattleManager = {
 	frightRoleScale,
@@ -142,7 +143,7 @@ export const BattleManager = {
 		});
 	},
 
-	/** Stops the battle's clock and all animations until `resume`. */
+	/** Stops the battle's clock and the units' animations until `resume`. */
 	paused() {
 		pause ??= Script.run(playing, (script) => {
 			battleSpeed.limit(script, 0);
@@ -172,7 +173,7 @@ export const BattleManager = {
 		frightUtils.getRandomRole(speakers)?.speak(Action.Sound_Victory);
 	},
 
-	/** Ends the playback. The units stay on the field and return to their places. */
+	/** Ends the playback if it is running, and puts the units back at their places. */
 	dispose() {
 		const wasPlaying = PlaybackData.isPlaying;
 		playing.end();

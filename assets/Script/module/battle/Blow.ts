@@ -21,8 +21,8 @@ const UNEVEN = 0.15;
 const DODGE = 60;
 
 /**
- * `shake` is how many pixels the camera shakes, unless the skill says otherwise. `stop` is how many milliseconds all
- * animations nearly stop.
+ * `shake` is how far the camera shakes, in pixels, unless the skill says otherwise. `stop` is how long the units nearly
+ * stand still, in milliseconds.
  */
 const weights = {
 	plain: { shake: 3, stop: 35 },
@@ -31,8 +31,8 @@ const weights = {
 };
 
 /**
- * `hitBack` is 0 (none), 1, 2, or the kind × 10000 + a distance in pixels. With kind 1 the unit springs back to its
- * place, with kind 2 it walks.
+ * `hitBack` is the kind of push: 0 is none, after 1 the unit springs back to its place, and after 2 it walks back. It
+ * can also be the kind × 10000 + the distance in pixels.
  */
 function knockBackOf(hitBack: number) {
 	if (Math.abs(hitBack) > 10) return { kind: Math.floor(hitBack / 10_000), distance: hitBack % 10_000 };
@@ -68,7 +68,10 @@ export class Blow {
 		private readonly turn: Turn,
 		readonly target: Fighter,
 		private readonly entry: CombatHitNet,
-		/** The skill. Extra entries have none: they only show a number, without an effect, a reaction or a sound. */
+		/**
+		 * The skill's configuration. Entries of `extraList` have none, so they have no hit effect, no sound and no
+		 * recoil.
+		 */
 		private readonly conf?: CombatSkillConf,
 		readonly index = 0,
 	) {

@@ -16,8 +16,8 @@ export interface UnitState {
 	/** All damage taken. */
 	hurt: number;
 	/**
-	 * The cell on which the unit stands. This is its position, except for a reinforcement that has taken the cell of
-	 * another unit.
+	 * The number of the cell on which the unit stands. It equals the unit's position, except for a reinforcement that
+	 * has joined the fight.
 	 */
 	cell: number;
 	/** Whether it has died and another unit has taken its cell. */
@@ -74,7 +74,7 @@ export function stacksOf({ op, bufferID, cnt }: CombatBufferNet) {
 	return conf && lastingEffectOf(conf).state ? -Infinity : -cnt;
 }
 
-/** Of all buffs, only a revival gives life to a dead unit, which dies again when the revival ends. */
+/** Only the buff that revives can give life to a dead unit. When that buff ends, the unit dies again. */
 function afterBuff(unit: UnitState, entry: CombatBufferNet): Partial<UnitState> {
 	const { hp, hurt } = afterEntry(unit, entry);
 	const buffs = withStacks(unit.buffs, entry.bufferID, stacksOf(entry));

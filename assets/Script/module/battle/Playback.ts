@@ -90,7 +90,10 @@ async function playTurn(script: Script, turn: Turn) {
 	if (turn.slowMotion) await script.join(turn.slowMotion);
 }
 
-/** Waits until the frame has arrived and its effects have loaded, or until it is clear that no frame will come. */
+/**
+ * Waits for the frame and then for its effects, but only for a limited time. Doesn't wait for a frame after the last
+ * one.
+ */
 export async function frameReady(script: Script, session: PlaybackSession, index: number) {
 	const isClear = () => index < session.frames.length || session.hasAllFrames;
 	if (!isClear())
@@ -150,6 +153,6 @@ export async function playFrames(script: Script, session: PlaybackSession, first
 	if (tutorial) await storyOf(script, tutorial, "over");
 	session.setCurrentTrun(Math.min(session.frames.length, last));
 	await script.gameWait(AFTER_THE_LAST);
-	// Don't wait for texts and shots that are still moving.
+	// End the branches that still run, such as shots that fly back. Otherwise, the playback would wait for them.
 	script.cancel();
 }

@@ -16,14 +16,14 @@ const OVER_THE_SPEAKER = 2;
 
 /** The data that all turns of a playback share. */
 export class Run {
-	/** The target of each blow that hasn't landed yet. */
+	/** The target of each blow that is on its way. */
 	readonly awaited: Fighter[] = [];
 	/** The units that are performing a skill. Blows don't interrupt them. */
 	readonly acting = new Set<Fighter>();
 	/** The index of the last frame that has changed the unit's life. */
 	readonly writtenIn = new Map<Fighter, number>();
 
-	/** The pause after the latest skill, in milliseconds. Frames without a skill keep it, too. */
+	/** The pause after the latest skill, in milliseconds. A frame without a skill has this pause, too. */
 	skillDelay = 0;
 
 	constructor(readonly script: Script) {}
@@ -39,8 +39,8 @@ interface DueBuff {
 	unit: Fighter;
 	entry: CombatBufferNet;
 	/**
-	 * Whether the buff changes with the hit of a skill. A buff that is replaced stays until then, or a shield would
-	 * disappear before the new one comes.
+	 * Whether the change is shown when a skill hits, and not at the start of the frame. It is true for new buffs and
+	 * for those that they replace, so that a shield doesn't disappear before the new one comes.
 	 */
 	lands: boolean;
 }
@@ -97,7 +97,7 @@ export class Turn {
 		}
 	}
 
-	/** Lets a unit die. The last death of a battle is in slow motion. */
+	/** Lets a unit die. The last death of a battle is usually in slow motion. */
 	kill(unit: Fighter) {
 		if (unit.isDead) return;
 		unit.dead();

@@ -13,7 +13,7 @@ function apply() {
 	for (const unit of GameUnitManager.sortList) unit.setRate(speed);
 }
 
-/** The speed of the battle's clock and of all its animations. */
+/** The speed of the battle's clock and of the units' animations. */
 export const battleSpeed = {
 	apply,
 

@@ -14,8 +14,8 @@ import { HUD_EDGE, MapCenterY } from "./places";
 const SLOW = { speed: 0.15, sets: 300, holds: 900, zoom: 1.3, aside: 300 };
 const STILL = 0.05;
 /**
- * In pixels from the stage's lower edge. Slightly below the line that a zoom keeps in place (see `FOOTING` in
- * `AniEffect`), so the camera rises a little further than necessary.
+ * In pixels: the height on the map that stays in place during a zoom. It is the height of the battle's camera minus
+ * `FOOTING` in `AniEffect`.
  */
 const STILL_GROUND = 48;
 /** The space above a unit's head, for its number or text. */
@@ -48,9 +48,9 @@ const aims: Record<number, Aim | undefined> = {
 };
 
 /**
- * Moves the camera. `text` has entries of "kind,zoom,ms until the next,ms of the move" or "kind,zoom,ms until the
- * next,unused,y,ease", with which the move takes 300 ms. A kind that isn't in `aims` is a distance towards the enemy,
- * in pixels.
+ * Moves the camera. `text` has entries separated by semicolons. An entry is "kind,zoom,ms until the next,ms of the
+ * move", or "kind,zoom,ms until the next,unused,y,ease", whose move takes 300 ms. A kind that isn't in `aims` is a
+ * distance towards the enemy, in pixels.
  */
 export async function runCameraScript(script: Script, text: string, attacker: Fighter, target?: Fighter) {
 	for (const entry of entriesOf(text)) {
@@ -83,7 +83,7 @@ export function quakeOf(text: string, segment: number) {
 	return quakes.findLast(({ index }) => index === segment + 1) ?? quakes.at(0);
 }
 
-/** Nearly stops all animations for a moment. */
+/** Nearly stops the battle's clock and the units' animations for a moment. */
 export async function hitStop(script: Script, milliseconds: number) {
 	const lasts = toRealTime(milliseconds);
 	battleSpeed.limit(script, STILL);

@@ -7,7 +7,8 @@ export interface Confs {
 }
 
 /**
- * How skills, buffs and commands are shown. The server sends it with each battle, and it stays valid for later ones.
+ * How skills, buffs and the commands of hits are shown. Each battle adds its own configurations, and those of earlier
+ * battles are kept.
  */
 export const confs = {
 	skills: new Map<number, CombatSkillConf>(),

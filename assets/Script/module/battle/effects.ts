@@ -58,7 +58,7 @@ export function addPair(names: string, at: Point, facing: number) {
 	addMagicToMap(back, at, { facing, layer: Layer.ground });
 }
 
-/** Shows the effect of a hit. It is smaller if several units are hit, or it would cover the team. */
+/** Shows the effect of a hit. With `isOneOfMany`, it is usually smaller, so that the effects don't cover the team. */
 export function addHitEffect(text: string, unit: Fighter, isOneOfMany: boolean) {
 	const size = isOneOfMany ? HIT_SCALE.many : HIT_SCALE.single;
 	const { name, place } = parseEffect(text);
@@ -144,8 +144,8 @@ const overTargets: Placed = (name, side, targets) =>
 	addMagicToMap(name, middleOfTargets(side, targets), { layer: Layer.big, ...BIG, facing: -side });
 
 /**
- * Plays an effect on the ground, halfway between the targets and the middle of their team. At a target in the last
- * column, the effect would be partly outside the stage.
+ * Plays an effect on the ground, horizontally halfway between the targets and the middle of their team. Directly at a
+ * target in the last column, it would be partly outside the stage.
  */
 const behindTargets: Placed = (name, side, targets) => {
 	const { x, y } = field().middleOf(targets[0]?.side ?? -side);

@@ -1,4 +1,4 @@
-// How skills reach their targets, by fire type. With a type that has no row, the attacker stays at its place.
+// How skills reach their targets, by the `fireType` of the skill.
 import type { Point } from "#engine";
 import { MathUtils } from "../../core/MathUtils";
 import type { Script } from "../../core/Script";
@@ -13,48 +13,56 @@ import { addMagicToMap, addPair, flight, Layer, loopOnMap, stretch } from "./eff
 import { toRealTime } from "./frightUtils";
 import { HUD_EDGE } from "./places";
 
-/** Shows a shot until it has arrived. `nth` is its index among the shots of the attack. */
+/**
+ * Shows a shot. The hit waits for the returned promise, if there is one. `nth` is the shot's index in the attack, from
+ * 0.
+ */
 type Shot = (script: Script, attack: Attack, blow: Blow, nth: number) => Promise<unknown> | undefined;
 
 export interface FireType {
-	/** Whether to show only the hits, without a run, an animation or a mask. */
+	/** Whether to skip the attacker's run and attack animation. */
 	isBare?: true;
 	begin?(attack: Attack): void;
 	stand?(attack: Attack): Point | undefined;
-	/** Called when the skill fires. The hits wait until it has finished. */
+	/** Called when the skill fires. The hits wait for the returned promise. */
 	ready?(script: Script, attack: Attack): unknown;
 	/** In milliseconds, from the moment when the skill fires until the blow with this index starts. */
 	delay?(index: number): number;
 	/** Only for skills with a `flyEffect`. Without one, the blows land without a shot. */
 	shot?: Shot;
-	/** Splits the blows into parts, and returns for each part when it is shot, in milliseconds. */
+	/**
+	 * Splits the blows into parts. Returns the delay of each part's shot, in milliseconds from the moment when the
+	 * skill fires.
+	 */
 	volleys?(attack: Attack): number[];
 	/**
-	 * In `attackPart`, a negative time normally means a hit without an effect. If this is set, only the negative ones
-	 * have an effect.
+	 * If a skill hits in several parts, only those with a negative time in `Attack.moments` show the hit effect.
+	 * Without this flag, only the others do.
 	 */
 	isDirect?: true;
 	length?(attack: Attack): number;
 	/**
-	 * Called for each blow, in place of everything between `begin` and `end`: the attacker goes from one target to the
-	 * next.
+	 * For skills whose attacker goes from one target to the next. Called for each blow, instead of `stand`, `ready` and
+	 * `shot`.
 	 */
 	strike?(script: Script, attack: Attack, blow: Blow): Promise<unknown>;
 	end?(attack: Attack): void;
 }
 
 const READY_SPOT = { x: 150, y: 520 };
-/** In pixels. The attacker stands this far beside the target's row, because the target's neighbour is in the row. */
+/**
+ * In pixels. An attacker stands a little outside of its target's row, because another unit may stand beside the target.
+ */
 const SIDESTEP = 16;
-/** In pixels of the map a millisecond. */
+/** In pixels of the map per millisecond. */
 const SHOT_SPEED = 2.4;
 const SHOT_SIZE = 0.85;
 
 export const staggered = (index: number) => (index < 4 ? 150 * index : MathUtils.getRamdomInt(0, 500));
 
 /**
- * Returns a place next to the target: in front of it, or behind it if `before` is -1. Very tall figures stand lower, so
- * that the HUD doesn't hide their heads.
+ * Returns a place next to the target: on the side of the attacker's own team, or on the other side if `before` is -1. A
+ * tall attacker stands lower if the HUD would hide its head.
  */
 const beside = ({ attacker, side }: Attack, target: Fighter, before = 1) => ({
 	x: target.x + (before * side * (attacker.roleWidth + target.roleWidth)) / 2,
@@ -122,7 +130,7 @@ function onEachMoment({ blows, moments }: Attack) {
 function atEventTimes({ blows, eventTimes, conf }: Attack) {
 	if (conf.isFraming) for (const blow of blows) blow.splitAsListed();
 	const count = blows.reduce((sum, { parts }) => sum + parts, 0);
-	// If the animation has too few events, the remaining parts follow at regular intervals.
+	// Parts without an event in the animation are shot at regular intervals.
 	return Array.from({ length: count }, (_, nth) => (eventTimes[count === 3 ? nth * 2 : nth] ?? nth * 150) + 100);
 }
 

@@ -7,15 +7,18 @@ import { getPosInfo } from "./places";
 const MASK_FADE = 160;
 const CAMERA_MOVE = 300;
 
-/** Converts milliseconds of the battle to real ones. Slow motion doesn't make them longer. */
+/**
+ * Converts milliseconds of the battle's time to real ones. A speed below 1, as in slow motion, doesn't make them
+ * longer.
+ */
 export const toRealTime = (milliseconds: number) => milliseconds / Math.max(1, Ticker.gameTimer.playSpeed);
 
-/** Controls the battle's camera and its dark mask. Does nothing while no battle is mounted. */
+/** Functions for the camera and the dark mask of the current battle. */
 export const frightUtils = {
 	getPosInfo,
 	getRandomRole: <Unit>(units: readonly Unit[]): Unit | undefined => units[Math.floor(Math.random() * units.length)],
 
-	/** Moves the camera to a place relative to the middle of the field. */
+	/** Moves the camera to this offset from its usual position, in pixels. */
 	moveCamre(x: number, y = 0, milliseconds = CAMERA_MOVE, ease: EaseName = "smooth") {
 		const look = BattleField.current?.lens.look;
 		if (look) Tween.to(look, { x, y }, toRealTime(milliseconds), ease, null, 0, true);
@@ -44,7 +47,10 @@ export const frightUtils = {
 		Ticker.gameTimer.once(milliseconds, field.mask, frightUtils.removeMask);
 	},
 
-	/** Fades out the mask. After that, the raised units return to their layer. */
+	/**
+	 * Fades out the dark mask. After that, the units that were raised in front of it are drawn in their usual order
+	 * again.
+	 */
 	removeMask() {
 		const mask = BattleField.current?.mask;
 		if (!mask?.active) return GameUnitManager.lowerAll();

@@ -9,12 +9,13 @@ import { highestStand } from "./places";
 
 const WORDS_APART = 300;
 const EDGE = 14;
-/** The highest place of a text. Higher up, the HUD's round counter would cover it. */
+/** In pixels from the stage's lower edge. No text appears higher, because the HUD might cover it. */
 const HIGHEST = 545;
 
 /**
- * How texts over a unit look and move. `at` is their height relative to that of the unit. A buff's name rises from
- * its icon, so that the next name has room.
+ * How texts over a unit look and move. `at` is the height where they appear: 0 is at the unit's feet, 1 at its full
+ * height. `rise` is in pixels, `stays` in milliseconds. A buff's name begins at its icon below the unit, and rises to
+ * make room for the next name.
  */
 const kinds = {
 	skill: { look: { ...styles.title, fontSize: 28, color: colors.hi }, at: 1.12, rise: 12, stays: 1000 },
@@ -22,10 +23,7 @@ const kinds = {
 	dodge: { look: { ...styles.title, color: "#aee6ff" }, at: 0.85, rise: 34, stays: 700 },
 };
 
-/**
- * In pixels: how far below a skill's name a number appears. The distance is this large because the number still
- * rises.
- */
+/** In pixels. A number appears at least this far below a skill's name, because the number still rises. */
 const BELOW_NAME = 72;
 
 const lastWords = new WeakMap<Fighter, number>();
@@ -56,7 +54,7 @@ export function showBufferName(unit: Fighter, text: string, kind: keyof typeof k
 	const delay = kind === "buff" ? Math.max(0, free - Timer.currentTime) : 0;
 	if (kind === "buff") lastWords.set(unit, Timer.currentTime + delay);
 
-	// Remove the number of an earlier blow, because the skill's name would cover it.
+	// Remove the number of an earlier blow, because it would overlap the skill's name.
 	if (kind === "skill") numberOf(unit)?.destroy();
 	const y = Math.min(unit.roleHeight * at, HIGHEST - Math.max(unit.y, highestStand(unit.roleHeight)));
 	const words = unit.overhead.addChild(Object.assign(new Node(text), { y, scale: 0 }));

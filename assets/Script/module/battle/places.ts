@@ -1,23 +1,26 @@
-// Where things stand on the battlefield: x from its middle, y from the stage's lower edge.
+// Where units stand on the battlefield, in pixels: x from its middle, y from the stage's lower edge.
 
 export const MY_PET_POS = 21;
 const ENEMY_PET_POS = 31;
 const CELLS_A_SIDE = 10;
 
 export const MapCenterY = 230;
-/** The HUD covers everything above this height. */
+/** In pixels. Above this height, the HUD may cover a figure. */
 export const HUD_EDGE = 594;
-/** The distance from the middle of the field to the middle of a team. */
+/** In pixels, from the middle of the field to about the middle of a team. */
 export const teamCenterOffset = 340;
 
-/** The middle row is half a column further forward, so that no figure or life bar covers a face. */
+/**
+ * The rows from top to bottom. The middle one is about half a column further forward, so that the figures hide less of
+ * each other.
+ */
 const ROWS = [
 	{ x: 214, y: 344 },
 	{ x: 140, y: MapCenterY },
 	{ x: 224, y: 116 },
 ];
 const COLUMN = 160;
-/** Dragons and reinforcements wait this far from the middle, outside even the widest stage. */
+/** In pixels. Dragons and reinforcements wait this far from the middle, outside even the widest stage. */
 const WINGS = 1500;
 
 export const isPet = (pos: number) => pos === MY_PET_POS || pos === ENEMY_PET_POS;
@@ -34,7 +37,7 @@ export function getPosInfo(pos: number) {
 	return { row: cell % ROWS.length, col: Math.floor(cell / ROWS.length) };
 }
 
-/** Returns the place of a position. Dragons and reinforcements wait outside the stage. */
+/** Returns the coordinates of the unit with this position number. Dragons and reinforcements wait outside the stage. */
 export function placeOf(pos: number, centerX = 0) {
 	if (!isCell(pos)) return { x: centerX + sideOf(pos) * WINGS, y: ROWS[0].y };
 	const { row, col } = getPosInfo(pos);

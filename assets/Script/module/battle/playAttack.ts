@@ -14,13 +14,13 @@ import { isPet } from "./places";
 
 const PAUSE = { bare: 200, usual: 500 };
 /**
- * Where a dragon stands during its skill, relative to the middle of the field. `after` is how long it takes to get
- * there, in milliseconds.
+ * Where a dragon performs its skill, unless the fire type has a `stand`. In pixels from the middle of the field: `x`
+ * towards the dragon's own team, `y` upwards. `after` is how long the way takes, in milliseconds.
  */
 const PERCH = { x: 150, y: 100, after: 420 };
 const OVER_THE_TARGETS = 1;
 
-/** Marks the attacker and its targets with rings on the ground. */
+/** Marks the attacker, unless it is a dragon, and its targets with rings on the ground. */
 function markUnits(script: Script, { attacker, blows, side }: Attack) {
 	const layer = Layer.ground;
 	if (!isPet(attacker.id)) loopOnMap(script, "Mark/actor", attacker.home, { layer });

@@ -30,7 +30,7 @@ import { PlaybackData } from "./PlaybackData";
 
 afterEach(() => vi.restoreAllMocks());
 
-/** The part of the life bar that a nearly dead unit still shows. */
+/** The smallest part of a life bar that a living unit shows, from 0 to 1. */
 const SLIVER = 0.06;
 const STUN = 501;
 const BURN = 502;
@@ -50,8 +50,8 @@ function frozen<Value>(value: Value) {
 }
 
 /**
- * Opens the battle of the command `show`, in which any frames can be played. They are frozen, because the playback must
- * not change them.
+ * Opens a battle with the developer command `show`. The returned `play` plays other frames in it. They are frozen,
+ * because the playback must not change them.
  */
 async function theatre(command = "show") {
 	const game = await startGame({ server: { random: seeded(1) } });

@@ -16,12 +16,12 @@ import { CUT_IN, CUT_IN_SOUND } from "./HeroFrightShow";
 
 const PRELOAD_TIMEOUT = 3000;
 
-/** The paths of the assets that this battle and the previous one have needed. */
+/** Paths of pictures, effects and figures that this battle and the previous one have needed. */
 let [needed, neededBefore] = [new Set<string>(), new Set<string>()];
 
 /**
- * Call it at the end of a battle. Its assets stay in the cache, because the next battle often needs the same. Assets
- * that only the previous battle has needed are released.
+ * Call it at the end of a battle. Releases the assets that the battle before it has needed, but not this one. The
+ * assets of this battle stay in the cache, because the next battle often needs the same.
  */
 export function releaseOlderArt() {
 	for (const unit of GameUnitManager.fighters) for (const path of unit.artPaths) needed.add(path);
@@ -34,15 +34,15 @@ const preloadSounds = (paths: string[]) => Audio.preload(paths.filter((path) => 
 const voicesOf = (positions: number[], kind: number) =>
 	positions.map((pos) => soundPath.hero(GameUnitManager.find(pos)?.bodyID ?? "", kind));
 
-/** Loads the voices of the units that may have won. */
+/** Loads the victory voices of the units that are still alive. */
 function preloadVictory() {
 	const standing = GameUnitManager.fighters.filter(({ isDead }) => !isDead).map(({ id }) => id);
 	preloadSounds(voicesOf(standing, VoiceKind.Sound_Victory));
 }
 
 /**
- * Returns the entries for loading the effects that these texts name. The texts also contain places and kinds, for
- * which there are no files, so `load` ignores them.
+ * Returns the entries for loading the effects in these texts. Other words in the texts have no files, so `load` ignores
+ * their entries.
  */
 const effectsIn = (...texts: string[]) =>
 	texts.flatMap((text) => text.split(/[;,]/)).map((name) => MassLoader.getURL(effectPath(name), "skeleton"));
@@ -79,7 +79,7 @@ function load(entries: LoadEntry[], done = () => {}) {
 	MassLoader.load(known, done);
 }
 
-/** Loads texts, icons, digits and portraits. The frame doesn't wait for them, because they appear later. */
+/** Starts loading the letters, icons, digits and portraits that the frame shows. The playback doesn't wait for them. */
 function fetchRest({ skillList }: CombatFrameNet, buffs: CombatBufferConf[]) {
 	for (const { skillID } of skillList) fetchLetters(confs.skills.get(skillID)?.content ?? "", styles.title.font);
 	for (const { name } of buffs) fetchLetters(name, styles.number.font);

@@ -1,8 +1,8 @@
 import type { Scene, Scenes } from "../../../../tests/scenes/Scene";
 
 /**
- * A scene that starts when the text `words` appears. Overlaps are allowed, because units pass each other and numbers
- * fly over them.
+ * A scene with one part of the battle that the command `show` opens. Its picture is taken `rest` milliseconds after the
+ * text `words` has appeared. Overlaps are allowed, because units pass each other and numbers fly over them.
  */
 const act = (number: number, words: string, rest: number): Scene => ({
 	way: [{ gm: `show ${number}` }, 0, { until: `BattleField/${words}` }],

@@ -1,5 +1,5 @@
-// For adjusting skill animations in the browser's console. After `startDebug()`, the current frame repeats until
-// `startDebug(false)`.
+// For adjusting skill animations in the browser's console. After `startDebug()`, the battle repeats its current
+// `CombatFrameNet` until `startDebug(false)`.
 
 import { DebugUtils } from "../../core/debug/DebugUtils";
 import type { CombatSkillConf } from "../../net/NetData";
@@ -10,12 +10,12 @@ export const skillDebug = {
 	/** The configuration of the last skill that was played. */
 	conf: undefined as CombatSkillConf | undefined,
 	/**
-	 * In milliseconds: the end of an attack's animation, in which the figure only returns to rest. The playback doesn't
-	 * wait for it.
+	 * In milliseconds. Where `Attack.length` is taken from the whole animation, it leaves out this last part, in which
+	 * the figure only returns to rest.
 	 */
 	attackDurationLoss: 800,
 
-	/** Makes these commands and `others` available in the console. */
+	/** Makes the debug commands and `others` available in the browser's console. */
 	offer(others: Record<string, object>) {
 		skillDebug.startDebug(false);
 		const { startDebug, setSkill, debugCam, setAttackLoss } = skillDebug;

@@ -29,7 +29,7 @@ export const AbsActHandler: Handlers = {
 
 	...keptPages("GC_ABS_ND_SEVEN_DAY_QUERY", "GC_ABS_ND_TASK_QUERY", "GC_ABS_ND_CUSTOM_QUERY"),
 	...keptPages("GC_ABS_HF_SECKILL_GIFT_QUERY", "GC_ABS_HF_USE_DIAMOND_QUERY", "GC_ABS_HF_WISH_CUP_QUERY"),
-	// These two do nothing, because the server then sends the changed pages, which show the choice.
+	// These two handlers do nothing, because the server also sends the changed pages.
 	GC_ABS_ND_CUSTOM_SELECT() {},
 	GC_ABS_HF_WISH_CUP_SELECT() {},
 

@@ -18,7 +18,7 @@ import type { ItemData } from "../NetData";
 
 const PROMPT_LEVEL = 10;
 const AS_TOASTS = 1;
-/** How many copies of the same hero are shown at most. */
+/** How many copies of a hero the reward window shows at most for one entry of `GC_SUIPIAN_SUMMON`. */
 const MAX_SHOWN = 100;
 const ALWAYS_OFFERED: number[] = [ItemDefine.ITEM_JINGJIQUAN, ItemDefine.ITEM_DROP_DAGONG];
 
@@ -51,8 +51,7 @@ export const BagHandler: Handlers = {
 	},
 
 	GC_ITEM_GET_LIST(mode, items) {
-		// Invalidate the data of the screens: items that arrive without an action may come from an earlier payment,
-		// which has changed that data, too.
+		// Invalidate the data of the screens: the items may come from a payment, which has changed that data, too.
 		Queries.invalidate();
 		if (mode === AS_TOASTS) for (const [at, item] of items.entries()) CenterBroadcast.show([gainText(item), at + 1]);
 		// The summon screen shows its results itself.

@@ -4,7 +4,7 @@ import { GuajiContro } from "../../ui/guajiPanel/GuajiContro";
 import type { Handlers } from "../MsgHandler";
 import type { ItemData } from "../NetData";
 
-/** Updates the numbers on the idle stage, which is behind the bounty board and doesn't request them again. */
+/** Copies the numbers of the bounties to the data of the idle stage, which also shows them. */
 function updateIdleStage() {
 	const { bounties, waiting, dailyCount, hasDone, doublesLeft } = BountyData;
 	if (!bounties) return;

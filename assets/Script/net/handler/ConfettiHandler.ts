@@ -4,8 +4,8 @@ import { ConfettiData } from "../../ui/confetti/ConfettiData";
 import type { Handlers } from "../MsgHandler";
 
 export const ConfettiHandler: Handlers = {
-	// The server also sends this message after each purchase. Both windows of the event are requested as
-	// `ActivityyiwuPre`.
+	// Opens the window only on request, because the server also sends this message after each purchase. Both versions
+	// of the window are requested as `ActivityyiwuPre`.
 	GC_ABS_ACT_DROP_SHOP_QUERY(...shop) {
 		ConfettiData.GC_ABS_ACT_DROP_SHOP_QUERY(...shop);
 		if (PanelManager.takeRequest("ActivityyiwuPre")) PanelManager.show(ConfettiData.window);

@@ -16,7 +16,7 @@ export const DrawCardHandler: Handlers = {
 	GC_DRAWCARD_OP(result, entry, source) {
 		DrawCardData.GC_DRAWCARD_OP(result, entry);
 		const event = eventSources[source];
-		// Don't leave the result in `actCallData`, or the screen would show it when it is next opened.
+		// If the player has moved on, don't keep the result: the summon screen would show it when it next opens.
 		if (event && PanelManager.isSuperseded("DrawMainPanel")) return;
 		DrawConstant.actCallData = event ? { actId: source, drawCardData: result, drawData: entry } : null;
 		if (!event) return openScreen()?.onDrawCardOpResult(result);

@@ -56,7 +56,7 @@ export const ForgeHandler: Handlers = {
 
 	GC_FUWEN_ALL_LIST: (page, last) => ForgeControl.GC_FUWEN_ALL_LIST(page, last),
 	GC_FUWEN_REFINE_PREVIEW_QUERY(previewData) {
-		// Ignore the preview if the player has put in a rune since, because that rune has its own.
+		// This is the preview for an empty dialog. Ignore it if the player has chosen a rune since the request.
 		if (!ForgeControl.refining) ForgeControl.set({ previewData });
 	},
 	GC_FUWEN_REFINE_QUERY: (...answer) => ForgeControl.GC_FUWEN_REFINE_QUERY(...answer),

@@ -24,7 +24,8 @@ export const ZhuanpanHandler: Handlers = {
 export const ZhanbuHandler: Handlers = {
 	GC_ZHANBU_QUERY(offer, hand, odds, level, spent, nextLevelAt, dealPrice, freeDeals) {
 		DivinationData.set({ offer, hand, odds, level, spent, nextLevelAt, dealPrice, freeDeals });
-		// The server also sends this message after each change and at 0:00.
+		// Open the screen only on request, because the server also sends this message when the cards have changed, and
+		// at 0:00.
 		if (PanelManager.takeRequest("ZhanbuPre")) PanelManager.show("ZhanbuPre");
 	},
 	GC_ZHANBU_BUY_CARD(hasMadeHero) {

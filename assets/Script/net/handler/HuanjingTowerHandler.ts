@@ -13,7 +13,7 @@ export const HuanjingTowerHandler: Handlers = {
 		TowerData.set({ page: { next, stamina, mostStamina, toNextStamina, hasReward: dot > 0, floors, best } });
 	},
 	GC_HUANGJINGTOWER_FIGHT_QUERY(floor, power, cleared, sweepsLeft, _dot, defenders, firstRewards, rewards) {
-		// The tower screen also requests an earlier floor, to get the number of sweeps.
+		// If the player has looked at another floor since the request, only take the number of sweeps from this answer.
 		if (floor !== TowerData.floor) return TowerData.set({ info: TowerData.info && { ...TowerData.info, sweepsLeft } });
 		TowerData.set({ info: { floor, power, isCleared: cleared > 0, sweepsLeft, defenders, firstRewards, rewards } });
 		if (PanelManager.takeRequest("DemonTowerLvInfoPanel")) PanelManager.show("DemonTowerLvInfoPanel");

@@ -17,7 +17,7 @@ export const IdleWindowsHandler: Handlers = {
 	},
 	GC_BATTLE_MOPUP_QUERY(...offer) {
 		IdleOffers.GC_BATTLE_MOPUP_QUERY(...offer);
-		// The server also sends this message after each sweep.
+		// Open the window only on request, because the server also sends this message after each sweep.
 		if (PanelManager.takeRequest("GuajiSaodangPanel")) present("GuajiSaodangPanel");
 	},
 	GC_BATTLE_MOPUP_FIGHT(...result) {

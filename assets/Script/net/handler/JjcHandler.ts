@@ -14,7 +14,8 @@ export const JjcHandler: Handlers = {
 		Queries.invalidate();
 	},
 
-	// The server also sends this message after a claim, when the player may have left the screen.
+	// Opens the screen only on request, because the server also sends this message when the player has claimed a
+	// reward.
 	GC_JJC_QUERY(...page) {
 		LeagueData.GC_JJC_QUERY(...page);
 		if (PanelManager.takeRequest("guanjunPanel") && !PanelManager.isInSight("guanjunPanel"))
@@ -30,7 +31,8 @@ export const JjcHandler: Handlers = {
 	GC_JJC_ACT_LIST(activities, doubleLeft, likes) {
 		const [, king] = activities;
 		ArenaData.GC_JJC_ACT_LIST(activities, doubleLeft, likes);
-		// The server also sends this message at the start of each day, and when a tournament begins or ends.
+		// Invalidate the data of the screens: the server also sends this message at the start of each day, and when a
+		// tournament begins or ends.
 		Queries.invalidate();
 		if (king?.state) CountdownData.setWangZheTime(king.leftTime);
 	},
@@ -38,7 +40,7 @@ export const JjcHandler: Handlers = {
 	GC_JJC_MIDDLE_ACT_LIST(activities) {
 		for (const { panelID, leftTime, state } of activities)
 			if (panelID === PanelId.ladder) CountdownData.setTiantiTime(leftTime, state);
-		// The server also sends this message at the start of each day, when the players get new free fights.
+		// Invalidate the data of the screens, because the server also sends this message at the start of each day.
 		Queries.invalidate();
 	},
 };

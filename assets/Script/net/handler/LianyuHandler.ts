@@ -43,7 +43,8 @@ function endClimb(items: ItemData[], finish?: CombatFinishData) {
 export const LianyuHandler: Handlers = {
 	GC_LIANYU_QUERY: (data) => AbyssData.set({ data }),
 
-	// Except at the login, the server only sends this message after an action of the player in the abyss.
+	// At the login, this message doesn't mean that the player is in the abyss. Later, the server only sends it when he
+	// has done something there.
 	GC_LIANYU_FIGHT_INFO: (fightData) => AbyssData.set({ fightData, isBattle: GameWorld.instance.isGameEnterOver }),
 
 	GC_LIANYU_BUFFER_SELECT_LIST(floor, formation, _id, bufferList, heroes) {

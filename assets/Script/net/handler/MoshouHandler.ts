@@ -9,13 +9,14 @@ export const MoshouHandler: Handlers = {
 	GC_MOSHOU_PREVIEW([dragon]) {
 		if (!dragon) return toast("未获取到守护之龙ID");
 		DragonData.set({ dragon });
-		// Request the level on the other tabs, too, because its answer contains the red dots of all tabs.
+		// Request the dragon's level for the other tabs, too, because the answer contains their red dots. The level tab
+		// requests it itself.
 		if (DragonData.tab !== GuardDragonTab.UpGrade) DragonData.requestLevel();
 	},
 	GC_MOSHOU_LVUP_QUERY: (level, _finery, reds) => DragonData.set({ level, reds }),
 	GC_MOSHOU_LVUP_UP(moshouLv, lvAttrs, moshouLvUp) {
-		// Mark this data as fresh. Otherwise, each step would refetch the data of the whole screen while the player
-		// holds the button.
+		// Mark the screen's data as fresh. Otherwise, the screen would request all of it again after each step while
+		// the player holds the button.
 		for (const page of ["GC_CHENGJIU_QUERY", "GC_MOSHOU_LVUP_QUERY"]) Queries.received(page);
 		const { level } = DragonData.answers;
 		if (!level) return;

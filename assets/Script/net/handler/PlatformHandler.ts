@@ -8,7 +8,8 @@ import { client } from "../../sdk/client";
 import { host } from "../../sdk/host";
 import type { Handlers } from "../MsgHandler";
 
-// The host page's own dialog shows the result of the purchase, and the goods arrive in other messages.
+// Ignores the result of the purchase, because the host page shows it in its own dialog. The goods arrive in other
+// messages.
 const ignore = () => {};
 
 export const PlatformHandler: Handlers = {

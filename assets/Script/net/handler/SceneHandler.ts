@@ -12,7 +12,9 @@ import { ServerClock } from "../../utils/ServerClock";
 import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
 
-/** Called in this order whenever the player enters the town, also after a reconnect. */
+/**
+ * Called in this order when the server sends the player to the town: after each login, and after the tutorial's fight.
+ */
 const onEnterCity: (() => unknown)[] = [
 	() => GameWorld.instance.endLoginWait(),
 	() => LoginReportData.report(),
@@ -29,7 +31,8 @@ const showTown = () => PanelManager.show("MainUIPanel");
 
 function enterFromFight() {
 	enter();
-	// Open the dialog for the player's name before the town, which would delay it on a slow phone.
+	// Open the dialog for the player's name before the town, because loading the town would delay the dialog on a slow
+	// phone.
 	const isNamingHere = () => PanelManager.isOpened("CreateRolePanel") || PanelManager.isGone("CreateRolePanel");
 	UIManager.showChangeSenceBlackEffect(showTown, null, undefined, isNamingHere);
 }

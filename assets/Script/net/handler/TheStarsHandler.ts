@@ -4,7 +4,10 @@ import { ThroneData } from "../../ui/arena/ThroneData";
 import type { Handlers } from "../MsgHandler";
 
 export const TheStarsHandler: Handlers = {
-	/** The server also sends this message when another player has taken the player's throne. */
+	/**
+	 * Opens the screen only on request, because the server also sends this message when another player has taken the
+	 * player's throne.
+	 */
 	GC_THE_STARS_QUERY(thrones) {
 		ThroneData.set({ thrones });
 		if (PanelManager.takeRequest("zhanshenPanel")) PanelManager.show("zhanshenPanel");

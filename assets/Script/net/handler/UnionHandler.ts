@@ -16,8 +16,8 @@ import { toast } from "../../ui/Tips/toast";
 import type { Handlers } from "../MsgHandler";
 import type { UnionMsg } from "../NetData";
 
-// The server also sends most of the guild's messages when another member has changed something. These two functions
-// then do nothing, because the player hasn't requested a screen.
+// These two functions only act if the player has requested the screen, because some of the guild's messages also arrive
+// when another member has changed something.
 function showIfAwaited(name: ScreenName) {
 	if (PanelManager.takeRequest(name)) PanelManager.show(name);
 }
@@ -46,7 +46,7 @@ function belongTo({ unionUuid, name, bannerID }: Pick<UnionMsg, "unionUuid" | "n
 
 function leaveGuild() {
 	for (const editor of Panel.shown.filter(linesUpForBoss)) ScreenStack.closeAbove(editor, ScreenStack.nextOrder());
-	// `close` may open another screen of the guild, so use `directClose`.
+	// Close these screens with `directClose`, because `close` may open another screen of the guild.
 	const screens = Panel.shown.filter(isOfGuild);
 	const isAtGuild = screens.some((screen) => !ScreenStack.isBehind(screen));
 	for (const screen of screens) screen.directClose();

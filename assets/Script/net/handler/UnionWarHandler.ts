@@ -16,7 +16,7 @@ export const UnionWarHandler: Handlers = {
 		const site = [...attacker.list, ...defender.list].find(({ uuid }) => uuid === stronghold?.uuid);
 		if (stronghold && site) stronghold.star = site.star;
 		GuildWarData.set({ hall: { attacker, defender, best, time: Countdown.in(seconds), cnt, maxCnt } });
-		// The server also sends this message when somebody has attacked.
+		// Invalidate the data of the screens, because the server also sends this message when somebody has attacked.
 		Queries.invalidate();
 	},
 	GC_UNION_WAR_STATE(actState, isWon) {
@@ -48,7 +48,7 @@ export const UnionWarHandler: Handlers = {
 	GC_UNION_WAR_SHOP_QUERY: (_page, _coins, seconds, level, wares) =>
 		GuildWarData.set({ shop: { restock: Countdown.in(seconds), level, wares } }),
 
-	// These three do nothing, because the server then sends the changed pages.
+	// These three handlers do nothing, because the server also sends the changed pages.
 	GC_UNION_WAR_BOX_GET() {},
 	GC_UNION_WAR_CHENGJIU_GET() {},
 	GC_UNION_WAR_SHOP_BUY() {},

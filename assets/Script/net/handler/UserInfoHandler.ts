@@ -7,7 +7,7 @@ import { toast } from "../../ui/Tips/toast";
 import { Decoration, Field, UserInfoControl } from "../../ui/UserInfo/UserInfoControl";
 import type { Handlers } from "../MsgHandler";
 
-/** Whether the player's card is still open. Otherwise the answers to its requests open nothing. */
+/** Whether `UserInfoPanel` is still open. Otherwise, the answers to its requests open no pop-up. */
 const isCardOpen = () => PanelManager.isOpened("UserInfoPanel");
 
 const popupOf: Record<number, ScreenName | undefined> = {
@@ -26,7 +26,8 @@ const worn: Record<number, string | undefined> = {
 export function confirmDecoration(id: number, kind: number) {
 	UserInfoControl.GC_ROLE_HEAD_SET(id, kind);
 	if (worn[kind]) {
-		// If the player hasn't requested the change, the server has removed an expired decoration.
+		// If the player hasn't requested the change, the server has taken a decoration away. That may have changed
+		// other data, too.
 		if (RequestTracker.takeAnswered("CG_ROLE_HEAD_SET")) toast(worn[kind]);
 		else Queries.invalidate();
 	}
@@ -39,7 +40,7 @@ function done(popup: ScreenName | undefined, text: string) {
 	toast(text);
 }
 
-/** The player's card and its pop-ups. */
+/** Handles the answers for `UserInfoPanel`, which shows a player's profile, and for its pop-ups. */
 export const UserInfoHandler: Handlers = {
 	GC_CHAT_PLAYER_INFO: (userInfoData) => UserInfoControl.set({ userInfoData }),
 

@@ -3,7 +3,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { ResonanceData } from "../../ui/HeroListPanel/ResonanceData";
 import type { Handlers } from "../MsgHandler";
 
-// Most of these handlers only play a sound, because the page is sent along or requested again.
+// Most of these handlers only play a sound, because the changed data arrives in another message.
 export const XingYaoMenHandler: Handlers = {
 	GC_XINGYAOMEN_GONGMING_QUERY: (...page) => ResonanceData.GC_XINGYAOMEN_GONGMING_QUERY(...page),
 	GC_XINGYAOMEN_GONGMING_REDS: (dot) => ResonanceData.GC_XINGYAOMEN_GONGMING_REDS(dot),

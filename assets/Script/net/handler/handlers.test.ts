@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { handlers } from "./handlers";
 
-/** Messages that only confirm a request. The changes arrive in other messages. */
+/** Messages that the client ignores. Most of them only confirm a request. */
 const CONFIRMATIONS = [
 	"GC_BAG_EQUIP_SELL_QUALITY",
 	"GC_BILLBOARD_AIM_GET",

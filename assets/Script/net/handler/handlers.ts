@@ -1,6 +1,6 @@
 import type { Handlers } from "../MsgHandler";
 
-/** Each module of this folder exports its routing tables under names that end in "Handler". */
+/** The handler modules of this folder. Their exports whose names end in "Handler" are tables of handlers. */
 const modules = import.meta.glob<Record<string, Handlers>>("./*Handler.ts", { eager: true });
 
 /** The handlers of all features, for `Msg.route`. */

@@ -14,7 +14,10 @@ export class Reader {
 		this.view = new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
 	}
 
-	/** Skips the length of the body, which overflows in large frames and can't be trusted, and returns the id. */
+	/**
+	 * Returns the id of the message. Skips the length of the body, which is wrong in large frames because it doesn't
+	 * fit an int16.
+	 */
 	readHead() {
 		this.take(2);
 		return this.readShort();

@@ -5,7 +5,10 @@ export class OversizeFrame extends Error {}
 /** The lengths of strings and lists are signed 16-bit numbers. */
 const MAX_COUNT = 0x7fff;
 
-/** Writes frames into a buffer of a fixed size. Numbers that don't fit are converted as `DataView` does it. */
+/**
+ * Writes frames into a buffer of a fixed size. A number outside the range of its type is converted as `DataView` does
+ * it.
+ */
 export class Writer {
 	private readonly bytes: Uint8Array;
 	private readonly view: DataView;

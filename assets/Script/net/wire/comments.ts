@@ -1,4 +1,4 @@
-// The JSON messages between the client and the comment service.
+// The JSON messages between the client and the service for comments on heroes.
 
 /**
  * The values of `sendType` in a request and of `success` in its answer. The answer to a dislike has the value of a

@@ -20,7 +20,7 @@ type Single<K> = K extends "string" ? string : K extends new () => infer Instanc
 type Value<K> = K extends readonly [infer Item] ? Single<Item>[] : Single<K>;
 export type Values<Kinds> = { -readonly [At in keyof Kinds]: Value<Kinds[At]> };
 
-/** A frame starts with two int16: the length of its body and its id. */
+/** A frame starts with two int16: the length of its body, and the id of its request or message. */
 export const HEAD_BYTES = 4;
 
 export function emptyValue(kind: Kind): unknown {

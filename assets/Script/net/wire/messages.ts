@@ -10,9 +10,9 @@ import * as Net from "./records";
  */
 export const messages = {
 	/**
-	 * number of cards; the offer (its items are what it unlocks); rewards not claimed yet (the offer must be bought
-	 * first); rewards of all cards; cards collected; cards whose rewards have been claimed; today's reward (the first
-	 * is shown); 1 = today's card can be collected; 1 = the offer is bought
+	 * number of cards; the offer that the player must buy before he can claim rewards; rewards of the collected cards
+	 * that haven't been claimed; rewards of all cards; cards collected; cards whose rewards have been claimed; today's
+	 * reward (the first item is shown); 1 = today's card can be collected; 1 = the offer is bought
 	 */
 	GC_ABS_365CARD_QUERY: [
 		1138,
@@ -30,7 +30,7 @@ export const messages = {
 	GC_ABS_ACT_DROP_QUERY: [602, Net.ItemData],
 	/** _; item bought */
 	GC_ABS_ACT_DROP_SHOP_BUY: [599, "int32", Net.ItemData],
-	/** the shop's currency; goods; 0 = goods and gifts share a tab, else each has its own */
+	/** the shop's currency; goods; 0 = show goods and gifts side by side, else as two tabs */
 	GC_ABS_ACT_DROP_SHOP_QUERY: [603, Net.ItemData, [Net.AbsDropShopNet], "int32"],
 	/**
 	 * states of the seven days; 1 = the player can choose a hero; heroes to choose from; the reward, which is the same
@@ -66,10 +66,10 @@ export const messages = {
 	/** items drawn (1 or 10) */
 	GC_ABS_ACT_MANGHE_DO: [591, [Net.ItemData]],
 	/**
-	 * start time; end time; template (1 = without the discount gift); draws counted; draws that the accumulated reward
-	 * needs; accumulated rewards claimed; number of the accumulated reward (claimed if the previous value is not
-	 * lower); the accumulated reward; price of one draw; price of ten draws; discount gift; daily tasks; the tip about
-	 * the boxes shows; draws left until the guaranteed red gear
+	 * start time; end time; 1 = without the discount gift; draws so far; draws that the next reward needs; number of
+	 * rewards claimed for draws; number of the next reward (claimed if the previous value is not lower); the next
+	 * reward; price of one draw; price of ten draws; discount gift; daily tasks; 1 = show the tip about the boxes;
+	 * draws left until the guaranteed red gear
 	 */
 	GC_ABS_ACT_MANGHE_QUERY: [
 		19,
@@ -95,13 +95,15 @@ export const messages = {
 	 * price of one draw; price of ten draws
 	 */
 	GC_ABS_ACT_PERPLE_HERO_QUERY: [598, ["int32"], [Net.HeroSimple], "int8", Net.ItemData, Net.ItemData],
-	/** gifts; start time; end time; panel id of the page that requested it (3707, 3305, 3103 ...) */
+	/**
+	 * gifts; start time; end time, or the time when the gifts can be bought again; panel id of the page that shows them
+	 */
 	GC_ABS_ACT_PREMIUM_GIFT_QUERY: [606, [Net.PremiumGift], "int32", "int32", "int32", "int16", "int8", "int32"],
 	/** gifts; _; _; _; activity id (sent back with a purchase) */
 	GC_ABS_ACT_WISH_GIFT_QUERY: [1157, [Net.WishGift], "int32", "int32", "int32", "int16", "int8", "int32"],
 	/**
-	 * ranking rows; the player's own row; rewards by rank range; activity id (721 and 722 recharge ranking, 731 and 732
-	 * summon ranking)
+	 * ranking rows; the player's own row; rewards by rank range; activity id (721 or 722 = ranking by recharges, others
+	 * = by summons)
 	 */
 	GC_ABS_BILLBOARD_QUERY: [1185, [Net.RankListNet], Net.RankListNet, [Net.RankListNet], "int32"],
 	/** the day's deals; an offer for all of them together (the first is shown) */
@@ -116,16 +118,16 @@ export const messages = {
 	GC_ABS_ND_CUSTOM_SELECT: [1151, "int8"],
 	/** the days of a login week */
 	GC_ABS_ND_SEVEN_DAY_QUERY: [1152, [Net.NdSevenDayNet]],
-	/** drum tasks; firecracker tasks; boxes; firecrackers collected */
+	/** daily tasks (the drum); tasks of the whole event (the firecrackers); boxes; firecrackers collected */
 	GC_ABS_ND_TASK_QUERY: [1153, [Net.NdTaskNet], [Net.NdTaskNet], [Net.NdTaskBoxNet], "int32", "int8", Net.BuyItem],
 	/**
-	 * rewards of this page; yuan recharged; _; 1 = last page; start time; end time; panel id of the page that
-	 * requested it (3106 or 3309)
+	 * a part of the rewards; yuan recharged; _; 1 = this is the last part; start time; end time; panel id of the page
+	 * that shows them (3106 or 3309)
 	 */
 	GC_ABS_RECHARGE_BACK_QUERY: [1133, [Net.AbsRechargeBackNet], "int32", "int8", "int8", "int32", "int32", "int32"],
 	/** one chest per day; activity id; current day from 1 */
 	GC_ABS_SURPRISE_CHEST_QUERY: [1143, [Net.DAY_SURPRISE_CHEST], "int32", "int8"],
-	/** day of the chest, from 1; progress towards the chest; its new state (3 = claimed, 4 = can be made up) */
+	/** day of the chest, from 1; progress towards the chest; its new state (3 = claimed, 4 = missed) */
 	GC_ABS_SURPRISE_CHEST_UPDATE: [1144, "int8", "int32", "int8"],
 	/**
 	 * _; the card offer (its first item is shown, its first money price is paid); rewards by day; 1 = the card is
@@ -139,8 +141,9 @@ export const messages = {
 	/** the prize's place on the wheel, from 1 */
 	GC_ABS_ZHAN_BU_LUA_PAN_GET: [1118, "int32", "int32"],
 	/**
-	 * the token and how many are held; the prizes, by place; three counts of tokens: earned this week, given each week,
-	 * given for each hero; the items that the player has won; _; _; _; start time; end time
+	 * the token and how many are held; the prizes, in their order on the wheel; three counts of tokens: earned this
+	 * week, given each week, given for each five-star hero from the divination; the items that the player has won; _;
+	 * _; _; start time; end time
 	 */
 	GC_ABS_ZHAN_BU_LUA_PAN_QUERY: [
 		1116,
@@ -179,19 +182,20 @@ export const messages = {
 	GC_BAG_EQUIP_SELL_QUALITY: [1104],
 	/** item id; count sold (0 in either = not sold) */
 	GC_BAG_ITEM_SELL: [631, "int32", "int32"],
-	/** all items */
+	/** the items in the bag, without equipment, runes and currencies */
 	GC_BAG_LIST: [632, [Net.ItemData]],
 	GC_BAG_NORMB: [633],
 	/** the banners of the main screen */
 	GC_BANNER_QUERY: [634, [Net.BannerNet]],
-	/** _; the reward that the player has chosen for the bounties of a star; that star */
+	/** _; the reward of the bounties with a certain number of stars; that number */
 	GC_BARTASK_CHOOSE_REWARD: [585, "int32", Net.ItemData, "int8"],
 	/** rewards; 1 = some are doubled */
 	GC_BARTASK_FINISH_ALL: [635, [Net.ItemData], "int8"],
 	/** bounty id; rewards; 1 = doubled */
 	GC_BARTASK_FINISH_TASK: [636, "int32", [Net.ItemData], "int8"],
 	/**
-	 * lowest star that one of the heroes must have; the camps that the team needs, one entry for each hero (0 = any)
+	 * number of stars that at least one hero of the team needs; the camps that the team needs, one entry for each hero
+	 * (0 = any)
 	 */
 	GC_BARTASK_GET_QUERY: [637, "int8", ["int8"]],
 	/**
@@ -212,7 +216,7 @@ export const messages = {
 		"int8",
 		[Net.BarTaskData],
 	],
-	/** star of the bounties; rewards that the player can choose for them */
+	/** number of stars of the bounties; rewards that the player can choose for them */
 	GC_BARTASK_REWARD_QUERY: [586, "int8", [Net.ItemData]],
 	/** _; the bounty that has started or ended */
 	GC_BARTASK_UPDATE: [639, "int8", Net.BarTaskData, "int32"],
@@ -230,7 +234,7 @@ export const messages = {
 	GC_BATTLE_MOPUP_FIGHT: [646, "int32", "int32", "int32", "int32", [Net.ItemData], "int8"],
 	/**
 	 * items to expect; sweeps left today; price of a sweep in diamonds; sweeps a day; 1 = a month card runs; _; _; _;
-	 * seconds that a sweep brings; text about the month card
+	 * seconds of idle income that a sweep brings; text about the month card
 	 */
 	GC_BATTLE_MOPUP_QUERY: [
 		647,
@@ -247,7 +251,7 @@ export const messages = {
 	],
 	GC_BATTLE_NODE_DETAIL_QUERY: [648, "int32", "int32", "int32", "int32", "int32", [Net.ItemData], "string"],
 	GC_BATTLE_NODE_QUERY: [649, "int32", [Net.BattleNodeInfo]],
-	/** the player has reached a new chapter; the next GC_BATTLE_QUERY plays the way there */
+	/** the player has reached a new chapter: when he next opens the idle stage, the world map shows the way there */
 	GC_BATTLE_NODE_SET: [650],
 	/**
 	 * current stage, from 1; its name; its number in the chapter; role level needed to fight; number of the last stage;
@@ -298,7 +302,7 @@ export const messages = {
 		"int32",
 		"int32",
 	],
-	/** battle reports of the current stage (may be empty) */
+	/** battle reports of the requested stage (may be empty) */
 	GC_BATTLE_SHARK_QUERY: [653, [Net.BattleShark]],
 	/** the chapters of the main line */
 	GC_BATTLE_WORLD_MAP_QUERY: [654, [Net.BattleWorldMap]],
@@ -319,9 +323,9 @@ export const messages = {
 	GC_BINGSHU_LEVELUP: [664, "int32", "int16", Net.BingShuNet],
 	GC_BINGSHU_LEVELUP_QUERY: [665, "int32", "int16", Net.BingShuNet, [Net.BingShuLearnNet], "int32", [Net.ItemData]],
 	GC_BINGSHU_QUERY: [666, "int32", "int16", [Net.BingShuNet], ["int8"]],
-	/** contents of a box */
+	/** the items of a box, from which the player can choose one */
 	GC_BOX_QUERY: [667, [Net.ItemData]],
-	/** _; _; text for the player: it also says why a request is refused */
+	/** _; _; text that is shown to the player, for example why a request was refused */
 	GC_BROADCAST: [668, "int32", "int32", "string"],
 	/** the feedback report is accepted */
 	GC_BUG_REPORT: [669],
@@ -331,7 +335,7 @@ export const messages = {
 	GC_BUY_ZHUANPAN_CNT: [672],
 	/** the gift code is accepted */
 	GC_CDK: [673],
-	/** a new chat message */
+	/** a chat message */
 	GC_CHAT: [674, Net.CHAT_ITEM],
 	GC_CHAT_BAN_LIST: [675, [Net.CHAT_BAN_ITEM]],
 	/** private-chat partners */
@@ -339,30 +343,31 @@ export const messages = {
 	/** the private messages with one partner */
 	GC_CHAT_FRIEND_RECORD_BY_FRIEND: [677, [Net.CHAT_ITEM]],
 	GC_CHAT_NOT_READ_ALL: [678, "int32"],
-	/** a new marquee item */
+	/** an announcement for the chat, which may also run across the screen */
 	GC_CHAT_PAOMA: [679, Net.PAOMA_ITEM],
-	/** another player's card */
+	/** another player's profile */
 	GC_CHAT_PLAYER_INFO: [680, Net.ChatPlayInfo],
 	/** the latest messages of a channel; number of unread messages in each channel */
 	GC_CHAT_RECORD_QUERY: [681, [Net.CHAT_ITEM], [Net.CHAT_NOT_READ]],
 	/** tips that the chat repeats from time to time */
 	GC_CHAT_TIPS: [682, [Net.PAOMA_ITEM]],
-	/** titles */
+	/** all titles, also those that the player doesn't have */
 	GC_CHENGHAO_QUERY: [683, [Net.ChenghaoNet], "int16"],
 	/** id of the task whose reward is claimed */
 	GC_CHENGJIU_GET: [684, "int32"],
 	/**
 	 * tasks of the shown group (task id 0 is its badge); all task groups with their red dots; the attributes from all
-	 * badges; the shown group; `SealQuery`
+	 * claimed tasks and badges; the shown group; `SealQuery`
 	 */
 	GC_CHENGJIU_QUERY: [685, [Net.ChengjiuNet], [Net.ChengjiuList], [Net.Attr], "int8", "int8"],
 	/** task group; _; text of the task that has just been reached */
 	GC_CHENGJIU_SET: [686, "int8", "int32", "string"],
 	/**
-	 * login flag (the battle had begun before the login); combat type; start progress (playback starts at frame value /
-	 * 5, rounded down); units; assisting units; map id; skills; hit commands; buffs; fight speed; _; _; attacker name;
-	 * defender name; attacker uuid; defender uuid; maximum number of rounds; replay flag; _; attacker bond text;
-	 * defender bond text; attacker formation; defender formation; quick flag
+	 * 1 = the battle had begun before the login; combat type; start progress (playback starts at the frame with the
+	 * index value / 5, rounded down); units; guard dragons; map id; how skills are shown; how hit commands are shown;
+	 * how buffs are shown; playback speed; _; _; attacker's name; defender's name; attacker's uuid; defender's uuid;
+	 * maximum number of rounds; 1 = a replay; _; text about the attacker's bonds; text about the defender's bonds;
+	 * attacker's formation; defender's formation; _
 	 */
 	GC_COMBAT_BEGIN: [
 		687,
@@ -398,13 +403,13 @@ export const messages = {
 	GC_COMBAT_FORMATION_QUERY: [689, [Net.CombatFormationNet], "int32"],
 	/** _; end flag (1 = last page); combat type; frames */
 	GC_COMBAT_FRAME: [690, "int8", "int8", "int8", [Net.CombatFrameNet]],
-	/** bonuses for several heroes of the same camp */
+	/** bonuses that a team gets for the camps of its heroes */
 	GC_COMBAT_POS_ATTR_QUERY: [691, [Net.CombatPosAttrNet], [Net.Attr]],
 	/**
-	 * mode menu; formation id; placed heroes; the chosen guard-dragon skill (`id`: its place, from 1); combat type; map
-	 * id (background prefab "Prefab/mapprefabs/" followed by the id); reinforcement slot state (0 = locked); _; 0 =
-	 * only store the formation; combat type under which the formation is stored; 1 = no guard-dragon skill can be
-	 * chosen yet; id of the chosen guard-dragon skill; total combat power
+	 * combat modes (for the editor, only those of its menu); formation id; placed heroes; the chosen guard-dragon skill
+	 * (`id`: its place, from 1); combat type; map id (see `mapPrefab`); 0 = the reinforcement's cell is locked; _; 0 =
+	 * only store the line-up, else it is for the editor; combat type under which the line-up is stored; 1 = no guard-
+	 * dragon skill can be chosen yet; id of the chosen guard-dragon skill; total combat power
 	 */
 	GC_COMBAT_POS_QUERY: [
 		692,
@@ -422,7 +427,7 @@ export const messages = {
 		"string",
 		"int32",
 	],
-	/** combat type; combat type under which its formation is stored */
+	/** combat type; combat type under which its line-up is stored */
 	GC_COMBAT_POS_UPDATE: [694, "int8", "int8"],
 	/** replay uuid; combat type */
 	GC_COMBAT_RETURN_RECORD: [695, "string", "int8"],
@@ -434,9 +439,9 @@ export const messages = {
 	/** _; role attribute id of the currency; price; number bought today; highest number a day */
 	GC_COPY_BUY_CHALLENGE_QUERY: [698, "int8", "int32", "int32", "int16", "int16"],
 	/**
-	 * copy type; _; challenges left (0 = the next challenge must be bought); count shown as remaining today; buys left
-	 * (0 = daily limit reached); price of one buy; VIP level needed to buy; tiers; red dot per copy-type tab; role
-	 * level that unlocks each copy-type tab
+	 * dungeon type; _; runs left (0 = the next one must be bought); runs left, including those that can still be
+	 * bought; purchases left today; price of a run in diamonds; VIP level that allows more purchases; tiers; red dots
+	 * of the tabs, one for each dungeon type; role levels that unlock the tabs
 	 */
 	GC_COPY_CHALLENGE_QUERY: [
 		699,
@@ -451,22 +456,22 @@ export const messages = {
 		["int8"],
 		["int32"],
 	],
-	/** number of the copy-type tab, from 0; red dot */
+	/** number of the dungeon type's tab, from 0; red dot */
 	GC_COPY_CHALLENGE_RED: [700, "int8", "int8"],
-	/** _; _; challenges left; double rewards */
+	/** _; _; runs left; 1 = the rewards are doubled */
 	GC_COPY_CHALLENGE_SAODANG: [701, "int8", "int32", "int16", "int8"],
-	/** _; _; affixes */
+	/** _; _; the boss's affixes, which are special rules of the fight */
 	GC_COPY_DRAGON_BOSS_CITIAO: [582, "int32", "int8", [Net.DragonCiTiaoNet], "int8"],
 	/** _; the boss's story; its skills */
 	GC_COPY_DRAGON_BOSS_QUERY: [31, "int8", "string", [Net.SkillNet]],
 	/** rank; damage of this fight; highest damage of the day; damage that the next reward needs; result */
 	GC_COPY_DRAGON_FIGHT_END: [32, "int32", "float64", "float64", "float64", Net.CombatFinishData],
-	/** damage tiers; highest damage of the day; not 0 = open the tier popup */
+	/** rewards for damage; highest damage of the day; not 0 = open the pop-up with these rewards */
 	GC_COPY_DRAGON_HURT_QUERY: [36, [Net.DragonHurtRewardNet], "float64", "int8"],
 	/**
-	 * top ranks; the player's entry and the entry ranked just above it; open flag (0 = open the lair screen); highest
-	 * damage of the day; damage that the next rewards need; those rewards; whether they are tripled; rewards of the
-	 * day; the boss's three affixes: first name; second name; third name
+	 * top ranks; the player's row and the row just above it; 0 = open the lair's screen; highest damage of the day;
+	 * damage that the next rewards need; those rewards; 1 = those rewards are tripled; rewards gained today; name of
+	 * the boss's first affix; name of the second; name of the third
 	 */
 	GC_COPY_DRAGON_QUERY: [
 		33,
@@ -482,50 +487,59 @@ export const messages = {
 		"string",
 		"string",
 	],
-	/** ranks; rank rewards */
+	/** ranking rows; rewards by rank range */
 	GC_COPY_DRAGON_RANK_QUERY: [34, [Net.DragonRankNet], [Net.DragonRankItemNet]],
 	GC_COPY_LIST_QUERY: [702, [Net.CopyList]],
 	GC_DAILYSHARE_SET: [703, "int8", "string"],
 	/** box id; its new state */
 	GC_DAILYTASK_GET_HUOYUEBOX: [704, "int16", "int8"],
-	/** the task that has just been reached, or 0; tasks; boxes; the day's points */
+	/** id of the task that has just been reached, or 0; tasks; boxes; the day's points */
 	GC_DAILYTASK_QUERY: [705, "int32", [Net.DailyTaskData], [Net.DailyTaskHuoYueBox], "int16"],
 	GC_DAILY_LEICHONG_QUERY: [706, "int32", [Net.DailyLeichongNet]],
-	/** daily packs; buy-all offer; the free daily bag can be claimed */
+	/** daily packs; an offer for all packs together; 1 = the free bag of the day can be claimed */
 	GC_DAILY_LIBAO_QUERY: [707, [Net.DailyLibaoNet], Net.DailyLibaoQuickNet, "int8"],
 	/** `DisconetCode`; reason */
 	GC_DISCONNECT: [709, "int32", "string"],
-	/** result of the draw; the pool after the draw; `SummonSource` */
+	/** result of the draw; the new state of that draw type; `SummonSource` */
 	GC_DRAWCARD_OP: [710, Net.DrawCardOpNet, Net.DrawCardNet, "int32"],
-	/** pools; summon score; prophet summon token; skip-animation setting */
+	/** draw types; summon score; the scroll that pays for fate draws; 1 = draws skip their animation */
 	GC_DRAWCARD_QUERY: [711, [Net.DrawCardNet], "int32", Net.ItemData, "int8"],
-	/** chest animation kind (0 = none, 1 or 2); chest number (1-based) */
+	/** how the chest is refilled (0 = it stays empty, 1 or 2 = number of the animation); chest number, from 1 */
 	GC_DRILL_BOX_GET: [25, "int8", "int8"],
-	/** difficulties; 1 = the player's first visit, which opens an explanation */
+	/** difficulties; 1 = the player has never started a trial, so an explanation opens */
 	GC_DRILL_DIFF: [712, [Net.DRILL_DIFF], "int8"],
 	/** heroes hired today; heroes that friends lend; bag index of the hero that the player lends (0 = none) */
 	GC_DRILL_FRIEND_HELP_QUERY: [713, [Net.DrillFriendHeroInfo], [Net.DrillFriendHeroInfo], "int32"],
 	/** price of a revival in diamonds; revivals a day; revivals left */
 	GC_DRILL_FUHUO_QUERY: [714, "int32", "int8", "int8"],
-	/** own heroes (one page) with the life that they have left; support heroes; 1 = first page */
+	/**
+	 * heroes of the player that have fought, with the life that they have left; hired heroes; 1 = first page, 0 = more
+	 * of the player's heroes
+	 */
 	GC_DRILL_HERO: [715, [Net.HeroSimple], [Net.DrillFriendHeroInfo], "int8", "int8"],
-	/** next stage to beat, 1-based; difficulty 1, 2 or 3; chests; items gained today; highest difficulty */
+	/**
+	 * next stage to beat, from 1; difficulty (1 to 3); chests; items that today's trial has brought; highest difficulty
+	 * that the player has completed (0 = none)
+	 */
 	GC_DRILL_ID: [716, "int8", "int8", [Net.DRILL_BOX], [Net.ItemData], "int8"],
 	/**
-	 * stage number; server name of the guarding player; guarding player; stage rewards; defenders (with hit points);
-	 * double rewards
+	 * stage number, from 1; server name of the player whose team defends the stage; that player; rewards of the stage;
+	 * heroes of the defending team, with their hit points; 1 = the rewards are doubled
 	 */
 	GC_DRILL_INFO: [717, "int8", "string", Net.RoleBase, [Net.ItemData], [Net.HeroSimple], "int8"],
 	GC_DRILL_REWARD_PREVIEW: [718, [Net.DRILL_INFO]],
-	/** last stage that was swept; sweep rewards; double rewards */
+	/** number of the last stage that was swept (won without a fight); rewards; 1 = the rewards are doubled */
 	GC_DRILL_SAODANG_ITEM: [719, "int32", [Net.ItemData], "int8"],
-	/** event kind; first value; second value; content id */
+	/**
+	 * kind of analytics event ("login" or "charge"); its first number (for a charge, the amount in US dollars); its
+	 * second number; content id for the analytics
+	 */
 	GC_DUDI_REPORT: [822, "string", "int32", "int32", "string"],
-	/** the login is over, and the town opens */
+	/** the player enters the town, after the login or the opening fight */
 	GC_ENTER_CITY: [720],
-	/** item id; bag index; the piece now at that index (none: it is gone) */
+	/** item id; bag index; the equipment that is now at this index (empty = it was removed) */
 	GC_EQUIP_BAG_CHANGE: [721, "int32", "int16", [Net.ItemData]],
-	/** all equipment */
+	/** all equipment in the bag */
 	GC_EQUIP_BAG_LIST: [722, [Net.ItemData]],
 	GC_EQUIP_BOOK_QUERY: [723, "int8", [Net.ItemData]],
 	/** the equipment is decomposed */
@@ -533,30 +547,34 @@ export const messages = {
 	/** items that the player gets for decomposing the chosen equipment */
 	GC_EQUIP_FEN_JIE_QUERY: [6, [Net.ItemData]],
 	GC_EQUIP_HECHENG_DETAIL_QUERY: [724, "string"],
-	/** equipment made */
+	/** the equipment that was forged */
 	GC_EQUIP_HECHENG_DO: [725, Net.ItemData],
-	/** equipment made */
+	/** all equipment that was forged */
 	GC_EQUIP_HECHENG_ONE_KEY_RETURN: [726, [Net.ItemData]],
 	/**
-	 * slot (subtype); recipes; all equipment of this slot that can be made at once, with its price; red dots per slot
+	 * equipment slot (the `subType` of its items); recipes for this slot; the equipment that the player's materials and
+	 * gold suffice for, with its total price; red dot of each slot
 	 */
 	GC_EQUIP_HECHENG_QUERY: [727, "int8", [Net.EquipHechengData], Net.OneKeyHeChengList, ["int8"]],
 	GC_EQUIP_PUT_LIST: [13, "int8", [Net.PutEquip]],
-	/** the piece; the same with its new attributes, until they are saved (may be empty); price of a re-roll */
+	/**
+	 * a piece of equipment; the same piece with rolled attributes that have not been saved (empty = none); price of the
+	 * next roll
+	 */
 	GC_EQUIP_RAMDOM_QUERY: [10, Net.ItemData, [Net.ItemData], [Net.ItemData]],
-	/** synthesis records */
+	/** records of the forged equipment, the newest first */
 	GC_EUQIP_HECHENG_LOG_QUERY: [728, [Net.EquipLogs]],
 	GC_EXCLUSIVE_SERVER: [43],
 	GC_EXPLAIN_DETAIL: [729, "int16", "string", "string"],
-	/** help questions */
+	/** frequently asked questions */
 	GC_FAQ_QUERY_BASE: [730, [Net.FAQ_ITEM]],
 	/** question id; answer */
 	GC_FAQ_QUERY_DETAIL: [731, "int16", "string"],
-	/** `Decompose`; items that the player gets for what he decomposes */
+	/** `Decompose` (0 = preview, 1 = done); items that the player gets for what he decomposes */
 	GC_FENJIE: [732, "int8", [Net.ItemData]],
 	/**
-	 * gift type (1 or 2; the page shows only the reply of the type it has selected); gifts; amount recharged; red dot
-	 * per gift-type tab (1 = dot)
+	 * tier of the first-recharge gifts (1 or 2); gifts of this tier; yuan that the player has recharged; red dot of
+	 * each tier
 	 */
 	GC_FIRST_CHARGE_GIFT_QUERY: [733, "int8", [Net.FirstChargeNet], "int32", ["int8"]],
 	/** a new friend */
@@ -567,7 +585,7 @@ export const messages = {
 	GC_FRIEND_ADD_OK: [737, "string"],
 	/** the player who was added to the blacklist */
 	GC_FRIEND_BLACK_ADD: [738, Net.FriendNet],
-	/** uuid taken off the blacklist */
+	/** uuid of the player who was removed from the blacklist */
 	GC_FRIEND_BLACK_DEL: [739, "string"],
 	/** the blacklist */
 	GC_FRIEND_BLACK_QUERY: [740, [Net.FriendNet]],
@@ -577,7 +595,7 @@ export const messages = {
 	GC_FRIEND_FIND: [742, [Net.FriendNet]],
 	/** friendship points gained */
 	GC_FRIEND_GET_ALL_HEART: [743, "int32"],
-	/** friends; highest number of friends; hearts collected today; hearts that can be collected a day */
+	/** friends; how many friends a player can have; hearts collected today; hearts that can be collected a day */
 	GC_FRIEND_LIST: [744, [Net.FriendNet], "int8", "int8", "int8"],
 	/** suggested friends */
 	GC_FRIEND_RECOMMEND_LIST: [745, [Net.FriendNet]],
@@ -585,27 +603,28 @@ export const messages = {
 	GC_FRIEND_REQUEST_DEL: [746, "string"],
 	/** the players who want to be friends */
 	GC_FRIEND_REQUEST_LIST: [747, [Net.FriendNet]],
-	/** a friend's new record */
+	/** a friend whose data has changed */
 	GC_FRIEND_UPDATE: [748, Net.FriendNet],
 	/** worn runes that can be refined (one page); 1 = last page */
 	GC_FUWEN_ALL_LIST: [749, [Net.RefineFuwenList], "int8"],
 	GC_FUWEN_ATTR_QUERY: [750, [Net.Attr], [Net.Attr]],
-	/** item id; bag index; the piece now at that index (none: it is gone) */
+	/** item id; bag index; the rune that is now at this index (empty = it was removed) */
 	GC_FUWEN_BAG_CHANGE: [751, "int32", "int16", [Net.ItemData]],
-	/** all runes */
+	/** all runes in the bag */
 	GC_FUWEN_BAG_LIST: [752, [Net.ItemData]],
-	/** item obtained */
+	/** the rune that the player gets for smelting value */
 	GC_FUWEN_EXCHANGE: [753, Net.ItemData],
 	/** what the smelting value can be exchanged for */
 	GC_FUWEN_EXCHANGE_QUERY: [754, Net.ItemData],
 	GC_FUWEN_FENJIE: [755],
-	/** the requested rune */
+	/** a rune, with the ways to get it */
 	GC_FUWEN_GET_WAY_QUERY: [756, Net.ItemData, "string", "string"],
-	/** smelting value gained; smelting value; item obtained */
+	/** smelting value that the player gets; his smelting value afterwards; the rune that he keeps */
 	GC_FUWEN_HECHENG_FAIL: [757, "int16", "int16", Net.ItemData],
 	/**
-	 * chance in percent (0 = it can't be done); price in gold; the rune to be made; smelting value; smelting value that
-	 * the exchange needs; text about that rune; text about the chance; its lowest attributes; its highest attributes
+	 * chance of success in percent (0 = too few runes); price in gold; the rune that would be made; the player's
+	 * smelting value; smelting value that the exchange needs; text about the attributes and skills of the new rune;
+	 * text about a failure, or about too few runes; lowest value of each attribute; highest value of each attribute
 	 */
 	GC_FUWEN_HECHENG_QUERY: [
 		758,
@@ -625,28 +644,31 @@ export const messages = {
 	GC_FUWEN_PUTOFF: [760, "int32", "int16", "int8"],
 	/** hero id; hero bag index; rune slot; rune now worn */
 	GC_FUWEN_PUTON: [761, "int32", "int16", "int8", Net.ItemData],
-	/** rare rune skills; tier */
+	/** skills that runes of one tier can have; the tier */
 	GC_FUWEN_RARE_SKILL_QUERY: [762, [Net.FuwenSkillInfo], "int8"],
-	/** result (id 80005 one refining stage done, 80006 refining finished) */
+	/** the rune after the refining stage (item id 80006 if all stages are done, else 80005) */
 	GC_FUWEN_REFINE_DO: [763, Net.ItemData],
 	/** the rune that all refining stages together make */
 	GC_FUWEN_REFINE_PREVIEW_QUERY: [764, Net.ItemData],
 	/** the rune after the next refining stage; materials needed; texts of the refining stages */
 	GC_FUWEN_REFINE_QUERY: [765, Net.ItemData, [Net.ItemData], [Net.RefineDesc]],
-	/** rune after the recast */
+	/** the rune with the skills that were just saved */
 	GC_FUWEN_REFRESH_DO: [766, Net.ItemData],
-	/** the rune; the same with its new skills; price of a recast; 1 = the new skills exist and are not saved yet */
+	/**
+	 * the rune; the same rune with rolled skills; price of the next roll; 1 = there are rolled skills that have not
+	 * been saved
+	 */
 	GC_FUWEN_REFRESH_QUERY: [767, Net.FuWen, Net.FuWen, [Net.ItemData], "int8", "int8"],
-	/** the player's smelting value */
+	/** the player's smelting value, which rises when a merge of runes fails */
 	GC_FUWEN_SMELT_VAL_QUERY: [768, "int16"],
 	/** new slot state (0 = locked); rune slot (1 or 2) */
 	GC_FUWEN_UNLOCK_GRID: [769, "int8", "int8"],
 	GC_GIFT_PACK_QUERY: [770, [Net.GiftPackNet]],
-	/** the steps that are not done yet */
+	/** tutorial steps that the player has not finished */
 	GC_GUIDE_STEP: [771, [Net.GuideStepNet]],
-	/** the answer to a heartbeat */
+	/** server time in seconds, as the answer to a heartbeat */
 	GC_HEART_BEAT: [772, "int32"],
-	/** camp; its heroes that can be made */
+	/** camp; heroes of this camp that can be made from others, with what each needs */
 	GC_HECHENG_QUERY: [773, "int8", [Net.HECHENG_DATA], "int8"],
 	/** red dot of each camp */
 	GC_HECHENG_REDS: [774, ["int8"]],
@@ -655,55 +677,55 @@ export const messages = {
 	GC_HELP_MISC_NEW_YEAR_QUERY: [777, [Net.SetNewYearHelp]],
 	GC_HELP_MISC_QINGRENJIE_QUERY: [778, [Net.SetNewYearHelp]],
 	/**
-	 * help id; title; kind (1 = a tip at the tapped position, where help id 39 plays an explanation instead; other
-	 * kinds open the help panel); text
+	 * help id; title; where the text opens (1 = in a tip beside the help button, else in a window, but
+	 * `BlHurtRewardPanel` shows help id 39 itself); text
 	 */
 	GC_HELP_MISC_QUERY: [779, "int16", "string", "int8", "string"],
-	/** hero added, or its new record */
+	/** a hero that is new in the bag or has changed */
 	GC_HERO_BAG_ADD: [780, Net.HeroSimple],
-	/** hero bag index removed */
+	/** bag index of a hero that was removed */
 	GC_HERO_BAG_DELETE: [781, "int16"],
 	/** which heroes have a red dot */
 	GC_HERO_BAG_DOTS: [782, [Net.HeroBagDotNet], "int8"],
 	/**
-	 * hero bag index; the hero's state; red dot of the level-up; red dot of the advance; red dot of the equipment tab;
-	 * red dot of the star tab
+	 * hero bag index; the hero's level, power, attributes and skills; red dot of the level-up; red dot of the next
+	 * grade; red dot of the equipment and runes; red dot of the next star
 	 */
 	GC_HERO_BAG_DYNAMIC: [783, "int16", Net.HeroDynamic, "int8", "int8", "int8", "int8", "int8"],
-	/** the requested hero, at the highest level of its stars */
+	/** the requested kind of hero, at the highest level that its stars allow */
 	GC_HERO_BAG_DYNAMIC_BY_ID: [784, Net.HeroDynamic],
-	/** all heroes */
+	/** all heroes of the player */
 	GC_HERO_BAG_LIST: [785, [Net.HeroSimple]],
-	/** lock state; hero id; hero bag index */
+	/** 1 = the hero is locked, 0 = unlocked; hero id; hero bag index */
 	GC_HERO_BAG_LOCK: [786, "int8", "int32", "int32"],
 	/** data that all heroes of one kind have in common */
 	GC_HERO_BAG_STATIC: [787, Net.HeroStatic],
-	/** hero id; _; biography; biography reward; the hero has been owned; the reward is claimed */
+	/** hero id; _; biography; its reward; 1 = the player has ever owned the hero; 1 = the reward is claimed */
 	GC_HERO_BOOK_LIEZHUAN_QUERY: [788, "int32", Net.HeroDynamic, "string", Net.ItemData, "int8", "int8", "int8"],
 	/** camp; book entries of that camp; red dot of each camp */
 	GC_HERO_BOOK_QUERY_CS: [789, "int8", [Net.HeroBookMsg], ["int8"]],
 	/** the hero whose page of the book opens */
 	GC_HERO_BOOK_SINGLE_QUERY: [790, Net.HeroSimple],
-	/** hero bag capacity; diamond price of the next enlargement */
+	/** how many heroes the bag can hold; price of more space in diamonds (0 = no more for sale) */
 	GC_HERO_CAP_QUERY: [791, "int16", "int32"],
-	/** items returned */
+	/** heroes and items that the player gets back for the rebirth of a hero */
 	GC_HERO_CHONGSHENG_DO: [792, [Net.ItemData]],
-	/** hero id; hero bag index; the hero's star afterwards; price; item returned */
+	/** hero id; hero bag index; the hero's stars after the rebirth; price; advance fruits that the player gets back */
 	GC_HERO_CHONGSHENG_QUERY: [793, "int32", "int16", "int32", Net.ItemData, Net.ItemData],
-	/** hero id; hero bag index; slot (subtype) emptied */
+	/** hero id; hero bag index; equipment slot that was emptied */
 	GC_HERO_EQUIP_PUTOFF: [794, "int32", "int16", "int8"],
-	/** hero id; hero bag index; piece now worn */
+	/** hero id; hero bag index; equipment that was put on */
 	GC_HERO_EQUIP_PUTON: [795, "int32", "int16", Net.ItemData],
 	/**
-	 * hero id; hero bag index; equipment worn; rune slot states, one per slot (0 locked); runes worn with their slot;
-	 * equipment red dots; rune red dots
+	 * hero id; hero bag index; worn equipment; state of each rune slot (0 = locked); worn runes, each with its slot;
+	 * red dot of each equipment slot; red dot of each rune slot
 	 */
 	GC_HERO_EQUIP_QUERY: [796, "int32", "int16", [Net.ItemData], ["int32"], [Net.FuwenMsg], ["int8"], ["int8"]],
 	GC_HERO_GL_DOT_QUERY: [797, "int8"],
 	GC_HERO_GROWUP_BUY_JIFEN: [693, "int32", "int32", "int32"],
-	/** the king pass is bought */
+	/** the player has bought the paid rewards of the work pass */
 	GC_HERO_GROWUP_BUY_OK: [613, Net.HeroGrowUpNet],
-	/** king-pass rewards; price; already bought */
+	/** paid rewards of the work pass; their price; 1 = the player has bought them */
 	GC_HERO_GROWUP_KING_QUERY: [614, [Net.ItemData], Net.BuyItem, "int8"],
 	GC_HERO_GROWUP_LVUP: [615, "int32", [Net.ItemData], "int8"],
 	/** the player's progress in the work pass; rewards of its levels */
@@ -724,9 +746,12 @@ export const messages = {
 		"int32",
 	],
 	GC_HERO_GROWUP_TASK_REFRESH: [618],
-	/** _; _; the hero afterwards; items returned; heroes returned */
+	/** _; _; the hero after its regression to fewer stars; items that the player gets back; heroes that he gets back */
 	GC_HERO_HUITUI: [798, "int32", "int32", Net.HeroSimple, [Net.ItemData], [Net.HeroSimple]],
-	/** hero id; hero bag index; _; the hero afterwards; price; items returned; heroes returned */
+	/**
+	 * hero id; hero bag index; _; the hero as it would be after the regression; price; items that the player would get
+	 * back; heroes that he would get back
+	 */
 	GC_HERO_HUITUI_QUERY: [
 		799,
 		"int32",
@@ -738,8 +763,8 @@ export const messages = {
 		[Net.HeroSimple],
 	],
 	/**
-	 * hero id; hero bag index; the hero before; the hero now; _; improved skills; items returned; level cap before;
-	 * level cap now
+	 * hero id; hero bag index; the hero before it gained a star; the hero now; _; improved skills; items that the
+	 * player gets back for the heroes that were used up; level cap before; level cap now
 	 */
 	GC_HERO_JUEXING_DO: [
 		800,
@@ -753,18 +778,18 @@ export const messages = {
 		"int16",
 		"int16",
 	],
-	/** next awakening step */
+	/** what the hero's next star needs and improves */
 	GC_HERO_JUEXING_QUERY: [801, Net.HeroJueXingNet],
 	GC_HERO_JUEXING_QUERY_MAX: [802, "int32", "int16"],
 	GC_HERO_LEVEL_UP: [803, "int32", "int16"],
 	/** hero id; hero bag index; items returned */
 	GC_HERO_RESET: [804, "int32", "int32", [Net.ItemData]],
 	/**
-	 * hero id; hero bag index; price in diamonds; the hero's level afterwards; his advance grade afterwards; items
-	 * returned
+	 * hero id; hero bag index; price of the reset in diamonds; the hero's level after the reset; its grade after the
+	 * reset; items that the player would get back
 	 */
 	GC_HERO_RESET_QUERY: [805, "int32", "int32", "int32", "int8", "int8", [Net.ItemData]],
-	/** shared hero */
+	/** a player's hero, with its equipment and runes */
 	GC_HERO_SHARE_DATA: [806, Net.HeroShareData],
 	GC_HERO_STRATEGY_QUERY: [
 		807,
@@ -779,25 +804,25 @@ export const messages = {
 		Net.HeroStatic,
 	],
 	/**
-	 * what is scored (1 level, 2 advance grade, 3 stars, 4 equipment, 5 runes); for each, the hero's score and the
-	 * server's best
+	 * numbers of the compared aspects (1 level, 2 grade, 3 stars, 4 equipment, 5 runes); two scores for each aspect:
+	 * the hero's, and the best on the server
 	 */
 	GC_HERO_STRONG_QUERY: [808, ["int8"], ["int32"]],
-	/** the hero that replaces the other one */
+	/** the hero after it was turned into another kind of hero */
 	GC_HERO_TEN_ZHIHUAN: [809, Net.HeroSimple],
 	/**
-	 * the item that pays; ids of the heroes that the player can get; star of the copies that this uses up; lowest star
-	 * of a hero that can be replaced; for each star from there on, the copies needed; for each of these stars, the
-	 * price
+	 * the item that a replacement costs; ids of the possible new heroes; stars of the copies of the new hero that are
+	 * used up; lowest stars of a hero that can be replaced; for each number of stars from there on, how many copies are
+	 * used up; for each number of stars from there on, the price
 	 */
 	GC_HERO_TEN_ZHIHUAN_QUERY: [810, Net.ItemData, ["int32"], "int8", "int8", ["int8"], ["int8"]],
-	/** the hero has left every formation */
+	/** the requested hero has left all formations and bond slots */
 	GC_HERO_UPDATE_ALL_POS: [1107],
-	/** new combat powers */
+	/** uuids of heroes, with their present combat power */
 	GC_HERO_UPDATE_ZDL: [1112, [Net.CombatHeroZdl]],
 	/** hero id; hero bag index */
 	GC_HERO_UPGRADE_DO: [811, "int32", "int16"],
-	/** hero id; hero bag index; next advance step */
+	/** hero id; hero bag index; what the hero's next grade needs and improves */
 	GC_HERO_UPGRADE_QUERY: [812, "int32", "int16", Net.HeroUpgadeData],
 	GC_HUANGJINGTOWER_BUY_TILI_DO: [813, "int8", "int8", "int32"],
 	GC_HUANGJINGTOWER_BUY_TILI_QUERY: [814, "int32", "int32", Net.ItemData],
@@ -834,7 +859,7 @@ export const messages = {
 		"int8",
 		"int32",
 	],
-	/** floor; records of that floor (may be empty) */
+	/** floor; wins on this floor that players can watch (may be empty) */
 	GC_HUANGJINGTOWER_QUERY_FIGHT_DATA: [819, "int32", [Net.HuangJingTowerRecord]],
 	GC_HUANGJINGTOWER_REWARD_GET: [820, "int8"],
 	/** tab (1 to 3); floors cleared; rewards of the tab */
@@ -851,24 +876,27 @@ export const messages = {
 	/** item id; its new count; changed items */
 	GC_ITEM_BAG_CHANGE: [823, "int32", "float64", [Net.ItemData]],
 	GC_ITEM_BUY: [824, "int32"],
-	/** result (1 bought) */
+	/** result (1 = bought) */
 	GC_ITEM_BUY_DO: [825, "int8"],
 	/** price of one (currency id and amount); the item to buy */
 	GC_ITEM_BUY_QUERY: [826, Net.ItemData, Net.ItemData],
 	/** the requested item */
 	GC_ITEM_GET_BY_ID: [827, Net.ItemData],
-	/** the hero experience item or the advance fruit */
+	/** the requested item, which is hero experience or the advance fruit */
 	GC_ITEM_GET_BY_ITEM_ID: [828, Net.ItemData],
-	/** mode (1 one toast per item, else the reward pop-up); items obtained */
+	/**
+	 * 1 = each item is shown in a toast, else all in a pop-up (but not over the summon screen); items that the player
+	 * has got
+	 */
 	GC_ITEM_GET_LIST: [829, "int8", [Net.ItemData]],
-	/** the fragment of the requested hero */
+	/** the fragment for the requested hero, or a similar one if it has none */
 	GC_ITEM_SUIPIAN_GETWAR_BY_HERO_ID: [830, Net.ItemData],
 	GC_ITEM_USE: [831, "int32"],
-	/** bonds */
+	/** all bonds, each with the heroes that activate it */
 	GC_JIBAN_PREVIEW: [832, [Net.JibanInfoNet]],
-	/** bonds; bond slots */
+	/** all bonds; bond slots of the requested combat type */
 	GC_JIBAN_QUERY: [833, [Net.JibanInfoNet], [Net.JibanPosNet]],
-	/** bond slots; combat type under which they are stored */
+	/** bond slots of a combat type (empty = it has none of its own); that combat type */
 	GC_JIBAN_QUERY_ALL: [590, [Net.JibanPosNet], "int8"],
 	GC_JIBAN_UPDATE: [834],
 	/** gold obtained; number of the gold offer, from 1 */
@@ -880,17 +908,18 @@ export const messages = {
 	GC_JINBI_EXCHANGE_QUERY: [836, ["int32"], ["int8"], ["int32"], "int32"],
 	/** ranking rows; the player's own row */
 	GC_JJCGODWAR_BOARD_QUERY: [837, [Net.GodWarRank], Net.GodWarRank],
-	/** price of a comment; bullet comments */
+	/** price of a comment; comments that move across the screen */
 	GC_JJCGODWAR_DANMU_QUERY: [593, Net.ItemData, [Net.GodWarDanMu]],
-	/** uuid of the sender; text of the bullet comment */
+	/** uuid of the sender; text of the new comment */
 	GC_JJCGODWAR_DANMU_SPEAK: [594, "string", "string"],
 	/** the three best players of the tournament; the time of its end */
 	GC_JJCGODWAR_FINISH: [838, [Net.RoleBase], "int32"],
-	/** a tournament begins: its state; the winner's reward */
+	/** state of the tournament that begins; the winner's reward */
 	GC_JJCGODWAR_ICON: [839, Net.GodWarNowState, [Net.ItemData]],
 	/**
-	 * the two sides of the match open to bets; the tournament's state; uuid of the player bet on; the player's bet
-	 * coins; match id; _; the highest stake
+	 * the two sides of the match that players bet on; the tournament's state; uuid of the player on whom this player
+	 * has bet (empty = no bet); coins that he has for bets; replay id of the match (empty = none yet); _; the highest
+	 * stake
 	 */
 	GC_JJCGODWAR_JINGCAI: [840, [Net.JingCaiTeam], Net.GodWarNowState, "string", "int32", "string", "int8", "int32"],
 	GC_JJCGODWAR_JINGCAI_CHECK: [841, "int32", "int32"],
@@ -898,32 +927,38 @@ export const messages = {
 	GC_JJCGODWAR_JINGCAI_MY: [842, [Net.JingCaiRecord]],
 	GC_JJCGODWAR_JINGCAI_TIP: [843, [Net.ItemData]],
 	GC_JJCGODWAR_JINGCAI_WIN: [844, "int8", Net.ItemData, "int32"],
-	/** uuid of the liked player; new likes count */
+	/** uuid of the liked player; how many likes that player has now */
 	GC_JJCGODWAR_MOBAI: [845, "string", "int32"],
-	/** the two sides of the player's match; the tournament's state; match id; the player is knocked out */
+	/**
+	 * the two sides of the player's match (empty = no match); the tournament's state; replay id of the match (empty =
+	 * none yet); 1 = the player has been knocked out
+	 */
 	GC_JJCGODWAR_MYMATCH: [846, [Net.GodWarTeam], Net.GodWarNowState, "string", "int8", "int8"],
 	GC_JJCGODWAR_NOWSTATE: [847, Net.GodWarNowState],
-	/** the tournament's state; the bracket groups of the requested view */
+	/** the tournament's state; the rounds of the requested part of the bracket */
 	GC_JJCGODWAR_PAIWEI_QUERY: [848, Net.GodWarNowState, [Net.GodWarCombatGroup]],
-	/** _; the hall's top three; _; _; `KingStage`; `KingPhase` */
+	/** _; the three best players of the last finished tournament; _; _; `KingStage`; `KingPhase` */
 	GC_JJCGODWAR_QUERY: [849, "int32", [Net.GodWarTopThree], "int16", "int16", "int8", "int8", "int32", "int32"],
 	/** rewards by rank range */
 	GC_JJCGODWAR_RANK_REWARD: [850, [Net.GodWarRankReward]],
-	/** rank; fights; wins */
+	/** the player's rank in the finished tournament; his fights in it; his wins in it */
 	GC_JJCGODWAR_RANK_TIP: [851, "int16", "int16", "int16"],
-	/** the player's matches */
+	/** the player's finished matches */
 	GC_JJCGODWAR_RECORD: [852, [Net.GodWarRecord]],
 	GC_JJCGODWAR_TEAM: [853, [Net.GodWarTeam]],
-	/** match id; 1 = the player has won (in a match of others, the attacker); the units; attacker and defender */
+	/**
+	 * replay id of the match; 1 = the player has won (in a match of others, the attacker); statistics of each unit;
+	 * attacker and defender
+	 */
 	GC_JJCGODWAR_ZHANBAO: [854, "string", "int8", [Net.CombatResultNet], [Net.RoleBase]],
 	/**
-	 * the hub's activities; challenges left with double rewards (shown on welfare days); times the player has been
-	 * liked
+	 * the league, the king tournament and the thrones, for the arena's main screen; league fights that still pay double
+	 * today; how often the player has been liked in the league
 	 */
 	GC_JJC_ACT_LIST: [855, [Net.JJCActNet], "int8", "int32"],
 	/**
 	 * result (1 = win); attacker's score; attacker's score change; attacker (the player); defender; defender's score;
-	 * defender's score change; rewards; double rewards
+	 * defender's score change; rewards; 1 = the rewards are doubled
 	 */
 	GC_JJC_AFTER_FIGHT: [
 		856,
@@ -939,15 +974,15 @@ export const messages = {
 	],
 	/** another player has attacked the player */
 	GC_JJC_CHAMPION_BE_CHALLENGE: [857],
-	/** ranking rows; the player's own row; dots (`LeagueDot`) */
+	/** ranking rows; the player's own row; red dots, with the indexes of `LeagueDot` */
 	GC_JJC_CHAMPION_BILLBOARD_QUERY: [858, [Net.JJC_MEMBER], Net.JJC_MEMBER, ["int8"]],
 	/** how often the liked player has been liked */
 	GC_JJC_CHAMPION_WORSHIP: [859, "int32", "int8"],
 	/** `PrizeKind`; own rank; seconds until the rewards are paid; rewards by rank range; own reward */
 	GC_JJC_DAY_REWARD_QUERY: [860, "int8", "int32", "int32", [Net.JJC_REWARD_ITEM], [Net.ItemData]],
 	/**
-	 * result; attacker's rank; places that the attacker has gained; defender's rank; places that the defender has
-	 * gained; attacker; defender; rewards
+	 * 1 = the attacker has won; attacker's rank after the fight; places that the attacker has gained; defender's rank
+	 * after the fight; places that the defender has gained (negative = lost); attacker; defender; rewards
 	 */
 	GC_JJC_LADDER_AFTER_FIGHT: [
 		1119,
@@ -965,19 +1000,19 @@ export const messages = {
 	GC_JJC_LADDER_BUYCNT: [862, "int32", "int32", "int32"],
 	/** free challenges left */
 	GC_JJC_LADDER_COMBAT_ONEKEY: [863, "int32"],
-	/** the player's fights; the fights of the best */
+	/** the player's latest fights; the latest attacks on the best players */
 	GC_JJC_LADDER_LOG: [864, [Net.JjcLadderLogNet], [Net.JjcLadderLogNet]],
-	/** the three ladder kings (an empty list leaves the three seats vacant) */
+	/** the three best players of the ladder (may be empty) */
 	GC_JJC_LADDER_MOBAI_QUERY: [865, [Net.JjcLadderMobaiNet]],
 	/** the ladder screen's data */
 	GC_JJC_LADDER_QUERY: [866, Net.JjcLadderData],
 	/** rewards by rank range; own rank; own reward */
 	GC_JJC_LADDER_REWARD_QUERY: [867, [Net.JjcLadderRewardNet], "int32", [Net.ItemData]],
-	/** the cross-server activities */
+	/** activities that several servers share (the client uses only that of the ladder) */
 	GC_JJC_MIDDLE_ACT_LIST: [868, [Net.JJCActNet]],
 	/**
-	 * the player's rank; his score; seconds until the season ends; free fights left; fights in this season; dots
-	 * (`LeagueDot`); chests; power of his defence; the arena ticket
+	 * the player's rank; his score; seconds until the season ends; free fights left; fights in this season; red dots,
+	 * with the indexes of `LeagueDot`; chests; power of his defence team; the arena ticket
 	 */
 	GC_JJC_QUERY: [
 		869,
@@ -992,7 +1027,7 @@ export const messages = {
 		Net.ItemData,
 		"int8",
 	],
-	/** the player's fights */
+	/** the player's latest fights in the league */
 	GC_JJC_RECORD_QUERY: [870, [Net.JJC_RECORD], "int8"],
 	GC_JJC_SEASON_END: [871],
 	/** opponents that the player can attack */
@@ -1002,21 +1037,24 @@ export const messages = {
 	GC_LEICHONG_HAOLI_QUERY: [875, [Net.LeichongHaoliNet], "int16"],
 	GC_LEIJICHONGZHI_GET: [876, "int16"],
 	GC_LEIJICHONGZHI_QUERY: [877, [Net.LeijiChongzhiNet], "int32", "int32"],
-	/** lessons (the steps of finished lessons are removed from the guide) */
+	/** lessons of the tutorial (the client removes the steps of finished ones) */
 	GC_LEVEL_GUIDE: [930, [Net.LevelGuideData]],
 	/** the player's new level */
 	GC_LEVEL_UP: [878, Net.LevelUpData],
-	/** rewards by rank range; own row, from 1 (0 = none) */
+	/** rewards by rank range; number of the range with the player's rank, from 1 (0 = none) */
 	GC_LIANYU_BOARD_REWARD_QUERY: [879, [Net.LianyuBoardRewardNet], "int8"],
-	/** next floor; name of the formation; _; buffs to choose from; own heroes with their life */
+	/**
+	 * next floor; name of the formation; _; bonuses for that floor to choose from; heroes of the team, with the life
+	 * that they have left
+	 */
 	GC_LIANYU_BUFFER_SELECT_LIST: [880, "int32", "string", "int32", [Net.ItemData], [Net.HeroSimple]],
-	/** rewards; how many have been paid today */
+	/** the day's rewards, each for a number of won floors; how many of them have been paid */
 	GC_LIANYU_DAILY_REWARD_QUERY: [881, [Net.LianyuDailyRewardNet], "int8"],
-	/** rewards; battle results */
+	/** prizes of the climb; result of its last fight */
 	GC_LIANYU_FIGHT_FINISH: [882, [Net.ItemData], [Net.CombatFinishData]],
 	/** data of the running climb in the abyss */
 	GC_LIANYU_FIGHT_INFO: [883, Net.LianyuFightDataNet],
-	/** first-clear rewards */
+	/** rewards for winning certain floors for the first time */
 	GC_LIANYU_FIRST_REWARD_QUERY: [884, [Net.LianyuFirstRewardNet], "int8"],
 	/** heroes that friends lend */
 	GC_LIANYU_HELP_FRIEND_QUERY: [885, [Net.LianyuHelpNet], "string", "int8"],
@@ -1024,12 +1062,12 @@ export const messages = {
 	GC_LIANYU_HELP_MY_QUERY: [886, [Net.HeroSimple], "int8"],
 	/** data of the abyss screen */
 	GC_LIANYU_QUERY: [887, Net.LianyuDataNet],
-	/** kind of trials; the next step of each trial of this kind; the progress of all kinds */
+	/** kind of long-term goals; the present step of each goal of this kind; the progress of all kinds */
 	GC_LILIAN_QUERY: [888, "int8", [Net.LiLianTask], [Net.LiLianTaskState]],
 	GC_LIMITBUY_QUERY: [889, [Net.LimitBuyNet], "int32"],
 	/** the days of the login calendar, with their rewards */
 	GC_LOGIN_SIGN_QUERY: [890, [Net.LoginSignReward], "int32", "int8", "int8", "int8"],
-	/** all mails that were read and emptied are deleted */
+	/** all read mails without unclaimed attachments are deleted */
 	GC_MAIL_ALL_DEL: [891, "string"],
 	/** uuid of the mail deleted */
 	GC_MAIL_DEL: [892, "string"],
@@ -1050,13 +1088,16 @@ export const messages = {
 	GC_MONTH_CARD_GET: [904],
 	/** cards; id of the card that gives an extra item; id of that item; its count */
 	GC_MONTH_CARD_QUERY: [905, [Net.MonthCardData], "int32", "int32", "int32"],
-	/** guard-dragon skills to choose from */
+	/** all skills of the guard dragon, including locked ones */
 	GC_MOSHOU_COMBAT_SKILL_QUERY: [610, [Net.MoshouSkill]],
-	/** highest level allowed now; current level; next level (empty at the highest); materials needed; attributes */
+	/**
+	 * highest refinement level that the guard dragon's level allows; current refinement level; next one (empty at the
+	 * highest); materials needed; attributes from the dragon's level and refinement
+	 */
 	GC_MOSHOU_JINGLIAN_QUERY: [908, "int16", [Net.JingLianLvData], [Net.JingLianLvData], [Net.ItemData], [Net.Attr]],
-	/** level-up page; _; tab red dots */
+	/** the guard dragon's level, with what the next one needs; _; red dots of the tabs */
 	GC_MOSHOU_LVUP_QUERY: [909, Net.MoshouLvUpNet, [Net.JingLianLvData], Net.MoshouReds],
-	/** guard-dragon level after the step; level attributes; progress towards the next level */
+	/** the guard dragon's level now; attributes from this level; progress towards the next level */
 	GC_MOSHOU_LVUP_UP: [910, "int16", [Net.Attr], [Net.MoshouLvUp]],
 	/** guard dragons */
 	GC_MOSHOU_PREVIEW: [911, [Net.MoshouPreView]],
@@ -1066,14 +1107,20 @@ export const messages = {
 	 * needed
 	 */
 	GC_MOSHOU_SKILL_QUERY: [913, "int32", [Net.MoshouSkill], "int16", "string", [Net.ItemData]],
-	/** re-roll slots; attributes of all slots; slot shown first */
+	/**
+	 * parts of the guard dragon whose attribute can be rolled; sum of these attributes; number of the part that is
+	 * shown first, from 1
+	 */
 	GC_MOSHOU_XILIAN_QUERY: [1166, [Net.MoshouXilianCao], [Net.Attr], "int8"],
 	GC_MOSHOU_ZHUHUN_QUERY: [916, Net.ItemData, [Net.Attr], "int32", "int32"],
 	GC_NOTICE_DADIAN: [917, "int16", "int32", "int32"],
 	GC_OA_LIMIT_MANGHE_QUERY: [1125, [Net.PremiumGift], "int32", "int32", "int32", "int8"],
-	/** _; heroes to choose from; id of the chosen hero; draws left until the chosen hero is certain; seconds left */
+	/**
+	 * _; heroes to choose from; id of the chosen hero; draws left until the chosen hero is certain; seconds until the
+	 * event ends
+	 */
 	GC_OA_LIMIT_PERPLEHERO_QUERY: [1129, "int32", [Net.HeroSimple], "int32", "int32", "int32"],
-	/** _; tasks; point rewards; _; points */
+	/** _; tasks for newcomers; rewards for points; _; the player's points */
 	GC_OA_MENGXIN_QUERY: [708, ["int8"], [Net.MengxinTask], [Net.MengxinReach], "int8", "int16", "int32"],
 	/** online time in seconds */
 	GC_ONLINETIME_REPORT: [918, "int32"],
@@ -1105,32 +1152,32 @@ export const messages = {
 	/** _; red dot of the newcomer gift; red dot of the daily gifts; red dot of the level gifts */
 	GC_QQ_TEQUAN_CHECK_DOT: [933, "int8", "int8", "int8", "int8"],
 	/**
-	 * gifts by VIP level; gift of the luxury members; gift of the yearly members; states: own level's gift, luxury,
-	 * yearly
+	 * daily gifts by membership level; extra gift for luxury members; extra gift for yearly members; `GiftState` of the
+	 * player's daily gift and of both extra gifts
 	 */
 	GC_QQ_TEQUAN_VIP_DAILY_QUERY: [934, [Net.Tencent_daily], [Net.ItemData], [Net.ItemData], ["int8"]],
 	/** gifts for role levels */
 	GC_QQ_TEQUAN_VIP_LVUP_QUERY: [935, [Net.Tencent_lvup_reward_msg]],
 	/** newcomer gift; its caption; its state */
 	GC_QQ_TEQUAN_VIP_XINSHOU_QUERY: [936, [Net.ItemData], "string", "int8"],
-	/** rewards of this page; yuan recharged; _; 1 = last page */
+	/** rewards for recharging (one page); yuan recharged; _; 1 = last page */
 	GC_RECHARGE_BACK_QUERY: [928, [Net.AbsRechargeBackNet], "int32", "int8", "int8"],
 	/** the player's own referral code; referral rewards; invited players */
 	GC_RELATION_GIFT_QUERY: [937, "string", [Net.RelationWard], [Net.RelationRole]],
 	/** resources, each with the ways to get it */
 	GC_RESOURCE_QUERY: [938, [Net.ResourceList]],
 	GC_RICHANG_LIBAO_QUERY: [939, "int8", "int32", [Net.RichangLibaoNet]],
-	/** ids of systems, and of panels, that the player has already been introduced to */
+	/** panel ids of the screens whose introduction the player has seen */
 	GC_ROLESYSTEM_OPEN: [1110, ["int16"]],
-	/** the game's systems, with what unlocks them */
+	/** features of the game, with what unlocks them and their red dots (all, or only those that have changed) */
 	GC_ROLESYSTEM_QUERY: [940, [Net.RoleSystemNet]],
-	/** changed attributes of the player */
+	/** attributes of the player, such as his level and gold */
 	GC_ROLE_ATTR: [941, [Net.Attr]],
 	/** portraits and backgrounds */
 	GC_ROLE_BG_LH_QUERY: [942, [Net.BgAndLh]],
 	/** result (1 = changed); message shown when not changed */
 	GC_ROLE_CHANGE_BASEINFO: [943, "int8", "string"],
-	/** price of the change (the birthday panel opens with it) */
+	/** price of a new birthday in diamonds (the client then opens the dialog for it) */
 	GC_ROLE_CHANGE_BASEINFO_QUERY: [944, "int16"],
 	/** result (not 0 = name changed); message (always shown) */
 	GC_ROLE_CHANGE_NAME: [945, "int8", "string"],
@@ -1138,14 +1185,11 @@ export const messages = {
 	GC_ROLE_CHANGE_NAME_QUERY: [946, "int16"],
 	/** combat type; combat power; bag indexes of the heroes in the formation */
 	GC_ROLE_COMBATHERO_QUERY: [947, "int8", "int32", ["int32"], "int8"],
-	/** `Naming` */
+	/** whether the chosen name is accepted (`Naming`) */
 	GC_ROLE_CREATE_ROLE_CHANGE_MSG: [948, "int8"],
-	/** decoration kind; all decorations of this kind */
+	/** `Decoration`; all looks of this kind, including locked ones */
 	GC_ROLE_HEAD_QUERY: [949, "int8", [Net.HeadList], ["int8"], "int32"],
-	/**
-	 * decoration id; decoration kind (as in CG_ROLE_HEAD_SET; the main screen shows kind 5 as its portrait and kind 6
-	 * as its background)
-	 */
+	/** id of the look that the player uses now; its kind (`Decoration` or `TownLook`) */
 	GC_ROLE_HEAD_SET: [950, "int32", "int8"],
 	/** the requested title */
 	GC_ROLE_INFO_ICON_CHENGHAO: [1122, Net.ChenghaoNet, "int32"],
@@ -1171,9 +1215,9 @@ export const messages = {
 	/** _; item bought */
 	GC_SHOP_BUY: [963, "int8", Net.ItemData],
 	/**
-	 * the shops with the same `mainType`; the shop shown; goods; cost of one refresh; seconds to the next automatic
-	 * refresh (0 or less hides it); free refreshes left; free refreshes in all; paid refreshes (shown before the
-	 * slash); paid refresh limit (shown after the slash; 0 or less means unlimited)
+	 * all shops with the same `mainType`; the requested shop; its goods; price of a paid refresh; seconds until the
+	 * shop gets new goods (0 = no countdown); free refreshes left today; free refreshes a day; paid refreshes used
+	 * today; paid refreshes allowed a day (0 = any number)
 	 */
 	GC_SHOP_QUERY: [
 		964,
@@ -1213,24 +1257,24 @@ export const messages = {
 	/** the heroes that the requested fragment can make */
 	GC_SUIPIAN_ITEM_SUMMON_QUERY: [986, [Net.ItemData]],
 	/**
-	 * heroes made (non-zero) or not (0); heroes made, each with its count; items shown when no hero was made; items
-	 * shown when no hero of more than three stars was made
+	 * 1 = heroes were made, 0 = none; the heroes, each with its count; items to show if none were made; items to show
+	 * if no hero has more than three stars
 	 */
 	GC_SUIPIAN_SUMMON: [987, "int8", [Net.HeroSimple], [Net.ItemData], [Net.ItemData]],
 	GC_SUPER_FUND_QUERY: [988, Net.SuperFundNet],
 	GC_SUPER_FUND_REWARD_QUERY: [989, "int8", [Net.SuperFundRewardNet]],
 	/** goods of the privilege shop */
 	GC_TEQUANSHOP_QUERY: [990, [Net.TequanShopNet]],
-	/** the privilege fund */
+	/** a fund, with its price and rewards */
 	GC_TEQUAN_ZSJIJIN_QUERY: [991, Net.TequanQORJinjinNet],
 	/** the thrones */
 	GC_THE_STARS_QUERY: [992, [Net.ThroneMsg]],
-	/** the challenges of one throne */
+	/** the latest successful challenges of the requested throne */
 	GC_THE_STARS_RECORD_QUERY: [993, [Net.TheStarsRecordList]],
 	/**
-	 * the holder (empty = no holder); `Holding`; the throne's bonuses (entry 0 attack, entry 1 life; value in
-	 * hundredths of a percent); guards; throne level; evolve count reached; the player's champion-league rank (0 =
-	 * unranked); rank needed to challenge
+	 * the holder (empty = nobody); `Holding` (whether the player holds this throne, another one or none); the throne's
+	 * bonuses in hundredths of a percent (attack, then life); its guards; _; how often the guards have been
+	 * strengthened; the player's league rank (0 = unranked); rank needed to challenge
 	 */
 	GC_THE_STARS_THRONE_QUERY: [
 		994,
@@ -1252,25 +1296,26 @@ export const messages = {
 	GC_UNION_APPLY_JOIN: [998, "string"],
 	/** the players who have applied to join the guild */
 	GC_UNION_APPLY_MSG: [999, [Net.UnionApplyMsg]],
-	/** level required to join; joining needs approval */
+	/** level required to join; 1 = joining needs approval */
 	GC_UNION_CHANGE_LIMIT_QUERY: [1000, "int16", "int8"],
 	/** the guild after a change */
 	GC_UNION_CHANGE_MSG: [1001, Net.UnionMsg],
 	/** price of a new name in diamonds */
 	GC_UNION_CHANGE_NAME_QUERY: [1002, "int32"],
-	/**
-	 * _; _; _; _; experience that the guild's donations of the day have brought; kinds of donation; donation rewards
-	 */
+	/** _; _; _; _; guild experience from today's donations; kinds of donation; rewards for that experience */
 	GC_UNION_DONATE_QUERY: [1003, "int8", "int32", "int32", "int8", "int32", [Net.UnionDonate], [Net.DonateReward]],
-	/** _; _; the boss chapters */
+	/** _; _; chapters of the guild's bosses */
 	GC_UNION_ECTYPE_QUERY: [1004, "int8", "int8", [Net.UnionEctypeState]],
-	/** _; damage of the sweep; rewards; double rewards */
+	/** _; damage of the fight or sweep; rewards; 1 = the rewards are doubled */
 	GC_UNION_ECTYPE_REWARD: [1005, "int8", "float64", [Net.ItemData], "int8"],
 	/** the guild log */
 	GC_UNION_GET_LOG: [1006, [Net.UnionLogMsg]],
 	/** the player is no longer in a guild */
 	GC_UNION_LEAVE: [1007],
-	/** liveness level; points; points that the next level needs; its reward; _; _; guild tasks */
+	/**
+	 * the player's activity level in the guild today; his points; points that the next level needs; reward of that
+	 * level; _; _; guild tasks
+	 */
 	GC_UNION_LIVENESS_QUERY: [
 		1008,
 		"int8",
@@ -1283,17 +1328,18 @@ export const messages = {
 		"int32",
 		"int32",
 	],
-	/** liveness rewards */
+	/** rewards of the activity levels in the guild */
 	GC_UNION_LIVENESS_REWARD_QUERY: [1009, [Net.LivenessReward]],
-	/** `LoggedAction`; number of members; those who have done it today */
+	/** `LoggedAction`; number of members in the guild; members who have done this action today */
 	GC_UNION_LOG_DETAIL_QUERY: [1010, "int8", "int8", [Net.UnionMember]],
 	/** the guild mail is sent */
 	GC_UNION_MAIL: [1011, "int8"],
 	/** guild uuid; guild name; _; flag id */
 	GC_UNION_MSG: [1012, "string", "string", "string", "int8"],
 	/**
-	 * the boss of the chosen chapter; free challenges left; challenges that can still be bought; diamond price of a
-	 * bought challenge; _; last damage, which a sweep repeats; seconds until the next rally; the guild attack buff
+	 * the boss of the requested chapter; free challenges left; challenges that can still be bought; price of a bought
+	 * challenge in diamonds; _; damage of the player's last fight against this boss, which a sweep repeats; seconds
+	 * until the members can be called together again; the guild's attack bonus
 	 */
 	GC_UNION_ONE_ECTYPE_QUERY: [
 		1013,
@@ -1307,8 +1353,8 @@ export const messages = {
 		Net.UnionEctypeBuff,
 	],
 	/**
-	 * _; the members; the player's guild (without a uuid: none); red dot of the applications; red dot of the log; the
-	 * player has left a guild before
+	 * _; the members; the player's guild (an empty uuid = none); red dot of the applications; red dot of the log; 1 =
+	 * the player has left a guild before
 	 */
 	GC_UNION_QUERY: [1014, "int8", [Net.UnionMember], Net.UnionMsg, "int8", "int8", "int8"],
 	/** _; guilds to join */
@@ -1316,7 +1362,7 @@ export const messages = {
 	GC_UNION_RECRUIT_QUERY: [1016, "int32"],
 	/** the members who have sent red bags, the highest total value first */
 	GC_UNION_RED_BAG_BILLBOARD: [1017, [Net.RedBagBillboard]],
-	/** red bags sent in the guild */
+	/** the latest red bags of the guild */
 	GC_UNION_RED_BAG_QUERY: [1018, [Net.UnionRedBag]],
 	/** red bags that the player can send */
 	GC_UNION_SEND_RED_BAG_QUERY: [1019, [Net.RedBagInfo]],
@@ -1327,20 +1373,26 @@ export const messages = {
 	GC_UNION_TECHNOLOGY_RESET: [1022, "int8"],
 	/** price in diamonds; items returned */
 	GC_UNION_TECHNOLOGY_RESET_QUERY: [1023, "int32", [Net.ItemData]],
-	/** the attack log; `WarLog` */
+	/** successful attacks in the guild war; `WarLog` (all attacks, or only those by and against the player) */
 	GC_UNION_WAR_ATKLOG: [1024, [Net.UnionWarAtkLogNet], "int8"],
 	/**
-	 * win flag (1: the chests are the gold honour chests "公会战荣誉黄金宝箱", else the bronze ones "公会战荣誉青铜宝箱"); seconds left
-	 * to claim them; chests (empty: none to show)
+	 * 1 = the war was won, so the chests are gold, else bronze; seconds left to open a chest; chests (empty = none to
+	 * show)
 	 */
 	GC_UNION_WAR_BOX: [1025, "int8", "int32", [Net.UnionWarBoxNet]],
 	GC_UNION_WAR_BOX_GET: [1026, "int16", Net.UnionWarBoxNet],
-	/** level; highest level; bonuses now; bonuses at the next level */
+	/**
+	 * level of the guild's bonus in the war; highest level; attributes that the bonus adds now; attributes that the
+	 * next level adds
+	 */
 	GC_UNION_WAR_BUFF: [1027, "int32", "int32", [Net.Attr], [Net.Attr]],
-	/** `WarGoals`; achievements */
+	/** `WarGoals` (personal or of the guild); achievements of this kind */
 	GC_UNION_WAR_CHENGJIU: [1028, "int16", [Net.UnionWarChengjiuNet]],
 	GC_UNION_WAR_CHENGJIU_GET: [1029, "int16", "int16"],
-	/** power of the stronghold's line-up; its heroes (the sixth is the reinforcement); its record */
+	/**
+	 * power of the team that defends the stronghold; its heroes (the sixth is the reinforcement); the latest attacks on
+	 * the stronghold
+	 */
 	GC_UNION_WAR_DEFLOG: [1030, "float64", [Net.HeroSimple], [Net.UnionWarDefLogNet]],
 	GC_UNION_WAR_END_STATE_QUERY: [27, "int8"],
 	GC_UNION_WAR_FIGHT_END: [1031, "int8", "int8", "string", "int16", "int8", "int8", [Net.UnionWarThreeRankNet]],
@@ -1364,7 +1416,7 @@ export const messages = {
 		"int32",
 		"int8",
 	],
-	/** the matchups (entry 0 is the player's guild's own) */
+	/** pairs of guilds that fight each other (the first is that of the player's guild) */
 	GC_UNION_WAR_MATCH: [1033, [Net.UnionWarMatchNet]],
 	/**
 	 * the player's guild; the enemy guild; the three best members of the player's guild; seconds until the war starts or
@@ -1383,15 +1435,18 @@ export const messages = {
 	GC_UNION_WAR_RANK: [1035, [Net.UnionWarRankNet]],
 	/** rewards by rank range */
 	GC_UNION_WAR_RANK_REWARD: [1036, [Net.UnionWarRankRewardNet]],
-	/** the dots of `WAR_DOTS` */
+	/**
+	 * red dot of the attacks; red dot of the log; red dot of the chests; red dot of the achievements; red dot of the
+	 * shop (in the order of `WAR_DOTS`)
+	 */
 	GC_UNION_WAR_RED: [1108, "int8", "int8", "int8", "int8", "int8"],
 	GC_UNION_WAR_SCENE_INFO: [2, "string", "int8", "string", "string", "int8", "int16", [Net.UnionWarThreeRankNet]],
 	GC_UNION_WAR_SHOP_BUY: [1037, "int16", "int8", "int32"],
-	/** _; _; seconds to the restock; guild level; goods */
+	/** _; _; seconds until the goods are restocked; guild level; goods */
 	GC_UNION_WAR_SHOP_QUERY: [1038, "int16", "int32", "int32", "int32", [Net.UnionWarShopNet]],
 	/** a `WarState`; 1 if the ended war is won */
 	GC_UNION_WAR_STATE: [1039, "int8", "int8", "int8", "int8", "int8", "int8", "int8", "int8"],
-	/** state (1 a war runs); seconds left */
+	/** 1 = a guild war is running; seconds until it ends (the message is also the answer to the client's pings) */
 	GC_UNION_WAR_TIME: [51, "int8", "int32"],
 	GC_VALLEY_BOARD_QUERY: [1040, "int8", [Net.ValleyBoardNet], Net.ValleyBoardNet],
 	GC_VALLEY_EXPLORE_QUERY: [1041, "int32", [Net.ValleyExploreLog], [Net.ItemData]],
@@ -1421,14 +1476,14 @@ export const messages = {
 	GC_VIP_INFO: [1054, "int8", "int8", "int32", "int32", [Net.VipTabNet]],
 	/** the privileges of the requested VIP level; the states of the VIP gifts */
 	GC_VIP_POWER_QUERY: [1055, Net.VipPowerNet, ["int8"]],
-	/** `ReportAction`; report id; likes left today, or else how many have collected it */
+	/** `ReportAction`; report id; likes left today after a like, else how many players have collected the report */
 	GC_WAR_REPORT_OP_RESULT: [1056, "int8", "string", "int16"],
 	/** reports of this page; 1 = last page; likes left today; report kind; `ReportFilter` */
 	GC_WAR_REPORT_QUERY: [1057, [Net.ReportData], "int8", "int8", "int8", "int8"],
 	/** the damage statistics of a reported battle */
 	GC_WAR_REPROT_HARM: [1058, Net.CombatFinishData],
 	GC_WEEKEND_FULI_QUERY: [1059, "int32", "int32", [Net.WeekendFuliNet]],
-	/** seconds until they are on sale again; the gifts */
+	/** seconds until the gifts are on sale again; the gifts */
 	GC_WELFARE_GIFT_QUERY: [1060, "int32", [Net.WelfareGiftNet]],
 	/** the heroes that a summon for the requested camp can give */
 	GC_XIANZHI_DETAIL: [1061, [Net.ItemData]],
@@ -1451,8 +1506,8 @@ export const messages = {
 	/** hero bag index; resonance slot that was filled */
 	GC_XINGYAOMEN_GONGMING_PUTON: [572, "int16", "int8", Net.HeroSimple, Net.XyGmGridNet],
 	/**
-	 * the unlocked resonance slots; the level that their heroes get; the heroes who determine this level; price of the
-	 * next slot
+	 * the unlocked resonance slots; the highest level to which they raise heroes; the heroes who determine this level;
+	 * price of the next slot
 	 */
 	GC_XINGYAOMEN_GONGMING_QUERY: [573, [Net.XyGmGridNet], "int16", [Net.HeroSimple], Net.ItemData],
 	/** 1 = a resonance slot is free */
@@ -1484,7 +1539,7 @@ export const messages = {
 	GC_XINGYAOMEN_POWER_REDS: [580, "int8", "int8", "int8"],
 	/** the traders' goods that are not sold yet */
 	GC_YJTREASURE_ALLSHOP: [1066, [Net.YjShoperItemNet], "int8"],
-	/** id of the good bought */
+	/** `allShopID` of the item that was bought */
 	GC_YJTREASURE_ALLSHOP_BUY: [1067, "int16"],
 	/** ranking rows; the player's own row */
 	GC_YJTREASURE_BILLBOARD: [1068, [Net.YjBoardNet], Net.YjBoardNet],
@@ -1494,29 +1549,29 @@ export const messages = {
 	GC_YJTREASURE_BOXREWARD_OPEN: [1070],
 	/** bonus found */
 	GC_YJTREASURE_BUFF_GET: [1071, Net.Attr],
-	/** all bonuses */
+	/** all bonuses that the player has found */
 	GC_YJTREASURE_BUFF_QUERY: [1072, [Net.YjBuffNet]],
-	/** guards beaten */
+	/** how many guards are beaten, and how many the next reward needs */
 	GC_YJTREASURE_DABIAOREWARD_CHANGE: [1073, Net.YjkillMonsterNet],
 	/** rewards for guards beaten */
 	GC_YJTREASURE_DABIAOREWARD_QUERY: [1074, [Net.DabiaoNet], "int16"],
 	/** _; dice held */
 	GC_YJTREASURE_DICE_QUERY: [1075, "int32", "int32"],
-	/** the pips thrown (the gold follows in GC_YJTREASURE_GET_ITEM) */
+	/** the number that the die shows (the gold for it follows in GC_YJTREASURE_GET_ITEM) */
 	GC_YJTREASURE_DICE_USE: [1076, "string"],
-	/** the rewards of the last run */
+	/** rewards of the last exploration */
 	GC_YJTREASURE_GETITEMS: [1077, [Net.ItemData]],
-	/** items found */
+	/** items that the player has got */
 	GC_YJTREASURE_GET_ITEM: [21, [Net.ItemData]],
-	/** a slab that has changed */
+	/** a slab of the board that has changed */
 	GC_YJTREASURE_GRIDS_CHANGE: [1078, Net.YjGridNet],
-	/** slabs that have been turned */
+	/** slabs of the board that have been turned */
 	GC_YJTREASURE_OPENGRIDS: [1079, [Net.YjGridNet]],
-	/** the run has ended */
+	/** the exploration has ended */
 	GC_YJTREASURE_OUT: [1080],
 	/**
-	 * seconds until the run ends; floor; the team (empty = not chosen yet); fights left; the slabs; guards beaten;
-	 * potions; dice held; red dot of the traders
+	 * seconds until the exploration ends; floor; the team (empty = not chosen yet); fights left; slabs of the board;
+	 * how many guards are beaten; potions; dice held; red dot of the traders
 	 */
 	GC_YJTREASURE_QUERY: [
 		1081,
@@ -1534,11 +1589,11 @@ export const messages = {
 		"int8",
 		"int8",
 	],
-	/** riddles; reward for all right answers; number of the slab, from 0 */
+	/** riddles; reward if all answers are right; number of the slab, from 0 */
 	GC_YJTREASURE_QUESTION: [1082, [Net.YjQuestionNet], [Net.ItemData], "int8"],
 	/** number of the slab, from 0; riddle id; number of the right answer, from 1 */
 	GC_YJTREASURE_QUESTION_SELECT: [1083, "int8", "int16", "int8"],
-	/** the player's team for the run is stored */
+	/** the player's team is saved, and the exploration begins */
 	GC_YJTREASURE_SAVE_QUERY: [1084],
 	/** _; what the soul says; first answer; second answer */
 	GC_YJTREASURE_SOUL: [1085, "int16", "string", "string", "string"],
@@ -1546,11 +1601,11 @@ export const messages = {
 	GC_YJTREASURE_SOUL_SELECT: [1086, "string", [Net.ItemData]],
 	/** the trader's goods */
 	GC_YJTREASURE_TREASURESHOP: [1087, [Net.YjShoperItemNet]],
-	/** id of the good bought */
+	/** `allShopID` of the item that was bought */
 	GC_YJTREASURE_TREASURESHOP_BUY: [1088, "int16"],
 	/** place in the team, from 1, of the hero who joins or leaves the fight */
 	GC_YJTREASURE_UPDATE_FIGHT: [1089, "int8"],
-	/** `Potion`; the hero after its use; potions of this kind left */
+	/** `Potion`; the healed hero (empty for `Potion.death`, which weakens guards); potions of this kind left */
 	GC_YJTREASURE_USE_YAOJI: [1090, "int8", Net.YjHeroNet, "int32"],
 	/** a kind of potion, with the number that the player has */
 	GC_YJTREASURE_YAOJI_ADD: [1091, Net.YjYaojisNet],
@@ -1560,17 +1615,17 @@ export const messages = {
 	GC_YJTREASURE_YJSHOPER_BUY: [1093, "int16"],
 	/** id of the main-screen icon to remove */
 	GC_YUNYING_DEL: [1094, "int16"],
-	/** panel id of the screen to open after login */
+	/** panel id of the screen to open after login (0 = none) */
 	GC_YUNYING_FIRST_BANNER_QUERY: [24, "int32"],
-	/** group panel id; entries of the group */
+	/** panel id of a group of events and offers; entries of the group */
 	GC_YUNYING_GROUP_LIST: [1095, "int16", [Net.YunYingFuncNet]],
-	/** group panel id; the changed entry */
+	/** panel id of a group of events and offers; the changed entry */
 	GC_YUNYING_GROUP_UPDATE: [1096, "int16", Net.YunYingFuncNet],
-	/** all operation icons of the main screen */
+	/** the icons that the server adds to the main screen */
 	GC_YUNYING_LIST: [1097, [Net.YunYingIconNet]],
 	/** requested panel id; level needed */
 	GC_YUNYING_OPEN_LV: [1098, "int16", "int16"],
-	/** one icon, replacing the icons of the same id or added */
+	/** an icon of the main screen that is new or has changed */
 	GC_YUNYING_UPDATE: [1099, Net.YunYingIconNet],
 	/** 1 = the card was the third equal one, so the player gets its hero */
 	GC_ZHANBU_BUY_CARD: [47, "int8"],
@@ -1580,7 +1635,8 @@ export const messages = {
 	GC_ZHANBU_LVUP: [46, ["float64"], "int8"],
 	/**
 	 * cards on offer; the player's cards; chances of heroes with 3, 4 and 5 stars, in percent; divination level; clay
-	 * spent so far; total of spent clay that the next level needs (0 = none); price of new cards; free deals left
+	 * spent so far; total of spent clay that the next level needs (0 = none); price of new cards in clay; how often the
+	 * player can still get new cards for free today
 	 */
 	GC_ZHANBU_QUERY: [
 		44,
@@ -1599,12 +1655,13 @@ export const messages = {
 	],
 	/** the card is sold */
 	GC_ZHANBU_SELL_CARD: [48],
-	/** _; slot ids won (one per draw); extra reward (the first is shown); items won */
+	/** _; ids of the drawn prizes, one for each draw; extra reward (the first is shown); items won */
 	GC_ZHUANPAN_GET_REWARD: [1100, "int8", ["int16"], [Net.ItemData], [Net.ItemData]],
 	/**
-	 * number of the wheel (1 or 2); _; seconds until the free refresh (<= 0 = free now); _; _; diamond price of a
-	 * refresh; lucky value (of 1000); lucky-bar rewards; draw records; the eight slots; multi-draw count; role level
-	 * needed to switch to wheel 2; _; odds; red dot of wheel 1 (> 0); red dot of wheel 2 (> 0)
+	 * number of the wheel (1 or 2); _; seconds until a refresh is free (0 = now); _; _; price of a refresh in diamonds;
+	 * lucky value, from 0 to 1000; rewards for lucky value; the latest wins of players; the eight prizes; how many
+	 * draws can be made at once; player level that unlocks wheel 2; _; chance of each prize; red dot of wheel 1; red
+	 * dot of wheel 2
 	 */
 	GC_ZHUANPAN_QUERY: [
 		1101,

@@ -20,10 +20,10 @@ test("no two requests or messages have the same id", () => {
 	expect(ids.filter((id, at) => ids.indexOf(id) !== at)).toEqual([]);
 });
 
-// Without it, the data would count as stale after each action, and be requested again for ever.
+// `Queries` needs the name of the answer to know when a query's data has arrived.
 test("each query has a message for its answer", () => {
 	const unanswered = (Object.keys(queries) as RequestName[]).filter((name) => !(answerTo(name) in messages));
-	// The answer to the first depends on the event. The others are never sent.
+	// The answer to the first request depends on the event. The client never sends the other two.
 	expect(unanswered).toEqual(["CG_ABS_ACT_DETAIL_QUERY", "CG_ACT_HERO_RISE_QUERY", "CG_HERO_DETAIL_MSG_QUERY"]);
 });
 

@@ -2,13 +2,13 @@ import { record } from "./record";
 
 // The fields have the order and the spelling of the protocol. A record is declared below the records that it contains.
 //
-// Unless a record says otherwise:
-// - `state`, `status` or `isGet` of what can be claimed: 0 not yet, 1 now, 2 claimed.
+// The usual meanings of the fields, from which some records differ:
+// - `state`, `status` or `isGet` of a reward: 0 can't be claimed yet, 1 can be claimed, 2 has been claimed.
 // - `is…`, `can…`, `…Red`, dots and other flags: 1 for yes.
-// - `leftTime`: seconds from now. Other times: seconds since 1970.
-// - `cnt`, `nowCnt` or `cur`: done or bought so far, out of `maxCnt`, `limitCnt` or `max`.
+// - `leftTime`: seconds from now. `time`, `sendTime`, `startTime` and `endTime`: seconds since 1970.
+// - `cnt`, `nowCnt` or `cur` beside a limit, such as `maxCnt`, `limitCnt` or `max`: done or bought so far.
 // - `panelID`, `jump` or `pageID`: the screen to open, a `PanelId`.
-// - An offer has a price in money, items or diamonds. The other prices are empty.
+// - An offer costs real money, items or diamonds. Its fields for the other kinds of price are empty.
 // - A text may contain values: see serverString.ts.
 // - `camp` and `job`: see `HeroText`. `grade`: 1 N, 2 R, 3 SR, 4 SSR. `rare`: see `qualityColors`.
 
@@ -16,8 +16,8 @@ import { record } from "./record";
 export class Attr extends record({ key: "int16", value: "float64" }) {}
 export class SuitNet extends record({ id: "int32", name: "string", num: "int16", attr: [Attr] }) {}
 /**
- * `index`: its place in the bag. `tzAttr`: the random attributes, which a re-roll changes. The first of `args` is the
- * number of stars that a hero needs to wear it.
+ * `index`: the place in the bag, from 1, or 0 if the piece is not in the bag. `tzAttr`: the random attributes, which a
+ * re-roll changes. The first of `args` is the number of stars that a hero needs to wear the piece.
  */
 export class Equip extends record({
 	uuid: "string",
@@ -56,8 +56,9 @@ export class FuWen extends record({
 	zhandouli: "float64",
 }) {}
 /**
- * `mainType`, `subType` and the bits of `opflag`: see `ItemDefine`. The item sells for `price` of the item `priceIcon`.
- * `equip`, `suipian`, `fuwen`: one entry if the item is equipment, a fragment or a rune.
+ * `mainType`, `subType` and the bits of `opflag`: see `ItemDefine`. `price`: how much the player gets for selling the
+ * item. `priceIcon`: the id of the item in which he is paid. `equip`, `suipian`, `fuwen`: one entry if the item is
+ * equipment, a fragment or a rune.
  */
 export class ItemData extends record({
 	id: "int32",
@@ -89,7 +90,7 @@ export class AbsDabiaoNet extends record({
 	desc: "string",
 	item: [ItemData],
 }) {}
-/** `need`: its price in the shop's currency. */
+/** `need`: the price, in the shop's currency. */
 export class AbsDropShopNet extends record({
 	id: "int32",
 	need: "int32",
@@ -107,9 +108,9 @@ export class HeroGeneral extends record({
 	desc: "string",
 }) {}
 /**
- * `index`: its place in the bag. `quality`: the grade to which it has been advanced. `isget`: in the hero book, 1 if
- * the player has ever owned the hero. `up`: 1 if the hero's screen has the tab for stars. In a line-up, the
- * reinforcement is the hero with `order` 10, or else the sixth.
+ * `index`: the place in the player's bag, from 1. `quality`: the rank, from 1, which rises when the player advances the
+ * hero. `isget`: in the hero book, 1 if the player has ever owned the hero. `up`: 1 if the hero can still get more
+ * stars. `order`: 10 for the reinforcement of a team.
  */
 export class HeroSimple extends record({
 	id: "int32",
@@ -139,7 +140,10 @@ export class HeroSimple extends record({
 	isGongMing: "int8",
 	general: [HeroGeneral],
 }) {}
-/** `cost`: the price in summon score. If `hero` has no `body`, the player gets a random hero. */
+/**
+ * `cost`: the price, in the points that the player gets for summons. If `hero` has no `body`, the player gets a random
+ * hero.
+ */
 export class AbsJiFenDraw extends record({ id: "int8", hero: HeroSimple, cur: "int8", max: "int8", cost: "int16" }) {}
 export class AbsMangHeMr extends record({
 	id: "int8",
@@ -152,11 +156,14 @@ export class AbsMangHeMr extends record({
 export class AbsRechargeBackNet extends record({ id: "int32", need: "int32", state: "int8", reward: [ItemData] }) {}
 export class AbsWeekLyCard extends record({ id: "int32", items: [ItemData] }) {}
 export class ActGroup extends record({ id: "int8", name: "string" }) {}
-/** `param`: JSON, in which `dot` is the red dot. For icon 7, `ad` is the picture and `heroInfo` the hero. */
+/**
+ * `param`: JSON. Its `dot` is 1 if the banner has a red dot. If `icon` is 7, the banner shows a hero: `ad` is the
+ * number of the picture, and `heroInfo` has the hero's id and name.
+ */
 export class BannerNet extends record({ icon: "int32", panelID: "int32", param: "string" }) {}
 /**
- * Without `heroIndex`, the bounty has not begun. `needTime`: the seconds that it takes. `zuanshiNeed`: the diamonds
- * that end it at once.
+ * `heroIndex`: the bag indexes of the heroes on this bounty, or empty if the bounty has not begun. `needTime`: how long
+ * the bounty takes, in seconds. `zuanshiNeed`: the price, in diamonds, for finishing the bounty at once.
  */
 export class BarTaskData extends record({
 	taskID: "int16",
@@ -167,7 +174,7 @@ export class BarTaskData extends record({
 	zuanshiNeed: "int16",
 	heroIndex: ["int32"],
 }) {}
-/** `fireType`: see fireTypes.ts. */
+/** `fireType`: how the skill reaches its targets, see fireTypes.ts. */
 export class CombatSkillConf extends record({
 	skillID: "int32",
 	fireType: "int16",
@@ -247,11 +254,14 @@ export class BattleNodeInfo extends record({
 	needZDL: "int32",
 	hasSuipian: "int8",
 }) {}
-/** `param`: for `type` 1 the date, for 2 the seconds that it took, for 3 the power. */
+/**
+ * A win that other players can watch. `type` says what `param` is: 1 the time of the win, in seconds since 1970; 2 the
+ * length of the fight, in seconds; 3 the winner's combat power.
+ */
 export class BattleShark extends record({ roleBase: RoleBase, type: "int8", param: "int32", videoUuid: "string" }) {}
 /**
- * `status`: 1 if the player has reached the chapter. `curLevel` of its `maxLevel` stages are won. If `maxLevel` is 0,
- * all of them are.
+ * `status`: 1 if the player has reached the chapter. If `maxLevel` is 0, the player has won the whole chapter.
+ * Otherwise, he has won `curLevel` of its `maxLevel` stages.
  */
 export class BattleWorldMap extends record({
 	mapID: "int8",
@@ -293,7 +303,10 @@ export class BillboardUnionNet extends record({
 	maxCnt: "int8",
 	zhandouli: "float64",
 }) {}
-/** `value1` and `value2`: numbers, or texts that are shown as they are. */
+/**
+ * `value1`: the value that is ranked. `value2`: when the player reached that value, in seconds since 1970, or empty.
+ * The client shows texts that aren't numbers unchanged.
+ */
 export class BillboardItemNet extends record({
 	rank: "int32",
 	roleBase: RoleBase,
@@ -347,7 +360,7 @@ export class CHAT_ITEM extends record({
 }) {}
 export class CHAT_NOT_READ extends record({ msgType: "int8", notRead: "int8" }) {}
 export class CardInfo extends record({ heroInfo: HeroSimple, price: "int8", index: "int8" }) {}
-/** `isFriend`: 1 a friend, 2 blacklisted. `yjUuid`: the uuid of the reinforcement. */
+/** `isFriend`: 1 a friend, 2 on the viewer's blacklist. `yjUuid`: the uuid of the hero who is the reinforcement. */
 export class ChatPlayInfo extends record({
 	roleBase: RoleBase,
 	defenceList: [HeroSimple],
@@ -367,7 +380,7 @@ export class ChenghaoNet extends record({
 }) {}
 /** `state`: a `SealState`. The group is locked until the player has reached level `lv`. */
 export class ChengjiuList extends record({ groupID: "int8", lv: "int16", state: "int8", dot: "int8" }) {}
-/** `taskID`: 0 is the group's badge. */
+/** The entry with `taskID` 0 isn't a task, but the badge for completing the group. */
 export class ChengjiuNet extends record({
 	groupID: "int8",
 	taskID: "int32",
@@ -403,7 +416,7 @@ export class CombatBufferConf extends record({
 	canAppend: "int8",
 	appendCnt: "int8",
 }) {}
-/** `op`: an `Op`. */
+/** `op`: whether the buff is added, ticks or is removed, an `Op`. */
 export class CombatBufferNet extends record({
 	op: "int8",
 	bufferID: "int32",
@@ -431,9 +444,8 @@ export class CombatResultNet extends record({
 	grade: "int8",
 }) {}
 /**
- * `ret`: 1 if the player has won. For spectators, 1 if the attacker has. `panelIDs`: screens to open next. `param`: on
- * the main line "stages|reward|next", where next is a `NextStage`; in the tower the fight's number in a series of
- * fights, or 0 for a single fight.
+ * `ret`: 1 if the player has won. For spectators, 1 if the attacker has won. `panelIDs`: the screens to open next.
+ * `param`: its format depends on the mode; for the main line and the tower, see ResultRules.ts.
  */
 export class CombatFinishData extends record({
 	ret: "int8",
@@ -459,14 +471,14 @@ export class CombatFormationNet extends record({
 	list: ["int8"],
 }) {}
 /**
- * `flag`: 2 critical, 8 dodged. `cmd`: 0 a hit, 2 a number beside the hit, 12 belongs to the hit on the same unit, 19
- * revives the unit.
+ * `flag`: 2 critical, 8 dodged. `cmd`: 0 a hit, 2 another change of life that is shown as a number, 12 an entry whose
+ * `attrs` belong to the hit on the same unit, 19 a hit that revives the unit.
  */
 export class CombatHitNet extends record({ pos: "int8", flag: "int8", cmd: "int8", hpNow: "float64", attrs: [Attr] }) {}
 export class CombatPetNet extends record({ pos: "int8" }) {}
 /**
- * `skillID` 99999 means that the reinforcement arrives. The first attribute in `extraList` is then the cell that it
- * takes.
+ * `skillID` 99999 means that the reinforcement joins the fight. The first attribute in the first entry of `extraList`
+ * then has the reinforcement's new cell as its value.
  */
 export class CombatSkillData extends record({
 	attackPos: "int8",
@@ -483,7 +495,7 @@ export class CombatFrameNet extends record({
 	bufferList: [CombatBufferData],
 	sayList: [CombatSayData],
 }) {}
-/** `state`: 1 unlocked. If no skill of a list has 1, all are unlocked. */
+/** `state`: 1 if the skill is unlocked. */
 export class MoshouSkill extends record({
 	id: "int32",
 	icon: "string",
@@ -502,8 +514,8 @@ export class CombatHelpNet extends record({
 	skill: [MoshouSkill],
 }) {}
 /**
- * `pos`: 1 to 9 are the attacker's cells, 10 is the reinforcement's; the defender's are 10 higher. `size`: 10000 is
- * full size.
+ * `pos`: 1 to 9 for the attacker's cells, 10 for his reinforcement. The defender's numbers are 10 higher. `size`: 10000
+ * is the normal size.
  */
 export class CombatHeroNet extends record({
 	pos: "int8",
@@ -530,7 +542,7 @@ export class CombatHeroZdl extends record({ uuid: "string", zdl: "int32" }) {}
 export class CombatPosAttrSubNet extends record({ cnt: "int8", attrs: [Attr] }) {}
 export class CombatPosAttrNet extends record({ camp: "int8", name: "string", list: [CombatPosAttrSubNet] }) {}
 export class CombatPosHelpNet extends record({ type: "int8", id: "int8", icon: "int8" }) {}
-/** `pos`: 10 is the place of the reinforcement. */
+/** `pos`: the cell, from 1 to 9, or 10 for the reinforcement. */
 export class CombatPosNet extends record({ pos: "int8", bagIndex: "int32" }) {}
 export class CombatTypeNet extends record({ type: "int8", name: "string", needLv: "int32", isQuickTime: "string" }) {}
 export class CombatVideoData extends record({
@@ -542,7 +554,7 @@ export class CombatVideoData extends record({
 	defRoleBase: RoleBase,
 }) {}
 export class CombatVideoStruct extends record({ ownBody: [BattleBody], enemyBody: [BattleBody] }) {}
-/** `saodang`: 1 can be swept. */
+/** `saodang`: 1 if the player can get the reward without a fight. */
 export class CopyChallengeData extends record({
 	id: "int32",
 	level: "int8",
@@ -574,7 +586,9 @@ export class CustomizeStruct extends record({
 	second: [ItemData],
 	third: [ItemData],
 }) {}
-/** `state`: a `ChestState`. `yuanbao`: the price, in diamonds, of a chest that the player has missed. */
+/**
+ * `state`: a `ChestState` of EventDefine.ts. `yuanbao`: the price, in diamonds, of a chest that the player has missed.
+ */
 export class DAY_SURPRISE_CHEST extends record({
 	day: "int8",
 	cnt: "int32",
@@ -635,7 +649,7 @@ export class DragonHurtRewardNet extends record({
 }) {}
 export class DragonRankItemNet extends record({ minRank: "int8", maxRank: "int8", item: [ItemData] }) {}
 export class DragonRankNet extends record({ rank: "int32", roleBase: RoleBase, hurt: "float64" }) {}
-/** `id`: 1 ordinary, 2 advanced, 3 friendship. */
+/** `id`: the kind of summon: 1 ordinary, 2 advanced, 3 friendship. */
 export class DrawCardNet extends record({
 	id: "int8",
 	leftFreeTime: "int32",
@@ -687,7 +701,10 @@ export class DrawCardOpNet extends record({
 	jifen: "int32",
 }) {}
 export class DrawChance extends record({ tips: "string", chance: "float64" }) {}
-/** `state` of an offered hero: 0 can be hired, 1 hired, else too strong. Of a hired hero: 1 fallen. */
+/**
+ * `state` of a hero whom a friend offers: 0 can be hired, 1 is hired, 2 is too strong. `state` of a hired hero: 1 if he
+ * has no life left.
+ */
 export class DrillFriendHeroInfo extends record({
 	name: "string",
 	uuid: "string",
@@ -711,7 +728,7 @@ export class ExclusiveTask extends record({
 export class ExclusiveTaskBox extends record({ id: "int8", state: "int8", item: [ItemData], needCnt: "int32" }) {}
 export class FAQ_ITEM extends record({ id: "int16", title: "string" }) {}
 export class FirstChargeNet extends record({ items: [ItemData], status: "int8", id: "int8" }) {}
-/** `getStatus`: 1 a heart can be collected. `giveStatus`: 1 given today. */
+/** `getStatus`: 1 if the player can collect a heart from this friend. `giveStatus`: 1 if he has given one today. */
 export class FriendNet extends record({
 	roleBase: RoleBase,
 	online: "int8",
@@ -721,9 +738,7 @@ export class FriendNet extends record({
 }) {}
 export class FundQORReward extends record({ id: "int16", lv: "int16", lvReward: [ItemData], state: "int8" }) {}
 export class FuwenMsg extends record({ pos: "int8", fuwen: ItemData }) {}
-/**
- * `zhekou`: 8 or 80 if the goods cost 80 % of their former price. `limitType`: 2 if purchases are counted by the week.
- */
+/** `zhekou`: 8 or 80 if the goods cost 80 % of their former price. `limitType`: a `LimitType`. */
 export class GOODS extends record({
 	itemData: ItemData,
 	itemIndex: "int32",
@@ -754,7 +769,7 @@ export class GodWarCombatGroup extends record({
 export class GodWarDanMu extends record({ uuid: "string", desc: "string" }) {}
 /** `state`: a `KingStage`. `jieDuan`: a `KingPhase`. */
 export class GodWarNowState extends record({ state: "int8", jieDuan: "int8", leftTime: "int32" }) {}
-/** `isMoBai`: 1 may still be liked today. */
+/** `isMoBai`: 1 if the viewer can still like this player today. */
 export class GodWarRank extends record({
 	rank: "int16",
 	roleBase: RoleBase,
@@ -776,7 +791,7 @@ export class GodWarTeam extends record({
 	heroList: [HeroSimple],
 	helpList: [CombatHelpNet],
 }) {}
-/** `isMoBai`: 1 may still be liked today. */
+/** `isMoBai`: 1 if the viewer can still like this player today. */
 export class GodWarTopThree extends record({
 	name: "string",
 	uuid: "string",
@@ -788,8 +803,8 @@ export class GodWarTopThree extends record({
 	chenghaoName: "string",
 }) {}
 /**
- * `id`: 100 × the lesson + a number within it. `conditions` and `behavior`: see guideManage.ts. `handid`: see
- * handSide.ts.
+ * `id`: 100 × the number of the lesson + the number of the step. `conditions` and `behavior`: see guideManage.ts.
+ * `handid`: see handSide.ts.
  */
 export class GuideStepNet extends record({
 	id: "int32",
@@ -966,7 +981,7 @@ export class HeroUpgadeData extends record({
 	needJinbi: "int32",
 	needItemCnt: "int32",
 }) {}
-/** `state`: 1 sold. `price`: the former price. */
+/** `state`: 1 if the player can't buy the offer now. `price`: the price before the discount. */
 export class HfSeckillGiftNet extends record({
 	id: "int32",
 	item: [ItemData],
@@ -983,10 +998,13 @@ export class HfUseDiamondNet extends record({
 	nowUse: "int32",
 	desc: "string",
 }) {}
-/** `state`: 1 if the player has wished for it. */
+/** `state`: 1 if the player has wished for this item. */
 export class HfWishCupNet extends record({ id: "int8", item: [ItemData], state: "int8" }) {}
 export class HuanJingTowerData extends record({ lv: "int16", head: ["int32"], body: "int32", reward: [ItemData] }) {}
-/** `index`: 1 is the latest win, 2 the fastest, 3 the one with the lowest power. */
+/**
+ * `index`: 1 is the latest win, 2 the fastest, 3 the one with the lowest power. `useTime`: the length of the fight in
+ * seconds.
+ */
 export class HuangJingTowerRecord extends record({
 	index: "int32",
 	roleBase: RoleBase,
@@ -1015,7 +1033,7 @@ export class JJCActNet extends record({
 	args: ["int32"],
 }) {}
 export class JJC_BOX extends record({ item: [ItemData], reachCnt: "int8", state: "int8" }) {}
-/** `worshipState`: 1 may still be liked today. */
+/** `worshipState`: 1 if the viewer can still like this player today. */
 export class JJC_MEMBER extends record({
 	rank: "int32",
 	jifen: "int32",
@@ -1097,7 +1115,7 @@ export class JjcLadderLogNet extends record({
 	atkRank: "int32",
 	defRank: "int32",
 }) {}
-/** `isMobai`: 1 liked today. */
+/** `isMobai`: 0 if the viewer can still like this player today, else 1. */
 export class JjcLadderMobaiNet extends record({
 	rank: "int32",
 	uuid: "string",
@@ -1125,7 +1143,7 @@ export class KingWorldNet extends record({
 }) {}
 export class LeichongHaoliNet extends record({ id: "int16", need: "int16", state: "int8", reward: [ItemData] }) {}
 export class LeijiChongzhiNet extends record({ id: "int16", maxCnt: "int32", reward: [ItemData], state: "int8" }) {}
-/** `status`: 1 done. */
+/** `status`: 1 if the steps in `guideList` are done. */
 export class LevelGuideData extends record({
 	id: "int32",
 	noticeLv: "int16",
@@ -1143,7 +1161,7 @@ export class LevelUpData extends record({
 	noticeLv: "int16",
 	panelId: "int32",
 }) {}
-/** `id`: divided by 100, it gives the number of the medal's picture. */
+/** `id`: divided by 100 and rounded down, it is the number of the medal's picture. */
 export class LiLianTask extends record({
 	id: "int32",
 	taskName: "string",
@@ -1163,7 +1181,7 @@ export class LiLianTaskState extends record({
 export class LianyuBoardNet extends record({ rank: "int8", name: "string", lv: "int32" }) {}
 export class LianyuBoardRewardNet extends record({ minRank: "int32", maxRank: "int32", items: [ItemData] }) {}
 export class LianyuDailyRewardNet extends record({ needLv: "int32", items: [ItemData] }) {}
-/** `status`: 0 no climb today, 1 a climb was begun, 2 all rewards of the day are paid. */
+/** `status`: 0 if the player has not begun a climb today, 1 if he has, 2 if he has received all rewards of the day. */
 export class LianyuDataNet extends record({
 	maxLv: "int32",
 	boardList: [LianyuBoardNet],
@@ -1214,7 +1232,7 @@ export class LimitGiftBagNet extends record({
 export class LivenessReward extends record({ reward: [ItemData], lv: "int8", status: "int8" }) {}
 export class LoginSignReward extends record({ item: ItemData, state: "int8" }) {}
 export class LuckData extends record({ id: "int32", item: ItemData, status: "int8" }) {}
-/** `flag`: 1 has attachments. */
+/** `flag`: 1 if the mail has attachments. */
 export class MailNet extends record({
 	uuid: "string",
 	type: "int8",
@@ -1231,6 +1249,7 @@ export class MailNet extends record({
 	fbLv: "int32",
 }) {}
 export class MangHeCjNet extends record({ id: "int32", need: "int32", item: ItemData }) {}
+/** `rare`: the chance of the item, in hundredths of a percent. */
 export class MangHeItemRareNet extends record({ id: "int32", rare: "int32", item: ItemData }) {}
 export class MengxinReach extends record({ id: "int8", item: [ItemData], jifen: "int32", state: "int8" }) {}
 export class MengxinTask extends record({
@@ -1252,8 +1271,8 @@ export class MiLingTaskNet extends record({
 	reward: [ItemData],
 }) {}
 /**
- * The card is valid until `endTime`. `state` 2: the day's diamonds are taken. `day`: how many days the card lasts, 0
- * for ever. `get`: days left.
+ * `state`: 0 the player has no valid card, 1 he can claim the day's diamonds, 2 he has claimed them. `day`: how many
+ * days the card lasts, 0 for ever. `get`: the days that are left.
  */
 export class MonthCardData extends record({
 	id: "int8",
@@ -1379,7 +1398,7 @@ export class PremiumGift extends record({
 	icon: "int32",
 }) {}
 export class PutEquip extends record({ equip: ItemData, pos: "int8" }) {}
-/** `param`: the value that the player has reached. `desc`: the number in it is the value that the place needs. */
+/** `param`: the value by which the player is ranked. `desc`: a text that contains the value required for this rank. */
 export class RankListNet extends record({
 	rank: "int32",
 	maxRank: "int32",
@@ -1390,7 +1409,7 @@ export class RankListNet extends record({
 	param: "int32",
 }) {}
 export class RedBagBillboard extends record({ role: RoleBase, totalMoney: "int32", bagCnt: "int32", post: "int8" }) {}
-/** `maxSendCnt`: how many can still be sent today. */
+/** `maxSendCnt`: how many red bags of this kind the player can still send today. */
 export class RedBagInfo extends record({
 	type: "int8",
 	index: "int32",
@@ -1466,8 +1485,9 @@ export class RichangLibaoNet extends record({
 	maxCnt: "int32",
 }) {}
 /**
- * `id`: a `System`. `lockType`: 1 is hidden while it is locked. `doubleDay`: the weekday, 1 to 7, that doubles its
- * rewards. `dobule`: 1 if that day is today.
+ * `id`: a `System`. `lockType`: 1 if screens can hide the system while it is locked. `doubleDay`: the weekday on which
+ * the system gives double rewards, from 1 for Monday to 7 for Sunday, or 0 for none. `dobule`: 1 if the rewards are
+ * doubled today.
  */
 export class RoleSystemNet extends record({
 	id: "int16",
@@ -1500,7 +1520,7 @@ export class SharePlatformRewardNet extends record({
 	state: "int8",
 	rewards: [ItemData],
 }) {}
-/** `refreshType`: see `RefreshDefine`. */
+/** `refreshType`: see RefreshDefine.ts. */
 export class ShopInfo extends record({
 	shopType: "int8",
 	mainType: "int8",
@@ -1571,6 +1591,7 @@ export class SuperFundNet extends record({
 	buyItem: BuyItem,
 }) {}
 export class Tencent_daily extends record({ vipLv: "int8", reward: [ItemData] }) {}
+/** `isGet`: 1 claimed. */
 export class Tencent_lvup_reward_msg extends record({ reward: [ItemData], isGet: "int8", lv: "int32", id: "int8" }) {}
 export class TequanQORJinjinNet extends record({ buyItem: BuyItem, fundFlag: "int8", lvRewardMsg: [FundQORReward] }) {}
 export class TequanShopNet extends record({
@@ -1633,6 +1654,7 @@ export class UnionDonate extends record({
 	type: "int8",
 	state: "int8",
 }) {}
+/** `endTime`: the seconds until the buff ends. */
 export class UnionEctypeBuff extends record({
 	lv: "int8",
 	maxLv: "int8",
@@ -1729,7 +1751,7 @@ export class UnionTechnology extends record({
 	banner: "string",
 	techMsg: [Attr],
 }) {}
-/** `star`: 0 means that the attacked stronghold was a ruin. */
+/** `star`: how many stars the attack has taken, or 0 if the stronghold was a ruin already. */
 export class UnionWarAtkLogNet extends record({
 	upTime: "int32",
 	ret: "int8",
@@ -1922,7 +1944,7 @@ export class WishGift extends record({
 	icon: "int32",
 	name: "string",
 }) {}
-/** `leftTime`: until the slot can be filled again. */
+/** `leftTime`: the seconds until the slot can be filled again. */
 export class XyGmGridNet extends record({ index: "int16", hero: [HeroSimple], oldLV: "int16", leftTime: "int32" }) {}
 export class XyPowerAttrShowNet extends record({ quality: "int8", attrs: [Attr] }) {}
 export class XyPowerAttrsNet extends record({ attrs: [Attr], attrsShow: [Attr] }) {}
@@ -1930,10 +1952,13 @@ export class XyPowerLvNet extends record({ camp: "int8", lv: "int16" }) {}
 export class YjBoardNet extends record({ rank: "int16", roleBase: RoleBase, layer: "int32", tansuo: "int32" }) {}
 export class YjBuffNet extends record({ attr: Attr }) {}
 export class YjHeroNet extends record({ heroSimple: HeroSimple, isFight: "int8" }) {}
-/** `type`: a `Slab`. A slab with a `monster` has a guard. */
+/** `type`: a `Slab`. `monster`: the team that guards the slab, or empty. */
 export class YjGridDataNet extends record({ type: "int8", icon: "int32", item: [ItemData], monster: [YjHeroNet] }) {}
 export class YjGridNet extends record({ index: "int8", gridData: [YjGridDataNet] }) {}
-/** `answer`: the player's, `rightSelect`: the right one, both from 1. Both are 0 until the player has answered. */
+/**
+ * `answer`: the answer that the player has chosen, from 1. `rightSelect`: the right answer, from 1. Both are 0 until
+ * the player has answered.
+ */
 export class YjQuestionNet extends record({
 	questionID: "int16",
 	question: "string",
@@ -1956,7 +1981,7 @@ export class YjShoperItemNet extends record({
 export class YjYaojisNet extends record({ yaojiType: "int8", item: ItemData, canUse: "int32" }) {}
 /** `state`: a `KillState`. */
 export class YjkillMonsterNet extends record({ needCnt: "int32", nowCnt: "int32", state: "int8" }) {}
-/** `panelID`: the page to open. `red`: above 0 lights the red dot. */
+/** `panelID`: the page to open. `red`: above 0 shows the red dot. */
 export class YunYingFuncNet extends record({
 	id: "int16",
 	icon: "int32",

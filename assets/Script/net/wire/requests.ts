@@ -3,15 +3,18 @@ import type { messages } from "./messages";
 
 // The requests from the client to the server, grouped by what they do.
 //
-// A row is the id, then the wire type of each value; its comment names the values. A row that has values but no comment
-// is never sent.
+// A row is the id of the request, then the wire type of each value. The comment above a row names its values in order.
+// The client never sends a row that has values but no comment.
 //
-// An activity id names an entry of a `GC_YUNYING_GROUP_LIST`. Usually it is the entry's `param`. In the groups 3707,
-// 5010, 5020 and 7000, and for the entry 3106, it is the entry's `id`.
+// An activity id names an entry of a `GC_YUNYING_GROUP_LIST`. Usually it is the entry's `param`. In the groups
+// `confetti`, `newHero`, `merger` and `races` of `PanelId`, and for the panel `storeRebates`, it is the entry's `id`.
+//
+// A bag index is the `index` of a hero, a piece of equipment or a rune. A combat type is a `CombatType`, and a channel
+// number a `ChatType`.
 
 type Rows = Record<`CG_${string}`, Row>;
 
-/** These read data that a screen shows. After an action, the screen requests it again. */
+/** Requests that read data for a screen. After an action, the client may send them again: see core/Queries.ts. */
 export const queries = {
 	/** activity id */
 	CG_ABS_ACT_DETAIL_QUERY: [14, "int32"],
@@ -24,7 +27,7 @@ export const queries = {
 	/** bounty id */
 	CG_BARTASK_GET_QUERY: [68, "int32"],
 	CG_BARTASK_QUERY: [69],
-	/** star of the bounties */
+	/** number of stars of the bounties */
 	CG_BARTASK_REWARD_QUERY: [584, "int8"],
 	CG_BATTLE_HANG_QUERY: [74],
 	CG_BATTLE_MAP_DROPITEMS_DETAIL: [75, "int32"],
@@ -38,24 +41,24 @@ export const queries = {
 	CG_BATTLE_WORLD_MAP_QUERY: [85],
 	/** chapter id */
 	CG_BATTLE_WORLD_MAP_ROLELIST_QUERY: [86, "int32"],
-	/** goal id */
+	/** id of the ranking's goal */
 	CG_BILLBOARD_AIM_DETAIL: [87, "int32"],
-	/** `BoardKind` */
+	/** the ranking, a `BoardKind` */
 	CG_BILLBOARD_AIM_LIST: [89, "int8"],
 	CG_BILLBOARD_MAINLIST: [90],
-	/** `BoardKind` */
+	/** the ranking, a `BoardKind` */
 	CG_BILLBOARD_QUERY: [91, "int8"],
 	CG_BINGSHU_LEARN_LIST: [94, "int32", "int16", "int8"],
 	CG_BINGSHU_LEVELUP_QUERY: [96, "int32", "int16", "int8"],
 	CG_BINGSHU_QUERY: [97, "int32", "int16"],
-	/** task group; `SealQuery` */
+	/** number of the task group (0 = the server chooses one); the page that shows the answer, a `SealQuery` */
 	CG_CHENGJIU_QUERY: [117, "int8", "int8"],
 	CG_COMBAT_FORMATION_QUERY: [124],
 	CG_COMBAT_POS_ATTR_QUERY: [126],
-	/** combat type; always 1; battle parameters joined by vertical bars */
+	/** combat type; always 1; what the battle needs, as for `CG_COMBAT_BEGIN` */
 	CG_COMBAT_POS_QUERY: [127, "int8", "int8", "string"],
 	CG_COPY_BUY_CHALLENGE_QUERY: [135, "int8"],
-	/** copy type (1-5) */
+	/** kind of dungeon (1 to 5) */
 	CG_COPY_CHALLENGE_QUERY: [136, "int8"],
 	CG_COPY_DRAGON_BOSS_CITIAO: [581],
 	CG_COPY_DRAGON_BOSS_QUERY: [28],
@@ -82,7 +85,9 @@ export const queries = {
 	/** equipment slot (subtype 1..4) whose recipes are listed */
 	CG_EQUIP_HECHENG_QUERY: [166, "int8"],
 	CG_EQUIP_PUT_LIST: [12, "int8"],
-	/** bag index of the piece; uuid of the piece; 1 = with the master's help */
+	/**
+	 * bag index of the piece; uuid of the piece; 1 = with the extra item that makes the new values better, 0 = without
+	 */
 	CG_EQUIP_RAMDOM_QUERY: [8, "int32", "string", "int8"],
 	CG_EXPLAIN_DETAIL: [167, "int16"],
 	/** gift type (1 or 2) */
@@ -94,13 +99,16 @@ export const queries = {
 	CG_FUWEN_EXCHANGE_QUERY: [194],
 	/** rune id; number of runes */
 	CG_FUWEN_HECHENG_QUERY: [198, "int32", "int8"],
-	/** tier (1..4) */
+	/** tier of the rune skills (1 to 4) */
 	CG_FUWEN_RARE_SKILL_QUERY: [201, "int8"],
 	CG_FUWEN_REFINE_LIST_QUERY: [203],
 	CG_FUWEN_REFINE_PREVIEW_QUERY: [204],
-	/** rune id; rune index; rune slot on its hero; hero id; hero bag index */
+	/** rune id; bag index of the rune (0 = a hero wears it); slot of the rune on its hero; hero id; hero bag index */
 	CG_FUWEN_REFINE_QUERY: [205, "int32", "int16", "int8", "int32", "int16"],
-	/** rune id; rune index; rune slot on its hero (-1 = in the bag); hero id; hero bag index */
+	/**
+	 * rune id; bag index of the rune (0 = a hero wears it); slot of the rune on its hero (-1 = in the bag); hero id;
+	 * hero bag index
+	 */
 	CG_FUWEN_REFRESH_QUERY: [207, "int32", "int16", "int8", "int32", "int16"],
 	CG_FUWEN_SMELT_VAL_QUERY: [209],
 	CG_GIFT_PACK_QUERY: [211],
@@ -123,7 +131,7 @@ export const queries = {
 	CG_HERO_GL_DOT_QUERY: [236],
 	CG_HERO_GROWUP_KING_QUERY: [604],
 	CG_HERO_GROWUP_REWARD_QUERY: [605],
-	/** `WorkTaskKind` */
+	/** daily or weekly tasks, a `WorkTaskKind` */
 	CG_HERO_GROWUP_TASK_QUERY: [612, "int8"],
 	/** hero id; hero bag index */
 	CG_HERO_HUITUI_QUERY: [238, "int32", "int32"],
@@ -144,7 +152,7 @@ export const queries = {
 	CG_HUANGJINGTOWER_QUERY: [257],
 	/** floor */
 	CG_HUANGJINGTOWER_QUERY_FIGHT_DATA: [258, "int32"],
-	/** tab (1 to 3) */
+	/** tab of the reward window (1 to 3) */
 	CG_HUANGJINGTOWER_REWARD_QUERY: [261, "int32"],
 	/** item id */
 	CG_ITEM_BUY_QUERY: [265, "int32"],
@@ -158,8 +166,8 @@ export const queries = {
 	CG_JJCGODWAR_MYMATCH: [281],
 	CG_JJCGODWAR_NOWSTATE: [282],
 	/**
-	 * bracket view (7 = the 32-player view by group, 10 = the view of the last four); group (1..4 for groups A to D in
-	 * view 7; 1 in view 10)
+	 * first stage of the bracket (`KingStage.last32` or `KingStage.last4`); group (1 to 4 for the last 32, 1 for the
+	 * last 4)
 	 */
 	CG_JJCGODWAR_PAIWEI_QUERY: [283, "int8", "int8"],
 	CG_JJCGODWAR_QUERY: [284],
@@ -176,7 +184,7 @@ export const queries = {
 	CG_JJC_MIDDLE_ACT_LIST: [304],
 	CG_JJC_QUERY: [305],
 	CG_JJC_RECORD_QUERY: [306],
-	/** `PrizeKind` */
+	/** daily or season rewards, a `PrizeKind` */
 	CG_JJC_REWARD_QUERY: [307, "int8"],
 	CG_LEICHONG_HAOLI_QUERY: [311],
 	CG_LEIJICHONGZHI_QUERY: [313],
@@ -215,11 +223,11 @@ export const queries = {
 	/** always 1 */
 	CG_OA_MENGXIN_QUERY: [622, "int8"],
 	CG_ONLINE_REWARD_QUERY: [362],
-	/** `RaceType` */
+	/** the ranking, a `RaceType` */
 	CG_OPEN_SERVER_RANK_QUERY: [1181, "int8"],
-	/** `RaceType` */
+	/** the ranking, a `RaceType` */
 	CG_OPEN_SERVER_RANK_REWARD_QUERY: [1189, "int8"],
-	/** `ReachKind` */
+	/** what the goals count, a `ReachKind` */
 	CG_OPEN_SERVER_REACH_QUERY: [1179, "int8"],
 	CG_OPEN_SERVER_SINGLE_CHARGE_QUERY: [1175],
 	/** always 1 */
@@ -229,25 +237,25 @@ export const queries = {
 	CG_PRESENT_MILING_REWARD_QUERY: [370, "int8"],
 	CG_PRESENT_OPEN_SERVER_QUERY: [372],
 	CG_PRESENT_TUISONGLIBAO_QUERY: [377],
-	/** 1 = the game runs in the QQ game hall; `Privilege` */
+	/** 1 = the game runs in the QQ game hall, 0 = it doesn't; whose gifts, a `Privilege` */
 	CG_QQ_TEQUAN_CHECK_DOT: [592, "int8", "int8"],
-	/** 1 = the game runs in the QQ game hall; `Privilege` */
+	/** 1 = the game runs in the QQ game hall, 0 = it doesn't; whose gifts, a `Privilege` */
 	CG_QQ_TEQUAN_VIP_DAILY_QUERY: [379, "int8", "int8"],
-	/** 1 = the game runs in the QQ game hall; `Privilege` */
+	/** 1 = the game runs in the QQ game hall, 0 = it doesn't; whose gifts, a `Privilege` */
 	CG_QQ_TEQUAN_VIP_LVUP_QUERY: [381, "int8", "int8"],
-	/** 1 = the game runs in the QQ game hall; `Privilege` */
+	/** 1 = the game runs in the QQ game hall, 0 = it doesn't; whose gifts, a `Privilege` */
 	CG_QQ_TEQUAN_VIP_XINSHOU_QUERY: [383, "int8", "int8"],
 	CG_RECHARGE_BACK_QUERY: [915],
 	CG_RELATION_GIFT_QUERY: [386],
 	CG_RESOURCE_QUERY: [387],
 	CG_RICHANG_LIBAO_QUERY: [389, "int8"],
 	CG_ROLE_BG_LH_QUERY: [391],
-	/** always `Field.birthday` */
+	/** always 1 (the birthday) */
 	CG_ROLE_CHANGE_BASEINFO_QUERY: [393, "int8"],
 	CG_ROLE_CHANGE_NAME_QUERY: [395],
 	/** combat type */
 	CG_ROLE_COMBATHERO_QUERY: [396, "int8"],
-	/** decoration kind */
+	/** decoration kind, as for `CG_ROLE_HEAD_SET` */
 	CG_ROLE_HEAD_QUERY: [398, "int8"],
 	CG_SEVENDAYGIFT_QUERY: [403],
 	CG_SHARE_PLATFORM_BOARD_QUERY: [404],
@@ -272,7 +280,7 @@ export const queries = {
 	CG_SUPER_FUND_QUERY: [441, "int8"],
 	CG_SUPER_FUND_REWARD_QUERY: [442, "int8"],
 	CG_TEQUANSHOP_QUERY: [446],
-	/** `FundKind` */
+	/** the fund, a `FundKind` */
 	CG_TEQUAN_ZSJIJIN_QUERY: [448, "int8"],
 	CG_THE_STARS_QUERY: [450],
 	/** `vestId` of the throne shown */
@@ -291,7 +299,7 @@ export const queries = {
 	CG_UNION_GET_LOG: [472, "int8"],
 	CG_UNION_LIVENESS_QUERY: [476],
 	CG_UNION_LIVENESS_REWARD_QUERY: [478],
-	/** `LoggedAction` */
+	/** what the listed members have done today, a `LoggedAction` */
 	CG_UNION_LOG_DETAIL_QUERY: [479, "int8"],
 	/** chapter number */
 	CG_UNION_ONE_ECTYPE_QUERY: [482, "int8"],
@@ -306,11 +314,11 @@ export const queries = {
 	CG_UNION_TECHNOLOGY_QUERY: [493, "int8"],
 	/** job (1 to 4) */
 	CG_UNION_TECHNOLOGY_RESET_QUERY: [495, "int8"],
-	/** `WarLog` */
+	/** which attacks to list, a `WarLog` */
 	CG_UNION_WAR_ATKLOG: [497, "int8"],
 	CG_UNION_WAR_BOX: [498],
 	CG_UNION_WAR_BUFF: [500],
-	/** `WarGoals` */
+	/** personal or guild achievements, a `WarGoals` */
 	CG_UNION_WAR_CHENGJIU: [501, "int16"],
 	/** uuid of the stronghold; uuid of its guild */
 	CG_UNION_WAR_DEFLOG: [503, "string", "string"],
@@ -333,7 +341,7 @@ export const queries = {
 	CG_VALLEY_TASK_QUERY: [525, "int8"],
 	/** VIP level */
 	CG_VIP_POWER_QUERY: [527, "int8"],
-	/** report kind (0 all); `ReportFilter` */
+	/** report kind (0 all); which reports to list, a `ReportFilter` */
 	CG_WAR_REPORT_QUERY: [532, "int8", "int8"],
 	CG_WEEKEND_FULI_QUERY: [535],
 	CG_WELFARE_GIFT_QUERY: [537],
@@ -362,7 +370,7 @@ export const queries = {
 	CG_ZHUANPAN_QUERY: [565, "int8"],
 } as const satisfies Rows;
 
-/** These change something, so data that a screen shows may be stale afterwards. */
+/** Requests that change something on the server. Afterwards, the data on a screen may be out of date. */
 export const actions = {
 	/** activity id (collects the day's card) */
 	CG_ABS_365CARD_DRAW: [1140, "int32"],
@@ -370,7 +378,7 @@ export const actions = {
 	CG_ABS_365CARD_GET: [1137, "int32"],
 	/** good's id; count */
 	CG_ABS_ACT_DROP_SHOP_BUY: [601, "int32", "int32"],
-	/** `PrayerAction`; activity id; id of the chosen hero */
+	/** 1 pray, 2 choose a hero; activity id; id of the chosen hero (0 = none) */
 	CG_ABS_ACT_EVERY_DAY_PRAY_GET: [1160, "int8", "int32", "int32"],
 	/** box id; activity id */
 	CG_ABS_ACT_GET_EXCLUSIVE_TASK_BOX: [1162, "int32", "int32"],
@@ -393,10 +401,7 @@ export const actions = {
 	CG_ABS_ACT_PERPLE_HERO_COMBAT: [607, "int32"],
 	/** activity id; id of the chosen hero */
 	CG_ABS_ACT_PERPLE_HERO_SET: [596, "int32", "int32"],
-	/**
-	 * activity id; gift id (gifts priced in items; a gift with a money price is paid through the channel's payment
-	 * instead)
-	 */
+	/** activity id; gift id (not for gifts that cost real money) */
 	CG_ABS_ACT_PREMIUM_GIFT_BUY: [1131, "int32", "int32"],
 	CG_ABS_ACT_WISH_GIFT_BUY: [1158, "int32", "int32"],
 	/** activity id; reward id */
@@ -407,7 +412,7 @@ export const actions = {
 	CG_ABS_ND_CUSTOM_CHOSE_ITEM: [1146, "int32", "int32", "int8", "int8", "int8"],
 	/** activity id; gift id */
 	CG_ABS_ND_CUSTOM_GET: [1147, "int32", "int32"],
-	/** `CarnivalKind`; task or box id; activity id */
+	/** kind of reward, a `CarnivalKind`; id of the task or box; activity id */
 	CG_ABS_ND_DRUM_GET: [1148, "int8", "int8", "int32"],
 	/** day of the login week, from 1; activity id */
 	CG_ABS_ND_SEVEN_DAY_GET: [1149, "int8", "int32"],
@@ -430,7 +435,7 @@ export const actions = {
 	CG_BAG_EQUIP_SELL_QUALITY: [1103, "string"],
 	/** item id; count sold */
 	CG_BAG_ITEM_SELL: [64, "int32", "int32"],
-	/** id of the chosen item; star of the bounties that pay it */
+	/** id of the chosen item; number of stars of the bounties that pay it */
 	CG_BARTASK_CHOOSE_REWARD: [583, "int32", "int8"],
 	CG_BARTASK_FINISH_ALL: [65],
 	/** bounty id */
@@ -446,7 +451,7 @@ export const actions = {
 	CG_BATTLE_NODE_SET: [81, "int32"],
 	/** `index` of the stage-clear reward */
 	CG_BATTLE_TONGGUAN_REWARD_GET: [84, "int32"],
-	/** goal id */
+	/** id of the ranking's goal */
 	CG_BILLBOARD_AIM_GET: [88, "int32"],
 	CG_BINGSHU_FORGET: [92, "int32", "int16", "int8"],
 	CG_BINGSHU_LEARN: [93, "int32", "int16", "int8", "int32"],
@@ -454,7 +459,7 @@ export const actions = {
 	/** item id of the box; id of the chosen item; number of boxes */
 	CG_BOX_GET_ITEM: [98, "int32", "int32", "int32"],
 	CG_BUY_CHECK: [100, "int32"],
-	/** goods id (buyID of the item bought) */
+	/** `buyID` of the offer */
 	CG_BUY_TOKEN: [101, "int32"],
 	CG_BUY_ZHUANPAN_CNT: [102, "int8", "int32"],
 	/** gift code */
@@ -475,9 +480,9 @@ export const actions = {
 	 */
 	CG_COMBAT_POS_UPDATE: [129, "int8", "int16", "string", "string"],
 	CG_COMBAT_SET_QUICK: [131, "int8", "int8"],
-	/** copy type (1-5); count to buy (always 1) */
+	/** kind of dungeon (1 to 5); number of attempts to buy (always 1) */
 	CG_COPY_BUY_CHALLENGE_CNT: [134, "int8", "int16"],
-	/** copy id of the selected tier */
+	/** `id` of the `CopyChallengeData` */
 	CG_COPY_CHALLENGE_SAODANG: [137, "int32"],
 	/** box id */
 	CG_DAILYTASK_GET_HUOYUEBOX: [140, "int16"],
@@ -485,13 +490,13 @@ export const actions = {
 	CG_DAILYTASK_GET_REWARD: [141, "int32"],
 	CG_DAILY_LIBAO_FREE_GET: [144],
 	/**
-	 * summon type (1 ordinary, 2 advanced, 3 friendship); 1 one draw, 2 ten; skip the animation (1) or not (0);
-	 * `SummonSource`
+	 * summon type (1 ordinary, 2 advanced, 3 friendship); 1 one draw, 2 ten; skip the animation (1) or not (0); where
+	 * the player summons, a `SummonSource`
 	 */
 	CG_DRAWCARD_OP: [148, "int8", "int8", "int8", "int32"],
 	/** chest number (index of a claimable DRILL_BOX) */
 	CG_DRILL_BOX_GET: [150, "int8"],
-	/** difficulty */
+	/** number of the difficulty, from 1 */
 	CG_DRILL_DIFF_CHOSE: [151, "int8"],
 	/** 1 hire, 2 lend; hero bag index; uuid of the lending friend (empty when lending) */
 	CG_DRILL_FRIEND_CHOSE: [152, "int8", "int32", "string"],
@@ -503,13 +508,17 @@ export const actions = {
 	CG_EQUIP_FEN_JIE_DO: [4, ["int32"]],
 	/** id of the equipment to make; how many */
 	CG_EQUIP_HECHENG_DO: [163, "int32", "int32"],
-	/** equipment slot (subtype 1..4) to synthesise at once */
+	/** equipment slot (subtype 1..4) for which to make all possible pieces */
 	CG_EQUIP_HECHENG_ONE_KEY: [165, "int8"],
-	/** bag index of the piece; uuid of the piece; 1 = with the master's help */
+	/**
+	 * bag index of the piece; uuid of the piece; 1 = with the extra item that makes the new values better, 0 = without
+	 */
 	CG_EQUIP_RAMDOM_DO: [7, "int32", "string", "int8"],
-	/** bag index of the piece; uuid of the piece; 1 = with the master's help */
+	/**
+	 * bag index of the piece; uuid of the piece; 1 = with the extra item that makes the new values better, 0 = without
+	 */
 	CG_EQUIP_RAMDOM_SAVE: [9, "int32", "string", "int8"],
-	/** `Decompose`; hero ids; their bag indexes */
+	/** 0 preview, 1 decompose; hero ids; their bag indexes */
 	CG_FENJIE: [170, "int8", ["int32"], ["int32"]],
 	/** gift type shown on the first-recharge page (1 or 2) */
 	CG_FIRST_CHARGE_GIFT_GET: [171, "int8"],
@@ -541,11 +550,17 @@ export const actions = {
 	CG_FUWEN_PUTOFF: [199, "int32", "int16", "int8"],
 	/** hero id; hero bag index; rune slot (1 or 2); bag index of the rune */
 	CG_FUWEN_PUTON: [200, "int32", "int16", "int8", "int16"],
-	/** rune id; rune index; rune slot on its hero; hero id; hero bag index */
+	/** rune id; bag index of the rune (0 = a hero wears it); slot of the rune on its hero; hero id; hero bag index */
 	CG_FUWEN_REFINE_DO: [202, "int32", "int16", "int8", "int32", "int16"],
-	/** rune id; rune index; hero id; hero bag index; rune slot on that hero (-1 = in the bag) */
+	/**
+	 * rune id; bag index of the rune (0 = a hero wears it); hero id; hero bag index; slot of the rune on that hero (-1
+	 * = in the bag)
+	 */
 	CG_FUWEN_REFRESH_DO: [206, "int32", "int16", "int32", "int16", "int8"],
-	/** rune id; rune index; rune slot on its hero (-1 = in the bag); hero id; hero bag index */
+	/**
+	 * rune id; bag index of the rune (0 = a hero wears it); slot of the rune on its hero (-1 = in the bag); hero id;
+	 * hero bag index
+	 */
 	CG_FUWEN_REFRESH_SAVE: [208, "int32", "int16", "int8", "int32", "int16"],
 	CG_FUWEN_UNLOCK_GRID: [210, "int8", "int32", "int16"],
 	/** always 1; reward id */
@@ -557,7 +572,7 @@ export const actions = {
 	/** hero id */
 	CG_HERO_BOOK_LIEZHUAN_GET: [222, "int32"],
 	CG_HERO_CAP_BUY: [226],
-	/** `Decompose`; fragment item ids; their counts */
+	/** 0 preview, 1 decompose; item ids of the fragments; their counts */
 	CG_HERO_CHIP_FENJIE: [227, "int8", ["int32"], ["int32"]],
 	/** hero id; hero bag index */
 	CG_HERO_CHONGSHENG_DO: [228, "int32", "int16"],
@@ -569,8 +584,8 @@ export const actions = {
 	CG_HERO_EQUIP_PUTON: [233, "int32", "int16", "int32"],
 	CG_HERO_EQUIP_PUTON_ON_PUT: [45, "int32", "int16", "int32", "int16", "int16"],
 	/**
-	 * hero id; hero bag index; bag index of the chosen piece for subtype 1 (0 = none); the same for subtype 2; the
-	 * same for subtype 3; the same for subtype 4; the same for subtype 6
+	 * hero id; hero bag index; bag index of the weapon to put on (0 = none); the same for the clothes; the same for the
+	 * gloves; the same for the shoes; always 0
 	 */
 	CG_HERO_EQUIP_PUTON_QUICK: [234, "int32", "int16", "int32", "int32", "int32", "int32", "int32"],
 	/** item id of the work points; number of points to buy */
@@ -581,13 +596,13 @@ export const actions = {
 	CG_HERO_GROWUP_TASK_GET: [611, "int32"],
 	/** hero id; hero bag index */
 	CG_HERO_HUITUI: [237, "int32", "int32"],
-	/** hero id; hero bag index; material hero ids; material hero bag indexes (parallel to the ids) */
+	/** hero id; hero bag index (0 = make a new hero); ids of the heroes that this uses up; their bag indexes */
 	CG_HERO_JUEXING_DO: [239, "int32", "int16", ["int32"], ["int16"]],
 	/** hero id; hero bag index */
 	CG_HERO_LEVEL_UP: [241, "int32", "int16"],
 	/** hero id; hero bag index */
 	CG_HERO_RESET: [243, "int32", "int32"],
-	/** bag index of the hero who is replaced; bag indexes of the copies that this uses up */
+	/** bag index of the hero who turns into another kind; bag indexes of the heroes of that kind, which are used up */
 	CG_HERO_TEN_ZHIHUAN: [248, "int32", ["int32"]],
 	/** uuid of the hero to take out of every formation */
 	CG_HERO_UPDATE_ALL_POS: [1106, "string"],
@@ -595,7 +610,7 @@ export const actions = {
 	CG_HERO_UPGRADE_DO: [250, "int32", "int16"],
 	CG_HUANGJINGTOWER_BUY_TILI_DO: [252, "int8"],
 	CG_HUANGJINGTOWER_KING_REWARD: [255],
-	/** tab (1 to 3); reward id */
+	/** tab of the reward window (1 to 3); reward id */
 	CG_HUANGJINGTOWER_REWARD_GET: [260, "int8", "int32"],
 	/** floor */
 	CG_HUANGJINGTOWER_SAODANG: [262, "int32"],
@@ -605,8 +620,8 @@ export const actions = {
 	/** item id; count */
 	CG_ITEM_USE: [269, "int32", "int32"],
 	/**
-	 * combat type; the uuids of the heroes in the open bond slots, in slot-id order, joined by "," (nothing between
-	 * the commas for an empty slot)
+	 * combat type; the uuids of the heroes in the bond slots, in the order of the slots' ids, joined by "," (nothing
+	 * between the commas for an empty slot)
 	 */
 	CG_JIBAN_UPDATE: [272, "int8", "string"],
 	/** number of the gold offer, from 1 */
@@ -633,7 +648,7 @@ export const actions = {
 	/** place of the chosen buff in the list, from 1 */
 	CG_LIANYU_BUFFER_SELECT: [315, "int8"],
 	CG_LIANYU_FIGHT_FINISH: [317],
-	/** stage of the first-clear reward (firstNeedLv); always 0 */
+	/** floor whose first-clear reward is claimed; always 0 */
 	CG_LIANYU_FIRST_REWARD_GET: [318, "int32", "int8"],
 	/** uuid of the lending friend */
 	CG_LIANYU_HELP_FRIEND_SELECT: [321, "string"],
@@ -646,7 +661,7 @@ export const actions = {
 	CG_LILIAN_SHRE: [328, "int8", "int32", "int8"],
 	/** day of the login calendar, from 1 */
 	CG_LOGIN_SIGN_GET_REWARD: [330, "int8"],
-	/** mail kind (1 system mail) */
+	/** always 1 (system mail) */
 	CG_MAIL_ALL_DEL: [332, "int8"],
 	CG_MAIL_ALL_GET: [333],
 	/** mail uuid */
@@ -661,7 +676,7 @@ export const actions = {
 	CG_MOSHOU_LVUP_UP: [352, "int8"],
 	/** guard-dragon id */
 	CG_MOSHOU_SKILL_UP: [357, "int32"],
-	/** `BaptismAct`; re-roll slot, from 1; `BaptismPay` */
+	/** 1 re-roll, 2 save the new attributes; slot of the attributes, from 1; how the player pays, a `BaptismPay` */
 	CG_MOSHOU_XILIAN_OP: [1164, "int8", "int8", "int8"],
 	CG_MOSHOU_ZHUHUN_DO: [359, "int32"],
 	CG_OA_LIMIT_MANGHE_GET: [1126, "int32"],
@@ -669,7 +684,7 @@ export const actions = {
 	CG_OA_LIMIT_PERPLE_HERO_SET: [1128, "int32", "int32"],
 	/** reward id */
 	CG_ONLINE_GET_REWARD: [361, "int16"],
-	/** activity id; `ReachKind`; id of the reward for an amount reached */
+	/** activity id; what the goal counts, a `ReachKind`; id of the reward */
 	CG_OPEN_SERVER_REACH_GET: [1178, "int32", "int8", "int32"],
 	/** activity id; id of the reward for a single payment */
 	CG_OPEN_SERVER_SINGLE_CHARGE_GET: [1177, "int32", "int32"],
@@ -685,20 +700,20 @@ export const actions = {
 	/** day of the seven-day login, from 1 */
 	CG_PRESENT_OPEN_SERVER_GIFT_GET: [371, "int8"],
 	/**
-	 * 1 = the game runs in the QQ game hall; `Privilege`; gift (0 for the player's own level, 1 for luxury members, 2
-	 * for yearly members)
+	 * 1 = the game runs in the QQ game hall, 0 = it doesn't; whose gifts, a `Privilege`; gift (0 for the player's own
+	 * level, 1 for luxury members, 2 for yearly members)
 	 */
 	CG_QQ_TEQUAN_VIP_DAILY_GET: [378, "int8", "int8", "int8"],
-	/** 1 = the game runs in the QQ game hall; `Privilege`; gift id */
+	/** 1 = the game runs in the QQ game hall, 0 = it doesn't; whose gifts, a `Privilege`; gift id */
 	CG_QQ_TEQUAN_VIP_LVUP_GET: [380, "int8", "int8", "int8"],
-	/** 1 = the game runs in the QQ game hall; `Privilege` */
+	/** 1 = the game runs in the QQ game hall, 0 = it doesn't; whose gifts, a `Privilege` */
 	CG_QQ_TEQUAN_VIP_XINSHOU_GET: [382, "int8", "int8"],
 	CG_RECHARGE_BACK_GET: [914, "int8"],
 	CG_RELATION_GIFT_BIND: [384, "string"],
 	/** reward id */
 	CG_RELATION_GIFT_GET: [385, "int16"],
 	CG_RICHANG_LIBAO_BUY: [388, "int8", "int8"],
-	/** `Field`; new value */
+	/** what to change (1 birthday, 2 sex, 4 signature); new value */
 	CG_ROLE_CHANGE_BASEINFO: [392, "int8", "string"],
 	/** new name */
 	CG_ROLE_CHANGE_NAME: [394, "string"],
@@ -733,9 +748,9 @@ export const actions = {
 	CG_TENCENT_REFRESH: [444],
 	/** good's id */
 	CG_TEQUANSHOP_BUY: [445, "int8"],
-	/** `FundKind`; id of the fund's reward */
+	/** the fund, a `FundKind`; id of the reward */
 	CG_TEQUAN_ZSJIJIN_GET: [447, "int8", "int8"],
-	/** id of the chosen throne; evolve count (1, 5 or 10); `vestId` of the chosen throne */
+	/** id of the throne; by how many steps its guards get stronger first (1, 5 or 10); `vestId` of the throne */
 	CG_THE_STARS_CHALLENGE: [449, "int8", "int8", "string"],
 	CG_TIPS_SEND: [453],
 	/** guild uuid; uuid of the applicant; 1 accepted, 0 refused */
@@ -752,14 +767,17 @@ export const actions = {
 	CG_UNION_CHANGE_MSG: [460, "string"],
 	/** the guild's new name */
 	CG_UNION_CHANGE_NAME: [461, "string"],
-	/** guild name; flag id; notice; level required to join (0 to 60 in steps of 10); joining needs approval */
+	/**
+	 * guild name; flag id; notice; level required to join (0 to 60 in steps of 10); joining needs approval (1) or not
+	 * (0)
+	 */
 	CG_UNION_CREATE: [463, "string", "int8", "string", "int16", "int8"],
 	CG_UNION_DISMISS: [464],
 	/** kind of donation */
 	CG_UNION_DONATE_DO: [465, "int8"],
 	/** reward id */
 	CG_UNION_DONATE_REWARD_GET: [467, "int8"],
-	/** boss chapter number; rally text for the chat (built by the chat store, with a link that opens panel id 1603) */
+	/** chapter number of the boss; text for the guild's chat that calls the members to the boss */
 	CG_UNION_ECTYPE_JIJIE: [468, "int32", "string"],
 	/** chapter number of the chosen chapter; uuid of the ranked player */
 	CG_UNION_ECTYPE_RANK_DO_LIKE: [470, "int32", "string"],
@@ -771,15 +789,12 @@ export const actions = {
 	CG_UNION_LIVENESS_REWARD_GET: [477, "int8"],
 	/** text of the mail to the guild's members */
 	CG_UNION_MAIL: [480, "string"],
-	/** `MemberAction`; uuid of the member */
+	/** what to do, a `MemberAction`; uuid of the member */
 	CG_UNION_MEMBER_MAN: [481, "int8", "string"],
 	/** chapter number */
 	CG_UNION_ONE_ECTYPE_SAODANG: [483, "int32"],
 	CG_UNION_ONE_KEY_DISAGREE: [484],
-	/**
-	 * recruiting text for the chat (built by the chat store, with a link that carries the guild uuid and the required
-	 * level)
-	 */
+	/** text for the chat that advertises the guild, with a link for joining */
 	CG_UNION_RECRUIT: [486, "string"],
 	/** job (1 to 4); the skill's `tier` */
 	CG_UNION_TECHNOLOGY_LV_UP: [492, "int8", "int8"],
@@ -787,9 +802,9 @@ export const actions = {
 	CG_UNION_TECHNOLOGY_RESET: [494, "int8"],
 	/** chapter number of the chosen chapter */
 	CG_UNION_UP_ECTYPE_BUFF: [496, "int8"],
-	/** the chest's `index` */
+	/** index of the chest, from 0 */
 	CG_UNION_WAR_BOX_GET: [499, "int16"],
-	/** `WarGoals`; achievement id */
+	/** personal or guild achievement, a `WarGoals`; achievement id */
 	CG_UNION_WAR_CHENGJIU_GET: [502, "int16", "int16"],
 	/** always 1; good's id; count */
 	CG_UNION_WAR_SHOP_BUY: [509, "int16", "int8", "int16"],
@@ -861,11 +876,11 @@ export const actions = {
 	CG_ZHUANPAN_GET_REWARD: [564, "int8", "int16"],
 	/** number of the wheel (1 or 2) */
 	CG_ZHUANPAN_REFRESH: [566, "int8"],
-	/** `LinkAction`; activity id; the chosen hero's place, or the claimed day, from 1 */
+	/** 1 choose a hero, 2 claim a day's reward; activity id; place of the hero, or the day, from 1 */
 	CG__ABS_ACT_HERO_LOGIN_PICK: [1114, "int8", "int32", "int32"],
 } as const satisfies Rows;
 
-/** These are neither queries nor actions: static data, searches, replays, chat, settings. */
+/** The remaining requests, such as searches, replays, chat and settings. */
 export const others = {
 	CG_AA_DISCONNECT: [1, "int32", "int32"],
 	/** event id */
@@ -876,11 +891,11 @@ export const others = {
 	 * from the host; language code; region code; player address; platform JSON text
 	 */
 	CG_ASK_LOGIN: [62, "string", "int32", "string", "string", "string", "string", "string"],
-	/** kind (1 or 2); subject; text */
+	/** kind (1 proposal, 2 bug); subject; text */
 	CG_BUG_REPORT: [99, "int8", "string", "string"],
 	/**
-	 * channel number; always empty; uuid of the private-chat partner (empty on the other channels); text (after the
-	 * content filter where the platform has one); kind (0 text, 7 an item link)
+	 * channel number; always empty; uuid of the private-chat partner (empty on the other channels); text; kind (0 typed
+	 * text, 7 an item link)
 	 */
 	CG_CHAT: [104, "int8", "string", "string", "string", "int8"],
 	CG_CHAT_BAN: [105, "string", "int8"],
@@ -904,7 +919,7 @@ export const others = {
 	/** replay uuid (empty = the player's last battle of that type); combat type (ignored if there is a uuid) */
 	CG_COMBAT_LOOK_VIDEO: [125, "string", "int8"],
 	CG_COMBAT_SAVE_VIDEO: [130],
-	/** requested speed (2 while the play speed is 1, else 1) */
+	/** the new speed (1 or 2) */
 	CG_COMBAT_SPEED: [132, "int8"],
 	CG_COMBAT_VIDEO_QUERY: [133],
 	/** uuid of the ranked player whose fight is replayed */
@@ -938,14 +953,14 @@ export const others = {
 	CG_ITEM_GET_BY_ID: [266, "int8", "int32", "int32", "string"],
 	/** item id (hero experience item 111 or advance fruit 112) */
 	CG_ITEM_GET_BY_ITEM_ID: [267, "int32"],
-	/** hero id; camp; star */
+	/** hero id (0 = any hero); camp; star */
 	CG_ITEM_SUIPIAN_GETWAR_BY_HERO_ID: [268, "int32", "int8", "int8"],
 	CG_JJCGODWAR_DANMU_QUERY: [349],
-	/** a bullet comment */
+	/** text of the player's comment */
 	CG_JJCGODWAR_DANMU_SPEAK: [358, "string"],
-	/** match id (vestID) */
+	/** `vestID` of the match */
 	CG_JJCGODWAR_REPLAY: [287, "string"],
-	/** match id (vestID) */
+	/** `vestID` of the match */
 	CG_JJCGODWAR_ZHANBAO: [289, "string"],
 	/** replay id (JjcLadderLogNet.videoUuid) */
 	CG_JJC_LADDER_REPEAT_VIDEO: [302, "string"],
@@ -967,13 +982,13 @@ export const others = {
 	CG_SETTING_LANGUAGE: [1188, "int8"],
 	/** volume of the music, from 0 to 1; volume of the effects; volume of the voices */
 	CG_SETTING_SOUND: [1173, "float64", "float64", "float64"],
-	/** sum of each `Setting` that is on */
+	/** sum of the `Setting` values that are on */
 	CG_SETTING_SYSTEM: [401, "int32"],
 	/** item id of the fragment */
 	CG_SUIPIAN_HERO_SUMMON_QUERY: [439, "int32"],
 	/** uuid of the stronghold's guild; replay id (`UnionWarDefLogNet.videoIndex`) */
 	CG_UNION_WAR_VIDEO: [511, "string", "string"],
-	/** report kind; report id (from a war-report link in chat) */
+	/** report kind; report id */
 	CG_WAR_REPORT_PLAY_BACK: [531, "int8", "string"],
 	/** report kind; report id */
 	CG_WAR_REPROT_HARM: [533, "int8", "string"],
@@ -984,21 +999,20 @@ export const others = {
 	CG_YUNYING_UPDATE: [562, "int16"],
 } as const satisfies Rows;
 
-/** These report something to the server, and no button or screen waits for an answer. */
+/** Requests for which no button waits, such as reports and pings. */
 export const reports = {
-	/** text of a hero comment (after the content filter where the platform has one) */
+	/** text of a hero comment */
 	CG_CHAT_REPORT: [115, "string"],
 	CG_CLIENT_ERROR: [118, "string"],
 	CG_CLIENT_LOAD_ERROR: [119, "string"],
-	/** combat type; progress (5 times the frame reached) */
+	/** combat type; progress in seconds, where each `CombatFrameNet` counts as 5 */
 	CG_COMBAT_CLIENT_PASS_TIME: [122, "int8", "int16"],
 	/** always 2 (the player has reached the town) */
 	CG_CREATE_LOST_OSS: [139, "int8"],
 	/** skip the summon animation (1) or not (0) */
 	CG_DRAWCARD_SKIP_SET: [1130, "int8"],
 	/**
-	 * adult state as the host page reports it (0: not verified, and the login request is withheld; -1 and every other
-	 * value: the login request follows)
+	 * state of the player's real-name check, from the host page (0 = not verified, so the client doesn't log in yet)
 	 */
 	CG_FMC_STATE: [175, "int8"],
 	/** id of the finished step of the guide */
@@ -1006,7 +1020,7 @@ export const reports = {
 	CG_HEART_BEAT: [213],
 	CG_HEART_BEAT_M: [214],
 	CG_HERO_LIKE: [242],
-	/** tag of the screen ("zhucheng", "buzhen", "zhandou", "guaji"); frame rate; frame rate (the same value twice) */
+	/** screen ("zhucheng", "buzhen", "zhandou" or "guaji"); frame rate; the same frame rate again */
 	CG_PHONE_FPS: [1145, "string", "int32", "int32"],
 	/**
 	 * a ping: the server must always answer it, and in order, because the answer means that all earlier requests are
@@ -1019,14 +1033,14 @@ export const requests = { ...queries, ...actions, ...others, ...reports };
 
 type RequestName = keyof typeof requests;
 
-/** Actions that change nothing if their first value is 0, and their kind in that case. */
+/** The kind that some of the `actions` have if their first value is 0. */
 export const kindsAtZero: { [Name in RequestName]?: "query" | "other" } = {
 	CG_FENJIE: "other",
 	CG_HERO_CHIP_FENJIE: "other",
 	CG_JJC_TARGET_FIND: "query",
 };
 
-/** A query is answered by the message of the same name, `CG_SHOP_QUERY` by `GC_SHOP_QUERY`. These are the exceptions. */
+/** For queries whose answer has another name. Usually, `GC_SHOP_QUERY` answers `CG_SHOP_QUERY`. */
 export const answers: { [Name in RequestName]?: keyof typeof messages } = {
 	CG_DRILL_QUERY: "GC_DRILL_DIFF",
 	CG_EQUIP_HECHENG_LOG_QUERY: "GC_EUQIP_HECHENG_LOG_QUERY",

@@ -3,7 +3,10 @@ const PLACEHOLDER = /\{([1-9])\}/g;
 
 type LookUp = (text: string) => string;
 
-/** Turns a string of the server, `head^body||argument||argument`, into the text that the player reads. */
+/**
+ * Translates a text from the server and inserts its arguments. The text has the form `head^body||argument||argument`,
+ * in which only the body is required.
+ */
 export function localise(text: string, lookUp: LookUp) {
 	if (!text.includes("^") && !text.includes(SEPARATOR)) return lookUp(breakLine(text));
 	const pieces = text.split("^");
@@ -13,7 +16,7 @@ export function localise(text: string, lookUp: LookUp) {
 	return stringFormat(parts.join(SEPARATOR), lookUp);
 }
 
-/** Replaces only the first "\n" of a text. The others are shown as they are. */
+/** Replaces the two characters `\n` with a line break, but only where they occur first. */
 const breakLine = (text: string) => text.replace("\\n", "\n");
 
 function translateInnerKey(arg: string, lookUp: LookUp) {

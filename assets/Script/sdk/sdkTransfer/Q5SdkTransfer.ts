@@ -17,7 +17,9 @@ export interface Filtered {
 	msg: string;
 }
 
-/** 1 for a guild's texts, 2 for chat and comments. */
+/**
+ * 1 for a guild's texts, 2 for others, such as chat messages. In the native app, a guild's notice is of kind 2, too.
+ */
 type TextKind = 1 | 2;
 
 export const requestQ5 = <Answer>(service: string, query: Query, isAnswer: (answer: unknown) => answer is Answer) =>
@@ -62,7 +64,10 @@ async function placeOrder(item: Purchase) {
 
 const logout = () => Device.callShell("logout");
 
-/** The native app of the Q5 platform: the shell logs in and pays, the platform's services sign orders and filter words. */
+/**
+ * The adapter for the native app of the Q5 platform. The native shell handles login and payment. The platform's
+ * services sign orders and filter texts.
+ */
 export const Q5SdkTransfer = sdkTransfer({
 	logout,
 	somewhereLogin: logout,

@@ -43,7 +43,10 @@ export const DrawCardData = store(() => ({
 		this.skipRequest = Msg.CG_DRAWCARD_SKIP_SET(DrawConstant.skip);
 	},
 
-	/** Requests a draw, for events too. `skip` is stored, because the screen that shows the result reads it there. */
+	/**
+	 * Requests a draw, also for events. Stores `skip` in `DrawConstant`, where the screen that shows the result reads
+	 * it.
+	 */
 	draw(type: number, size: number, source: number, skip = DrawConstant.skip) {
 		if (this.isDrawing) return;
 		DrawConstant.skip = skip;
@@ -59,7 +62,8 @@ export const DrawCardData = store(() => ({
 	},
 
 	GC_DRAWCARD_QUERY(entries: DrawCardNet[], jifen: number, qiyuan: ItemData, skip: number) {
-		// Keep the player's choice while its request is pending, because the server still sends the old one.
+		// Ignore the server's value of `skip` while the player's change of it is pending, because it may still be the
+		// old one.
 		if (!this.skipRequest?.isPending) DrawConstant.skip = skip;
 		Object.assign(this, { jifen, qiyuan, isRequesting: false });
 		for (const entry of entries) this.takeEntry(entry);
@@ -85,8 +89,8 @@ export const HeroChangeData = store(() => ({
 	results: [] as HeroSimple[],
 	offer: undefined as { hero: HeroSimple; price: Price } | undefined,
 	/**
-	 * The last request for an offer, which names the hero that the chosen one can become. Answers to earlier requests
-	 * are dropped, because the server would only carry out the latest offer.
+	 * The last request for an offer: the hero that the chosen one would become, and the price. Answers to earlier
+	 * requests are ignored, because the server only carries out its latest offer.
 	 */
 	offerRequest: undefined as PendingRequest | undefined,
 

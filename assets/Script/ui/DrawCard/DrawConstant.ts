@@ -6,23 +6,24 @@ import type { DrawCardNet, DrawCardOpNet } from "../../net/NetData";
 
 export const DrawConstant = store(() => ({
 	/**
-	 * The draw types: `CALL_PT` is normal, `CALL_GJ` advanced, `CALL_YQ` for friendship points, and `CALL_XZ` for fate.
+	 * The draw types: `CALL_PT` is normal and `CALL_GJ` advanced. `CALL_YQ` costs friendship points. `CALL_XZ` is fate,
+	 * for which the player chooses a camp.
 	 */
 	CALL_PT: 1,
 	CALL_GJ: 2,
 	CALL_YQ: 3,
 	CALL_XZ: 4,
-	/** The sizes of a draw: `CALL_1` gives one hero, and `CALL_10` ten. */
+	/** The codes for the size of a draw: `CALL_1` gives one hero, and `CALL_10` ten. */
 	CALL_1: 1,
 	CALL_10: 2,
 	SCORE_1000: 1000,
 	/** If 1, draws skip the animation of the capsule. */
 	skip: 0,
-	/** The result of an event's draw, from the answer until the player returns to the event. */
+	/** The result of an event's draw while it is shown, otherwise null. */
 	actCallData: null as { actId: number; drawCardData: DrawCardOpNet; drawData: DrawCardNet } | null,
 }));
 
-/** The `index` of `HeroShowPanel` for a single draw, where the hero isn't one of several cards. */
+/** The usual `index` of `HeroShowPanel` after a single draw, where the hero isn't one of several cards. */
 export const SINGLE = -1;
 
 interface EventSource {

@@ -53,12 +53,12 @@ export class DrawMainPanel extends Panel implements Summoner {
 
 	selectIndex = CALL_PT;
 	isBanerEntry = false;
-	/** The last result that was played. */
+	/** The last result that `onDrawCardOpResult` has shown. */
 	data?: DrawCardOpNet;
 	/** The items won together with heroes since the result view was last closed. */
 	drawItems: ItemData[] = [];
 	#lastTime = -Infinity;
-	/** Runs from the tap on a draw until its answer. */
+	/** The script that sends a draw's request and waits for the answer. */
 	#requesting?: Script;
 	#playing?: Script;
 
@@ -78,7 +78,10 @@ export class DrawMainPanel extends Panel implements Summoner {
 		return this.getonCompent(DrawShowCom);
 	}
 
-	/** During the animation, the player can't go back, and the counters are hidden because they lead to shops. */
+	/**
+	 * Whether the animation of a draw is playing. Then the player can't go back, and the currency counters are hidden,
+	 * because they lead to shops.
+	 */
 	get #isAnimating() {
 		return this.isOpened && !this.com.moneyBox.active;
 	}
@@ -91,7 +94,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		return this.isOpened && this.#stage.HeroUiBox.active;
 	}
 
-	/** Whether the result view shows neither cards nor a hero, because the showcase of a single draw has closed. */
+	/** Whether the result view is empty, because `HeroShowPanel` has closed after a single draw. */
 	get #showsBareStage() {
 		const isBusy = this.#requesting?.running || this.#playing?.running || showcase().isOpened;
 		return this.#showsResult && !isBusy && this.data?.heros.length === 1;
@@ -258,7 +261,10 @@ export class DrawMainPanel extends Panel implements Summoner {
 		hideRing();
 	}
 
-	/** Loads the machine and the effects. They may have been evicted since an earlier draw. */
+	/**
+	 * Loads the selected tab's summoning machine and the effects of a draw. They may have been evicted since they were
+	 * last shown.
+	 */
 	#fetchShow() {
 		return preload([{ url: drawTabs[this.selectIndex].machine, type: "skeleton" }, ...showResources]);
 	}
@@ -292,7 +298,8 @@ export class DrawMainPanel extends Panel implements Summoner {
 				stage.hideRepeats();
 				showcase().show(hero, position, this);
 				preloadFigure(heros.slice(position + 1).find(isNotable));
-				// After the showcase, this screen is visible again. Its pictures may have been evicted by then.
+				// Load this screen's pictures, which may have been evicted. The player sees them again when
+				// `HeroShowPanel` closes.
 				preload([{ url: this.preUrl, type: "prefab" }]);
 				await script.closed(showcase());
 				if (DrawConstant.skip) this.#showRepeats();
@@ -333,7 +340,8 @@ export class DrawMainPanel extends Panel implements Summoner {
 	}
 
 	/**
-	 * Selects the tab of the answered draw: the player may have left it, and the repeat buttons use the selected one.
+	 * Selects the tab of the draw that was answered, because the buttons that repeat a draw use the selected tab. The
+	 * player may have changed it in the meantime.
 	 */
 	#returnTo(type: number) {
 		if (type === this.selectIndex || !(type in drawTabs)) return;

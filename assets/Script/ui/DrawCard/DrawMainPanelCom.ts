@@ -33,9 +33,9 @@ function replay(skeleton: Skeleton, animation: string, next?: string) {
 	skeleton.play(animation, false, next);
 }
 
-/** The summon screen's main view: one tab with its machine, prices and dots. */
+/** The summon screen's main view. It shows one tab, with its machine, prices and red dots. */
 export class DrawMainPanelCom extends View({
-	// tabs
+	// main view and tabs
 	uiBox: Node,
 	btnTabs: [Node],
 	tabSelectMagic: Node,
@@ -52,7 +52,7 @@ export class DrawMainPanelCom extends View({
 	txt_timeCall: CountdownCom,
 	togSkip: Toggle,
 
-	// advanced summon
+	// advanced summon and score
 	lblGJFont: Node,
 	txtProgress: Label,
 	nodeAbsUpAct: AbsUpActCom,
@@ -110,7 +110,7 @@ export class DrawMainPanelCom extends View({
 		this.showPrices(type);
 	}
 
-	/** Shows the machine, and the counters of the currencies that it takes. */
+	/** Shows the machine of a draw type, and the counters that `drawTabs` lists for it. */
 	showMachine(type: number) {
 		const { machine, counters } = drawTabs[type];
 		this.contentMagic.path = machine;

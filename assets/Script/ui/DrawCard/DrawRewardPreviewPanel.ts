@@ -6,7 +6,10 @@ import { ListPanel } from "../component/ListPanel";
 import { showPicture } from "../grid/Cell";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 
-/** The heroes of a camp's fate pool. They come as items, whose `rare` is one above the hero's grade. */
+/**
+ * Lists the heroes that a fate draw can give for the tapped camp. The server sends them as items, whose `rare` is the
+ * hero's grade plus 1.
+ */
 export class DrawRewardPreviewPanel extends ListPanel<ItemData> {
 	override preUrl = "Prefab/DrawCard/DrawRewardPreviewPre";
 	heroes: ItemData[] = [];

@@ -12,15 +12,15 @@ import { skillsOf } from "../HeroPanel/SkillRowCom";
 import { isNotable } from "./HeroShowCom";
 
 /**
- * The colours of the light behind the capsule, by grade. The light changes with each rattle, up to the best hero's
- * grade.
+ * The colours of the light behind the capsule, by hero grade. The light begins with the first colour and ends with that
+ * of the best drawn hero.
  */
 const LIGHT_COLORS = ["#62a8ff", "#62a8ff", "#62a8ff", "#d07bff", "#ffd86b"];
 const RATTLES = [
 	{ after: 350, grade: 3 },
 	{ after: 400, grade: 4 },
 ];
-/** In milliseconds, by grade: how long a rare card is shown before the next one. */
+/** In milliseconds, by hero grade: how long the effect that reveals a rare card is shown. */
 const REVEAL_TIMES: Record<number, number | undefined> = { 3: 1500, 4: 2000 };
 
 const skeletons = (prefix: string, names: string) =>
@@ -35,7 +35,7 @@ export const showResources = [
 
 export const showcaseResource: Resource = { url: "Prefab/DrawCard/HeroShowPre", type: "prefab" };
 
-/** Loads the showcase, and the hero's figures and skill icons that it shows. */
+/** Loads what `HeroShowPanel` needs to show this hero. */
 export function preloadFigure(hero?: HeroNiceNet) {
 	const body = hero?.heroSimple[0].body;
 	if (!body) return;

@@ -52,7 +52,7 @@ function hold<Unit extends Node>(script: Script, box: Node, unit: Unit) {
 	return box.addChild(unit);
 }
 
-/** The entrance of a drawn hero. Figures that it adds to the stage are destroyed when its script ends. */
+/** The content of `HeroShowPanel`. Animates the entrance of a drawn hero. */
 export class HeroShowCom extends View({
 	showLHBox: Node,
 	showModelBox: Node,

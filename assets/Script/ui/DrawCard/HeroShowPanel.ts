@@ -23,7 +23,7 @@ export interface Summoner {
 	onBtnBack2(): void;
 }
 
-/** Returns the id of the tutorial's step, if that step waits for the showcase to close. */
+/** Returns the id of the current tutorial step, if closing this panel completes it. */
 const waitingStep = () => guideManage.zhaohuanPinbi.find((id) => id === guideManage.step?.id);
 
 /** Shows one drawn hero on the whole screen. */
@@ -36,7 +36,7 @@ export class HeroShowPanel extends Panel {
 	override delaysPopups = true;
 
 	data?: HeroNiceNet;
-	/** The card's place in the fan; below 0 for a single draw. */
+	/** The index of the hero's card, or a negative number after a single draw, which has no cards. */
 	index = SINGLE;
 	isClickBack = false;
 	#summoner?: Summoner;
@@ -74,7 +74,7 @@ export class HeroShowPanel extends Panel {
 	}
 
 	override onLeave() {
-		// Reset the event's result here if no summon screen is open that would do it, as after a draw without animation.
+		// After an event's draw without animation, the summon screen isn't open, so the event's result is reset here.
 		if (!this.#summoner?.isOpened) DrawConstant.actCallData = null;
 		const step = waitingStep();
 		if (step) guideManage.stepfinish(step);

@@ -20,7 +20,7 @@ const { CALL_GJ, CALL_YQ, CALL_XZ } = DrawConstant;
 export const isFree = (type: number, which: Which = 0) =>
 	which === 0 && (DrawCardData.getDrawCardNetByID(type)?.leftFreeCnt ?? 0) > 0;
 
-/** Returns how many scrolls the player lacks. Diamonds can replace them. */
+/** Returns how many scrolls the player lacks for this price. */
 const missingScrolls = ({ id, cnt }: Price) => Math.max(0, cnt - BagData.getAmount(id));
 const inDiamonds = (scrolls: Price) => ({ id: ItemDefine.ITEM_ZUANSHI, cnt: SCROLL_PRICE * missingScrolls(scrolls) });
 
@@ -50,7 +50,10 @@ function refuse(reason: string, scrolls?: ItemData) {
 	if (scrolls) PanelManager.openTujingPanel(scrolls);
 }
 
-/** Returns whether the player can pay. If he has too little, also shows a message and where to get scrolls. */
+/**
+ * Returns whether the player can pay. If he has too little, also shows a message and where to get the item that the
+ * draw costs.
+ */
 export function canPay(type: number, which: Which) {
 	const price = priceOf(type, which);
 	if (!price) return false;
@@ -73,8 +76,8 @@ export function topUp(scrolls: ItemData, draw: () => void, decline = () => {}) {
 }
 
 /**
- * Pays for an event's draw, like `topUp`. If the player has too few diamonds to replace the missing scrolls, it shows a
- * message instead, and doesn't call `draw`.
+ * Like `topUp`, for an event's draw. If the player has too few diamonds for the missing scrolls, it shows a message and
+ * doesn't call `draw`.
  */
 export function payScrolls(scrolls: ItemData, draw: () => void) {
 	if (BagData.lacking([inDiamonds(scrolls)])) refuse(refusal(CALL_GJ, ""), scrolls);

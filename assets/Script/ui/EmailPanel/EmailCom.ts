@@ -23,7 +23,7 @@ export class EmailCom extends View({
 	haveEmail: Node,
 	youjianScrollView: List,
 
-	// open letter
+	// selected mail
 	letter: Node,
 	stamp: Node,
 	youjianName: Label,

@@ -32,7 +32,7 @@ export const Emailcontro = store(() => ({
 	/** The player's mails. Undefined until the server has answered, like `notices`. */
 	mailList: undefined as MailNet[] | undefined,
 	notices: undefined as MailNet[] | undefined,
-	/** The mail or notice that is open. */
+	/** The mail or notice whose text is shown. */
 	letter: undefined as Letter | undefined,
 
 	get selected(): MailNet | undefined {
@@ -61,10 +61,11 @@ export const Emailcontro = store(() => ({
 	},
 
 	GC_MAIL_QUERY(last: number, page: MailNet[]) {
-		// The answer doesn't repeat the kind, and the player may have turned to the other tab since.
+		// Take the kind from the request, because the answer doesn't repeat it and the player may have changed the tab
+		// since.
 		const request = RequestTracker.firstUnanswered("CG_MAIL_QUERY");
 		const kind = Number(request?.values[0] ?? this.type);
-		// Notices come in one answer, and mails in several pages.
+		// Notices come in a single answer, mails in one or more pages.
 		const mails = kind === MailKind.GONGGAO ? page : this.pages.add(page, { last: last === 1 });
 		if (!mails) return;
 		if (request) request.isAnswered = true;

@@ -14,7 +14,7 @@ import { IntroduceWay, LuckyWay, type WheelState } from "./WheelData";
 const SWITCH_TIME = 900;
 const SWEEP_TIME = 2100;
 const DIMMED = 90;
-/** The slot of the first reward that the server sends. The first two rewards are at the top of the wheel. */
+/** The slot of the first reward that the server sends. Slots 4 and 5, counted from 0, are at the top of the wheel. */
 const FIRST_SLOT = 4;
 
 /** The wheel's screen and its two animations: a draw, and the change to the other wheel. */
@@ -126,7 +126,10 @@ export class FindTreasureCom extends View({
 		await script.tween(Tween.yoyo(this.luckyStar, { scale: 1.4 }, 150));
 	}
 
-	/** Two beams run round the wheel, and flash where they meet. */
+	/**
+	 * Animates two beams that run round the wheel and flash where they meet. Then shows the extra reward, if there is
+	 * one.
+	 */
 	async #sweep(script: Script, extra?: ItemData) {
 		const fadeOut = (node: Node, time: number) => {
 			Object.assign(node, { active: true, opacity: 255 });

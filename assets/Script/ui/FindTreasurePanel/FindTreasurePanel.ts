@@ -25,7 +25,10 @@ const keysFor = (way: number, cnt: number) => ({
 	cnt,
 });
 
-/** The treasure wheel. It is locked while an animation runs or a request is pending. */
+/**
+ * The screen of the treasure wheels. While an animation runs or a request is pending, it refuses draws and other
+ * actions.
+ */
 export class FindTreasurePanel extends Panel {
 	override preUrl = "Prefab/FindTreasurePanel/FindTreasurePre";
 	override view = FindTreasureCom;
@@ -128,8 +131,7 @@ export class FindTreasurePanel extends Panel {
 		if (this.#refuses(kind === "again" ? "操作太过频繁，请稍等!" : BUSY)) return;
 		const keys = keysFor(WheelData.curWay, count);
 		const action = WheelData.begin(kind, Msg.CG_ZHUANPAN_GET_REWARD(WheelData.curWay, count));
-		// Only the server knows the price of this draw. If it has refused and the player lacks keys, show where to get
-		// them.
+		// If the server has refused the draw and the player lacks keys, show where to get them.
 		Script.run(this, async (script) => {
 			await script.until(() => WheelData.action !== action || !WheelData.isWaiting);
 			if (WheelData.action === action && BagData.lacking([keys])) BagData.requestSources(keys.id);

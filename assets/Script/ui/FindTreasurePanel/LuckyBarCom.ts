@@ -9,7 +9,7 @@ export const MAX_LUCK = 1000;
 const [UNREACHED, CLAIMABLE] = [0, 1];
 const CELL_SCALE = 0.5;
 
-/** The bar of the lucky value, with its milestones. */
+/** The bar of the lucky value, which grows with each draw, and the rewards at its milestones. */
 export class LuckyBarCom extends View({
 	luckyProgressBar: ProgressBar,
 	value: Label,

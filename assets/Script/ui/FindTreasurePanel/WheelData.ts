@@ -27,7 +27,7 @@ export const WheelData = store(() => ({
 	/** The player level that unlocks the advanced wheel. */
 	limit_lv: 0,
 	dots: [false, false],
-	/** The last action, until `end` is called. `isShown` means that the wheel's data already includes its result. */
+	/** The last action, until `end` is called. `isShown` means that the wheel's data may already include its result. */
 	action: undefined as { kind: Action; request: PendingRequest; isShown: boolean } | undefined,
 
 	get shown(): WheelState | undefined {

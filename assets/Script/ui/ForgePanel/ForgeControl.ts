@@ -15,7 +15,7 @@ import {
 } from "../../net/NetData";
 import { ItemDefine } from "../bag/ItemDefine";
 
-/** A rune and where it is: worn at `pos` of a hero, or in the bag. */
+/** A rune and where it is: in the bag, if `pos` is -1, or worn by a hero in the slot `pos`. */
 export type PlacedRune = RefineFuwenList;
 
 export const inBag = (fuwen: ItemData): PlacedRune => RefineFuwenList.of({ fuwen, pos: -1 });
@@ -26,10 +26,10 @@ export const addressOf = ({ fuwen, pos, heroID, heroIndex }: PlacedRune) =>
 
 export const runeKey = (rune: PlacedRune) => addressOf(rune).join();
 
-/** Whether forging has succeeded or failed. The hammer has an animation of each name. */
+/** The result of forging: "strike" is a success, "fizzle" a failure. The hammer has an animation of each name. */
 export type ForgeResult = "strike" | "fizzle";
 
-/** Emitted when the server has forged something, or the attempt has failed. */
+/** Emitted when the forge has made, refined or salvaged something, or when a merge of runes has failed. */
 export const forgeAttempted = new Changed();
 
 interface Merge {
@@ -56,7 +56,7 @@ const answers = () => ({
 	merge: undefined as Merge | undefined,
 	smelt: 0,
 	smeltNeed: 0,
-	/** The smelt value that the last failed merge has added. */
+	/** How much the last failed merge of runes has added to `smelt`. */
 	smeltGained: 0,
 	smeltPrize: undefined as ItemData | undefined,
 	recast: undefined as { now: FuWen; rolled?: FuWen; price: ItemData[] } | undefined,
@@ -65,7 +65,7 @@ const answers = () => ({
 	previewData: undefined as ItemData | undefined,
 });
 
-/** The forge's data, as the server has sent it. */
+/** The data of the forge's pages and dialogs. */
 export const ForgeControl = store(() => ({
 	...answers(),
 	/** The equipment slot that was requested last. Answers for other slots are dropped. */

@@ -6,7 +6,8 @@ import { ForgeControl } from "./ForgeControl";
 import { ForgeEquipSynthesisQueryPanelCom } from "./ForgeEquipSynthesisQueryPanelCom";
 
 /**
- * Asks for confirmation before all equipment that the materials allow is forged at once. The server's answer closes it.
+ * Asks for confirmation before forging as much equipment for the selected slot as possible. The server's answer closes
+ * this panel.
  */
 export class ForgeEquipSynthesisQueryPanel extends TipsPanel {
 	override preUrl = "Prefab/ForgePanel/ForgeEquipSynthesisQueryPre";

@@ -19,7 +19,10 @@ const pages = [
 /** When the hammer hits the anvil, in milliseconds from the start of its animation. */
 const BLOWS = [220, 460];
 
-/** The forge. Players can look at a page that their level hasn't unlocked yet, but the server refuses its requests. */
+/**
+ * The screen of the forge. A page that the player's level hasn't unlocked yet may be visible, but the server refuses to
+ * forge anything there.
+ */
 export class ForgePanel extends Panel {
 	override preUrl = "Prefab/ForgePanel/ForgePre";
 	override view = ForgePanelCom;
@@ -41,7 +44,7 @@ export class ForgePanel extends Panel {
 				})),
 			first: selectIndex,
 			onChosen: ({ id, help }) => {
-				// The second page has the id `PanelId.runes`, and the next ones follow it. The first page has none.
+				// `PanelId.runes` is the id of the second page, and the ids of the next pages follow it.
 				this.shownTab = PanelId.runes + id - 1;
 				this.#help = help;
 				MySoundManager.playUISound("page");

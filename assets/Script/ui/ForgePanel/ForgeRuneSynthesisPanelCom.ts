@@ -44,7 +44,7 @@ export class ForgeRuneSynthesisPanelCom extends View({
 	readonly openSkills = () => PanelManager.show("ForgeWarspiritPanel");
 	readonly openExchange = () => PanelManager.show("LingliRewardPanel");
 
-	/** The chance, price and product of the merge. Undefined until runes are picked. */
+	/** The chance, price and product of the merge. Undefined until runes are picked and the server has answered. */
 	get #terms() {
 		return this.#picked.length > 0 ? ForgeControl.merge : undefined;
 	}

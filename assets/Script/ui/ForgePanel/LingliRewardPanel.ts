@@ -6,7 +6,10 @@ import { ButtonFace } from "../kit/ButtonFace";
 import { ForgeControl } from "./ForgeControl";
 import { drawSmelt } from "./smeltBar";
 
-/** The prize for the smelt value that failed merges add up. The server's answer closes the window. */
+/**
+ * Exchanges the smelt value, which failed merges of runes increase, for a prize. The window closes when the server has
+ * sent the prize.
+ */
 export class LingliRewardPanel extends TipsPanel {
 	override preUrl = "Prefab/ForgePanel/LingliRewardPre";
 	override view = View({ prize: ItemRowCom, prizeName: Label, smeltBar: ProgressBar, btnTake: ButtonFace });

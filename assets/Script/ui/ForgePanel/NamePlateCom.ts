@@ -4,7 +4,7 @@ import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { legible } from "../kit/legible";
 import { colors } from "../kit/styles";
 
-/** The sign on the chimney, which names what is on the anvil. */
+/** The sign above the anvil, with a heading and a line below it. */
 export class NamePlateCom extends View({ heading: Label, line: Label }) {
 	/** Shows a heading and a line below it. The heading is a text, or an item's name in the colour of its quality. */
 	show(what: ItemData | string, line: string) {

@@ -11,9 +11,7 @@ export interface PickablePiece {
 	item: ItemData;
 	isPicked: boolean;
 	pick(): void;
-	/**
-	 * Adds a check box, for lists in which several pieces can be picked. With or without it, a picked cell has a frame.
-	 */
+	/** Whether to show a check box. A picked cell has a frame in any case. */
 	isOneOfMany?: boolean;
 	/** Whether a tap on the cell opens the item's tip. Then only a tap on the check box picks the piece. */
 	opensTip?: boolean;
@@ -22,7 +20,7 @@ export interface PickablePiece {
 	wearer?: number;
 }
 
-/** A row of a `List` of `PieceCellPre`: equipment or a rune that can be picked. */
+/** A cell of `PieceCellPre`, for lists in which the player picks equipment or runes. */
 export class PieceCellCom extends View({ cell: GridCom, toggle: Node, wearer: Node, head: Sprite }) {
 	show({ item, isPicked, pick, isOneOfMany = false, opensTip, hasDot = false, wearer }: PickablePiece) {
 		const { cell, toggle } = this;

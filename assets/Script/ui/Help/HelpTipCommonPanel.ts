@@ -6,7 +6,7 @@ import { HelpTipCommonCom } from "./HelpTipCommonCom";
 const MAX_TEXT_HEIGHT = 450;
 const MARGIN = 24;
 const BESIDE = 200;
-/** The space that the title needs above the scrolling part, and the frame below it. */
+/** In pixels: the space for the title above the scrolling text, and for the frame below it. */
 const [ABOVE, BELOW] = [56, 16];
 
 /** A short help text beside its button, on the side that is nearer to the middle of the screen. */

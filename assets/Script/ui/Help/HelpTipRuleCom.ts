@@ -12,7 +12,8 @@ export class HelpTipRuleCom extends View({
 	contentRichText: RichText,
 }) {
 	/**
-	 * Shows each line as a numbered rule. A single line has no number, nor has a text with more than `MAX_RULES` lines.
+	 * Shows each line as a numbered rule. A single line has no number. Neither does a text with more than `MAX_RULES`
+	 * lines.
 	 */
 	show(text: string) {
 		const { contentNode } = this;

@@ -14,7 +14,7 @@ import { FeaturedHeroCom } from "./FeaturedHeroCom";
 import { HeroActivityData } from "./HeroActivityData";
 import { HeroChoiceCom } from "./HeroChoiceCom";
 
-/** Four heroes, one of them chosen, and the draws that favour it. */
+/** The event's page for draws. The player chooses one of the featured heroes, and the draws favour that hero. */
 export class ElitePageCom extends View({
 	featured: FeaturedHeroCom,
 	list: List,

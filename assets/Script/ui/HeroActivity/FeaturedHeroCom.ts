@@ -6,7 +6,7 @@ import { HeroConstant } from "../HeroPanel/HeroConstant";
 
 const SIZE = 0.64;
 
-/** The hero on a poster, or a question mark without one. */
+/** Shows a hero on a poster, or a question mark if there is no hero. */
 export class FeaturedHeroCom extends View({ stand: Node, nobody: Node, plate: Node, rarity: Sprite, heroName: Label }) {
 	#portrait?: RoleLh;
 

@@ -10,9 +10,9 @@ import { HeroChoiceCom } from "./HeroChoiceCom";
 
 const onOffer = () => PageData.of("GC_ABS_ACT_HERO_LOGIN_PICK_QUERY", PanelId.heroLink)?.[2];
 
-/** Here the player chooses the hero whose fragments he gets for logging in on the days of this week. */
+/** Lets the player choose the hero whose fragments he gets for logging in on the days of this week. */
 export class HeroActcsSelectCom extends View({ list: List, btn: Button }) {
-	/** The hero's id. Its index would mean another hero once a new week begins. */
+	/** The id of the selected hero. An index would mean another hero when a new week begins. */
 	#picked?: number;
 
 	get select() {

@@ -17,8 +17,8 @@ export const HeroActivityData = store(() => ({
 	prices: [] as ItemData[],
 	windowTime: Countdown.in(0),
 	/**
-	 * Whether the next answer about the event's heroes opens the window. The answer to choosing a hero is the same
-	 * message, but doesn't open it.
+	 * Whether the next answer about the event's heroes opens `HeroActZhaohuanPanel`. The server also sends that message
+	 * after the player has chosen a hero, and then it doesn't open the panel.
 	 */
 	isWindowAwaited: false,
 

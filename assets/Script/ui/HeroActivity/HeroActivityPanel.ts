@@ -13,7 +13,7 @@ const FOLDER = "Prefab/HeroActivity";
 
 // biome-ignore format: a table
 const tabs = (): HubTab[] => [
-	// The page of this tab is also a window of its own, so its data is in a store.
+	// This page is also shown in a window of its own, so its data is in `HeroActivityData`.
 	{ panel: PanelId.heroEvent, icon: "crystal-ball", page: `${FOLDER}/ElitePagePre`, ready: !!HeroActivityData.elite, request: ({ id }) => HeroActivityData.requestTab(id) },
 	{ panel: PanelId.heroLog, icon: "scroll", page: `${FOLDER}/HeroLogPagePre`, ...fedBy("GC_ABS_ACT_HERO_LOG_QUERY", HeroLogPageCom) },
 	{ panel: PanelId.heroGifts, icon: "wrapped-gift", page: `${FOLDER}/HeroGiftPagePre`, ...fedBy("GC_ABS_ACT_PREMIUM_GIFT_QUERY", GiftListCom) },

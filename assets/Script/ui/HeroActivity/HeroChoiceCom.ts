@@ -8,7 +8,7 @@ import { Role } from "../../role/Role";
 import { cellFrame } from "../grid/GridData";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 
-/** One of the heroes on offer, as a figure that cheers when it is chosen. */
+/** A hero that the player can choose, as a figure that cheers when it is tapped. */
 export class HeroChoiceCom extends View({ checkmark: Node, tick: Node, stand: Node, camp: Sprite, heroName: Label }) {
 	#figure?: Role;
 

@@ -74,7 +74,7 @@ export class HeroCommentCom extends View({
 		// Remove only the posted text from the input, because the player may have typed more in the meantime.
 		if (string.startsWith(typed)) this.txtContent.string = string.slice(typed.length);
 		await HeroCommentData.sendRequestData();
-		// A new comment has no likes and the highest id, so it is the last one.
+		// Scroll to the end, where the new comment is: it has no likes and the highest id.
 		if (this.running) this.after(100, () => this.commentContent.scrollTo(this.commentContent.numItems ?? 0, 0.4));
 	}
 

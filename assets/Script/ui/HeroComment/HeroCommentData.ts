@@ -19,7 +19,9 @@ async function write(sendType: number, fields: object) {
 export const HeroCommentData = store(() => ({
 	heroId: 0,
 	board: undefined as Board | undefined,
-	/** Identifies the latest list request. Earlier answers are dropped, because they may be for another hero. */
+	/**
+	 * Identifies the latest list request. Answers to earlier ones are ignored, because they may be for another hero.
+	 */
 	latest: {},
 
 	open(heroId: number) {

@@ -3,7 +3,7 @@ import { TipsPanel } from "../component/TipsPanel";
 import { HeroCommentCom } from "./HeroCommentCom";
 import { HeroCommentData } from "./HeroCommentData";
 
-/** What players say about a hero. */
+/** Shows the players' comments on a hero. */
 export class HeroCommentPanel extends TipsPanel {
 	override preUrl = "Prefab/HeroPanel/HeroCommentPre";
 	override view = HeroCommentCom;

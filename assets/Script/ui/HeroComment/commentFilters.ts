@@ -1,4 +1,4 @@
-// A comment passes the channel's word filter, where there is one, and then the content filter.
+// The content filter for comments. Before it, comments go through the channel's word filter, `sdk/channelFilter.ts`.
 import { Global } from "../../Global";
 import { HttpUtils, isRecord } from "../../utils/HttpUtils";
 

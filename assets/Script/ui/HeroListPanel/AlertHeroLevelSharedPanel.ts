@@ -20,7 +20,7 @@ const actions = {
 	},
 };
 
-/** Asks the player before a resonance slot is opened, emptied or freed from its cooldown. */
+/** Asks the player to confirm before a resonance slot is unlocked, emptied or freed from its cooldown. */
 export class AlertHeroLevelSharedPanel extends TipsPanel {
 	override preUrl = "Prefab/HeroListPanel/AlertHeroLevelSharedPre";
 	override view = View({

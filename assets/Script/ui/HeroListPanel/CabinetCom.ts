@@ -7,7 +7,7 @@ import { HeroListCom } from "./HeroListCom";
 import { HeroListControl } from "./HeroListControl";
 import { ALL_CAMPS } from "./HeroOrderRules";
 
-/** The player's heroes on their shelves. */
+/** The player's heroes, shown as figures on shelves. */
 export class CabinetCom extends View({ heroes: HeroListCom, shelves: Node, storey: Node, toys: Node }) {
 	/** The selected camp. The page starts with it. */
 	camp = ALL_CAMPS;
@@ -21,7 +21,8 @@ export class CabinetCom extends View({ heroes: HeroListCom, shelves: Node, store
 		});
 	}
 
-	// Repeats the same few shelves while the list scrolls, so that there are shelves below the last hero, too.
+	// Makes the shelves scroll with the list. They jump back after each shelf height, so that a few of them look
+	// endless.
 	override update() {
 		const { height } = this.storey;
 		const { offset, content } = this.heroes.list.scrollView;

@@ -8,7 +8,10 @@ import { ALL_CAMPS } from "./HeroOrderRules";
 export class CampBarCom extends View({ buttons: [Node] }) {
 	#camp = ALL_CAMPS;
 
-	/** Hides the names beside icons in all languages but Chinese, because there is only room for two characters. */
+	/**
+	 * Hides the names beside the icons if the game is translated, because there is only room for two Chinese
+	 * characters.
+	 */
 	override onLoad() {
 		if (Global.GLOBAL_LANG === LangManager.CN) return;
 		for (const button of this.buttons) button.get("label").active = !button.find("icon");

@@ -10,7 +10,9 @@ import { HeroStarsCom } from "../HeroPanel/HeroStarsCom";
 const OWN_LEVEL = "#b0551a";
 const SHARED_LEVEL = "#0c7f73";
 
-/** A still picture of a hero, with name and stars. Level, rarity and camp are shown if the prefab has them. */
+/**
+ * Shows a hero's name and stars. The prefab decides what else is shown, such as a still picture, the level or the camp.
+ */
 export class FigurineCom extends View({
 	figure: optional(Sprite),
 	trim: optional(Sprite),

@@ -6,7 +6,7 @@ import { HeroDetailPanel } from "./HeroDetailPanel";
 import { HeroSheetCom } from "./HeroSheetCom";
 import { HeroSheetData } from "./HeroSheetData";
 
-/** A hero's page in the book: its data, and its biography with a reward for having owned it. */
+/** A hero's page in the book: its data, its biography, and a reward for players who have owned the hero. */
 export class HeroBookDetailPanel extends HeroDetailPanel {
 	override preUrl = "Prefab/HeroListPanel/HeroBookDetailPre";
 	override view = View({ sheet: HeroSheetCom, story: Label, gift: Node, prize: ItemRowCom, btnGet: RewardButtonCom });

@@ -3,7 +3,7 @@ import { MassLoader } from "../../core/MassLoader";
 import type { HeroBookMsg } from "../../net/NetData";
 import { HeroBookItemCom } from "./HeroBookItemCom";
 
-/** The card of a drawn hero. A screen that uses it needs `HeroBookItem.resource` in its `uilist`. */
+/** The card of a summoned hero. A screen that uses it needs `HeroBookItem.resource` in its `uilist`. */
 export class HeroBookItem extends Node {
 	static readonly resource = { url: "Prefab/HeroListPanel/HeroBookItemPre", type: "prefab" } as const;
 
@@ -29,7 +29,10 @@ export class HeroBookItem extends Node {
 		this.com.flip();
 	}
 
-	/** The card slides out in front of the others, and keeps glowing. `index` is its place in the fan. */
+	/**
+	 * Reveals a rare hero: the card slides out of the fan of cards and keeps glowing. `index` is its place in the fan,
+	 * from 0.
+	 */
 	showSR_SSRMagic(index: number) {
 		this.zIndex = index + 1;
 		this.com.reveal();

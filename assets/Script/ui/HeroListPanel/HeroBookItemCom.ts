@@ -14,7 +14,7 @@ interface Reveal {
 	/** `bursts` and `glows` have two lists each: the effects behind the card, and those in front of it. */
 	bursts: string[][];
 	glows: string[][];
-	/** How far the card slides out of the fan. */
+	/** In pixels: how far the card slides out of the fan of cards. */
 	lift: number;
 }
 

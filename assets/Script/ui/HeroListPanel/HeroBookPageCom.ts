@@ -16,7 +16,7 @@ function drawCard(row: Node, entry: HeroBookMsg) {
 	onClick(row, () => PanelManager.openHeroBookPanel(entry.heros));
 }
 
-/** The cards of one camp. */
+/** The page of the hero book. It shows the cards of one camp's heroes. */
 export class HeroBookPageCom extends View({ camps: CampBarCom, cards: List, collected: Label }) {
 	override onEnable() {
 		const first = CAMPS.find((camp) => camp === HeroListControl.campType) ?? CAMPS[0];

@@ -10,7 +10,9 @@ import { toast } from "../Tips/toast";
 import { FigurineCom } from "./FigurineCom";
 import { ResonanceData, type Slot } from "./ResonanceData";
 
-/** For each podium, the rank of the hero on it. The best one is in the middle. */
+/**
+ * For each podium from left to right: the index of its hero in `ResonanceData.sources`. The best hero is in the middle.
+ */
 const SOURCE_RANKS = [3, 1, 0, 2, 4];
 const ARRIVAL = 420;
 

@@ -27,8 +27,8 @@ interface CellUse {
 }
 
 /**
- * Returns a function that draws heroes as cells. Cells are reused for other heroes, so the caller must store a
- * selection.
+ * Returns a function that draws heroes as cells. Cells are reused for other heroes, so the caller must remember which
+ * heroes are selected.
  */
 export const heroCells =
 	({ mark, onTap }: CellUse) =>
@@ -41,7 +41,10 @@ export const heroCells =
 		cell.on(HeroConstant.EVT_ICON_TOUCHED, () => onTap(hero, cell));
 	};
 
-/** A list of heroes, with buttons for the camps. Its rows are hero cells, unless the list has its own `cell`. */
+/**
+ * A list of heroes, with buttons for the camps. Its cells are of the class `HeroGrid`, unless the list's node in the
+ * prefab has the key `cell`.
+ */
 export class HeroListCom extends View({ camps: CampBarCom, list: List }) {
 	#source?: HeroSource;
 

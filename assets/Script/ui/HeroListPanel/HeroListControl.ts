@@ -23,18 +23,24 @@ const BZ_TYPES = [CombatType.mainLine, CombatType.leagueDefence, CombatType.king
 export const HeroListControl = store(() => ({
 	/** The heroes in the bag, in the order of their arrival. */
 	dataArr: [] as HeroSimple[],
-	/** The camp filter of the hero screens; 0 is all camps. */
+	/**
+	 * The camp that the hero book shows, and whose heroes the player can swipe through on the hero screen. Can also be
+	 * `ALL_CAMPS` or `NO_CAMP_CHOSEN`.
+	 */
 	campType: NO_CAMP_CHOSEN,
 	capNum: 0,
-	/** The price in diamonds for enlarging the hero bag. */
+	/** The price in diamonds for enlarging the hero bag; 0 if it can't be enlarged any more. */
 	buyZuanshi: 0,
 	/** The bag indexes of the heroes with a red dot. */
 	dotted: new Set<number>(),
 	/** The book's heroes by camp. A camp is missing until it has been loaded. */
 	dataBookMap: new Map<number, HeroBookMsg[]>(),
-	/** For each camp, whether the reward for a biography can be claimed. */
+	/** For each camp, beginning with camp 1: 1 if the player can claim the reward for a biography. */
 	dot: [] as number[],
-	/** `battleAll`, `battleAllFormation` and `jiBanAll` are indexed by combat type. Not every type has an entry. */
+	/**
+	 * `battleAll` (the heroes' positions), `battleAllFormation` (the formation's id) and `jiBanAll` (the bond slots)
+	 * are indexed by combat type. Not every type has an entry.
+	 */
 	battleAll: [] as CombatPosNet[][],
 	battleAllFormation: [] as number[],
 	jiBanAll: [] as JibanPosNet[][],
@@ -57,7 +63,7 @@ export const HeroListControl = store(() => ({
 		this.addDataArr([hero]);
 	},
 
-	// Also removes the hero from all formations. Its index will be given to another hero, who must not inherit the
+	// Also removes the hero from all formations. The index can be reused for another hero, who must not inherit the
 	// place.
 	GC_HERO_BAG_DELETE(index: number) {
 		this.dataArr = this.dataArr.filter((hero) => hero.index !== index);
@@ -128,7 +134,7 @@ export const HeroListControl = store(() => ({
 	},
 
 	onHeroSortArr: (heroes: HeroSimple[]) => heroes.sort(cabinetOrder),
-	/** Returns the heroes that can be put on the wish list of the divination. */
+	/** Returns the SSR heroes for the wish list of the divination, and marks those whose ids are in `chosen`. */
 	xinyiHeroSortArr: (heroes: HeroSimple[], chosen: readonly number[]) =>
 		heroes
 			.toSorted(cabinetOrder)
@@ -160,7 +166,10 @@ export const HeroListControl = store(() => ({
 		return place && this.getHeroByIndex(place.bagIndex);
 	},
 
-	/** The reinforcement in the main line's formation. */
+	/**
+	 * The reinforcement in the formation for `CombatType.mainLine`: the hero who takes the place of the first one to
+	 * die.
+	 */
 	get yuanHero(): HeroSimple | undefined {
 		return this.getYuanHero();
 	},

@@ -20,14 +20,14 @@ import { RESONANCE_LEVEL, ResonanceData } from "./ResonanceData";
 const Menu = { heroes: 1, book: 2, resonance: 3 };
 const PANEL_IDS = [PanelId.heroes, PanelId.heroBook, PanelId.resonance];
 
-/** The player's heroes in their cabinet, the book of all heroes, and resonance. */
+/** The screen with three tabs: the player's heroes, the book of all heroes, and resonance. */
 export class HeroListPanel extends Panel {
 	override preUrl = "Prefab/HeroListPanel/HeroListPre";
 	override view = View({ tabs: TabStripCom, cabinet: CabinetCom, lblHeroCount: Label, btnHelp: Node });
 	override preloadAnyList: Panel["preloadAnyList"] = [{ url: "Prefab/HeroPanel/HeroMainPre", type: "prefab" }];
 
 	menuType = Menu.heroes;
-	/** The camp that the cabinet shows at the next opening. */
+	/** The camp that `CabinetCom` shows when the screen is next opened. */
 	campType = ALL_CAMPS;
 
 	override onShow() {

@@ -5,7 +5,9 @@ import type { HeroSimple } from "../../net/NetData";
 export const ALL_CAMPS = 0;
 export const CAMPS = [1, 2, 3, 4, 5];
 
-/** The position of each camp in a sorted list. Gods and demons come first, and heroes without a camp last. */
+/**
+ * The rank of each camp when heroes are sorted, by camp id. Gods and demons come first, and heroes without a camp last.
+ */
 const CAMP_ORDER = [6, 3, 4, 5, 1, 2];
 
 export const cabinetOrder = byKeys<HeroSimple>(

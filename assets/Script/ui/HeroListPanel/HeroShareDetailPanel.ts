@@ -4,7 +4,7 @@ import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TipsPanel } from "../component/TipsPanel";
 import { HeroSheetCom } from "./HeroSheetCom";
 
-/** A hero that a player has shared, with its equipment and runes. */
+/** Shows a player's hero with its equipment and runes. Opened from links in the chat and from player profiles. */
 export class HeroShareDetailPanel extends TipsPanel {
 	override preUrl = "Prefab/HeroListPanel/HeroShareDetailPre";
 	override view = View({ sheet: HeroSheetCom, worn: ItemRowCom, bare: Node });

@@ -16,7 +16,7 @@ export interface Slot {
 export const ResonanceData = store(() => ({
 	/** The resonance slots that the player has unlocked. */
 	slots: [] as Slot[],
-	/** The level that all heroes in resonance slots share. */
+	/** Heroes in resonance slots are raised to this level, or as far as their stars allow. */
 	level: 0,
 	sources: [] as HeroSimple[],
 	/** The price of the next slot. Undefined until the server has sent the resonance data. */

@@ -3,7 +3,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { HeroListControl } from "./HeroListControl";
 
-/** Scrolls no further than 30 heroes reach, so that small and large cabinets scroll by the same distance. */
+/** The drags are short enough for a list of 30 heroes, so that short and long lists scroll by the same distance. */
 const scrolls: Step[] = [
 	{ drag: "cabinet/list", by: [0, 400], ms: 1000 },
 	{ drag: "cabinet/list", by: [0, -400], ms: 1000 },

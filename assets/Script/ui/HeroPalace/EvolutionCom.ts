@@ -20,7 +20,10 @@ const NEW_HERO = 0;
 export class EvolutionCom extends View({ altar: AltarCom, camps: CampBarCom, list: List, slots: MaterialSlotsCom }) {
 	#wanted = 0;
 
-	/** Starts with this kind of hero, if it can be made. */
+	/**
+	 * `id` is the id of one of the player's heroes, or 0. Selects the recipe for this hero, or the first recipe if
+	 * there is none.
+	 */
 	begin(id: number) {
 		this.#wanted = id;
 		this.list.tmpClass = HeroGrid;

@@ -15,7 +15,7 @@ export const HeroPalaceType = {
 /** Whether a request to decompose only asks for a preview. The first value of the request and of its answer. */
 export const Decompose = { preview: 0, do: 1 } as const;
 
-/** What a rebirth or a regression of the hero with this id and bag index would do. */
+/** What would happen to the hero with this id and bag index in a rebirth or a regression. Both take back stars. */
 export interface RevertPreview {
 	id: number;
 	index: number;
@@ -27,7 +27,10 @@ export interface RevertPreview {
 	heroes?: HeroSimple[];
 }
 
-/** `counts` and `prices` have an entry for each star of the replaced hero, beginning with `firstStar`. */
+/**
+ * The terms for replacing a hero by another one. `counts` and `prices` have an entry for each number of stars that the
+ * replaced hero can have, beginning with `firstStar`.
+ */
 export interface ReplacementTerms {
 	item: ItemData;
 	ids: number[];
@@ -38,11 +41,11 @@ export interface ReplacementTerms {
 }
 
 export const HeroPalaceControl = store(() => ({
-	/** The fragment that the add button of the hero picker leads to. The button shows where to get it. */
+	/** The add button of the hero picker shows where to get this fragment. */
 	heroItem: undefined as ItemData | undefined,
 	/** The recipes for making heroes, by camp. A camp is missing until its recipes have been loaded. */
 	recipes: new Map<number, HECHENG_DATA[]>(),
-	/** For each camp, 1 if a hero can be made there. */
+	/** For each camp, beginning with camp 1: 1 if the player can make one of its heroes. */
 	reds: [] as number[],
 	/** The items that decomposing the current selection would return. */
 	remains: [] as ItemData[],
@@ -88,7 +91,7 @@ export const HeroPalaceControl = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Returns undefined if the last answer is for another hero. */
+	/** Returns the last preview if it is for this hero, and otherwise undefined. */
 	previewOf({ id, index }: HeroSimple): RevertPreview | undefined {
 		return this.preview?.id === id && this.preview.index === index ? this.preview : undefined;
 	},

@@ -15,7 +15,10 @@ import { isInUse, markInUse, unlocksFirst } from "./heroesInUse";
 import { isFree } from "./PickRules";
 import { ReturnsCom } from "./ReturnsCom";
 
-/** Returns an array with the hero's current record, or an empty one if the hero's kind or stars have changed. */
+/**
+ * Returns an array with the hero's current record. It is empty if the hero is gone, or if its kind or stars have
+ * changed.
+ */
 const current = ({ uuid, id, star }: HeroSimple) =>
 	HeroListControl.dataArr.filter((own) => own.uuid === uuid && own.id === id && own.star === star);
 
@@ -32,12 +35,12 @@ export class HeroPalaceGoBackPanelCom extends View({
 	present: AltarCom,
 	future: AltarCom,
 
-	// chosen hero
+	// chosen heroes
 	heroNode: Node,
 	selectButton: Node,
 	copiesButton: Node,
 
-	// returned items
+	// returned heroes and items
 	gridNode: Node,
 	returns: ReturnsCom,
 	hint: Node,
@@ -45,7 +48,7 @@ export class HeroPalaceGoBackPanelCom extends View({
 	// hero list
 	heroes: HeroListCom,
 
-	// price
+	// price and buttons
 	cost: PriceCom,
 	numberLabel: Label,
 	goBackButton: Node,

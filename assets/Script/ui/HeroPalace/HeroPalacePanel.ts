@@ -43,7 +43,7 @@ export class HeroPalacePanel extends Panel {
 	override view = View({ tabs: TabStripCom, btnHelp: Node });
 	override hides: Panel["hides"] = ["head", "money", "bar"];
 	selectIndex: number = HeroPalaceType.SYNTHESIZE;
-	/** The id of the hero with which the evolution page starts. */
+	/** The id of the hero whose recipe the evolution page selects at first; 0 for the first recipe. */
 	selectHeroID = 0;
 
 	override onShow() {

@@ -29,7 +29,8 @@ export class HeroPalaceSelectMaterialsPanel extends TipsPanel {
 		com.countLabel.node.active = mode.count === undefined;
 		if (mode.adds) HeroPalaceControl.CG_ITEM_SUIPIAN_GETWAR_BY_HERO_ID(0, mode.adds.camp, mode.adds.star);
 
-		// Keep the order from the opening, so that no cell moves while the player taps.
+		// Keep the order that the heroes have when the window opens. Otherwise, selected heroes would move to the
+		// front.
 		const places = new Map(this.#listed.sort(pickOrder(mode, this.chosen)).map(({ uuid }, place) => [uuid, place]));
 		const placeOf = ({ uuid }: HeroSimple) => places.get(uuid) ?? places.size;
 		this.watch(HeroListControl.changed, () => this.#choose(this.chosen));

@@ -20,7 +20,7 @@ export interface PickMode {
 	 * If set, the picker has an add button. It shows where to get fragments of heroes with this camp and these stars.
 	 */
 	adds?: { camp: number; star: number };
-	/** Whether locked and fighting heroes can be picked without being freed first. */
+	/** Whether heroes that are locked or in a formation can be picked without being freed first. */
 	skipsUnlock?: boolean;
 }
 
@@ -31,7 +31,8 @@ export const isAmong = (hero: HeroKey, heroes: readonly HeroKey[]) => heroes.som
 export const isFree = (hero: HeroSimple) => !hero.isLock && !hero.isGongMing && !HeroListControl.getIsBattle(hero);
 
 /**
- * Whether the game may choose the hero as material without asking. Heroes in bond slots are left to the player, too.
+ * Whether the game may choose the hero as material without asking. Heroes in bond slots can only be chosen by the
+ * player.
  */
 export const isSpare = (hero: HeroSimple) => isFree(hero) && !HeroListControl.isBound(hero);
 
@@ -54,7 +55,7 @@ export const CONVERTED_STARS = [5, 6, 9, 10];
 export const REBORN_STARS = [7, 8, 9];
 export const REGRESSED_STARS = [10, 11, 12, 13];
 export const HIGHEST_DECOMPOSED_STAR = 5;
-/** The most stars of heroes that the button for quick selection picks for decomposition. */
+/** The quick selection for decomposition only picks heroes with at most this many stars. */
 export const HIGHEST_PLAIN_STAR = 2;
 /** The most stars that a hero made in the palace can have. */
 export const HIGHEST_MADE_STAR = 5;
@@ -69,7 +70,7 @@ const FREE_FIRST: SortKey<HeroSimple>[] = [
 
 /** The modes of the hero picker: `PanelManager.openHeroSelectPanel(pickModes.rebirth(), onChosen, chosen)`. */
 export const pickModes = {
-	/** `taken` is the hero that gets more stars, and the heroes in the other slots. */
+	/** `taken` are the heroes that can't be picked: the one that gets more stars, and those in the other slots. */
 	materials: (condition: UpStarCond, taken: readonly HeroKey[]) => ({
 		title: "请选择英雄材料",
 		tip: "材料英雄将被消耗",

@@ -13,7 +13,7 @@ import { type PickMode, pickModes } from "./PickRules";
 export interface Outcome {
 	price: ItemData;
 	after?: HeroSimple;
-	/** The texts below the hero as it is and as it will be. */
+	/** The texts below the two figures: the hero as it is, and the hero as it will be. */
 	notes?: [string, string];
 	heroes?: HeroSimple[];
 	items?: ItemData[];

@@ -6,7 +6,7 @@ import type { DataEquip } from "../grid/GridData";
 
 export const mayWear = (hero: HeroSimple, piece: DataEquip) => piece.onStar <= hero.star;
 
-/** Returns the bag's equipment for a slot, the best for this hero first. What he can't wear yet comes last. */
+/** Returns the bag's equipment for a slot, the best first. Pieces for which the hero has too few stars come last. */
 export const piecesFor = (hero: HeroSimple, slot: number) =>
 	EquipData.getEquipsByPos(slot).sort(
 		byKeys<DataEquip>(
@@ -19,7 +19,7 @@ export const piecesFor = (hero: HeroSimple, slot: number) =>
 		),
 	);
 
-/** Returns for each slot the bag index of the piece that "一键穿戴" puts on, or 0 if it leaves the slot as it is. */
+/** Returns for each slot the bag index of the piece that the button "一键穿戴" puts on, or 0 if the slot stays as it is. */
 export const bestForEmptySlots = (hero: HeroSimple, worn: readonly ItemData[]) =>
 	EQUIP_SLOTS.map((slot) =>
 		worn.some(({ subType }) => subType === slot)

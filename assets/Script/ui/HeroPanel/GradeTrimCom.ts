@@ -4,17 +4,17 @@ import { MySoundManager } from "../../manager/MySoundManager";
 
 /** The durations of the animation's parts, in milliseconds. */
 const TIMES = { appear: 170, breath: 140, fly: 150, screw: 360 };
-/** The position and the scale at which a new piece of trim appears: in front of the figure's chest. */
+/** The position and the scale at which a new decoration appears, in front of the figure. */
 const SHOWN = { x: 0, y: 120, scale: 3.2 };
 
-/** The hero's plinth, with a piece of trim for each grade. */
+/** The base on which the hero stands. `trims` are its decorations, one for each grade. */
 export class GradeTrimCom extends View({ trims: [Node], spark: Skeleton, stand: Node }) {
 	show(grade: number) {
 		for (const [at, trim] of this.trims.entries()) trim.active = at < grade;
 		this.spark.node.active = false;
 	}
 
-	/** Shows the newest piece, lets it fly to its place and screws it on. */
+	/** Shows the trim of this grade, lets it fly to its place and screws it on. */
 	async screwOn(script: Script, grade: number) {
 		const trim = this.trims.at(grade - 1);
 		if (!trim) return;

@@ -9,7 +9,10 @@ import { HeroControl } from "./HeroControl";
 import { showUpgrade } from "./HeroUpLvPanel";
 import { skillsOf } from "./SkillRowCom";
 
-/** The result of an upgrade. If it has unlocked a skill, that is shown when the player closes this window. */
+/**
+ * Shows the result of an upgrade to the next grade. If the upgrade has unlocked a skill, closing the window shows the
+ * skill.
+ */
 export class HeroBreakthroughPanel extends TipsPanel {
 	override preUrl = "Prefab/HeroPanel/HeroBreakthroughPre";
 	override view = View({

@@ -2,7 +2,7 @@ import { darkQualityColors, qualityColors } from "../../configs/QualityColors";
 
 const common = (name: string) => `image/common/${name}`;
 const GRADES = ["N", "R", "SR", "SSR"];
-/** By quality: the endings of the picture names for a card's frame and for its backgrounds. */
+/** For each quality, beginning with 1: the endings of the picture names for a card's frame and for its backgrounds. */
 const CARDS = [
 	["bai", "bai"],
 	["lv", "lv"],

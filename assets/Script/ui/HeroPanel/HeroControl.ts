@@ -19,7 +19,10 @@ export interface ResetOffer {
 	items: ItemData[];
 }
 
-/** The data about the shown hero, mostly from the server's answers. It is reset when another hero is shown. */
+/**
+ * Returns the fields about the shown hero as they are before the server has answered. `choose` resets them for each
+ * hero.
+ */
 const noAnswers = () => ({
 	dynamicData: undefined as HeroDynamic | undefined,
 	dots: { levelUp: false, upgrade: false, equipment: false, upStar: false },
@@ -39,7 +42,9 @@ const noAnswers = () => ({
 });
 export type HeroAnswers = ReturnType<typeof noAnswers>;
 
-/** Returns a function that sends a request with the id and the bag index of the shown hero in front. */
+/**
+ * Returns a function that calls `send` with the id and the bag index of the shown hero, followed by its own arguments.
+ */
 const about =
 	<Rest extends unknown[]>(send: (id: number, index: number, ...rest: Rest) => void) =>
 	(...rest: Rest): void => {
@@ -58,7 +63,7 @@ export const HeroControl = store(() => ({
 	statics: new Map<number, HeroStatic>(),
 	/** The equipment slot that was touched last. */
 	curEquipType: 0,
-	/** The bag index of the hero that is being locked or unlocked on this screen, or 0. */
+	/** The bag index of the hero that is being locked or unlocked on the hero screen, or 0. */
 	locking: 0,
 	...noAnswers(),
 

@@ -28,7 +28,10 @@ function runeIn(slot: number) {
 	return worn && new DataFuwen().setData(worn.fuwen);
 }
 
-/** The tab "装 备": four pieces of equipment, two runes, and a button that puts on or takes off all equipment. */
+/**
+ * The tab "装 备": four pieces of equipment, two runes, and a button that fills the empty equipment slots or takes off
+ * all equipment.
+ */
 export class HeroEquipCom extends View({ equipment: [Node], runes: [Node], btnChuanDai: ButtonFace, lblTxt: Label }) {
 	override onEnable() {
 		for (const { changed } of [HeroControl, EquipData]) this.watch(changed, this.#draw);

@@ -32,7 +32,7 @@ function detailsOf({ equip: [equip], fuwen: [rune] }: ItemData) {
 	return [attrs.join("　"), ...skills].join("<br/>");
 }
 
-/** A piece of equipment or a rune that is offered for a slot. */
+/** A row of the windows in which the player chooses a piece of equipment or a rune for a slot. */
 export class HeroEquipItemCom extends View({
 	cell: ItemRowCom,
 	lblName: Label,

@@ -14,7 +14,7 @@ const LINE_DELAY = 50;
 const SLIDE = 160;
 /** There is a celebration when the hero reaches a multiple of this level. */
 const ROUND = 10;
-/** The text style of the level in the celebration. It can be read in front of any hero. */
+/** The text style of the level in the celebration. */
 const ROUND_LOOK = { ...styles.gold, fontSize: 84, lineHeight: 104, outlineWidth: 7 };
 
 /** The hero's power, and an animation of what the hero has gained since its previous data. */

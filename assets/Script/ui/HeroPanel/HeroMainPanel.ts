@@ -19,7 +19,10 @@ export class HeroMainPanel extends Panel {
 		type: "prefab",
 	}));
 	menuType = 1;
-	/** `isSee` is the view mode, which shows only the portrait. `isHeng` means that the portrait is turned. */
+	/**
+	 * `isSee` is the view mode, which hides the texts and tabs around the portrait. `isHeng` means that the portrait is
+	 * turned by 90 degrees.
+	 */
 	isSee = false;
 	isHeng = false;
 	/**
@@ -62,7 +65,7 @@ export class HeroMainPanel extends Panel {
 		PanelManager.openHeroList();
 	}
 
-	/** Called when the player has swiped to this hero. */
+	/** Called when the player has moved on to this hero, by swiping or with an arrow button. */
 	stepTo(hero: HeroSimple) {
 		HeroControl.choose(hero);
 		this.#draw();

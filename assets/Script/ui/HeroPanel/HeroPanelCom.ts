@@ -23,7 +23,7 @@ const PAGE_DELAY = 40;
 
 /** The parts of the hero screen around its tabs: name, stars, buttons, currencies and view mode. */
 export class HeroPanelCom extends View({
-	// figure
+	// figure and background
 	heroBodyBox: HeroSwipeCom,
 	figure: Node,
 	imgBg: Sprite,
@@ -65,8 +65,8 @@ export class HeroPanelCom extends View({
 
 	override onEnable() {
 		this.fenxiangBox.active = false;
-		// Show the tab's page a little later. It has half of the screen's texts, and drawing all at once takes too long
-		// for one frame.
+		// Show the tab's page a little later, because drawing all texts of the screen at once takes too long for one
+		// frame.
 		const page = this.HeroTabBox.pages;
 		if (!page) return;
 		page.active = false;
@@ -88,7 +88,8 @@ export class HeroPanelCom extends View({
 		const angle = isHeng ? 90 : 0;
 		this.controls.active = this.heroBodyBox.enabled = !isSee;
 		this.xuanzuan.active = isSee;
-		// When the figure is turned, the two buttons swap corners, so that they stay at its head and its feet.
+		// When the figure is turned, mirror the buttons vertically. A player who turns his phone then sees them in
+		// their usual corners.
 		Object.assign(this.btnBack, { angle, y: Math.abs(this.btnBack.y) * (isHeng ? -1 : 1) });
 		Object.assign(this.xuanzuan, { angle, y: Math.abs(this.xuanzuan.y) * (isHeng ? 1 : -1) });
 		const pose = { angle, x: isSee ? -this.heroBodyBox.node.x : 0, scale: isHeng ? 1.3 : isSee ? 1.15 : 1 };

@@ -4,10 +4,16 @@ import type { HeroSimple } from "../../net/NetData";
 import { Action } from "../../role/Action";
 import { RoleLh } from "../../role/RoleLh";
 
-/** The distance between two portraits. This far from the middle, a portrait is invisible and shrunk to `FAR_SCALE`. */
+/**
+ * In pixels: the distance between two portraits. This far from the middle, a portrait is invisible and shrunk to
+ * `FAR_SCALE`.
+ */
 const SPAN = 348;
 const FAR_SCALE = 0.4;
-/** If the player lets go further from the middle than this, the neighbouring hero is shown. */
+/**
+ * In pixels. If the shown portrait is further than this from the middle when the player lets go, the neighbouring hero
+ * is shown.
+ */
 const MOVE_DISTANCE = 150;
 const SETTLE_TIME = 300;
 const DRAG_THRESHOLD = 5;
@@ -15,17 +21,17 @@ const DRAG_THRESHOLD = 5;
 type Side = -1 | 1;
 
 /**
- * Three portraits in a row that the player drags. After a swipe, it calls `stepTo(hero)` of a node above, which must
- * call `show`.
+ * Three portraits in a row that the player can drag. When he moves on to a neighbour, `stepTo(hero)` of the screen is
+ * called, which must then call `show`.
  */
 export class HeroSwipeCom extends View({ stand: Node, btnPre: Node, btnNext: Node }) {
-	/** `#units` and `#heroes` contain the previous hero, the shown one and the next one. */
+	/** `#heroes` contains the previous hero, the shown one and the next one. `#units` contains their portraits. */
 	#units: RoleLh[] = [];
 	#heroes: (HeroSimple | undefined)[] = [];
 	#offset = 0;
 	#settling?: Tween;
 
-	/** How far the shown portrait is from the middle. */
+	/** In pixels: how far the shown portrait is to the right of the middle. */
 	get offset() {
 		return this.#offset;
 	}

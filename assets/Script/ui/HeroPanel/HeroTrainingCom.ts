@@ -15,7 +15,7 @@ import { HeroControl, HeroRequests } from "./HeroControl";
 import { SkillRowCom, skillsOf } from "./SkillRowCom";
 import { HIGHEST_GRADE, trainingOffer } from "./TrainingRules";
 
-/** The tab "培 养". After a tap, it keeps showing the old values until the server has answered. */
+/** The tab "培 养": the hero's level, grade, attributes and skills, and buttons to improve or reset the hero. */
 export class HeroTrainingCom extends View({
 	// job
 	imgJob: Sprite,

@@ -3,8 +3,8 @@ import { HeroSimple, UpStarCond } from "../../net/NetData";
 import { fillSlots } from "./MaterialRules";
 
 /**
- * "a24" is hero a, of camp 2 and 4 stars, and "a249" has level 9. A capital is locked, and x is bound. Heroes a and b
- * are copies of one another.
+ * "a24" is hero a, of camp 2 and with 4 stars; "a249" also has level 9. A capital letter means that the hero is locked.
+ * Hero x is in a bond slot. Heroes a and b are of the same kind.
  */
 const hero = ([uuid, camp, star, lv = "1"]: string) =>
 	HeroSimple.of({ uuid, id: /[ab]/i.test(uuid) ? 7 : 8, camp: Number(camp), star: Number(star), lv: Number(lv) });

@@ -4,12 +4,12 @@ import { leastFirst } from "../HeroListPanel/HeroOrderRules";
 export interface MaterialSlot {
 	condition: UpStarCond;
 	chosen: HeroSimple[];
-	/** Whether the slot isn't full although the bag has enough heroes for it. */
+	/** Whether the slot isn't full although enough heroes are left for it in the bag. */
 	hasDot: boolean;
 }
 
 interface Stock {
-	/** The heroes in the bag, without the one that gets the star. */
+	/** The heroes to choose from, without the one that gets the star. */
 	heroes: readonly HeroSimple[];
 	/** Whether the player may pick the hero. */
 	isFree(hero: HeroSimple): boolean;
@@ -19,12 +19,12 @@ interface Stock {
 	byHand?: readonly (readonly string[] | undefined)[];
 }
 
-/** Heroes with these stars are chosen without asking, but only if they fill the whole slot. */
+/** Heroes with these numbers of stars are chosen without asking the player, but only if they fill the whole slot. */
 const PLAIN_STARS = [3, 4];
 
 /**
- * Whether the hero has the condition's stars and is of the right kind. A condition with a name wants this kind of hero.
- * Others want any hero of their camp, or of all camps if it is 0.
+ * Whether the hero has the condition's stars and is of the right kind. A condition with a name accepts only the hero
+ * with its `id`. Others accept all heroes of their camp; camp 0 stands for all camps.
  */
 export const meets = (hero: HeroSimple, { id, name, camp, star }: UpStarCond) =>
 	hero.star === star && (name ? hero.id === id : camp === 0 || hero.camp === camp);

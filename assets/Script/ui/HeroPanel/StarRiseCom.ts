@@ -5,9 +5,9 @@ import { Action } from "../../role/Action";
 import type { Role } from "../../role/Role";
 import { DataHero, heroHead } from "../grid/GridData";
 
-/** In milliseconds. The rising sound reaches its peak as the star strikes. */
+/** In milliseconds. `sound` is the delay before the rising sound, which reaches its peak when the star strikes. */
 const TIMES = { longestLoad: 800, circle: 1000, sound: 350, breath: 200, fall: 110, joy: 650, aside: 280 };
-/** In pixels: the size and the height of the ellipse on which the heads circle above the base. */
+/** In pixels: the two radii of the ellipse on which the heads circle, and its height above the base. */
 const ORBIT = { wide: 235, deep: 62, height: 165 };
 const TURNS = 1.6;
 /**
@@ -19,7 +19,8 @@ const HEAD = 84;
 const FALL_FROM = 560;
 
 /**
- * The animation of a new star. The heads of the used heroes circle and sink into the base, then the star falls down.
+ * The animation of a new star. The heads of the heroes that were used up circle and sink into the base, then the star
+ * falls down.
  */
 export class StarRiseCom extends View({ light: Skeleton, ground: Node, stand: Node, charge: Node, comet: Sprite }) {
 	#heads: Node[] = [];

@@ -2,7 +2,10 @@ import type { Scenes } from "../../../../tests/scenes/Scene";
 import { PanelManager } from "../../manager/PanelManager";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 
-/** Opens the first hero that the commands have added. All heroes that a new player has are in the formation. */
+/**
+ * Opens the first hero that isn't in a formation. The scene's `gm` commands have added it, because a new player's own
+ * heroes are all in the formation.
+ */
 function open() {
 	const [hero] = HeroListControl.dataArr.filter((own) => !HeroListControl.getIsBattle(own));
 	PanelManager.openHeroMain(hero);

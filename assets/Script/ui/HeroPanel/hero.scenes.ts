@@ -3,7 +3,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { HeroRequests } from "./HeroControl";
 
-/** Opens the hero at this place in the cabinet, like a tap there. */
+/** Opens the hero at this place in the list of the player's heroes, counted from 0. */
 export const openHero = (place: number) => () =>
 	PanelManager.openHeroMain(HeroListControl.onHeroSortByHeroDataArr()[place], 0);
 

@@ -12,7 +12,7 @@ const STAGGER = 110;
 const ENTER = 200;
 const FADE = 260;
 const STAY = 1900;
-/** How long a toast stays if others wait for its place. */
+/** In milliseconds: how long a toast stays if others wait for its place. */
 const SHORT_STAY = 1000;
 
 interface Toast {

@@ -31,7 +31,7 @@ export class FuwenTip extends GoodsTip {
 
 		this.head.showItem(data, data.score > 0 ? factText(LangManager.getLang("评分"), data.score) : "");
 		if (data.id === CHAOS_RUNE && refine > 0) com.fwName.string = `${data.name}+${refine}`;
-		// A rune that the player can only get as a reward has no attributes or skills yet, just a description.
+		// A rune in a list of possible rewards has no attributes or skills yet, only a description.
 		com.nouseBox.active = isUseless || attrs.length + skills.length === 0;
 		com.richtext.string = data.desc1 + data.desc2;
 		com.baseBox.active = !isUseless && attrs.length > 0;

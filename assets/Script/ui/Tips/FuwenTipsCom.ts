@@ -32,7 +32,7 @@ export class FuwenTipsCom extends View({
 	}
 }
 
-/** Fills a `RuneSkillRowPre`. */
+/** Shows a rune's skill in a row that was made from the prefab `RuneSkillRowPre`. */
 export function drawRuneSkill(row: Node, skill: FuwenSkillInfo) {
 	row.get("m_frame_ZB1", Sprite).path = cellFrame(qualityFrame(skill.lv + 1));
 	row.get("icon", Sprite).path = skillIcon(skill.skillIcon);

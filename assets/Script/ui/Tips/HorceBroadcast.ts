@@ -2,12 +2,12 @@ import { Assets, clamp, Faults, Node, RichText, View } from "#engine";
 import { PanelOrder } from "../../configs/PanelDefine";
 import { Global } from "../../Global";
 
-/** In pixels per second. */
+/** The speed of the text, in pixels per second. */
 const SPEED = 150;
-/** In seconds. */
+/** In seconds: how long the bar takes to fade in or out. */
 const FADE = 0.2;
 const MAX_WAITING = 20;
-/** In seconds: the longest step of one frame. After the tab was hidden, the text continues where it was. */
+/** In seconds: the longest step of one frame. After the browser tab was hidden, the text continues where it was. */
 const MAX_STEP = 0.1;
 
 const waiting: string[] = [];

@@ -6,7 +6,10 @@ import { colors } from "../kit/styles";
 import { Tip } from "./Tip";
 import { coloured, factText } from "./TipHeadCom";
 
-/** Shows how far the player has come, because the server sends no level of the world. */
+/**
+ * The tip for the world's level. The server doesn't send one, so the tip shows the player's own level and experience,
+ * and the next system that he will unlock.
+ */
 export class WordLvTipPanel extends Tip {
 	override preUrl = "Prefab/Tips/WordLvTipPre";
 	override view = View({ expBar: ProgressBar, txtExp: Label, txtDesc: RichText });

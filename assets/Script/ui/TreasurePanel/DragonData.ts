@@ -26,7 +26,7 @@ const isHeld = (cost?: ItemData[]) => !!cost && !BagData.lacking(cost);
 
 export const DragonData = store(() => ({
 	answers: {} as Answers,
-	/** The selected sub-tab. */
+	/** The selected tab of the dragon's page: a value of `GuardDragonTab`. */
 	tab: GuardDragonTab.UpGrade as number,
 
 	begin(tab: number) {
@@ -51,8 +51,8 @@ export const DragonData = store(() => ({
 	},
 
 	/**
-	 * For each sub-tab, whether it has a red dot. For skills and finery, the server decides until they have been
-	 * loaded. Whoever shows the dots must also watch `BagData` and `Hero`.
+	 * For each tab of the dragon's page, whether it has a red dot. For skills and finery, the server decides until
+	 * their data has been loaded. Code that shows the dots must also watch `BagData` and `Hero`.
 	 */
 	get dots(): boolean[] {
 		const { level, skills, finery, reds } = this.answers;

@@ -18,7 +18,7 @@ import { DRAGON_TASK, GuardDragonTab } from "./TreasureDefine";
 const CONDITION = "<color=#e3dbc5>恶魔之塔通关第</c><color=#edc36b>{1}</color><color=#e3dbc5>层</c>";
 const SEAL_TRAVEL = 300;
 
-/** In the order of `GuardDragonTab`. */
+/** The tabs of the dragon's page, in the order of `GuardDragonTab`. */
 const subTabs = [
 	{ answer: "level", request: () => DragonData.requestLevel() },
 	{ answer: "skills", request: (id: number) => Msg.CG_MOSHOU_SKILL_QUERY(id) },
@@ -117,7 +117,7 @@ export class GuardDragonCom extends View({
 			onChosen: ({ id }) => {
 				if (id !== DragonData.tab) MySoundManager.playUISound("page");
 				DragonData.tab = id;
-				// On the baptism tab, the dragon's parts need space around it.
+				// Shrink the dragon on the baptism tab, because its parts are shown around it.
 				Tween.clearAll(this.nodeBg);
 				Tween.to(this.nodeBg, { scale: id === GuardDragonTab.Baptism ? 0.75 : 1 }, 200, "quadOut");
 			},

@@ -13,7 +13,7 @@ export const SealData = store(() => ({
 	goals: [] as ChengjiuNet[],
 	badge: undefined as ChengjiuNet | undefined,
 	chapters: [] as ChengjiuList[],
-	/** The sum of all bonuses that the player has unsealed. */
+	/** The sum of the bonuses of all claimed goals and all badges that the player has. */
 	attrs: [] as Attr[],
 
 	/**

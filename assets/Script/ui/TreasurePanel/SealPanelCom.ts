@@ -9,7 +9,7 @@ import { SealData } from "./SealData";
 import { SealItemCom } from "./SealItemCom";
 import { medalOf, SealState } from "./TreasureDefine";
 
-/** The chapters, the badge of the chosen one, and its goals. */
+/** The page of the seals: the chapters, and the badge and the goals of the selected chapter. */
 export class SealPanelCom extends View({
 	content: Node,
 	chapters: [Node],

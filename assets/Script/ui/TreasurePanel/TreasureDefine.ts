@@ -1,6 +1,6 @@
-/** The id of the seal that wakes the dragon when it is claimed. */
+/** The id of the goal that wakes the dragon. It wakes when the player claims the goal's reward. */
 export const DRAGON_TASK = 402;
-/** The chapter that contains the seal `DRAGON_TASK`. */
+/** The chapter that contains the goal `DRAGON_TASK`. */
 export const DRAGON_CHAPTER = 4;
 
 export const FIRST_DRAGON_SKILL = 31111;

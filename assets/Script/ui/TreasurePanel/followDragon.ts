@@ -3,7 +3,10 @@ import { DragonData } from "./DragonData";
 import { GuardDragonCom } from "./GuardDragonCom";
 import { sparkle } from "./sparkle";
 
-/** Draws a page now and after each change. `draw` returns a level: when it changes, the dragon cheers. */
+/**
+ * Calls `draw` now and whenever `DragonData` changes. `draw` returns a number such as the level: when it changes, the
+ * dragon cheers.
+ */
 export function followDragon(page: Component, draw: () => number | undefined, grade: Label) {
 	let last: number | undefined;
 	page.watch(DragonData.changed, () => {

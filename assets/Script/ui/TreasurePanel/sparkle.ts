@@ -1,6 +1,6 @@
 import { type Node, Skeleton } from "#engine";
 
-/** Plays the effect `name`, a node below this one, and hides it afterwards. */
+/** Plays the effect of the node `name` below `node` once, and then hides it. */
 export function sparkle(node: Node, name = "skAnim") {
 	const effect = node.get(name, Skeleton);
 	effect.node.active = true;

@@ -2,7 +2,7 @@ import { Label, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 
-/** The number of rows above the chosen one when the list opens. */
+/** `scrollToChosen` scrolls to the row that is this many places before the chosen one. */
 const ABOVE = 2;
 
 /** A scrolling list of which one row is chosen. */

@@ -2,7 +2,7 @@ import { Node, View } from "#engine";
 import { Action } from "../../role/Action";
 import { Role } from "../../role/Role";
 
-/** A player's figure, which cheers when it is tapped. */
+/** Shows a player's figure. If its prefab has `"click": "cheer"`, a tap makes the figure cheer. */
 export class FigureStandCom extends View({ feet: Node }) {
 	#role?: Role;
 

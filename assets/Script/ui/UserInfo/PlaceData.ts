@@ -2,7 +2,7 @@ import { Changed } from "../../core/Changed";
 import { Hero } from "../../role/Hero";
 import { saved } from "../../utils/saved";
 
-/** Each province, then its cities. */
+/** Each row is the name of a province, then the names of its cities. */
 export const provinces = [
 	["北京", "东城", "朝阳", "海淀"],
 	["上海", "黄浦", "徐汇", "浦东"],
@@ -23,7 +23,9 @@ export const provinces = [
 
 const key = () => `location ${Hero.uuid}`;
 
-/** Where the player lives, according to himself. It is only stored on this device. */
+/**
+ * The province and the city that the player has chosen as his home. They are stored on this device, not on the server.
+ */
 export const PlaceData = {
 	changed: new Changed(),
 

@@ -2,7 +2,10 @@ import { Component } from "#engine";
 import { TipsPanel } from "../component/TipsPanel";
 import { toast } from "../Tips/toast";
 
-/** A small window whose view holds what the player has entered. Usually, the server's answer closes it. */
+/**
+ * Base class of the pop-ups for the player's profile and settings. `confirm` calls `request`, unless `flaw` returns a
+ * message. Usually, the server's answer closes the pop-up.
+ */
 export class SettingPopup extends TipsPanel {
 	/** The class of the view. The view's `begin` is called each time the window opens. */
 	override view: new () => Component & { begin?(): void } = Component;

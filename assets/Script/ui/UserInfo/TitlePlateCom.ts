@@ -2,7 +2,7 @@ import { Label, Node, View } from "#engine";
 import { NodeLooks } from "../../utils/NodeLooks";
 import { getTitleName } from "./CardRules";
 
-/** A title's picture with its name. The id 0 shows an empty plate. */
+/** Shows the picture and the name of a title. The id 0 means no title. */
 export class TitlePlateCom extends View({ blank: Node, img_UserTitle: Node, label_UserTitleName: Label }) {
 	show(id: number) {
 		this.blank.active = !id;

@@ -7,7 +7,7 @@ import { UserInfoChangeDecorationPanelCom } from "./UserInfoChangeDecorationPane
 import { Decoration, UserInfoControl } from "./UserInfoControl";
 
 const kinds = Object.values(Decoration);
-/** The kinds of looks that can have a red dot. The dot disappears once the list of that kind has been loaded. */
+/** The tabs that can have a red dot. The dot disappears once the tab's list has been loaded. */
 const earned: number[] = [Decoration.frame, Decoration.title];
 
 export class UserInfoChangeDecorationPanel extends TipsPanel {

@@ -13,7 +13,7 @@ import { Decoration, type Look, wornId } from "./UserInfoControl";
 import { type Offer, triedOn, UserInfoHandItemCom } from "./UserInfoHandItemCom";
 import { UserInfoUserTitleItemCom } from "./UserInfoUserTitleItemCom";
 
-/** A list of looks of one kind, and a preview of the selected one. */
+/** A list of heads, frames, figures or titles, with a preview of the selected one. */
 export class UserInfoChangeDecorationPanelCom extends View({
 	tabs: TabStripCom,
 	heads: List,
@@ -30,7 +30,7 @@ export class UserInfoChangeDecorationPanelCom extends View({
 }) {
 	#chosen = 0;
 
-	/** Called when another kind is selected. Its list starts at the top, with the worn look selected. */
+	/** Call it when another tab is selected. Scrolls the lists to the top, and clears the selection. */
 	turn() {
 		this.#chosen = 0;
 		for (const list of [this.heads, this.titles]) list.scrollView.scrollToTop();

@@ -31,23 +31,26 @@ export interface Look {
 }
 
 const start = () => ({
-	/** The last answer about another player. */
+	/** The profile of another player, as the server last sent it. Undefined until the answer has come. */
 	userInfoData: undefined as ChatPlayInfo | undefined,
-	/** The player's own team for the main line: its power, and the bag indexes of its heroes. */
+	/** The player's own team for the idle stages: its power, and the `index` of each of its heroes. */
 	team: undefined as { power: number; indexes: number[] } | undefined,
 	/** In diamonds. Undefined until the server has answered. */
 	namePrice: undefined as number | undefined,
 	birthdayPrice: 0,
-	/** The `Field`s that were changed since the card opened. */
+	/** The `Field`s that the player has changed since he opened his profile. */
 	changedFields: [] as number[],
 	/** The looks that the player can choose or earn, keyed by `Decoration`. */
 	looks: {} as Record<number, Look[] | undefined>,
 });
 
-/** The data for players' cards and their pop-ups. The player's own role is in `Hero`. */
+/** The data for the profiles of players and the pop-ups that belong to them. The player's own role is in `Hero`. */
 export const UserInfoControl = store(() => ({
 	...start(),
-	/** For each request that changes something: a function to call once the server has accepted the change. */
+	/**
+	 * For requests that change the player's name or personal details: functions that apply the change. Each is called
+	 * once the server has accepted its request.
+	 */
 	onAccepted: new WeakMap<PendingRequest, () => void>(),
 
 	set(values: Partial<ReturnType<typeof start>>) {
@@ -65,7 +68,10 @@ export const UserInfoControl = store(() => ({
 		this.onAccepted.set(Msg.CG_ROLE_CHANGE_BASEINFO(field, text), Hero.changeOnAnswer(changes));
 	},
 
-	/** Returns the request to which the current answer belongs. If the server has accepted it, applies its change. */
+	/**
+	 * Call it with each answer to a change. Returns the request that was answered, and applies its change if the server
+	 * has accepted it.
+	 */
 	takeChange(name: "CG_ROLE_CHANGE_NAME" | "CG_ROLE_CHANGE_BASEINFO", isAccepted: boolean) {
 		const request = RequestTracker.takeAnswered(name);
 		if (request && isAccepted) this.onAccepted.get(request)?.();

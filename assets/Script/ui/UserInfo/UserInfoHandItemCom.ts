@@ -13,13 +13,16 @@ export interface Offer {
 	choose(): void;
 }
 
-/** Returns the player's head with this look. */
+/**
+ * Returns the head to show for a look. A frame is shown around the player's own head, and a head or figure in the plain
+ * frame.
+ */
 export function triedOn(kind: number, id: number) {
 	const { head } = Hero.roleBase;
 	return kind === Decoration.frame ? { head, headFrame: id } : { head: id, headFrame: PLAIN_FRAME };
 }
 
-/** A head, a frame or a figure on offer. */
+/** An entry in the list of heads, frames or figures. */
 export class UserInfoHandItemCom extends View({ head: PlayerHeadCom, picked: Node, lock: Node, worn: Node }) {
 	show({ kind, look, isChosen, isWorn, choose }: Offer) {
 		this.head.show(triedOn(kind, look.id));

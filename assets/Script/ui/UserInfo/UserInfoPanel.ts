@@ -33,7 +33,10 @@ function ownCard(): Card {
 	return { roleBase, vipLv, unionName, power: team?.power ?? zhandouli, heroes, yjUuid };
 }
 
-/** A player's card. On his own card, the player finds the settings, and on others what he can do with that player. */
+/**
+ * The profile of the user or of another player. On his own profile, the user finds the settings, and on others the
+ * buttons for chat, friendship and reports.
+ */
 export class UserInfoPanel extends TipsPanel {
 	override preUrl = "Prefab/UserInfo/UserInfoPre";
 	override view = UserInfoPanelCom;
@@ -44,7 +47,9 @@ export class UserInfoPanel extends TipsPanel {
 		return this.useruuid === Hero.uuid;
 	}
 
-	/** The data of the player on this card. Undefined until the server has answered. */
+	/**
+	 * The server's data about another player. Undefined on the user's own profile, and until the server has answered.
+	 */
 	get userInfoData() {
 		const { userInfoData } = UserInfoControl;
 		return userInfoData?.roleBase.uuid === this.useruuid ? userInfoData : undefined;

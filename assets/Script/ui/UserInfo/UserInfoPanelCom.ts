@@ -24,7 +24,7 @@ export interface Card {
 	power: number;
 	/** The heroes of the player's team. Undefined until the server has answered. */
 	heroes?: HeroSimple[];
-	/** The uuid of the reinforcement among these heroes. */
+	/** The uuid of the reinforcement: the hero who replaces the first one that dies in a battle. */
 	yjUuid?: string;
 }
 
@@ -37,14 +37,14 @@ export class UserInfoPanelCom extends View({
 	otherButton: Node,
 	btn_chage: Node,
 
-	// look
+	// figure, title and head
 	stand: FigureStandCom,
 	title: TitlePlateCom,
 	img_UserHead: Node,
 	face: Sprite,
 	img_UserHeadFrame: Node,
 
-	// level and power
+	// name, level and power
 	label_UserName: Label,
 	label_UserVIPLv: Label,
 	vip: Node,
@@ -105,7 +105,7 @@ export class UserInfoPanelCom extends View({
 		this.label_UserLv.string = lv;
 		this.labal_UserArea.string = getLangArg("区服:{1}", [serverName]);
 
-		// A value that the player has just changed is shown without its caption.
+		// Omit the caption, such as "性别：", of a value that the player has changed since he opened his profile.
 		const isNew = (field: number) => UserInfoControl.changedFields.includes(field);
 		const sexName = sex === MALE ? getLang("男") : getLang("女");
 		this.sexSign.path = sex === MALE ? "image/icon/male-sign" : "image/icon/female-sign";

@@ -55,7 +55,7 @@ export class UserInfoSystemSettingPanelCom extends View({
 		for (const [box, setting] of this.#boxes) box.isChecked = SystemSettingManager.has(setting);
 	}
 
-	/** Selects the first language again, because there is no Japanese translation. */
+	/** Selects Chinese again, because there is no Japanese translation. */
 	chooseLanguage() {
 		this.languages.index = 0;
 		toast("暂无日文语言包");

@@ -1,7 +1,7 @@
 import { TipsPanel } from "../component/TipsPanel";
 import { type About, UserInfoTipsPanelCom } from "./UserInfoTipsPanelCom";
 
-/** Describes the title or the guild on another player's card. */
+/** Describes the title or the guild of another player. */
 export class UserInfoTipsPanel extends TipsPanel {
 	override preUrl = "Prefab/UserInfo/UserInfoTipsPre";
 	override view = UserInfoTipsPanelCom;

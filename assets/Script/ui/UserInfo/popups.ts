@@ -1,4 +1,4 @@
-// The small windows that open from a player's card or from the settings.
+// The pop-ups that open from a player's profile or from the settings.
 import { Msg } from "../../net/Msg";
 import { CONFIRMED, spend } from "../bag/spend";
 import { AccountSwitchPanelCom } from "./AccountSwitchPanelCom";

@@ -13,20 +13,20 @@ import { TownData } from "../mainpanel/TownData";
 
 const start = () => ({
 	data: undefined as LianyuDataNet | undefined,
-	/** The state of the current climb. */
+	/** The state of the current climb, in which the player fights floor after floor until he loses or leaves. */
 	fightData: undefined as LianyuFightDataNet | undefined,
 	/**
-	 * Whether the player is in the abyss: from the moment when he opens its screen, or starts or resumes a climb, until
-	 * he chooses a tab of the navigation bar.
+	 * Whether the player is in the abyss. Opening its screen or a fight in it sets this to true, and a change of the
+	 * tab in the navigation bar sets it to false.
 	 */
 	isBattle: false,
-	/** The blessings to choose from. */
+	/** The blessings from which the player must choose one before the next floor. Empty if he needn't choose. */
 	bufferList: [] as ItemData[],
-	/** The next floor, with the formation and the heroes that will fight there. */
+	/** The next floor, the name of the team's formation, and the team's heroes. */
 	next: { floor: 0, formation: "", heroes: [] as HeroSimple[] },
 	firstRewards: undefined as LianyuFirstRewardNet[] | undefined,
 	dailyRewards: undefined as { rows: LianyuDailyRewardNet[]; paid: number } | undefined,
-	/** The rewards for ranges of ranks. `own` is the number of the player's range, from 1. */
+	/** The rewards for ranges of ranks. `own` is the number of the player's range, from 1, or 0 if he is in none. */
 	rankRewards: undefined as { rows: LianyuBoardRewardNet[]; own: number } | undefined,
 	offers: undefined as LianyuHelpNet[] | undefined,
 	ownOffer: undefined as HeroSimple[] | undefined,
@@ -35,7 +35,7 @@ const start = () => ({
 export const AbyssData = store(() => ({
 	...start(),
 
-	/** The hero that the formation editor offers, and the player who lends it. */
+	/** The hero that the player has borrowed from a friend for the abyss, and the friend's uuid. */
 	get hired(): { hero: HeroSimple; lender: string } | undefined {
 		const hero = this.data?.helpHero.at(0);
 		return hero && { hero, lender: this.data?.helpByUuid ?? "" };
@@ -46,7 +46,9 @@ export const AbyssData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Shows a button in the navigation bar while the player still has to choose a blessing. */
+	/**
+	 * Shows the button for choosing a blessing in the navigation bar if the player must choose one. Hides it otherwise.
+	 */
 	remind() {
 		TownData.set({ isJWSYBuffShown: this.bufferList.length > 0 });
 	},

@@ -11,7 +11,7 @@ import { itemIcon } from "../grid/GridData";
 import { TownData } from "../mainpanel/TownData";
 import { AbyssData } from "./AbyssData";
 
-/** Lets the player choose a blessing between two floors. */
+/** Lets the player choose a blessing for the next floor of the abyss. */
 export class JWSYBuffPanel extends TipsPanel {
 	override preUrl = "Prefab/MaoxianPanel/JWSYBuffPre";
 	override view = View({ floor: Label, cards: Node, formation: Label, team: HeroRowCom });
@@ -43,7 +43,7 @@ export class JWSYBuffPanel extends TipsPanel {
 
 	#choose(choice: number) {
 		AbyssData.dropChoice();
-		// Set this type, because otherwise the battle that follows the choice would not be shown.
+		// Set this type, so that the battle after the choice is shown and doesn't run in the background.
 		CombatControl.combatType = CombatType.abyss;
 		MySoundManager.playUISound("ZbUp");
 		Msg.CG_LIANYU_BUFFER_SELECT(choice);

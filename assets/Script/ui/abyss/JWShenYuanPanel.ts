@@ -14,7 +14,7 @@ import { JWShenYuanCom } from "./JWShenYuanCom";
 
 const EXHAUSTED = 2;
 
-/** The entrance of the abyss: records, rewards and the button that starts a climb. */
+/** The start screen of the abyss, with records, rewards and the button that starts the fights. */
 export class JWShenYuanPanel extends Panel {
 	override preUrl = "Prefab/MaoxianPanel/JWShenYuanPre";
 	override view = JWShenYuanCom;

@@ -9,7 +9,10 @@ const leaves = ["退出", { gone: "BattleMap" }];
 
 export const scenes: Scenes = {
 	first: { ...rim, gm: team },
-	/** Some friends have heroes that are weak enough to be borrowed. */
+	/**
+	 * Add the friends at level 40, before the player gets stronger heroes. Some of the friends' heroes are then weak
+	 * enough to be borrowed.
+	 */
 	record: { ...rim, gm: ["level 40", "friends 12", ...team, "abyss 46"] },
 	support: { ...above, way: ["btnZhu"], shows: "JWSYSupportPanel/list/#0" },
 	lent: { ...above, from: "support", way: ["JWSYSupportPanel/list/#0/choose", "closeBtn"], shows: "更换一位好友助阵" },

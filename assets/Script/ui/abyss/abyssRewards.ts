@@ -13,7 +13,7 @@ import { AbyssData } from "./AbyssData";
 
 const { getLang, getLangArg } = LangManager;
 
-/** A reward for reaching a floor, or for a range of ranks. */
+/** A reward for floors that the player has won, or for a range of ranks. */
 type Prize = { text: string; items: ItemData[] } & (
 	| (Goal & { floor: number })
 	| { ranks: [number, number]; isOwn: boolean }
@@ -82,7 +82,7 @@ export class JWSYRewardListPanel extends TipsPanel {
 	}
 }
 
-/** Shows the next reward for a first clear. The battle screen opens it. */
+/** Shows the next reward for winning a certain floor for the first time. Opens from the controls of the battle. */
 export class JWSYRewardDetailPanel extends TipsPanel {
 	override preUrl = "Prefab/MaoxianPanel/JWSYRewardDetailPre";
 	override view = View({ title: Label, items: ItemRowCom, reward: RewardButtonCom });

@@ -2,7 +2,10 @@ import { Node, View } from "#engine";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { CountdownCom } from "../kit/CountdownCom";
 
-/** The tabs of both groups. Each group has its own strip; all pages are shown in `contentNode`. */
+/**
+ * The tabs of the permanent activities and those of a new player's first days. Each group has its own tab strip. All
+ * pages are shown in `contentNode`.
+ */
 export class ActivityCom extends View({
 	scrollView: TabStripCom,
 	kaifuScrollView: TabStripCom,

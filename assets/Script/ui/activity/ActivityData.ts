@@ -1,11 +1,16 @@
 import { store } from "../../core/Store";
 
 export const ActivityData = store(() => ({
-	/** The tabs that the player has opened, as indexes in their group's list. */
+	/**
+	 * The tabs that the player has opened. Each number is a tab's index in its group's list in `YunyingData.groups`.
+	 */
 	toggleCheckList: new Set<number>(),
-	/** The tier that the first-recharge page shows, from 1. */
+	/** The number of the selected tab on the first-recharge page, from 1. */
 	tier: 1,
-	/** The number of the prize that the augury wheel has hit, from 1. Reset to 0 when the page plays it. */
+	/**
+	 * The number of the prize that the wheel of fortune stops at, from 1. It is 0 again as soon as the wheel starts to
+	 * turn.
+	 */
 	hit: 0,
 
 	GC_ABS_ZHAN_BU_LUA_PAN_GET(place: number) {

@@ -11,7 +11,7 @@ import { FeaturedHeroCom } from "../HeroActivity/FeaturedHeroCom";
 import { goalOf } from "../kit/GoalRules";
 import { ActivityData } from "./ActivityData";
 
-/** The amount in yuan that each tier requires. */
+/** In yuan: how much the player must have paid in total for the rewards of each tab. */
 const NEEDS = [6, 98];
 const star = HeroSimple.of({ body: TRIAL_HERO, name: "星鬃", grade: 4 });
 

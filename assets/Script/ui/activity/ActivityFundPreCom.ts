@@ -8,7 +8,10 @@ import { goalOf } from "../kit/GoalRules";
 
 const NEXT_DAYS = 8;
 
-/** The daily rewards of a fund. Shows only the next days, unless the toggle `all` is checked. */
+/**
+ * The rewards of a fund: the player pays once and can then claim a reward for each day. Shows at most `NEXT_DAYS` days,
+ * unless the toggle `all` is checked.
+ */
 export class ActivityFundPreCom extends View({ list: List, buy: PayButtonCom, all: Toggle, some: Node }) {
 	#days: DayCell[] = [];
 
@@ -31,7 +34,8 @@ export class ActivityFundPreCom extends View({ list: List, buy: PayButtonCom, al
 	#drawDays() {
 		const days = this.#days;
 		const from = days.findIndex(({ isClaimed }) => !isClaimed);
-		// Start with the first day of a row of four, so that a day which has just been claimed keeps its place.
+		// Start at the beginning of a row of four days, so that the list only moves on when the whole row has been
+		// claimed.
 		const start = from < 0 ? Math.max(0, days.length - NEXT_DAYS) : from - (from % (NEXT_DAYS / 2));
 		this.some.active = !this.all.isChecked;
 		this.list.setRows(this.all.isChecked ? days : days.slice(start, start + NEXT_DAYS), DayCellCom, ({ day }) => day);

@@ -35,7 +35,9 @@ export class ActivityPanel extends Panel {
 		{ url: "Prefab/ActivityPanel/kaifuactivity/ActivityQiTianPre", type: "prefab" },
 	];
 	shownGroup: number = ActivityGroup.permanent;
-	/** The panel id of the tab to open once the server's list has arrived. 0 opens the first one. */
+	/**
+	 * The panel id of the tab to open once the server's list has arrived. 0 means that `firstListed` chooses the tab.
+	 */
 	openPanelId = 0;
 
 	openByType(kind: number) {
@@ -56,7 +58,7 @@ export class ActivityPanel extends Panel {
 		const group = this.shownGroup;
 		const strip = this.com.turnTo(group === ActivityGroup.opening);
 		if (group === ActivityGroup.permanent) YunyingData.isOpenedChangZhu = true;
-		// Wait for a new list, because an outdated one may lack the requested tab.
+		// Delete the old list, because it may lack the requested tab. The tabs appear when the new list has arrived.
 		YunyingData.groups.delete(group);
 		Msg.CG_YUNYING_GROUP_LIST(group);
 		let isListed = false;

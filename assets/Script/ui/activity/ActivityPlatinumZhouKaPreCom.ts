@@ -42,7 +42,7 @@ export class ActivityPlatinumZhouKaPreCom extends View({
 	show([, gift, days, isBought, day]: Answer<"GC_ABS_WEEK_LYCARD_QUERY">, entry: EventEntry) {
 		const [first] = gift.item;
 		this.#days = days;
-		// The first mail is sent on the second day.
+		// The purchase is on day 1, and the first mail comes at the start of day 2.
 		this.#sent = isBought ? day - 1 : 0;
 		this.imgItemIcon.path = itemIcon(first.icon);
 		this.labItemCnt.string = NumberText.numberFix(first.cnt);

@@ -13,7 +13,7 @@ import type { Answer } from "../event/PageData";
 import { CountdownCom } from "../kit/CountdownCom";
 import type { EventEntry } from "../mainpanel/YunyingData";
 
-/** Packs that cost diamonds or real money, limited per week. */
+/** Packs for diamonds or real money. Each can only be bought a limited number of times per week. */
 export class ActivityPrivilegeShopCom extends View({ packs: Node, time: CountdownCom }) {
 	show([packs]: Answer<"GC_TEQUANSHOP_QUERY">, entry: EventEntry) {
 		showEnd(this.time, entry, { text: "{1}后刷新", format: TimeText.toDateTwo });

@@ -12,7 +12,7 @@ import { PayButtonCom } from "../event/PayButtonCom";
 import { itemIcon } from "../grid/GridData";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
 
-/** An album for a year: the player collects one card a day. Today's card is face down until he does. */
+/** An album for a year: the player collects one card a day. Today's card is face down until he has collected it. */
 export class ActivityWangKaPreCom extends View({
 	card: Node,
 	face: Node,

@@ -16,7 +16,7 @@ export class TeHuiItemCom extends View({
 	limit: Label,
 	buy: PayButtonCom,
 }) {
-	/** `actId` is the id of the event that sells it. */
+	/** `actId` is the id of the event in which the gift pack is sold. */
 	show(gift: PremiumGift, actId: number) {
 		const { id, item, cnt, maxCnt, icon } = gift;
 		const price = giftPrice(gift);

@@ -20,7 +20,7 @@ import { zhanshencomeCom } from "./zhanshencomeCom";
 export interface ActivityTab extends HubTab {
 	/** The tab's button shows how much time is left. */
 	isTimed?: true;
-	/** The tab has a red dot until the player has opened it. */
+	/** The tab has a red dot until the player has opened it, even if he can't claim anything there. */
 	isNews?: true;
 }
 

@@ -33,7 +33,7 @@ function drawIsland(node: Node, { system, combatType = 0, mark, fresh }: Island)
 	if (fresh) node.get(fresh).active = isOpen && !!record?.touch;
 }
 
-/** A map with an island for each game mode. A button leads to the other map. */
+/** One of the two maps of the adventure. Each island stands for a game mode, and a button leads to the other map. */
 abstract class AdventureMap extends Panel {
 	override view = View({ sea: ScrollView, tab1: Node, birdAnim: optional(Skeleton) });
 	override effectType = EffectType.none;
@@ -41,7 +41,7 @@ abstract class AdventureMap extends Panel {
 	override hides: Fixture[] = [];
 	protected abstract readonly map: MapName;
 	protected abstract readonly other: MapName;
-	/** Systems of the other map. If one of them has a red dot, the button to that map has one, too. */
+	/** If one of these systems has a red dot, the button to the other map has one, too. */
 	protected abstract readonly systemsBeyond: number[];
 
 	override onfrist() {

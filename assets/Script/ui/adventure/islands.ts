@@ -13,9 +13,9 @@ export interface Island {
 	combatType?: number;
 	/** The node that is visible while a battle of this mode is running. */
 	mark: string;
-	/** The node that is visible until the player opens the mode for the first time. */
+	/** The node that marks an unlocked mode until the player has opened it for the first time. */
 	fresh?: string;
-	/** Whether a tap returns to a running battle of this mode. Needed where opening `panel` doesn't do that. */
+	/** If it is true and a battle of this mode is running, a tap returns to the battle instead of opening `panel`. */
 	resumes?: boolean;
 }
 

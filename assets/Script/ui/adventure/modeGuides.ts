@@ -11,7 +11,7 @@ interface Line {
 	words: string;
 }
 
-/** Explains a game mode at the first visit, in three texts with pictures. */
+/** Explains a feature of the game in three texts with pictures. */
 abstract class ModeGuide extends TipsPanel {
 	override preUrl = "Prefab/adventure/ModeGuidePre";
 	override view = View({ title: Label, lines: Node });
@@ -19,7 +19,7 @@ abstract class ModeGuide extends TipsPanel {
 	override staysOpen = true;
 	abstract title: string;
 	abstract lines: [Line, Line, Line];
-	/** Called when the player has closed the guide. If a fight closes it, the guide appears again at the next visit. */
+	/** Called when the player has closed the guide, but not when a fight closes it. */
 	read = () => {};
 
 	override onShow() {
@@ -31,7 +31,7 @@ abstract class ModeGuide extends TipsPanel {
 			card.get("heading", Label).string = LangManager.getLang(heading);
 			card.get("words", Label).string = LangManager.getLang(words);
 		});
-		// On a slow connection, a fight may start before the player has read the guide.
+		// Close the guide when a fight appears, which can happen on a slow connection before the player has read it.
 		this.watch(BattleData.changed, () => BattleData.shown && this.directClose());
 	}
 
@@ -78,7 +78,7 @@ const systems: Record<string, [title: string, ...lines: ModeGuide["lines"]] | un
 		{ icon: "ticket", heading: "召唤券在哪", words: "券不够时点召唤，就会告诉你去哪里找。" }],
 };
 
-/** The guide for a system whose own screen doesn't explain enough. */
+/** Explains one of the screens or tabs in `systems`. */
 export class SystemGuidePanel extends ModeGuide {
 	/** The key in `systems`: the name of the explained screen, or the panel id of a tab. */
 	about = "";

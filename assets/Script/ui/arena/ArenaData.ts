@@ -6,9 +6,9 @@ export interface Activity extends JJCActNet {
 	clock: Countdown;
 }
 
-/** What the tiles of the arena's main screen show. */
+/** The data for the arena's main screen. */
 export const ArenaData = store(() => ({
-	/** The league, the king tournament and the thrones. */
+	/** The state of the arena's three modes, always in this order: champion league, king tournament, thrones. */
 	activities: [] as Activity[],
 	/** The number of league fights that still pay double today. */
 	doubleLeft: 0,

@@ -2,11 +2,11 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/ScreenStack";
 
-/** Base class of the screens that the tiles of the arena's main screen open. */
+/** Base class of the screens of the champion league and the thrones. */
 export class ArenaModePanel extends Panel {
 	override hides: Fixture[] = ["head", "money", "bar"];
 	override musicScreen = "jjc" as const;
-	/** Whether a link has opened the screen. Then the back button doesn't lead to the arena's main screen. */
+	/** Whether the back button only closes the screen. Otherwise, it also opens the arena's main screen. */
 	direction_enter = false;
 
 	back() {

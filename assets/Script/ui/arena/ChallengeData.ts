@@ -4,9 +4,12 @@ import { saved } from "../../utils/saved";
 
 const skipKey = () => `skipsLeague ${Hero.uuid}`;
 
-/** What the player has chosen in the arena's screens before the formation editor opens. */
+/** What the player has chosen in the arena's screens. The formation editor and the battles use it. */
 export const ChallengeData = store(() => ({
-	/** For the champion league: 0 edits the defence team, any other value attacks. */
+	/**
+	 * Why the league has opened the formation editor: 0 to change the defence team, any other value to attack an
+	 * opponent.
+	 */
 	fight_mode: 0,
 	/** Whether league fights are skipped, so that only their results are shown. */
 	get skipsFight() {

@@ -7,7 +7,7 @@ export interface DuelSide {
 	note: string;
 	/** Unset while the fight is not decided. */
 	hasWon?: boolean;
-	/** The player has an open bet on this side. */
+	/** Whether the user has an open bet on this side. */
 	isBacked?: boolean;
 }
 

@@ -16,16 +16,19 @@ import { LeagueData } from "./LeagueData";
 import { OpponentCom } from "./OpponentCom";
 
 const COOL_DOWN = 3000;
-/** A league team with less than this share of the main-line team's power counts as much weaker. */
+/** A league team with less than this share of the power of the player's team for the idle stages counts as too weak. */
 const MIN_POWER_SHARE = 0.9;
 
-/** Whether the league's own team is much weaker than the main-line team, so that the player should change it first. */
+/**
+ * Whether the league team is too weak, compared with the team for the idle stages. The player should then improve it
+ * before he attacks.
+ */
 function isTeamOutgrown() {
 	const power = HeroListControl.getTeamPower(CombatType.league);
 	return power > 0 && power < MIN_POWER_SHARE * HeroListControl.getTeamPower(CombatType.mainLine);
 }
 
-/** The league's opponents, and the chests for the number of fights. */
+/** The opponents of the champion league, and the chests that the player can open after a certain number of fights. */
 export class LeagueChallengeCom extends View({
 	time_label: CountdownCom,
 	free: Label,
@@ -53,7 +56,7 @@ export class LeagueChallengeCom extends View({
 
 	override onEnable() {
 		this.cm_btn_BanTou1.fillType = "horizontal";
-		// Clear the cool-down if a reconnect has stopped its animation half way. While another tab is open, it continues.
+		// Hide the cool-down unless its animation is still running.
 		if (!this.#isCoolingDown) this.cm_btn_BanTou1.fillRange = 0;
 	}
 
@@ -78,7 +81,7 @@ export class LeagueChallengeCom extends View({
 		const { freeLeft, ticket } = LeagueData;
 		if (freeLeft <= 0 && BagData.lacking([ticket]))
 			return PanelManager.showOnAnswer("itembuyPre", () => Msg.CG_ITEM_BUY_QUERY(ticket.id));
-		// With skipped fights, attack at once instead of opening the formation editor.
+		// If the player skips league fights and his team is strong enough, attack without opening the formation editor.
 		if (ChallengeData.skipsFight && !isTeamOutgrown()) return Msg.CG_COMBAT_BEGIN(uuid, CombatType.league);
 		ChallengeData.fight_mode = 1;
 		PanelManager.openBuzhen(Panel.getParentPanel(this.node), CombatType.league, uuid);

@@ -13,7 +13,7 @@ export interface Prizes {
 	untilPaid: Countdown;
 }
 
-/** The lists are undefined until their answer has come. */
+/** The optional fields are undefined until the server has sent them. */
 interface Answers {
 	opponents?: JJC_MEMBER[];
 	rank_data?: JJC_MEMBER[];

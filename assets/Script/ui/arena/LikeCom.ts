@@ -5,7 +5,7 @@ import { TouchHistory } from "../../core/TouchHistory";
 export interface Like {
 	count: number;
 	mayLike: boolean;
-	/** Called at each tap, even if no like is possible, so that the screen can explain why. */
+	/** Called for a tap even if no like is possible, so that the screen can explain why. */
 	onTap(): void;
 }
 
@@ -13,7 +13,7 @@ export class LikeCom extends View({ btn_zan: Node, hand: Sprite, zan_label: Labe
 	#mayLike = false;
 
 	show({ count, mayLike, onTap }: Like) {
-		// Treat the button as a new one, because from now on a tap only explains why no like is possible.
+		// Treat the button as a new one, because a tap on it no longer gives a like.
 		if (this.#mayLike && !mayLike) TouchHistory.contentChanged(this.node);
 		this.#mayLike = mayLike;
 		this.btn_zan.active = mayLike;

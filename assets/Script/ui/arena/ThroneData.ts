@@ -9,7 +9,10 @@ export interface ChosenThrone {
 	attrs: Attr[];
 	monsterShow: ThroneMonster[];
 	nowEvolveCnt: number;
-	/** The player's league rank that counts for thrones. At the start of a season, it can be that of the last season. */
+	/**
+	 * The player's rank in the champion league, or 0 if he has none. Early in a season, a better rank from the last
+	 * season still counts.
+	 */
 	rank: number;
 	needRank: number;
 }

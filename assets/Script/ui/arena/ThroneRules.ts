@@ -1,6 +1,6 @@
 // Numbers and rules of the thrones that client and server share.
 
-/** How many evolutions a challenger can add to the guards. */
+/** The challenger chooses one of these numbers of evolutions. Each evolution makes the throne's guards stronger. */
 export const EVOLUTIONS = [1, 5, 10];
 
 /** The values of `isKing`: the player holds no throne, this one, or another one. */

@@ -1,6 +1,6 @@
 import type { ItemData } from "../../net/NetData";
 
-/** The ranks `from` to `to` get these items. If `to` is 0, `from` and all lower ranks get them. */
+/** The ranks `from` to `to` get these items. If `to` is 0, `from` and all worse ranks get them. */
 export interface RewardTier {
 	from: number;
 	to: number;

@@ -7,20 +7,20 @@ import { ChallengeData } from "./ChallengeData";
 import { guanjunCom } from "./guanjunCom";
 import { LeagueData } from "./LeagueData";
 
-/** The champion league. */
+/** The screen of the champion league, in which players fight against the teams of others for a better rank. */
 export class guanjunPanel extends ArenaModePanel {
 	override preUrl = "Prefab/JingjiPrefab/guanjunPre";
 	override view = guanjunCom;
 
 	override onShow() {
 		super.onShow();
-		// Close the screen of the thrones, which has a link to this one. Otherwise it would reappear when this screen
-		// closes.
+		// Close the screen of the thrones, from which the player may have come. Otherwise it would reappear when this
+		// screen closes.
 		PanelManager.peek("zhanshenPanel")?.dismiss();
 		this.com.open(this);
 	}
 
-	/** Drops the opponents, because the player may fight them before he opens this screen again. */
+	/** Drops the opponents, because the server chooses new ones after a fight. */
 	override onLeave() {
 		LeagueData.set({ opponents: undefined });
 	}

@@ -59,7 +59,7 @@ export class zhanshenFightCom extends View({
 		this.need.string = requirement(throne);
 	}
 
-	/** The more evolutions the player chooses, the larger the guards are shown. */
+	/** Marks the chosen number of evolutions. The higher it is, the larger the guards are shown. */
 	showChoice(count: number) {
 		for (const [at, option] of this.options.children.entries())
 			option.getOrAddComponent(Toggle).isChecked = EVOLUTIONS[at] === count;

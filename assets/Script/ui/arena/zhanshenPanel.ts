@@ -13,7 +13,7 @@ function choose({ id, vestId }: ThroneMsg) {
 	PanelManager.showOnAnswer("zhanshenFightPanel", () => Msg.CG_THE_STARS_THRONE_QUERY(id, vestId));
 }
 
-/** The hall of the war gods, where players challenge the holders of the thrones. */
+/** The hall of the war gods, where players fight for thrones. */
 export class zhanshenPanel extends ArenaModePanel {
 	override preUrl = "Prefab/JingjiPrefab/zhanshen/zhanshenPre";
 	override view = zhanshenCom;

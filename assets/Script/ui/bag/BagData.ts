@@ -9,7 +9,7 @@ import { GridLogic } from "../grid/GridLogic";
 import { EquipData } from "./EquipData";
 import { ItemDefine } from "./ItemDefine";
 
-/** The items whose amount is an attribute of the role. */
+/** The items whose amount is an attribute of the role, each with the key of that attribute. */
 const ROLE_CURRENCIES: Record<number, number | undefined> = {
 	[ItemDefine.ITEM_GOLD]: RoleAttr.JINBI,
 	[ItemDefine.ITEM_ZUANSHI]: RoleAttr.ZUANSHI,
@@ -19,7 +19,10 @@ const ROLE_CURRENCIES: Record<number, number | undefined> = {
 /** Items that improve heroes. The ways to get them are requested with `CG_ITEM_GET_BY_ITEM_ID`. */
 export const HERO_MATERIALS: number[] = [ItemDefine.ITEM_HERO_EXP, ItemDefine.ITEM_JINJIEGUO];
 
-/** An amount of an item or a currency. An `ItemData` is a price, too. `icon` is the item's id unless given. */
+/**
+ * An amount of an item or a currency. An `ItemData` can be used as a `Price`, too. Without `icon`, the icon of `id` is
+ * shown.
+ */
 export interface Price {
 	id: number;
 	cnt: number;
@@ -35,7 +38,7 @@ const dataOf = (stack: ItemData) => Object.assign(GridLogic.create(stack), { isS
 /** The item bag: ordinary items, fragments, and the currencies that are items. */
 export const BagData = store(() => ({
 	stacks: new Map<number, ItemData>(),
-	/** The contents of the box that is about to be shown. */
+	/** The items that `GridBoxPanel` shows. */
 	boxItems: [] as ItemData[],
 	/**
 	 * The ids of the items for which `CG_ITEM_GET_BY_ID` has been sent, but not answered yet. An id can occur several
@@ -110,7 +113,7 @@ export const BagData = store(() => ({
 			.map(dataOf);
 	},
 
-	/** Whether the player has all fragments that some item or hero needs. Then the bag has a red dot. */
+	/** Whether the player has enough fragments to compose an item or a hero. Then the bag has a red dot. */
 	get hasCompleteFragment(): boolean {
 		const fragments = this.getDatasByType(ItemDefine.MAINTYPE_ITEM, ItemDefine.ITEM_SUBTYPE_SUIPIAN);
 		return fragments.some((data) => data instanceof DataSuiPian && data.isShow !== 1 && data.isComplete);

@@ -8,7 +8,7 @@ import { partWith } from "./partWith";
 
 const WHITE = 1;
 
-/** Sells all pieces of the chosen qualities. */
+/** Sells all equipment in the bag that has one of the chosen qualities. */
 export class BagSellEquipPanel extends TipsPanel {
 	override preUrl = "Prefab/BagPanel/BagSellEquipPre";
 	override view = View({ qualities: [Toggle], txtGold: Label, btnSell: Button });

@@ -9,7 +9,7 @@ import { TipsPanel } from "../component/TipsPanel";
 import { Grid, GridType } from "../grid/Grid";
 import { BagData, type Price } from "./BagData";
 
-/** Shows what a box or a fragment can contain. In a choice box, the player chooses one of the items. */
+/** Shows what the player can get from a box, or for fragments. From a choice box, he chooses one of the items. */
 export class GridBoxPanel extends TipsPanel {
 	override preUrl = "Prefab/BagPanel/GridBoxPre";
 	override noRefetch = true;

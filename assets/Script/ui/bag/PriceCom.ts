@@ -19,7 +19,7 @@ const UNAFFORDABLE = { color: colors.bad, outlineColor: styles.number.outlineCol
  * `Price`, or to a `Button` that has the nodes `icon` and `num`.
  */
 export class PriceCom extends View({ icon: Sprite, num: Label }) {
-	/** Also shows what the player has: 12/30. */
+	/** Whether the amount that the player has is shown, too, as in 12/30. */
 	showsHeld = false;
 	#price?: Price;
 	#plain?: Pick<TextLook, keyof typeof UNAFFORDABLE>;
@@ -40,8 +40,8 @@ export class PriceCom extends View({ icon: Sprite, num: Label }) {
 		if (!wasCharged && this.#isCharged) TouchHistory.contentChanged(this.#button?.node ?? this.node);
 		this.icon.node.active = this.num.node.active = !!price;
 		const { parent } = this.num.node;
-		// Inside a button, the price has a background node named "price", which must be hidden, too. A separate `Price`
-		// is shown and hidden by its screen.
+		// Some buttons have a background behind the price, in a node named "price". Show and hide it together with the
+		// price.
 		if (parent !== this.node && parent?.name === "price") parent.active = !!price;
 		this.#draw();
 	}

@@ -15,7 +15,7 @@ import { BagData } from "./BagData";
 import { isToCopies, waysTo } from "./WayRules";
 
 const ROW_STEP = 96;
-/** The last row is cut in half, which shows that the list can be scrolled. */
+/** The most rows that are visible at once. Half a row at the end shows that the list can be scrolled. */
 const MAX_ROWS = 3.5;
 
 /** Lists the ways to get an item. */

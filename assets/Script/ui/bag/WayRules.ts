@@ -12,7 +12,7 @@ const NO_SYSTEM_ICON = "image/icon/party-popper";
 const copyTab = (panel: number) => panel - PanelId.goldCopy;
 export const isToCopies = (panel: number) => panel >= PanelId.goldCopy && panel <= PanelId.runeCopy;
 
-/** How a screen is presented as a way to get an item. */
+/** Returns the row for a screen where the player can get an item: its name, its icon, and whether it is locked. */
 function wayTo(panel: number, id = RoleSystemDefiine.systemOfPanel(panel)?.id) {
 	const system = RoleSystemDefiine.getRolesystem(id ?? 0);
 	return {

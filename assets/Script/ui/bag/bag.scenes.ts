@@ -8,7 +8,7 @@ const scrolls: Step[] = [
 	{ drag: "vir_list", by: [0, 300], ms: 800 },
 	{ drag: "vir_list", by: [0, -300], ms: 800 },
 ];
-/** Opens the tip of the first item of a tab, and taps a button in it. */
+/** Opens the bag, taps the first item of a tab, and then a button in the pop-up that describes the item. */
 const viaTip = (tab: string, button: string) => ["btn3", `tab/${tab}`, "vir_list/#0", `ItemGridTip/${button}`];
 
 export const scenes: Scenes = {

@@ -18,8 +18,8 @@ import { CONFIRMED, spend } from "./spend";
 const MAX_TICKETS = 999;
 
 /**
- * Returns how many the player can pay for, but at least 1: if he can't pay for it, the purchase shows where to get what
- * he lacks.
+ * Returns how many the player can pay for, up to `most`. If he can't pay for any, returns 1, so that the purchase can
+ * show where to get what he lacks.
  */
 function affordable({ id, cnt }: Price, most: number) {
 	return cnt > 0 ? clamp(Math.floor(BagData.getAmount(id) / cnt), 1, most) : most;

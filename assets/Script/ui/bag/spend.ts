@@ -18,10 +18,10 @@ function showWayTo(lacking: Price) {
 }
 
 /**
- * Runs `then` if the player can pay. Otherwise, shows where to get the first thing that he lacks. `question` is rich
- * text that he must confirm first, with the amounts as "{1}", "{2}" …; it isn't shown if everything is free. Without a
- * question, a large amount of diamonds must be confirmed as well. Pass `CONFIRMED` if the player has confirmed already.
- * Real money is left to the platform, which has its own confirmation and delivers the goods.
+ * Runs `then` if the player can pay. Otherwise, shows where to get what he lacks. Unless everything is free, the player
+ * must confirm `question` first. It is rich text, in which "{1}", "{2}" … stand for the amounts. Without a question, he
+ * only confirms large amounts of diamonds. Pass `CONFIRMED` if he has confirmed already. A price in real money is
+ * charged by the platform, and `then` isn't called.
  */
 export function spend(price: Price | readonly Price[], then: () => void, question?: string) {
 	const prices = [price].flat();

@@ -4,11 +4,11 @@ import type { CombatTypeNet } from "../../net/NetData";
 import type { CombatData } from "./CombatData";
 
 /**
- * In milliseconds. A result that arrives this soon after the end of a battle is a repetition of that battle's result.
+ * In milliseconds. A result that arrives this soon after a battle of the same mode has ended counts as a repetition.
  */
 const REPEATS_WITHIN = 15_000;
 
-/** The running battles, one for each mode, and the one that the player is watching. */
+/** The running battles, at most one for each mode, and the battle that the player is watching. */
 export const BattleData = store(() => ({
 	/**
 	 * The running battles by mode, from the beginning to the result. Replays are not in here, so that they don't replace
@@ -21,10 +21,10 @@ export const BattleData = store(() => ({
 	/** The x coordinate of the battle's middle on the map. The idle stage sets it to a place in front of its team. */
 	BattleCenterPosX: 0,
 	menu: new Map<number, CombatTypeNet>(),
-	/** By mode: when its last battle ended, and which of its results have been shown. */
+	/** For each mode: when its last battle ended, and the `shownResults` of that battle. */
 	ended: new Map<number, Pick<CombatData, "shownResults"> & { at: number }>(),
 
-	/** The mode of the shown battle, or 0. */
+	/** The mode of the shown battle. 0 if no battle is shown. */
 	get type() {
 		return this.shown?.type ?? 0;
 	},
@@ -53,7 +53,7 @@ export const BattleData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Adds a battle, which replaces the last replay or the running battle of its mode. */
+	/** Adds a battle or a replay. A battle ends the running one of its mode, and a replay ends the previous replay. */
 	add(session: CombatData) {
 		this.end(session.isVideo ? this.replay : this.datas.get(session.type));
 		if (session.isVideo) this.replay = session;

@@ -28,8 +28,8 @@ import { FirstFightBattleConfig as tutorial } from "./FirstFightBattleConfig";
 import { modeOf } from "./modes";
 
 /**
- * The height of the camera. It is below the middle of the stage, so that the navigation bar doesn't cover the last row
- * and its health bars.
+ * The y coordinate of the camera. With a lower camera, the battle appears higher, so that the navigation bar doesn't
+ * cover the heroes at the bottom.
  */
 const BattleCenterPosY = 318;
 const SMOOTH_FPS = 55;
@@ -123,8 +123,8 @@ export class BattleMap extends Panel {
 	}
 
 	/**
-	 * Creates the units. Those of the player's grid that are still alive from the last battle are kept if they take
-	 * part in this one at the same place.
+	 * Creates the units. The player's living heroes stay on the map if they fight at the same place in this battle. The
+	 * reinforcement and the dragon are created again.
 	 */
 	#createHero(session: CombatData, field: BattleField) {
 		const records = session.heros.filter(({ hpNow }) => hpNow > 0);
@@ -157,7 +157,7 @@ export class BattleMap extends Panel {
 			(patience) => patience.wait(MAX_LOADING),
 		);
 		this.#reveal();
-		// Removing the cover may have started the next battle, which has cancelled this script.
+		// Stop here if removing the cover has started the next battle, which cancels this script.
 		if (!script.running) return;
 		if (session.type === CombatType.mainLine) GameWorld.instance.sendFps("zhandou");
 		BattleManager.showBattleMapScale();
@@ -193,8 +193,8 @@ export class BattleMap extends Panel {
 }
 
 /**
- * Loads what the first two frames need while the teams come in. Often, the first one only shows buffs, and the second
- * the first blow.
+ * Loads what the first two frames of the battle need while the teams come in. Often, the first frame only shows buffs,
+ * and the first attack is in the second one.
  */
 async function fetchFirstFrames(script: Script, session: CombatData) {
 	const first = session.nowFrame;

@@ -12,15 +12,13 @@ import { BattleData } from "./BattleData";
 import type { CombatData } from "./CombatData";
 import { modeOf } from "./modes";
 
-/** In milliseconds. A battle that began longer ago is not shown from its start. */
+/** In milliseconds. If a battle began longer ago, its units are shown at their places and make no entrance. */
 const UNDER_WAY = 2000;
 const MAX_LOADING = 30_000;
 
 const hud = (): Panel | undefined => PanelManager.peek("BattleRtPanel");
 
-/**
- * Opens and closes the map and the controls of a battle. Other features leave a battle with `Comopen.clearbattleMap()`.
- */
+/** Opens and closes the map and the controls of a battle. */
 export const BattlePanel = {
 	/** Owns the timers of the shown battle. Ends when the player leaves that battle. */
 	showing: new Owner(),
@@ -31,7 +29,7 @@ export const BattlePanel = {
 		return map?.isOpened ? map : undefined;
 	},
 
-	/** Whether the team on the map would stay there for that battle. */
+	/** Whether the player's team stays on the map if this battle is shown next. */
 	isFrightNextTeam({ type, mapID }: CombatData) {
 		const { shown } = BattleData;
 		return !!BattlePanel.map && !!modeOf(type).keepsTeam && shown?.type === type && shown.mapID === mapID;
@@ -89,7 +87,7 @@ function letGo() {
 	BattlePanel.showing.end();
 	closeBattleWindows();
 	if (shown.isVideo) return BattleData.end(shown);
-	// End the tutorial's battle, because the town waits for that.
+	// Move the tutorial's battle to its end, because the town only opens after it.
 	if (shown.type === CombatType.prologue) shown.nowFrame = shown.frames.length;
 	BattleData.setStage(shown, "unseen");
 }

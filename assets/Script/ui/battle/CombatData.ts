@@ -27,7 +27,7 @@ function turnFrame({ skillList, bufferList, sayList, ...frame }: CombatFrameNet)
 	return { ...frame, skillList: skills, bufferList: turned(bufferList), sayList: turned(sayList) };
 }
 
-/** Buffs of a foe in the first battle that the player must not see. */
+/** The buffs that are hidden in the tutorial's battle, and the position of the foe who has them. */
 const HIDDEN = { pos: 12, buffs: [103311, 108111, 504111, 108431] };
 
 function hideSecrets({ bufferList, ...frame }: CombatFrameNet): CombatFrameNet {
@@ -74,21 +74,23 @@ export class CombatData {
 
 	/** "ending" means skipped or played to the end. "over" means that it has its result, or will never get one. */
 	stage: "unseen" | "loading" | "entering" | "playing" | "ending" | "over" = "unseen";
-	/** The next frame to play. */
+	/** The index of the next frame to play. */
 	nowFrame;
-	/** When `nowFrame` was last set. */
+	/** When the battle was created, or when `setCurrentTrun` was last called. */
 	startTime = Timer.currentTime;
 	hasAllFrames = false;
 	hasRequestedResult = false;
 	isFirstEntry = true;
-	/** Whether the battle had begun before it was shown, so that no unit makes an entrance. */
+	/** Whether the battle had been running for a while when it was shown. Then no unit makes an entrance. */
 	isUnderWay = false;
 	finish_data?: CombatFinishData;
-	/** The screens of the mode's own results that have arrived. */
+	/**
+	 * The names of the screens that `afterFightOnce` has handled for this battle, so that a repeated message doesn't
+	 * open them again.
+	 */
 	readonly shownResults = new Set<string>();
 	/**
-	 * Callbacks that show the mode's other messages about the end of the battle. They are called when the result is
-	 * shown.
+	 * Callbacks for the mode's other messages about the end of the battle. They wait here until the result is handled.
 	 */
 	readonly afterResult: (() => void)[] = [];
 
@@ -135,7 +137,7 @@ export class CombatData {
 		return !this.isOver() && (this.nowFrame > 0 || Timer.currentTime - this.startTime >= milliseconds);
 	}
 
-	/** Called when the playback reaches this round. */
+	/** Called for each frame that is played, with the round of that frame. */
 	setCurrentRound(round: number) {
 		this.#round = round;
 		this.#isLeftInRound = true;
@@ -156,8 +158,8 @@ export class CombatData {
 	}
 
 	/**
-	 * Moves on a battle that isn't shown: round by round, and frame by frame through the last round. Returns true for
-	 * each step that ends at the last frame.
+	 * Call it regularly for a battle that isn't shown. When the next step is due, moves the battle forward by one
+	 * round, or in the last round by one frame. Then returns true if no frames are left.
 	 */
 	updateNextTrun() {
 		const round = Math.max(this.#round, this.frames[this.nowFrame - 1]?.round ?? 0);

@@ -30,7 +30,7 @@ function doChangeBattle(session: CombatData) {
 		// Remove the cover if the result has arrived while the screen was turning black.
 		else if (session.stage === "over") UIManager.endChangeSenceBlackEffect();
 	};
-	// `BattleMap` removes the cover.
+	// Keep the screen black until `BattleMap` removes the cover.
 	UIManager.showChangeSenceBlackEffect(show, null, UNTIL_REMOVED);
 }
 
@@ -38,7 +38,8 @@ function beginReplay(session: CombatData) {
 	const isTooLate = PanelManager.isSuperseded("BattleMap");
 	PanelManager.dropRequest("BattleMap");
 	BattleData.add(session);
-	// The replay must stay in `BattleData`, because its frames are still arriving.
+	// If the player has moved on to another screen, don't show the replay. It stays in `BattleData`, because its frames
+	// are still arriving.
 	if (isTooLate) BattleData.setStage(session, "over");
 	else if (GameWorld.instance.isGameEnterOver) doChangeBattle(session);
 }
@@ -68,7 +69,7 @@ function update() {
 	if (datas.size === 0 && !replay) Ticker.timer.clear(BattleData, update);
 }
 
-/** Creates the sessions for the server's battles, moves on those that aren't shown, and decides which one is shown. */
+/** Receives the server's battles, decides which one is shown, and lets the others continue in the background. */
 export const CombatManager = {
 	install() {
 		Object.assign(battles, { resumeBattle: CombatManager.resumeBattle, shownType: () => BattleData.type });

@@ -1,7 +1,7 @@
 import { store } from "../../core/Store";
 import type { Line } from "./stories";
 
-/** The line that is currently spoken in the tutorial's battle. */
+/** The text that is spoken now in the tutorial's battle. `taps` grows with each tap on such a text. */
 export const StoryData = store(() => ({
 	line: undefined as Line | undefined,
 	taps: 0,

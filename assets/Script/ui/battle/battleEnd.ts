@@ -18,7 +18,7 @@ const VICTORY_POSE = 1500;
 /** The number of panel ids in the result of a replay that was started in the war report. */
 const FROM_REPORT = 2;
 
-/** Leaves the battle for the town, behind the black cover. Then it calls `then`. */
+/** Turns the screen black, leaves the battle, and opens the town. Then it calls `then`. */
 export function exitBattle(then?: () => void) {
 	const { shown } = BattleData;
 	const wasOver = shown?.stage === "over";
@@ -52,8 +52,8 @@ function requestResult(session: CombatData) {
 }
 
 /**
- * For a mode's messages about the end of a battle, apart from the result. They may arrive early, so `show` waits for
- * the result unless the player is already waiting for it.
+ * Call it for a message about the end of a battle, apart from the result itself. While a battle of this mode is
+ * running, `show` waits for the result. If the player is already waiting for the result, `show` is called at once.
  */
 export function afterFight(type: number, show: () => void) {
 	const session = BattleData.datas.get(type);
@@ -62,7 +62,7 @@ export function afterFight(type: number, show: () => void) {
 	else show();
 }
 
-/** Like `afterFight`, but for a mode's own result, which may arrive more than once. */
+/** Like `afterFight`, but ignores a message that arrives again for the same battle and `screen`. */
 export function afterFightOnce(type: number, screen: ScreenName, show: () => void) {
 	const shownResults = (BattleData.datas.get(type) ?? BattleData.justEnded(type))?.shownResults;
 	if (shownResults?.has(screen)) return;
@@ -126,7 +126,7 @@ export function onOver(finish: CombatFinishData) {
 	if (session ? session.hasRequestedResult : !BattleData.justEnded(finish.type)) conclude(finish, session);
 }
 
-/** Shows the result. Without a session, the battle has ended while the player was away. */
+/** Shows the result. `session` is undefined if no battle of that mode is running any more. */
 function conclude(finish: CombatFinishData, session?: CombatData) {
 	const { shown } = BattleData;
 	for (const show of session?.afterResult.splice(0) ?? []) show();
@@ -155,7 +155,10 @@ export function battleOvergotoPanel(target: Pick<CombatFinishData, "type" | "pan
 	exitBattle(() => openNext(target.panelIDs));
 }
 
-/** For a result without a panel: lets the winners finish their pose first. */
+/**
+ * Leaves the battle after the winners' pose, and opens the panels that the result names. For modes without a result
+ * panel.
+ */
 export function gotoPanelAfterPose(finish: CombatFinishData) {
 	if (BattleData.type === finish.type) BattlePanel.showing.after(VICTORY_POSE, () => battleOvergotoPanel(finish));
 }

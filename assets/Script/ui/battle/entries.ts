@@ -23,7 +23,10 @@ export interface Entry {
 	 */
 	own?: Move;
 	foes?: Move;
-	/** The camera starts `length` pixels further left. After `delay` milliseconds, it moves to the battle's middle. */
+	/**
+	 * The camera starts `length` pixels further left. After `delay` milliseconds, it moves to the battle's middle,
+	 * which takes `ms` milliseconds.
+	 */
 	pan?: { length: number; ms: number; delay: number; ease?: EaseName };
 }
 
@@ -44,7 +47,7 @@ export const entries = {
 	foesOnly: { foes: drops },
 } satisfies Record<string, Entry>;
 
-/** The tutorial's team comes into the picture before the camera follows it. */
+/** The team of the tutorial comes into view before the camera starts to follow it. */
 export const openingWalk = (moveLength: number, moveDuration: number): Entry => ({
 	own: runs(-2 * moveLength - 500, moveDuration + 1000),
 	pan: { length: 2 * moveLength, ms: moveDuration, delay: 1000 },

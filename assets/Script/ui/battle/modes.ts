@@ -9,39 +9,42 @@ import { BattleEndData } from "../battleEnd/BattleEndData";
 import { CombatControl } from "../formation/CombatControl";
 import { BattleData } from "./BattleData";
 
-/** The areas in which a battle can run, named like their badges. */
+/**
+ * Parts of the game that have battles. Each value is also the name of the node that shows that a battle is running
+ * there.
+ */
 export type BattleArea = "jingJiBattle" | "TianTiBattle" | "chuJiBattle" | "maoXianBattle" | "gongHuiBattle";
 
 interface Mode {
 	badge?: BattleArea;
-	/** Whether the team runs towards its foes. Otherwise, both sides jump in. */
+	/** Whether the player's team runs in at the start, instead of jumping in. Slow devices leave out the run. */
 	runsIn?: boolean;
-	/** Whether the foe is a single figure that wakes up first. */
+	/** Whether the first foe is a boss that wakes up before the fight. */
 	wakesBoss?: boolean;
-	/** The scale of the first foe. */
+	/** A factor for the size of the first foe. */
 	bossScale?: number;
 	/** The zoom of the map. Below 1, the camera is further away. */
 	mapScale?: number;
 	/** Returns false if a new battle should run in the background. */
 	isWanted?(): boolean;
-	/** Returns true if a new battle should not be shown, and should end as soon as it has arrived. */
+	/** Returns true if a new battle should not be shown, but end as soon as its frames have arrived. */
 	isSkipped?(): boolean;
 	/** Whether the player can return to the battle even after all its frames were played. */
 	resumesPlayedOut?: boolean;
-	/** Whether the team stays on the map if the next battle is of this mode, too. */
+	/** Whether the player's team stays on the map if the next battle has the same mode and the same map. */
 	keepsTeam?: boolean;
 	/** In milliseconds, from the end of the battle to the request for the result. */
 	finishDelay?: number;
 	/** Whether the battle ends without a result if it is skipped or not shown. */
 	endsInTown?: boolean;
-	/** The mode's result panel, if it is opened by a message of the mode and not by the battle's result. */
+	/** The mode's result panel, if another message than the battle's result opens it. */
 	endsIn?: ScreenName;
 	/**
 	 * Opens the screen to which the player returns after the battle. By default, the panels that the result names are
 	 * opened.
 	 */
 	back?(): void;
-	/** The tab of the war report to which a replay returns if it was started there. */
+	/** The tab of the war report, counted from 1, to which a replay returns if it was started there. */
 	report?: number;
 }
 
@@ -84,6 +87,7 @@ export function openNext(panelIDs: readonly number[] = []) {
 }
 
 /**
- * Whether a battle is running in that area. Watch `BattleData.changed`. For a single mode, use `BattleData.isRunning`.
+ * Whether a battle is running in this part of the game. The answer can change whenever `BattleData.changed` is emitted.
+ * For a single mode, use `BattleData.isRunning`.
  */
 export const isMarked = (area: BattleArea) => [...BattleData.datas.keys()].some((type) => modeOf(type).badge === area);

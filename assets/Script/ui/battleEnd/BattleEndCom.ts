@@ -12,10 +12,7 @@ const CLEAR_TIME =
 const ACCENT = "#ffba6f";
 const [BAR_WAIT, BAR_TIME] = [900, 400];
 
-/**
- * Draws the sections that a result panel has for the main line or for the tower. The guild war's panel has none of
- * them.
- */
+/** Draws the result of a battle in the main line (`showStage`) or in the demon tower (`showFloor`). */
 export class BattleEndCom extends Component {
 	showStage(finish: CombatFinishData, isAuto: boolean, script: Script) {
 		const { stages, reward, next } = outlookOf(finish);
@@ -28,7 +25,9 @@ export class BattleEndCom extends Component {
 		script.branch((bar) => this.#runBar(bar, finish));
 	}
 
-	/** With "none", there is no button for another floor, because there is no next floor or it isn't known. */
+	/**
+	 * `buttons` selects the row of buttons: to go on or stop during a run of five fights, to start such a run, or none.
+	 */
 	showFloor({ combatTime }: CombatFinishData, buttons: "inRun" | "single" | "none") {
 		const { node } = this;
 		for (const name of ["win_tw2", "win_tw3", "win_tw4", "win_tw6", "togAutoBattle"]) node.get(name).active = false;
@@ -50,7 +49,8 @@ export class BattleEndCom extends Component {
 		};
 		const fillTo = (progress: number) => script.tween(Tween.to(bar, { progress }, BAR_TIME, "quadOut"));
 		const { gongExp, gongExpMax } = Hero;
-		// If the battle was resumed after a login, the values before it are unknown.
+		// Use the current values if those from before the battle are unknown, for example after a login during the
+		// battle.
 		const [exp, most] = Hero.lastLv === oldLv ? [Hero.lastexp, Hero.lastMaxexp] : [gongExp, gongExpMax];
 		write(oldLv, exp, most);
 		bar.progress = exp / most;

@@ -2,7 +2,10 @@ import { CombatType } from "../../configs/CombatType";
 import { store } from "../../core/Store";
 import type { CombatFinishData, ItemData, RoleBase } from "../../net/NetData";
 
-/** How a fight in an arena has changed the scores or ranks of both players. */
+/**
+ * The scores or ranks of both players after a fight in the champion league or the ladder, and how the fight has changed
+ * them.
+ */
 export interface AfterFight {
 	result: number;
 	atkRole: RoleBase;
@@ -15,7 +18,9 @@ export interface AfterFight {
 	double: boolean;
 }
 
-/** The damage in a fight against the ice dragon or the demon lord, and the best of the day. */
+/**
+ * The damage in a fight against the ice dragon or the demon lord, the player's best damage of the day, and its rank.
+ */
 export interface BossDamage {
 	rank: number;
 	hurt: number;
@@ -30,18 +35,19 @@ export const BattleEndData = store(() => ({
 	isAutoBattle: false,
 	/** If false, the next battle of that mode runs in the background. */
 	isBattleIngOpen: { mainLine: true, tower: true },
-	/** Whether a main-line battle has ended during the guide, so that its result panel has not opened. */
+	/** Whether a result of the main line wasn't shown because of the guide (`guideManage.getBattleGuide`). */
 	nowBattleIsover: false,
 	/** The uuid of the last duel's replay. */
 	videoUuid: "",
-	/** The number of the fight in the demon tower's run of five, or 0 outside a run. */
+	/** In the demon tower: the number of the current fight in a run of five, from 1 to 5. 0 outside of a run. */
 	currentRound: 0,
-	/** The next floor of the tower, or 0 if it is unknown. */
+	/** The next floor of the demon tower. 0 if there is none, or if the server hasn't sent it yet. */
 	mylv: 0,
-	/** The floor of the tower whose fight was started last. */
+	/** The floor of the demon tower whose fight was started last. */
 	curLv: 0,
 	/**
-	 * The champion league's result arrives in two messages: the battle's and its own. The later one opens the panel.
+	 * The two messages with the result of a fight in the champion league. The result panel can open when both have
+	 * arrived.
 	 */
 	league: {} as { finish?: CombatFinishData; afterFight?: AfterFight },
 	ladder: undefined as AfterFight | undefined,
@@ -51,7 +57,10 @@ export const BattleEndData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Drops incomplete results, so that they aren't shown after the next fight. */
+	/**
+	 * Called when a battle begins. Deletes the stored data of the last league or ladder result, so that it isn't shown
+	 * after the new fight.
+	 */
 	battleBegins(type: number) {
 		if (type === CombatType.league) this.league = {};
 		if (type === CombatType.ladder) this.ladder = undefined;

@@ -12,12 +12,15 @@ import { BattleEndCom } from "./BattleEndCom";
 import { BattleEndData } from "./BattleEndData";
 import { isWon, NextStage, outlookOf } from "./ResultRules";
 
-/** The result of a stage, and of a lost relic fight. For the main line, it can start the next battle automatically. */
+/**
+ * The result of a battle of the main line, or of a lost battle in the relic expedition. After a win in the main line,
+ * it can start the next battle automatically.
+ */
 export class BattleEndPanel extends BattleEndbasePanel {
 	override preUrl = "Prefab/Battle/BattleEndPre";
 	override view = BattleEndCom;
 	protected override lastTime = 10;
-	/** Each result can start the next stage only once. */
+	/** Whether this result may still start the next stage. */
 	#mayGoOn = false;
 
 	override setdata(finish: CombatFinishData) {

@@ -38,16 +38,22 @@ export class BattleEndbasePanel extends TipsPanel {
 	override delaysPopups = true;
 
 	data = CombatFinishData.of({});
-	/** The result whose battle this panel has to leave, or null if it must not leave any. */
+	/**
+	 * The result whose battle the panel leaves when it closes, if that battle is still open. Null if the panel must not
+	 * leave any.
+	 */
 	finishdata: CombatFinishData | null = null;
-	/** Whether the entrance is over. Until then, touches are ignored. */
+	/** Whether the entrance animation is over. Until then, most of the panel's buttons do nothing. */
 	onOpenComplete = false;
-	/** In seconds: when the panel closes after a win. With 0, it stays open. */
+	/**
+	 * In seconds: the length of the countdown after a win, at whose end the panel closes. With 0, there is no
+	 * countdown.
+	 */
 	protected lastTime = 0;
-	/** Whether every result counts as a win, such as against a boss or at the end of a climb. */
+	/** Whether the panel shows every result as a win, such as after a fight against a guild boss. */
 	protected alwaysWins = false;
 
-	/** Draws what is special about the mode. */
+	/** Override it to draw what only this mode's panel has. Called before the rewards are drawn. */
 	protected showData(_script: Script) {}
 
 	/** The items in the row of rewards. */
@@ -73,7 +79,7 @@ export class BattleEndbasePanel extends TipsPanel {
 		this.data = finish;
 	}
 
-	/** Also loads the skeletons of the banner, because the panel opens without waiting for them. */
+	/** Also loads the prefab's skeletons, for which an opening panel doesn't wait. */
 	override async fetch() {
 		await super.fetch();
 		await Assets.get(this.preUrl, "prefab")?.loadSkeletons();
@@ -87,7 +93,8 @@ export class BattleEndbasePanel extends TipsPanel {
 		const [countdown] = this.ui.getComponentsInChildren(CountdownCom);
 		const wins = this.alwaysWins || isWon(this.data);
 		countdown?.stop();
-		// Stop the countdown with the panel. Otherwise, it could end while the next result opens, and close that.
+		// Stop the countdown when the panel closes. Otherwise, it could end while the panel opens for the next result,
+		// and close it.
 		this.own(() => countdown?.stop());
 		frame.show(this.data, wins, this);
 		Script.run(this, async (script) => {
@@ -108,12 +115,12 @@ export class BattleEndbasePanel extends TipsPanel {
 		this.confirm();
 	}
 
-	/** Opens the screen whose id the button contains. If that is locked, the result stays open. */
+	/** Closes the panel and opens the screen with this `PanelId`. If that screen is locked, the result stays open. */
 	goTo(_touch: unknown, id: string) {
 		if (this.isReady && PanelManager.mayOpen(Number(id))) this.leave(() => PanelManager.open(Number(id)));
 	}
 
-	/** Opens a screen with advice, in front of the screen from which the fight was started. */
+	/** Opens a screen with advice, in front of the one to which the player returns after the battle. */
 	advise(_touch: unknown, id: string) {
 		const { data, hasScene } = this;
 		if (!this.isReady || !PanelManager.mayOpen(Number(id))) return;
@@ -143,7 +150,7 @@ export class BattleEndbasePanel extends TipsPanel {
 		this.leave(hasScene ? () => goBack(data) : undefined);
 	}
 
-	/** Closes the panel and leaves the battle. `then` can open another screen in place of the town. */
+	/** Closes the panel and leaves its battle. `then` can open the next screen. */
 	protected leave(then?: () => void) {
 		if (this.isOpened && !this.isClosing) this.closeBattleType(then);
 		super.close();
@@ -156,8 +163,8 @@ export class BattleEndbasePanel extends TipsPanel {
 	}
 
 	/**
-	 * Call it before the next battle is requested: it closes the panel. When that battle begins, it replaces the old
-	 * one. If it doesn't begin, the town opens.
+	 * Call it before you request the next battle. It closes the panel, but the old battle stays on the map until the
+	 * next one replaces it, or until `UNTIL_BEGIN` milliseconds have passed.
 	 */
 	protected giveWayToBattle(isWatched = true) {
 		if (isWatched) UIManager.showChangeSenceBlackEffect(null, null, UNTIL_BEGIN);

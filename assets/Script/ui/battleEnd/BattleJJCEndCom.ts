@@ -8,10 +8,7 @@ import type { AfterFight } from "./BattleEndData";
 import { isWon } from "./ResultRules";
 import { VersusSideCom } from "./VersusSideCom";
 
-/**
- * The result of an arena fight. In the league, it shows scores and has buttons. In the ladder, it shows ranks, and a
- * touch closes it.
- */
+/** The result of a fight in the champion league, with the scores, or in the ladder, with the ranks. */
 export class BattleJJCEndCom extends View({
 	self_node: VersusSideCom,
 	enemy_node: VersusSideCom,
@@ -19,7 +16,7 @@ export class BattleJJCEndCom extends View({
 	btn_back: Node,
 	btn_sure: Node,
 	hint: Node,
-	/** `score_spriteframe` and `score_color` have an entry for a rise, then one for a fall. */
+	/** The arrow for a rise, then the one for a fall. `score_color` has the text colours in the same order. */
 	score_spriteframe: [Sprite],
 	score_color: [Label],
 }) {

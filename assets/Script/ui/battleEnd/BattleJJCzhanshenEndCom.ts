@@ -18,7 +18,7 @@ export class BattleJJCzhanshenEndCom extends View({
 		this.gongji_label.string = bonus(attack);
 		this.shengming_label.string = bonus(life);
 		NodeLooks.setTitleImgUrl(this.win_sprite, Number(titleId) || 0);
-		// Hide the title's bonus if the player has got no title, because another player was faster.
+		// Hide the bonus if the player has got no title, because the throne's holder has changed during the fight.
 		this.bonus.active = Number(titleId) > 0;
 	}
 }

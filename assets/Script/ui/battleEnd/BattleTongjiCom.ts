@@ -14,7 +14,7 @@ const columns = [
 export class BattleTongjiCom extends Component {
 	show(finish: CombatFinishData) {
 		const { self, target, result: all } = finish;
-		// `isWon` tells whether this client's player has won, who may be the defender.
+		// `isWon` is about the defender if this client's player was the defender, and otherwise about the attacker.
 		const attackerWon = isWon(finish) !== (target.uuid === Hero.uuid);
 		const { node } = this;
 		for (const [at, column] of columns.entries()) {

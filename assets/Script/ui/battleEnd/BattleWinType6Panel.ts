@@ -11,7 +11,7 @@ const [STAY, BETWEEN_FLOORS] = [10, 3];
 export class BattleWinType6Panel extends BattleEndbasePanel {
 	override preUrl = "Prefab/Battle/BattleEndPre";
 	override view = BattleEndCom;
-	/** Each result can start the next floor only once. */
+	/** Whether this result may still start the next floor. */
 	canGoBattle = false;
 	#isContinuousCombat = false;
 

@@ -4,7 +4,9 @@ import type { CombatResultNet } from "../../net/NetData";
 import { totalHurt } from "./ResultRules";
 
 export class BestHeroCom extends View({ t1: Label, t3: Label, t4: Label }) {
-	/** Shows the best of these heroes, which must be the first, and its share of the total damage. */
+	/**
+	 * Shows the first hero, which must be the one with the most damage, and its share of the damage of all `heroes`.
+	 */
 	show(heroes: CombatResultNet[]) {
 		const [best] = heroes;
 		this.node.active = !!best;

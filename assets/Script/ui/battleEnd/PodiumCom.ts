@@ -10,8 +10,8 @@ const LANDING = 420;
 const SCALES = [1.22, 0.86, 0.86];
 
 /**
- * The three heroes who have dealt the most damage. The third one lands first. After a loss, they have no steps to stand
- * on.
+ * Up to three heroes, who drop onto their places one after another, the last one first. After a win, they stand on
+ * steps.
  */
 export class PodiumCom extends View({ medal: Node }) {
 	/** In milliseconds: how long it takes until all have landed. */

@@ -33,7 +33,9 @@ export class ResultCom extends View({
 	lose_t5: Label,
 	Magic: PodiumCom,
 }) {
-	/** The rows of rewards in the whole panel, because a mode may have them outside the views for a win and a loss. */
+	/**
+	 * The visible rows of rewards in the whole panel. Some modes have them outside of the views for a win and a loss.
+	 */
 	get #rewardRows() {
 		return (this.node.parent ?? this.node)
 			.getComponentsInChildren(ItemRowCom)
@@ -48,7 +50,7 @@ export class ResultCom extends View({
 		for (const heading of wins ? [this.win_tx, this.win_tx1] : [this.rose_tx, this.rose_tx1])
 			heading.play("enter", false, wins ? "idle" : "");
 		const heroes = bestHeroes(finish);
-		// Nobody has fought in a sweep, so the player's own figure is on the podium.
+		// Without a fight, there are no heroes to show, so show the player's own figure.
 		this.Magic.show(finish.result.length === 0 && finish.self.body ? [finish.self] : heroes, wins, owner);
 		for (const best of this.node.getComponentsInChildren(BestHeroCom)) best.show(heroes);
 		if (wins) MySoundManager.playUISound("get");
@@ -64,8 +66,8 @@ export class ResultCom extends View({
 	}
 
 	/**
-	 * Shows the sections one after another, each with its rewards. Returns when the last one is visible and the heroes
-	 * have landed.
+	 * Shows the sections one after another, each with its rewards. Returns when the last section has almost faded in
+	 * and the heroes have landed.
 	 */
 	async enter(script: Script) {
 		const { children } = this.win_node.active ? this.sections : this.lossSections;

@@ -9,17 +9,26 @@ export const isDragon = ({ pos }: CombatResultNet) => pos === RolePos.MOSHOU_OWN
 export const isAttacker = ({ pos }: CombatResultNet) => pos <= REINFORCEMENT_CELL || pos === RolePos.MOSHOU_OWN;
 export const totalHurt = (units: CombatResultNet[]) => units.reduce((sum, { hurt }) => sum + hurt, 0);
 
-/** Returns the heroes on the attacker's grid by damage, without the reinforcement and the dragon. */
+/**
+ * Returns the heroes on the attacker's grid, without the reinforcement and the dragon. The one with the most damage
+ * comes first.
+ */
 export const bestHeroes = ({ result }: CombatFinishData) =>
 	result.filter(({ pos }) => pos < REINFORCEMENT_CELL).sort((a, b) => b.hurt - a.hurt);
 
-/** Parses the `param` of a main-line result. */
+/**
+ * Parses the `param` of a main-line result: the number of stages until the next goal, the name of the goal's first
+ * reward, and whether the next stage can be started (`NextStage`).
+ */
 export function outlookOf({ param }: CombatFinishData) {
 	const [stages, reward = "", next = NextStage.none] = param.split("|");
 	return { stages: Number.parseInt(stages, 10) || 0, reward, next };
 }
 
-/** Parses the `param` of a tower result: the number of the fight in its run, or 0 for a single or a lost fight. */
+/**
+ * Parses the `param` of a tower result: the number of the fight in a run of five. 0 for a lost fight, or if there is no
+ * run.
+ */
 export const roundOf = (finish: CombatFinishData) => (isWon(finish) && Number.parseInt(finish.param, 10)) || 0;
 export const runGoesOn = (finish: CombatFinishData) => roundOf(finish) > 0 && roundOf(finish) < FIGHTS_IN_RUN;
 

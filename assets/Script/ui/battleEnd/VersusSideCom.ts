@@ -11,7 +11,7 @@ export interface Score {
 	color: Label["color"];
 }
 
-/** One of two players who have fought. */
+/** Shows one of the two players of a fight. */
 export class VersusSideCom extends View({
 	user_name: Label,
 	user_score_label: Label,
@@ -21,7 +21,7 @@ export class VersusSideCom extends View({
 	score_change: Node,
 	crown: Node,
 }) {
-	/** Without a score, it shows the player's power. */
+	/** Without a score, the player's power is shown. */
 	show(player: RoleBase, level: number, hasWon: boolean, score?: Score) {
 		this.user_name.string = player.name;
 		this.head_sprite.path = heroHead(player.head);

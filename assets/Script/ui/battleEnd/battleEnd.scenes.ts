@@ -11,8 +11,8 @@ const ENTRANCE = 2200;
 
 export const ends = (panel: ScreenName): Step[] => [skipBattle, { until: panel }, ENTRANCE];
 /**
- * The result panel opens again after a reconnect (`resumes`), because the server repeats a result that may have been
- * lost.
+ * After a reconnect, the result panel opens again (`resumes`), because the result may have been lost with the
+ * connection.
  */
 const result = (battle: string, shows: ScreenName): Scene => ({
 	gm: ["level 60"],

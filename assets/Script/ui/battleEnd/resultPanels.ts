@@ -39,7 +39,7 @@ export class BattleJJCEndPanel extends BattleEndbasePanel {
 		this.leave(() => PanelManager.openJingjiGuanjun());
 	}
 
-	/** Opens the league if the player has watched the fight. Otherwise, he stays on his screen. */
+	/** Closes the panel. If the player has watched the fight, the screen of the champion league opens. */
 	sure() {
 		if (this.hasScene) this.toLeague();
 		else this.confirm();
@@ -84,7 +84,7 @@ export class BattleWinCommonPanel extends BattleEndbasePanel {
 	override view = BattleWinCommonCom;
 	protected override lastTime = 5;
 	protected override alwaysWins = true;
-	/** Whether it is the result of a sweep, which has no fight. */
+	/** Whether the player has got the rewards without a fight (a sweep). */
 	isSaodang = false;
 	sweptHurt = 0;
 
@@ -132,7 +132,7 @@ export class JWSYBattleEndPanel extends BattleEndbasePanel {
 	override view = JWSYBattleEndCom;
 	protected override lastTime = 5;
 	protected override alwaysWins = true;
-	/** The rewards of the whole climb. */
+	/** All rewards that the player has got in this climb of the abyss. */
 	items: ItemData[] = [];
 
 	protected override get rewards() {

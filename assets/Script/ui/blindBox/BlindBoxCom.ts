@@ -22,7 +22,9 @@ const TIP_TIME = 2000;
 
 const shortForm = (amount: number) => (amount < 1e8 ? NumberText.ItemCountFix(amount) : NumberText.numberFix(amount));
 
-/** Draws the prize in a row. `GRID_TYPE0` makes the cell ignore taps, because the row handles them. */
+/**
+ * Draws the prize of a task or of the milestone. `GRID_TYPE0` makes the cell ignore taps, because the row handles them.
+ */
 function drawPrize(row: Node, item: ItemData, { isReached, isClaimed }: Goal) {
 	row.get("itemPre", ItemRowCom).show([item], (cell) => (cell.setType(GridType.GRID_TYPE0).grey = isClaimed));
 	row.get("nodeHongdian").active = row.get("checkmark").active = isReached && !isClaimed;
@@ -39,25 +41,25 @@ function drawTask(row: Node, { id, desc, item, status, cur, max }: AbsMangHeMr) 
 	});
 }
 
-/** The toy shop, which sells blind boxes one by one or ten at once. */
+/** The shop of the blind box event, where the player buys one or ten boxes at a time. */
 export class BlindBoxCom extends View({
-	// event
+	// the event's dates, and the number of boxes until guaranteed red equipment
 	txtTime: Label,
 	lableCnt: Label,
 
-	// figure and boxes
+	// the shopkeeper's portrait and the animated boxes
 	lhNode: Node,
 	skNode: Skeleton,
 	sk1Node: Skeleton,
 
-	// purchase
+	// the choice of one or ten boxes, the price and the button to buy them
 	select1: Node,
 	select10: Node,
 	btnBuy: Node,
 	imgBuyIcon: Sprite,
 	txtBuyCost: Label,
 
-	// gift pack
+	// the gift pack, which is sold for real money
 	bgLeft: Node,
 	nodeGoods: ItemRowCom,
 	btnTehui: Node,
@@ -65,7 +67,7 @@ export class BlindBoxCom extends View({
 	txtThBuyCount: Label,
 	txtThBuyPrice: Label,
 
-	// milestone and tasks
+	// the milestone, the daily tasks, and a hint for the player to tap the milestone
 	milestone: Node,
 	txtCjProgress: Label,
 	progressCj: ProgressBar,

@@ -22,7 +22,7 @@ function detailOf([startTime, endTime, templateId, cjNow, cjMax, cjGet, cjItemID
 }
 export type BlindBoxDetail = ReturnType<typeof detailOf>;
 
-/** What is open in front of the window: the milestones, the odds, or nothing. */
+/** The pop-up in front of the window: the milestones, the odds, or none if all fields are undefined. */
 interface Popup {
 	draws?: number;
 	milestones?: MangHeCjNet[];

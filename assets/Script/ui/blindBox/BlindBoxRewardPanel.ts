@@ -2,7 +2,7 @@ import type { ItemData } from "../../net/NetData";
 import { TipsPanel } from "../component/TipsPanel";
 import { BlindBoxRewardCom } from "./BlindBoxRewardCom";
 
-/** The result of ten draws. */
+/** Shows the contents of ten blind boxes. */
 export class BlindBoxRewardPanel extends TipsPanel {
 	override preUrl = "Prefab/ActivityPanel/blindboxactivity/BlindBoxRewardPre";
 	override view = BlindBoxRewardCom;

@@ -97,7 +97,7 @@ export class ActivetePanel extends TipsPanel {
 		const { bounties, conditions } = BountyData;
 		const { note, needs, places, team } = this.com;
 		const bounty = bounties?.find(({ taskID }) => taskID === this.taskID);
-		// Close the window if the bounty has started, or if a new day has replaced it.
+		// Close the window if the bounty has started or no longer exists, for example because a new day has begun.
 		if (!bounty || bounty.ends) return this.close();
 		note.show(bounty);
 		team.show(this.#team, (cell, hero) => {

@@ -21,18 +21,23 @@ const timed = (net: BarTaskData): Bounty => ({
 });
 
 export const BountyData = store(() => ({
-	/** Undefined until the first answer. */
+	/** Undefined until the server has sent the bounties. */
 	bounties: undefined as Bounty[] | undefined,
 	dailyCount: 0,
 	renewal: Countdown.in(0),
 	refresh: { free: 0, card: undefined as ItemData | undefined, diamonds: 0 },
-	/** The request that replaces the waiting bounties. While it is pending, none of them can be started. */
+	/**
+	 * The last request to replace the bounties that haven't been started. While it is pending, none of them can be
+	 * started.
+	 */
 	refreshRequest: undefined as PendingRequest | undefined,
 	doublesLeft: 0,
-	/** Keyed by the bounty's stars: the reward that is chosen, and in `choices` all that can be chosen. */
+	/**
+	 * By number of stars: the reward that is chosen for these bounties. `choices` has all rewards that can be chosen.
+	 */
 	prizes: new Map<number, ItemData>(),
 	choices: new Map<number, ItemData[]>(),
-	/** The conditions of one bounty: the last one whose conditions were requested. */
+	/** The conditions of the bounty whose conditions were requested last. Undefined until the server has answered. */
 	conditions: undefined as Conditions | undefined,
 
 	get waiting(): number {
@@ -43,8 +48,8 @@ export const BountyData = store(() => ({
 	},
 
 	/**
-	 * The ids of the bounties that will pay double today if nothing changes. Only those count that can end today: first
-	 * the running ones, in the order in which they end, then the waiting ones with the most stars.
+	 * Returns the ids of the bounties that will probably pay double. Such a bounty must end before the day does.
+	 * Running ones come first, in the order in which they end, then those with the most stars.
 	 */
 	get doubled(): number[] {
 		const today = this.renewal.left;

@@ -7,7 +7,7 @@ import { GridType } from "../grid/Grid";
 import { type Bounty, BountyData } from "./BountyData";
 import { jobOf } from "./BountyRules";
 
-/** The description of a bounty. A tap on its reward lets the player choose another one. */
+/** The description of a bounty. A tap on its reward lets the player choose another reward. */
 export class BountyNoteCom extends View({
 	picture: Sprite,
 	stars: Node,

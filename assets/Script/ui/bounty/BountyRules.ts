@@ -16,7 +16,7 @@ interface Member {
 }
 
 export interface Conditions {
-	/** At least one hero needs this number of stars. */
+	/** At least one hero must have this many stars or more. */
 	star: number;
 	/**
 	 * The camps that the heroes must have, one for each hero of the team. Apart from `ANY_CAMP`, no camp occurs twice.

@@ -26,8 +26,8 @@ const boardOrder = byKeys<Bounty>(
 );
 
 /**
- * Returns a string that changes when bounties must be redrawn because of the time: a lower price, the end of a bounty,
- * or another one that pays double.
+ * Returns a string that changes when time has changed what the list shows: the price for finishing a bounty at once, or
+ * which bounties will pay double.
  */
 const timely = () => {
 	const { bounties = [], doubled } = BountyData;
@@ -40,7 +40,7 @@ function refreshPrice(): Price {
 	return { id: ItemDefine.ITEM_ZUANSHI, cnt: free ? 0 : diamonds };
 }
 
-/** The board of bounties. */
+/** The screen that lists the bounties. */
 export class RewordPanel extends Panel {
 	override preUrl = "Prefab/bounty/RewordPre";
 	override view = View({

@@ -12,7 +12,7 @@ import { type Bounty, BountyData, isDone } from "./BountyData";
 import { BountyNoteCom } from "./BountyNoteCom";
 import { hurryPrice } from "./BountyRules";
 
-/** A bounty on the board: waiting, in progress or done. */
+/** One bounty in the list: not started, in progress or done. */
 export class RewordTaskItemCom extends View({
 	note: BountyNoteCom,
 	team: Node,

@@ -9,48 +9,51 @@ import { ChatSysItem } from "./ChatSysItem";
 
 const SCROLL_TIME = 0.2;
 const MAX_COUNTED = 99;
-/** The store drops old messages. While the player has scrolled up, the list keeps them, up to this many. */
+/**
+ * The most messages that the list holds while the player has scrolled up. The list then also keeps messages that the
+ * store has dropped.
+ */
 const MAX_HELD = 200;
 /**
- * In milliseconds. After new messages, the list waits before it shows the next ones, so that it can be read even if
- * many arrive.
+ * In milliseconds: how long the list waits between two updates, so that the player can read the new messages. `perLine`
+ * is for each new message, and `max` is the limit.
  */
 const ShowDelay = { perLine: 200, max: 1000 };
 
 /**
- * Returns the key of a row. The server sends a private conversation again with each message, so its entries are new
- * objects.
+ * Returns the key of a message's row. A private conversation is loaded again after each message, so its entries are new
+ * objects each time.
  */
 const keyOf = (line: ChatEntry) => ("roleBase" in line ? `${line.roleBase.uuid} ${line.sendTime} ${line.msg}` : line);
 
 /** The tabs and the lists of the chat screen. */
 export class ChatCom extends View({
-	// channels
+	// the channel tabs, and the areas that depend on the channel
 	tab: ToggleGroup,
 	chatbg: Node,
 	chatContent: Node,
 	sys: Node,
 	inputRow: Node,
 
-	// private chat
+	// shown only on the private channel
 	siliaochatbg: Node,
 	siliaoContent: Node,
 	headlist: List,
 	nospeed: Node,
 	nobody: Node,
 
-	// lists
+	// the message lists and their scroll views
 	allChatList: List,
 	sysChatList: List,
 	friendChatList: List,
 	chatSrc: ScrollView,
 	siliaochatSrc: ScrollView,
 
-	// empty channel
+	// the hint for an empty channel, and the place of the portrait
 	middleCat: Node,
 	stand: Node,
 
-	// unread lines and mentions
+	// the buttons that scroll to unread messages and to a mention
 	noread: Node,
 	tixing: Node,
 }) {
@@ -77,7 +80,8 @@ export class ChatCom extends View({
 		this.sys.active = chatType === ChatType.SYSTEM;
 		this.chatContent.active = this.inputRow.active = !this.sys.active;
 		if (chatType === ChatType.FRIEND) this.#drawPartners();
-		// Creating a list's first rows takes long, so wait for the history, which would replace them.
+		// Before a list has rows, wait for the channel's earlier messages. They would replace the rows, which take long
+		// to create.
 		if (ChatData.isAnswered || this.#list.numItems !== undefined) this.#drawLines();
 		this.middleCat.active = ChatData.isAnswered && this.#lines.length === 0;
 
@@ -109,7 +113,7 @@ export class ChatCom extends View({
 		this.draw();
 	}
 
-	/** Called by the reminder of a mention. Scrolls to that message. */
+	/** Called by the reminder of a mention. Scrolls to the message that mentions the player. */
 	updataChatTypelist1() {
 		const line = ChatData.tixingItem as ChatEntry;
 		if (!this.#lines.includes(line)) this.#show(ChatData.withoutBlocked(ChatData.getContents(ChatData.chatType)));

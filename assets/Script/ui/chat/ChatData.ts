@@ -19,7 +19,7 @@ import {
 import { DraftData, type Place } from "./DraftData";
 import { FriendConstant } from "./FriendConstant";
 
-/** A player's message, or a marquee item of the server. */
+/** A player's message, or an announcement or tip of the server. */
 export type ChatEntry = CHAT_ITEM | PAOMA_ITEM;
 
 export const ChatType = { WORLD: 1, SYSTEM: 2, UNION: 3, FRIEND: 4, MIDDLE: 5 } as const;
@@ -57,7 +57,7 @@ export const ChatData = store(() => ({
 	chatTypeObj: new Map<number, ChatEntry[]>(),
 	/** The messages in the town's chat strip, oldest first. */
 	mainChatlist: [] as ChatEntry[],
-	/** The server's tips, which are shown one after the other. */
+	/** The server's tips. From time to time, one of them is added to the system channel. */
 	paomas: [] as PAOMA_ITEM[],
 	index: 0,
 
@@ -71,26 +71,37 @@ export const ChatData = store(() => ({
 	 * last.
 	 */
 	unseen: new Map<string, CHAT_ITEM[]>(),
-	/** Whether the player has chosen a channel or partner himself. The channel then no longer changes by itself. */
+	/**
+	 * Whether the player has chosen a channel or partner, or has begun to write. The channel then no longer changes by
+	 * itself.
+	 */
 	hasChosen: false,
 	/** The channel before the last automatic change, and the time of that change. */
 	previous: { channel: 0, at: -Infinity },
 
-	/** The server's counts of the messages that arrived while the player was away. */
+	/** The server's number of unread messages for each channel. */
 	notReads: [] as CHAT_NOT_READ[],
 	/** By channel: how many messages have arrived while the screen showed another channel. */
 	chatNodread: new Map<number, number>(),
-	/** How many times the server has sent the earlier messages of a channel or partner. */
+	/**
+	 * Counts how often earlier messages were loaded. The chat screen notices by this number that new ones have arrived.
+	 */
 	histories: 0,
 	/** Whether the earlier messages have arrived since the last change of the channel. */
 	isAnswered: false,
 
-	/** The channel that the chat screen shows, or will show when it opens. */
+	/**
+	 * The channel that the chat screen shows. Set it to `ChatType.FRIEND` before the screen opens to show the private
+	 * messages.
+	 */
 	chatType: ChatType.WORLD as number,
 	isOpen: false,
 	/** How many messages have arrived on the shown channel since its list was last scrolled to the end. */
 	noChatlength: 0,
-	/** The first message counted in `noChatlength` that mentions the player. */
+	/**
+	 * The first message that has mentioned the player on the shown channel. Unset once he has tapped or closed the
+	 * reminder.
+	 */
 	tixingItem: undefined as CHAT_ITEM | undefined,
 	lastOwn: undefined as CHAT_ITEM | undefined,
 
@@ -104,7 +115,7 @@ export const ChatData = store(() => ({
 		this.chatTypeObj.delete(channel);
 		this.chatNodread.delete(channel);
 		this.notReads = this.notReads.filter(({ msgType }) => msgType !== channel);
-		// The `msgType` of the server's own entries isn't a channel, so all of them stay.
+		// Keep the server's announcements, because their `msgType` isn't a channel.
 		this.mainChatlist = this.mainChatlist.filter((entry) => !senderOf(entry) || entry.msgType !== channel);
 		this.changed.emit();
 	},
@@ -117,7 +128,7 @@ export const ChatData = store(() => ({
 		return this.getonefried(this.chatHeroUuid);
 	},
 
-	/** Returns the entries without those of blacklisted players, which remain in the lists. */
+	/** Returns the entries without those of blacklisted players. */
 	withoutBlocked<Entry extends ChatEntry>(entries: Entry[]): Entry[] {
 		return entries.filter((entry) => !FriendConstant.isBlack(senderOf(entry)?.uuid ?? ""));
 	},
@@ -150,7 +161,7 @@ export const ChatData = store(() => ({
 		return Math.max(this.getNotRead(channel), this.unreadCount);
 	},
 
-	/** The uuids of the players whose messages the player hasn't seen yet. */
+	/** The uuids of the senders whose private messages the player hasn't seen yet, without blacklisted players. */
 	get unreadSenders(): string[] {
 		return [...this.unseen.keys()].filter((uuid) => !FriendConstant.isBlack(uuid));
 	},
@@ -177,8 +188,8 @@ export const ChatData = store(() => ({
 	},
 
 	/**
-	 * Called when the screen opens. It shows private messages if they were requested or shown last, and else the world
-	 * channel.
+	 * Called when the chat screen opens. Keeps the private channel if it is the current one, and otherwise switches to
+	 * the world channel.
 	 */
 	begin() {
 		this.isOpen = true;
@@ -248,12 +259,12 @@ export const ChatData = store(() => ({
 	GC_CHAT(item: CHAT_ITEM) {
 		const { msgType, roleBase } = item;
 		if (FriendConstant.isBlack(roleBase.uuid)) return;
-		// Ignore a repeated message. After a login, the server sends those again that haven't been requested yet.
+		// Ignore a repeated message. After a login, the server sends the last unread message of each sender again.
 		if (this.unseen.get(roleBase.uuid)?.some((line) => isSame(item, line))) return;
 		append(this.mainChatlist, item, STRIP_LIMIT);
 		const isOwn = roleBase.uuid === Hero.uuid;
 		const partner = isOwn ? DraftData.takeSent(msgType, item.msg)?.partner : "";
-		// A message to another partner doesn't belong to the conversation that is shown.
+		// Don't add the player's message if he has sent it to another partner than the selected one.
 		if (!partner || partner === this.chatHeroUuid) append(this.getContents(msgType), item, CHANNEL_LIMIT);
 		if (!isOwn && msgType === ChatType.FRIEND) this.noteWhisper(item);
 		if (this.isOpen) this.notice(item);

@@ -47,7 +47,7 @@ export class ChatInputCom extends View({
 }) {
 	/** The channel and partner that the player sees. `ChatData.place` changes one frame earlier. */
 	#place = ChatData.place;
-	/** The maximum length of one message. */
+	/** The most characters that one message can have. */
 	#maxLength = 0;
 
 	override onLoad() {
@@ -167,8 +167,8 @@ export class ChatInputCom extends View({
 
 	#addItemchats(data: GridData) {
 		this.hideemojBox();
-		// Refuse a link without a partner. Its request names none, so the server would send it to the partner of an
-		// earlier conversation.
+		// Refuse a link if no partner is selected. Its request names no partner, so the server might send it to the
+		// partner of an earlier conversation.
 		if (!ChatData.isReachable(this.#place)) return toast("请选择一个聊天对象");
 		const link = itemLink(Hero.uuid, data, LangManager.getLang);
 		const line = DraftData.noteSent(this.#place, "", plainText(link));

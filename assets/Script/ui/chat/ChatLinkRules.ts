@@ -139,7 +139,7 @@ export const redPacketLink = (translate: Translate) => link("guildred", {}, tran
 export interface SharedFight {
 	/** The mode of a battle, or the tab of a war report. */
 	type: number;
-	/** Only a war report has an id. */
+	/** The id of the war report. Undefined if a battle is shared directly. */
 	id?: string;
 	title: string;
 	names: string[];
@@ -163,7 +163,7 @@ export function fightText({ type, id, title, names, isWon }: SharedFight, transl
 export const mentionOf = (name: string) => `<color=#1B478F><u>@${escapeRich(name)}</u></clolor> `;
 export const mentions = (text: string, name: string) => text.includes(`>@${escapeRich(name)}<`);
 
-/** Moves the mention to the start, wherever "@name" was typed. A text without it stays as it is. */
+/** Replaces "@name" by a formatted mention at the start of the text. Without "@name", the text stays as it is. */
 export function withMention(typed: string, name?: string) {
 	const pieces = name ? typed.split(`@${name}`) : [];
 	return name && pieces.length > 1 ? mentionOf(name) + pieces.join("") : typed;

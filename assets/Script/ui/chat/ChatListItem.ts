@@ -26,10 +26,9 @@ const whenSaid = (time: number) =>
 
 /** One message: a head and a speech bubble, the player's own on the right. */
 export class ChatListItem extends View({
-	// time
 	time: Label,
 
-	// sender
+	// the sender's head, name and badges
 	headBox: PlayerHeadCom,
 	nameBox: Node,
 	txtName: Label,
@@ -40,7 +39,7 @@ export class ChatListItem extends View({
 	iconLanzuan: Node,
 	iconNLanzuan: Node,
 
-	// text
+	// the speech bubble with the text
 	body: Node,
 	bg1: Node,
 	bg2: Node,

@@ -3,7 +3,7 @@ import { TypedText } from "../../utils/TypedText";
 import type { ChatEntry } from "./ChatData";
 import { tagOf } from "./chatTags";
 
-/** One line of the system channel. */
+/** One message of the system channel. */
 export class ChatSysItem extends View({ icon: Sprite, iconType: Label, txtContent: RichText }) {
 	showdata(entry: ChatEntry) {
 		const { name, color, icon } = tagOf(entry);

@@ -37,11 +37,11 @@ const joined = (lines: SentLine[]) => lines.map(({ text }) => text).join("");
  * refused message isn't lost, but is sent again together with the next one.
  */
 export const DraftData = store(() => ({
-	/** The drafts by place. */
+	/** By place: the text that the player has typed, but not sent. */
 	drafts: new Map<string, string>(),
 	/** By place: the name of the player whom a draft mentions. */
 	mentioned: new Map<string, string>(),
-	/** The messages that have been sent, oldest first. */
+	/** The messages that have been sent, oldest first. `show` removes those that the server has sent back. */
 	sent: [] as SentLine[],
 
 	sentTo(place: Place) {
@@ -117,7 +117,7 @@ export const DraftData = store(() => ({
 	 */
 	takeSent(channel: number, said: string): Place | undefined {
 		const words = wordsOf(plainText(said));
-		// Sort the messages by request, because a filter may take longer for some messages.
+		// Sort the messages by the time of their request, because a filter may have delayed some of them.
 		const waiting = this.sent
 			.filter(({ place, isBack, request }) => request && place.channel === channel && !isBack)
 			.sort((a, b) => (a.request?.sentAt ?? 0) - (b.request?.sentAt ?? 0));

@@ -19,7 +19,7 @@ const paoma_typestring: Tags = {
 	[PaomaType.WARN]: ["警告", colors.bad, "image/icon/warning"],
 };
 
-/** Returns the tag of a message's channel, or that of a marquee item's type. */
+/** Returns the name, colour and icon for a message's channel, or for the type of an announcement. */
 export function tagOf(entry: ChatEntry) {
 	const tags = senderOf(entry) ? chat_typestring : paoma_typestring;
 	const [name, color, icon = "image/icon/megaphone"] = tags[entry.msgType] ?? ["系统", colors.bad];

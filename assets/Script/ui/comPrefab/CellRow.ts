@@ -4,7 +4,10 @@ import { CELL_SIZE, type Cell } from "../grid/Cell";
 /** A row of cells. It only scrolls and uses a mask if the cells don't fit. */
 export abstract class CellRow<Shown, Kind extends Cell> extends View({ scroll: ScrollView }) {
 	size = CELL_SIZE;
-	/** If there are too many cells, they shrink to this size before the row scrolls. */
+	/**
+	 * In pixels: the smallest size of a cell. If the cells don't fit at this size, the row scrolls. By default, cells
+	 * don't shrink.
+	 */
 	least?: number;
 	gap = 0;
 	centred = false;
@@ -42,7 +45,7 @@ export abstract class CellRow<Shown, Kind extends Cell> extends View({ scroll: S
 
 	override onResize() {
 		const { scroll } = this;
-		// The layout may size the node before the prefab has set its fields.
+		// The node may be resized before the prefab has set `scroll`.
 		if (!scroll) return;
 		this.#fit();
 		const spare = this.node.width - (this.#count * (this.#side + this.gap) - this.gap);
@@ -59,7 +62,8 @@ export abstract class CellRow<Shown, Kind extends Cell> extends View({ scroll: S
 		const side = node.width > 0 ? clamp(fitting, least, size) : size;
 		if (side === this.#side) return;
 		this.#side = side;
-		// Add the cells again, because the row and the cells' texts read the scale only then.
+		// Remove the cells and add them again, because the layout reads a cell's scale only when the cell joins the
+		// row.
 		for (const cell of [...this.scroll.content.children]) {
 			cell.removeFromParent();
 			this.scroll.content.addChild(Object.assign(cell, { scale: side / CELL_SIZE }));

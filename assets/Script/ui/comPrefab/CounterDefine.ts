@@ -1,7 +1,10 @@
 import { RoleAttr } from "../../role/RoleAttr";
 import { ItemDefine } from "../bag/ItemDefine";
 
-/** What a `MoneyItem` can count: gold and diamonds by the key of their attribute, everything else by its item id. */
+/**
+ * The currencies that a `MoneyItem` can show. Gold and diamonds have the key of their attribute, all others their item
+ * id.
+ */
 export const CounterType = {
 	ZUANSHI: RoleAttr.ZUANSHI,
 	JINBI: RoleAttr.JINBI,

@@ -8,10 +8,10 @@ import { HeroStarsCom } from "../HeroPanel/HeroStarsCom";
 import type { Newcomer } from "./RewardRules";
 
 const SIZE = 1.15;
-/** In milliseconds. After `longestLoad`, the name appears even if the figure is still loading. */
+/** In milliseconds. The presentation doesn't wait longer than `longestLoad` for the hero's figure to load. */
 const TIMES = { longestLoad: 800, breath: 160, leap: 280, stamp: 130, stay: 600, settle: 220 };
 
-/** The node appears large and shrinks to its size, like a stamp that comes down. */
+/** Fades the node in while it shrinks to its normal size. */
 async function stamp(script: Script, node: Node) {
 	Object.assign(node, { active: true, scale: 2.6, opacity: 0 });
 	if (!script.finishing) MySoundManager.playUISound("comboFlip", { restart: true });
@@ -44,7 +44,7 @@ export class HeroArrivalCom extends View({ stand: Node, words: Node, heroName: L
 		await script.wait(TIMES.stay);
 	}
 
-	/** Moves the figure to its cell, which is at `place` on the stage. */
+	/** Moves the figure to its cell. `place` is the cell's position on the stage. */
 	async settle(script: Script, place: Point) {
 		const { stand, words } = this;
 		const rest = { x: stand.x, y: stand.y };

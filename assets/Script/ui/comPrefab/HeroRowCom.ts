@@ -3,7 +3,7 @@ import { CellRow } from "./CellRow";
 
 const FIGHTERS = 5;
 
-/** A team: the hero after its five fighters is the reinforcement. */
+/** A row of heroes. The sixth one is marked as the reinforcement, unless `isYuan` is set. */
 export class HeroRowCom extends CellRow<HeroRecord, HeroGrid> {
 	protected makeCell() {
 		return Object.assign(HeroGrid.pool.getNew(), { isShowLock: false });

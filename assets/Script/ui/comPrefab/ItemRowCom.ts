@@ -2,7 +2,7 @@ import type { HeroSimple, ItemData } from "../../net/NetData";
 import { Grid, GridType } from "../grid/Grid";
 import { CellRow } from "./CellRow";
 
-/** Rewards or costs. A tap opens the item's tip, which has no buttons here. */
+/** A row of rewards or costs. By default, a tap on one opens its tip without buttons. */
 export class ItemRowCom extends CellRow<ItemData | HeroSimple, Grid> {
 	protected makeCell() {
 		return Grid.pool.getNew().setType(GridType.GRID_TYPE6);

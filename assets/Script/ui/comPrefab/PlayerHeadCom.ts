@@ -4,22 +4,22 @@ import { PanelManager } from "../../manager/PanelManager";
 import { NodeLooks } from "../../utils/NodeLooks";
 import { heroHead } from "../grid/GridData";
 
-/** What is shown of a player. `RoleBase` and most other records of players have these fields. */
+/** The data of a player that `PlayerHeadCom` needs. `RoleBase` has all of these fields. */
 export interface PlayerLook {
 	head: number;
 	headFrame: number;
 	lv?: number;
 	uuid?: string;
-	/** Undefined for a player of this server. */
+	/** Without a server name, the player counts as one of this server. */
 	serverName?: string;
 }
 
-/** Shows a player in the kit's `Head`. A tap opens the player's card if the uuid is known. */
+/** Shows a player's picture, frame and level. By default, a tap opens the player's card if the uuid is known. */
 export class PlayerHeadCom extends View({ icon: Sprite, headFrame: Node, lv: Label }) {
-	/** Whether the card offers to mention the player in the chat. */
+	/** Whether the player's card, which a tap opens, has a button to mention him in the chat. */
 	isChat = false;
 
-	/** `onTap` replaces the card. With null, the row around the head gets the taps. */
+	/** A tap calls `onTap` instead of opening the player's card. With null, the head doesn't react to taps. */
 	show({ head, headFrame, lv, uuid, serverName }: PlayerLook, onTap?: (() => void) | null) {
 		this.icon.path = heroHead(head);
 		NodeLooks.setHeadFrameImgUrl(this.headFrame, headFrame);

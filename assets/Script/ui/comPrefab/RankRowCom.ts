@@ -7,11 +7,11 @@ export interface Rank {
 	/** A rank below 1 means "not ranked". */
 	rank: number;
 	name: string;
-	/** Undefined for a guild. */
+	/** Without a player, the row shows no head. */
 	player?: PlayerLook;
-	/** The text below the name: the guild, the server or the power. */
+	/** The text below the name, such as the name of the guild. */
 	note?: string;
-	/** The text above the value: what is counted. */
+	/** The text above the value. */
 	caption?: string;
 	value: number | string;
 	/** Whether this is the player's own row, which is golden. */

@@ -12,17 +12,19 @@ import { TopupAniCom } from "./TopupAniCom";
 import { UnpackCom } from "./UnpackCom";
 import type { Wrapping } from "./Unwrapping";
 
-/** In milliseconds: the longest time between the entrances of two cells. */
+/** In milliseconds: the longest time between the entrances of two successive nodes. Each cell and each name is one. */
 const MAX_BETWEEN = 25;
 const SHORT_NAME = 4;
 /** In pixels: the space from the middle of the last cell to the lower end of the scrolled area. */
 const FOOT = 90;
 const TALLEST_BAND = 470;
-/** In pixels: the free space on the band above the cells, above them if there is a line of text, and below them. */
+/**
+ * In pixels: the free space on the band above the cells (`above`, or `line` if there is a line of text) and below them.
+ */
 const ROOM = { above: 30, line: 56, below: 22 };
 /**
- * The scale of the cells. It is at most `few` for a short row and `most` for several rows. If the cells don't fit at
- * the scale `least`, they scroll.
+ * The scale of the cells: at most `few` for fewer than four cells, and otherwise at most `most`. If the cells don't fit
+ * at the scale `least`, they scroll.
  */
 const ZOOM = { few: 1.4, most: 1.2, least: 0.84 };
 
@@ -73,7 +75,7 @@ export class RewardCommonCom extends View({
 		TopupAniPanel.play(true, hasRays);
 	}
 
-	/** Presents the hero alone. After that, the cells appear, and the hero moves into its own. */
+	/** Presents the hero alone. After that, the cells appear, and the hero moves into its cell. */
 	async welcome(script: Script, hero: Newcomer) {
 		const { scroll, content } = this;
 		script.own(() => (scroll.node.active = true));

@@ -105,13 +105,14 @@ export class RewardCommonPanel extends TipsPanel {
 		this.isQuick = false;
 		const { hasRays, spread } = greetings[worthOf(this.datas)];
 		com.refreshGrids(this.datas, variant, spread);
-		// Watch the guide, because it starts its step only after the pop-up has opened.
+		// While the guide waits for the pop-up to close, the items don't open tips. Watch the guide, because it starts
+		// that step only after the opening.
 		this.watch(guideManage.changed, () => {
 			com.gridType = waitingStep() ? GridType.GRID_TYPE0 : GridType.GRID_TYPE1;
 		});
 		const { wrapping } = this;
 		this.wrapping = undefined;
-		// Opening a wrapping has sounds of its own.
+		// Don't play the usual sound for a wrapping, because its opening has sounds of its own.
 		this.musicwindows = wrapping ? undefined : "get";
 		com.unpack.node.active = false;
 		if (!wrapping) com.TopupAniPanel.play(this.#playsInFull, hasRays);

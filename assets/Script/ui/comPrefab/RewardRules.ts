@@ -9,7 +9,7 @@ export const RewardDefine = {
 	type_0: 0,
 	type_1: 1,
 	type_2: 2,
-	/** For the result of an exchange. */
+	/** For the hero that the player gets in an exchange. */
 	type_3: 3,
 	/** `type_4` is for the fate summon, and `type_5` for the items from a summon. */
 	type_4: 4,
@@ -23,7 +23,7 @@ export const RewardDefine = {
 	COMFIRM: 1,
 } as const;
 
-/** The highest quality, which is red. Diamonds are only orange. */
+/** The highest quality, which is red. */
 const PRECIOUS = 6;
 /** A new hero with more stars than this is presented alone before the other rewards. */
 export const HIGHEST_COMMON_STAR = 3;
@@ -68,8 +68,8 @@ export const perRow = (count: number) => (count > ROWS_IN_SIGHT * PER_ROW ? PER_
 export const widthOf = (count: number) => perRow(count) * (CELL + 20) + 60;
 
 /**
- * Returns a copy with the equipment first, from the best to the worst. Heroes follow in their old order, and then the
- * other items, sorted by type.
+ * Returns a sorted copy: first the equipment, the highest level first, then the heroes in their old order, then the
+ * other items by type.
  */
 export function inShowingOrder(rewards: readonly Reward[]) {
 	const rank = (reward: Reward) => {

@@ -21,14 +21,14 @@ import { TabPages } from "./TabPages";
 
 export interface Tab {
 	id: number | string;
-	/** If `label` or `icon` is undefined, the tab keeps the one from the prefab. */
+	/** If `label` or `icon` is undefined, the tab's button keeps its present one, such as that of the prefab. */
 	label?: string;
 	icon?: string;
-	/** The second line of a side tab. */
+	/** The second line of the tab. Only tabs with `side` in the prefab have one. */
 	note?: string;
 	/**
-	 * Until this system is open, the tab is locked or hidden. The system also decides about the red dot, unless `dot`
-	 * is given.
+	 * Until this system is unlocked, the tab is locked or hidden. The system also decides about the red dot, unless
+	 * `dot` is given.
 	 */
 	system?: System;
 	/** The reason why the tab can't be selected. A tap shows it to the player. */
@@ -49,7 +49,7 @@ export interface Tab {
 }
 
 export interface TabSource<Row extends Tab> {
-	/** Returns the rows. Called again after each change. */
+	/** Returns the tabs. Called again after each change. */
 	tabs(): readonly Row[];
 	changed?: readonly Watchable[];
 	/**
@@ -66,7 +66,7 @@ const isOpen = ({ system, locked, hidden }: Tab) =>
 	!locked && !hidden && (!system || RoleSystemDefiine.isOpen(system, false));
 const isListed = (tab: Tab) => isOpen(tab) || (!tab.hidden && (!tab.system || RoleSystemDefiine.isShow(tab.system)));
 
-/** Shows a tab for each row, and the page of the selected tab. */
+/** Shows the tabs of a screen, and the page of the selected tab. */
 export class TabStripCom extends View({ strip: Node, spare: Node, pages: optional(Node) }) {
 	#source?: TabSource<Tab>;
 	#tabs: readonly Tab[] = [];
@@ -112,7 +112,7 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 			?.request?.();
 	}
 
-	/** Returns the tab's node, for anything that a row can't express, such as a countdown on the tab. */
+	/** Returns the tab's node, for anything that `Tab` has no field for, such as a countdown. */
 	buttonOf(id: Tab["id"]): Node | undefined {
 		return this.strip.children[this.#tabs.findIndex((tab) => tab.id === id)];
 	}
@@ -140,7 +140,7 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 			tab.request?.();
 		};
 		Queries.load(this.node, request, tab.onRequest);
-		// The request may have removed the previous data from the store.
+		// Draw again, because the request may have removed the previous data from the store.
 		this.#draw();
 	}
 

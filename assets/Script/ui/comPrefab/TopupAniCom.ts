@@ -1,6 +1,6 @@
 import { Skeleton, View } from "#engine";
 
-/** The light behind the rewards. */
+/** The animated light behind the rewards in their pop-up. */
 export class TopupAniCom extends View({ zhangshuzhi: Skeleton }) {
 	/** `full` makes the animation larger and slower. Without rays, there is only a short glow. */
 	play(full: boolean, hasRays: boolean) {

@@ -9,8 +9,9 @@ import type { Wrapping } from "./Unwrapping";
 /** The colour of the light, by quality from 0 to 6. */
 const LIGHTS = ["#ffffff", "#dfe8ff", "#8dffa4", "#78c0ff", "#c488ff", "#ffb13c", "#ff6670"];
 /**
- * In milliseconds. `opens` is the moment at which the lid opens in the skeletons' animation. A wrapping that takes
- * longer than `longestLoad` to load is not waited for.
+ * In milliseconds. `longestLoad` is the longest wait for the wrapping's files, and `opens` the time from the start of
+ * the animation until the lid opens. `leap` is the duration of a prize's leap, `between` the longest pause between two
+ * leaps, and `spread` the longest time from the first leap to the last.
  */
 const TIMES = { longestLoad: 600, opens: 300, leap: 380, between: 60, spread: 420 };
 /** In pixels: how high the opening is above the wrapping's base, and how high the prizes leap. */
@@ -30,9 +31,12 @@ async function leap(script: Script, thing: Node, from: Point, delay: number) {
 	await script.tween(displacement.play(offsets, false, TIMES.leap, "sineOut"));
 }
 
-/** A present, a chest or a sack. The prizes leap out of it into their cells. */
+/** A present, a sack or a chest that opens. The cells with the prizes leap out of it. */
 export class UnpackCom extends View({ wrapped: Skeleton, light: Skeleton }) {
-	/** Waits until the lid opens. The light has the colour of the best prize, whose quality is given. */
+	/**
+	 * Shows how the wrapping opens, and returns when its lid opens. `quality` is that of the best prize, and sets the
+	 * colour of the light.
+	 */
 	async open(script: Script, wrapping: Wrapping, quality: number) {
 		const { node, wrapped, light } = this;
 		wrapped.path = `uispine/unpacking/${wrapping}`;
@@ -48,8 +52,8 @@ export class UnpackCom extends View({ wrapped: Skeleton, light: Skeleton }) {
 	}
 
 	/**
-	 * Lets all cells leap to their places, together with their names. The mask is off meanwhile, so that nothing is cut
-	 * off, and cells below the visible area are hidden.
+	 * Lets the visible cells leap to their places, together with their names. Until all have landed, the mask is off,
+	 * so that nothing is cut off, and the cells below the visible area are hidden.
 	 */
 	async fill(script: Script, { view, content }: ScrollView) {
 		NodeEffectComp.closeEffect(content);

@@ -4,8 +4,8 @@ import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { ButtonFace } from "../kit/ButtonFace";
 
 /**
- * Labels a kit button that opens this screen. While the screen is locked, the button is grey, and its text says when
- * the screen will open.
+ * Sets the text of a button that opens a screen. If the screen is locked, the button becomes grey, and its text names
+ * the level or the day that unlocks the screen.
  */
 export function linkButton(button: Node, panel: number, words = "前往") {
 	const lock = RoleSystemDefiine.lockOn(panel);

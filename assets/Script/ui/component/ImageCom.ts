@@ -4,8 +4,8 @@ const SMALL = 0.7;
 const EFFECT = "magic";
 
 /**
- * Shows a player's head frame or title, with its animated effect if there is one. Set the other fields before the id.
- * The id 0 shows nothing.
+ * Shows the frame around a player's picture, or his title, with its animated effect if there is one. Set `small` and
+ * `loadMagic` before `headFrameId` or `titleID`. The id 0 shows nothing.
  */
 export class ImageCom extends Component {
 	/** Makes the head frame smaller, unless the layout sets the node's size. */

@@ -5,7 +5,10 @@ export class Imagespine extends Component {
 	isAutoPlay = false;
 	action = "animation";
 	loop = false;
-	/** Called when the animation has ended, or without `isAutoPlay` as soon as the skeleton has loaded. */
+	/**
+	 * Called when the animation has ended, but never for a loop. Without `isAutoPlay`, called as soon as the skeleton
+	 * has loaded.
+	 */
 	onComplete?: (() => void) | null;
 	#requests = 0;
 

@@ -3,27 +3,34 @@ import { List } from "../../comCom/List";
 import { type Draw, drawRow } from "../../comCom/rows";
 import { TipsPanel } from "./TipsPanel";
 
-/** The height that the picture of an empty list needs. */
+/** In pixels: the smallest height of the list, so that the picture for an empty list fits. */
 const MIN_ROOM = 200;
 
-/** A pop-up that lists rows: a log, a ranking, rewards. Its prefab is a `ListWindow`. */
+/**
+ * A pop-up with a list, such as a log, a ranking or rewards. Its prefab needs the nodes `title`, `list` and `pinned`:
+ * `ListWindow` in `ui/kit/lists.ts` has them.
+ */
 export abstract class ListPanel<Row> extends TipsPanel {
 	override view = View({ title: Label, list: List, pinned: Node });
 	protected abstract readonly draw: Draw<Row>;
-	/** The store that contains the rows. Undefined if the rows are set before the panel opens. */
+	/**
+	 * The signal that the rows have changed, such as a store's `changed`. Undefined if the rows are set before the
+	 * panel opens.
+	 */
 	protected readonly changed?: Watchable;
 	/** Whether the window is smaller if it has only a few rows. */
 	protected readonly fitsRows: boolean = true;
 	#tallest = 0;
 	#hasRows = false;
 
-	/** Returns undefined while the answer is pending, so that the list doesn't claim to be empty. */
+	/** Returns the rows, or undefined while they are loading. An empty array shows the hint that there are none. */
 	protected abstract rows(): readonly Row[] | undefined;
 	/**
-	 * Returns what identifies the row in the next answer, so that the visible rows stay in place when others are added.
+	 * Returns a key that identifies the row, even if the server sends it again as a new object. With such keys, a
+	 * scrolled list stays at the same rows when others are added.
 	 */
 	protected keyOf?(row: Row): unknown;
-	/** Returns the player's own row, which is always visible below the list. */
+	/** Returns a row that stays visible below the list, such as the player's own in a ranking. Undefined shows none. */
 	protected ownRow?(): Row | undefined;
 	/** Sends the request for the rows. Called at every opening. */
 	protected request?(): void;
@@ -50,7 +57,10 @@ export abstract class ListPanel<Row> extends TipsPanel {
 		if (rows && this.fitsRows && !list.varied) this.#fit();
 	}
 
-	/** Later rows can only make the window larger: it must not shrink under the player's finger. */
+	/**
+	 * Fits the window's height to its rows. After the first rows it can only grow, because it must not shrink under the
+	 * player's finger.
+	 */
 	#fit() {
 		const { ui, com } = this;
 		ui.updateLayout();

@@ -7,8 +7,8 @@ import { ScreenStack } from "./ScreenStack";
 const STAY = 1500;
 
 /**
- * A strip at the top that names a goal which the player has just reached. It blocks no touches, and closes when a
- * battle, an animation or a pop-up begins.
+ * A strip at the top of the screen that names a goal which the player has just reached. It lets touches through. It
+ * closes by itself, or earlier if a battle or a pop-up appears.
  */
 export class NoticePanel extends Panel {
 	override view = View({ goal: Label });

@@ -26,8 +26,8 @@ import { LoadingPlaceholder, loadingFailed, makeMask, preload, type Resource } f
 import { type Fixture, type Moment, ScreenStack } from "./ScreenStack";
 import { WindowEffect } from "./WindowEffect";
 
-// In milliseconds. A panel that has been visible for less than `READING_TIME` counts as unread. If the player has
-// closed it, `GLANCE` is enough: a faster tap was aimed at what was there before.
+// In milliseconds. A panel counts as read if it was visible for at least `READING_TIME`, or for `GLANCE` if `close` has
+// removed it. A queued pop-up that wasn't read may be shown again.
 const READING_TIME = 1000;
 const GLANCE = 500;
 
@@ -35,18 +35,8 @@ const instances = new Map<unknown, Panel>();
 const swallow = (touch: PointerInput) => touch.stopPropagation();
 
 /**
- * The base class of all screens. A screen sets its fields and overrides hooks:
- *
- *     export class MailPanel extends TipsPanel {
- *         override preUrl = "Prefab/Email/EmailPre";
- *         override view = View({ list: List }); // or the class that the prefab names as its `com`
- *         override onShow() {
- *             super.onShow();
- *             this.watch(MailData.changed, () => this.com.list.setRows(MailData.mails, MailRowCom));
- *         }
- *     }
- *
- * A `click` in its prefab may name a function of the panel.
+ * The base class of all screens. A screen sets fields such as `preUrl` and `view`, and overrides hooks such as
+ * `onShow`: `EmailPanel` is an example. A `click` in its prefab may name a function of the panel.
  */
 export class Panel extends Node {
 	static readonly changed = ScreenStack.changed;
@@ -69,23 +59,26 @@ export class Panel extends Node {
 	uilist: Resource[] = [];
 	/** A text whose letters are loaded before the panel opens. */
 	preloadText = "";
-	/** The assets that are loaded after the panel has opened. */
+	/** The assets that the player will probably need next. They are loaded after the panel has opened. */
 	preloadAnyList: Resource[] = [];
 	/**
-	 * The parts of the main screen that are hidden while this panel is visible. If undefined, a full screen hides the
-	 * head, because its own title is there.
+	 * The parts of the main screen that are hidden while this panel is visible. If undefined, a panel on `topuiLayer`
+	 * hides "head", because the panel's title is at that place.
 	 */
 	hides?: Fixture[];
-	/** Whether it stays open when a screen opens on a layer below it. */
+	/** Whether the panel stays open when a screen opens on a layer below. */
 	staysOpen = false;
-	/** Whether queued pop-ups wait until it closes. For line-ups, battles, their results and long animations. */
+	/** Whether queued pop-ups wait while this panel is visible, for example because it shows a battle. */
 	delaysPopups = false;
 	/**
-	 * Whether its queries are sent only once, and not again after an action: the player is editing the data, or the
-	 * server keeps it up to date.
+	 * If true, the panel's queries aren't sent again after an action. For data that the player is editing, or that the
+	 * server keeps up to date.
 	 */
 	noRefetch = false;
-	/** The name under which its queries are remembered, as in `PanelManager.showOnAnswer`. */
+	/**
+	 * The name under which the panel's queries are remembered. It must be the one that `PanelManager.showOnAnswer` is
+	 * called with.
+	 */
 	requestName = this.name;
 	musicScreen?: MusicName;
 	/** Whether the panel's music keeps playing when other screens open in front of it. */
@@ -93,21 +86,27 @@ export class Panel extends Node {
 	musicwindows?: UISoundName;
 	isplaydefultMusic = true;
 
-	/** `ui` and `com` are set before `onfrist` is called. */
+	/**
+	 * `ui` is the root node of the prefab, and `com` its component of the class `view`. Both are set before `onfrist`
+	 * is called.
+	 */
 	declare ui: Node;
 	declare com: InstanceType<this["view"]>;
 	lastPanel?: Panel | null;
 	onloadoverCallback?: ((this: Panel, none: null) => void) | null;
-	/** The panel id of the visible tab, for screens whose tabs have such ids. */
+	/** The panel id of the selected tab, for screens whose tabs have panel ids. */
 	shownTab?: number;
 	_open = false;
 	ispreloadOver = false;
 	initFlag = false;
-	/** The number of its last request, in the order of all requests. See `ScreenStack`. */
+	/** The order number of the last request to open this panel. `ScreenStack` compares these numbers. */
 	requestOrder = 0;
-	/** When it was last removed from the screen after the player had time to read it. */
+	/** The time, in milliseconds, at which the panel last left the screen after the player had been able to read it. */
 	readAt = -Infinity;
-	/** When it was last removed by `close`, and not to make room for another screen. */
+	/**
+	 * The time, in milliseconds, at which `close` last removed the panel. Closing it to make room for another screen
+	 * doesn't count.
+	 */
 	closedAt = -Infinity;
 
 	#moment?: Moment;
@@ -140,8 +139,8 @@ export class Panel extends Node {
 	}
 
 	/**
-	 * The same as `Panel.of(this)`, but typed as `Panel`. For its own type, a screen declares `declare static readonly
-	 * instance: Itself`.
+	 * Returns `Panel.of(this)`, typed as `Panel`. A screen can declare its own type: `declare static readonly instance:
+	 * ThatScreen`.
 	 */
 	static get instance(): Panel {
 		return Panel.of(this);
@@ -196,7 +195,7 @@ export class Panel extends Node {
 		return this.#moment ?? ScreenStack.now();
 	}
 
-	/** Loads everything that an opening would wait for. */
+	/** Loads the prefab and the other assets that an opening would wait for. */
 	fetch(): Promise<unknown> {
 		return this.#loadParts();
 	}
@@ -240,13 +239,16 @@ export class Panel extends Node {
 		this.#takeOff();
 	}
 
-	/** Removes it from the screen without calling `onCloseOver` and `onClose`. Calls `onBeforHiddren` instead. */
+	/** Removes the panel from the screen. Calls `onBeforHiddren` instead of `onCloseOver` and `onClose`. */
 	hide() {
 		if (this.isOpened) this.onBeforHiddren();
 		this.#takeOff();
 	}
 
-	/** Called once for each prefab that the panel loads, before `onShow`. The panel is on its layer already. */
+	/**
+	 * Called before `onShow` when the panel's nodes have been created from the prefab: at the first opening, and at the
+	 * next one after `preUrl` has changed. The panel is on its layer already.
+	 */
 	onfrist() {}
 
 	/** Called at every opening, even if the panel is open already. */
@@ -257,7 +259,8 @@ export class Panel extends Node {
 
 	onBeforHiddren() {}
 	/**
-	 * Called once whenever the panel leaves the screen, also for a reconnect. Only clean up here: don't open anything.
+	 * Called whenever an open panel leaves the screen, also before a reconnect. Only clean up here: don't open
+	 * anything.
 	 */
 	onLeave() {}
 	onCloseOver() {}
@@ -270,7 +273,7 @@ export class Panel extends Node {
 	readonly after = (delay: number, fn: () => void) => this.#showing.after(delay, fn);
 	readonly own = (end: () => void) => this.#showing.own(end);
 
-	/** Calls `fn` whenever no screen covers this one any more. Ends like the four functions above. */
+	/** Calls `fn` whenever this screen was covered by another one and no longer is. Ends when this screen closes. */
 	whenUncovered(fn: () => void) {
 		let wasCovered = false;
 		const follow = () => {
@@ -281,7 +284,10 @@ export class Panel extends Node {
 		this.own(ScreenStack.changed.watch(follow));
 	}
 
-	/** For queries that are not sent in `onShow`: remembers them, so that they are sent again after an action. */
+	/**
+	 * Runs `request`, and remembers the queries that it sends, so that they are sent again after an action. In
+	 * `onShow`, this isn't necessary.
+	 */
 	protected loadData(request: () => void) {
 		Queries.load(this.requestName, request);
 	}
@@ -309,15 +315,15 @@ export class Panel extends Node {
 		this.#indicating = show;
 	}
 
-	/** Called for a touch outside of the panel's content. */
+	/**
+	 * If `isClickanyclose` is true, called when the player taps the mask, or a node that was passed to
+	 * `treatAsOutside`.
+	 */
 	protected onTouchOutside() {
 		this.close();
 	}
 
-	/**
-	 * Makes a touch on the node count as one outside of the panel. It is ignored if it was aimed at what was there
-	 * before.
-	 */
+	/** Makes the node react to a tap as the mask does: by default, the panel closes. */
 	protected treatAsOutside(node: Node) {
 		const act = () => {
 			if (!this.isClickanyclose) return;

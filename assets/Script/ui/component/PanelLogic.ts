@@ -22,20 +22,21 @@ export function preload(resources: Resource[]) {
 	);
 }
 
-/** Emitted when something that the player has requested could not be loaded. */
+/** Emitted when a screen, or a part of one, could not be loaded. */
 export const loadFailure = new Changed();
 
 export function loadingFailed(error: unknown) {
 	loadFailure.emit();
 	console.warn(error);
-	// Always offer a reload behind the loading screen, because there is no button that the player could tap again.
+	// While the loading screen is visible, offer a reload after any error, because there is no button that the player
+	// could tap again.
 	const canPlay = !Global.loadingLayer.getChildByName("LoadingPanelNode");
 	if (!offerReload(error, canPlay)) toast("加载失败，请检查网络后重试");
 }
 
 /**
- * Takes the place of a panel on its layer while the panel is loading. Removing the placeholder, for example by emptying
- * the layer, cancels the opening.
+ * An empty node that is on a layer while a panel is loading. Removing it, for example by emptying the layer, cancels
+ * the opening.
  */
 export class LoadingPlaceholder extends Node {
 	constructor(

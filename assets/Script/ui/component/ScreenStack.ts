@@ -8,21 +8,21 @@ import type { Panel } from "./Panel";
 const { mapLayer, topuiLayer, broadcastLayer, loadingLayer } = ZIndexPanel;
 
 /**
- * The parts of the main screen that a panel can hide. "bar" includes "head" and "money", and "town" includes
- * "portrait".
+ * The parts of the main screen that a panel can hide. "bar" is the navigation bar, which includes "head" and "money".
+ * "town" includes "portrait".
  */
 export type Fixture = "bar" | "head" | "money" | "town" | "portrait";
 
 /** The panels that are on a layer or loading. */
 const panels = new Set<Panel>();
-/** By layer: openings with a lower order are cancelled. */
+/** For each layer: openings whose order number is lower than this one are cancelled. */
 const cancelledBefore: number[] = [];
 let lastOrder = 0;
 /** The last screen that the player has requested with a touch, and the number of that touch. */
 let lastRequested = { screen: "", touch: 0 };
 
 const isScreen = (panel: Panel) => panel.zIndexPanel <= topuiLayer;
-/** When a screen was requested. `order` is unique for each request, but one touch can cause several requests. */
+/** When a screen was requested: `order` is the number of the request, and `touch` the number of touches until then. */
 export interface Moment {
 	order: number;
 	touch: number;
@@ -43,15 +43,14 @@ function cancelOlder(from: ZIndexPanel, order: number) {
 }
 
 /**
- * Decides which screen is in front: the one that was requested last. Each request has an order number. Within its
- * layer, a panel is drawn in front of those that were requested before it. On the layers above, such panels close or
- * stop loading.
+ * Decides which screen is in front: usually the one that was requested last. Requests are numbered in order. `place`
+ * puts a panel in front of older ones on its layer, and `closeAbove` closes older ones on the layers above.
  */
 export const ScreenStack = {
 	/** Emitted when a panel joins or leaves its layer, moves to the front, starts to close or changes what it hides. */
 	changed: new Changed(),
 
-	/** When a window with a mask was last closed. */
+	/** The time, in milliseconds, at which a window with a mask was last closed. */
 	windowClosedAt: -Infinity,
 
 	nextOrder: () => ++lastOrder,
@@ -62,7 +61,7 @@ export const ScreenStack = {
 		if (Input.isDispatching) lastRequested = { screen, touch: Input.touchCount };
 	},
 
-	/** Whether the player has requested another screen since then. */
+	/** Whether the player has requested another screen since the given moment. */
 	isSuperseded: (screen: string, { touch }: Moment) => lastRequested.touch > touch && lastRequested.screen !== screen,
 
 	/** Call it whenever a panel starts or stops loading, and when it joins or leaves a layer. */
@@ -85,13 +84,16 @@ export const ScreenStack = {
 		return openPanels.slice(Math.max(0, front));
 	},
 
-	/** Whether no screen is open or loading, except for the town. */
+	/** Whether no screen except for the town is open or loading. Pop-ups don't count. */
 	get isTownInFront() {
 		const counts = (panel: Panel) => isScreen(panel) && panel.zIndexPanel !== ZIndexPanel.uiLayer && !panel.isClosing;
 		return ![...panels].some(counts);
 	},
 
-	/** Whether a queued pop-up may open now: no other pop-up, battle or the like is visible or loading. */
+	/**
+	 * Whether a queued pop-up may open now: no other pop-up with a mask and no panel with `delaysPopups` is visible or
+	 * loading.
+	 */
 	get canShowPopup() {
 		const isWindow = (panel: Panel) => panel.zIndexPanel >= broadcastLayer && panel.blackMask;
 		const loading = [...panels].filter((panel) => panel.loading);
@@ -115,7 +117,10 @@ export const ScreenStack = {
 	/** Whether the panel isn't the frontmost one that blocks touches. */
 	isBehind: (panel: Panel) => ScreenStack.openPanels.findLast((other) => other.isBlockInputEvents) !== panel,
 
-	/** Moves the panel in front of all others on its layer, except for those that were requested later. */
+	/**
+	 * Moves the panel in front of all others with the same layer and `zIndex`, except for those that were requested
+	 * later.
+	 */
 	place(panel: Panel) {
 		const others = (panel.parent?.children ?? []).filter((node) => node !== panel) as Panel[];
 		const later = others.findIndex((other) => other.zIndex === panel.zIndex && other.requestOrder > panel.requestOrder);
@@ -127,21 +132,24 @@ export const ScreenStack = {
 		if (isScreen(panel)) for (const other of cancelOlder(panel.zIndexPanel + 1, order)) other.dismiss();
 	},
 
-	/** Cancels what is loading for this layer and those above it, and returns the panels that are open there. */
+	/**
+	 * For the layers from `from` to `broadcastLayer`: cancels the openings that are older than `order`, and returns the
+	 * open panels that are older. Panels with `staysOpen` are left out.
+	 */
 	cancelLoading: (from = mapLayer, order: number = ScreenStack.nextOrder()) =>
 		cancelOlder(from, order).filter((panel) => panel.isOpened),
 
-	/** Whether an opening with this order was cancelled while the panel's code or data was loading. */
+	/** Whether an opening with this order number was cancelled while the panel's code or data was loading. */
 	isCancelled: (panel: Rank, order: number) => givesWay(panel) && order < (cancelledBefore[panel.zIndexPanel] ?? 0),
 
 	playMusic() {
 		const { openPanels, visiblePanels } = ScreenStack;
 		const lead = openPanels.find((panel) => panel.keepsMusic) ?? visiblePanels.findLast((panel) => panel.musicScreen);
-		// A screen without music of its own keeps that of the map behind it.
+		// A screen without music of its own keeps the music of the battle or the map behind it.
 		const map = openPanels.findLast((panel) => panel.zIndexPanel === mapLayer);
 		const music = lead?.musicScreen ?? map?.musicScreen;
 		if (music) MySoundManager.playMusic(music);
-		// Before the login, only `loadingLayer` has panels.
+		// Don't start the town's music before the login, when only `loadingLayer` has panels.
 		else if (openPanels.some((panel) => panel.zIndexPanel < loadingLayer)) MySoundManager.playCityMusic();
 	},
 };

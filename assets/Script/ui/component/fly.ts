@@ -4,7 +4,7 @@ import { Global } from "../../Global";
 
 export interface Flight {
 	picture: string;
-	/** A point on the stage, or a node, which is followed if it moves. */
+	/** Points on the stage, or nodes, which are followed if they move. */
 	from: Node | Point;
 	to: Node | Point;
 	count?: number;
@@ -20,9 +20,9 @@ export interface Flight {
 	/** If `easeX` and `easeY` differ, the path is curved. */
 	easeX?: EaseName | Easing;
 	easeY?: EaseName | Easing;
-	/** In pixels. How far above the straight line the pictures are halfway. */
+	/** In pixels. Bends the path upwards: halfway, the pictures are this much higher. */
 	arc?: number;
-	/** The node to which the pictures are added. By default, they are in front of all screens. */
+	/** The node to which the pictures are added. By default, this is the layer of the pop-ups. */
 	layer?: Node;
 	onArrive?(index: number): void;
 }
@@ -40,8 +40,8 @@ const GOLDEN_ANGLE = 2.4;
 const pool = new ObjectPool(() => new Node("flying"));
 
 /**
- * Returns a function that returns the current place on the stage. For a node that has disappeared, it returns the last
- * one.
+ * Returns a function that returns the current position on the stage. If the node has disappeared, that is its last
+ * position.
  */
 function tracking(place: Node | Point) {
 	if (!(place instanceof Node)) return () => place;
@@ -53,8 +53,8 @@ function tracking(place: Node | Point) {
 }
 
 /**
- * Lets pictures fly from one place to another. They disappear when the owner ends. A script can wait for the end with
- * `join`.
+ * Lets pictures fly from one place to another. They disappear when they arrive, or when the owner ends. To wait for the
+ * end, a script can pass the result to `join`.
  */
 export function fly(owner: ScriptOwner, flight: Flight) {
 	const { picture, count = 1, size = 48, scatter = count > 1 ? 80 : 0, time = 550, gap = 45 } = flight;

@@ -7,7 +7,7 @@ import type { CopyChallengeData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { toast } from "../Tips/toast";
 
-/** One kind of copy with today's attempts. */
+/** One type of battle in the witch's forest, with its tiers and today's attempts. */
 export interface CopyPage {
 	type: number;
 	/** The attempts that are left without another purchase. */
@@ -23,9 +23,9 @@ export interface CopyPage {
 
 /** The witch's forest: daily battles, called copies, that pay gold, experience and other things. */
 export const CopyData = store(() => ({
-	/** Keyed by copy type. */
+	/** By the type of battle, from 1 to 5. */
 	pages: new Map<number, CopyPage>(),
-	/** For each tab: whether it has a red dot, and in `copyList` the level that unlocks it. */
+	/** For each tab: `dots` is above 0 if the tab has a red dot, and `copyList` is the level that unlocks it. */
 	dots: [] as number[],
 	copyList: [] as number[],
 	/** The tier that the player wants to run. If he must buy an attempt first, the tier starts after the purchase. */
@@ -57,7 +57,7 @@ export const CopyData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Sweeps a cleared tier, and starts a battle for any other. */
+	/** Claims the rewards of a cleared tier without a fight. Starts a battle for any other tier. */
 	run(type: number, tier: CopyChallengeData) {
 		this.tapped = { type, tier };
 		if (tier.saodang) return Msg.CG_COPY_CHALLENGE_SAODANG(tier.id);

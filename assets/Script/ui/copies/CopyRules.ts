@@ -23,7 +23,10 @@ export const lacking = ({ saodang, lvNeed, zhandouliNeed }: CopyChallengeData, {
 		lv < lvNeed && LangManager.getLangArg("{1}级开启", [lvNeed]),
 	].flatMap((line) => (line && !saodang ? line : []));
 
-/** The index of the first tier that can be fought, else of the last that can be swept. */
+/**
+ * Returns the index of the first tier that the player can fight. If there is none, returns that of the last cleared
+ * tier, or 0.
+ */
 export function recommended(tiers: CopyChallengeData[], player: Challenger) {
 	const next = tiers.findIndex((tier) => !tier.saodang && lacking(tier, player).length === 0);
 	return next >= 0
@@ -34,7 +37,10 @@ export function recommended(tiers: CopyChallengeData[], player: Challenger) {
 			);
 }
 
-/** Returns a text that explains why the player can't run this tier. Undefined if he can. */
+/**
+ * Checks the player's level, the earlier tiers and the attempts. Returns a text if one of them prevents a run of this
+ * tier, and otherwise undefined.
+ */
 export function refusal(page: CopyPage, at: number, player: Challenger, vipLv: number) {
 	const { dataList, leftCnt, maxCnt, vipBuy, vipBuyUpLv } = page;
 	if (player.lv < dataList[at].lvNeed) return LangManager.getLang("等级不足");

@@ -10,7 +10,7 @@ import { ButtonFace } from "../kit/ButtonFace";
 import type { CopyPage } from "./CopyData";
 import { lacking, refusal, tierName } from "./CopyRules";
 
-/** One text for each copy type; the first type is 1. */
+/** One text for each type of battle, starting with type 1. */
 const SAYINGS = [
 	"女巫的存钱罐长了脚，追上它。",
 	"会飞的课本最怕认真的学生。",
@@ -20,13 +20,13 @@ const SAYINGS = [
 ];
 
 export class FuBenPanelCom extends View({
-	// kind
+	// The type of battle:
 	fubenTypeBtn: TabStripCom,
 	helpBtn: Node,
 	imgIcon: Sprite,
 	saying: Label,
 
-	// tier
+	// The chosen tier and its rewards:
 	trail: [Node],
 	leveLabel: Label,
 	power: Label,
@@ -35,7 +35,7 @@ export class FuBenPanelCom extends View({
 	closed: Node,
 	tipLabel: Label,
 
-	// attempts
+	// The attempts that are left, and the button that uses one:
 	numberLabel: Label,
 	freeLabel: Label,
 	challengeBtn: Node,

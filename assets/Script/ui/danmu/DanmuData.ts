@@ -3,7 +3,7 @@ import type { GodWarDanMu, ItemData } from "../../net/NetData";
 
 const MAX_COMMENTS = 30;
 
-/** The bullet comments of the king tournament. */
+/** Comments that players write during the king tournament. They move across the screen. */
 export const DanmuData = store(() => ({
 	/** The price of one comment. Undefined until the comments have been loaded. */
 	price: undefined as ItemData | undefined,

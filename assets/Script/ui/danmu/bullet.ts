@@ -20,7 +20,7 @@ const BETWEEN = 1400;
 /** In milliseconds: the pause before the older comments are repeated. */
 const REST = 12_000;
 
-/** Moves the comments across the screen: new ones at once, older ones again and again. */
+/** Moves the comments across the screen: first the new ones, then the older ones again and again. */
 export class bullet extends Component {
 	#freeAt = LANES.map(() => 0);
 	#round: GodWarDanMu[] = [];

@@ -7,7 +7,7 @@ import { toast } from "../Tips/toast";
 import { DanmuData } from "./DanmuData";
 import { danmucom } from "./danmucom";
 
-/** The window in which the player writes a bullet comment. */
+/** The window in which the player writes a comment that will move across the screen. */
 export class danmupre extends TipsPanel {
 	override preUrl = "Prefab/danmu/danmuPre";
 	override view = danmucom;

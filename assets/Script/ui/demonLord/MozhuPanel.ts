@@ -83,7 +83,7 @@ export class MozhuPanel extends Panel {
 	}
 
 	fight() {
-		// The server checks whether the demon lord is awake, because the device may be in another time zone.
+		// Let the server check whether the demon lord is awake, because the device may be in another time zone.
 		if (gates.every((gate) => gate())) PanelManager.openBuzhen(this, CombatType.demonLord, "");
 	}
 

@@ -18,7 +18,7 @@ const MEETING = { x: 0, y: 50 };
 export const clay = (cnt: number) => ({ id: ItemDefine.ITEM_HONGNI, cnt });
 export const refundOf = ({ price }: CardInfo) => Math.floor(price / 2);
 
-/** The card table and its animations. */
+/** The view of the divination screen: the cards for sale, the player's cards, and their animations. */
 export class DivinationCom extends View({
 	offers: [Node],
 	hand: HandCom,
@@ -34,7 +34,7 @@ export class DivinationCom extends View({
 	btnWheel: Node,
 	clayCounter: Node,
 }) {
-	/** For each place, the id of the hero whose card is face up there. */
+	/** For each place on the table, the id of the hero whose card is face up there. */
 	readonly #lying: (number | undefined)[] = [];
 
 	show(table: Table, picked?: CardInfo) {
@@ -79,7 +79,7 @@ export class DivinationCom extends View({
 		return this.#move(script, this.#lift(card), this.hand.nextPlace, HAND_SCALE, 260);
 	}
 
-	/** Animation for a complete set: the three equal cards spread out above the table, then merge into one. */
+	/** Animation for a complete set: the three equal cards line up side by side, then merge into one. */
 	async unite(script: Script, card: CardInfo) {
 		const nodes = [...this.hand.nodesOf(({ heroInfo }) => heroInfo.id === card.heroInfo.id), this.#lift(card)];
 		const moveAll = (spread: number, scale: number, time: number) =>

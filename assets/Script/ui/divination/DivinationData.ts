@@ -24,7 +24,7 @@ export type Table = ReturnType<typeof bareTable>;
 
 export const DivinationData = store(() => ({
 	table: bareTable(),
-	/** The card that was last bought or sold. */
+	/** The card in the last request to buy or sell one. */
 	traded: undefined as CardInfo | undefined,
 
 	buy(card: CardInfo) {

@@ -21,7 +21,7 @@ export class ZhanbuPre extends Panel {
 	override view = DivinationCom;
 	override hides: Panel["hides"] = ["head", "money", "bar"];
 
-	/** Whether the next answer brings new cards, which are dealt with an animation. */
+	/** Whether the cards are dealt with an animation when the next answer has arrived. */
 	#deals = false;
 	#request?: PendingRequest;
 	#script?: Script;
@@ -114,7 +114,10 @@ export class ZhanbuPre extends Panel {
 		this.#draw();
 	}
 
-	/** Returns the selected card in a new hand. Undefined if the hand's heroes or their order have changed. */
+	/**
+	 * Finds the selected card in the server's latest list of cards. Returns undefined if the heroes of the cards or
+	 * their order have changed.
+	 */
 	#pickIn(hand: CardInfo[]) {
 		const before = this.#drawn?.hand ?? [];
 		return heroesOf(hand) === heroesOf(before) ? hand.find((_, at) => before[at] === this.#picked) : undefined;

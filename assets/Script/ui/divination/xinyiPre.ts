@@ -37,7 +37,7 @@ export class xinyiPre extends TipsPanel {
 		Msg.CG_ZHANBU_HEART_HERO(this.wishes.join(","));
 	}
 
-	/** Called for the answer to a query and to a change. Only the latter closes the window. */
+	/** Called when the server has sent the wishes again. Closes the window if the player has just saved them. */
 	onAnswer() {
 		if (!this.#isSaving) return;
 		this.#isSaving = false;

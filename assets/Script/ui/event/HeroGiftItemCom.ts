@@ -16,7 +16,7 @@ import { ShopDefine } from "../shop/ShopDefine";
 const SWIPE = 15;
 
 /**
- * Returns the picture for a gift's `icon`. Numbers above 1000 are gift boxes of growing size, smaller ones are pictures
+ * Returns the path of the picture for a gift's `icon`. Numbers above 1000 are gift boxes, and smaller ones are pictures
  * of single offers.
  */
 export const giftBox = (icon: number) =>

@@ -39,6 +39,6 @@ export const PageData = store(() => ({
 	},
 }));
 
-/** Handlers for messages that only fill a page. */
+/** Returns message handlers that only store the answer, for the page that shows it. */
 export const keptPages = <Name extends MessageName>(...names: Name[]) =>
 	Object.fromEntries(names.map((name) => [name, (...values: Answer<Name>) => PageData.keep(name, values)]));

@@ -15,7 +15,7 @@ export abstract class WeekEventScreen extends Panel {
 	override view = View({ title: Label, toggleContainer: TabStripCom, timeLabel: CountdownCom });
 	override hides: Fixture[] = ["head", "bar", "money"];
 	abstract shownGroup: number;
-	/** Further stores that change the tabs. */
+	/** Further signals that redraw the tabs, such as a store's `changed`. */
 	protected stores: Watchable[] = [];
 	protected abstract tabs(): readonly HubTab[];
 

@@ -12,5 +12,5 @@ export function eventDates(start: number, end: number, text = "{1}-{2}") {
 
 export const dayName = (day: number) => LangManager.getLangArg("第{1}天", [day]);
 
-/** The look of an event's countdown. */
+/** The text and the time format of an event's countdown. */
 export const timeLeft = { text: "剩余时间: {1}", format: TimeText.toDateTwo };

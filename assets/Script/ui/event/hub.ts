@@ -16,8 +16,8 @@ export interface EventPage<Name extends MessageName> {
 }
 
 /**
- * A tab of an event screen. It is visible while the server lists its panel. The server's entry also provides the red
- * dot, and the label if none is given.
+ * A tab of an event screen. By default, it is visible while the server lists its panel, and the server's entry provides
+ * its label and red dot.
  */
 export interface HubTab extends Omit<Tab, "id" | "request"> {
 	panel: number;
@@ -57,13 +57,16 @@ interface Hub {
 const isOver = (group: number, { panelID, ends }: EventEntry) =>
 	!ends && (group === ActivityGroup.opening || SERVER_DEFINED.includes(panelID));
 
-/** Returns the server's entry for the panel, unless that event is over. If there are several, the last one counts. */
+/**
+ * Returns the server's entry for the panel, or the last one if there are several. Ignores an event that was over when
+ * the server sent its entry.
+ */
 export const entryOf = (group: number, panel: number) =>
 	YunyingData.groups.get(group)?.findLast((entry) => entry.panelID === panel && !isOver(group, entry));
 
 export const firstOf = (group: number) => YunyingData.groups.get(group)?.at(0);
 
-/** Returns the event's id for the requests of the page `panel`, or 0 if there is no such event now. */
+/** Returns the event's id for the requests of the page `panel`, or 0 if the server lists no such event. */
 export const actIdOf = (group: number, panel: number) => entryOf(group, panel)?.param ?? 0;
 
 /** Counts down to the event's end, if it has one. */
@@ -91,9 +94,9 @@ function tabOf(group: number, row: HubTab) {
 }
 
 /**
- * Call it in the `onShow` of an event screen. It opens the panel's `shownTab`, and updates it when the player chooses
- * another tab. If the server hasn't listed that tab yet, it opens as soon as it is listed, unless the player has chosen
- * another one.
+ * Call it in the `onShow` of an event screen. It opens the tab `shownTab` of the panel, and keeps that field up to
+ * date. A tab that the server hasn't listed yet opens as soon as it is listed, unless the player has chosen another
+ * one.
  */
 export function openHub(panel: Panel, strip: TabStripCom, { group, tabs, changed = [], onChosen }: Hub) {
 	const { shownTab } = panel;

@@ -6,8 +6,8 @@ import type { Answer } from "../event/PageData";
 import { goalOf } from "../kit/GoalRules";
 
 /**
- * The carnival: a drum for the daily tasks, firecrackers for the tasks of the whole event, and boxes for the points
- * that both give.
+ * The carnival event. The drum opens the daily tasks, and the firecrackers open the weekly ones. Each claimed task
+ * gives a point, and the points unlock the boxes.
  */
 export class CarnivalCom extends View({ drum: Node, firecrackers: Node, boxes: BoxBarCom }) {
 	#beating: Node[] = [];

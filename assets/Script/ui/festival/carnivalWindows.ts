@@ -30,7 +30,7 @@ const rowsOf = (kind: number, tasks?: readonly NdTaskNet[]) =>
 		}))
 		.sort(claimableFirst);
 
-/** The daily tasks, which the drum opens. */
+/** The daily tasks of the carnival event. */
 export class GuoqingTaskPrePanel extends ListPanel<GoalRow> {
 	override preUrl = "Prefab/festival/GuoqingTaskPre";
 	override changed = PageData.changed;

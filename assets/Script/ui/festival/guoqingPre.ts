@@ -14,7 +14,7 @@ const tabs: HubTab[] = [
 
 export class guoqingPre extends WeekEventScreen {
 	override preUrl = "Prefab/festival/FestivalPre";
-	/** The settings of the banner that has opened this screen. */
+	/** The settings of the banner that was last visible in the town. */
 	server_data_double?: Record<string, unknown>;
 	shownGroup = PanelId.festival;
 	protected tabs = () => tabs;

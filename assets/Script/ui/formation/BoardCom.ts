@@ -18,10 +18,10 @@ const CATCH = { x: 130, y: 62 };
 /** `cell` is undefined if the hero was tapped, or dropped outside the cells. */
 type OnDrop = (hero: HeroSimple, cell?: number) => void;
 
-/** A line-up as figures on a board. */
+/** Shows a line-up as figures on a board. After `allowDrags`, the player can move them. */
 export class BoardCom extends View({ cells: [Node], panelHero: Node }) {
 	#lineUp = new LineUp();
-	/** By uuid, without the figures that are jumping off. */
+	/** By the hero's uuid, without the figures that are jumping off. */
 	readonly #figures = new Map<string, BoardFigure>();
 	#held?: { figure: BoardFigure; grip: Point };
 

@@ -12,7 +12,7 @@ const LIFT = 34;
 const IN_HAND = 1000;
 const MAX_TILT = 14;
 
-/** A hero on the board. The node and its shadow stay on the board while the figure is in the air. */
+/** A hero on the board. When he jumps or is picked up, his picture rises, but not this node or his shadow. */
 export class BoardFigure extends Node {
 	cell = 0;
 	readonly #shadow = this.addChild(new Node("shadow"));
@@ -75,7 +75,10 @@ export class BoardFigure extends Node {
 		Tween.to<Node>(this, { opacity: 0 }, 300, "quadIn", () => this.destroy());
 	}
 
-	/** Moves along the board. The jump's animation lifts the figure itself, but not its health bar or its shadow. */
+	/**
+	 * Moves the figure sideways while it jumps. The jump's animation lifts the hero's picture, but not his health bar
+	 * or his shadow.
+	 */
 	#hop(action: string, x: number) {
 		const [start, over] = this.#role.jumpTimes(action, 0.1, 0.5);
 		this.#role.play(action, false);

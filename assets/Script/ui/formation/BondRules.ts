@@ -21,6 +21,9 @@ const qualities = [
 	quality("史诗", "shishi", "#F3EDD4", "#956543", "#FFA25E", colors.hi),
 ];
 
-/** Returns the name and the look of the best bond, or those for having none. */
+/**
+ * Returns the name, the colours and the pictures for the highest quality among these bonds. Without bonds, the name is
+ * empty.
+ */
 export const bondQuality = (bonds: readonly { quality: number }[]) =>
 	qualities[Math.max(0, ...bonds.map((bond) => bond.quality))] ?? qualities[0];

@@ -22,34 +22,34 @@ const SPIN = 0.5;
 const MODES_IN_SIGHT = 3;
 
 export class CombatCom extends View({
-	// board
+	// The background, the board and the list of heroes:
 	ground: Node,
 	gridContainer: BoardCom,
 	nodeHerList: HeroListCom,
 
-	// reinforcement
+	// The cell of the reinforcement:
 	reinforcement: Node,
 	arrowRein: Node,
 	lockRein: Node,
 	btn_Help: Node,
 
-	// power and formation
+	// The combat power, the formation and the camps:
 	txtPower: NumberTextTweenCom,
 	img_fm_on: Sprite,
 	formationName: Label,
 	combatRing: CombatRingCom,
 
-	// bonds
+	// The button that opens the bonds:
 	jibanBtn: Node,
 	jibanIcon: Sprite,
 	jibanRed: Node,
 
-	// dragon skill
+	// The button that opens the dragon's skills:
 	btnSkillSelect: Node,
 	imgSkill: Sprite,
 	skillRed: Node,
 
-	// modes
+	// The button for a quick line-up, and the tabs of the battle modes:
 	btnYJBZ: Node,
 	tabView: Node,
 	tabContent: List,

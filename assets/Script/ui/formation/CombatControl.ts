@@ -21,13 +21,13 @@ import { hasFallen, LineUp, type Piece } from "./LineUp";
 
 const TAKEN_OFF = -1;
 
-/** A hired hero. `pos` is 0 if it has not been placed. */
+/** A hired hero. `pos` is his cell, 0 if the server has sent none, or `TAKEN_OFF` if the player has left him out. */
 type Hired = Required<Piece> & { pos: number };
 
 interface Saved {
 	positions: CombatPosNet[];
 	formation: number;
-	/** Whether the player gets a message when the server has saved the line-up. */
+	/** True if the player only wanted to save. He then gets a message when the server has saved the line-up. */
 	isConfirmed: boolean;
 }
 
@@ -46,8 +46,8 @@ export const CombatControl = store(() => ({
 	combatType: CombatType.mainLine,
 	startCombatParam: [] as string[],
 	/**
-	 * Whether the editor is waiting for the line-up. Any other answer is for the bond screen, or too late because the
-	 * player has gone back.
+	 * Whether the editor is waiting for the server's answer with the line-up. Going back sets it to false, so that a
+	 * late answer doesn't open the editor.
 	 */
 	isAwaited: false,
 	lineUp: new LineUp(),
@@ -61,18 +61,18 @@ export const CombatControl = store(() => ({
 	/** The index of the selected dragon skill, or 0 for none. */
 	dragonSkillIndex: 0,
 	dragonSkillId: "",
-	/** The line-up's power as the server has sent it, or 0 after a change. */
+	/** The line-up's combat power as the server has sent it. 0 after heroes were added or removed. */
 	totlePower: 0,
-	/** The bag indexes of the heroes at the top of the list. */
+	/** The bag indexes of the heroes in the saved line-up. The list shows them before the player's other heroes. */
 	battleHerosIndex: [] as number[],
 	helpHeroList: [] as Hired[],
-	/** The last `choice` that was sent to or received from the server. */
+	/** Compared with `choice` to find out whether the line-up has changed since it was loaded or saved. */
 	saved: "",
-	/** The line-ups that have been sent to the server, but not answered yet, by mode. */
+	/** By mode: the last line-up that was sent to the server. */
 	sent: new Map<number, Saved>(),
 	lastStart: -Infinity,
 
-	/** `isReturn` is for the way back from the bond screen, on which the hired heroes keep their cells. */
+	/** `isReturn` is true if the player comes back from the bond screen. The hired heroes then keep their cells. */
 	begin(combatType: number, param: string, isReturn: boolean) {
 		Object.assign(this, { combatType, startCombatParam: param.split("|"), isAwaited: true });
 		if (!isReturn) this.helpHeroList = hiredFor(combatType);
@@ -82,7 +82,10 @@ export const CombatControl = store(() => ({
 		return this.combatType === CombatType.trial;
 	},
 
-	/** The hired heroes in reverse order, and then the heroes in the bag except for the puppets. */
+	/**
+	 * The heroes that the player can choose from: first the hired ones, then his own. Puppets are left out, because
+	 * they can't fight.
+	 */
 	get heroes(): HeroSimple[] {
 		const rests = (hero: HeroSimple) => !this.battleHerosIndex.includes(hero.index);
 		const own = HeroListControl.dataArr
@@ -100,7 +103,7 @@ export const CombatControl = store(() => ({
 		);
 	},
 
-	/** Returns the hero with the health that it has left in the trial. Other modes don't change it. */
+	/** In the trial, returns the hero with the health that he has left there. In other modes, returns him unchanged. */
 	withTrialHealth(hero: HeroSimple): HeroSimple {
 		const left = this.displayHP && BraveManTriedControl.heroHpList.find(({ uuid }) => uuid === hero.uuid);
 		return left ? HeroSimple.of({ ...hero, hp: left.hp, hpMax: left.hpMax }) : hero;
@@ -131,8 +134,8 @@ export const CombatControl = store(() => ({
 	},
 
 	/**
-	 * Call it after any change of the line-up. Requests the heroes' power, because the values in the bag may be out of
-	 * date.
+	 * Call it when a hero was added to the line-up or removed from it. Requests the heroes' power, because the values
+	 * in the bag may be out of date.
 	 */
 	edited() {
 		this.totlePower = 0;

@@ -8,7 +8,10 @@ import { hasId, type LineUp } from "./LineUp";
 
 export const heroIn = ({ isOpen, hero }: JibanPosNet) => (isOpen && hero.id ? hero : undefined);
 
-/** The bonds, and the bond slots of the mode that is being edited. */
+/**
+ * The bonds, which are bonuses for having certain heroes together, and the slots for further heroes that count for
+ * them.
+ */
 export const CombatJiBanControl = store(() => ({
 	combatType: 0,
 	bonds: [] as JibanInfoNet[],
@@ -54,7 +57,7 @@ export const CombatJiBanControl = store(() => ({
 		return this.posList.find((slot) => slot.isOpen && !heroIn(slot));
 	},
 
-	/** Returns the bonds whose heroes are all among these fighters and the bond heroes. */
+	/** Returns the bonds whose heroes are all among these fighters and the heroes in the bond slots. */
 	activeWith(fighters: readonly HeroSimple[]): JibanInfoNet[] {
 		const heroes = [...fighters, ...this.heroes];
 		return this.bonds.filter(({ heroList }) => heroList.every((hero) => hasId(heroes, hero)));
@@ -71,7 +74,8 @@ export const CombatJiBanControl = store(() => ({
 	},
 
 	/**
-	 * Puts the hero into the slot, or empties it. If the server refuses the change, the query that follows undoes it.
+	 * Puts the hero into the slot. Without a hero, it empties the slot. If the server refuses the change, the answer to
+	 * the following query undoes it.
 	 */
 	fill(slotId: number, hero = HeroSimple.of({})) {
 		const slots = [...this.posList].sort((a, b) => a.id - b.id);

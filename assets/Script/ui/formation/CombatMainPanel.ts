@@ -116,7 +116,7 @@ export class CombatMainPanel extends Panel {
 		PanelManager.openTreasurePanel(0, true);
 	}
 
-	/** The first hero in the list who can still be placed. */
+	/** The row of the first hero in the list who can be placed on the grid. The guide points at it. */
 	get #newcomer() {
 		const { list, shown } = this.com.nodeHerList;
 		const { lineUp } = CombatControl;
@@ -124,7 +124,10 @@ export class CombatMainPanel extends Panel {
 		return hasRoom ? list.rowAt(shown.findIndex((hero) => !lineUp.refusal(CombatControl.pieceOf(hero)))) : undefined;
 	}
 
-	/** Loads the battle's screens in advance, and for a stage of the main line also the foes. */
+	/**
+	 * Loads the code of the battle's screens in advance. For a stage of the main line, also loads the figures of the
+	 * foes.
+	 */
 	async #preAddBattleHero(script: Script) {
 		await script.wait(ENTRANCE);
 		PanelManager.prefetch(["BattleMap", "BattleRtPanel", "BattleEndPanel"]);

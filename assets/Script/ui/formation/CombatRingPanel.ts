@@ -11,7 +11,10 @@ import { CombatRingCom } from "./CombatRingCom";
 
 const gains = (attrs: Attr[], between: string) => attrs.map(AttrText.gain).join(between);
 
-/** Draws a lamp for each hero that counts. The text below a lamp is the bonus for that many heroes. */
+/**
+ * Shows a camp bonus as a row of lamps. One is lit for each hero that counts. The text below a lamp is the bonus for
+ * that many heroes.
+ */
 function drawAura(row: Node, aura: CombatPosAttrNet, fighters: HeroSimple[]) {
 	const count = auraCount(aura, fighters);
 	const reached = reachedStep(aura, fighters);

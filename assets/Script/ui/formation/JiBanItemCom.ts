@@ -14,7 +14,10 @@ export class JiBanItemCom extends View({
 	iconJihuo: Node,
 	anim: Node,
 }) {
-	/** Shows a bond and its heroes. `present` are the fighters and the bond heroes. */
+	/**
+	 * Shows a bond and its heroes. `present` are the heroes that count for it: the fighters and those in the bond
+	 * slots.
+	 */
 	setData(bond: JibanInfoNet, present: readonly HeroSimple[], onTap: (hero: HeroSimple) => void) {
 		const { icon, title } = bondQuality([bond]);
 		this.medal.path = icon;

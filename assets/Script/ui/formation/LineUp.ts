@@ -10,7 +10,7 @@ const NO_RESONANCE = "共鸣英雄不能上阵援军";
 
 export interface Piece {
 	hero: HeroSimple;
-	/** The player who has lent a hired hero. */
+	/** The uuid of the player who has lent the hero. Undefined for the player's own heroes. */
 	lender?: string;
 }
 
@@ -19,11 +19,13 @@ export const hasFallen = ({ hp, hpMax }: HeroSimple) => hpMax > 0 && hp <= 0;
 export const hasId = (heroes: readonly { id: number }[], { id }: { id: number }) =>
 	heroes.some((hero) => hero.id === id);
 
-/** Which hero is in which cell. If the rules forbid a change, it isn't made, and the reason is returned. */
+/**
+ * Which hero is in which cell. If the rules forbid a change, `place` and `swap` don't make it, and return the reason.
+ */
 export class LineUp {
 	readonly pieces = new Map<number, Piece>();
 
-	/** The unlocked cells, in the order in which they are filled. The reinforcement's cell is the last. */
+	/** The cells that heroes can be placed in. If the reinforcement's cell is unlocked, it is the last one. */
 	constructor(public cells: readonly number[] = []) {}
 
 	get heroes() {
@@ -86,7 +88,10 @@ export class LineUp {
 		this.pieces.delete(this.cellOf(hero) ?? 0);
 	}
 
-	/** Moves the hero to the cell `to`. Whoever is there gets the hero's former cell. `bound` are the bond heroes. */
+	/**
+	 * Moves the hero to the cell `to`. Whoever is there gets the hero's former cell. `bound` are the heroes in the bond
+	 * slots, who can't be placed on the grid.
+	 */
 	swap(hero: HeroSimple, to: number, bound: readonly HeroSimple[]) {
 		const from = this.cellOf(hero);
 		if (!from || !this.cells.includes(to)) return;

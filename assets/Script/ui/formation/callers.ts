@@ -11,8 +11,8 @@ export interface Caller {
 	/** What happens after saving. By default, the mode's battle begins. */
 	afterSave?(): "toast" | "begin" | "challenge";
 	/**
-	 * Returns to the screen that has opened the editor, if that has closed in the meantime. By default, the screen is
-	 * simply opened.
+	 * Called when the player leaves the editor, if the screen that has opened it has closed in the meantime. By
+	 * default, that screen opens again.
 	 */
 	back?(): void;
 }

@@ -10,7 +10,7 @@ import { CombatControl } from "./CombatControl";
 import { CombatJiBanControl } from "./CombatJiBanControl";
 import { hasId, type Piece } from "./LineUp";
 
-/** The steps of the guide that ask the player to place a hero. A second tap must not remove the hero again. */
+/** The ids of the guide's steps in which the player places a hero. A second tap must not remove that hero again. */
 const PLACING_STEPS = [308, 707, 1204, 1904];
 
 function greet({ body }: HeroSimple) {

@@ -18,7 +18,7 @@ import { CombatControl } from "./CombatControl";
 import type { Caller } from "./callers";
 
 const BETWEEN_STARTS = 2000;
-/** In milliseconds, from the start of a battle to a hero's battle cry. By then, the team is on the field. */
+/** In milliseconds, from the tap on the battle button until a hero's battle cry is played. */
 const CRY_DELAY = 1000;
 
 const beginsAtOnce = (type: number) =>
@@ -58,13 +58,14 @@ function start(isChallenge: boolean) {
 }
 
 /**
- * Saves the line-up, then does what the caller wants, such as starting the battle. With `onlySaves`, it only saves: the
- * player is opening the bond screen or another mode.
+ * Saves the line-up, and starts the battle unless `caller.afterSave` returns "toast". With `onlySaves`, it only saves,
+ * because the player is going on to the bond screen or to another mode's line-up.
  */
 export function sortie(caller: Caller, onlySaves = false) {
 	const { lineUp, combatType, CombatTypeMenuList, isAwaited, choice, saved } = CombatControl;
-	// While the editor waits, the board may still show the previous mode. An unchanged line-up must not be saved,
-	// because it may be that of the main line, which would then become the mode's own.
+	// Don't save while the editor is waiting for a line-up, because it may still show that of the previous mode. With
+	// `onlySaves`, don't save an unchanged line-up either: it may be the main one, and the mode could get its own copy
+	// of it.
 	if (isAwaited || (onlySaves && choice === saved)) return;
 	const needLv = (caller.hasMenu && CombatTypeMenuList.find(({ type }) => type === combatType)?.needLv) || 0;
 	if (needLv > Hero.roleBase.lv) return toast("角色等级不足，无法保存布阵");

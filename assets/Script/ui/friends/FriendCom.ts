@@ -3,7 +3,7 @@ import { List } from "../../comCom/List";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { ButtonFace } from "../kit/ButtonFace";
 
-/** The largest number of hearts that are drawn. The number beside them counts all. */
+/** The largest number of hearts that are drawn. `heartCount` shows the full numbers. */
 const MAX_HEARTS = 12;
 
 export class FriendCom extends View({

@@ -16,14 +16,17 @@ const onlineFirst = byKeys<FriendNet>(
 );
 
 export const FriendData = store(() => ({
-	/** A list is unset until the server has sent it. */
+	/** If a list is undefined, the server hasn't sent it yet. */
 	lists: {} as Partial<Record<ListName, FriendNet[]>>,
 	mostFriends: 0,
 	/** The number of hearts that the player has collected today. */
 	collected: 0,
 	/** The number of hearts that the player can collect in a day. */
 	mostCollected: 0,
-	/** The state of the friend requests that were sent since the search was opened, by uuid. */
+	/**
+	 * By the other player's uuid: "waiting" after the player has sent a friend request, and "accepted" once they are
+	 * friends. Cleared when the search opens.
+	 */
 	asked: new Map<string, "waiting" | "accepted">(),
 
 	get gifts(): FriendNet[] | undefined {

@@ -17,7 +17,9 @@ import { FriendData, uuidOf } from "./FriendData";
 export const HEART = "image/icon/red-heart";
 export type ButtonGroup = "myFriendNode" | "receiveGiftNode" | "applyNode" | "blackListNode" | "addFriendNode";
 
-/** Returns a function that draws the rows of a list with that group of buttons. */
+/**
+ * Returns a function that draws a player in the row of a list. `group` is the name of the buttons that the row shows.
+ */
 export const friendRows =
 	(group: ButtonGroup, isDeleting = false) =>
 	(row: Node, player: FriendNet) =>

@@ -72,7 +72,7 @@ export class FriendPanel extends Panel {
 	override onShow() {
 		super.onShow();
 		this.#collected = undefined;
-		// Load all lists at once, because a tab can have a red dot before it is opened.
+		// Load the lists of all tabs now, because a tab can have a red dot before the player opens it.
 		Msg.CG_FRIEND_LIST();
 		Msg.CG_FRIEND_REQUEST_LIST();
 		Msg.CG_FRIEND_BLACK_QUERY();

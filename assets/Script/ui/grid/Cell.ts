@@ -27,12 +27,12 @@ export abstract class Cell extends Node {
 		for (const [type, listener] of this.#listeners) this.on(type, listener, this);
 	}
 
-	/** Removes the cell's own listeners. Touches then only reach the caller's listeners and what is behind the cell. */
+	/** Removes the cell's own touch listeners, but not those that other code has added. */
 	removeTouchEvent() {
 		for (const [type, listener] of this.#listeners) this.off(type, listener, this);
 	}
 
-	/** Does the same as a tap on the cell. */
+	/** Sends the cell a tap. */
 	onTouchIcon() {
 		Input.tap(this);
 	}
@@ -41,7 +41,7 @@ export abstract class Cell extends Node {
 		this.removeFromParent();
 	}
 
-	/** Undoes everything that the last user of the cell has changed. */
+	/** Called when the cell is taken from its pool. Resets it, so that it can be used again. */
 	resetFromPool() {
 		Tap.unlock(this);
 		this.removeFromParent(true);
@@ -84,7 +84,7 @@ export abstract class Cell extends Node {
 	}
 }
 
-/** Shows the picture; "" hides its node. */
+/** Shows the picture with this path. If the path is "", it hides the node. */
 export function showPicture(sprite: Sprite, path: string) {
 	sprite.path = path;
 	sprite.node.active = path !== "";
@@ -94,7 +94,7 @@ export function showStars(icons: readonly Sprite[], count: number, path: string)
 	for (const [i, icon] of icons.entries()) showPicture(icon, i < count ? path : "");
 }
 
-/** Shows "12/10" on a bar. If nothing is needed, the bar is empty. */
+/** Shows the progress as a bar and as a text, such as "3/10". If `need` is 0, the bar is empty. */
 export function showProgress(fill: Sprite, label: Label, have: number, need: number) {
 	fill.fillRange = need > 0 ? Math.max(0, have / need) : 0;
 	label.string = `${have}/${need}`;

@@ -7,17 +7,17 @@ import { GridCom } from "./GridCom";
 import { GridLogic } from "./GridLogic";
 
 export const GridType = {
-	/** Leaves touches to the code that uses the cell. */
+	/** The cell ignores taps, so that the code that uses it can handle them. */
 	GRID_TYPE0: 0,
-	/** A tap opens the tip. */
+	/** A tap opens the item's details. */
 	GRID_TYPE1: 1,
-	/** A tap opens the tip of a reward, which has no buttons. */
+	/** A tap opens the item's details, without buttons such as "use" and "sell". */
 	GRID_TYPE6: 6,
 } as const;
 
 /**
  * The cell of an item, a piece of equipment, a rune, a fragment or a hero. By default, it shows the count, and a tap
- * opens the tip.
+ * opens the details.
  */
 export class Grid extends Cell {
 	static readonly pool = new ObjectPool(
@@ -41,7 +41,10 @@ export class Grid extends Cell {
 		return this.data;
 	}
 
-	/** Takes a record from the server, or the display data made from one. */
+	/**
+	 * Shows an item or a hero from a message, or display data that was made from one. Without `data`, the cell becomes
+	 * empty.
+	 */
 	setData(data?: ItemData | HeroSimple) {
 		this.gridCom.gridData = data && GridLogic.create(data);
 		return this;
@@ -58,7 +61,7 @@ export class Grid extends Cell {
 		this.gridCom.showCount = on;
 	}
 
-	/** Shows the progress bar. For a fragment it is filled automatically, for anything else with `gridCom.setExp`. */
+	/** Whether the progress bar is visible. Fragments fill it automatically. For other items, call `gridCom.setExp`. */
 	set isShowExp(on: boolean) {
 		this.gridCom.showExp = on;
 	}

@@ -6,39 +6,39 @@ import { cellFrame, DataSuiPian, type GridData } from "./GridData";
 
 const EMPTY_FRAME = "m_frame_ZB0";
 
-/** The switches that callers can set. They are kept when the data changes. */
+/** Switches for parts of the cell, all off at first. They are kept when the cell gets other data. */
 const switchesOff = { showCount: false, showExp: false, showHongdian: false, showName: false, showBottomName: false };
 type Switches = typeof switchesOff;
 
 /** The view of an item cell. */
 export class GridCom extends View({
-	// picture
+	// the part that can be dimmed (`root`), and the item's background, picture, frame and glow
 	root: Node,
 	bg: Sprite,
 	imgIcon: Sprite,
 	suipiankuang: Sprite,
 	effects: Node,
 
-	// corner signs
+	// signs for the camp, the rarity and fragments
 	zy: Sprite,
 	Rji: Sprite,
 	sp: Sprite,
 
-	// stars
+	// stars: icons for heroes and fragments, a number for equipment
 	heroStar: [Sprite],
 	equipStar: Label,
 
-	// progress and count
+	// the progress bar with its fill and its text, and the number of items
 	progressBox: Node,
 	cm_progressbar_SuiPian: Sprite,
 	lblNum: Label,
 	txtCount: Label,
 
-	// name
+	// the name, at the top of the cell or below it
 	txtName: Label,
 	gridbottomName: Label,
 
-	// selection and red dot
+	// the selection, as a tick or a frame, and the red dot
 	imgSelect: Node,
 	img_select_kuang: Node,
 	hd: Node,
@@ -65,7 +65,7 @@ export class GridCom extends View({
 			});
 	}
 
-	// A change of the data undoes what the following setters have done.
+	// The setters from `showItemIcon` to `showHxing` only have an effect until the data changes.
 	set showItemIcon(on: boolean) {
 		this.imgIcon.node.active = on;
 	}
@@ -109,7 +109,7 @@ export class GridCom extends View({
 		this.gridData = undefined;
 	}
 
-	/** Resets the view to the state of a new cell. */
+	/** Resets the view, so that the cell can be used again. */
 	reset() {
 		Object.assign(this.#switches, switchesOff);
 		this.#isGray = false;
@@ -200,7 +200,7 @@ export class GridCom extends View({
 		this.txtName.node.active = showName;
 		this.gridbottomName.node.active = showBottomName;
 		this.hd.active = showHongdian;
-		// Make the picture smaller if the bar and the stars are below it.
+		// Make the picture smaller if both the bar and the stars are visible.
 		const side = showExp && hasStars ? 82 : 104;
 		for (const [node, box] of [
 			[this.imgIcon.node, { width: side, height: side, top: side < 104 ? 2 : 3 }],

@@ -8,13 +8,19 @@ const BEST_QUALITY = 6;
 const MAX_STAR_ICONS = 5;
 export const FIRST_NUMBERED_STAR = 10;
 
-/** For a piece that a hero wears: true, and how many pieces of its level that hero wears. */
+/**
+ * Whether a hero wears this piece of equipment, and how many pieces of the same level the hero wears, including this
+ * one.
+ */
 export type WornEquip = readonly [isWorn: boolean, piecesOfLevel: number];
 
-/** Where a hero wears the rune. An empty list is for a preview, which has no buttons. */
+/**
+ * The slot in which a hero wears the rune, from 1, and the hero's id and bag index. If the list is empty, the rune's
+ * details have no buttons, such as in a preview.
+ */
 export type RuneArguments = readonly [isWorn: true, slot: number, heroId: number, heroIndex: number] | readonly [];
 
-/** The path of a frame in the cells' atlas; "" stays "". */
+/** Returns the path of a picture in the atlas of the cells. Returns "" for "". */
 export const cellFrame = (name = "") => name && `image/comHeroGrid/${name}`;
 /** Returns the name of the frame for a quality. It is never frame 0, which is for empty cells. */
 export const qualityFrame = (quality: number) => `m_frame_ZB${Math.min(BEST_QUALITY, Math.max(1, quality))}`;
@@ -23,16 +29,16 @@ export const skillIcon = (icon: number | string) => `image/skill/${icon}`;
 export const heroHead = (icon: number) => (icon ? `image/head/${icon}` : NO_HEAD);
 
 /**
- * What a cell or a tip shows of a record: the record's own fields, and the paths of its pictures. Whatever a kind
- * doesn't have is "" or 0, so that all kinds can be drawn in the same way.
+ * An item or a hero in the form that cells and detail windows show. Subclasses add what equipment, runes, fragments and
+ * heroes have.
  */
 export class GridData extends ItemData {
 	source: ItemData | HeroSimple = new ItemData();
 	/** The index in the bag, for equipment, runes and heroes. */
 	index = 0;
-	/** How many the player has, if the cell shows another number. */
+	/** The number that the progress bar shows instead of `cnt`. */
 	haveCnt?: number;
-	/** Whether the tip has buttons, such as "use" and "sell". The bags set it. */
+	/** Whether the item's details have buttons, such as "use" and "sell". The bags set it. */
 	isShowBtn = false;
 
 	setData(source: ItemData): this {
@@ -51,11 +57,11 @@ export class GridData extends ItemData {
 	getGradeUrl() {
 		return "";
 	}
-	/** The camp's icon. */
+	/** Returns the name of the camp's icon, or "" if none is shown. */
 	getImage1() {
 		return "";
 	}
-	/** The fragment mark. */
+	/** Returns the path of the sign that marks fragments, or "" for other items. */
 	getImage2() {
 		const isSkin = this.mainType === ItemDefine.MAINTYPE_ITEM && this.subType === ItemDefine.ITEM_SUBTYPE_SUIPIAN_SKIN;
 		return isSkin ? cellFrame("cm_icon_SuiPian") : "";
@@ -89,7 +95,7 @@ export class DataEquip extends DataItem {
 	level = 0;
 	camp = 0;
 	job = 0;
-	/** The stars that a hero needs to wear it. */
+	/** The number of stars that a hero needs to wear the equipment. */
 	onStar = 0;
 
 	override setData(source: ItemData) {
@@ -186,7 +192,10 @@ export class DataHero extends HeroLike {
 	up = 0;
 	jobDesc = "";
 
-	/** Stars 1 to 5 are gold icons, 6 to 9 start again with red ones; from 10 on the count is a number. */
+	/**
+	 * Returns how many star icons to draw. Heroes with 1 to 5 stars have that many gold icons, and those with 6 to 9
+	 * stars have 1 to 4 red ones. From 10 on, the number of stars itself is returned.
+	 */
 	static getHeroStarCnt(star: number) {
 		return star > MAX_STAR_ICONS && star < FIRST_NUMBERED_STAR ? star - MAX_STAR_ICONS : Math.max(0, star);
 	}
@@ -196,7 +205,7 @@ export class DataHero extends HeroLike {
 		return `cm_icon_XingXing${star <= MAX_STAR_ICONS ? 1 : star < FIRST_NUMBERED_STAR ? 2 : 3}`;
 	}
 
-	/** The path of the large star. */
+	/** Returns the path of the large star icon, or "" if `star` is below 1. */
 	static getHeroStarSkin2(star: number) {
 		return star < 1 ? "" : `image/common/${DataHero.getHeroStarSkin(star)}`;
 	}

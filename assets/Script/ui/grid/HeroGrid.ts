@@ -7,7 +7,10 @@ import { Cell } from "./Cell";
 import { DataHero } from "./GridData";
 import { HeroGridCom } from "./HeroGridCom";
 
-/** `isYuan` marks a reinforcement. It is set by the client. */
+/**
+ * `isYuan`: whether the hero is the reinforcement, who joins the team's five fighters. Heroes from the server don't
+ * have this field.
+ */
 export type HeroRecord = (HeroSimple | DataHero) & { isYuan?: boolean };
 
 /** The user data of `EVT_ICON_TOUCHED`. */
@@ -18,7 +21,7 @@ export interface HeroTouch {
 
 const FADE_TIME = 600;
 
-/** Fades the cell's view in, unless the cell's parent has an entrance of its own. */
+/** Fades the cell in, unless its parent has animations of its own (`NodeEffectComp`). */
 class FadeIn extends Component {
 	override onEnable() {
 		if (this.node.parent?.parent?.getComponent(NodeEffectComp)?.enabled) return;
@@ -28,12 +31,13 @@ class FadeIn extends Component {
 	}
 }
 
-/** The settings of a new cell. Change them before `setData`. */
+/** The default values of a cell. Change them before `setData`, which uses some of them. */
 const newCell = {
 	/** Whether a tap toggles the selection. */
 	enabledSelect: false,
 	/**
-	 * Whether the selection is shown as a frame instead of a tick. `selectBQKuang` chooses the other of the two frames.
+	 * Whether a frame marks the selected cell instead of a tick. If `selectBQKuang` is true as well, the frame is
+	 * green.
 	 */
 	selectKuang: false,
 	selectBQKuang: false,
@@ -47,7 +51,6 @@ const newCell = {
 	isShowLv: true,
 	isJiban: false,
 	handGray: false,
-	/** The uuid of the player who has lent the hero. */
 	friendUuid: "",
 };
 
@@ -55,7 +58,10 @@ const WithSettings = Cell as unknown as abstract new (
 	...args: ConstructorParameters<typeof Cell>
 ) => Cell & typeof newCell;
 
-/** A hero's head with level, camp, rarity, stars and marks. A touch sends `EVT_ICON_TOUCHED` up the tree. */
+/**
+ * A cell with a hero's head, level, camp, rarity, stars and marks. A tap sends the event `EVT_ICON_TOUCHED`, which also
+ * reaches the nodes above the cell.
+ */
 export class HeroGrid extends WithSettings {
 	static readonly pool = new ObjectPool(
 		() => new HeroGrid(),
@@ -153,7 +159,7 @@ export class HeroGrid extends WithSettings {
 		this.gridCom.setGray(grey);
 	}
 
-	/** Shows how many of the materials for the hero's next star the player has. */
+	/** Shows the progress towards the hero's next star, and a red dot if `have` equals `need`. */
 	setOtherData(have: number, need: number) {
 		this.gridCom.setHongdian(have === need);
 		this.gridCom.setUpStarProgressBox(have, need);
@@ -183,7 +189,10 @@ export class HeroGrid extends WithSettings {
 		this.gridCom.heroLv.string = "";
 	}
 
-	/** Resets the settings, so that a list can reuse the cell. The last hero stays visible until `setData`. */
+	/**
+	 * Prepares the cell for another hero: resets its marks and most of its settings. The last hero stays visible until
+	 * `setData`.
+	 */
 	initData() {
 		Object.assign(this, newCell, { isShowDeath: false, isShowLv: this.isShowLv });
 		this.#record = null;

@@ -7,29 +7,29 @@ const HIGH_STAR_EFFECT = "uispine/hero/yinxiongtb";
 
 /** The view of a hero cell. */
 export class HeroGridCom extends View({
-	// picture
+	// the part that can be dimmed (`root`), and the hero's background, head, frame and effect
 	root: Node,
 	imgDi: Sprite,
 	imgHeroHead: Sprite,
 	imgKuamg: Sprite,
 	txMagic: Node,
 
-	// corner signs
+	// the camp, the rarity and the level
 	imgZhenYing: Sprite,
 	imgTag: Sprite,
 	heroLv: Label,
 
-	// stars
+	// the stars: icons, or from 10 stars on a number
 	boxStar1: [Sprite],
 	boxStar2: Node,
 	lblStar: Label,
 
-	// selection
+	// the selection, as a tick, a frame or a green frame
 	imgSelect: Node,
 	img_select_kuang: Node,
 	img_select_bqkuang: Node,
 
-	// status
+	// signs: locked, in a formation, reinforcement, hired, in a bond, dead
 	imgLock: Node,
 	imgZhan: Node,
 	imgYuan: Node,
@@ -37,11 +37,11 @@ export class HeroGridCom extends View({
 	imgJiBan: Node,
 	imgDeath: Node,
 
-	// health
+	// the health bar and its percentage
 	hpProgressbar: Node,
 	proportionLabel: Label,
 
-	// fragments and name
+	// the progress towards the next star, and the number and name of a material
 	upStarProgressBox: Node,
 	numberlabel: Label,
 	namelabel: Label,
@@ -52,7 +52,7 @@ export class HeroGridCom extends View({
 	#bondDims = false;
 	#hasHighStars = false;
 
-	/** Shows the hero without changing any marks. */
+	/** Shows the hero's head, camp, rarity, level and stars. The selection and the other marks stay as they are. */
 	showHero(hero: DataHero | undefined) {
 		const stars = hero?.getStars() ?? 0;
 		this.#hasHighStars = stars >= FIRST_NUMBERED_STAR;

@@ -27,26 +27,27 @@ const nameOf = (type: number) =>
 	battleNames()[type] ?? LangManager.getLang(BattleData.getCombatTypeMenuListone(type)?.name ?? "");
 
 /**
- * Returns the names of the formations to mention: the first one with this hero, and those that fight without the player
- * opening the editor, where he would not notice the gap.
+ * Returns the names of the modes whose formations have this hero, for the question to the player. After the first one,
+ * it only names modes that fight without opening the formation editor, because there the player wouldn't notice that a
+ * hero is missing.
  */
 function formationsOf(hero: DataHero) {
 	const [first, ...others] = HeroListControl.getBattleTypes(hero);
 	return [first, ...others.filter((type) => UNATTENDED_MODES.includes(type))].map(nameOf).join("、");
 }
 
-/** The parts of a hero's cell that are needed here. */
+/** The parts of a hero cell that `HeroUnlock` uses. */
 interface PickedCell {
 	dataHero?: DataHero;
 	gridCom: { lock(isLocked: boolean): void };
 }
 
-/**
- * For using up a hero that is locked or in a formation. If the player agrees, the hero is unlocked or removed from its
- * formations.
- */
+/** Asks the player whether to unlock a hero, or to remove it from its formations, so that the hero can be selected. */
 export const HeroUnlock = store(() => ({
-	/** The current question. The hero is stored too, because a list may reuse its cell before the answer arrives. */
+	/**
+	 * The hero about whom the player was asked, and its cell. The hero is stored too, because a list may show another
+	 * one in the cell before the answer arrives.
+	 */
 	flow: undefined as { cell: PickedCell; hero: DataHero } | undefined,
 
 	/** The hero that each request removes from its formations. The player may have selected another one since. */
@@ -61,7 +62,9 @@ export const HeroUnlock = store(() => ({
 
 	getBattleNameByType: (type = CombatType.mainLine) => battleNames()[type],
 
-	/** `locked` is 1 for a locked hero, and 0 for one that is in a formation. */
+	/**
+	 * Asks the player about the selected hero. `locked` is 1 if the hero is locked, and 0 if it is only in a formation.
+	 */
 	onHeroGridClick(cell: PickedCell, locked = 1) {
 		const hero = cell.dataHero;
 		if (!hero) return;

@@ -6,9 +6,12 @@ import { Cell } from "./Cell";
 import { skillIcon } from "./GridData";
 import { HeroWarpathGridCom } from "./HeroWarpathGridCom";
 
-/** A skill that a rune can carry. A touch opens its tip. */
+/** The cell of a skill that a rune can have. A tap opens the skill's description. */
 export class HeroWarpathGrid extends Cell {
-	/** Not loaded at the start of the game: a screen that shows these cells must have it in its `uilist`. */
+	/**
+	 * This prefab isn't loaded at the start of the game, so a screen that shows these cells must list it in its
+	 * `uilist`.
+	 */
 	static readonly prefab = { url: "Prefab/comPrefab/HeroWarpathGridPre", type: "prefab" } as const;
 	static readonly pool = new ObjectPool(() => new HeroWarpathGrid());
 

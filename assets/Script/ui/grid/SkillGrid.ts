@@ -6,7 +6,7 @@ import { Cell } from "./Cell";
 import { skillIcon } from "./GridData";
 import { SkillGridCom } from "./SkillGridCom";
 
-/** A hero's skill. A touch opens its tip. */
+/** The cell of a hero's skill. A tap opens the skill's description. */
 export class SkillGrid extends Cell {
 	readonly skillCom = this.ui.getOrAddComponent(SkillGridCom);
 	readonly grayCom = this.ui.getOrAddComponent(GrayCom);

@@ -6,12 +6,12 @@ import { Countdown } from "../../utils/Countdown";
 
 const SHOWN_UNITS = 3;
 
-/** The number in a stage's name, in whatever language. */
+/** Returns the first number in a stage's name, or 0 if there is none. */
 export const stageIn = (name: string) => Number(/\d+/.exec(name)?.[0] ?? 0);
 
-/** The player's progress in the main line, as the server has sent it last. */
+/** The data of the idle stage, such as the player's next battle and the idle time. */
 export const GuajiContro = store(() => ({
-	/** How many times the server has sent the progress. Before the first time, the other fields have no meaning. */
+	/** How many times `GC_BATTLE_QUERY` has arrived. Before the first time, the values that it brings are not known. */
 	states: 0,
 	nowBattleID: 0,
 	nodeName: "",
@@ -36,13 +36,20 @@ export const GuajiContro = store(() => ({
 	tongguan: [] as Tongguan[],
 	extraDataSSZH: BattleExtraDataSSZH.of({}),
 	videoInfo: CombatVideoStruct.of({}),
-	/** Whether a new chapter has begun. The next sortie then shows the walk on the world map. */
+	/**
+	 * Whether a new chapter has begun. If so, the navigation bar's tab for battles opens the world map the next time,
+	 * and not the idle stage.
+	 */
 	isPlay: false,
-	/** Whether the answer to `CG_BATTLE_QUERY` opens the idle stage, because the player has tapped the sortie tab. */
+	/**
+	 * Whether the answer to `CG_BATTLE_QUERY` opens the idle stage, because the player has tapped the navigation bar's
+	 * tab for battles.
+	 */
 	isSortie: false,
 
 	/**
-	 * The goal whose reward can be claimed, if there is one. Goals are reached in order, so it can only be the first.
+	 * The first goal, if its reward can be claimed. Goals are reached in order, so if the first can't be claimed, no
+	 * other can.
 	 */
 	get claimableGoal() {
 		return this.tongguan.slice(0, 1).find(({ status }) => status === 1);

@@ -16,7 +16,10 @@ const INTELLIGENCE = 113;
 const STREAM = 1200;
 const CELL_PICTURE = 64;
 
-/** Lets pictures of the income fly from a node to the player's head, the bag and the bounties. */
+/**
+ * Shows pictures of the idle income that fly from a node to the player's portrait and the bag button. Some also fly to
+ * the bounty button if it is unlocked.
+ */
 export function flyIncome(owner: ScriptOwner, from: Node) {
 	const [bar, hud] = [PanelManager.peek("DaohangPanel")?.com, PanelManager.peek("guajiPanel")];
 	if (!bar) return;
@@ -31,7 +34,10 @@ export function flyIncome(owner: ScriptOwner, from: Node) {
 		fly(owner, { ...stream, from, scatter: 70 + 25 * at, time: 700, gap: STREAM / stream.count, arc: 90 });
 }
 
-/** The animation of a claim. Copies of the cells' pictures fly to the bag, so the cells' window may close at once. */
+/**
+ * Plays the animation for claimed items: copies of their pictures fly to the bag button. The window with `cells` may
+ * close meanwhile.
+ */
 export function pickAllToBag(cells: readonly Node[]) {
 	const bar = PanelManager.peek("DaohangPanel");
 	if (!bar?.isOpened) return;

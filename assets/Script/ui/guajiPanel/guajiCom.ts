@@ -19,39 +19,39 @@ const isDouble = (system: number) => (RoleSystemDefiine.getRolesystem(system)?.d
 
 /** Draws the idle stage's HUD. */
 export class guajiCom extends View({
-	// stage
+	// the button that opens the world map, with the names of the chapter and the stage
 	mapNma: Label,
 	guanqia: Label,
 	minmapbg: Node,
 
-	// buttons
+	// the buttons for rankings, battle reports, tasks, advice and sweeps
 	rank: Node,
 	zhanbao: Node,
 	task: Node,
 	tisheng: Node,
 	saodang: Node,
 
-	// battle
+	// the battle button, in a box with the sweep button
 	zhandouBox: Node,
 	zhandoubtn: Node,
 	zhandouBg: Sprite,
 	zhandouLabel: Label,
 
-	// idle income
+	// the idle income: its button with the collected time, and the box above the cat
 	guajiTimebtn: Node,
 	timeBox: Node,
 	timeBar: ProgressBar,
 	t3: CountdownCom,
 
-	// stage goals
+	// the goals: the button that lists them, and the next goal with its reward
 	tgBox: Node,
 	tgReword: Node,
 	tongguanyl: Node,
 
-	// online reward
+	// the reward for staying online
 	lineReward: Node,
 
-	// bounties
+	// the bounty button with its progress
 	right: Node,
 	xst1: Label,
 	xuanshangBar: ProgressBar,
@@ -127,7 +127,7 @@ export class guajiCom extends View({
 		strip.get("progress", Label).string = `(${stageIn(goal.nowBattle)}/${stageIn(goal.levelName)})`;
 		strip.get("progress").active = !isClaimable;
 		strip.get("statu").active = strip.get("light").active = isClaimable;
-		// A tap on a claimable reward must claim it, not open the item's tip.
+		// A tap on a claimable reward must claim it, and not open the item's details.
 		const type = isClaimable ? GridType.GRID_TYPE0 : GridType.GRID_TYPE6;
 		strip.get("gridNode", ItemRowCom).show([...goal.reward, ...goal.heroReward], (cell) => cell.setType(type));
 	}

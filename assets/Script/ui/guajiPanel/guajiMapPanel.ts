@@ -17,13 +17,13 @@ import { flyIncome } from "./claimShow";
 import { FieldCom } from "./field/FieldCom";
 import { GuajiContro } from "./GuajiContro";
 
-/** The height of the camera. As in a battle, the buttons don't cover the lowest row. */
+/** The y coordinate of the camera in pixels, the same as in battles. */
 const CAMERA_Y = 318;
 const BATTLE_AHEAD = 2000;
 /** In milliseconds. After that, the fight starts although some figures are still loading. */
 const MAX_LOADING = 3000;
 
-/** The map of the idle stage, with an endless fight. The server knows nothing of that fight. */
+/** The map of the idle stage, with an endless fight that only the client computes. */
 export class guajiMapPanel extends Panel {
 	override view = GameMap;
 	override zIndexPanel = ZIndexPanel.mapLayer;
@@ -50,7 +50,8 @@ export class guajiMapPanel extends Panel {
 	}
 
 	override onShow() {
-		// Call it first, so that the screens in front of it are gone before the camera is reset.
+		// Call `super.onShow` first, because it closes the screens in front of the map. They must be gone before the
+		// camera is reset.
 		super.onShow();
 		const { com } = this;
 		com.onEnable();
@@ -72,7 +73,7 @@ export class guajiMapPanel extends Panel {
 		BattleData.BattleCenterPosX = Math.round(this.com.camera.x) + BATTLE_AHEAD;
 	}
 
-	/** Lets the income fly out of the time box above the cat. Part of the animation of a claim. */
+	/** Part of the animation for claimed items: pictures of the idle income fly out of the box above the cat. */
 	pickAllToBag() {
 		if (this.field && !this.field.isPaused) flyIncome(this.field, this.field.aboveCat);
 	}

@@ -21,14 +21,14 @@ import { guajiCom, MIN_IDLE } from "./guajiCom";
 
 const BETWEEN_BATTLE_TAPS = 2000;
 /**
- * A level-up is shown after this many seconds without a window, so that the player first sees the claim that has led to
- * it.
+ * In seconds. If the idle stage is open already, a level-up is only shown after this time without other windows, so
+ * that the player first sees the reward that has led to it.
  */
 const CALM_TICKS = 3;
 const BATTLE_HINT = WeakGuideManage.ZHANDOU + 1;
 
 const isPointing = () => PanelManager.isOpened("WeakGuidePanel") && !PanelManager.peek("WeakGuidePanel")?.isClosing;
-/** Whether nothing covers the idle fight, and no other screen is loading. */
+/** Whether no other screen covers the idle fight, and no request or screen is pending after a tap. */
 const isCalm = () =>
 	!Tap.isAnyPending &&
 	ScreenStack.visiblePanels.findLast((panel) => panel.isBlockInputEvents) === PanelManager.peek("guajiMapPanel");
@@ -58,7 +58,8 @@ export class guajiPanel extends Panel {
 	#calmTicks = 0;
 
 	override onfrist() {
-		// The time box is moved into the map, where a `click` in the prefab wouldn't find this panel's functions.
+		// Listen for taps here instead of with `click` in the prefab. The time box is moved into the map, where `click`
+		// wouldn't find this panel's functions.
 		const { timeBox } = this.com;
 		timeBox.on("touchend", () => Tap.run(timeBox, () => this.openTimereward()));
 	}
@@ -73,7 +74,7 @@ export class guajiPanel extends Panel {
 		this.watch(OnlineRewardData.changed, () => com.showLineTimereward());
 		this.watch(Panel.changed, () => this.#makeWayForEditor());
 		this.every(1000, () => this.#tick());
-		// Hides a hint of the tutorial if a level-up has to be shown.
+		// Update the guide, which hides its hint if a level-up has to be shown first.
 		guideManage.next();
 		showLevelUp();
 		this.watch(Panel.changed, showIncrease);
@@ -115,8 +116,8 @@ export class guajiPanel extends Panel {
 	}
 
 	/**
-	 * Opens the idle income, if enough has been collected. Until the server has sent the progress, only the server
-	 * knows that.
+	 * Opens the window of the idle income, or shows why the player can't claim it. The idle time is only checked once
+	 * the server has sent it.
 	 */
 	openTimereward() {
 		if (GuajiContro.states > 0 && GuajiContro.guajiTime < MIN_IDLE) toast("需要累积一定收益才能领取哦!");
@@ -180,13 +181,15 @@ export class guajiPanel extends Panel {
 		OnlineRewardData.requestWhenDue();
 		this.#calmTicks = isCalm() ? this.#calmTicks + 1 : 0;
 		if (this.#calmTicks >= CALM_TICKS && !guideManage.step) showLevelUp();
-		// Show the increase here too, because it may have waited for a screen that then failed to open. Try only once,
-		// because the window of the increase may fail to load, too.
+		// Show the increase of the idle income here too, because an earlier attempt may have been prevented by a screen
+		// that then failed to open. Don't try it every second, because the window of the increase may fail to load,
+		// too.
 		if (this.#calmTicks === 1) showIncrease();
 	}
 
 	/**
-	 * Closes the idle stage once the formation editor is open. Not earlier, because the editor's data may never arrive.
+	 * Removes the fight and this panel once the formation editor is open, and not earlier, because the editor's data
+	 * may never arrive.
 	 */
 	#makeWayForEditor() {
 		const editor = PanelManager.peek("CombatMainPanel");

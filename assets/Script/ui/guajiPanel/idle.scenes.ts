@@ -11,7 +11,10 @@ function forgetNews() {
 	GuajiContro.isPlay = false;
 }
 
-/** Opens the idle stage, without the walk and the windows that follow when a command sets a level or stage. */
+/**
+ * Opens the idle stage. First, it discards what a developer command may have caused and what would open before the idle
+ * stage: the walk on the world map, and windows about a new level or a higher income.
+ */
 export const toIdleStage: Step[] = [() => Msg.CG_BATTLE_QUERY(), forgetNews, 0, "btn4", { until: "timeBox" }];
 
 const field = { shows: ["guajiPanel", "guajiMapPanel"], busy: true as const };

@@ -1,6 +1,9 @@
 import { System } from "../../configs/SystemDefine";
 
-/** If a level-up has opened several systems, the first of these is announced. Systems that aren't listed come last. */
+/**
+ * The systems from the most to the least important one. If a level-up unlocks several, the most important is announced.
+ * Systems that aren't listed come last.
+ */
 const BY_IMPORTANCE = [
 	System.arena,
 	System.guild,

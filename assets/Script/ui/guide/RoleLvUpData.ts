@@ -8,7 +8,7 @@ function addedUp(items: readonly ItemData[]) {
 	return [...sums.values()];
 }
 
-/** Returns the fields about the system that the window announces. */
+/** Returns only the fields about the system that the level-up window announces. */
 function newsOf({ dialog, dialogName, content, noticeLv, panelId }: LevelUpData) {
 	return { dialog, dialogName, content, noticeLv, panelId };
 }

@@ -6,10 +6,10 @@ import { Role } from "../../role/Role";
 import { TipsPanel } from "../component/TipsPanel";
 import { RoleLvUpCom } from "./RoleLvUpCom";
 
-/** At this scale, even the figure with the highest hat stays below the title. */
+/** The scale of the player's figure, which must fit below the title. */
 const FIGURE_SCALE = 0.95;
 
-/** Shows the new level, its rewards, and the feature that it has opened or that comes next. */
+/** Shows the new level, its rewards, and a feature: one that this level unlocks, or else the next one. */
 export class RoleLvUpPanel extends TipsPanel {
 	override preUrl = "Prefab/guide/RoleLvUpPrefab";
 	override staysOpen = true;
@@ -38,7 +38,7 @@ export class RoleLvUpPanel extends TipsPanel {
 		com.label_desc.string = content;
 		com.label_level.string = isOpen ? LangManager.getLang("已开启") : LangManager.getLangArg("{1}级开启", [noticeLv]);
 		com.btn_go.active = isOpen && PanelManager.canOpen(panelId);
-		// A tap that just misses the button must not close the window. Without a button, a tap here may close it.
+		// If there is a button, block the taps around it, so that a tap that just misses it doesn't close the window.
 		com.feature.isBlockInputEvents = com.btn_go.active;
 	}
 

@@ -8,14 +8,14 @@ import { HAND_SIDES, handSide } from "./handSide";
 /** In pixels: the distance between the ring and the control. */
 const AIR = 6;
 /**
- * If the step has `zhiyin`, the ring first has this multiple of its size, and shrinks to the control in this time, in
+ * If the step has `zhiyin`, the ring appears `LEAD_FROM` times as large, and shrinks to the control within `LEAD_TIME`
  * milliseconds.
  */
 const [LEAD_FROM, LEAD_TIME] = [3, 450];
 
 type Manner = Partial<Pick<GuideStepNet, "handid" | "zhiyin">>;
 
-/** Searches the visible nodes for the path. "#2" is the row of a list with this index. */
+/** Searches the active nodes below `from` for a path of names. "#0" stands for the row of a list's first item. */
 function shownAt(from: Node, [name, ...rest]: string[]): Node | undefined {
 	const row = name.startsWith("#") && from.getComponent(List)?.rowAt(Number(name.slice(1)));
 	for (const child of row ? [row] : from.children.filter(({ active }) => active)) {
@@ -35,7 +35,7 @@ function find(panelId: number, path: string) {
 
 /** The pointing hand and its ring. They follow a control wherever it is, and take no touches. */
 export class WeakGuideCom extends View({ shouzhi: Node, quanquan: Node, shou: Node }) {
-	/** The control, while it is on the stage. */
+	/** The control that the hand points at, or undefined if it can't be found. */
 	target?: Node;
 	#aim?: Manner & { panelId: number; path: string; pressed?: () => void };
 	#foundAt = 0;
@@ -49,7 +49,7 @@ export class WeakGuideCom extends View({ shouzhi: Node, quanquan: Node, shou: No
 		this.update();
 	}
 
-	/** Whether nothing covers the control. */
+	/** Whether a tap on the middle of the control would reach it. */
 	get isReachable() {
 		return !!this.target && Input.targetAt(this.shouzhi.toWorld()).isBelow(this.target);
 	}

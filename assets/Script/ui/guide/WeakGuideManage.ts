@@ -6,12 +6,12 @@ import { YunyingData } from "../mainpanel/YunyingData";
 import { guideManage } from "./guideManage";
 
 const ZHANDOU = 1;
-/** From this level on, the player gets no hints. */
+/** From this level on, the client's own hints are not shown. */
 const NO_HINTS_FROM = 10;
 
 /**
- * The client's own hints, as a panel id and a node's path: the tab of the navigation bar that leads to the battles,
- * then the battle button of the idle screen.
+ * The controls that the client's own hints point at, in the form of `WeakGuideCom.pointAt`: the navigation bar's tab
+ * for battles, and the battle button of the idle stage.
  */
 const hints: Record<number, [panelId: number, path: string] | undefined> = {
 	[ZHANDOU]: [0, "btn4"],
@@ -43,7 +43,7 @@ export const WeakGuideManage = store(() => ({
 		if (!guideManage.isNovice && (guideManage.step || this.hint)) PanelManager.show("WeakGuidePanel");
 	},
 
-	/** Closes only the hint. The step stays. */
+	/** Closes the window with the hand, but keeps `step`, so that `init` can show the hint again. */
 	forceClose() {
 		PanelManager.peek("WeakGuidePanel")?.directClose();
 	},

@@ -22,8 +22,9 @@ const hubs = [PanelId.town, PanelId.idle];
 const BUBBLE = "Prefab/guide/guideBubblePre";
 
 /**
- * A hand that points at a control and lets all touches through. A touch anywhere else dismisses it, unless the step is
- * a dialogue. With "click|PANEL|PATH|TAB|SCREEN", it points at that tab of the navigation bar until the screen is open.
+ * A hand that points at a control and lets all touches through. Usually, a touch elsewhere dismisses it. If the step's
+ * `behavior` is "click|PANEL|PATH|TAB|SCREEN", the hand points at that tab of the navigation bar until the screen is
+ * open.
  */
 export class WeakGuidePanel extends TipsPanel {
 	override preUrl = "Prefab/guide/WeakGuidePrefab";
@@ -55,7 +56,7 @@ export class WeakGuidePanel extends TipsPanel {
 		const look = () => {
 			pointAtNext();
 			const leadsAway = aim.startsWith(TAB) && !hubs.some(PanelManager.getPanelOpen);
-			// Wait until `GuajiupPanel` has closed, which it does by itself.
+			// Hide the hand while `GuajiupPanel` is open, which closes by itself.
 			this.ui.drawn = this.com.isReachable && !leadsAway && !PanelManager.isOpened("GuajiupPanel");
 			const home = PanelManager.getPanel(panelId);
 			const isMissing = !!step && !!path && !this.com.target && !!home?.isOpened && !ScreenStack.isCovered(home);
@@ -72,7 +73,7 @@ export class WeakGuidePanel extends TipsPanel {
 		const touched = ({ target }: PointerInput) => {
 			if (kind === "clickany") return done();
 			if (kind === "showTalk") return;
-			// Don't dismiss the hand while a pop-up covers the control, because the player hasn't seen the hand yet.
+			// Don't dismiss the hand while it is hidden, such as while a pop-up covers the control.
 			if (!this.ui.drawn || (this.com.target && target.isBelow(this.com.target))) return;
 			if (step) guideManage.clearall();
 			else this.#endHint();

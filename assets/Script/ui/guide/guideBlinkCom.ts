@@ -1,6 +1,6 @@
 import { Ease, Node, View } from "#engine";
 
-/** Times in seconds, and how far the eyes are open at each of them. */
+/** Pairs of a time in seconds, and how far the eyes are open at that time: 0 is shut, and 1 is open. */
 // biome-ignore format: a table
 const BLINK = [[0, 0], [0.7, 0.5], [1, 0.1], [1.8, 1]];
 const [SHUT, OPEN] = [270, 820];

@@ -3,7 +3,7 @@ import { beside, EDGE } from "./speaker";
 import { WeakGuideCom } from "./WeakGuideCom";
 
 const FAR = 1000;
-/** In pixels: how far the skip button's corner extends beyond the stage. */
+/** In pixels: how far the box with the skip button extends beyond the edge of the stage. */
 const OVERHANG = 20;
 
 export class guideCom extends View({
@@ -29,8 +29,8 @@ export class guideCom extends View({
 	}
 
 	/**
-	 * Darkens everything except the spot. `dialog` is the number of the speech bubble's place, from 1. Without such a
-	 * place, the bubble is beside the spot, or beside the speaker if there is no spot.
+	 * Darkens everything except the spot. `dialog` is the number of the speech bubble's place in `places`, from 1.
+	 * Without such a place, the bubble is beside the spot. Without a spot, it is at the first place.
 	 */
 	light(spot: Node | undefined, dialog: number) {
 		const { x, y, width, height } = spot ?? { x: 0, y: 0, width: 0, height: 0 };

@@ -23,9 +23,9 @@ const WINDOW_TIMEOUT = 4000;
 /** In milliseconds. If the window at the end of a lesson has not opened by then, the lesson ends without it. */
 const LESSON_TIMEOUT = 10_000;
 
-/** Set at the start of the game and not imported, because `PanelManager` needs the guide itself. */
+/** Set at the start of the game and not imported, because `PanelManager` depends on this file. */
 let screens: typeof PanelManager | undefined;
-/** `panel` is an id, or the name of a screen that has none. */
+/** `panel` is a panel id, or the name of a screen without an id. */
 function isOpen(panel: string | undefined) {
 	if (!panel || !screens) return false;
 	return Number(panel) ? screens.getPanelOpen(Number(panel)) : screens.isInSight(panel as ScreenName);
@@ -33,10 +33,12 @@ function isOpen(panel: string | undefined) {
 const isInSight = (panel: string) =>
 	isOpen(panel) && !!screens?.isInSight(screens.getPanel(Number(panel))?.name as ScreenName);
 
-/** Whether there is a fight or its result, during which the guide leaves the player alone. */
+/** Whether a battle or its result is open. The guide is hidden during that time. */
 const isFighting = () => !!screens?.isOpened("BattleMap") || !!screens?.isOpened("BattleEndPanel");
 
-/** The weak steps that lead to a screen. Each of these screens reports its step when it opens. */
+/**
+ * The ids of hints that lead to certain screens. When such a screen opens, it reports the hint with `sendWeaknextstep`.
+ */
 export const guideweakManage = {
 	bj_stepId: 3101,
 	nwsl_stepId: 3201,
@@ -46,7 +48,9 @@ export const guideweakManage = {
 	blcx_stepId: 3601,
 };
 
-/** Steps with the same hundreds belong to one lesson, such as 101 and 104. */
+/**
+ * Returns the number of the lesson to which the step belongs: its id without the last two digits, such as 1 for 104.
+ */
 const lessonOf = ({ id }: GuideStepNet) => Math.floor(id / 100);
 const isWeak = (id: number) => id >= FIRST_WEAK_STEP;
 
@@ -58,8 +62,9 @@ const awaitsClose = ({ behavior }: GuideStepNet) => /^click\|\d+\|?$/.test(behav
 const showsCards = ({ behavior }: GuideStepNet) => behavior.startsWith("cards|");
 
 /**
- * `conditions` are separated by ";". "lv|5" requires this level, "panel|1301" that this panel is open, and "prize|1"
- * that this goal of the main line can be claimed. "unless|1301" finishes the step as soon as this panel is open.
+ * Returns the value of a condition, such as "5" for "lv|5". "lv" is the level that the player needs, "panel" the panel
+ * that must be open, and "prize" the stage goal whose reward must be claimable. "unless" is the panel that makes the
+ * step unnecessary when it opens.
  */
 function conditionOf({ conditions }: GuideStepNet, kind: "lv" | "panel" | "prize" | "unless") {
 	const found = conditions.split(";").find((condition) => condition.startsWith(`${kind}|`));
@@ -67,7 +72,7 @@ function conditionOf({ conditions }: GuideStepNet, kind: "lv" | "panel" | "prize
 }
 const hasLevel = (step: GuideStepNet) => Hero.roleBase.lv >= Number(conditionOf(step, "lv") ?? 0);
 
-/** Whether weak steps must wait for a level-up, because the idle stage doesn't show a level-up during a weak step. */
+/** Whether optional hints must wait for a level-up. The idle stage shows no level-up during such a hint. */
 const awaitsLevelUp = () => !!RoleLvUpData.pending && !TownData.isInFront;
 
 function mayStart(step: GuideStepNet) {
@@ -76,7 +81,7 @@ function mayStart(step: GuideStepNet) {
 	return isDue && !awaitsLevelUp() && !isFighting() && hasLevel(step);
 }
 
-/** Whether the player has found the screen of a weak step by himself. */
+/** Whether the step is an optional hint, and the screen to which it leads is open already. */
 const isFound = (step: GuideStepNet) => isWeak(step.id) && hasLevel(step) && isOpen(conditionOf(step, "unless"));
 
 /**
@@ -106,11 +111,14 @@ async function reopenWindow() {
 	if (isMissing() && (await screens?.fetch(name)) && isMissing()) screens?.show(name);
 }
 
-/** The steps that the server has sent, and the current one, which `guidePanel` or `WeakGuidePanel` shows. */
+/**
+ * The steps of the guide, which the server sends, and the current one. Steps with ids below `FIRST_WEAK_STEP` teach new
+ * players. The others are optional hints, the "weak" steps.
+ */
 export const guideManage = store(() => ({
-	/** The unfinished steps, by ascending id. */
+	/** The steps that are still to be shown, by ascending id. */
 	guideStep: [] as GuideStepNet[],
-	/** Steps that are unfinished too, but that the player has dismissed. */
+	/** Unfinished steps that are not shown again before the next login. */
 	dismissed: [] as GuideStepNet[],
 	step: undefined as GuideStepNet | undefined,
 	levelGuides: [] as LevelGuideData[],
@@ -120,15 +128,21 @@ export const guideManage = store(() => ({
 	 */
 	compentStep: new Map<string, object>(),
 	isfistLogin: true,
-	/** The steps of the running lesson whose control the player has pressed. */
+	/**
+	 * The ids of steps whose control the player has pressed. Cleared if a press had no effect, so that the guide points
+	 * at the control again.
+	 */
 	pressed: new Set<number>(),
-	/** `endedAt` is when a step last ended, and `doneAt` when the player last did what a lesson teaches. */
+	/**
+	 * `endedAt` is when a step last ended. `doneAt` is when the player last did what a step was waiting for, such as a
+	 * summon.
+	 */
 	endedAt: -Infinity,
 	doneAt: -Infinity,
 
-	/** Steps during which a result panel neither closes by itself nor opens the statistics. */
+	/** The ids of steps that end when the player closes the result of a battle. Empty at present. */
 	battleOverId: [] as number[],
-	/** Weak steps during which the idle stage still shows a level-up. */
+	/** The ids of optional hints during which the idle stage still shows a level-up. Empty at present. */
 	uplvGuide: [] as number[],
 	/** Steps that end when the player closes the showcase of a summoned hero. */
 	zhaohuanPinbi: [206, 906],
@@ -140,8 +154,8 @@ export const guideManage = store(() => ({
 	paichusteop: [] as number[],
 
 	/**
-	 * The parts of the current step's `behavior`: its kind ("click", "clickany" or "showTalk"), panel id and node path.
-	 * Some weak steps also have a tab of the navigation bar and a screen.
+	 * The parts of the current step's `behavior`: its kind ("click", "clickany" or "showTalk"), a panel id and the path
+	 * of a control. Some optional hints also have a tab of the navigation bar and the id of a screen.
 	 */
 	get behavior(): string[] {
 		return this.step?.behavior.split("|") ?? [];
@@ -194,7 +208,7 @@ export const guideManage = store(() => ({
 		this.next();
 	},
 
-	/** If the status of a guide is "done", the player no longer needs the steps that it lists. */
+	/** Drops the steps of all guides whose status is "done", because the player no longer needs them. */
 	GC_LEVEL_GUIDE(guides: LevelGuideData[]) {
 		this.levelGuides = guides;
 		const done = guides.flatMap(({ status, guideList }) => (status === DONE ? guideList : []));
@@ -202,7 +216,7 @@ export const guideManage = store(() => ({
 		this.drop(this.unfinished.filter(({ id }) => done.includes(id)));
 	},
 
-	/** Starts the next step. Weak steps wait for the end of the novice guide. */
+	/** Starts the next step. Optional hints only follow after the lessons for new players. */
 	next() {
 		const found = this.unfinished.filter(isFound);
 		if (found.length > 0) return this.finish(found);
@@ -223,14 +237,14 @@ export const guideManage = store(() => ({
 		screens.show("SystemGuidePanel", { about: panelOf(cards), read });
 	},
 
-	/** Selects a weak step. Those for the open screen, or for a reward that can be claimed, come first. */
+	/** Selects an optional hint. Hints for the open screen, or for a reward that can be claimed, come first. */
 	showHand() {
 		const steps = this.guideStep.filter((step) => !showsCards(step));
 		const heads = steps.filter((step, i) => i === 0 || lessonOf(steps[i - 1]) !== lessonOf(step));
 		const isBound = (step: GuideStepNet) => !!(conditionOf(step, "panel") ?? conditionOf(step, "prize"));
 		const stays = this.step && (!isBound(this.step) || mayStart(this.step));
 		const step = heads.find((one) => isBound(one) && mayStart(one)) ?? (stays ? this.step : heads.find(mayStart));
-		// Open the window with the hand again if a fight or the town has closed it.
+		// Open the window with the hand again if it has been closed in the meantime.
 		if (step !== this.step || (step && screens?.isGone("WeakGuidePanel"))) this.run(step);
 	},
 
@@ -244,8 +258,8 @@ export const guideManage = store(() => ({
 	},
 
 	/**
-	 * Finishes the current step. With an id, it does so only if the id is that of the current step, because a press and
-	 * the panel that it closes may both report the same step.
+	 * Call it when the player has done what the current step asks for. If `id` is that of another step, nothing
+	 * happens, because a press and the panel that it closes may both report the same step.
 	 */
 	stepfinish(id?: number) {
 		const { step } = this;
@@ -270,8 +284,8 @@ export const guideManage = store(() => ({
 	},
 
 	/**
-	 * Call it when the player has found the screen to which this step leads. With `endsLevel`, it also finishes the
-	 * level guide that contains the step.
+	 * Call it when the player has opened the screen to which this step leads. With `endsLevel`, it also finishes the
+	 * guide in `levelGuides` that contains the step.
 	 */
 	sendWeaknextstep(stepId: number, endsLevel = false) {
 		const level = this.levelGuides.find(({ guideList, status }) => status === 0 && guideList.includes(stepId));
@@ -284,8 +298,8 @@ export const guideManage = store(() => ({
 	},
 
 	/**
-	 * Drops the current guide without finishing it. The guide returns at the next login, unless the player has found
-	 * the screen himself by then. A player who dismisses the hand still gets the explanations of the screens.
+	 * Dismisses the current hint until the next login, but not the explanation of its screen. During a lesson for new
+	 * players, or without a current step, it dismisses all steps.
 	 */
 	clearall() {
 		const { step } = this;

@@ -15,14 +15,12 @@ import { GUIDE_BODY, speaker } from "./speaker";
 /** In milliseconds. Taps are ignored for this time, so that a double tap doesn't skip a text unread. */
 const READING_TIME = 350;
 /**
- * The button that leads back from the cards of a ten-draw, which hide the navigation bar. The guide points at it after
- * the cards have been visible for `SHOW_TIME`. On other screens without the bar, the guide waits.
+ * The path of the button that closes the results of summons, which hide the navigation bar. The guide only points at it
+ * after the button has been visible for `SHOW_TIME` milliseconds. On other screens without the bar, the guide waits.
  */
 const CARDS_BACK = "DrawMainPanel/btnbackNode";
 const SHOW_TIME = 6000;
-/**
- * In milliseconds. If a screen has been open for this time without the step's control, the step is no longer needed.
- */
+/** In milliseconds. If a screen has been open for this time without the step's control, the step counts as done. */
 const MISSING_TIMEOUT = 700;
 
 const isUnderWindow = () =>
@@ -31,10 +29,9 @@ const isUnderWindow = () =>
 	ScreenStack.visiblePanels.some((panel) => panel.isBlockInputEvents && panel.zIndexPanel > ZIndexPanel.topuiLayer);
 
 /**
- * The novice guide. "showTalk" is a speech, and "clickany" a text about a control: both continue after any touch.
- * "click" only allows the player to press that control. Without a path, it waits until he has closed the step's panel.
- * The guide is hidden while its control is covered, during a fight, and while the player looks at what he has done. A
- * step's `sound` is the kind of voice with which the speaker begins.
+ * Shows the lessons for new players. A step's `behavior` begins with "showTalk" for a speech, "clickany" for a text
+ * about a control, or "click" for a control that the player has to press. "click" without a path waits until he has
+ * closed the panel. `sound` is the kind of voice with which the speaker begins.
  */
 export class guidePanel extends Panel {
 	override preUrl = "Prefab/guide/guidePrefab";

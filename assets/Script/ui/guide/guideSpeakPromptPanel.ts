@@ -5,7 +5,7 @@ import { EffectType } from "../component/PanelEffect";
 import { guideSpeakPromptCom } from "./guideSpeakPromptCom";
 import { GUIDE_BODY, speaker } from "./speaker";
 
-/** The guide comes in to tell the player that he has enough scrolls for ten summons. */
+/** Tells the player that he has enough scrolls for ten summons. */
 export class guideSpeakPromptPanel extends Panel {
 	override preUrl = "Prefab/guide/guideSpeakPromptPrefab";
 	override staysOpen = true;

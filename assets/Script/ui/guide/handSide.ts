@@ -31,14 +31,17 @@ function stageBox(node: Node) {
 	return boxOf(corner(0), corner(1));
 }
 
-/** Returns the areas of all other buttons. The background of a screen takes touches too, but isn't a button. */
+/**
+ * Returns the areas of the other buttons. Nodes that are at least half as wide as the stage are left out, because they
+ * are usually backgrounds.
+ */
 function buttonsBeside(target: Node, root: Node, but: Node): Box[] {
 	if (!root.active || !root.drawn || root === but || root === target) return [];
 	const isButton = root.listensTo("touchend") && !target.isBelow(root) && root.width < Stage.width / 2;
 	return isButton ? [stageBox(root)] : root.children.flatMap((child) => buttonsBeside(target, child, but));
 }
 
-/** Returns the side from which the hand covers the least of other buttons and is mostly on the stage. */
+/** Returns the side on which the hand covers as little as possible of other buttons, and is mostly on the stage. */
 export function handSide(target: Node, tip: Point, guide: Node): Side {
 	const others = buttonsBeside(target, Stage.scene, guide);
 	const stage = { left: 0, bottom: 0, right: Stage.width, top: Stage.height };

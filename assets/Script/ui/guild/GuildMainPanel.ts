@@ -21,9 +21,9 @@ interface Entry {
 	node: string;
 	/** Determines whether the entry is locked and whether it has a red dot. */
 	system?: System;
-	/** The red dot of an entry without `system`. */
+	/** Whether an entry without `system` has a red dot. */
 	dot?(): boolean;
-	/** The entry shows a mark while one of these battles is running. */
+	/** The combat types of the entry. While such a battle is running, the entry shows a mark. */
 	battles?: number[];
 	open(hall: Panel): void;
 }
@@ -62,7 +62,7 @@ export class GuildScreen extends Panel {
 	}
 }
 
-/** The guild's camp. */
+/** The main screen of the player's guild: a camp whose places open the guild's features. */
 export class GuildMainPanel extends GuildScreen {
 	override preUrl = "Prefab/Guild/GuildMainPre";
 	override view = View({ seats: [Node], welfare: Node });
@@ -83,7 +83,7 @@ export class GuildMainPanel extends GuildScreen {
 		Msg.CG_UNION_RED_BAG_QUERY();
 		for (const { changed } of [RoleSystemDefiine, BattleData, PacketData])
 			this.watch(changed, () => this.#drawEntries());
-		// Show the figures of the members after the entries have appeared.
+		// Show the figures of the members a little later than the entries.
 		this.after(200, () => this.watch(GuildManage.changed, () => this.#seatMembers()));
 	}
 

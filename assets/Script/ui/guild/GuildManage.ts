@@ -13,7 +13,7 @@ const noGuild = () => ({
 	logDot: 0,
 	needLv: 0,
 	needAgree: 0,
-	// The last answers; undefined while there is none.
+	// The fields below are the server's last answers, or undefined if there is none.
 	guilds: undefined as UnionMsg[] | undefined,
 	applications: undefined as UnionApplyMsg[] | undefined,
 	log: undefined as UnionLogMsg[] | undefined,
@@ -21,10 +21,10 @@ const noGuild = () => ({
 	namePrice: undefined as number | undefined,
 });
 
-/** The player's guild and its members. Without a guild, the guilds that he can join. */
+/** The player's guild and its members. Without a guild, a list of guilds. */
 export const GuildManage = store(() => ({
 	...noGuild(),
-	/** Above 0 if the player has ever left a guild. */
+	/** Above 0 if the player has left or dissolved a guild before. Being expelled doesn't count. */
 	leaveUnion: 0,
 	/** The flag that the player has chosen for a new guild. */
 	bannerID: 1,
@@ -47,7 +47,10 @@ export const GuildManage = store(() => ({
 		this.unionMember.sort(order);
 	},
 
-	/** Members who are in the list already keep their places, so that no row moves while the player taps. */
+	/**
+	 * Members who are in the list already keep their order, and new ones come last, so that rows don't change places
+	 * while the player taps.
+	 */
 	setMembers(members: UnionMember[]) {
 		const known = this.unionMember.map(({ roleBase }) => roleBase.uuid);
 		const placeOf = ({ roleBase }: UnionMember) => known.indexOf(roleBase.uuid) + 1 || known.length + 1;

@@ -12,7 +12,10 @@ const rights = {
 	appoint: { [president]: [vice, member] },
 	expel: { [president]: [vice, member], [vice]: [member] },
 	impeach: { [vice]: [president], [member]: [president] },
-	/** Handling applications, changing the settings, sending mail, recruiting members and calling rallies. */
+	/**
+	 * Handling applications, changing the settings, sending mail, recruiting members, and calling all members to the
+	 * guild boss.
+	 */
 	manage: { [president]: ANYONE, [vice]: ANYONE },
 	dismiss: { [president]: ANYONE },
 	leave: { [vice]: ANYONE, [member]: ANYONE },

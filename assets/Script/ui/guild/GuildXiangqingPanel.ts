@@ -18,7 +18,10 @@ import { GuildXiangqingCom } from "./GuildXiangqingCom";
 /** In the order of the menu's buttons. */
 const ACTIONS = ["transfer", "appoint", "expel", "impeach"] as const;
 
-/** Two questions for each action: the first for players who have never left a guild, the second for all others. */
+/**
+ * Two questions for each action: the first for players who have never left or dissolved a guild themselves, the second
+ * for all others.
+ */
 const partings = {
 	leave: [
 		"是否退出公会<color=#3e57a7> [{1}] </c>？首次退出公会后可直接加入其它公会",
@@ -53,7 +56,7 @@ export class GuildXiangqingPanel extends GuildScreen {
 		onClick(this.com.btnfanhui, () => this.close());
 		let wasMenuShown = false;
 		this.ui.on("touchstart", () => (wasMenuShown = this.com.zrBox.active), null, true);
-		// Close the menu after every touch, but let the touched button work first.
+		// Close the open menu after a touch, but let the touched button work first.
 		this.ui.on("touchend", () => wasMenuShown && this.after(0, () => this.#closeMenu()), null, true);
 		this.com.scr.node.on("scrolling", () => this.#closeMenu());
 	}

@@ -24,11 +24,10 @@ export interface BossPage {
 export const BossData = store(() => ({
 	ectypeState: [] as UnionEctypeState[],
 	/**
-	 * Keyed by chapter, because the server also sends pages that aren't visible: when another member has fought, it
-	 * sends the page of the chapter that was unlocked last.
+	 * By chapter. The server also sends pages that the screen doesn't show, such as after a fight of another member.
 	 */
 	pages: new Map<number, BossPage>(),
-	/** The chapter that the screen shows. */
+	/** The number of the chapter that the screen shows, from 1. It is 0 before the first one. */
 	chapter: 0,
 
 	get page() {

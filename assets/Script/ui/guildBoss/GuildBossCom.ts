@@ -22,7 +22,7 @@ function buffLine(buff: UnionEctypeBuff) {
 }
 
 export class GuildBossCom extends View({
-	// chapters
+	// the list of chapters, and the title of the visible one
 	headContent: Node,
 	srcv: SnapStripCom,
 	nowZhangjie: Node,
@@ -30,7 +30,7 @@ export class GuildBossCom extends View({
 	zt1: Label,
 	zt2: Label,
 
-	// boss
+	// the boss: its portrait, its life, and whether it has been killed
 	stage: Node,
 	RoleUI: Node,
 	expbar: ProgressBar,
@@ -38,7 +38,7 @@ export class GuildBossCom extends View({
 	yijisha: Node,
 	weijisha: Node,
 
-	// ranking
+	// the three members with the most damage: `r1` to `r3` are their names, `_r1` to `_r3` the damage
 	paihangBox: Node,
 	r1: Label,
 	r2: Label,
@@ -47,17 +47,17 @@ export class GuildBossCom extends View({
 	_r2: Label,
 	_r3: Label,
 
-	// bonus
+	// the guild's attack bonus, its remaining time, and the button that buys it
 	zt3: RichText,
 	zt4: CountdownCom,
 	jihuoBtn: ButtonFace,
 
-	// attempts
+	// the number of fights that are left, the sweep button and the fight button
 	cnt: Label,
 	btn1: PriceCom,
 	btn2: PriceCom,
 
-	// other buttons
+	// other buttons, the sign for double rewards, and the time until members can be called again
 	btnClose: Node,
 	wenBtn: Node,
 	welfare: Node,

@@ -24,7 +24,10 @@ import { GuildBossheaditemNode, HEAD_PREFAB } from "./GuildBossheaditemNode";
 const lacks = (diamonds: number) => BagData.getAmount(ItemDefine.ITEM_ZUANSHI) < diamonds;
 const { confirm } = AlertManege;
 
-/** The last sweep. While it is pending, the page still has the old number of free fights. */
+/**
+ * The last request for a sweep. While it is pending, the player can't fight or sweep, because the stored number of
+ * attempts may be out of date.
+ */
 let sweepRequest: PendingRequest | undefined;
 
 /** Whether the player can fight or sweep. If he lacks attempts or diamonds, a message tells him. */
@@ -62,7 +65,8 @@ export class GuildBossPanel extends Panel {
 		BossData.pages.clear();
 		BossData.setChapters([]);
 		Msg.CG_UNION_ECTYPE_QUERY();
-		// Load the player's post if a link has opened this screen, because the rally button depends on it.
+		// Load the guild's data if it is missing. It says whether the player is an officer, and only officers can use
+		// the rally button.
 		if (!GuildManage.unionMsg) Msg.CG_UNION_QUERY();
 		this.watch(RoleSystemDefiine.changed, () => (this.com.welfare.active = isWelfareDay()));
 		this.watch(BossData.changed, () => {
@@ -72,7 +76,8 @@ export class GuildBossPanel extends Panel {
 	}
 
 	/**
-	 * Draws the list of chapters. After the first answer, and when a chapter has been unlocked, goes to the latest one.
+	 * Draws the list of chapters. When it arrives for the first time, or a chapter has been unlocked, selects the
+	 * latest unlocked chapter.
 	 */
 	showBossList() {
 		const { headContent, srcv } = this.com;
@@ -126,7 +131,8 @@ export class GuildBossPanel extends Panel {
 	tiaozhan() {
 		const { chapter, page } = BossData;
 		if (battles.resumeBattle(CombatType.guildBoss) || !page || !mayChallenge(page)) return;
-		// Check whether the player is still in the guild, because he may have been expelled while the dialog was open.
+		// Check that the player is still in the guild: he may have been expelled while the confirmation dialog was
+		// open.
 		const lineUp = gated([inGuild], () => PanelManager.openBuzhen(this, CombatType.guildBoss, `${chapter}`));
 		if (page.ectypecurCnt > 0) lineUp();
 		else confirm("是否花费<color=#3f827b>{1}</c>钻石购买1次挑战次数并挑战", [page.ectypeneedZuanShi], lineUp);
@@ -159,7 +165,7 @@ export class GuildBossPanel extends Panel {
 		HelpManeger.showHelp(HelpManeger.HELP_MISC_25, this.com.wenBtn.toStage(this.com.wenBtn.middle));
 	}
 
-	/** If a link or the end of a fight has opened the screen, this leads to the guild's camp. */
+	/** Closes this screen and leads to the guild's main screen, even if the player hasn't come from there. */
 	back() {
 		this.close();
 		if (!this.lastPanel && !PanelManager.isOpened("GuildMainPanel")) PanelManager.openGuild();

@@ -1,16 +1,18 @@
 import { type PointerInput, ScrollView } from "#engine";
 import { nearestPlace } from "./BossRules";
 
-/** In seconds: after a swipe, the strip moves on as far as it would at the same speed in this time. */
+/**
+ * In seconds. After a swipe, the strip moves on by the swipe's speed times this time, and stops at the nearest place.
+ */
 const MOMENTUM = 0.12;
 const GLIDE = 0.25;
 /**
- * The mouse wheel moves the strip by one place when it has turned this far. Touch pads send many small steps, which are
- * added up.
+ * In pixels of scrolling. After this much, the mouse wheel moves the strip by one place. The small steps of touch pads
+ * are added up.
  */
 const NOTCH = 50;
 
-/** A scroll view that always stops at one of its places. */
+/** A scroll view that comes to rest at fixed places, which are `step` pixels apart. */
 export class SnapStripCom extends ScrollView {
 	/** In pixels, from one place to the next. */
 	step = 110;
@@ -20,7 +22,8 @@ export class SnapStripCom extends ScrollView {
 	#turned = 0;
 
 	/**
-	 * The index of the place that is nearest at the moment. While the player drags the strip, it can be beyond `limit`.
+	 * The index of the place that is nearest to the current scroll position. It can be above `limit` while the player
+	 * drags the strip.
 	 */
 	get passing() {
 		return nearestPlace(this.offset, this.step, Infinity);

@@ -8,7 +8,7 @@ const fight = ["btn2", { until: "CombatMainPanel" }, "btnBattle", { until: "Batt
 export const scenes: Scenes = {
 	first: { gm: officer, way: open, shows: "GuildBossPanel/zt1/第1章", busy: true },
 	sixth: { gm: [...officer, "boss 6 40"], way: open, shows: "剩余次数：5", busy: [{ drag: "srcv", by: [0, 120] }] },
-	// The strip is dragged far beyond the chapter that was unlocked last, and must return to it.
+	// Drags the list of chapters beyond the one that was unlocked last. The list must return to that chapter.
 	second: {
 		gm: [...officer, "boss 2"],
 		way: [...open, { drag: "srcv", by: [0, 280] }, 900],

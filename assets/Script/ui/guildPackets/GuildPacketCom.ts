@@ -7,7 +7,7 @@ import type { UnionRedBag } from "../../net/NetData";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { PacketState } from "./PacketRules";
 
-/** A red packet that a guild member has sent. */
+/** A red packet: diamonds that a guild member gives away in shares. */
 export class GuildPacketCom extends View({
 	paper: Sprite,
 	head: PlayerHeadCom,

@@ -6,7 +6,7 @@ import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { ShopDefine } from "../shop/ShopDefine";
 
-/** A red packet that the player can buy and send. */
+/** A red packet that the player can buy for the guild. Its diamonds are given to members in shares. */
 export class GuildPacketOfferCom extends View({
 	paper: Sprite,
 	title: Label,

@@ -34,7 +34,7 @@ export class GuildSciencePanel extends Panel {
 			onChosen: ({ id }) => (this.#job = id),
 			draw: ({ id, skills = [] }) => this.#draw(id, skills),
 		});
-		// Load the skills again when the guild changes, because a higher guild level may unlock further ones.
+		// Load the skills again when the guild's data changes, because a higher guild level may unlock further skills.
 		this.own(GuildManage.changed.watch(() => tabs.refetch()));
 	}
 

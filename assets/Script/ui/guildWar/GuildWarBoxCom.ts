@@ -15,7 +15,7 @@ import { WAR_DOTS } from "./GuildWarRules";
 
 const TIME = { format: TimeText.toDateminute1, text: "请在 {1} 内领取宝箱奖励", over: "宝箱已过期" };
 
-/** The chests after a war. Each member can choose and open one. */
+/** The chests after a war. Each member who had a stronghold in that war can open one. */
 export class GuildWarBoxCom extends View({
 	list: List,
 	null: Node,

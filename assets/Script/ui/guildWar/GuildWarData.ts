@@ -15,9 +15,12 @@ export interface Stronghold {
 	diffList: Net.UnionWarDiff[];
 }
 
-/** The last answer of each kind; undefined until it has arrived. */
+/** The server's last answers. Each is undefined until it has arrived. */
 interface Answers {
-	/** `attacker` is the player's guild. `maxCnt` is 0 if the player can only watch. */
+	/**
+	 * `attacker` is the player's guild. The player has used `cnt` of his `maxCnt` attacks. `maxCnt` is 0 if he can only
+	 * watch.
+	 */
 	hall?: {
 		attacker: Net.UnionWarTeamNet;
 		defender: Net.UnionWarTeamNet;
@@ -62,7 +65,9 @@ export const GuildWarData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Clears the last answer before the request, so that outdated data isn't shown until the new answer arrives. */
+	/**
+	 * Clears the stored answer and sends the request, so that no outdated data is shown while the request is pending.
+	 */
 	refetch(name: keyof Answers, request: () => void) {
 		this.set({ [name]: undefined });
 		request();

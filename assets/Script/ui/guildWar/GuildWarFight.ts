@@ -17,7 +17,7 @@ import { drawStars, strongholdPicture } from "./strongholds";
 
 const RUIN_DIFFICULTY = 3;
 
-/** Shows a stronghold or a ruin: its defenders, and the ways to attack it. */
+/** Shows a stronghold with its defenders. During a war, the player can attack the other guild's strongholds here. */
 export class GuildWarFight extends TipsPanel {
 	override preUrl = "Prefab/Guild/GuildWar/GuildWarFight";
 	override view = View({

@@ -39,7 +39,7 @@ function drawSide(node: Node, { bannerID, name, svrName, star }: UnionWarTeamNet
 export class GuildWarHallPre extends Panel {
 	override preUrl = "Prefab/Guild/GuildWar/GuildWarHallPre";
 	override view = View({
-		// field
+		// battlefield
 		backdrop: Sprite,
 		front: Node,
 		field: List,
@@ -57,7 +57,7 @@ export class GuildWarHallPre extends Panel {
 		turn: Node,
 		help: Node,
 
-		// between two wars
+		// the best players, and the time between two wars
 		podium: [Node],
 		peace: Node,
 		champions: [Node],
@@ -106,7 +106,7 @@ export class GuildWarHallPre extends Panel {
 		const onEnd = () => Msg.CG_UNION_WAR_QUERY();
 		(hasWar ? com.time : com.next).show(hall.time, { text, format: TimeText.toDateTwo, onEnd });
 		if (hasWar) this.#drawFront();
-		// `hall.best` begins with the winner, who stands in the middle.
+		// `hall.best` is sorted by rank, but the best player stands in the middle.
 		for (const [at, place] of [1, 0, 2].entries()) {
 			const champion = hall.best.at(place);
 			com.champions[at].active = !!champion;

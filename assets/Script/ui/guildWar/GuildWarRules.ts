@@ -5,5 +5,5 @@ export const WarGoals = { personal: 1, guild: 2 } as const;
 export const STRONGHOLD_STARS = 3;
 export const RUIN_FIGHTS = 5;
 export const SHOP_PAGE = 1;
-/** The buttons with a red dot, in the order of the server's list. */
+/** The buttons that can have a red dot, in the order in which the server sends the dots. */
 export const WAR_DOTS = ["attack", "log", "chests", "goals", "shop"] as const;

@@ -7,7 +7,9 @@ import { drawStars, requestStronghold, strongholdPicture } from "./strongholds";
 
 export type Site = UnionWarMemberNet & { unionUuid: string };
 
-/** The y positions of the strongholds, used in turn: every second stronghold is in the lower half. */
+/**
+ * In pixels: the y positions of the strongholds, which are used in turn. Every second stronghold is in the lower half.
+ */
 const HEIGHTS = [112, -104, 96, -122, 118, -110];
 const [SWAY, SWAY_MS] = [5, 700];
 

@@ -1,4 +1,4 @@
-// What the main screen, the list of targets and the attack window have in common.
+// Functions for the strongholds on the guild war's main screen, in the list of targets and in the attack window.
 import { type Node, Sprite } from "#engine";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";

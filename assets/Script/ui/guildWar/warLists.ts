@@ -97,7 +97,7 @@ export class GuildWarduizhen extends ListPanel<UnionWarMatchNet> {
 	rows = () => GuildWarData.answers.pairings?.slice(1);
 
 	protected override redraw() {
-		// Draw the player's own pairing before the list, because the window's height depends on it.
+		// Draw the pairing of the player's guild before the list, because the window's height depends on it.
 		const own = GuildWarData.answers.pairings?.at(0);
 		this.ui.get("ownPairing").active = !!own;
 		if (own) drawPairing(this.ui.get("rank_item"), own);

@@ -6,7 +6,7 @@ import { GuajiTgItemCom } from "./GuajiTgItemCom";
 
 export class GuajiTgRewardCom extends View({ list: List }) {
 	override onEnable() {
-		// Request the stage goals again. They may be out of date if the window was opened by a link or during a battle.
+		// Request the stage goals again, because the stored ones may be out of date.
 		Msg.CG_BATTLE_QUERY();
 		this.watch(GuajiContro.changed, () => {
 			const goals = GuajiContro.states > 0 ? GuajiContro.tongguan : undefined;

@@ -24,7 +24,8 @@ export class GuajiTimeRewardCom extends View({
 	sack: UnpackCom,
 }) {
 	/**
-	 * The last claim. `seconds` is the idle time that was claimed, and `states` is what `GuajiContro.states` was then.
+	 * The last claim. `seconds` is the idle time that was claimed. `states` is the value of `GuajiContro.states` at
+	 * that time: a higher value means that new data has arrived.
 	 */
 	#claim?: { seconds: number; states: number; isGranted: boolean };
 
@@ -67,8 +68,8 @@ export class GuajiTimeRewardCom extends View({
 	}
 
 	/**
-	 * Called whenever the server has sent the idle time. If that is shorter than the claimed time, the server has
-	 * granted the claim.
+	 * Closes the window if the server has granted the claim. The idle time is then shorter than the time that was
+	 * claimed.
 	 */
 	#finishClaim(seconds: number) {
 		if (!this.#claim || this.#claim.isGranted || seconds >= this.#claim.seconds) return;

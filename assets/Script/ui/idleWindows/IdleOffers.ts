@@ -44,10 +44,10 @@ export const IdleOffers = store(() => ({
 	income: undefined as Income | undefined,
 	sweep: undefined as SweepOffer | undefined,
 	swept: undefined as Swept | undefined,
-	/** The offer that the last sweep has used. */
+	/** The offer for which a sweep was requested last. */
 	taken: undefined as SweepOffer | undefined,
 	reports: [] as BattleShark[],
-	/** The rates that have risen since the window of the increase was last shown. */
+	/** The income rates that have risen since `GuajiupPanel` was last shown. */
 	increase: [] as Rise[],
 
 	GC_BATTLE_HANG_QUERY(...offer: MessageValues<"GC_BATTLE_HANG_QUERY">) {

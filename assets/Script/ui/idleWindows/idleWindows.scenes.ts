@@ -3,7 +3,7 @@ import { toIdleStage } from "../guajiPanel/idle.scenes";
 
 const sweeps: Step[] = ["btnSweep", { until: "GuajiSaodangRewardPanel" }, "确定", 1200];
 
-/** The idle fight goes on behind the window. */
+/** Allows longer frames in the benchmark, because the idle fight goes on behind the window. */
 const overTheFight = { busy: true } as const;
 
 export const scenes: Scenes = {

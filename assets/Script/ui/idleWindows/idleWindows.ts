@@ -33,7 +33,8 @@ export class GuajizhanbaoPanel extends TipsPanel {
 }
 
 /**
- * Shown after nearly every win, so it doesn't block touches. It closes at the next touch, or by itself after a while.
+ * Opens without a tap when the income rates have risen, so it doesn't block touches. It closes at the next touch, or
+ * after a few seconds.
  */
 export class GuajiupPanel extends TipsPanel {
 	override preUrl = "Prefab/idleWindows/GuajiupPre";

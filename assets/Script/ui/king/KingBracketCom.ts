@@ -8,7 +8,9 @@ import { openStatistics } from "./kingWays";
 
 /** In pixels: the distance between the middles of the first and the last column, and the height of a column. */
 const [SPAN, HEIGHT] = [900, 496];
-/** In pixels: the distance from a line's bend to the next column, and the margin of the line's picture. */
+/**
+ * In pixels: the distance from the bend of a connecting line to the next column, and the margin in the line's picture.
+ */
 const [BEND, RIM] = [30, 4];
 const NAMES = {
 	going: { color: "#fff9d7", outlineColor: "#755836" },

@@ -13,7 +13,7 @@ const pageview_title = ["A组", "B组", "C组", "D组"];
 const ARROW_LOCK = 1500;
 const KNOB = 65;
 
-/** The knock-out rounds: four groups on pages, or the last four. */
+/** The tab with the knock-out rounds: the four groups on pages, or the last four players. */
 export class KingBracketTabCom extends View({
 	title_label: Label,
 	group_node: Node,
@@ -78,7 +78,7 @@ export class KingBracketTabCom extends View({
 	#switchTo(switch_32_4: boolean) {
 		KingData.set({ switch_32_4, pageview_index: 0 });
 		if (!switch_32_4) return KingData.requestBracket();
-		// Request the group here, because hidden pages don't report that they have turned.
+		// Request the first group here. `turned` doesn't request it again.
 		this.groups.scrollToPage(0, 0);
 		this.#requestGroup(0);
 	}

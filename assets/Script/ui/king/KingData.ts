@@ -15,14 +15,14 @@ import type {
 import { Countdown } from "../../utils/Countdown";
 import { GROUPS, KingStage } from "./KingRules";
 
-/** The match that the tab "我的比赛" or "竞猜" shows. */
+/** The match on the tab "我的比赛" (the player's own match) or "竞猜" (the match that is open to bets). */
 export interface KingMatch {
 	/** The two teams. Empty if there is no match. */
 	teams: GodWarTeam[];
 	state: GodWarNowState;
 	clock: Countdown;
 	vestID: string;
-	/** Whether the player has taken part and lost. */
+	/** Whether the player has been eliminated from the running tournament. */
 	isOut?: boolean;
 }
 
@@ -53,7 +53,7 @@ const start = () => ({
 	records: undefined as GodWarRecord[] | undefined,
 	bets: undefined as JingCaiRecord[] | undefined,
 
-	/** Whether a tournament has begun whose end hasn't been announced yet. */
+	/** Whether the server has announced the start of a tournament, but not yet its end. */
 	hasBegun: false,
 });
 
@@ -71,7 +71,7 @@ export const KingData = store(() => ({
 		this.set({ data: { topThree, state, jieDuan }, cur_state: state, hasLiked: false });
 	},
 
-	/** Puts the player's own team on the left. */
+	/** Stores the player's match, with his own team on the left. */
 	mygame(teams: GodWarTeam[], state: GodWarNowState, vestID: string, isOut: boolean, own: string) {
 		const turned = teams[0]?.roleBase.uuid === own ? teams : teams.toReversed();
 		const mygame_data = { teams: turned, state, vestID, isOut, clock: Countdown.in(state.leftTime) };

@@ -16,8 +16,8 @@ import { phaseText, stageText } from "./kingTexts";
 import { watchMatch } from "./kingWays";
 
 /**
- * When the countdown passes `replayAt` seconds, the fight is shown automatically. `pause` is the time in milliseconds
- * between the end of the countdown and the next request.
+ * When the countdown of a fight falls below `replayAt` seconds, its replay opens automatically. `pause` is the time in
+ * milliseconds from the end of the countdown to the next request, if there is a match.
  */
 const kinds = {
 	mine: { replayAt: 118, pause: 0, request: () => Msg.CG_JJCGODWAR_MYMATCH() },
@@ -40,7 +40,7 @@ export class KingMatchCom extends View({
 	wait_label: Label,
 	next_label: Label,
 
-	// stage
+	// round, phase and countdown
 	stage_node: Node,
 	title_label: Label,
 	time_label: Label,

@@ -1,6 +1,6 @@
 // Numbers and rules of the king tournament that client and server share.
 
-/** The six stages before `last32` are the preliminary rounds. */
+/** The stages of a tournament. 1 to 6 are the preliminary rounds, and 7 to 11 the knock-out rounds. */
 export const KingStage = { waiting: 0, first: 1, last32: 7, last4: 10, final: 11, ended: 12 } as const;
 export const KingPhase = { none: 0, preparing: 1, betting: 2, fighting: 3 } as const;
 export const BetState = { settled: 0, open: 1 } as const;

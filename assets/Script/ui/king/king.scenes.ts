@@ -6,7 +6,7 @@ const grown = ["level 80", "heroes 20"];
 const hall = { open: 1803 } as const;
 const outside = { tap: [20, 400] as [number, number] };
 const at = (stage: string) => [...grown, `king ${stage}`];
-/** A request instead of taps, because the buttons for betting disappear after the bet. */
+/** Bets 100 coins on the second player, whose button is blue. */
 const backBlue = () => Msg.CG_JJCGODWAR_JINGCAI_YA(KingData.jingcai_data?.teams[1].roleBase.uuid ?? "", 100);
 
 export const scenes: Scenes = {

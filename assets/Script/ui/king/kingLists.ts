@@ -49,7 +49,9 @@ export class wangzheprizePre extends ListPanel<RewardTier> {
 		KingData.prizes?.map(({ minRank, maxRank, rewards }) => ({ from: minRank, to: maxRank, items: rewards }));
 }
 
-/** Draws a match between two players. Without `winUuid`, it is still to come, and its buttons look disabled. */
+/**
+ * Draws a match between two players. While `winUuid` is empty, the match isn't decided, and its buttons look disabled.
+ */
 function drawMatch(row: Node, players: RoleBase[], stage: number, vestID: string, winUuid: string, yaUuid = "") {
 	const [first, second] = players.map(({ serverName: _, ...player }) => ({
 		player,

@@ -35,7 +35,7 @@ export class wangzheFinishPanel extends TipsPanel {
 	override maskopacity = 225;
 	kings: RoleBase[] = [];
 	time = 0;
-	/** Whether to open the pop-up of the welfare day after this one. */
+	/** Whether to open `WelfareDayPanel` after this pop-up. */
 	huodongri_data = false;
 
 	override onShow() {

@@ -10,7 +10,7 @@ import { KingPhase, winnings } from "./KingRules";
 
 const FIRST_STAKE = 100;
 
-/** Lets the player bet coins on one side of the featured match. */
+/** Lets the player bet coins on one of the two players in the match that is open to bets. */
 export class wangzhe_jingcaipre extends TipsPanel {
 	override preUrl = "Prefab/JingjiPrefab/wangzhe/wangzhe_jingcaiPre";
 	override view = View({

@@ -81,8 +81,8 @@ export class wangzhehallPre extends Panel {
 	}
 
 	/**
-	 * Requests the data of the chosen tab. While the screen opens, this skips the podium, whose data has just been
-	 * loaded, and the bracket, which stays as the player left it.
+	 * Requests the data of the chosen tab. While the screen opens, the podium and the bracket aren't requested, because
+	 * their data has been loaded already.
 	 */
 	#turnTo(tab: number, isOpening: boolean) {
 		KingData.set({ enter_item_index: tab, mygame_data: undefined, jingcai_data: undefined });

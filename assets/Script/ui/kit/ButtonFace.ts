@@ -8,7 +8,7 @@ export const buttonColors = Object.keys(shadows) as ButtonColor[];
 
 /** Sets the picture and the text colours of a kit button, according to its colour and state. */
 export class ButtonFace extends View({ Background: Sprite }) {
-	/** The first part of its pictures' names. */
+	/** The names of the button's pictures begin with this. */
 	shape = "btn";
 	#color: ButtonColor = "blue";
 	#isShut = false;
@@ -23,7 +23,8 @@ export class ButtonFace extends View({ Background: Sprite }) {
 	}
 
 	/**
-	 * Makes the button grey because something is locked or used up. It still accepts taps, and tells the player why.
+	 * Makes the button grey, because something is locked or used up. It still accepts taps, so that the screen can tell
+	 * the player why.
 	 */
 	get isShut() {
 		return this.#isShut;
@@ -38,7 +39,10 @@ export class ButtonFace extends View({ Background: Sprite }) {
 		this.#showUnread(false);
 	}
 
-	/** Makes the button grey until this time, because the player has tapped it before he could read it. */
+	/**
+	 * Makes the button grey until `Timer.now()` reaches this time. Called when the player has tapped the button before
+	 * he could read it.
+	 */
 	dimUntil(time: number) {
 		this.#showUnread(true);
 		this.after(time - Timer.now(), this.#endWait);

@@ -5,19 +5,22 @@ import { colors, styles } from "./styles";
 
 const plainColors: unknown[] = [colors.white, colors.pale, colors.hi];
 
-/** Whether the text lies on a picture and not on the gold. Such texts are recognised by their outline. */
+/**
+ * Whether the text lies on a picture and not on the golden background. Such texts are recognised by their outline and
+ * size.
+ */
 const isOnPicture = ({ outlineWidth, fontSize }: TextLook) =>
 	outlineWidth === styles.icon.outlineWidth || (outlineWidth > 0 && fontSize <= styles.count.fontSize);
 
-/** Whether something else lies between the text and the gold, such as an item's cell or a dark plate. */
+/** Whether something else lies between the text and the golden background, such as an item's cell or a dark plate. */
 function isCovered({ parent }: Node, row: Node | null): boolean {
 	if (!parent || parent === row) return false;
 	return parent instanceof Cell || !!parent.getComponent(Sprite) || isCovered(parent, row);
 }
 
 /**
- * Add it to the golden "checkmark" of a tab or row. While that is visible, the texts on it have a look that is readable
- * on gold.
+ * For the golden "checkmark" of a selected tab or row. While it is visible, the texts in front of it have a look that
+ * is readable on gold.
  */
 export class Chosen extends Component {
 	look: Partial<TextLook> = { color: colors.brown };

@@ -6,15 +6,15 @@ import { TimeText } from "../../utils/TimeText";
 export interface CountdownLook {
 	/** Converts the seconds to text. By default: 04:12:33. */
 	format?: (seconds: number) => string;
-	/** The text around the time: "{1}后刷新". */
+	/** The text around the time, such as "{1}后刷新". The time replaces `{1}`. */
 	text?: string;
 	/** The text after the end. By default, it is `text` with the final time, such as 00:00:00. */
 	over?: string;
 	/** Counts up instead, and ends at this number of seconds. */
 	upTo?: number;
 	/**
-	 * Called when the countdown ends while it is visible. Not called if it had ended before, so that a request sent
-	 * here can't repeat for ever.
+	 * Called once when the countdown has ended, but only if it was visible before the end. Otherwise, a request that is
+	 * sent here could repeat for ever.
 	 */
 	onEnd?: () => void;
 }

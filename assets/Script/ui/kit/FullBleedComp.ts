@@ -1,8 +1,8 @@
 import { type Box, Component, Stage } from "#engine";
 
 /**
- * For the background of a screen. Where the node touches an edge of the stage, it extends beyond it, under notches and
- * round corners. A node that is centred in both directions is scaled up instead.
+ * Extends the background of a screen beyond the edges of the stage that it touches, under notches and round corners. A
+ * node that is centred in both directions is scaled up instead.
  */
 export class FullBleedComp extends Component {
 	/** The box that the prefab has given the node. */

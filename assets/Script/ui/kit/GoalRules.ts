@@ -28,5 +28,5 @@ export function barFill(points: number, needs: readonly number[]) {
 	return shares.reduce((sum, share) => sum + share / needs.length, 0);
 }
 
-/** Returns the angle of a box that shakes because it can be opened. The time is in milliseconds. */
+/** Returns the angle, in degrees, of a box that shakes because it can be opened. `time` is in milliseconds. */
 export const rattle = (time: number) => 9 * Math.sin(time / 90) * Math.max(0, Math.sin(time / 450));

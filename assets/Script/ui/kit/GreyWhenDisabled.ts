@@ -9,7 +9,7 @@ export class GreyWhenDisabled extends Component {
 		this.#draw();
 	}
 
-	/** Does nothing if `enabled` hasn't changed, because code may grey a locked entry that still accepts taps. */
+	/** Changes the colour only when `enabled` has changed, because other code may have made an enabled button grey. */
 	#draw() {
 		const disabled = !this.node.getOrAddComponent(Button).enabled;
 		if (disabled !== this.#greyed) this.node.grey = this.#greyed = disabled;

@@ -21,7 +21,7 @@ export class ReadableCom extends Component {
 		const scale = node.scaleX * (node.parent?.scaleX ?? 1);
 		if (scale === this.#scale) return;
 		this.#scale = scale;
-		// Use whole font sizes only, because a label with `counter` needs new glyph pictures for each size.
+		// Round the new font size, because a label with `counter` needs new glyph pictures for each size.
 		for (const { text, own } of this.#texts)
 			text.fontSize = Math.min(Math.max(own, Math.ceil(SMALLEST / scale)), Math.floor(MAX_FACTOR * own));
 	}

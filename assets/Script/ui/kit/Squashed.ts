@@ -1,6 +1,6 @@
 import { type Button, Component, Tween } from "#engine";
 
-/** For an entry: its picture shrinks while it is pressed, and then springs back. */
+/** Shrinks the icon of a button while it is pressed. After that, the icon springs back. */
 export class Squashed extends Component {
 	override onEnable() {
 		this.listen(this.node, "button-state", ({ pressed }: Button) => {

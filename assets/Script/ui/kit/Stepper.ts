@@ -5,7 +5,7 @@ const [HOLD, REPEAT] = [400, 70];
 
 /** Selects a whole number between two limits. Emits "change" only if the player changes it. */
 export class Stepper extends View({ less: Button, more: Button, box: EditBox }) {
-	/** The name of a function in a component above, which is called together with the event. */
+	/** The name of a function of a component at or above the node. It is called together with the "change" event. */
 	change = "";
 	#min = 1;
 	#max = 999;
@@ -23,7 +23,8 @@ export class Stepper extends View({ less: Button, more: Button, box: EditBox }) 
 	}
 
 	/**
-	 * Whether the player's current tap has corrected the number that he typed, so that he hasn't seen the new one yet.
+	 * Whether the typed number was invalid and has been corrected during the current tap, so that the player hasn't
+	 * seen the new number yet.
 	 */
 	get isJustCorrected() {
 		return this.#correctedBy === Input.touchCount;

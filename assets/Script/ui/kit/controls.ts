@@ -37,7 +37,7 @@ export const controls = {
 			const words = _string !== undefined && { _string, name: label, style: "button", fontSize };
 			const picture = icon !== undefined && { name: "icon", icon: sign(icon), ...square(side) };
 			const price = num !== undefined && { _string: num, name: "num", style: "button", fontSize };
-			// A coin needs a darker ground, because it can't be seen on gold.
+			// A price on a golden button needs a darker background, because a coin can't be seen on gold.
 			const ground = color === "gold" && { skin: "veil", height: height * 0.62 };
 			const pill: NodeSpec = {
 				name: "price",

@@ -5,8 +5,8 @@ const MARGIN = 20;
 const WIDEST = 1100;
 
 /**
- * The input that appears on touch screens while the player types. Emit "edit" on it with the `EditBox` that it
- * replaces.
+ * The input that appears on touch screens while the player types. To open it, emit "edit" on its node with the
+ * `EditBox` that it replaces.
  */
 export class editBoxCom extends View({ bar: Node, editbox: EditBox }) {
 	#origin?: EditBox;

@@ -7,8 +7,8 @@ import { over, square } from "./marks";
 const { text, flag, number, one, either } = Keys;
 
 /**
- * The name of the back or close button. If undefined, the button closes its screen. If it is a name, the screen's code
- * must listen for the click. With `false`, there is no button.
+ * The name of the back or close button. If undefined, the button closes its screen. If it is a name, the prefab or the
+ * screen's code must handle the click. With `false`, there is no button.
  */
 const exitKey = either(text, one(false));
 const exitOf = (key: string | false | undefined, name: string, look: NodeSpec) =>
@@ -18,8 +18,8 @@ const headingKeys = { _string: text, back: exitKey, help: text };
 
 export const frames = {
 	/**
-	 * The top line of a screen. `help` is the name of a "?" button that calls the screen's `help`. The nodes that the
-	 * prefab adds follow behind it.
+	 * The title row at the top of a screen. `help` is the name of a "?" button that calls the screen's `help`. Nodes
+	 * that the prefab adds are placed to the right of it.
 	 */
 	Heading: part(headingKeys, ({ _string = "", back, help }) => ({
 		left: back === false ? 32 : 24,
@@ -34,7 +34,7 @@ export const frames = {
 		],
 	})),
 
-	/** `skin` is the opaque background, or "" for none. `foot` is the height of the free space below the content. */
+	/** `skin` is the opaque background, or "" for none. `foot` is the free space below the content, in pixels. */
 	Screen: part({ ...headingKeys, skin: text, foot: number }, ({ skin = "backdrop", foot = 24, ...heading }) => ({
 		nodes: [
 			skin && { name: "backdrop", skin, fit: "cover", com: attach(BackdropComp) },

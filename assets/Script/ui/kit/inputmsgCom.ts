@@ -5,10 +5,7 @@ const SHEET = "Prefab/Input/editBoxPre";
 /** The `zIndex` of the input for touch screens, which is in front of all layers. */
 const IN_FRONT = 10_000;
 
-/**
- * On a touch screen, the keyboard would cover the input. So its text is edited in another one, in front of the whole
- * stage.
- */
+/** On touch screens, opens another input in front of the whole stage, because the keyboard could cover this one. */
 export class inputmsgCom extends Component {
 	#sheet?: Prefab;
 
@@ -16,7 +13,8 @@ export class inputmsgCom extends Component {
 		const box = this.node.getComponent(EditBox);
 		if (!box || !Device.hasTouchScreen) return;
 		box.editElsewhere = () => this.#open(box);
-		// Load it before the tap, because a browser opens the keyboard only while it handles the touch.
+		// Load the prefab of the other input before the tap, because a browser opens the keyboard only while it handles
+		// the touch.
 		Assets.load(SHEET, "prefab").then(
 			(sheet) => (this.#sheet = sheet),
 			(error) => Assets.report(SHEET, error),

@@ -13,8 +13,8 @@ function channels(color: Tint) {
 const brightness = ([red, green, blue]: number[]) => 0.3 * red + 0.59 * green + 0.11 * blue;
 
 /**
- * Returns a readable colour with the same hue. Texts and the server choose colours without knowing the background: if
- * `own`, the label's normal colour, is dark, then the background is light.
+ * Returns a similar colour that is readable on the label's background. `own` is the label's normal colour: if it is
+ * dark, the background must be light.
  */
 export function legible(color: Tint, own: Tint): Tint {
 	let rgb = channels(color);

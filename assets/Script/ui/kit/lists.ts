@@ -1,5 +1,5 @@
-// Parts that are filled with rows by their components. The components are named here and not imported, because they
-// know stores and cells.
+// Parts that are filled with rows by their components. The components needn't be imported here, because `kit.ts` finds
+// them by their names.
 import { attach, Keys, type NodeSpec, part, ScrollView } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { square } from "./marks";
@@ -31,8 +31,8 @@ const cellRow = (com: string) =>
 
 export const lists = {
 	/**
-	 * The tabs come from rows, but the children in the prefab are used first. `pages` is the name of the node that
-	 * contains the pages.
+	 * `TabStripCom` fills the tabs: first those in the prefab, then copies of the tab "spare". `pages` is the name of
+	 * the node that contains the pages.
 	 */
 	TabStrip: part({ side: flag, pages: text }, ({ side, pages }) => {
 		const each: NodeSpec = { use: "Tab", dot: true, lock: true, side };

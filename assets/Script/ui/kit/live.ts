@@ -3,7 +3,7 @@ import { over, square } from "./marks";
 
 const { text, flag, one } = Keys;
 
-/** Parts that keep themselves up to date after code has set what they show. */
+/** Parts whose components show a price, the state of a reward, or a countdown. */
 export const live = {
 	/** `_string` is a caption in front of the price. With `held`, it also shows how much the player has: "12/30". */
 	Price: part({ _string: text, icon: text, num: text, held: flag }, ({ _string, icon = "", num = "", held }) => ({

@@ -55,7 +55,7 @@ export const marks = {
 		width: 90,
 	})),
 
-	/** Tells the player how to close what is above it. Opaque, because there may be other text behind it. */
+	/** Tells the player how to close a window. Opaque, because there may be other text behind it. */
 	Hint: part({ _string: text }, ({ _string = "" }) => ({
 		skin: "hint",
 		...hintBox,
@@ -133,7 +133,7 @@ export const marks = {
 		}),
 	),
 
-	/** `face` and `frame` are paths of pictures, or ids in the folders of heads and head frames. */
+	/** `face` and `frame` are paths of pictures, or the numbers of pictures in `image/head` and `image/headFrame`. */
 	Head: part(
 		{ face: text, frame: text, lv: text, quality: one(1, 2, 3, 4, 5, 6), dot: dotKey },
 		({ face = "", frame = `${PLAIN_FRAME}`, lv = "", quality = 3, dot }) => {
@@ -142,8 +142,8 @@ export const marks = {
 				...square(76),
 				nodes: [
 					{ name: "bg", skin: `head_${quality}` },
-					// The ring hides the lower corners of the picture. A mask would cost three draw calls for each
-					// head.
+					// The frame hides the lower corners of the picture. A mask would be slower, because it needs
+					// additional draw calls.
 					{ name: "icon", icon: inFolder("head", face), left: 6, right: 6, top: 9, bottom: 3 },
 					{ name: "headFrame", icon: inFolder("headFrame", frame), left: -6, right: -6, top: -6, bottom: -6 },
 					{ _string: lv, name: "lv", style: "count", right: 0, bottom: -2 },

@@ -10,5 +10,8 @@ export const sources = Object.fromEntries(
 	Object.entries(files).map(([file, text]) => [file.replace(/^\/assets\/resources\/|\.prefab$/g, ""), text]),
 );
 
-/** Functions that load the other prefabs, by resource path. Each adds a whole folder to `sources`. */
+/**
+ * In a build for the browser, functions that load the other prefabs, by resource path. Empty here, because `sources`
+ * contains all prefabs.
+ */
 export const fetchers: Record<string, () => Promise<unknown>> = {};

@@ -27,7 +27,8 @@ export const scrolling = {
 	})),
 
 	/**
-	 * Each row is a copy of the prefab `cell`, or of the list's only child. `_string` is the text of the empty list.
+	 * `cell` is the prefab for the rows. Without it, they are copies of the list's first child. `_string` is the text
+	 * of the empty list.
 	 */
 	List: part(
 		{

@@ -1,4 +1,6 @@
-/** The colour of the frames and backgrounds on a panel, by the folder of its prefab. On all others they are indigo. */
+/**
+ * The colour of a panel's frames and backgrounds, by the folder of its prefab. Panels from other folders are indigo.
+ */
 const tones = {
 	teal: /^Prefab\/(adventure|MaoxianPanel|tower|binglongPanel|guajiPanel|idleWindows|yjTreasure|MozhuPanel)\//,
 	plum: /^Prefab\/(JingjiPrefab|WarReport)\//,

@@ -18,7 +18,10 @@ import { tiantiWangzheCom } from "./tiantiWangzheCom";
 
 const ENTRY = { offset: 95, time: 500, gap: 50 };
 const REFRESH = { time: 1300, foes: { x: 235, y: 162 }, cloud: { x: 129, y: 23 }, turn: -50 };
-/** The x position of the gate: behind the strongest opponent, or behind the first of the kings. */
+/**
+ * In pixels: the x position of the gate. It stands behind the strongest opponent, or behind the best player while the
+ * ladder is closed.
+ */
 const GATE_AT = { foes: 430, kings: 150 };
 
 export class tiantiCom extends View({
@@ -31,12 +34,12 @@ export class tiantiCom extends View({
 	my_rank: Label,
 	my_power: Label,
 
-	// opponents
+	// opponents and remaining fights
 	player_node: [tiantiFoeCom],
 	fight_label: Label,
 	times_label: Label,
 
-	// time
+	// countdowns
 	yes_time_label: CountdownCom,
 	no_time_label: CountdownCom,
 
@@ -50,7 +53,7 @@ export class tiantiCom extends View({
 	btn_record: Node,
 	btn_king: Node,
 
-	// gate
+	// cloud, gate and refresh animation
 	tt_image_tian: Node,
 	shitou: Node,
 	anim: Skeleton,
@@ -120,9 +123,7 @@ export class tiantiCom extends View({
 
 const rests = new WeakMap<Node, Point>();
 
-/**
- * Moves a node to its normal place, starting at the offset `from`. If the script is cancelled, the node jumps there.
- */
+/** Moves a node from an offset to its normal place. If the script is cancelled, the node jumps to that place. */
 function glide(script: Script, node: Node, from: Point, move: (rest: Point) => Tween) {
 	node.parent?.updateLayout();
 	const rest = rests.get(node) ?? { x: node.x, y: node.y };

@@ -31,7 +31,7 @@ export class BinglongPanel extends Panel {
 		guideManage.sendWeaknextstep(guideweakManage.blcx_stepId, true);
 		if (battles.resumeBattle(CombatType.lair)) return;
 		const { com } = this;
-		// After a battle, this screen may open before its data has been loaded.
+		// Request the screen's data if it hasn't been loaded yet.
 		if (!LairData.state) PanelManager.openBLCX();
 		this.watch(LairData.changed, () => LairData.state && com.show(LairData.state, LairData.cTiao));
 		this.watch(

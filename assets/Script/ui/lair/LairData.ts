@@ -3,14 +3,14 @@ import type { DragonHurtRewardNet, DragonRankItemNet, DragonRankNet, ItemData } 
 
 export interface LairState {
 	topRank: DragonRankNet[];
-	/** The player's own row and the one above it. */
+	/** The player's own row in the ranking, and the one above it. */
 	myRank: DragonRankNet[];
 	dayHurt: number;
 	/** The damage that the next reward requires. */
 	nextHurt: number;
 	/** The items of the next reward. */
 	items: ItemData[];
-	/** Whether the next reward is tripled. */
+	/** 1 if the next reward is tripled, otherwise 0. */
 	nextSanbei: number;
 	dayReward: ItemData[];
 }
@@ -25,7 +25,7 @@ interface Answers {
 /** The ice dragon's lair. */
 export const LairData = store(() => ({
 	state: undefined as LairState | undefined,
-	/** The names of the boss's three affixes. */
+	/** The names of the boss's three affixes, which are special traits. */
 	cTiao: [] as string[],
 	/** The data of the lair's pop-ups. */
 	answers: { ranks: [], prizes: [], tiers: [], dayHurt: 0 } as Answers,

@@ -15,7 +15,7 @@ import { skillIcon } from "../grid/GridData";
 import { type HurtRank, HurtRankRowCom, rankOf } from "./HurtRankRowCom";
 import { LairData } from "./LairData";
 
-/** Pictures for the affixes with the ids 1, 2, 3 … */
+/** The pictures of the boss's affixes, which are special traits, in the order of their ids from 1. */
 const AFFIX_LOOKS = [
 	{ icon: "ice" },
 	{ icon: "wind-face" },

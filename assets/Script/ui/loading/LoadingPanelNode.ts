@@ -18,7 +18,7 @@ export class LoadingPanelNode extends Panel {
 	override delaysPopups = true;
 	readonly #waiting = this.addComponent(FackProgressCom);
 
-	/** Resolves when the panel is visible with all its pictures. Rejects if it can't be loaded. */
+	/** Resolves when the panel is visible. Rejects if it can't be loaded. */
 	async show() {
 		await Assets.load(this.preUrl, "prefab");
 		await new Promise((shown) => {

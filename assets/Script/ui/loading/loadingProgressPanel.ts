@@ -31,7 +31,7 @@ export class loadingProgressPanel extends Panel {
 	override isBlockInputEvents = false;
 	override isplaydefultMusic = false;
 
-	/** Keep its pictures in memory, because they would be missing exactly when the connection is slow. */
+	/** Keeps the ring's pictures in memory. Otherwise, they could be missing just when the connection is slow. */
 	override onfrist() {
 		for (const { picture } of this.ui.getComponentsInChildren(Sprite)) picture?.sheet.retain();
 	}

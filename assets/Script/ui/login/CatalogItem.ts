@@ -2,7 +2,7 @@ import { Label, Toggle, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { ServerListData } from "./ServerListData";
 
-/** A tab of the server list: the recent servers, or a block of ids. */
+/** A tab of the server list: the recent servers, or those in a range of ids. */
 export class CatalogItem extends View({ txtCataName: Label }) {
 	#onTap?: () => void;
 

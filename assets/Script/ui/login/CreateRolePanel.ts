@@ -13,7 +13,7 @@ import { CreateRoleCom } from "./CreateRoleCom";
 import { Naming } from "./CreateRoleDefine";
 import { LoginReportData } from "./LoginReportData";
 
-/** In milliseconds: how long the panel waits for the guide after the role has got its name. */
+/** In milliseconds: how long the panel waits at most until the tutorial's screen has loaded. */
 const GUIDE_TIMEOUT = 3000;
 
 /** Covers the town until the role has a name. */
@@ -32,14 +32,15 @@ export class CreateRolePanel extends Panel {
 
 	override onShow() {
 		super.onShow();
-		// Remove the cover now, although the town may still be loading behind this panel.
+		// Remove the black cover of the scene change now, although the town may still be loading behind this panel.
 		UIManager.endChangeSenceBlackEffect();
 		// Show toasts lower, because they would cover the input in the middle.
 		CenterBroadcast.isLow = true;
 		this.watch(Hero.changed, () => Hero.roleBase.name && this.#leave());
 		ChannelSdk.reportEnterCreateRole();
 		ChannelSdk.reportFirstEnterGame();
-		// The guide starts as soon as there is a name, and leads to the summon.
+		// Prefetch the tutorial's screen, which opens when the role has a name, and the summoning screen, to which the
+		// tutorial leads.
 		PanelManager.prefetchWithPictures("guidePanel", "DrawMainPanel");
 	}
 
@@ -55,7 +56,10 @@ export class CreateRolePanel extends Panel {
 		LoginReportData.report();
 	}
 
-	/** Waits for the guide, because the town would be visible before the guide's eyes open. */
+	/**
+	 * Closes the panel when the tutorial's screen has loaded, or after `GUIDE_TIMEOUT`. Until then, the panel hides the
+	 * town.
+	 */
 	#leave() {
 		this.isShowloadingbear(true);
 		PanelManager.whenFetched("guidePanel", () => this.close());

@@ -1,7 +1,7 @@
 import { EntrancePanel } from "./EntrancePanel";
 import { LoginCom } from "./LoginCom";
 
-/** For developers and testers: any server, any account. */
+/** The login screen for developers and testers, who can enter any account. */
 export class LoginPanel extends EntrancePanel {
 	override preUrl = "Prefab/login/LoginPre";
 	override view = LoginCom;

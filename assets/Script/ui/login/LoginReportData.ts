@@ -9,8 +9,8 @@ export const LoginReportData = store(() => ({
 	isRoleReported: false,
 
 	/**
-	 * Call it at each entry into the town, and when a new role has got its name, because the platform must not get a
-	 * role without one.
+	 * Call this at each entry into the town, and again when a new role has got its name: a role without a name isn't
+	 * reported to the platform.
 	 */
 	report() {
 		if (!this.isRoleReported && Hero.roleBase.name) {

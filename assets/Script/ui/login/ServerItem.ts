@@ -14,7 +14,10 @@ const EMBLEMS = [
 
 export const serverNumber = ({ sid }: ServerRecord) => LangManager.getLangArg("{1}区", [sid]);
 
-/** `tags` are the nodes for new, hot and maintenance. */
+/**
+ * Shows the server's status. `tags` are the nodes for a new server, a popular one and one under maintenance, in this
+ * order.
+ */
 export function showStatus(server: ServerRecord | undefined, tags: Node[]) {
 	for (const [i, tag] of tags.entries()) tag.active = Number(server?.status) === i + 1;
 }

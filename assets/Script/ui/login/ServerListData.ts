@@ -48,7 +48,9 @@ const listQuery = (lst: "last" | "all", range: Query = {}) => ({
 	appid: Global.GLOBAL_APPID,
 });
 
-/** The servers to choose from. They are kept when the account changes, so this is no `store()`. */
+/**
+ * The servers to choose from. This is no `store()`, because stores are reset when the player logs in to another server.
+ */
 export class ServerListData {
 	static readonly changed = new Changed();
 	static curData?: ServerRecord;
@@ -87,8 +89,8 @@ export class ServerListData {
 	}
 
 	/**
-	 * Loads the player's recent servers and selects the one that he has used last. If the login has been cancelled, the
-	 * answer is ignored, because it belongs to another player.
+	 * Loads the player's recent servers and selects the one that he has used last. Ignores the answer if `signal` has
+	 * been aborted by then.
 	 */
 	static async getLastSever(signal?: AbortSignal) {
 		const recent = await HttpUtils.getJson(Global.GLOBAL_LAST_SERVER_LIST ?? "", listQuery("last"), isFilledList);
@@ -101,7 +103,10 @@ export class ServerListData {
 		this.setGlobalData(last);
 	}
 
-	/** Selects the newest server for a player without a last one, unless he has selected one in the meantime. */
+	/**
+	 * Selects the server at the end of the list, unless the player has already played on a server or selects one in the
+	 * meantime.
+	 */
 	static async chooseDefaultServer() {
 		const { tabs } = this;
 		const isWanted = () => tabs === this.tabs && this.checkNoLoginServer();

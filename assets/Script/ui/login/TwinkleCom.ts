@@ -1,6 +1,6 @@
 import { Component, Timer } from "#engine";
 
-/** Lets the node's children light up and fade, each in its own time. */
+/** Makes the node's children light up and fade, each at its own speed. */
 export class TwinkleCom extends Component {
 	override update() {
 		for (const [i, star] of this.node.children.entries()) {

@@ -4,10 +4,7 @@ import { configManage } from "../../configs/configManage";
 import { ConsentData } from "./ConsentData";
 import { EntrancePopup } from "./EntrancePanel";
 
-/**
- * A long text that the player can accept or refuse. Refusing it withdraws the consent, without which the game doesn't
- * start.
- */
+/** A long text that the player can accept or refuse. Refusing it withdraws his consent to the user agreement. */
 abstract class AgreementPanel extends EntrancePopup {
 	override view = View({ paragraphs: List, agree: Node, refuse: Node });
 	override isshowblackText = false;

@@ -8,7 +8,7 @@ interface EditionLook {
 	logoPlace?: { x: number; y: number };
 	loadingBg: string;
 	loginBg: string;
-	/** Nodes of the login screens that are hidden. */
+	/** The names of the nodes that are hidden on the login screens. */
 	hidden: string[];
 }
 
@@ -32,7 +32,7 @@ function editionLook(): EditionLook {
 	}
 }
 
-/** Gives a screen's nodes `bg` and `logo` the edition's pictures. */
+/** Shows the edition's background and logo. On login screens, also hides the nodes in `hidden`. */
 export function applyEditionLook(screen: Node, background: "loadingBg" | "loginBg") {
 	const look = editionLook();
 	screen.get("bg", Sprite).path = look[background];

@@ -17,7 +17,7 @@ export class BannerCom extends View({ bannerPg: PageView, nodeAbsUpAct: Node, tx
 	override onEnable() {
 		this.watch(BannerData.changed, () => this.#draw());
 		for (const { changed } of [guideManage, TownData]) this.watch(changed, () => this.#turnTo(this.#pointedAt));
-		// Restart the timer at each touch, so that the page doesn't turn under the player's finger.
+		// Restart the timer at each touch, so that the page doesn't turn just when the player taps it.
 		this.listen(this.node, "touchstart", this.#restart, true);
 		this.#restart();
 	}
@@ -67,13 +67,13 @@ export class BannerCom extends View({ bannerPg: PageView, nodeAbsUpAct: Node, tx
 	}
 }
 
-/** A language without banners of its own shows the Chinese ones. */
+/** Returns the path of a banner's picture. If the language has none, it is the Chinese one. */
 function pictureOf(image: number) {
 	const path = LangManager.getPath(`banner/${image}`);
 	return Assets.has(path, "picture") ? path : `image/${LangManager.CN}/banner/${image}`;
 }
 
-/** The tutorial points at a banner by this name. The carousel then stays at that banner. */
+/** Returns the name of a banner's page. The tutorial uses this name to point at the banner. */
 const nameOf = ({ panelID }: Banner) => `banner${panelID}`;
 
 function pageOf(banner: Banner, index: number) {

@@ -13,13 +13,13 @@ export interface Banner {
 	/** The number of the banner's picture. 0 is a blank page. */
 	image: number;
 	isRed: boolean;
-	/** The name of the hero that the banner makes easier to draw. */
+	/** The name of the hero that the banner advertises. */
 	heroName?: string;
 }
 
 function parsed(text: string) {
 	try {
-		// Operators type line breaks into the texts, and JSON allows none there.
+		// Escape the line breaks that operators type into the texts, because JSON doesn't allow them.
 		const value: unknown = JSON.parse(text.replace(/\r?\n/g, "\\n"));
 		return isRecord(value) ? value : {};
 	} catch {

@@ -13,14 +13,14 @@ import { kingRuns, ladderRuns, ladderStep, warRuns } from "./CountdownRules";
 import { YunyingData } from "./YunyingData";
 
 interface Row {
-	/** The panels whose icons in `YunyingData` set the countdown's time. */
+	/** The ids of the panels whose icons set the countdown: the server sends the remaining time with them. */
 	panels?: number[];
 	/** The icon is only shown while this system is open. */
 	system?: number;
 	runs(left: number): boolean;
 }
 
-/** In seconds. A new time that differs by less is the old one, delayed by a slow connection. */
+/** In seconds. A new time that differs by at most this is ignored, because messages can be delayed. */
 const MAX_DELAY = 15;
 
 const untilOver = (left: number) => left > 0;
@@ -48,10 +48,10 @@ export const CountdownData = store(() => ({
 	/** The text of each icon. It is undefined for hidden icons. */
 	texts: each((): string | undefined => undefined),
 	tiantiStatu: 0,
-	/** The icon of the opening event has no countdown, but it is removed when its time is over. */
+	/** The icon of `ActivityGroup.opening`. It has no countdown, but it is removed when its time is over. */
 	opening: undefined as { id: number; clock: Countdown } | undefined,
 
-	/** Called for each answer to a ping. */
+	/** Called for each answer to a ping, which contains the remaining time of the guild war. */
 	setGhzTime(seconds: number) {
 		if (Math.abs(this.clocks.ghz.left - seconds) > MAX_DELAY) this.setTime("ghz", seconds);
 	},

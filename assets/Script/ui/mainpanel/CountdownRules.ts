@@ -6,8 +6,8 @@ export const Ladder = { running: 2, waiting: 3 } as const;
 export const SEASON = 2 * DAY;
 export const PAUSE = 5 * DAY + 3600;
 /**
- * In seconds. While at least this much of the pause between two seasons is left, the icon still says that the season is
- * over.
+ * In seconds. While at least this much of the pause between two ladder seasons is left, the ladder's icon says that the
+ * season is over.
  */
 const JUST_OVER = 5 * DAY;
 
@@ -19,13 +19,13 @@ export const ladderRuns = (state: number, left: number) =>
 export interface LadderStep {
 	state: number;
 	left: number;
-	/** "untouched" leaves the icon as it is. */
+	/** What the ladder's icon shows. "untouched" means that it doesn't change. */
 	display: "remaining" | "time" | "over" | "hidden" | "untouched";
 }
 
 /**
- * Called once a second. `left` is negative if calls were missed in a hidden tab: the next phase is shorter by that
- * time.
+ * Returns the ladder's state and what its icon shows now. `left` is in seconds. It is negative if the phase ended some
+ * time ago, for example while the page was hidden. The next phase is then shorter by that time.
  */
 export function ladderStep(state: number, left: number): LadderStep {
 	if (state === Ladder.running)

@@ -21,8 +21,8 @@ import { TOWN_TAB, TownData } from "./TownData";
 import { SORTIE_TAB, type Tab, tabs } from "./tabs";
 
 /**
- * In milliseconds: the bar ignores taps for this long after a window has closed, because a player who taps several
- * times to close a window may hit the bar.
+ * In milliseconds. The tabs ignore taps for this long after a window has closed, because a player who taps several
+ * times to close the window may hit a tab.
  */
 const TAP_PAUSE = 400;
 
@@ -66,20 +66,20 @@ export class DaohangPanel extends Panel {
 		this.watch(ScreenStack.changed, () => (this.ui.active = !ScreenStack.hides("bar")));
 		this.watch(Panel.changed, () => this.#finishChange());
 		this.own(ScreenStack.changed.watch(() => this.#followLinks()));
-		// Update the bar now, because a screen may have opened before it.
+		// Select the tab of the visible screen, because a screen may have opened before the bar.
 		ScreenStack.changed.emit();
 		this.own(loadFailure.watch(() => this.#giveUpChange()));
 		this.getonCompent(EditionCom).updataQ5Shop();
 		guideManage.next();
 	}
 
-	/** Switches to a tab, as a tap does. */
+	/** Switches to the tab with this number, from 1, unless the tab's system is locked. */
 	openSelectBtn(number = TOWN_TAB) {
 		const { system, screens, next } = tabs[number - 1];
 		if (number === SORTIE_TAB) guideManage.isfistLogin = false;
 		if (system && !RoleSystemDefiine.isOpen(system)) return;
-		// Announce the tab's screen before the sun has moved to the tab. Otherwise, a screen that was requested earlier
-		// could still open.
+		// Register the request now, because the tab's screen only opens after an animation. Otherwise, a screen that
+		// was requested earlier could still open in between.
 		ScreenStack.requested(screens[0]);
 		this.com.setTabSpineplay(number);
 		const moment = ScreenStack.now();
@@ -128,7 +128,9 @@ export class DaohangPanel extends Panel {
 		this.#finishChange();
 	}
 
-	/** Selects the right tab when a link or a back button has changed the screen. */
+	/**
+	 * Selects the tab that belongs to the visible screen. Needed when a link or a back button has changed the screen.
+	 */
 	#followLinks() {
 		if (this.#change) return;
 		const tabOf = (panel: Panel) =>
@@ -136,8 +138,8 @@ export class DaohangPanel extends Panel {
 			tabs.findIndex(({ screens, inner = [] }) =>
 				[screens[0], ...inner].some((name) => PanelManager.peek(name) === panel),
 			);
-		// If no screen of a tab is open, a battle selects the tab that has its badge. Arena battles select none,
-		// because their badge is in the town.
+		// If no screen of a tab is open, select the tab on which the current battle is marked. Arena battles are marked
+		// in the town, so they don't change the selected tab.
 		const area = modeOf(BattleData.type).badge;
 		const battleTab = 1 + tabs.findIndex(({ badge }) => badge && badge === area);
 		const screenTab = ScreenStack.openPanels.map(tabOf).findLast((tab) => tab > TOWN_TAB);

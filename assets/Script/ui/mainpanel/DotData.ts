@@ -18,11 +18,11 @@ interface Row {
 	red?: number;
 	/** The dot is shown if the icon of one of these panels in `YunyingData` has a dot. */
 	panels?: number[];
-	/** Returns whether the dot is shown. `isLit` is the result of the fields above. */
+	/** Decides whether the dot is shown. `isLit` is what `systems`, `red` and `panels` have decided. */
 	rule?(isLit: boolean): boolean;
 }
 
-/** A cross-server race has no rewards to claim, so it has a dot until the player has looked at it. */
+/** Whether the player hasn't looked at the race yet. Only then does a cross-server race have a red dot. */
 const isUnseen = (race: number): boolean => !DotData.seenRaces.has(race);
 
 const rows = {
@@ -97,31 +97,32 @@ const setters = Object.fromEntries(dots.map(([dot]) => [dot, (isLit: boolean) =>
 >;
 
 /**
- * The red dots of the town and the navigation bar. What a setter has changed is overwritten by the server's next data.
+ * The red dots of the town and the navigation bar. New data from the server can overwrite a dot that the client has
+ * set.
  */
 export const DotData = store(() => ({
 	...setters,
 	lit: new Set<Dot>(),
-	/** Whether the player has yet to visit the war-god hall. */
+	/** Whether the war-god hall has a red dot, because the player hasn't entered it yet. */
 	zhanshenDot: true,
-	/** The panels of the cross-server races that the player has looked at. */
+	/** The panel ids of the cross-server races that the player has looked at. */
 	seenRaces: new Set<number>(),
 	isnewHerodot: false,
-	/** Whether an icon in `YunyingData` had a dot when a dot was last set. Removing the last icon doesn't update it. */
+	/** Whether an icon in `YunyingData` has a dot, as of the last call of `set`. */
 	isYydot: false,
 
-	/** Whether the town tab has a dot. It stands for most dots that no other tab shows. */
+	/** Whether the town's tab has a red dot. */
 	get isCityLit(): boolean {
 		const isOnEntry = this.lit.has("setHuoDongHongDian") || this.lit.has("setJingJiHongDian");
 		return this.isYydot || isOnEntry || BannerData.isRed || RoleSystemDefiine.isSystemdot || this.isnewHerodot;
 	},
 
-	/** Whether an entry of the town has a dot: the one that it names, or else that of its system or panel. */
+	/** Whether an entry of the town has a red dot. Without a `dot`, this depends on its `system` and `panel`. */
 	isOn({ dot, system, panel }: { dot?: Dot; system?: System; panel?: number }): boolean {
 		return dot ? this.lit.has(dot) : isDue({ systems: system && [system], panels: panel ? [panel] : [] });
 	},
 
-	/** The dots of the navigation bar, with the paths of their nodes. */
+	/** For each dot with a `bar`: that path, and whether the dot is shown. */
 	get onBar(): [path: string, isLit: boolean][] {
 		return dots.flatMap(([dot, { bar }]) => (bar ? [[bar, this.lit.has(dot)]] : []));
 	},
@@ -129,7 +130,7 @@ export const DotData = store(() => ({
 	set(dot: Dot, isLit: boolean): void {
 		if (isLit) this.lit.add(dot);
 		else this.lit.delete(dot);
-		// Update the icon too, because the activity screen has newer data than the icon that the server has sent.
+		// Also change the dot in the icon's data, because `isYydot` and later updates are computed from it.
 		if (dot === "setHuoDongHongDian")
 			for (const icon of YunyingData.hongDianYunYingList)
 				if (icon.panelID === PanelId.activities) icon.red = Number(isLit);

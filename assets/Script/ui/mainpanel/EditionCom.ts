@@ -14,10 +14,10 @@ const TIPS = ["qqgameTipPanel", "qqlanzuanTipPanel"] as const;
 
 const isOn = (platform: string) => Global.GAME_PLATFORM === platform;
 
-/** While the QQ mini-game is under review on iOS, nothing may lead to a purchase. */
+/** Whether to hide the buttons that lead to purchases: only while the QQ mini-game is under review on iOS. */
 export const hidesPurchases = () => Global.isTishen && isOn(ChannelSdk.QQMiniGame) && ChannelSdk.isIos;
 
-/** The buttons and marks of the navigation bar that only some editions have. */
+/** The buttons and icons of the navigation bar that are only visible on some platforms. */
 export class EditionCom extends View({
 	qqgame: Node,
 	qqvip: Node,

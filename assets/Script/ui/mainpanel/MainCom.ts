@@ -23,7 +23,7 @@ import { YunyingData } from "./YunyingData";
 
 const SWING = { angle: 15, time: 1000, stagger: 50, fade: 200 };
 
-/** The main page: its entries, icons, countdowns and dots. */
+/** The town's main page: its buttons, banners, countdowns and red dots. */
 export class MainCom extends View({
 	uiLayer: Node,
 	mianPanel: Node,

@@ -28,10 +28,10 @@ import { YunyingData } from "./YunyingData";
 const REACHED_TOWN = 2;
 const WELFARE_DAY_LEVEL = 5;
 const SWING_DELAY = 400;
-/** The modes of `activeNodesEffect`: the main page comes back, or makes way for the portrait page. */
+/** The modes of `activeNodesEffect`: the main page appears, or disappears for the portrait page. */
 const [COMES_BACK, MAKES_WAY] = [1, 2];
 
-/** The town. It stays open under other screens, and opens the navigation bar whenever it is shown. */
+/** The town. Opens the navigation bar whenever it is shown. */
 export class MainUIPanel extends Panel {
 	declare static readonly instance: MainUIPanel;
 
@@ -45,7 +45,7 @@ export class MainUIPanel extends Panel {
 	/** The visible page, or the one that is about to appear. */
 	#page = TownData.page;
 
-	/** The node with the portrait. Screens that show the portrait themselves name it in `hides`. */
+	/** The node with the portrait. A screen can hide it with "portrait" in `hides`. */
 	get herolh() {
 		return this.#scenery.herolh;
 	}

@@ -5,7 +5,7 @@ import { LangManager } from "../../manager/LangManager";
 export class PresentCom extends View({ present: Skeleton, shadow: Node, plaque: Node, opensAt: Label }) {
 	#state: "gone" | "closed" | "greeting" | "shaking" = "gone";
 
-	/** Shows the closed box. With `isGuideIn`, the guide of the tutorial looks out of it. */
+	/** Shows the box. With `isGuideIn`, it is open and the tutorial's guide looks out. Otherwise, it is closed. */
 	wait(level: number, isGuideIn: boolean) {
 		this.node.active = true;
 		this.opensAt.string = LangManager.getLangArg("{1}级解锁", [level]);

@@ -7,8 +7,8 @@ import { DEFAULT_BACKGROUND, TownData, TownLook } from "./TownData";
 
 const PORTRAIT_LEVEL = 5;
 /**
- * In pixels: raises the scenery, so that the navigation bar doesn't cover the hero's base. The background is large
- * enough to still fill the screen while it drifts.
+ * In pixels. Hero and background are raised by this much, because the navigation bar covers the lower edge of the
+ * screen.
  */
 const LIFT = 20;
 const FADE = 300;
@@ -79,7 +79,7 @@ export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrap
 		this.#draw();
 	}
 
-	/** Plays the portrait's animation, once after the start of the game. */
+	/** Plays the portrait's animation as a greeting, unless the portrait has already greeted the player. */
 	greet() {
 		if (!TownData.isFrist || !this.#portrait?.activeInHierarchy) return;
 		TownData.isFrist = false;

@@ -1,7 +1,7 @@
 import { store } from "../../core/Store";
 import type { BgAndLh } from "../../net/NetData";
 
-/** The kinds of `GC_ROLE_HEAD_SET` that the town shows. */
+/** The values of `kind` in `GC_ROLE_HEAD_SET` that concern the town. */
 export const TownLook = { portrait: 5, background: 6 } as const;
 export const DEFAULT_BACKGROUND = 1010;
 export const TOWN_TAB = 1;
@@ -12,21 +12,21 @@ const start = () => ({
 	bgbody: 0,
 	/** The portraits and backgrounds on the portrait page. */
 	looks: [] as BgAndLh[],
-	/** By kind: the id of the portrait or background that the player is trying out on the portrait page. */
+	/** The id of the portrait or background that the player is trying out on the portrait page, keyed by `TownLook`. */
 	tried: {} as Record<number, number | undefined>,
 	page: "main" as "main" | "portrait",
 	/** The selected tab of the navigation bar, from 1 to 7, or 0 for none. */
 	selectBtn: 0,
-	/** Whether the town is in front. The bar then shows the buttons that belong to the town. */
+	/** Whether the town's main page is in front. Some buttons of the navigation bar are only visible then. */
 	isInFront: false,
 	isJWSYBuffShown: false,
 
-	/** Whether the queries after the login have been sent. */
+	/** Whether the town has already sent the requests that are only needed once. */
 	fristMsg: false,
 	/** Whether the times of the arenas and the guild war have been requested on this connection. */
 	hasTimes: false,
 	isShowWelfareDay: true,
-	/** Whether the portrait has yet to greet the player. */
+	/** True until the portrait has greeted the player. */
 	isFrist: true,
 });
 

@@ -7,22 +7,22 @@ export interface EventEntry extends YunYingFuncNet {
 	ends?: Countdown;
 }
 
-/** Counts down the seconds left, because the device's clock may differ from the server's. */
+/** Adds the countdown to the event's end. */
 const timed = (entry: YunYingFuncNet): EventEntry => ({
 	...entry,
 	ends: entry.leftTime > 0 ? Countdown.in(entry.leftTime) : undefined,
 });
 
-/** The icons of live operations, such as events, that the server offers now. */
+/** The town's event icons, and the lists of events that the server has sent. */
 export const YunyingData = store(() => ({
 	hongDianYunYingList: [] as YunYingIconNet[],
 	/** The panels of the icons to show. If the server sends an empty list of icons, these panels stay the same. */
 	shownPanels: new Set<number>(),
-	/** The screen that opens after the first show of the town; 0 is none. */
+	/** The panel id of the screen that opens after the town was shown for the first time; 0 is none. */
 	abspanelID: 0,
 	/**
-	 * The activity screen sets `isOpenedChangZhu` when it shows the permanent activities, and `hasActivityTabDot` if a
-	 * tab that the server has defined has a dot.
+	 * Both are set by `ActivityPanel`. `isOpenedChangZhu` says whether it has shown the permanent activities, and
+	 * `hasActivityTabDot` whether one of its tabs with `isNews` had a dot when it closed.
 	 */
 	isOpenedChangZhu: false,
 	hasActivityTabDot: false,

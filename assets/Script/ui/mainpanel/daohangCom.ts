@@ -21,7 +21,7 @@ const WORLD_LEVEL_FROM = 60;
 const MIN_FPS = 50;
 const PALE = 130;
 const SWAYS = "idle";
-/** The adventures whose unlocking the bar announces. */
+/** The bar shows a "new" mark after one of these game modes has been unlocked. */
 const ANNOUNCED = [System.trial, System.abyss, System.relic];
 /**
  * Returns the x coordinates of the diamonds and the gold. A mini-game container keeps the upper right corner for its
@@ -41,7 +41,7 @@ export class daohangCom extends View({
 	zuanshi: MoneyItem,
 	tongqian: MoneyItem,
 }) {
-	/** The picture of the highlighted tab. */
+	/** The node of the selected tab, or of the first one if none is selected. */
 	get selectBtn() {
 		return this.node.get(tabs[Math.max(0, TownData.selectBtn - 1)].image);
 	}
@@ -74,7 +74,7 @@ export class daohangCom extends View({
 		if (!BattleData.shown) this.taiyang.angle = (this.taiyang.angle - SUN.degreesASecond * seconds) % 360;
 	}
 
-	/** Puts the sun, which marks the selected tab, over a tab at once. Does nothing while the sun is moving. */
+	/** Puts the sun, which marks the selected tab, behind a tab at once. Does nothing while the sun is moving. */
 	placeSun(tab: number) {
 		if (Tween.isAnimating(this.taiyang, "y")) return;
 		this.#turnSunTo(tab);
@@ -96,7 +96,10 @@ export class daohangCom extends View({
 		});
 	}
 
-	/** Lets the tab's toy hop once. The toy of the sortie tab then keeps swaying. */
+	/**
+	 * Plays the animation of the tab's picture once, unless the frame rate is low. Outside of battles, the picture of
+	 * the sortie tab then keeps moving.
+	 */
 	setTabSpineplay(tab: number) {
 		if (Timer.fps < MIN_FPS) return;
 		const toy = this.#toyOf(tab);
@@ -111,15 +114,13 @@ export class daohangCom extends View({
 		return this.node.get(`sp${tab}`, Skeleton);
 	}
 
-	/** Shows either the animated toy or its still picture. */
+	/** Shows either the tab's animated picture or its still one. */
 	#animate(tab: number, isOn: boolean) {
 		this.#toyOf(tab).node.active = isOn;
 		this.node.get(`spimg${tab}`, Sprite).enabled = !isOn;
 	}
 
-	/**
-	 * During a battle, dims the bar's decorations and stops their animation, so that they don't distract the player.
-	 */
+	/** Dims the tabs and the sun while the player watches a battle, so that they don't distract him. */
 	readonly #calmDown = () => {
 		const isWatching = !!BattleData.shown;
 		for (const name of ["IconTs", "cm_icon_ChuJi", "sun"]) this.node.get(name).opacity = isWatching ? PALE : 255;
@@ -129,7 +130,7 @@ export class daohangCom extends View({
 
 	#turnSunTo(tab: number) {
 		this.taiyang.x = this.yangguang.x = this.buttonOf(tab).x;
-		// The sortie button is larger than the others. The sun's rays must still be visible behind it.
+		// Enlarge the sun behind the sortie tab, because this tab is larger and would cover it.
 		this.taiyang.scale = tab === SORTIE_TAB ? 1.6 : 1;
 	}
 

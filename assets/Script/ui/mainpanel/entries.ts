@@ -19,7 +19,7 @@ export interface Entry {
 	atOnce?: boolean;
 	/** While this system is locked, the entry looks locked, and a tap on it shows when the system opens. */
 	system?: System;
-	/** Whether the entry is hidden while its system is. */
+	/** Whether the entry is hidden while `RoleSystemDefiine.isShow` is false for its system. */
 	mayHide?: boolean;
 	/** The entry's red dot. By default, the entry has a dot if its `system` or `panel` has one. */
 	dot?: Dot;

@@ -7,7 +7,7 @@ import { NumberText } from "../../utils/NumberText";
 
 const SLIDE = { from: 420, to: 310, time: 300 };
 
-/** The player's head with name, level and power. A tap opens the player's card. */
+/** Shows the player's avatar, name, level and power. A tap opens his profile. */
 export class heroHeadCom extends View({
 	heroIcon: Node,
 	headFrame: Node,

@@ -9,7 +9,7 @@ import { TabStripCom } from "../comPrefab/TabStripCom";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { TownData, TownLook } from "./TownData";
 
-/** By camp: the quality whose background has the colour of the camp. */
+/** Indexed by camp: the number of the avatar background that has the camp's colour. */
 const CAMP_GROUNDS = [1, 6, 3, 2, 5, 4];
 
 function drawHead(row: Node, { headID, camp, isActive }: HeadList) {
@@ -32,7 +32,8 @@ const shownId = (kind: number) => TownData.tried[kind] ?? inUse(kind);
 const shownChoice = (kind: number) => choicesOf(kind).find(({ headID }) => headID === shownId(kind));
 
 /**
- * The portrait page. A tap on a portrait or background shows it as a preview. It only stays after the server's answer.
+ * The page where the player chooses the town's portrait and background. A tap on a choice only shows a preview.
+ * `change` saves it.
  */
 export class lihuiCom extends View({
 	kinds: TabStripCom,

@@ -2,7 +2,7 @@ import { Assets } from "#engine";
 import { trimPicture } from "../../role/trims";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 
-/** The pictures of the kit, which most screens use, those of all battles, and those of items and skills. */
+/** Pictures that many screens and battles use, such as buttons, damage numbers, items and skills. */
 const SHARED = [/^image\/kit\//, /^image\/(pieces\/battle|imageNumber)\//, /^image\/(equipment|skill)\//];
 
 /** Returns the pictures that the player will probably see soon, including those of his own heroes. */

@@ -12,13 +12,13 @@ import { ScreenStack } from "../component/ScreenStack";
 import { GuajiContro } from "../guajiPanel/GuajiContro";
 
 export interface Tab {
-	/** The name of the node with its picture, label and dot. */
+	/** The name of the node with the tab's picture, label and dot. */
 	image: string;
 	system?: System;
 	badge?: BattleArea;
-	/** The tab has opened as soon as one of these is visible. A link to the first one also selects the tab. */
+	/** The tab has opened as soon as one of these screens is visible. A link to the first one also selects the tab. */
 	screens: ScreenName[];
-	/** Returns the screen that will open, if it isn't always the first. */
+	/** Returns the screen that will open, if it isn't always the first of `screens`. */
 	next?: () => ScreenName;
 	/** Links to these screens also select the tab. */
 	inner?: ScreenName[];
@@ -31,10 +31,10 @@ function openStage() {
 	if (battles.resumeBattle(CombatType.mainLine)) return;
 	const { shown } = BattleData;
 	const isWatching = shown?.type === CombatType.mainLine && shown.stage !== "over";
-	// If `guajiPanel` is gone, the map has no fight any more, because the formation editor was opened.
+	// `guajiPanel` closes when it opens the formation editor. The map stays open then, but without a fight.
 	const isInField = PanelManager.isOpened("guajiMapPanel") && !PanelManager.isGone("guajiPanel");
 	if (isWatching || isInField) {
-		// Stop loading the town, if it was requested.
+		// Cancel a town that is still loading, so that it doesn't open over the map.
 		ScreenStack.cancelLoading(ZIndexPanel.uiLayer);
 		return;
 	}

@@ -3,15 +3,18 @@ import { DebugUtils } from "../../core/debug/DebugUtils";
 import { Global } from "../../Global";
 import { MapLayer } from "./MapLayer";
 
-/** Setting `xx` moves the camera and all layers at once, so that they are in step in every frame. */
+/** Setting `xx` instead of `x` moves the camera and updates all layers of the map at once. */
 export type MapCamera = Node & { xx: number };
 
 let worldMap: GameMap | undefined;
 
-/** The root of a map. On `mapLayer`, it is shown through its own camera. Inside a screen, it is a static background. */
+/**
+ * The root of a map. On `mapLayer`, it is shown through its own camera. Inside a screen, it is a background that
+ * doesn't scroll.
+ */
 export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 	static readonly RoleLayerY = -40;
-	/** The camera of the world map that was enabled last. */
+	/** The camera of the map on `mapLayer` that was enabled last. */
 	static currentCamera?: MapCamera;
 
 	declare camera: MapCamera;
@@ -47,7 +50,7 @@ export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 			node.group = "ui";
 			return;
 		}
-		// The coordinates of the world start in the lower left corner, but a layout would place the map in the middle.
+		// Remove the layout, which would centre the map: its coordinates start in the lower left corner.
 		node.box = undefined;
 		node.setPosition(0, 0);
 		node.group = camera.group = "map";
@@ -72,7 +75,7 @@ export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 		this.camera.removeFromParent();
 		Tween.clearAll(this);
 		if (worldMap === this) worldMap = undefined;
-		// Show the world map again, which was hidden while this map was open inside a screen.
+		// Show the map on `mapLayer` again, which was hidden while this map was open inside a screen.
 		if (this.isInUi && worldMap) Global.mapLayer.addChild(worldMap.camera);
 	}
 
@@ -90,7 +93,7 @@ export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 		this.#updateFun = value;
 	}
 
-	/** Moves the camera. The layers don't follow before the next update. */
+	/** Moves the camera. The layers don't follow before the next call of `updateNow`. */
 	moveCamera(dx = 0, dy = 0) {
 		this.camera.setPosition(this.camera.x + dx, this.camera.y + dy);
 	}
@@ -115,10 +118,7 @@ export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 		for (const layer of this.layers) if (layer.node !== this.rolesLayer) layer.shift(dx);
 	}
 
-	/**
-	 * Moves the scenery so that its landmark is behind `x`. The scenery was drawn so that the landmark is in the middle
-	 * while the camera is at 0.
-	 */
+	/** Moves the scenery, so that the camera at `x` shows what it would otherwise show at 0. */
 	centreOn(x: number) {
 		this.setViewPortOffsetX(this.camera.x + x - this.viewPointOffsetX);
 	}

@@ -1,25 +1,28 @@
 import { Camera, Component, clone, type Node, type Point, Skeleton, Stage, Timer } from "#engine";
 
-/** In frames per second. At this rate or below, the scenery isn't animated. */
+/** In frames per second. If a map loads at this rate or below, its scenery isn't animated. */
 const SLOW_FPS = 56;
 /** Determines how far a change of the zoom moves the distant layers up or down. */
 const ZOOM_SHIFT = 150;
 
 /** A layer of a map. It follows the camera at its own speed, and usually repeats its first child endlessly. */
 export class MapLayer extends Component {
-	/** In pixels: how far the layer drifts at each update, so only while the camera moves. */
+	/** The layer drifts by this many pixels times `viewSpeed` whenever it follows a sideways movement of the camera. */
 	moveSpeed = 0;
-	/** With 1, the layer is fixed in the world, and with 0 on the screen. */
+	/** How fast the layer scrolls when the camera moves sideways: 0 is not at all, 1 is as fast as the camera. */
 	viewSpeed = 1;
 	autoClone = true;
-	/** Whether it keeps its size on the screen at any zoom. */
+	/** Whether the layer keeps its size on the screen at any zoom. */
 	lockSize = false;
-	/** Whether it keeps its height on the screen when the camera moves up or down. */
+	/** Whether the layer keeps its vertical position on the screen when the camera moves up or down. */
 	lockY = false;
-	/** Whether its skeletons may stand still on a slow device. */
+	/** Whether the layer's animations are paused if the frame rate is low when the map loads. */
 	openCache = true;
 	viewPointOffsetX = 0;
-	/** The copy on the left, the first child, and the copy on the right. */
+	/**
+	 * The three tiles of a layer that repeats, from left to right. The middle one is the layer's first child, and the
+	 * others are its copies.
+	 */
 	items: Node[] = [];
 	camera?: Node;
 
@@ -29,7 +32,7 @@ export class MapLayer extends Component {
 
 	override onLoad() {
 		const { node } = this;
-		// From now on, the camera places this layer, and adding nodes to it needs no layout.
+		// Remove the layout, so that it doesn't undo the movements of `updateLy`.
 		node.box = undefined;
 		this.#base = node.position;
 		if (node.name === "roles") return;
@@ -55,7 +58,10 @@ export class MapLayer extends Component {
 		this.#cameraStart = { ...start };
 	}
 
-	/** Moves the layer's origin together with that of the camera. */
+	/**
+	 * Moves the starting positions of camera and layer by `dx` pixels. If the camera then moves by `dx`, too, the layer
+	 * looks the same on the screen.
+	 */
 	shift(dx: number) {
 		this.#base.x += dx;
 		this.#cameraStart.x += dx;
@@ -86,8 +92,8 @@ export class MapLayer extends Component {
 		node.y += ((node.height * (1 - node.scaleY)) / 2) * node.scaleY - lift;
 	}
 
-	// The tiles must not overlap. An overlap would be visible in their soft shadows, and would jump whenever the tiles
-	// move on.
+	// Moves the three tiles so that they fill the view. They mustn't overlap, because the overlap would be visible
+	// where they are half-transparent.
 	#moveTiles(eye: number) {
 		const { width, x } = this.items[1];
 		const middle = Math.ceil((eye - Stage.width) / width) * width;

@@ -5,10 +5,13 @@ const HOLD_MS = 1000;
 
 /** Lets a developer try out the current map's camera. Only the preview uses it. */
 export class MapTuning extends Component {
-	/** The shake: `doupingtime` is its length in seconds, and `doupingvalue` its strength. */
+	/** The shake: `doupingtime` is its length in seconds, and `doupingvalue` its strength in pixels. */
 	doupingtime = 0.3;
 	doupingvalue = 10;
-	/** The zoom: `shiyetime` is the seconds for one way, `shiyevalue` the amount, and `easy` the easing. */
+	/**
+	 * The zoom: `shiyetime` is the time for one direction in seconds, `shiyevalue` how far it goes, and `easy` the
+	 * easing.
+	 */
 	shiyetime = 0.3;
 	shiyevalue = 0.3;
 	easy: EaseName = "quadOut";
@@ -39,7 +42,7 @@ export class MapTuning extends Component {
 			Tween.to(target, there, ms, this.easy, () => Tween.to(target, back, ms, this.easy, null, HOLD_MS));
 		const out = delta.y > 0 ? 0.75 * this.shiyevalue : -this.shiyevalue;
 		thereAndBack(lens, { zoomRatio: 1 - out }, { zoomRatio: 1 });
-		// While zooming out, keep the lower edge where it is.
+		// While zooming out, keep the lower edge of the view where it is.
 		const { y, height } = lens.node;
 		if (out > 0) thereAndBack(lens.node, { y: y + (height * out) / (1 - out) / 2 }, { y });
 	}

@@ -10,7 +10,10 @@ import { HefuXuyuanCom } from "./HefuXuyuanCom";
 
 const FOLDER = "Prefab/ActivityPanel/HefuActivity";
 
-/** In the order of the server's list of events: its first entry belongs to the first page, whatever its panel id is. */
+/**
+ * The pages, in the order of the server's list of events: its first event belongs to the first page, whatever panel id
+ * it has.
+ */
 const pages: HubTab[] = [
 	{
 		panel: PanelId.mergerDays,

@@ -14,7 +14,7 @@ import { ChestData } from "./ChestData";
 
 const updated = (chest: DAY_SURPRISE_CHEST) => ChestData.updates.get(chest.day) ?? chest;
 
-/** The week's chests, drawn as the seven stars of the Big Dipper. A star shines when its chest has been claimed. */
+/** The week's chests, drawn as seven stars. A star is lit once its chest has been claimed. */
 export class NewHeroComingBaoXiangPanelCom extends View({
 	stars: Node,
 	trial: Label,

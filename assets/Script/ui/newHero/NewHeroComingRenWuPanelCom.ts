@@ -9,7 +9,7 @@ import { leaveFor } from "../event/leaveFor";
 import type { Answer } from "../event/PageData";
 import { claimableFirst, goalOf } from "../kit/GoalRules";
 
-/** The event's tasks, and boxes for the number of finished ones. */
+/** The event's tasks, and boxes for the number of tasks whose rewards the player has claimed. */
 export class NewHeroComingRenWuPanelCom extends View({ boxes: BoxBarCom, list: List }) {
 	show([tasks, boxes, actId]: Answer<"GC_ABS_ACT_EXCLUSIVE_TASK_QUERY">) {
 		const rows = tasks.map(({ id, state, desc, nowCnt, maxCnt, item, panelID }) => ({

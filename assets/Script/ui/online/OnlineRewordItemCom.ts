@@ -5,8 +5,8 @@ import { GridType } from "../grid/Grid";
 import { goalOf } from "../kit/GoalRules";
 
 /**
- * A reward that is still to come, can be claimed, or has been claimed. While it can be claimed, a tap goes to the
- * parent node and opens no tip.
+ * A reward that is still to come, can be claimed, or has been claimed. While it can be claimed, a tap claims it instead
+ * of opening the item's tip.
  */
 export class OnlineRewordItemCom extends View({ item: ItemRowCom, light: Node, taken: Node, hongdian: Node }) {
 	init({ item, status }: Pick<OnlineReward, "item" | "status">) {

@@ -12,7 +12,7 @@ import { GridLogic } from "../grid/GridLogic";
 export interface Prize {
 	id: number;
 	item: ItemData;
-	/** The prize can only be won once, and has been won. */
+	/** Whether the prize has been won and can't be won again. */
 	isGone?: boolean;
 	isLucky?: boolean;
 }

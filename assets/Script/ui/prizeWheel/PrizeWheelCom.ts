@@ -7,7 +7,8 @@ const RADIUS = 178;
 const FEWEST_TURNS = 4;
 
 /**
- * A ring of prizes that turn around the middle, each at its own speed. After a cancelled animation, `show` resets it.
+ * A ring of prizes that turn around the middle, each at its own speed. If an animation is cancelled, call `show` to
+ * reset the prizes.
  */
 export class PrizeWheelCom extends View({ prizeNode: [PrizeSlotCom], dial: Node }) {
 	get #slots() {
@@ -32,8 +33,8 @@ export class PrizeWheelCom extends View({ prizeNode: [PrizeSlotCom], dial: Node 
 	}
 
 	/**
-	 * Turns the prizes. Those that are hit stop first, light up and count their hits. `hitIds` can contain an id
-	 * several times.
+	 * Turns the prizes. Those that were won stop first, light up and count how often they were won. `hitIds` can
+	 * contain an id several times.
 	 */
 	spin(script: Script, hitIds: readonly number[]) {
 		this.dial.angle = 0;

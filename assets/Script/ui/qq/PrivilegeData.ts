@@ -43,10 +43,7 @@ export const PrivilegeData = store(() => ({
 		this.setPage(Page.newcomer, [{ title, items, state, take }]);
 	},
 
-	/**
-	 * `states` has three entries: for the gift of the player's own level, the luxury members' gift and the annual
-	 * members' gift.
-	 */
+	/** `states` has three entries: for the gifts in `byLevel`, for `luxury` and for `annual`. */
 	setDaily(byLevel: Tencent_daily[], luxury: ItemData[], annual: ItemData[], states: number[]) {
 		const gift = (title: string, items: ItemData[], which: number, isOwn = true) => ({
 			title,

@@ -47,7 +47,7 @@ export class QQzonePanel extends TipsPanel {
 	}
 }
 
-/** The gifts for blue-diamond members. */
+/** The gifts for players with the game hall's membership "blue diamond". */
 export class QQzone_VipPanel extends QQzonePanel {
 	protected override readonly kind = Privilege.member;
 }

@@ -28,7 +28,7 @@ export interface Place {
 	holder?: { uuid?: string; name: string; head: number; headFrame: number };
 }
 
-/** A ranking of the open-server event or of all servers. */
+/** A ranking of the event for a player's first days, or of all servers. */
 export interface Board {
 	/** What the players are ranked by: a `RaceType`. */
 	type: number;
@@ -40,7 +40,7 @@ export type Step = OpenServerTConsumeList & { value: number };
 
 interface OpeningPage {
 	tab: number;
-	/** Unset for an event without an end. */
+	/** Counts down to the end of the event. Unset if the event has no end. */
 	ends?: Countdown;
 	rows: readonly unknown[];
 	board?: Board;
@@ -53,11 +53,11 @@ export const needIn = ({ desc }: RankListNet) => Number(desc.replace(/\D/g, ""))
 const sorted = <Row extends { state: number }>(rows: Row[]) =>
 	rows.toSorted((a, b) => claimableFirst(goalOf(a.state), goalOf(b.state)));
 
-/** Returns the server's entry for a tab of the open-server event. The group's entries are in the order of the tabs. */
+/** Returns the server's event for a tab of `ZVkaifuPanel`. The server lists the events in the order of the tabs. */
 export const openingEntry = (tab: number) => YunyingData.groups.get(PanelId.races)?.at(tab);
 
 export const RaceData = store(() => ({
-	/** The last answer for the open-server window. It decides which page is visible. */
+	/** The last answer for `ZVkaifuPanel`. It decides which page of the panel is visible. */
 	page: undefined as OpeningPage | undefined,
 	cross: undefined as (Board & { bands: RankListNet[] }) | undefined,
 

@@ -9,7 +9,7 @@ import { isRecharge, type Place } from "./RaceData";
 const recharging = { value: "{1} 元", title: "累计充值", need: "{1} 元" };
 const summoning = { value: "已招募 {1} 次", title: "累计招募", need: "{1} 次" };
 
-/** A rank with its holder, if it has one: a row of the list, or a step of the podium, which shows only the holder. */
+/** A rank with the player who holds it, if there is one. Steps of the podium show only the player. */
 export class RacePlaceCom extends View({
 	head: PlayerHeadCom,
 	user_header_none: Node,

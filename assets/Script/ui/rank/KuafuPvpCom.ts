@@ -1,7 +1,7 @@
 import { Component } from "#engine";
 import { notOpenYet } from "../../manager/RoleSystemDefiine";
 
-/** The screen for fights between servers. Its only button leads to a mode that isn't available yet. */
+/** The screen for fights between servers. This mode isn't available yet, so a tap on it only shows a message. */
 export class KuafuPvpCom extends Component {
 	enter() {
 		notOpenYet();

@@ -1,13 +1,13 @@
 import { store } from "../../core/Store";
 import type { BillboardAimNet, BillboardAimRoleNet, BillboardItemNet, BillboardMainNet } from "../../net/NetData";
 
-/** The last answers about the rankings, mostly keyed by `BoardKind`. Undefined until they have arrived. */
+/** The server's last answers about the rankings. Except for `leaders` and `pioneers`, they are keyed by `BoardKind`. */
 export const RankManage = store(() => ({
 	leaders: undefined as BillboardMainNet[] | undefined,
 	/** `own` has rank 0 if the player isn't in the ranking. */
 	boards: new Map<number, { rows: BillboardItemNet[]; own: BillboardItemNet }>(),
 	milestones: new Map<number, BillboardAimNet[]>(),
-	/** Keyed by the milestone's id. */
+	/** The first players who have reached a milestone, keyed by the milestone's id. */
 	pioneers: new Map<number, BillboardAimRoleNet[]>(),
 
 	GC_BILLBOARD_MAINLIST(leaders: BillboardMainNet[]) {

@@ -13,7 +13,7 @@ import { RankLeaderStandCom } from "./RankLeaderStandCom";
 import { RankManage } from "./RankManage";
 import { BOARD_NAMES, BoardKind, LISTED_BOARDS, type ListedBoard } from "./RankRules";
 
-/** The five rankings, each with a podium for the first three and a list. */
+/** The rankings in `LISTED_BOARDS`, each with a podium for the first three and a list. */
 export class RankPanel extends Panel {
 	override preUrl = "Prefab/rank/RankPre";
 	override view = View({ tabs: TabStripCom, podium: Node, heads: Node, list: List, mine: RankitemCom, noGuild: Node });

@@ -21,7 +21,7 @@ export class RankitemCom extends View({ rank: RankRowCom, flag: Sprite }) {
 		const { rank, roleBase, unionData } = row;
 		const [guild] = unionData;
 		const textOf = (column: Column) => (rank > 0 ? column.of(row) : "");
-		// The guild's flag is in the place of the level.
+		// Leave out the level of the guild's leader. The row shows the guild's flag instead.
 		const player = guild ? { ...roleBase, lv: undefined } : roleBase;
 		const note = guild && LangManager.getLangArg("会长：{1}", [roleBase.name]);
 		this.rank.show({ rank, name: nameOf(row), player, note, value: textOf(boardLooks[kind].main), isOwn });

@@ -17,7 +17,7 @@ function drawPack(card: Node, pack: BuyItem) {
 	onClick(card, () => ChannelSdk.pay(pack, 1));
 }
 
-/** The diamond packs. A tap anywhere on a card buys it. */
+/** The diamond packs. A tap anywhere on a card starts its payment. */
 export class RechargeCom extends View({ doubled: Node }) {
 	show([rows]: Answer<"GC_TOPUP_QUERY">) {
 		this.doubled.active = rows.some(({ buyItem }) => buyItem.isFirst);

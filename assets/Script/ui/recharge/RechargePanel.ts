@@ -18,7 +18,7 @@ import { RechargePanelCom } from "./RechargePanelCom";
 import { VIPCom } from "./VIPCom";
 import { WeekAndMonthCom } from "./WeekAndMonthCom";
 
-/** In the order of the prefab's tabs. */
+/** The tabs, in the same order as in the prefab. */
 const tabs = (): HubTab[] => [
 	{
 		panel: PanelId.diamondPacks,
@@ -31,7 +31,7 @@ const tabs = (): HubTab[] => [
 		panel: PanelId.vip,
 		always: true,
 		label: LangManager.getLang("尊贵") + vipWord(),
-		// The month card's daily extra is claimed on this page.
+		// This dot stands for the daily items of the month card, which the player claims from this page.
 		dot: RoleSystemDefiine.hasDot(System.recharge),
 		page: "Prefab/RechargePanel/VipPagePre",
 		request: () => Msg.CG_VIP_POWER_QUERY(VIPManager.vipLv),
@@ -56,7 +56,7 @@ const tabs = (): HubTab[] => [
 	},
 ];
 
-/** The store where real money is spent. */
+/** The store with offers for real money. */
 export class RechargePanel extends Panel {
 	override preUrl = "Prefab/RechargePanel/RechargePre";
 	override view = RechargePanelCom;

@@ -2,7 +2,7 @@ import { store } from "../../core/Store";
 import type { RelationRole, RelationWard } from "../../net/NetData";
 
 export const RecommendedData = store(() => ({
-	/** The player's own code; empty until the first answer. */
+	/** The player's own referral code; empty until the first answer. */
 	relationId: "",
 	codelists: [] as RelationWard[],
 	friendlists: [] as RelationRole[],

@@ -11,7 +11,7 @@ export interface GoldOffer {
 export const GoldData = store(() => ({
 	offers: [] as GoldOffer[],
 	reset: undefined as Countdown | undefined,
-	/** The last exchange. Always a new object, even if the same offer is used again. */
+	/** The offer that the player has exchanged last. Each exchange sets a new object, even for the same offer. */
 	lastTaken: undefined as { id: number } | undefined,
 
 	GC_JINBI_EXCHANGE_QUERY(gold: number[], timesLeft: number[], diamonds: number[], seconds: number) {

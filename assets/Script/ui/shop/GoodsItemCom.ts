@@ -12,7 +12,10 @@ import { isSoldOut, type Ware } from "./ShopData";
 const onSale = { paper: "image/common/cm_frame_TanChuangRongQi2", count: "#518743" };
 const soldOut = { paper: "image/cn/shop/sc_frame9_yishouwan", count: "#55586b" };
 
-/** Goods for sale. A tap on the icon opens the item's tip, a tap anywhere else buys it. */
+/**
+ * Goods for sale. A tap on the icon opens the item's tip. A tap anywhere else lets the player buy the item, unless it
+ * is sold out.
+ */
 export class GoodsItemCom extends View({
 	bg: Sprite,
 	gridNode: Node,
@@ -26,8 +29,8 @@ export class GoodsItemCom extends View({
 	#cell?: Grid;
 
 	/**
-	 * `buy` replaces the shop's dialog. The card shows how many are left, or with `countsBought` how many have been
-	 * bought.
+	 * A tap calls `buy`, or opens the shop's dialog if `buy` isn't set. The card shows how many items are left, or with
+	 * `countsBought` how many have been bought.
 	 */
 	show(ware: Ware & { countsBought?: boolean; buy?(): void }) {
 		const { itemData, needItem, nowBuy, maxCanBuy, limitType } = ware;

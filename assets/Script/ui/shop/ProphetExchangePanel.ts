@@ -14,7 +14,7 @@ const pages = [
 	{ id: 1, shopType: ShopType.fateEssence, counter: MoneyItem.XIANZHIJINGHUA },
 ];
 
-/** The two shops for the items that players receive as a by-product of the fate summon. */
+/** The two shops in which the player pays with fate crystals or fate essence. */
 export class ProphetExchangePanel extends TipsPanel {
 	override preUrl = "Prefab/Shop/ProphetExchangePre";
 	override view = View({ tabs: TabStripCom, list: List, counter: MoneyItem, refreshNode: Node, time: CountdownCom });

@@ -1,4 +1,4 @@
-// The numbers in the records of shops and their goods.
+// The meaning of numbers in the server's data about shops and goods.
 
 /** The `refreshType` of shops that have a button for new goods. */
 export const REFRESHABLE = [1, 2, 7];

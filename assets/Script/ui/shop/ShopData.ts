@@ -6,7 +6,7 @@ import type { MessageValues } from "../../net/wire/protocol";
 import { Countdown } from "../../utils/Countdown";
 import { TimeText } from "../../utils/TimeText";
 
-/** Goods of an event have their own `request`. */
+/** `request` is only set for goods of an event, and buys them. */
 export type Ware = GOODS & { shopType: number; request?(count: number): void };
 export type Shelf = ReturnType<typeof shelfOf>;
 

@@ -22,7 +22,7 @@ interface Shop {
 	refreshesAtOnce?: boolean;
 }
 
-/** Keyed by shop type. */
+/** The settings that differ from the default, keyed by `ShopType`. */
 export const counters: Record<number, Shop | undefined> = {
 	[ShopType.souls]: { counter: CounterType.YINHUN },
 	[ShopType.guild]: { counter: CounterType.GONGXIAN },

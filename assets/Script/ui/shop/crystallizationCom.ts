@@ -1,4 +1,4 @@
 import { GoodsItemCom } from "./GoodsItemCom";
 
-/** The upright card in the exchange of the summon screen. */
+/** The card of goods in `ProphetExchangePanel` and `GuildWarShopPanel`. */
 export class crystallizationCom extends GoodsItemCom {}

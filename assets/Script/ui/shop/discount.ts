@@ -1,7 +1,7 @@
 import type { Label } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 
-/** Whether the price is reduced. 7.5 tenths of the normal price are a quarter off. */
+/** Whether the price is reduced. `tenths` is the reduced price in tenths of the normal one, so 7.5 means 25 % off. */
 const isDiscount = (tenths: number) => tenths > 0 && tenths < 10;
 
 /**

@@ -6,7 +6,10 @@ import type { HeroSimple } from "../../net/NetData";
 import { NumberText } from "../../utils/NumberText";
 import type { AspectScore } from "./StrategyData";
 
-/** Keyed by the server's number. `tab` is the tab of the hero screen where the player can improve it. */
+/**
+ * Keyed by the server's number for each aspect. `tab` is the tab of `HeroMainPanel` where the player can improve the
+ * aspect.
+ */
 const aspects: Record<number, { name: string; note: string; icon: string; tab: number }> = {
 	1: { name: "武将等级", note: "升级提升全部基础属性", icon: "image/icon/chart-increasing", tab: 1 },
 	2: { name: "英雄进阶", note: "突破等级上限，解锁技能", icon: "image/icon/rocket", tab: 1 },
@@ -15,7 +18,7 @@ const aspects: Record<number, { name: string; note: string; icon: string; tab: n
 	5: { name: "英雄符文", note: "符文带来属性和技能", icon: "image/equipment/80001", tab: 2 },
 };
 
-/** One aspect of a hero, compared with the best value on the server. */
+/** One aspect of a hero, such as the level, compared with the best value on the server. */
 export class HeroBianQiangCom extends View({
 	picture: Sprite,
 	title: Label,

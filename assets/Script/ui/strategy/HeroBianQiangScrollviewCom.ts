@@ -13,13 +13,13 @@ import { type AspectScore, StrategyData } from "./StrategyData";
 
 const FULL_MARKS = 100;
 
-/** Returns the average share of the best values, because the aspects have different units. */
+/** Divides each score by the best one and returns the average, because the scores have different units. */
 function shareOfBest(scores: AspectScore[]) {
 	const shares = scores.filter(({ best }) => best > 0).map(({ score, best }) => score / best);
 	return shares.reduce((sum, share) => sum + share / shares.length, 0);
 }
 
-/** The main-line team, and what the player can still improve about the selected hero. */
+/** The team for the stages of the story, and what the player can still improve about the selected hero. */
 export class HeroBianQiangScrollviewCom extends View({
 	filled: Node,
 	nobody: Node,

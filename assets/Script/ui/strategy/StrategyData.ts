@@ -14,7 +14,7 @@ export const StrategyData = store(() => ({
 	resources: undefined as ResourceList[] | undefined,
 	questions: undefined as FAQ_ITEM[] | undefined,
 	answers: new Map<number, string>(),
-	/** The scores of the hero for whom they were requested last. */
+	/** The scores of one hero, from the last answer. */
 	scores: undefined as AspectScore[] | undefined,
 
 	GC_STRATEGY_QUERY(lineUps: StrategyInfo[]) {

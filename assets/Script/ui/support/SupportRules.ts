@@ -1,4 +1,4 @@
-/** The power of a borrowed hero may be at most this many times that of the player's strongest one. */
+/** A borrowed hero may have at most this many times the power of the player's strongest hero. */
 export const MAX_LENT = 1.2;
 /** The number of heroes that a player can hire each day. Applies only to the trial. */
 export const HIRES_A_DAY = 3;

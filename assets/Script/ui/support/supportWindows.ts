@@ -16,7 +16,7 @@ import { HIRES_A_DAY, MAX_LENT, TOO_STRONG } from "./SupportRules";
 const [HIRE, OFFER] = [1, 2];
 const [FREE, HIRED] = [0, 1];
 
-/** Whether the hero can't be chosen. Such heroes come last. */
+/** Whether the hero can't be chosen and hasn't been chosen already. Such heroes come last in the list. */
 const isOutOfReach = ({ isChosen, choose }: Support) => Number(!isChosen && !choose);
 const bestFirst = (a: Support, b: Support) => isOutOfReach(a) - isOutOfReach(b) || b.hero.zhandouli - a.hero.zhandouli;
 
@@ -26,10 +26,13 @@ abstract class SupportPanel extends TipsPanel {
 	protected abstract readonly changed: Watchable;
 
 	protected abstract request(): void;
-	/** Undefined until the answer has arrived. */
+	/** Returns the heroes that friends offer to the player, or undefined until the answer has arrived. */
 	protected abstract friendsHeroes(): Support[] | undefined;
 	protected abstract rule(): string;
-	/** The bag index of the hero that the player offers; 0 is none. */
+	/**
+	 * Returns the bag index of the hero that the player offers to his friends; 0 is none. Undefined until the answer
+	 * has arrived.
+	 */
 	protected abstract offered(): number | undefined;
 	protected abstract offer(bagIndex: number): void;
 

@@ -5,7 +5,7 @@ import type { MessageValues } from "../../net/wire/protocol";
 
 interface Answers {
 	daily?: { tasks: DailyTaskData[]; boxes: DailyTaskHuoYueBox[]; points: number };
-	/** The next step of each trial, keyed by the kind of the trials. */
+	/** The current step of each trial, keyed by the kind of the trial. */
 	trials: Record<number, LiLianTask[] | undefined>;
 	kinds: LiLianTaskState[];
 	week?: WeekActGroup[];

@@ -24,8 +24,8 @@ function drawTrial(row: Node, { id, taskName, taskDesc, finishCnt, needCnt, item
 }
 
 /**
- * The trials, with a tab for each kind. A trial keeps its place in the list, so that the player can claim its steps one
- * after another.
+ * The trials: long-term tasks with several steps, and a tab for each kind. A trial keeps its place in the list, so that
+ * the player can claim its steps one after another.
  */
 export class TrialTaskCom extends View({ kinds: TabStripCom, list: List, total: ProgressBar, totalText: Label }) {
 	override onEnable() {

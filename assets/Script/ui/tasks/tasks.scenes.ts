@@ -1,7 +1,7 @@
 import type { Scenes } from "../../../../tests/scenes/Scene";
 import { PanelManager } from "../../manager/PanelManager";
 
-/** Finishes four daily tasks: idle income, main line, level-ups and a summon. */
+/** Developer commands that finish several daily tasks. */
 const finishedTasks = ["count 2 2", "count 3 1", "count 5 3", "count 12 1"];
 const claim = [
 	"DailyTaskPre/list/#0/领取",

@@ -16,5 +16,5 @@ export function doubleDays() {
 	return WEEKDAYS.flatMap((_, i) => systems.findLast(({ doubleDay }) => doubleDay === i + 1) ?? []);
 }
 
-/** Today's weekday in the server's time zone. Undefined if nothing pays double today. */
+/** Returns today's weekday in the server's time zone, from 1 for Monday. Undefined if nothing pays double today. */
 export const weekdayNow = () => doubleDays().find(({ dobule }) => dobule > 0)?.doubleDay;

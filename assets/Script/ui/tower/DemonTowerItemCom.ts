@@ -19,7 +19,7 @@ export interface Storey {
 const SHOWN_REWARDS = 2;
 const [FIGURE_SCALE, APART] = [0.62, 78];
 
-/** A floor of the tower, its roof or its gate. Only the next floor has animated figures. */
+/** A floor of the tower, its roof or its gate. Only the floor to fight next has animated figures. */
 export class DemonTowerItemCom extends View({
 	wall: Sprite,
 	room: Node,

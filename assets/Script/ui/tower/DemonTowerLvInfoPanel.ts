@@ -24,7 +24,7 @@ function hintOf({ floor, isCleared, sweepsLeft }: FloorInfo) {
 	return LangManager.getLangArg("再扫荡需要过关令，当前体力{1}", [stamina]);
 }
 
-/** A floor with its defenders and rewards. It opens with the server's answer. */
+/** Shows a floor with its defenders and rewards. Opens when the server's answer has arrived. */
 export class DemonTowerLvInfoPanel extends TipsPanel {
 	override preUrl = "Prefab/tower/DemonTowerLvInfoPre";
 	override view = View({

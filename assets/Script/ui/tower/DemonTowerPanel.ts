@@ -14,7 +14,7 @@ export class DemonTowerPanel extends Panel {
 	override onShow() {
 		super.onShow();
 		Msg.CG_HUANGJINGTOWER_QUERY();
-		// Request a single floor, too, because only that answer contains the number of sweeps that are left.
+		// Request a single floor, too, because only that answer contains `sweepsLeft`.
 		TowerData.look(TowerData.floor);
 		this.com.forgetPlace();
 		this.watch(TowerData.changed, () => this.com.show(TowerData.page, TowerData.info?.sweepsLeft));

@@ -9,7 +9,7 @@ export class DemonTowerWarReportPanel extends TipsPanel {
 	override preUrl = "Prefab/MaoxianPanel/DemonTowerWarReportPre";
 	override view = DemonTowerWarReportCom;
 
-	/** Requests the records of a floor, and opens with the answer. */
+	/** Requests the replays of a floor. If there are any, the panel opens with the answer. */
 	open2(floor: number) {
 		TowerData.recordsOf = floor;
 		PanelManager.showOnAnswer("DemonTowerWarReportPanel", () => Msg.CG_HUANGJINGTOWER_QUERY_FIGHT_DATA(floor));

@@ -36,7 +36,7 @@ export const TowerData = store(() => ({
 	page: undefined as TowerPage | undefined,
 	/** The floor that the player has looked at last. */
 	floor: 1,
-	/** The last answer about a single floor. */
+	/** The last data about a floor that the player has looked at. */
 	info: undefined as FloorInfo | undefined,
 	/** The rewards that `DemonTowerRewardPanel` lists, keyed by its tab. */
 	rewards: new Map<number, HuangJingTowerReward[]>(),

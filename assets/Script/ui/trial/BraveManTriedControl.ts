@@ -3,7 +3,7 @@ import type { DRILL_BOX, DRILL_DIFF, DrillFriendHeroInfo, HeroSimple, ItemData }
 
 export const ChestState = { ahead: 0, waiting: 1, claimed: 2 };
 
-/** The brave trial. */
+/** The state of the brave trial: its stages and chests, and the heroes that fight in it. */
 export const BraveManTriedControl = store(() => ({
 	/** The next stage to beat. If all are beaten, this is above the number of the last one. */
 	drillId: 0,
@@ -15,19 +15,19 @@ export const BraveManTriedControl = store(() => ({
 	modeList: [] as DRILL_DIFF[],
 	/** Whether the player has just chosen a difficulty, until the screen with the choice closes. */
 	openSelectPanel: false,
-	/** The rewards of the sweep that follows the choice of a difficulty, until they have been shown. */
+	/** The rewards for stages that were skipped when the player chose a difficulty. Unset once they have been shown. */
 	sweep: undefined as { drillId: number; itemList: ItemData[]; double: boolean } | undefined,
-	/** A chest that has been refilled, until its animation has been played. */
+	/** A refilled chest whose animation hasn't started yet. */
 	comeback: undefined as { boxType: number; boxId: number } | undefined,
 
-	/** The player's heroes that have fought, with the life that they have left. */
+	/** The player's heroes that have fought, with the health that they have left. */
 	heroHpList: [] as HeroSimple[],
 	helpList: [] as DrillFriendHeroInfo[],
-	/** The hired heroes that the formation editor offers. */
+	/** The hired heroes that are still alive. The formation editor offers them. */
 	helpHeroList: [] as DrillFriendHeroInfo[],
 	ownChose: [] as DrillFriendHeroInfo[],
 	supportHerolist: undefined as DrillFriendHeroInfo[] | undefined,
-	/** The bag index of the hero that the player offers; 0 is none. */
+	/** The bag index of the hero that the player offers to his friends; 0 is none. */
 	myHelpIndex: undefined as number | undefined,
 	revival: { needNumber: 0, maxResurrectionNumber: 0, resurrectionNumber: 0 },
 

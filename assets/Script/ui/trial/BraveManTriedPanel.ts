@@ -17,10 +17,10 @@ import { toast } from "../Tips/toast";
 import { ChestState, BraveManTriedControl as trial } from "./BraveManTriedControl";
 import { BraveManTriedPanelCom, STAGES_A_CHEST } from "./BraveManTriedPanelCom";
 
-/** Returns the time until one second after midnight, so that the new day has begun on the server, too. */
+/** Counts down to one second after midnight, in the time zone of the device. */
 const untilTomorrow = () => Countdown.until(new Date(ServerClock.now * 1000).setHours(24, 0, 1, 0) / 1000);
 
-/** The main screen of the trial, with an island for each stage. It opens with the server's answer. */
+/** The main screen of the trial, with an island for each stage. Opens when the server's answer has arrived. */
 export class BraveManTriedPanel extends Panel {
 	override preUrl = "Prefab/MaoxianPanel/BraveManTriedPre";
 	override view = BraveManTriedPanelCom;
@@ -110,7 +110,8 @@ export class BraveManTriedPanel extends Panel {
 		if (stage <= trial.drillId) return request();
 		if (stage % STAGES_A_CHEST !== 0) return toast("请先通关前置关卡");
 		this.#onChest(stage / STAGES_A_CHEST - 1);
-		// Send the request detached from the tap, because the server doesn't answer if the stage hasn't been reached yet.
+		// Don't let the stage's button wait for this request, because the server doesn't answer if the stage hasn't
+		// been reached yet.
 		Tap.detached(request);
 	}
 

@@ -15,24 +15,27 @@ const FIRST_KIND = [1, 2, 4, 5, 6, 9, 14, 15];
 const STONES_A_GAP = 3;
 const DROP = { height: 550, ms: 200, stagger: 30 };
 const ARROW = { above: 104, height: 720, ms: 300 };
-/** The position of a chest, relative to the middle of its island. */
+/**
+ * In pixels. `x` and `y` are the chest's offset from its island, and `foot` is the distance from the chest's middle
+ * down to its foot.
+ */
 const CHEST = { x: 62, y: 8, foot: 34 };
 const CHESTS = "image/com/DrawCard/bx_icon_0";
 
 export class BraveManTriedPanelCom extends View({
-	// head
+	// The background, the title, the gold and medals gained today, and the time until the reset.
 	bg: Sprite,
 	titleLabel: Label,
 	goldNumberLabel: Label,
 	medalNumberLabel: Label,
 	reset: CountdownCom,
 
-	// buttons
 	helpBtn: Node,
 	assistantBtn: Node,
 	resurrectionBtn: Node,
 
-	// path
+	// The stepping stones, the player's figure, the text after the last stage, the stages, the chests, the smoke, and
+	// the arrow to the next stage.
 	stones: Node,
 	stand: Node,
 	done: Node,
@@ -41,12 +44,12 @@ export class BraveManTriedPanelCom extends View({
 	smokeAnim: Node,
 	jianTou: Node,
 
-	// islands by difficulty
+	// The islands of the normal, elite and nightmare difficulty.
 	blueAnim: Node,
 	redAnim: Node,
 	blackAnim: Node,
 
-	// chests that fill again
+	// The animations and captions of refilled chests.
 	lianminAnim: Skeleton,
 	juanguAnim: Skeleton,
 	lianminNode: Node,
@@ -56,7 +59,7 @@ export class BraveManTriedPanelCom extends View({
 		return this.pass.children.slice(0, STAGES);
 	}
 
-	/** Moves smoke, chests and stepping stones to the positions of the stages. */
+	/** Places the smoke and the chests at their stages, and the stepping stones between the stages. */
 	arrange() {
 		const { stages } = this;
 		for (const [at, { x, y }] of stages.entries()) {

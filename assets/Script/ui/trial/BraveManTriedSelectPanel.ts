@@ -22,7 +22,7 @@ export class BraveManTriedSelectPanel extends Panel {
 	override view = View({ cards: Node });
 	override hides: Fixture[] = ["head", "bar"];
 	override musicScreen = "drill" as const;
-	/** Whether this is the player's first visit. Then a guide opens. */
+	/** Whether to open the guide: the player has never chosen a difficulty before. */
 	isGuide = false;
 
 	override onShow() {

@@ -22,7 +22,7 @@ export class HeroResurrectionPanel extends TipsPanel {
 	override preUrl = "Prefab/MaoxianPanel/HeroResurrectionPre";
 	override view = View({ list: List, times: Label, chosen: Label, cost: PriceCom, btnRevive: Button });
 	#chosen = new Set<string>();
-	/** The heroes whose revival has been requested, until they are alive again. */
+	/** The `uuid`s of the heroes whose revival was requested last. */
 	#rising: string[] = [];
 
 	override onShow() {
@@ -66,7 +66,7 @@ export class HeroResurrectionPanel extends TipsPanel {
 			const isChosen = this.#chosen.has(uuid);
 			cell.selectKuang = true;
 			cell.selected(isChosen);
-			// `lock` also resets the grey look.
+			// Call `lock` before `setGray`, because `lock` also changes the grey look.
 			cell.gridCom.lock(false);
 			cell.setGray(!isChosen);
 		};

@@ -12,5 +12,8 @@ export const difficulties = [
 	difficulty("勇者试炼（噩梦）", "blackAnim", "Black", "Red/di_Red"),
 ];
 
-/** `diff` counts from 1; 0 means that none has been chosen yet. Unknown higher numbers look like the hardest one. */
+/**
+ * `diff` counts from 1. Returns the easiest difficulty for 0, which means that none has been chosen yet, and the
+ * hardest for unknown higher numbers.
+ */
 export const difficultyOf = (diff: number) => difficulties[Math.max(0, Math.min(diff, difficulties.length) - 1)];

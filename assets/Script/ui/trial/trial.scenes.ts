@@ -8,14 +8,14 @@ const team = ["level 60", "heroes 60"];
 const opens: Step[] = [{ open: 1710 }, { until: "BraveManTriedPanel" }];
 const ladder = { way: opens, shows: "BraveManTriedPanel", busy: true as const };
 
-/** Loses against the last stage without showing the battle. */
+/** Fights against the last stage at the highest difficulty. The team loses. */
 async function loses(game: GameDriver) {
 	await game.command("trial 15 3");
 	Msg.CG_COMBAT_BEGIN("15", CombatType.trial);
 	Msg.CG_COMBAT_CLIENT_FINISH(CombatType.trial);
 }
 
-/** Makes the server refill each chest that is opened from now on. */
+/** Makes the server refill each chest after it was opened for the first time. */
 const comesBack = ({ server }: GameDriver) => Object.assign(server, { random: () => 0.96 });
 
 export const scenes: Scenes = {

@@ -19,7 +19,10 @@ export class BraveManTriedRewardPanel extends TipsPanel {
 	}
 }
 
-/** Shows the rewards of the automatic sweep, which repeats half of the stages that the player beat the day before. */
+/**
+ * Shows the rewards of the stages that are completed without a fight today: half of those that were completed the day
+ * before.
+ */
 export class BraveManTriedMopUpPanel extends TipsPanel {
 	override preUrl = "Prefab/MaoxianPanel/BraveManTriedMopUpPre";
 	override view = View({ reached: Label, items: ItemRowCom, double: Node, closing: CountdownCom });

@@ -26,7 +26,7 @@ function inspect(report: ReportData) {
 	PanelManager.showOnAnswer("BattleTongjiPane", () => Msg.CG_WAR_REPROT_HARM(report.type, report.id));
 }
 
-/** A row in the lists of all, personal and collected reports. */
+/** A fight between two players in a list of reports. */
 export class WarReportItemCom extends View({
 	attacker: WarReportSideCom,
 	defender: WarReportSideCom,

@@ -9,7 +9,7 @@ import { WarReportData } from "./WarReportData";
 import { listReports } from "./WarReportItemCom";
 import { DUELS, LIKES_A_DAY, REPORT_KINDS, ReportFilter } from "./WarReportRules";
 
-/** The latest fights between players, by kind and by rank. */
+/** Lists the latest fights between players, with a tab for each mode and a filter by rank. */
 export class WarReportPanel extends Panel {
 	static readonly WAR_REPORT_1 = 1;
 	override preUrl = "Prefab/WarReport/WarReportPre";
@@ -18,7 +18,7 @@ export class WarReportPanel extends Panel {
 	#wanted?: number;
 	#kind = WarReportPanel.WAR_REPORT_1;
 
-	/** Used to return from a replay: the list keeps its scroll position. */
+	/** Opens this tab after a replay. The list keeps its scroll position if the same tab was open before. */
 	openByType(type: number) {
 		this.#wanted = type;
 		this.open();

@@ -29,7 +29,7 @@ export class SignInCom extends View({ list: List, signed: Label, sign: RewardBut
 		const signed = goals.filter(({ isClaimed }) => isClaimed).length;
 		const today = goals.findIndex(({ isReached, isClaimed }) => isReached && !isClaimed);
 		this.list.setRows(days, drawDay);
-		// Scroll to the next day only once, so that the player can look at earlier days.
+		// Scroll to the next day only when the page opens, so that later updates don't move the list.
 		if (!this.#isTurned) this.list.scrollTo(signed);
 		this.#isTurned = true;
 		this.signed.string = LangManager.getLangArg("已签到 {1}/{2} 天", [signed, days.length]);

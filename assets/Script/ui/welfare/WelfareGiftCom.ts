@@ -24,7 +24,7 @@ function drawGift(card: Node, { id, name, items, cnt, cntMax, price, oldPrice }:
 	onClick(buy.node, () => buyFor(cost, () => Msg.CG_WELFARE_GIFT_BUY(id)));
 }
 
-/** Today's gift packs, which cost diamonds. */
+/** Sells gift packs for diamonds. Each pack has a daily limit. */
 export class WelfareGiftCom extends View({ list: List }) {
 	show([, gifts]: Answer<"GC_WELFARE_GIFT_QUERY">) {
 		this.list.setRows(gifts, drawGift);

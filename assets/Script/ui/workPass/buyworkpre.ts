@@ -4,7 +4,7 @@ import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TipsPanel } from "../component/TipsPanel";
 import { PayButtonCom } from "../event/PayButtonCom";
 
-/** Sells the paid rewards of the work pass. */
+/** Sells access to the paid rewards of the work pass. */
 export class buyworkpre extends TipsPanel {
 	override preUrl = "Prefab/workPass/buyworkpre";
 	override view = View({ items: ItemRowCom, pay: PayButtonCom });

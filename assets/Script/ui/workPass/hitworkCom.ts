@@ -94,7 +94,7 @@ export class hitworkCom extends View({
 		this.#shownLevel = lv;
 	}
 
-	/** Scrolls to the first level with something to claim, or to the next level. */
+	/** Scrolls the first level with something to claim into view. If there is none, shows the player's next level. */
 	bringWageIntoSight(seconds = 0) {
 		const ready = WorkData.levels.findIndex(isReady);
 		this.list_yulan.scrollTo(Math.max(0, (ready < 0 ? WorkData.standing.lv : ready) - 1), seconds);

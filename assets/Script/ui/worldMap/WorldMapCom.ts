@@ -21,15 +21,16 @@ export const tiles = Array.from(
 );
 
 /**
- * Limits that keep the empty sea at the map's edges out of view. `SIDEWAYS` is the share of the horizontal distance
- * that the map can scroll. `RIM` is the share of the map's height that stays hidden at the top and at the bottom.
+ * Limits that keep the empty sea at the map's edges out of view. Of the width that doesn't fit on the screen, the map
+ * can only scroll over the share `SIDEWAYS`. `RIM` is the share of the map's height that stays hidden at the top, and
+ * also at the bottom.
  */
 const [SIDEWAYS, RIM] = [0.71, 0.15425];
 /** In pixels. A smaller movement counts as a tap. */
 const DRAG_THRESHOLD = 10;
 /**
- * In milliseconds. If the finger has rested for longer than `RESTED`, the map stops at once. Otherwise it moves on as
- * far as it would at the same speed within `MOMENTUM`.
+ * In milliseconds. If the finger rested for longer than `RESTED` before it was lifted, the map stops at once. Otherwise
+ * the map moves on by the distance that the finger would have covered within `MOMENTUM`.
  */
 const [RESTED, MOMENTUM] = [80, 160];
 const islands = new FrameBudget(5);
@@ -55,8 +56,8 @@ export class WorldMapCom extends View({ map: Node, sea: [Node], btn: Node, fanhu
 	}
 
 	/**
-	 * Draws the current chapter at once and the others bit by bit, the nearest first. Chapters without a place on the
-	 * map are left out.
+	 * Draws the current chapter at once, and the others as soon as there is time for them. Chapters without a place on
+	 * the map are left out.
 	 */
 	show(chapters: readonly BattleWorldMap[], current: number) {
 		const draw = (at: number) => {

@@ -12,7 +12,10 @@ import type { Fixture } from "../component/ScreenStack";
 import { tiles, WorldMapCom } from "./WorldMapCom";
 import { WorldMapData } from "./WorldMapData";
 
-/** In pixels: while the figure walks, the view is shifted by this distance towards its starting point. */
+/**
+ * In pixels. While the player's figure walks to the next chapter, the view is shifted by this distance from that
+ * chapter towards the previous one.
+ */
 const VIEW_SHIFT = 200;
 const FIGURE = { scale: 0.6, drop: 30, tilt: 10 };
 const [PAUSE, WALK] = [1000, 2000];
@@ -24,7 +27,7 @@ export class WorldMapPanel extends Panel {
 	override hides: Fixture[] = ["head", "bar"];
 	override musicScreen = "idle" as const;
 
-	/** Whether to show how the figure walks here from the previous chapter. */
+	/** Whether to show how the player's figure walks from the previous chapter to the current one. */
 	isPlay = false;
 	#arrival?: Script;
 
@@ -48,7 +51,7 @@ export class WorldMapPanel extends Panel {
 		this.com.setPosition({ x: 0, y: 0 }, 0);
 	}
 
-	/** Opens the idle screen, and leaves the map open until then. Otherwise the town would be visible for a moment. */
+	/** Opens the idle stage. The map stays open until that has loaded, because the town would be visible otherwise. */
 	back() {
 		PanelManager.open(PanelId.idle);
 	}

@@ -47,7 +47,7 @@ export class worldMapItemCom extends View({
 		this.#mark(true);
 	}
 
-	/** Shows the chapter as locked until the figure has arrived. */
+	/** Shows the chapter as locked while the player's figure is still on its way there. */
 	closeFight() {
 		this.#mark(false);
 		this.building.grey = this.lock.active = true;

@@ -14,7 +14,7 @@ import {
 } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
 
-/** The data of the pop-ups. Each is undefined until its answer has arrived. */
+/** The data of the pop-ups. A field is undefined until the server has sent its data. */
 export interface Pages {
 	box?: ItemData[];
 	riddles?: { slab: number; questions: YjQuestionNet[]; prize: ItemData[] };

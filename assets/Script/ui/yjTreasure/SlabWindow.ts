@@ -2,10 +2,7 @@ import { Msg } from "../../net/Msg";
 import { TipsPanel } from "../component/TipsPanel";
 import { type Pages, RelicData } from "./RelicData";
 
-/**
- * Base class for the windows of open slabs. The window opens at once, and is filled when the server has sent what is
- * there.
- */
+/** Base class for the windows that show what is under a turned slab. Each window requests its content when it opens. */
 export abstract class SlabWindow extends TipsPanel {
 	slab = 0;
 	protected abstract readonly page: keyof Pages;

@@ -1,4 +1,4 @@
-// Enters and leaves the relics, with the real client and the real server.
+// Tests the exploration of the relics with the real client and the real server.
 import { expect, test } from "vitest";
 import { adventures } from "../../../../catalogue";
 import { start, until } from "../../../../tests/battles";

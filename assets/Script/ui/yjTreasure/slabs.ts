@@ -8,9 +8,9 @@ type SlabWindow =
 
 interface SlabLook {
 	picture?: string;
-	/** The window that a tap opens, which loads its own data. Without one, the tap is just sent to the server. */
+	/** The window that opens when the player taps the turned slab. */
 	window?: SlabWindow;
-	/** The node to which the picture flies when the player takes the item. */
+	/** The name of the node to which the picture flies when the slab becomes empty. */
 	fliesTo?: string;
 }
 
@@ -30,12 +30,12 @@ const slabLooks: Record<number, SlabLook | undefined> = {
 };
 
 /**
- * Kinds that the player can leave behind when the key takes him to the next floor. A trader's goods stay available in
+ * The player loses nothing if he leaves these kinds of slabs behind. A trader's goods, for example, stay available in
  * the shop.
  */
 const spent: number[] = [Slab.empty, Slab.trader, Slab.key];
 
-/** Whether the slab is closed, or has something that the player hasn't taken. */
+/** Whether the slab is still closed, or is of a kind that the player shouldn't leave behind. */
 export const isWaiting = (kind?: number) => !kind || (kind in slabLooks && !spent.includes(kind));
 
 /** Returns how a kind of slab looks. Unknown kinds look empty. */

@@ -1,4 +1,4 @@
-// Windows about the progress and the results of a run.
+// The relics' windows for goals, the ranking, blessings, and the rewards of a finished run.
 import { Label, Node, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -51,7 +51,7 @@ export class yjtreasureRankPanel extends ListPanel<Rank> {
 	override ownRow = () => RelicData.ranks && { ...rankOf(RelicData.ranks.own), isOwn: true };
 }
 
-/** The attributes, in the order of the prefab's shrines. */
+/** The attributes that blessings raise, in the order of the prefab's `shrines`. */
 const BLESSED = [RoleAttr.ATK_RATE, RoleAttr.DEF_RATE, RoleAttr.HP_RATE];
 
 export class yjTreasureBuffPanel extends TipsPanel {

@@ -11,12 +11,12 @@ const HALF_TURN = 130;
 const LIFT = 22;
 
 export interface SlabState {
-	/** What is on the slab; unset while it is closed. */
+	/** What is under the slab. Undefined while the slab is closed. */
 	under?: YjGridDataNet;
 	canTurn: boolean;
 }
 
-/** One slab of the board. */
+/** A slab on the board of the relics. The player turns it over to see what is under it. */
 export class yjGridItemCom extends View({
 	stone: Node,
 	face: Sprite,
@@ -37,8 +37,8 @@ export class yjGridItemCom extends View({
 	}
 
 	/**
-	 * Without `delay`, draws the slab at once. Otherwise changes are animated, and the slab turns over after `delay`
-	 * milliseconds.
+	 * Without `delay`, draws the new state at once. With it, changes are animated: a slab that was opened or closed
+	 * turns over after `delay` milliseconds.
 	 */
 	show(state: SlabState, delay?: number) {
 		const old = this.kind;

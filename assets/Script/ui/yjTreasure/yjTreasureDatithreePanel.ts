@@ -13,7 +13,7 @@ import { SlabWindow } from "./SlabWindow";
 /** In milliseconds: how long the right answer is visible. */
 const ANSWER_TIME = 1000;
 
-/** Whether the player has answered the riddle. Check `answer`, too, because `rightSelect` may be set before that. */
+/** Whether the player's answer has been checked. The tap sets `answer`, and the server's reply sets `rightSelect`. */
 const isSolved = ({ answer, rightSelect }: YjQuestionNet) => answer > 0 && rightSelect !== 0;
 const isRight = ({ answer, rightSelect }: YjQuestionNet) => answer === rightSelect;
 

@@ -11,7 +11,10 @@ import { RelicData } from "./RelicData";
 import { SlabWindow } from "./SlabWindow";
 
 const SIDES = 6;
-/** Where each bounce of the die ends, how high it goes and how long it takes. */
+/**
+ * One row for each bounce of the die: where it ends, and how many milliseconds it takes. With a greater `height`, the
+ * die bounces higher.
+ */
 const BOUNCES = [
 	{ x: -170, height: 190, time: 380 },
 	{ x: 120, height: 130, time: 340 },

@@ -25,7 +25,9 @@ import { showLives } from "./teamRow";
 import { yjGridItemCom } from "./yjGridItemCom";
 import { yjtTreasureManage } from "./yjtTreasureManage";
 
-/** Milliseconds from slab to slab when a new floor appears. */
+/**
+ * In milliseconds. On a new floor, each slab turns over this much later for every step between it and the open slab.
+ */
 const RIPPLE = 70;
 const HOP = { time: 320, height: 70 };
 const FEET = -28;

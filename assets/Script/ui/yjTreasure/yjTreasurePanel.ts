@@ -31,7 +31,7 @@ function strongestFive() {
 	return all.filter((hero) => all.find(({ id }) => id === hero.id) === hero).slice(0, CELLS.length);
 }
 
-/** Lets the player choose the team for a run. */
+/** Lets the player choose the team that will explore the relics. */
 export class yjTreasurePanel extends Panel {
 	override preUrl = "Prefab/yjTreasure/yjTreasurePre";
 	override hides: Fixture[] = ["bar", "head"];

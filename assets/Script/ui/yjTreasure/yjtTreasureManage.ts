@@ -8,13 +8,13 @@ import { RelicData } from "./RelicData";
 
 /** Opens and closes the screens of the relics. */
 export const yjtTreasureManage = {
-	/** Whether the player wants to enter, so that the server's next message about the run opens a screen. */
+	/** Whether the next `GC_YJTREASURE_QUERY` should open a screen, because the player wants to enter the relics. */
 	isClickYj: false,
-	/** Whether the run has ended while the player was in it. Then he returns to the map with the islands. */
+	/** Whether the run has ended while the player was on its board or in one of its fights. */
 	isReset: false,
 
 	enter(): void {
-		// If the player has left the last fight through the navigation bar, the map with the islands is visible already.
+		// After the end of a run, lead the player back to the adventure map, unless that is visible already.
 		const isWayBack = yjtTreasureManage.isReset && !PanelManager.isInSight("MaoxianMapTopPanel");
 		yjtTreasureManage.isReset = false;
 		if (isWayBack) yjtTreasureManage.leave();

@@ -13,7 +13,7 @@ import { showLives, sumOf } from "./teamRow";
 
 const explorers = () => RelicData.team.map(({ heroSimple }, at) => ({ id: at + 1, heroSimple }));
 
-/** Returns each group of guards as its leader, with the life of the whole group. */
+/** Returns one entry for each group of guards: its first guard, with the life of the whole group. */
 const guards = () =>
 	RelicData.slabs.flatMap((slab, id) => {
 		if (slab?.type !== Slab.guard) return [];
@@ -42,7 +42,9 @@ export class yjuseyaojiPanel extends TipsPanel {
 	});
 	kind: number = Potion.life;
 
-	/** The target of the potion: a hero's place in the team, or the index of the slab with the guards. */
+	/**
+	 * The target of the potion: a hero's place in the team, counted from 1, or the index of the slab with the guards.
+	 */
 	#target?: number;
 	#held = 0;
 

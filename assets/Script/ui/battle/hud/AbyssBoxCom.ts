@@ -9,7 +9,7 @@ import { showPicture } from "../../grid/Cell";
 import { itemIcon } from "../../grid/GridData";
 import { BattleData } from "../BattleData";
 
-/** The current floor of the abyss, the rewards so far, and the button to leave. */
+/** Shows the current floor of the abyss, the next rewards, and the button to leave. */
 export class AbyssBoxCom extends View({
 	lblCurLv: Label,
 	imgBuffIcon: Sprite,
@@ -51,7 +51,9 @@ export class AbyssBoxCom extends View({
 		PanelManager.show("JWSYRewardDetailPanel");
 	}
 
-	/** Ends the climb. The server sends the result at once, so it must not wait for the end of the fight. */
+	/**
+	 * Ends the climb. The result counts as requested, so that it is shown at once and not only at the end of the fight.
+	 */
 	leave() {
 		const fight = BattleData.datas.get(CombatType.abyss);
 		if (fight) fight.hasRequestedResult = true;

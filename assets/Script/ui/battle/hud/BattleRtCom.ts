@@ -12,12 +12,12 @@ const CHARGING = 500;
 const GROWING = 1000;
 
 export class BattleRtCom extends View({
-	// rounds
+	// round and speed
 	t1: RichText,
 	t2: Label,
 	turnNode: Node,
 
-	// both sides
+	// formations and bonds of both sides
 	leftBar: Node,
 	rightBar: Node,
 	ownFormationIcon: Sprite,
@@ -25,7 +25,7 @@ export class BattleRtCom extends View({
 	jibanBtn: Sprite,
 	jiban1Btn: Sprite,
 
-	// speed and skipping
+	// buttons for speed and skipping
 	jiasubtn: Node,
 	tiaoguo: Node,
 	skipBtn: Node,
@@ -36,17 +36,17 @@ export class BattleRtCom extends View({
 	skillProgress: ProgressBar,
 	charged: Node,
 
-	// comments
+	// comments of the viewers
 	danmu: Node,
 	btn_switch: Sprite,
 
-	// parts of single modes
+	// shown in some modes only
 	tgBox: Node,
 	DemonTowerBox: Node,
 	jwsyBox: AbyssBoxCom,
 	boosHurtView: Node,
 
-	// start and story
+	// start animation and story
 	banner: Node,
 	story: Node,
 	mask: Node,

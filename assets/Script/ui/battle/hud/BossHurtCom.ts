@@ -8,7 +8,10 @@ import { BuffRowCom } from "./BuffRowCom";
 
 const COUNTING_SECONDS = 0.1;
 
-/** Shows the damage that the ice dragon has taken, its buffs and its affixes. The dragon has no health bar. */
+/**
+ * Shows the damage that the ice dragon has taken, its buffs, and the affixes that change how it fights. The dragon has
+ * no health bar.
+ */
 export class BossHurtCom extends View({ txtHurt: Label, burst: Node, buffers: BuffRowCom, nodeCiTiao: [Node] }) {
 	totleHurt = 0;
 

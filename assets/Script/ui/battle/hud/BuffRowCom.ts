@@ -5,11 +5,11 @@ import { buffIcon } from "../../../role/HpCom";
 const COMING = 500;
 const GOING = 800;
 
-/** Shows the icons of the newest buffs, as many as fit. */
+/** Shows the icons of the newest buffs, at most `most` of them. */
 export class BuffRowCom extends Component {
 	size = 32;
 	most = 8;
-	/** By buff id, without those that are disappearing. */
+	/** The icons by the id of their buff, without those that are fading out. */
 	readonly #icons = new Map<number, Node>();
 
 	show(buffs: readonly BuffStack[], instant = true) {

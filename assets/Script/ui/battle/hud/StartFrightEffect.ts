@@ -2,10 +2,10 @@ import { Node, Skeleton, Tween, View } from "#engine";
 import { Script } from "../../../core/Script";
 import { CenterBroadcast } from "../../Tips/CenterBroadcast";
 
-/** The animation before a battle: two blades meet, and a word comes down on them. */
+/** The animation at the start of a battle: two blades meet, and a word appears in front of them. */
 export class StartFrightEffect extends View({ clash: Skeleton, word: Node }) {
 	override onEnable() {
-		// Show toasts lower, because those about the beginning of the fight would cover the word.
+		// Show toasts lower, so that they don't cover the word.
 		CenterBroadcast.isLow = true;
 		const { word } = this;
 		this.clash.play("animation", false);

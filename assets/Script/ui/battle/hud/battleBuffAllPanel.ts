@@ -9,7 +9,7 @@ import type { Glimpse } from "./battleBuffItemCom";
 
 const glimpse = ({ data, hp, bufferDatas }: Glimpse) => ({ data, hp, bufferDatas });
 
-/** Both teams with their buffs, as they are at the moment of opening. */
+/** Shows both teams with their buffs, as they were when the window opened. */
 export class battleBuffAllPanel extends TipsPanel {
 	override preUrl = "Prefab/Battle/battleBuffAllPre";
 	override view = battleBuffAllCom;

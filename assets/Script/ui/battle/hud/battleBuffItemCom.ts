@@ -8,7 +8,7 @@ import { DataHero } from "../../grid/GridData";
 import { HeroGridCom } from "../../grid/HeroGridCom";
 import { BuffRowCom } from "./BuffRowCom";
 
-/** A unit as it was when the overview opened. */
+/** The state of a unit when `battleBuffAllPanel` opened. */
 export type Glimpse = Pick<Fighter, "data" | "hp" | "bufferDatas">;
 
 export class battleBuffItemCom extends View({

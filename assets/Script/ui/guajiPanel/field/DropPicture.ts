@@ -12,7 +12,6 @@ export class DropPicture extends Node {
 	constructor() {
 		super("drop");
 		const shadow = this.addChild(Object.assign(new Node("shadow"), { opacity: 150 }));
-		// Use a sprite for the shadow, because a drawn shape would split the field into several draw batches.
 		shadow.addComponent(Sprite, { sizeMode: "stretch", path: "image/kit/glow", color: "#0a0d2a" });
 		shadow.resize(64, 26);
 		this.thing.addComponent(Sprite, { sizeMode: "contain" });

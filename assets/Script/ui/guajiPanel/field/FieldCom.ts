@@ -18,12 +18,12 @@ import { Skirmish, type SkirmishListener } from "./Skirmish";
 
 const BIG_FROM = 3600;
 const soundLost = 0.15;
-/** Several enemies are hit all the time, so effects and numbers are small, and numbers disappear soon. */
+/** Effects and damage numbers are small, and the numbers disappear soon, because enemies are hit very often. */
 const EFFECT_SCALE = 0.36;
 const NUMBER = { scale: 0.6, stays: 380 };
 /**
- * The places of the damage numbers, as offsets from the top of the unit's head. They are used in turn, so that the
- * numbers of quick hits don't cover each other.
+ * Where damage numbers appear, as [x, y] in pixels from the top of the target's head. The places are used in turn, so
+ * that successive numbers are not in the same place.
  */
 // biome-ignore format: a table
 const NUMBER_PLACES = [[-20, -30], [70, -65], [45, 10], [-40, -80], [95, -20]];
@@ -31,13 +31,16 @@ const BOX_HEIGHT = 176;
 /** After this many tiles, the map looks as at the start, because the speed of each layer is a multiple of 0.01. */
 const TILES_A_LAP = 100;
 
-/** Returns the stars of the player's fighting hero with this body. The idle fight itself only knows bodies. */
+/** Returns the number of stars of the hero with this figure in the player's main formation, or 0 if there is none. */
 function starOf(body: number) {
 	const fighters = HeroListControl.getFighters();
 	return HeroListControl.dataArr.find((hero) => hero.body === body && fighters.has(hero.index))?.star ?? 0;
 }
 
-/** Draws a `Skirmish`. All nodes are below that of the component, and are destroyed with it. */
+/**
+ * Draws a `Skirmish`, the endless fight of the idle stage. Its nodes are below the component's node, so they are
+ * destroyed with it.
+ */
 export class FieldCom extends Component implements SkirmishListener {
 	declare map: GameMap;
 	declare fight: Skirmish;
@@ -46,7 +49,7 @@ export class FieldCom extends Component implements SkirmishListener {
 	readonly rolebox = new Node("rolebox");
 	/** The layer for effects, numbers and flying drops. */
 	readonly roleTopBox = new Node("roleTopBox");
-	/** A node above the cat that moves with it and contains the time box. */
+	/** A node above the cat that moves with it. `guajiPanel` puts its button for the idle income there. */
 	readonly aboveCat = new Node("above cat");
 
 	#numbers = 0;
@@ -116,8 +119,8 @@ export class FieldCom extends Component implements SkirmishListener {
 	}
 
 	hit({ by, target, conf, isSkill }: Blow, damage: number) {
-		// A skill for whole teams, or one without damage, has no effect for a single enemy. In that case, use the
-		// effect of the normal attack.
+		// Skills without damage, such as healing, have no effect that suits a hit. For them, use the effect and the
+		// sound of the normal attack.
 		const { hitEffect, hitSound } = conf.hitBack && !conf.hitEffect.includes(",") ? conf : by.slot.body.atkId;
 		const [effect] = hitEffect.split(";");
 		if (effect && !effect.includes(",")) this.#addEffect(effect, target).scaleX *= -by.side;

@@ -34,7 +34,7 @@ export interface Setting {
 	random(): number;
 }
 
-/** The idle stage's endless fight as plain data. */
+/** The endless fight of the idle stage: units, positions and hits, but nothing that is drawn. */
 export class Skirmish implements Arena {
 	readonly clock: FieldClock;
 	readonly ownRole: guajiAi[];

@@ -6,7 +6,7 @@ const CENTRE_LINE = 256;
 const ROW_GAP = 66;
 const MIDDLE_ROW = 2;
 
-/** By the size of the group: the row and column of each unit. */
+/** The [row, column] of each unit, for groups of one to five units. */
 // biome-ignore format: a table
 const SLOTS = [
 	[[2, 0]],

@@ -29,7 +29,10 @@ export class WaitTimer {
 
 	constructor(private readonly clock: FieldClock) {}
 
-	/** Returns whether the wait is over. If so, a new one starts, so call this last in a condition. */
+	/**
+	 * Returns whether the wait is over. If so, a new wait of `min` to `max` milliseconds starts, so call this last in a
+	 * condition.
+	 */
 	isTimerOver(min: number, max: number) {
 		if (this.clock.now < this.#end) return false;
 		this.setTimerOver(this.clock.between(min, max));

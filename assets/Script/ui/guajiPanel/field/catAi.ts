@@ -1,14 +1,14 @@
 import { GuaJI_MOVE_SPEED } from "./guajiAi";
 import { type FieldClock, WaitTimer } from "./WaitTimer";
 
-/** In pixels. When the cat is closer than this to the left edge of the view, it runs until it is twice as far away. */
+/** In pixels. The cat starts to run when it is closer than this to the left edge of the view. */
 const MARGIN = 100;
 const BETWEEN_SHOWS = 10_000;
 const POUNCE = 800;
 const COLLECTING = 1400;
 
 export interface Drop {
-	/** Where the drop lands. */
+	/** `x` and `y` are the place where the drop lands. */
 	x: number;
 	y: number;
 	picture: string;

@@ -22,7 +22,10 @@ export interface Blow {
 /** What a unit needs from the fight that it belongs to. */
 export interface Arena {
 	readonly clock: FieldClock;
-	/** In milliseconds at normal speed. Returns undefined until the unit's figure has loaded. */
+	/**
+	 * Returns how long an animation lasts and when it hits, in milliseconds at normal speed. Returns undefined until
+	 * the unit's figure has loaded.
+	 */
 	timing(unit: guajiAi, action: string): { length: number; hit: number } | undefined;
 	swing(blow: Blow): void;
 	shoot(blow: Blow, milliseconds: number): void;
