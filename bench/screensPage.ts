@@ -11,6 +11,8 @@ import { markCalls, type Span } from "./meter";
 
 const FRAME = 1000 / 60;
 const STAY = 2000;
+/** In milliseconds, before the last action. After a shorter pause, the game may ignore a tap on a new screen. */
+const PAUSE = 800;
 
 markCalls(Engine, "step", "frame");
 markCalls(Input, "move", "finger");
@@ -50,7 +52,7 @@ async function open(scene: Scene, span: "first" | "second") {
 	);
 	const run = await SceneRun.prepare(scene, span === "second");
 	markCalls(run.game.server, "receive", "server");
-	await walk(run.game, [...way.slice(0, lastAct), ...(typeof way[lastAct - 1] === "number" ? [] : [600])]);
+	await walk(run.game, [...way.slice(0, lastAct), ...(typeof way[lastAct - 1] === "number" ? [] : [PAUSE])]);
 	await playWithDrawing(run, span, () => walk(run.game, way.slice(lastAct)).then(() => run.arrive()));
 	return run;
 }
