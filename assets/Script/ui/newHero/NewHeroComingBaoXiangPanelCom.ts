@@ -46,7 +46,7 @@ export class NewHeroComingBaoXiangPanelCom extends View({
 
 	#drawToday(star: Node, chest: DAY_SURPRISE_CHEST, actId: number) {
 		const { cnt, state } = updated(chest);
-		const goal = { isReached: chest.cnt >= chest.maxCnt, isClaimed: state === ChestState.claimed };
+		const goal = { isReached: cnt >= chest.maxCnt, isClaimed: state === ChestState.claimed };
 		this.#halo = star.get("halo");
 		this.trial.string = LangManager.getLangArg("{1}之星的考验", [star.get("caption", Label).string]);
 		this.progress.progress = Math.min(1, cnt / chest.maxCnt);
