@@ -1,4 +1,4 @@
-// Lets PixiJS work without `eval`, which many host pages forbid.
+// Lets PixiJS work on pages whose security policy forbids `eval`.
 import "pixi.js/unsafe-eval";
 import { Container, type Renderer, WebGLRenderer } from "pixi.js";
 import { Assets } from "./assets/Assets";
@@ -17,7 +17,7 @@ import { FrameBudget } from "./time/FrameBudget";
 import { Timer } from "./time/Timer";
 import { EditBox } from "./widgets/EditBox";
 
-/** Canvas pixels for one design pixel. More would make no visible difference, and cost fill rate and text memory. */
+/** In canvas pixels for one design pixel. A higher resolution would take more time and memory. */
 const MAX_RESOLUTION = 2;
 /**
  * Canvas pixels for one design pixel. On a slow device, the resolution isn't reduced below this, because small texts
@@ -26,21 +26,21 @@ const MAX_RESOLUTION = 2;
 const MIN_RESOLUTION = 0.8;
 const NO_BLEED = { top: 0, right: 0, bottom: 0, left: 0 };
 const WHEEL_LINE = 32;
-/** In milliseconds. An event that seems to be older has an unusable time stamp. */
+/** In milliseconds. If an event seems to be older than this, its time stamp is ignored. */
 const MAX_DELAY = 2000;
-/** The events in which browsers let a page start sound. For a finger, only the lifting counts. */
+/** The events in which browsers let a page start sound. A touch counts only when the finger is lifted. */
 const GESTURES = ["mousedown", "pointerup", "touchend", "keydown"];
 
 export interface PageOptions {
 	/** False if the caller runs the frames by `Engine.step()`. */
 	loop?: boolean;
-	/** Canvas pixels for one design pixel, in place of the screen's own. */
+	/** Canvas pixels for one design pixel. By default, as many as the screen has, up to `MAX_RESOLUTION`. */
 	resolution?: number;
 }
 
 /**
- * Places an element over the stage and the `bleed` around it. Its size is in pixels, so that a keyboard that shrinks
- * the window doesn't move it.
+ * Places an element over the stage and over the margins around it that `bleed` gives. Uses fixed pixel sizes, because a
+ * phone's keyboard changes the height of the window.
  */
 function placeOnPage(element: HTMLElement, { x, y, width, scale, turned }: Fit, bleed = NO_BLEED) {
 	const { top, right, bottom, left } = bleed;
@@ -56,8 +56,8 @@ function placeOnPage(element: HTMLElement, { x, y, width, scale, turned }: Fit, 
 }
 
 /**
- * Returns how much of each side notches, round corners and the home bar may cover. Browsers tell this only to style
- * sheets.
+ * Returns how many CSS pixels of each side of the window notches, round corners and the home bar may cover. Reads them
+ * through a style, because scripts can't ask for them directly.
  */
 function unsafeSides(element: HTMLElement) {
 	const names = ["top", "right", "bottom", "left"] as const;
@@ -68,8 +68,8 @@ function unsafeSides(element: HTMLElement) {
 }
 
 /**
- * Calls `then` when the covered sides change. There is no resize event when a phone is turned upside down: the window
- * keeps its size, but the notch is on the other side.
+ * Calls `then` when the values of `unsafeSides` change. A phone that is turned upside down sends no resize event,
+ * because its window keeps its size.
  */
 function whenSidesChange(canvas: HTMLElement, then: () => void) {
 	const gauge = document.createElement("div");
@@ -81,8 +81,8 @@ function whenSidesChange(canvas: HTMLElement, then: () => void) {
 }
 
 /**
- * Returns how many milliseconds ago the event happened, since a busy page receives events late. 0 if the browser uses
- * another clock for its time stamps.
+ * Returns how many milliseconds ago the event happened: a busy page receives events late. Returns 0 if the time stamp
+ * can't be right.
  */
 function ageOf({ timeStamp }: Event) {
 	const age = performance.now() - timeStamp;
@@ -91,7 +91,10 @@ function ageOf({ timeStamp }: Event) {
 
 /** Passes touches, mouse and wheel to `Input`. `overlay` lies exactly over the stage. */
 function feedInput(canvas: HTMLCanvasElement, overlay: HTMLElement) {
-	/** Added to each point of a touch. A touch that begins beside the stage is moved to its edge. */
+	/**
+	 * In design pixels. Added to each position of a touch: if the touch begins outside the stage, this moves it to the
+	 * stage's edge.
+	 */
 	let shift = { x: 0, y: 0 };
 	const onStage = ({ clientX, clientY }: MouseEvent) => {
 		const { left, top, width, height } = overlay.getBoundingClientRect();
@@ -99,11 +102,11 @@ function feedInput(canvas: HTMLCanvasElement, overlay: HTMLElement) {
 		const [x, y] = Stage.turned ? [down, across] : [across, 1 - down];
 		return { x: x * Stage.width + shift.x, y: y * Stage.height + shift.y };
 	};
-	/** The finger or mouse that came down last. The others that are still down are ignored. */
+	/** The `pointerId` of the finger or mouse that `Input` follows. Other fingers that are down are ignored. */
 	let current: number | undefined;
 	canvas.style.touchAction = "none";
 	canvas.addEventListener("pointerdown", (event) => {
-		// A primary pointer is the only finger on the screen, so no other one can be dragging.
+		// Ignore other mouse buttons, and a second finger during a drag.
 		if (event.button !== 0 || (Input.isDragging && !event.isPrimary)) return;
 		current = event.pointerId;
 		canvas.setPointerCapture(event.pointerId);
@@ -119,7 +122,8 @@ function feedInput(canvas: HTMLCanvasElement, overlay: HTMLElement) {
 	canvas.addEventListener("pointerup", (event) => event.pointerId === current && Input.up(onStage(event)));
 	canvas.addEventListener("pointercancel", (event) => event.pointerId === current && Input.cancel());
 	canvas.addEventListener("pointerleave", () => Input.hover(undefined));
-	// A finger's tap is followed by a mouse press, which would take the focus from the text input that it opened.
+	// After a tap, browsers also send a mouse press. Prevent its default action, which would take the focus from a text
+	// input that the tap has opened.
 	canvas.addEventListener("mousedown", (event) => event.preventDefault());
 	canvas.addEventListener("contextmenu", (event) => event.preventDefault());
 	const onWheel = (event: WheelEvent) => {
@@ -129,7 +133,10 @@ function feedInput(canvas: HTMLCanvasElement, overlay: HTMLElement) {
 	canvas.addEventListener("wheel", onWheel, { passive: true });
 }
 
-/** Draws the stage on this canvas, keeps it fitted to the window, and feeds it touches and frames. */
+/**
+ * Starts the engine on a page: draws the stage on this canvas, fits it to the window and passes on the player's
+ * touches. Also runs the frames, unless `loop` is false.
+ */
 export async function openPage(canvas: HTMLCanvasElement, options: PageOptions = {}): Promise<Renderer> {
 	const overlay = document.createElement("div");
 	overlay.style.pointerEvents = "none";
@@ -146,7 +153,7 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 	};
 
 	limitBatches();
-	// Create the canvas in its final size, because each resize waits for the graphics card.
+	// Create the canvas in the size that it needs, because a later resize takes time.
 	const { share: _, ...size } = sizeOf(fitWindow());
 	const renderer = new WebGLRenderer();
 	await renderer.init({ canvas, ...size, antialias: true, skipExtensionImports: true, background: 0, hello: false });
@@ -162,8 +169,8 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 
 	let fittedWidth = innerWidth;
 	const resize = () => {
-		// Don't resize while the player types: a phone's keyboard shrinks the window, and the stage would turn. Another
-		// width means that the phone itself was turned, which ends the typing.
+		// While the player types, don't resize the stage, because a phone's keyboard makes the window lower. But if the
+		// window's width has changed, end the typing and resize.
 		if (innerWidth !== fittedWidth) EditBox.blurAll();
 		if (overlay.contains(document.activeElement)) return;
 		fittedWidth = innerWidth;
@@ -173,7 +180,8 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 		Stage.width = fit.width;
 		Stage.bleed = fit.bleed;
 		renderer.resize(width, height, resolution);
-		// Save pixels by scaling the scene. With a lower renderer resolution, PixiJS would draw all texts again.
+		// On a slow device, scale the scene down to draw fewer pixels. If the renderer's resolution changed instead,
+		// PixiJS would draw all texts again.
 		root.scale.set(share);
 		root.position.set(fit.bleed.left * share, (fit.bleed.top + Stage.height) * share);
 		placeOnPage(canvas, fit, fit.bleed);

@@ -12,20 +12,23 @@ import type { Role } from "./Role";
 import type { World } from "./world/World";
 
 /**
- * A rule checks the request, changes state and sends views. It must not trust prices, counts or rights that the client
- * sends.
+ * The functions that handle requests, by the request's name. They must not trust the prices, counts or rights that the
+ * client sends.
  */
 export type Rules = { [Name in RequestName]?: (player: Player, ...values: RequestValues<Name>) => void };
 /** The arguments as the help shows them, optional ones in brackets, and the function that runs the command. */
 export type Command = [usage: string, run: (player: Player, ...numbers: number[]) => void];
 
-/** A scheduled event. It happens to the world at that time, or to each role when the role is next used. */
+/** A scheduled event. `world` runs at that time. `role` runs for each role, but only when the role is next used. */
 export type CalendarRow = { name: string; when: Schedule } & (
 	| { world(world: World): void }
 	| { role(player: Player): void }
 );
 
-/** How far a computed player has come. */
+/**
+ * How far a computer-controlled player has come. Computer-controlled players are opponents and partners that the server
+ * makes up.
+ */
 export interface Progress {
 	level: number;
 	stage: number;
@@ -36,17 +39,17 @@ export interface Progress {
 }
 
 /**
- * Returns whether something waits for the player, such as a reward. It runs after each change, so read state with
- * `peek` and change nothing.
+ * Returns whether to show a red dot, because something such as a reward waits for the player. It runs very often, so
+ * read state with `peek` and change nothing.
  */
 type Dot = (player: Player) => boolean | number;
 
-/** How a paid offer is sold. */
+/** The conditions under which an offer is sold for real money. */
 export interface Terms {
 	/** How often a player can buy the offer in the `period`, or in total without one. Unlimited by default. */
 	limit?: number;
 	period?: Period;
-	/** How many days the offer lasts. It can't be bought again in that time. */
+	/** How many days a purchase lasts, such as that of a month card. The offer can't be bought again in that time. */
 	days?: number;
 	/** Refuses the purchase if the feature forbids it for another reason than `limit` and `days`. */
 	check?(player: Player): void;
@@ -70,30 +73,35 @@ export interface Feature {
 	 */
 	dots?: Record<number, Dot>;
 	/**
-	 * The red dots of operations entries, icons and banners, by their panel. A group of entries also shows the dots of
-	 * its entries.
+	 * The red dots of `operations.entries`, icons and banners, by the panel that each of them opens. The icon or banner
+	 * of a group also has a dot if one of the group's entries has one.
 	 */
 	panelDots?: Record<number, Dot>;
-	/** Functions that return the page of an operations entry, by the entry's `feed`. */
+	/** Functions that return the messages for the page of an entry in `operations.entries`, by the entry's `feed`. */
 	feeds?: Record<string, ((player: Player, entry: Entry) => Frame | Frame[]) | undefined>;
-	/** Functions that sell a gift for items, by the entry's `feed`. The entry's page is sent afterwards. */
+	/**
+	 * Called when a player buys an entry's gift with items, by the entry's `feed`. The entry's page is sent afterwards.
+	 */
 	giftBuys?: EntryRules;
-	/** Functions that claim the reward of a login day, by the entry's `feed`. The entry's page is sent afterwards. */
+	/**
+	 * Called when a player claims the reward that an entry gives for a day with a login, by the entry's `feed`. The
+	 * entry's page is sent afterwards.
+	 */
 	dayClaims?: EntryRules;
 	/** The terms of paid offers, by the offer's id. */
 	offers?: Record<number, Terms>;
-	/** Sends the feature's part of the login push. */
+	/** Called at each login, for example to send the feature's data to the client. */
 	login?(player: Player): void;
-	/** Called when the connection has ended. */
+	/** Called when the player's session ends, usually because the connection was closed. */
 	logout?(player: Player): void;
 	/**
-	 * Called for each online player at 0:00 and after the clock was moved, for example to send the views that depend on
-	 * the day.
+	 * Called for each online player when a new day begins or a developer has moved the clock, for example to send what
+	 * depends on the day.
 	 */
 	newDay?(player: Player): void;
 	/**
-	 * Runs at the end of each change, for the player who requested it (also by a heart beat) and for each role that has
-	 * changed. It must be fast.
+	 * Runs at the end of a change, for the player who requested it and for each role that it has changed. The client's
+	 * heartbeats count as requests, too, so it must be fast.
 	 */
 	afterChange?(player: Player): void;
 	/** The attributes that the feature adds to a hero of this role. */
@@ -105,8 +113,11 @@ export interface Feature {
 	modes?: BattleMode[];
 	/** The feature's ranking boards, by `BoardKind`. */
 	rankings?: Record<number, Ranking | undefined>;
-	/** Returns the replays that the feature's records still refer to, so that they are kept. */
+	/** Returns the ids of the replays that the feature's records still refer to, so that they are kept. */
 	namedReplays?(world: World): string[];
-	/** Adapts a computed player to its progress, once a day. `random` returns the same series of numbers every day. */
+	/**
+	 * Adapts a computer-controlled player to its progress, once a day. `random` returns the same series of numbers
+	 * every day.
+	 */
 	growComputed?(player: Player, progress: Progress, random: () => number): void;
 }

@@ -20,7 +20,7 @@ import { endSession } from "./world/state";
 import { World, type WorldOptions } from "./world/World";
 
 export interface GameOptions extends WorldOptions {
-	/** The features that the game runs, instead of its own ones. */
+	/** Replaces the game's features, for tests. The rules of requests still come from the game's own features. */
 	features?: readonly Feature[];
 }
 
@@ -37,7 +37,7 @@ const LOGIN_FAILED = "登录失败，请稍后再试";
  */
 export const accountOf = (login: string) => login.replace(/^\d+-/, "");
 
-/** The game server without its sockets. It manages the logins and passes each request to its rule. */
+/** The game server without its sockets. It manages the logins and passes requests to the features' rules. */
 export class Game extends World {
 	/** The real players, by account. */
 	readonly accounts = new Map<string, Player>();
@@ -69,7 +69,7 @@ export class Game extends World {
 		}
 	}
 
-	/** Ends the player's session. Called when the socket has closed, and before each login. */
+	/** Ends the session of the connection's player. Called when the connection ends, and at each login. */
 	onClose(connection: Connection) {
 		const player = this.connections.get(connection);
 		this.connections.delete(connection);
@@ -126,7 +126,8 @@ export class Game extends World {
 		if (player.connection !== connection)
 			this.disconnect(player, DisconetCode.LOGGED_IN_ELSEWHERE, "您的账号已在别处登录");
 		this.onClose(connection);
-		// Run the role's due events before it has a connection, so that only the login push sends their results.
+		// Run the role's due events while it has no connection, so that they send nothing. The features' `login` sends
+		// the results.
 		player.act("return", () => {});
 		endSession(player);
 		this.connections.set(connection, player);
@@ -139,10 +140,7 @@ export class Game extends World {
 		if (!isIn) this.dismiss(connection, DisconetCode.REFUSED, LOGIN_FAILED);
 	}
 
-	/**
-	 * Creates a role for a new account. Call it before the role has a connection, so that only the login push sends
-	 * what the role was given.
-	 */
+	/** Creates a role for a new account. Returns `undefined` if that fails. */
 	private register(account: string, asksForName: boolean) {
 		let identity = FIRST_IDENTITY;
 		for (const { readonlyRole } of this.accounts.values()) identity = Math.max(identity, readonlyRole.identity + 1);

@@ -13,7 +13,7 @@ export interface Connection {
 const addNewFields = (role: Role) =>
 	Object.assign(role, { ...newRole(role.account, role.identity, role.createTime), ...role });
 
-/** A role in the world: online or not, real or computed. */
+/** A role in the world: online or not, real or computer-controlled. */
 export class Player {
 	connection?: Connection;
 	readonly #key: string;
@@ -49,7 +49,8 @@ export class Player {
 	}
 
 	/**
-	 * Whether the server made this player up. Computed players have no account. To rules they are roles like any other.
+	 * Whether the server has made this player up, as an opponent or partner for real players. Computer-controlled
+	 * players have no account.
 	 */
 	get isComputed() {
 		return this.readonlyRole.account === "";

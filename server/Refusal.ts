@@ -4,7 +4,7 @@ import type { Frame } from "./message";
 export class Refusal extends Error {
 	constructor(
 		reason: string,
-		/** Messages that are sent after the text: what the player must know before trying again. */
+		/** Messages that are sent after the reason, such as the current list from which the player can choose again. */
 		readonly frames: Frame[],
 	) {
 		super(reason);

@@ -1,11 +1,11 @@
 /** The basic data of a role. Features declare all other data with `roleState`. */
 export interface Role {
-	/** Empty for a computed player. */
+	/** Empty for a computer-controlled player, whom the server has made up. */
 	account: string;
 	uuid: string;
-	/** The number on the player's card. */
+	/** The number that the client shows as the player's ID. */
 	identity: number;
-	/** Empty until the player has chosen one. */
+	/** Empty while a new player still has to choose one. */
 	name: string;
 	/** 1 male, 2 female. */
 	sex: number;
@@ -13,7 +13,7 @@ export interface Role {
 	level: number;
 	exp: number;
 	vipExp: number;
-	/** The power of the main line-up after the last change. */
+	/** The combat power of the team for the main stages, after the last change. */
 	power: number;
 	/** The role's calendar events up to this time have happened. */
 	settled: number;

@@ -17,7 +17,7 @@ if (twice) throw new Error(`two features have the command "${twice}"`);
 
 export const hasRule = (name: RequestName) => rules.has(name);
 
-/** Runs the request's rule. Requests that no screen sends have no rule and are refused. */
+/** Runs the request's rule. A request without a rule is logged and refused. */
 export function answer(player: Player, { name, values }: Decoded<RequestName>) {
 	const rule = rules.get(name);
 	if (!rule) player.world.log(`no rule for ${name}`);

@@ -1,4 +1,4 @@
-// All times are seconds since 1970. Days and weeks are local, as the client counts them.
+// All times are in seconds since 1970. Days and weeks begin at midnight in the server's time zone.
 export const MINUTE = 60;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;

@@ -51,7 +51,7 @@ function pay(call: Call) {
 	return isPaid ? ok({}) : failed(400, "the purchase was refused");
 }
 
-/** Parses a body that has the form of a query or is a JSON object. */
+/** Parses a query string ("a=1&b=2") or a JSON object. */
 export const formOf = (body: string) => new URLSearchParams(body.startsWith("{") ? JSON.parse(body) : body);
 
 /** Answers a request about a hero's comments, if the player and the hero exist. */
@@ -96,8 +96,5 @@ const endpoints = new Map<string, (call: Call) => HttpAnswer>([
 	["/zorv7/mallEntry.php", () => ok({ result: 0, isOpen: true, showNotification: false })],
 ]);
 
-/**
- * Answers the web requests: server lists, notice, login log, hero comments, the word filter, the mall's entry and test
- * purchases.
- */
+/** Answers an HTTP request for one of the paths in `endpoints`. Any other path gets status 404. */
 export const answerHttp = (path: string, call: Call) => endpoints.get(path)?.(call) ?? failed(404, "no such service");

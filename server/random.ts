@@ -12,7 +12,7 @@ export function seeded(seed: number) {
 export const pick = <Item>(choices: readonly Item[], random: () => number) =>
 	choices[Math.floor(random() * choices.length)];
 
-/** Draws `count` different items in random order, or all of them without a count. */
+/** Draws up to `count` items in random order, each at most once. By default, draws all. */
 export function drawDistinct<Item>(choices: readonly Item[], random: () => number, count = choices.length) {
 	const left = [...choices];
 	return Array.from({ length: Math.min(count, left.length) }, () => left.splice(random() * left.length, 1)[0]);

@@ -16,9 +16,9 @@ export const escapeLine = (line: string) => line.replace(/\^|\|\||\\n|[<>&]/g, (
 export const plainText = (text: string) =>
 	text.replace(/\p{Cc}/gu, " ").replace(/\^|\|\||\\n/g, (mark) => HARMLESS[mark]);
 
-/** Seven Chinese characters, or fourteen letters of an alphabet. */
+/** The maximum width of a name: seven Chinese characters, or fourteen letters of an alphabet. */
 const NAME_WIDTH = 14;
-/** The first character that counts twice. Alphabets come before it, Chinese after it. */
+/** The first character that counts twice. The common alphabets come before it, and Chinese characters after it. */
 const FIRST_WIDE = "\u2000";
 
 export function isValidName(name: string) {

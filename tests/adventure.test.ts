@@ -94,7 +94,7 @@ test("the lair's battle, result and ranking show the same damage, and the replay
 		"BossHurtPanel/citiao1",
 		{ until: "BlCTiaoPanel" },
 		"closeBtn",
-		// The dragon can't be beaten. The fight always lasts eight rounds, which takes about two minutes.
+		// The dragon can't die, so this fight takes long: up to eight rounds.
 		{ until: "BattleWinType20Panel", within: 180_000 },
 	]);
 	const counted = PlaybackData.bossHurt;

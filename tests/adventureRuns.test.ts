@@ -1,4 +1,5 @@
-// What all adventures have in common: a run survives interruptions, and fights don't get mixed up.
+// Tests that runs of the trial, the abyss and the relics survive interruptions, and that simultaneous battles don't get
+// mixed up.
 import { describe, expect, test } from "vitest";
 import { Slab } from "../assets/Script/configs/RelicDefine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";

@@ -181,7 +181,7 @@ test("a replay shows the defending player on the left, sends nothing to the serv
 	expect(CombatManager.resumeBattle(13)).toBe(true);
 	await until(() => live.stage === "playing");
 	skipBattle();
-	// This battle belongs to the guild war. A player without a guild is led to the list of guilds.
+	// After a battle of the guild war, a player without a guild gets to the list of guilds.
 	await until(() => game.find("GuildListPanel") && !BattleData.isRunning(13));
 });
 

@@ -17,7 +17,7 @@ import { seeded } from "../server/random";
 
 const cast = heroes.all.filter(({ kind }) => kind === "hero");
 
-/** Returns a random team. The front cell has another hero at each turn, so that all of them occur. */
+/** Returns a random team. `turn` chooses its first hero, so that all heroes occur. */
 function teamWith(turn: number, random: () => number): Team {
 	const { fighters, ...team } = sampleTeam(random);
 	const [{ cell }, ...others] = fighters;

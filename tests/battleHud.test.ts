@@ -77,7 +77,7 @@ test("the tutorial shows all its stories in order, also after a reconnect, and e
 		const { line } = StoryData;
 		await fastForward(500);
 		if (!line) continue;
-		// A tap right after a new line has appeared is ignored.
+		// The same line may still be there, because a tap right after a line has appeared is ignored.
 		if (line !== lines.at(-1)) lines.push(line);
 		await game.tap("story");
 	}

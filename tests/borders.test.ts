@@ -31,7 +31,7 @@ const modulesIn = (folder: string) =>
 		.filter((file) => file.endsWith(".ts") && !/\.(test|scenes)\.ts$/.test(file))
 		.map((file) => join(folder, file));
 
-/** Returns the modules that a file imports, without type-only imports. */
+/** Returns the modules that a file imports statically, without type-only imports. */
 function importsOf(file: string): string[] {
 	if (!existsSync(file)) return [];
 	const { module } = parseSync(file, readFileSync(file, "utf8"));
@@ -41,7 +41,8 @@ function importsOf(file: string): string[] {
 }
 
 /**
- * Returns all modules that the files import, directly or indirectly, each with the chain of imports that leads there.
+ * Returns the files and the modules that they import, directly or indirectly, each with the chain of imports that leads
+ * there. Doesn't follow the imports of files for which `stops` returns true.
  */
 function reachedFrom(files: string[], stops: (file: string) => boolean = () => false) {
 	const ways = new Map(files.map((file) => [file, [file]]));

@@ -42,8 +42,8 @@ export async function gone(page: Page, name: string) {
 }
 
 /**
- * Keeps one route for the page. If the last route were removed while the page is loading, the browser would lose
- * requests.
+ * Adds a route that matches no request. It keeps the interception of requests on after `page.unrouteAll`, because
+ * switching that off while the page is loading could lose requests.
  */
 export const keepRouting = (page: Page) => page.context().route(/^$/, (route) => route.fallback());
 

@@ -1,4 +1,4 @@
-// Runs in a real Chromium, because these tests look at drawn pixels.
+// Tests what the engine draws, in a real Chromium.
 import type { Browser, Page } from "playwright-core";
 import sharp from "sharp";
 import { afterAll, beforeAll, expect, test } from "vitest";
@@ -15,8 +15,8 @@ beforeAll(async () => {
 afterAll(() => Promise.all([server.close(), browser.close()]));
 
 /**
- * For each kind of drawing in a row of the gallery, returns how most of its bright pixels look: "colour", "grey" or
- * "white".
+ * Returns how each kind of drawing in a row of the gallery looks: "colour", "grey" or "white", like most of its bright
+ * pixels, or "nothing" if there are too few.
  */
 async function looksIn(page: Page, row: number, turned: boolean) {
 	const picture = sharp(await page.screenshot()).rotate(turned ? -90 : 0);
@@ -107,7 +107,7 @@ test("texts for which a frame has no time follow later, and the final picture is
 			return document.querySelector("canvas")?.toDataURL();
 		};
 		const whole = pictureAfter(1);
-		// Texts that have been invisible for a long time lose their textures.
+		// Hide the screen for so long that its texts lose their textures.
 		screen.parent = null;
 		for (let sweep = 0; sweep < 2; sweep++) {
 			const time = Timer.currentTime + 31_000;

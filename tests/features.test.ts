@@ -16,7 +16,9 @@ import { systems } from "../catalogue";
 import { systemLessons } from "../server/features/guide/lessons";
 import { type GameDriver, startGame } from "./game";
 
-/** Links to these systems aren't locked, because all buttons that lead there are locked, or the tab inside is. */
+/**
+ * Links to these systems may open too early, because the buttons, tabs or pages of these systems are locked instead.
+ */
 const LOCKED_ELSEWHERE = [
 	System.gold,
 	System.runes,
@@ -37,7 +39,10 @@ beforeAll(async () => {
 	game = await startGame();
 });
 
-/** Returns whether a message calls the system locked, and the screens that have opened. Closes them again. */
+/**
+ * Calls `act`. Returns whether a toast says that something is locked, and the names of the screens that have opened.
+ * Closes these screens again.
+ */
 async function answersTo(act: () => unknown) {
 	const [toast, town] = [vi.spyOn(CenterBroadcast, "show"), Panel.shown];
 	act();
@@ -104,12 +109,12 @@ test("town, navigation bar and maps show a system with its own picture", async (
 test("an icon that can't be opened yet has a padlock: its row in `entries` names its system", async () => {
 	const screensOfLater = later().map(({ panel }) => screens.routes[panel as PanelId].screen);
 	const unmarked: string[] = [];
-	// Skip the entries of events, which have a countdown: they only appear when the server offers them.
+	// Skip the entries with a `panel` or a `countdown`, because they only appear when the server offers them.
 	for (const { node, open } of entries.filter(({ system, panel, countdown }) => !system && !panel && !countdown)) {
 		const { isLocked, opened } = await answersTo(open);
 		if (isLocked || opened.some((name) => screensOfLater.some((screen) => screen === name))) unmarked.push(node);
 	}
-	// The tabs in the forge have padlocks instead.
+	// The forge's icon has no padlock, because each page of the forge shows whether it is locked.
 	expect(unmarked).toEqual(["duanZao"]);
 });
 

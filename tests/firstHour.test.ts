@@ -1,4 +1,4 @@
-// A new player who only taps where the guide's hand points.
+// Tests that a new player can simply follow the guide's hand.
 import { expect, test } from "vitest";
 import { CombatType } from "../assets/Script/configs/CombatType";
 import { PanelManager } from "../assets/Script/manager/PanelManager";

@@ -165,18 +165,21 @@ export class GameDriver {
 		};
 	}
 
-	/** Logs in another player, without a client. `push` contains the messages of the login. */
+	/**
+	 * Logs in another player, without a client. The returned `push` contains the messages that the server sent at the
+	 * login.
+	 */
 	async join(account: string) {
 		const player = new HeadlessPlayer(new InProcessSocket(this.server));
 		return Object.assign(player, { push: await player.login(account) });
 	}
 
-	/** Removes all queued pop-ups, which would open over the next steps. */
+	/** Removes all queued pop-ups, so that they don't open during the next steps. */
 	dropPopups() {
 		Object.assign(PopupQueue, { waiting: [], current: undefined });
 	}
 
-	/** Closes the connection without a message. */
+	/** Closes all connections to the server without a message. */
 	async dropConnection() {
 		this.server.dropConnections();
 		await this.run();
@@ -243,8 +246,8 @@ export class GameDriver {
 let isPageOpen = false;
 
 /**
- * Starts the client like on a new device, with a new server, and waits until it has finished loading. By default, the
- * player is in the town then. It is Monday noon, and all random numbers are the same in each run.
+ * Starts the client like on a new device, with a new server, and waits until it has finished loading. By default, it is
+ * Monday noon, the player is in the town, and the game's random numbers are the same in each run.
  */
 export async function startGame(play: Play = {}) {
 	Math.random = seeded(1);

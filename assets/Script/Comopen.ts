@@ -21,7 +21,10 @@ function loadPrefab(path: string, asPrefab: boolean, loaded: (result: never) => 
 	});
 }
 
-/** Functions that control the town, the maps and the loading ring, for screens that can't import those. */
+/**
+ * Functions that control the town, the maps and the loading ring. Other code can call them without importing those
+ * screens.
+ */
 export const Comopen = {
 	...switches,
 

@@ -20,7 +20,10 @@ import { isRecord } from "./utils/HttpUtils";
 
 export type Step = [order: number, name: string, run: () => unknown];
 
-/** The screens before the game, such as the login. Some of them import this file, so it can't import them. */
+/**
+ * Functions that show the login, the loading screen and connection errors. `Main.ts` passes them in: some of these
+ * screens import this file, so it can't import them.
+ */
 export interface LoginScreens {
 	/** Resolves when the loading screen is visible. */
 	showLoading(): Promise<void>;
@@ -52,7 +55,9 @@ const LOGIN_TIME_LIMIT = 30_000;
 const UNMEASURED_FPS = 50;
 /** The lowest player level of each range in which a screen's frame rate is reported once. */
 const FPS_BANDS = [20, 10, 5, 1];
-/** Values of `Global.fcmState`: whether the host page has verified the player's age. */
+/**
+ * Two values of `Global.fcmState`: the host page hasn't answered yet, or the player's real name must be verified first.
+ */
 const AdultState = { UNKNOWN: -1, UNVERIFIED: 0 };
 
 function runSteps(steps: Step[]) {
@@ -76,10 +81,10 @@ export class GameWorld {
 	private backgroundBeat?: ReturnType<typeof realTime.setTimeout>;
 	private readonly sendObj = new Set<string>();
 	private lastLogin?: string;
-	/** The address of the last connection that was opened. */
+	/** The address of the last connection that succeeded. */
 	private lastOpenedUrl?: string;
 
-	/** Resolves when a login screen is open or the client has begun to connect. */
+	/** Starts the game. Resolves when a login screen is open or the client has begun to connect. */
 	async init(above: GameWorldOptions) {
 		this.options = above;
 		Msg.use({ login: () => this.onConnect(), onDisConnect: (code, reason) => this.onDisConnect(code, reason) });
@@ -166,7 +171,7 @@ export class GameWorld {
 		if (this.lastLogin && this.lastLogin !== login) resetStores();
 		this.lastLogin = login;
 		this.options.loginScreens.showConnecting(LangManager.getLang("正在连接服务器"));
-		// The timeout starts here, because the handshake of an accepted connection may never finish.
+		// Start the timeout before the connection opens, because the server may accept it and then never answer.
 		if (!Msg.isConnect) this.beginLoginWait();
 		if (/^wss?:\/\//i.test(address)) Msg.connect(address, account);
 		else Msg.disconnect(DisconetCode.REFUSED, LangManager.getLang("服务器地址无效"));
@@ -235,7 +240,8 @@ export class GameWorld {
 		this.endLoginWait();
 		this.attempts.begin();
 		if (code === DisconetCode.LOGGED_IN_ELSEWHERE) ChannelSdk.somewhereLogin();
-		// The address may be wrong if no connection to it was opened. `REFUSED` lets the player choose a server again.
+		// The address may be wrong if the client hasn't connected to it. With `REFUSED`, the player's retry starts the
+		// whole login again, instead of only reconnecting.
 		const isUnreached = code === DisconetCode.DISCONNECT_NORMAL && this.lastOpenedUrl !== Global.GLOBAL_IP;
 		if (isUnreached)
 			this.options.loginScreens.showDisconnect(DisconetCode.REFUSED, LangManager.getLang("无法连接服务器"));
@@ -253,7 +259,8 @@ export class GameWorld {
 
 	/**
 	 * Tells the server the current frame rate, once for each screen and each range of player levels (`FPS_BANDS`).
-	 * `tag` is the screen: "zhucheng", "buzhen", "zhandou" or "guaji".
+	 * `tag` is the screen: "zhucheng" for the town, "buzhen" for the formation, "zhandou" for the battle, or "guaji"
+	 * for the idle stage.
 	 */
 	sendFps(tag: string) {
 		const band = FPS_BANDS.find((lowest) => Hero.roleBase.lv >= lowest);
@@ -271,8 +278,8 @@ export class GameWorld {
 	}
 
 	/**
-	 * Continues the heartbeat while the page is hidden and has no frames. Otherwise the server would close the
-	 * connection.
+	 * Starts a timer that sends the next heartbeat if no frame has sent it before, for example while the page is
+	 * hidden.
 	 */
 	private beatWhileHidden() {
 		realTime.clearTimeout(this.backgroundBeat);

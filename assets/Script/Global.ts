@@ -10,7 +10,7 @@ export interface ServerData {
 	isNewAccount?: string;
 }
 
-/** The layers of the scene, from bottom to top. */
+/** The layers of the scene, from back to front. */
 export const layerNames = [
 	"mapLayer",
 	"unitLayer",
@@ -31,7 +31,7 @@ export const Global = {
 
 	// `buildLaunchScene` sets the layers before anything is shown.
 	...({} as Record<LayerName, Node>),
-	/** A layer in front of the battle's units, if there is one. */
+	/** An optional layer. The client itself never creates it. */
 	unitTopLayer: undefined as Node | undefined,
 
 	STAGE_WIGTH: 1280,
@@ -45,7 +45,7 @@ export const Global = {
 	GLOBAL_SHOW_IP: true,
 	serverData: undefined as ServerData | undefined,
 	CHANNEL_ID: "",
-	/** The host page's answer about the player's age, or -1 before that. */
+	/** The host page's answer about the player's age, or -1 until the page answers. */
 	fcmState: -1,
 
 	token: undefined as string | undefined,
@@ -120,8 +120,8 @@ export const Global = {
 	},
 
 	/**
-	 * Empties all layers except those of the guide and the sound. Nothing is destroyed, so that the screens can open
-	 * again.
+	 * Empties the layers in `layerNames`, except those of the guide and the sound. The removed screens aren't
+	 * destroyed, so that they can open again.
 	 */
 	resetlayer() {
 		const emptied = layerNames.filter((name) => name !== "guideLayer" && name !== "soundLayer");

@@ -77,7 +77,10 @@ function listenToPage() {
 	});
 }
 
-/** Starts the game once the engine is ready. In a native shell, it waits for a call of `enterGame`. */
+/**
+ * Starts the game. Call it when the engine is ready. In a native shell, the game starts later, when the shell calls
+ * `enterGame`.
+ */
 export async function start() {
 	buildLaunchScene();
 	Msg.route(handlers);
@@ -89,10 +92,10 @@ export async function start() {
 
 /** Called by the web page: opens the engine on the canvas and starts the game. */
 export async function launch(canvas: HTMLCanvasElement) {
-	// The development server draws each picture at its first request, which takes long on a slow machine.
+	// The development server may have to draw a picture before it can answer, which takes long on a slow machine.
 	if (import.meta.env.DEV) Assets.timeout = 600_000;
 	const resources = retryUntilLoaded(() => webSource("res/"));
-	// The page shows its own picture until the loading screen is ready.
+	// Don't draw anything yet: the page shows its own picture until the loading screen is ready.
 	Engine.draws = false;
 	await openPage(canvas);
 	Assets.use(await resources);

@@ -1,15 +1,9 @@
 export type Alignment = "start" | "middle" | "end";
 
 /**
- * How a node is placed in its parent, and how it places its children.
- *
- * The size on each axis is the stated one, if any. Between two given edges, the node fills the room. With one edge, `x`
- * or `y`, it is as large as its content. With none of these, it is as large as its parent, while texts and pictures
- * keep their own size.
- *
- * In a row, column or grid, the children follow one another. A child that is neither a text nor a picture is as high as
- * the row, as wide as the column, or as large as its cell in the grid. A child with an edge, `x` or `y` of its own
- * isn't part of the row, column or grid.
+ * How the layout places and sizes a node in its parent, and how it arranges the node's children. The section "Size" of
+ * `docs/prefabs.md` has the rules for sizes. A child with `left`, `right`, `top`, `bottom`, `x` or `y` isn't part of
+ * its parent's row, column or grid.
  */
 export interface Box {
 	left?: number;
@@ -22,43 +16,58 @@ export interface Box {
 	y?: number;
 	width?: number;
 	height?: number;
-	/** The node's share of the room that is left in a row or column. */
+	/**
+	 * In a row or column, the free space is divided in proportion to this number: a child with 2 gets twice as much as
+	 * one with 1.
+	 */
 	grow?: number;
-	/** Keeps the node as small as its content, where it would otherwise fill its room. */
+	/**
+	 * Makes the node as large as its content, not as its parent. Has no effect between two edges, such as `left` and
+	 * `right`.
+	 */
 	hug?: boolean;
 	/**
-	 * Places the children in a row with this gap. If the node uses a part of the kit that has a row, false removes that
-	 * row.
+	 * Places the children side by side, with this gap between them. In a prefab, false removes the row that came with
+	 * `use`.
 	 */
 	row?: number | false;
 	/**
-	 * Places the children in a column with this gap. If the node uses a part of the kit that has a column, false removes
-	 * that column.
+	 * Places the children below one another, with this gap between them. In a prefab, false removes the column that
+	 * came with `use`.
 	 */
 	column?: number | false;
-	/** The number of columns. */
+	/** Places the children in a grid with this many columns, and with `gap` between them. */
 	grid?: number;
 	gap?: number;
 	/** The inner margin: on all sides, or [left and right, top and bottom]. */
 	pad?: number | [number, number];
-	/** Where the children stand along their line, if it has room left. */
+	/** Aligns the children along the row or column: "start", the default, is the left or the top. */
 	align?: Alignment;
-	/** Where the children stand across their line, if they don't fill it; "middle" by default. */
+	/**
+	 * Aligns the children across the row or column, and in both directions within the cells of a grid. "middle" by
+	 * default.
+	 */
 	cross?: Alignment;
-	/** While true, the layout doesn't move its children. */
+	/** If true, the layout doesn't place the children, because a component such as a list does it. */
 	frozen?: boolean;
 }
 
-/** A text or a picture, which has a size of its own. The layout sets all widths before it calls `heightFor`. */
+/**
+ * Tells the layout the size of a text or picture. The layout sets the widths before it calls `heightFor`, because the
+ * height of a text depends on its width.
+ */
 export interface Content {
 	readonly naturalWidth: number;
 	/**
-	 * Returns the height that the content needs at this width. `room` is the height available, which decides whether a
-	 * long text may break.
+	 * Returns the height that the content needs at this width. `room` is the available height: if it is large enough, a
+	 * long text may break into two lines.
 	 */
 	heightFor(width: number, room?: number): number;
 	/** Whether the content can be narrower than its natural width. */
 	readonly canShrink?: boolean;
-	/** Where the content prefers to stand across a column: a left-aligned text on the left. */
+	/**
+	 * The content's own horizontal alignment in a column or grid, such as "start" for a left-aligned text. If set, it
+	 * replaces the parent's `cross`.
+	 */
 	readonly across?: Alignment;
 }

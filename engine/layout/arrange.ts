@@ -2,7 +2,7 @@ import type { Point } from "../scene/events";
 import type { Node } from "../scene/Node";
 import type { Alignment, Box } from "./Box";
 
-/** Both axes are laid out by the same code: "start" is the left or the top. */
+/** The properties of each axis, so that the same code can lay out both. "start" is the left or the top. */
 const axes = {
 	x: { size: "width", start: "left", end: "right", at: "x", line: "row", anchor: "anchorX", sign: 1, pad: 0 },
 	y: { size: "height", start: "top", end: "bottom", at: "y", line: "column", anchor: "anchorY", sign: -1, pad: 1 },
@@ -10,15 +10,15 @@ const axes = {
 type Axis = (typeof axes)[keyof typeof axes];
 
 /**
- * Where the layout last placed a node. A new pass adds only the difference to the node's position, so that it doesn't
- * disturb tweens.
+ * The position that the layout last gave to a node. When that changes, the layout only adds the difference, so that an
+ * offset from an animation is kept.
  */
 interface Laid {
 	x: number;
 	y: number;
 	/**
-	 * The node's scale when it joined its row, column or grid. Later changes of the scale count as animations, which move
-	 * no neighbours.
+	 * The node's scale when the layout first placed it in its row, column or grid. The layout ignores later changes of
+	 * the scale, so that an animated child doesn't move its neighbours.
 	 */
 	lineScale?: number;
 }
@@ -43,12 +43,12 @@ function scaleOf(child: Node) {
 	return laid.get(child)?.lineScale ?? (Math.abs(child.scaleY) || 1);
 }
 
-/** The share of a node's size that is between its start edge and its anchor. */
+/** Returns the distance from the node's left or top edge to its anchor, as a share of its size. */
 function beforeAnchor(node: Node, axis: Axis) {
 	return axis === axes.x ? node.anchorX : 1 - node.anchorY;
 }
 
-/** The size of a grid's cells and their number along an axis. */
+/** Returns the size that the cells of a grid need along this axis, and their number. */
 function cellsOf(line: Node[], columns: number, axis: Axis) {
 	return {
 		size: Math.max(0, ...line.map((child) => natural(child, axis) * scaleOf(child))),
@@ -56,7 +56,7 @@ function cellsOf(line: Node[], columns: number, axis: Axis) {
 	};
 }
 
-/** The size that a node takes when there is room enough. */
+/** Returns the node's size along this axis: the one that was set or, without that, what its content needs. */
 function natural(node: Node, axis: Axis): number {
 	const { box, content } = node;
 	if (!box) return node[axis.size];
@@ -87,7 +87,10 @@ function setSize(node: Node, axis: Axis, size: number) {
 	else node.resize(node.width, size);
 }
 
-/** Puts the child's anchor at this distance from the parent's start edge. */
+/**
+ * Places the child's anchor at this distance from the parent's left or top edge. An offset that code has added to the
+ * child's position is kept.
+ */
 function put(child: Node, parent: Node, axis: Axis, distance: number) {
 	const target = axis.sign * (distance - beforeAnchor(parent, axis) * parent[axis.size]);
 	const last = laid.get(child) ?? { x: 0, y: 0 };
@@ -109,8 +112,8 @@ export function leaveLine(child: Node) {
 }
 
 /**
- * The size of a child that isn't placed between two edges. With `fills`, a child that is neither a text nor a picture
- * takes all of the room.
+ * Returns the size along this axis of a child that isn't placed between two edges. `room` is the available space. With
+ * `fills`, a child takes all of it if it has no `content`, no `hug` and no size of its own.
  */
 function sizeIn(child: Node, axis: Axis, room: number, fills: boolean) {
 	const { box, content } = child;
@@ -120,7 +123,7 @@ function sizeIn(child: Node, axis: Axis, room: number, fills: boolean) {
 	return content.canShrink ? Math.min(room, content.naturalWidth) : content.naturalWidth;
 }
 
-/** Whether the node's size along this axis is independent of its content. */
+/** Returns false if the node's size along this axis may depend on its content. */
 function ignoresContent(node: Node, axis: Axis): boolean {
 	const { box, parent, content } = node;
 	if (!box || box[axis.size] !== undefined || !parent?.box || parent.box.frozen) return true;
@@ -130,7 +133,7 @@ function ignoresContent(node: Node, axis: Axis): boolean {
 	return (isBetween || !(isPlaced || isAlong || box.hug || content)) && ignoresContent(parent, axis);
 }
 
-/** Returns the highest node whose layout a change inside this one can affect. */
+/** Returns the node from which the layout runs after a change inside this node: the node itself or an ancestor. */
 export function layoutRootOf(node: Node): Node {
 	const { parent } = node;
 	const isEnd = !parent?.box || parent.box.frozen || (ignoresContent(node, axes.x) && ignoresContent(node, axes.y));
@@ -158,7 +161,7 @@ function placeFreely(child: Node, box: Box, parent: Node, axis: Axis) {
 	else put(child, parent, axis, (full - size) / 2 + before);
 }
 
-/** By how much a child of a row can become narrower: as far as its texts can. */
+/** Returns by how much a child of a row can become narrower. That depends on the texts in it. */
 function shrinkableWidth(child: Node): number {
 	const { box = noBox, content } = child;
 	if (box.width !== undefined || (content && !content.canShrink)) return 0;
@@ -169,8 +172,8 @@ function shrinkableWidth(child: Node): number {
 }
 
 /**
- * By how much each child of an overfull row becomes narrower. If texts directly in the row can shrink, only these do.
- * Otherwise, the texts in its groups shrink.
+ * Returns by how much each child of a row becomes narrower if the children are too wide by `lack`. If texts directly in
+ * the row can shrink, only these do. Otherwise, the texts in nested rows and columns shrink.
  */
 function savingsOf(line: Node[], lack: number) {
 	const all = line.map((child) => (child.box?.grow ? 0 : shrinkableWidth(child)));
@@ -236,7 +239,9 @@ function arrangeAxis(node: Node, axis: Axis, visited: (node: Node) => void) {
 	}
 }
 
-/** Places everything below a node: widths first, since the height of a text depends on its width. */
+/**
+ * Lays out the node and everything below it. Sets the widths first, because the height of a text depends on its width.
+ */
 export function arrange(root: Node, visited: (node: Node) => void) {
 	for (const axis of [axes.x, axes.y]) {
 		const { box, parent } = root;

@@ -1,4 +1,4 @@
-// Keeps track of what must be laid out again; the engine does it once a frame, before drawing.
+// Collects the nodes that must be laid out again. The engine lays them out once in each frame, before drawing.
 import type { Node } from "../scene/Node";
 import { arrange, hasLine, layoutRootOf } from "./arrange";
 
@@ -35,10 +35,7 @@ export function layOut(node: Node) {
 	}
 }
 
-/**
- * Lays out the stale nodes, and in a few more rounds those that become stale meanwhile, such as a list that fills its
- * new size.
- */
+/** Lays out the nodes in `stale`. This takes up to four rounds, because a layout can make other nodes stale. */
 export function layOutStale() {
 	for (let round = 0; round < 4 && stale.size > 0; round++)
 		for (const node of [...stale]) if (stale.delete(node) && !node.destroyed) layOut(node);

@@ -5,26 +5,26 @@ import type { Part } from "./keys";
 /** What the game passes to `Prefab.use`, so that its prefabs can be built. */
 export interface Kit {
 	parts: Record<string, Part>;
-	/** Keys of the game that are allowed on every node. What `make` returns for them is merged into that node. */
+	/** Further keys that prefabs may use on every node. `make` turns them into the engine's own keys. */
 	shorthands: Part[];
 	/** Text styles by name. "text" is the default. */
 	styles: Record<string, Partial<TextLook>>;
 	/** Colours by the names that prefabs may use in `color`. */
 	colors: Record<string, string>;
-	/** The folders of `skin` and `icon` pictures that are named without a folder. */
+	/** The folders of the pictures for which a prefab's `skin` or `icon` gives only a file name. */
 	folders: { skin: string; icon: string };
 	/**
-	 * Returns the picture to load in place of this one with a prefab: the one that `Sprite.resolvePath` will choose
-	 * there.
+	 * Returns the path of the picture that a prefab loads in place of this one. It should be the one that
+	 * `Sprite.resolvePath` returns when the prefab is shown.
 	 */
 	resolvePath?: (path: string, prefab: string) => string;
-	/** The text of each prefab file, by resource path. */
+	/** The texts of prefab files, by resource path. `fetchers` add further ones. */
 	sources: Record<string, string>;
-	/** For prefabs whose text is fetched when it is needed. Each function adds the text to `sources`. */
+	/** By resource path: functions that load the texts of prefab files and add them to `sources`. */
 	fetchers?: Record<string, () => Promise<unknown>>;
 	/** For each component class, a function that loads its module. */
 	components: Record<string, () => Promise<unknown>>;
-	/** Whether the `sample` keys are filled in, as in a preview. */
+	/** Whether nodes with a `sample` key are filled with example content, as in a preview. */
 	samples?: boolean;
 }
 

@@ -29,7 +29,7 @@ function* allOf(plan: Plan): Generator<Plan> {
 async function classNamed(name: string) {
 	if (!Object.hasOwn(kit.components, name)) return;
 	const type = ((await Assets.withTimeout(name, kit.components[name])) as ComponentModule)[name];
-	// A minified class has lost its name; lookups by name and error messages need it back.
+	// Restore the class's name, which a minified build has changed. Lookups by name and error messages use it.
 	return type && Object.defineProperty(type, "name", { value: name });
 }
 
@@ -53,8 +53,8 @@ async function planOf(path: string) {
 }
 
 /**
- * Measures the texts' letters and draws the glyphs of counters. Otherwise, this would hold up the frame that shows
- * them.
+ * Measures the characters of the prefab's texts in advance, and draws those of its `counter` texts. Otherwise, the
+ * first frame that shows them would take longer.
  */
 async function prepareTexts(root: Plan, nextFrame: () => Promise<void>) {
 	const texts = [...allOf(root)].filter(({ _string }) => _string !== undefined);
@@ -71,7 +71,10 @@ async function prepareTexts(root: Plan, nextFrame: () => Promise<void>) {
 
 const bare = (need: Need) => (need instanceof Optional ? need.need : need);
 
-/** A tree of nodes that can be made any number of times. What it needs is loaded with it, except for skeletons. */
+/**
+ * A loaded prefab file, from which `instantiate` makes nodes. Its pictures, fonts and components load with it, but its
+ * skeletons don't.
+ */
 export class Prefab {
 	readonly #types = new Map<Attached, ComponentClass>();
 	readonly #inner = new Map<string, Prefab>();
@@ -93,20 +96,23 @@ export class Prefab {
 		});
 	}
 
-	/** Whether lists and holders fill themselves with samples, as in a preview. */
+	/** Whether lists fill themselves with example rows, as in a preview. */
 	static get showsSamples() {
 		return kit.samples === true;
 	}
 
-	/** Returns the prefab's data from which a node was made, and the file and line where that is written. */
+	/**
+	 * Returns the prefab's data for this node, where that is written ("file:line"), and the path of the node's picture.
+	 * Undefined if the node isn't from a prefab.
+	 */
 	static sourceOf(node: Node) {
 		const plan = plans.get(node);
 		return plan && { plan, where: plan[origin], picture: pictureOf(plan, kit) };
 	}
 
 	/**
-	 * Makes a new copy, sets the fields of its components and lays it out. Adds a `view` component to the copy's root,
-	 * unless the root has one.
+	 * Makes new nodes from the prefab, sets the fields of their components and lays them out. Adds a component of the
+	 * class `view` to the root, unless the root has one.
 	 */
 	instantiate(view?: ComponentClass) {
 		const bindings: ((root: Node) => void)[] = [];
@@ -131,7 +137,7 @@ export class Prefab {
 	}
 
 	async #loadFor(plan: Plan, loadSheet: LoadSheet) {
-		// A missing picture or font doesn't fail the prefab: a placeholder or a system font replaces it.
+		// Only report a missing picture or font. The prefab works without it.
 		const lenient = (path: string, load: Promise<unknown>) => load.catch((error) => Assets.report(path, error));
 		const written = pictureOf(plan, kit);
 		const path = written && (kit.resolvePath?.(written, this.path) ?? written);
@@ -140,8 +146,8 @@ export class Prefab {
 		const arrival = picture && lenient(path, loadSheet(picture));
 		const font = plan._string !== undefined && (lookOf(plan, kit).font || Fonts.standard);
 		await Promise.all([
-			// Don't wait for a picture that `resolvePath` has chosen, so that the screen opens sooner on a slow
-			// connection.
+			// Don't wait for the picture if `resolvePath` has chosen another one than the prefab names, so that the
+			// screen opens sooner on a slow connection.
 			path === written && arrival,
 			font && lenient(font, Assets.load(font, "font")),
 			font && fetchLetters(String(plan._string), font),
@@ -164,8 +170,8 @@ export class Prefab {
 		if (!path) throw new PrefabError(plan[origin], `no prefab "${name}"`);
 		const inner = await Assets.load(path, "prefab");
 		this.#inner.set(name, inner);
-		// The inner prefab has loaded these pictures. Load them for the outer one, too, so that they are kept and
-		// reloaded with it.
+		// Also load the inner prefab's pictures for this prefab, so that they are kept and reloaded together with its
+		// own.
 		for (const picture of inner.#pictures) {
 			this.#pictures.add(picture);
 			loadSheet(picture).catch(() => {});

@@ -9,8 +9,8 @@ export class Optional<Inner> {
 export const optional = <const Inner extends Class | readonly [Class]>(need: Inner) => new Optional(need);
 
 /**
- * What a field contains: `Node`, `Prefab` or a component class. `[Class]` means an array with one entry for each child
- * of the named node.
+ * The type of a field: `Node`, `Prefab` or a component class. `[Class]` means an array with one entry for each child of
+ * the node that the field names.
  */
 export type Need = Class | readonly [Class] | Optional<Class | readonly [Class]>;
 
@@ -24,8 +24,9 @@ type Bound<N> =
 				: never;
 
 /**
- * Returns the base class of a component that declares which nodes it needs. Each field is set before `onLoad`: to the
- * node of the field's name, or of the path that the prefab gives for that field ("." is the component's own node).
+ * Returns a base class for components whose fields are set from the prefab before `onLoad`. With `View({ title: Label
+ * })`, `this.title` is the label of the node "title". A prefab can give another path for a field; "." is the
+ * component's own node.
  */
 export function View<const Needs extends Record<string, Need>>(needs: Needs) {
 	class WithNeeds extends Component {
@@ -41,8 +42,8 @@ export function needsOf(type: object): Record<string, Need> {
 }
 
 /**
- * Returns the function of that name from the nearest component or node, at or above `from`, that has one. The methods
- * of `Node` itself don't count.
+ * Returns the nearest function of that name. Searches the components and nodes from `from` upwards, but ignores the
+ * methods of the class `Node`.
  */
 export function findHandler(from: Node, name: string): ((...args: unknown[]) => unknown) | undefined {
 	for (let node: Node | null = from; node; node = node.parent)

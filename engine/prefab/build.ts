@@ -42,7 +42,7 @@ export function lookOf(plan: Plan, kit: Kit): Partial<TextLook> {
 	};
 }
 
-/** Makes one node, with the pictures and texts of its keys. The caller adds the children and the `com` components. */
+/** Makes a single node from its prefab keys. The caller adds the children and the components in `com`. */
 export function buildNode(plan: Plan, kit: Kit) {
 	const node = Object.assign(new Node(plan.name), pick(plan, properties));
 	node.box = pick(plan, boxKeys);
@@ -69,7 +69,8 @@ export function buildNode(plan: Plan, kit: Kit) {
 }
 
 /**
- * Applies the keys of buttons. Call it after the `com` components have been added, since they may include the button.
+ * Applies the prefab keys for buttons, such as `click`. Call it after adding the components in `com`, because one of
+ * them may be the button.
  */
 export function finishNode(node: Node, plan: Plan) {
 	if (plan.click !== undefined) node.getOrAddComponent(Button).click = plan.click;

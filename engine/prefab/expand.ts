@@ -2,7 +2,7 @@ import type { Kit } from "./Kit";
 import { Attached, type Keys, lineKeys, type NodeSpec, nodeKeys, origin, PrefabError } from "./keys";
 import { parse } from "./parse";
 
-/** A node in which every `use`, `each`, `set` and range has been resolved. */
+/** A node of a prefab after `use`, `each`, `set` and names such as "btn<1..3>" have been expanded. */
 export interface Plan extends NodeSpec {
 	nodes: Plan[];
 	com: Attached[];
@@ -13,7 +13,7 @@ const structureKeys = ["nodes", "each", "set"];
 const listKeys = ["nodes", "com", "pad"];
 const lineKinds = { row: undefined, column: undefined, grid: undefined };
 
-/** Returns the path of a prefab that is named by its file name or by its path. */
+/** Returns the path of a prefab. `name` is either its file name or already the path. */
 export function prefabPath(kit: Kit, name: string) {
 	const among = (known: object = {}) => Object.keys(known).find((path) => path.endsWith(`/${name}`));
 	return name.includes("/") ? name : (among(kit.sources) ?? among(kit.fetchers));
@@ -126,7 +126,7 @@ class Expansion {
 		Object.assign(inside, Object.keys(lineKinds).some((kind) => kind in line) && lineKinds, line);
 		if (takesChildren) inside.inside = true;
 
-		// The `each` of a part also applies to the children that its user adds.
+		// `inside.each` has the defaults that the used part or prefab gives to children added here.
 		const each = { ...inside.each, ...defaults };
 		if (!nodes) inside.each = each;
 		for (const child of nodes ?? []) {

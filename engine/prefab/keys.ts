@@ -1,8 +1,8 @@
 import type { Component, ComponentClass } from "../scene/Component";
 
 /**
- * What a key of a prefab accepts. The tables of keys give the code its types, and prefab files are checked against
- * them.
+ * The rule for the values of a prefab key: `accepts` checks a value, and `expects` describes the allowed ones in error
+ * messages.
  */
 export interface Key<Value> {
 	expects: string;
@@ -29,7 +29,7 @@ export const Keys = { text, number, flag, object, list, one, either };
 const alignment = one("start", "middle", "end");
 const pair = key<[number, number]>("two numbers", (value) => list(number).accepts(value) && value.length === 2);
 
-/** A component with its settings, as a kit part writes it. */
+/** A component that a node of a prefab gets, with the values for its fields. */
 export class Attached {
 	constructor(
 		readonly type: ComponentClass | string,
@@ -37,7 +37,10 @@ export class Attached {
 	) {}
 }
 
-/** Describes a component for a part of the kit. Where a setting is a node or a prefab, give its path instead. */
+/**
+ * For the `com` key in a kit part: a component with values for its fields. If a field contains a node, component or
+ * prefab, give its path.
+ */
 export const attach = <Type extends Component>(
 	type: ComponentClass<Type>,
 	settings?: { [Name in keyof Type]?: Type[Name] extends object | undefined ? Type[Name] | string : Type[Name] },
@@ -46,7 +49,10 @@ export const attach = <Type extends Component>(
 type Com = string | Attached | Record<string, Record<string, unknown>>;
 const com = either(text, object<Exclude<Com, string>>());
 
-/** How a node places its children. Where a part is used, these keys go to its node that is marked as `inside`. */
+/**
+ * The keys that say how a node arranges its children. If the node uses a kit part or prefab, they apply to the node in
+ * it that is marked `inside`.
+ */
 export const lineKeys = {
 	row: either(number, one(false)),
 	column: either(number, one(false)),
@@ -70,7 +76,7 @@ export const placeKeys = {
 	hug: flag,
 };
 
-/** Properties of the node itself. */
+/** Keys that set the node's properties of the same names. */
 export const propertyKeys = {
 	active: flag,
 	opacity: number,
@@ -117,7 +123,9 @@ export const nodeKeys = {
 	counter: flag,
 	enabled: flag,
 	sample: text,
-	/** Marks the node of a part or prefab that gets the children and line keys which are given where it is used. */
+	/**
+	 * Marks a node in a kit part or prefab: children that are added where the part or prefab is used go into this node.
+	 */
 	inside: flag,
 };
 
@@ -129,11 +137,11 @@ export interface NodeSpec extends Values<typeof nodeKeys> {
 	set?: Record<string, NodeSpec>;
 	/** Where the node is written: "file:line". */
 	[origin]?: string;
-	/** The keys of the kit's part that the node uses. */
+	/** The keys of the kit part that the node uses, and the kit's `shorthands`. */
 	[partKey: string]: unknown;
 }
 
-/** A part of the kit: a function from its own keys to nodes. */
+/** A building block for prefabs, such as a button. `make` turns the values of its `keys` into a node. */
 export interface Part {
 	keys: Keys;
 	make(values: Record<string, unknown>): NodeSpec;

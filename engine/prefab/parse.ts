@@ -1,7 +1,7 @@
 import { printParseErrorCode, visit } from "jsonc-parser";
 import { type NodeSpec, origin, PrefabError } from "./keys";
 
-/** Reads a prefab's text; every object remembers its file and line. */
+/** Parses the text of a prefab file. Each object also gets its file and line, under the symbol `origin`. */
 export function parse(text: string, file: string): NodeSpec {
 	const top: unknown[] = [];
 	const open: (unknown[] | NodeSpec)[] = [top];

@@ -6,13 +6,14 @@ import { Stage } from "./Stage";
 const cameras = new Set<Camera>();
 
 /**
- * Shows the nodes of one render group so that the camera's own node is in the middle of the stage. Drawing and touches
- * go through the camera, while the nodes' coordinates don't change. Its node's scale has no effect.
+ * Draws the nodes of `group` so that the camera's node is in the middle of the stage. Their own coordinates don't
+ * change, and touches reach them where they are drawn. To enlarge them, set `zoomRatio`: the scale of the camera's node
+ * has no effect.
  */
 export class Camera extends Component {
 	group = "map";
 	zoomRatio = 1;
-	/** Added to the camera's position, for shaking it. */
+	/** Added to the position of the camera's node, for example to shake the view. */
 	offset: Point = { x: 0, y: 0 };
 
 	override onEnable() {

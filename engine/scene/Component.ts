@@ -6,7 +6,7 @@ import type { Node } from "./Node";
 
 export type ComponentClass<Type extends Component = Component> = new () => Type;
 
-/** The components with an `update` or a pending `start`, and the update pass in which each was enabled. */
+/** For each running component with an `update` or a pending `start`: the value of `updatePass` when it was enabled. */
 const updating = new Map<Component, number>();
 let updatePass = 0;
 

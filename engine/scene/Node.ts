@@ -17,20 +17,18 @@ const unsorted = new Set<Node>();
 let arrivals = 0;
 
 export class Node extends Shape {
-	/** @internal The nodes in the scene that have set a render group of their own. Cameras look them up here. */
+	/** @internal The active nodes that have a render group of their own. Cameras look them up here. */
 	static readonly grouped = new Set<Node>();
 	/** @internal Called before a node is destroyed, while it still has its listeners and its parent. */
 	static beforeDestroy?: (node: Node) => void;
 
 	name: string;
-	/**
-	 * Takes the touches on its rectangle, so that they neither reach the nodes behind it nor bubble to its ancestors.
-	 */
+	/** If true, touches on the node's rectangle don't reach the nodes behind it, and don't bubble to its ancestors. */
 	isBlockInputEvents = false;
-	/** Lets touches through to the node behind it. `PointerInput.touched` still names this one. */
+	/** If true, touches go to the node behind this one. `PointerInput.touched` can still be this node. */
 	passesTouches = false;
 	isPrefabRoot = false;
-	/** The text or picture whose size the layout gives to this node. */
+	/** The text or picture on this node whose own size the layout uses. */
 	content?: Content;
 	/** Set by a mask. Returns whether a point of the node's space is visible. */
 	clipsTo?: (x: number, y: number) => boolean;
@@ -112,7 +110,10 @@ export class Node extends Shape {
 		for (const child of [...this.#children]) child.destroy();
 	}
 
-	/** Back to front: by `zIndex`, then by the order of adding. */
+	/**
+	 * From back to front, sorted by `zIndex`. Nodes with the same `zIndex` are in the order of adding, unless
+	 * `siblingIndex` has changed it.
+	 */
 	get children(): readonly Node[] {
 		if (unsorted.size > 0 && unsorted.delete(this)) this.#sort();
 		return this.#children;
@@ -127,7 +128,10 @@ export class Node extends Shape {
 		if (this.#parent) unsorted.add(this.#parent);
 	}
 
-	/** The node's index among its siblings. Setting it changes the order only among those of the same `zIndex`. */
+	/**
+	 * The node's index in its parent's `children`. Setting it moves the node only among the siblings with the same
+	 * `zIndex`.
+	 */
 	get siblingIndex() {
 		return this.#parent?.children.indexOf(this) ?? 0;
 	}
@@ -165,8 +169,8 @@ export class Node extends Shape {
 	}
 
 	/**
-	 * Finds a node below this one. Each name of "a/b" is searched level by level, the nearest first, so other nodes may
-	 * be in between.
+	 * Finds a node below this one, by its name or by a path: "a/b" is a node "b" at any depth below a node "a".
+	 * Searches level by level, the nearest first.
 	 */
 	find(path: string): Node | null {
 		const [name, ...rest] = path.split("/");
@@ -235,7 +239,7 @@ export class Node extends Shape {
 		for (const child of this.#children) child.#markInScene(inScene, changed);
 	}
 
-	/** False skips only the drawing: for a node that is covered but must stay active. */
+	/** If false, the node and everything below it aren't drawn, but still get touches and updates. */
 	get drawn() {
 		return this.container.renderable;
 	}
@@ -243,14 +247,14 @@ export class Node extends Shape {
 		this.container.renderable = drawn;
 	}
 
-	/** Whether it and all its ancestors are `drawn`. If not, animations can save the work of moving it. */
+	/** Whether the node and all its ancestors are `drawn`. If not, animations needn't move it. */
 	get drawnInHierarchy(): boolean {
 		return this.drawn && (this.#parent?.drawnInHierarchy ?? true);
 	}
 
 	/**
-	 * Gives the node its own draw list. Changes of text or structure below it then rebuild only that one. Costs about
-	 * one draw call.
+	 * If true, PixiJS keeps a separate draw list for the node and everything below it. Changed texts and added nodes
+	 * there then rebuild only this list. Costs about one draw call.
 	 */
 	get ownDrawList() {
 		return this.container.isRenderGroup;
@@ -259,7 +263,10 @@ export class Node extends Shape {
 		this.container.isRenderGroup = own;
 	}
 
-	/** The render group, inherited. A camera shows the nodes of its group. */
+	/**
+	 * The name of the node's render group, by default that of its parent. A `Camera` can move and enlarge all nodes of
+	 * one group.
+	 */
 	get group(): string {
 		return this.#group ?? this.#parent?.group ?? "default";
 	}
@@ -275,7 +282,7 @@ export class Node extends Shape {
 
 	/**
 	 * Applies a change of the render group. Also resets the position and scale that a camera has set for drawing. A
-	 * camera that still shows the node sets them again in this frame.
+	 * camera that still shows the node sets them again before the next drawing.
 	 */
 	#regroup() {
 		if (this.#group && this.#inScene) Node.grouped.add(this);
@@ -292,7 +299,10 @@ export class Node extends Shape {
 		for (const component of this.components) if (component instanceof Visual) component.color = color;
 	}
 
-	/** Greys the node and everything below it, even what is added later. */
+	/**
+	 * Draws the node and everything below it in grey, even what is added later. `setGreyThroughout(false)` can exclude
+	 * nodes from this.
+	 */
 	get grey() {
 		return this.#grey === true;
 	}
@@ -301,7 +311,7 @@ export class Node extends Shape {
 		this.#passLookDown();
 	}
 
-	/** Sets or removes the grey of the node and everything below it, whatever was set there or above. */
+	/** Makes the node and everything below it grey or coloured, whatever was set before there or on an ancestor. */
 	setGreyThroughout(grey: boolean) {
 		const inheritsGrey = ((this.#parent?.look ?? 0) & GREY) !== 0;
 		this.#grey = grey || (inheritsGrey ? false : undefined);
@@ -309,7 +319,7 @@ export class Node extends Shape {
 		for (const node of this.walk()) if (node !== this) node.grey = false;
 	}
 
-	/** How white the node and everything below it are, 0 to 1. */
+	/** How much whiter the node and everything below it are drawn: 0 is normal, 1 is completely white. */
 	get flash() {
 		return this.#flash;
 	}
@@ -318,7 +328,7 @@ export class Node extends Shape {
 		this.#passLookDown();
 	}
 
-	/** @internal Grey and flash as the shader takes them, inherited ones included. */
+	/** @internal The bits for grey and flash that `draw/look.ts` passes to the shader, inherited ones included. */
 	get look() {
 		return this.#look;
 	}
@@ -349,14 +359,17 @@ export class Node extends Shape {
 	}
 
 	/**
-	 * The position that the layout gave it, without what code has added since. Undefined if the layout doesn't place
-	 * it.
+	 * The position that the layout gave to the node, without offsets that code has added since. Undefined if the layout
+	 * hasn't placed the node.
 	 */
 	get layoutPosition() {
 		return layoutPositionOf(this);
 	}
 
-	/** Runs the layout now instead of just before the next drawing, so that positions and sizes can be read. */
+	/**
+	 * Lays out the node now instead of just before the next drawing, so that its position and size can be read. During
+	 * a layout, it only marks the node for later.
+	 */
 	updateLayout() {
 		layOut(this);
 	}
@@ -407,8 +420,8 @@ export class Node extends Shape {
 	}
 
 	/**
-	 * Calls the capture listeners from the root down to this node, then the others, which go up again if the event
-	 * bubbles. Skips `below` and its ancestors.
+	 * Calls the capture listeners from the root down to this node. Then calls the other listeners of this node and, if
+	 * the event bubbles, those of its ancestors. With `below`, leaves out that ancestor and all above it.
 	 */
 	dispatchEvent(event: NodeEvent, below?: Node) {
 		const path: Node[] = [];
@@ -439,7 +452,7 @@ export class Node extends Shape {
 		for (const component of [...this.components]) component.destroy();
 		this.offAll();
 		cancelAll(this);
-		// The container itself is not destroyed, because a later write to it would throw.
+		// Free the node's own draw list, but don't destroy the container, because a later write to it would throw.
 		this.ownDrawList = false;
 	}
 }

@@ -6,12 +6,12 @@ const RADIANS = Math.PI / 180;
 
 /**
  * The geometry of a node. y points up, angles are in degrees counter-clockwise, and the position is that of the node's
- * anchor, measured from the parent's anchor. Setters write directly to the PixiJS container.
+ * anchor, measured from the parent's anchor.
  */
 export abstract class Shape extends Emitter {
-	/** @internal */
+	/** The PixiJS object of the node. */
 	readonly container = new Container();
-	/** Height above the ground, for the game to use; it moves nothing. */
+	/** Height above the ground. The engine doesn't use it for drawing. */
 	z = 0;
 	#x = 0;
 	#y = 0;
@@ -93,7 +93,10 @@ export abstract class Shape extends Emitter {
 		this.angle = angle;
 	}
 
-	/** 0 to 255, inherited; kept as written and clamped only for drawing. */
+	/**
+	 * From 0, which is invisible, to 255. Also applies to everything below the node. Values outside this range are
+	 * kept, and limited only for drawing.
+	 */
 	get opacity() {
 		return this.#opacity;
 	}
@@ -110,7 +113,7 @@ export abstract class Shape extends Emitter {
 		this.container.pivot.y = -depth;
 	}
 
-	/** The width before scaling. Once code has set it, the layout keeps it. */
+	/** The width before scaling. Setting it also sets the `width` of the node's `box`, if there is one. */
 	get width() {
 		return this.#width;
 	}
@@ -119,7 +122,7 @@ export abstract class Shape extends Emitter {
 		this.resize(width, this.#height);
 	}
 
-	/** The height before scaling. Once code has set it, the layout keeps it. */
+	/** The height before scaling. Setting it also sets the `height` of the node's `box`, if there is one. */
 	get height() {
 		return this.#height;
 	}
@@ -135,7 +138,8 @@ export abstract class Shape extends Emitter {
 	}
 
 	/**
-	 * Changes the size without fixing it for the layout: for the layout itself, and for content that measures itself.
+	 * Changes the size, but not the `box` of the node. For the layout, and for texts and pictures that set the size of
+	 * their node.
 	 */
 	resize(width: number, height: number) {
 		if (width === this.#width && height === this.#height) return;
@@ -165,12 +169,12 @@ export abstract class Shape extends Emitter {
 		this.resized();
 	}
 
-	/** The middle of the content rectangle, in the node's own space. */
+	/** The middle of the node's rectangle, measured from the node's anchor. */
 	get middle(): Point {
 		return { x: (0.5 - this.#anchorX) * this.#width, y: (0.5 - this.#anchorY) * this.#height };
 	}
 
-	/** Whether the content rectangle holds a point of the node's own space. */
+	/** Whether a point is inside the node's rectangle. `x` and `y` are measured from the node's anchor. */
 	contains(x: number, y: number) {
 		const fromLeft = x + this.#anchorX * this.#width;
 		const fromBottom = y + this.#anchorY * this.#height;
@@ -197,14 +201,19 @@ export abstract class Shape extends Emitter {
 		return { x: (dx * cos + dy * sin) / this.#scaleX, y: (dy * cos - dx * sin) / this.#scaleY };
 	}
 
-	/** Converts a point from the parent's space to this node's as it is drawn: through its camera, if it has one. */
+	/**
+	 * Converts a point from the parent's coordinates to this node's. Takes into account how a camera has moved and
+	 * enlarged the node.
+	 */
 	fromParentAsDrawn({ x, y }: Point): Point {
 		this.container.updateLocalTransform();
 		const local = this.container.localTransform.applyInverse({ x, y: -y });
 		return { x: local.x, y: -local.y - this.sunk };
 	}
 
-	/** Where a point of this node's space is drawn on the stage, cameras included. */
+	/**
+	 * Converts a point from this node's coordinates to the stage's. Unlike `toWorld`, it takes cameras into account.
+	 */
 	toStage({ x, y }: Point = { x: 0, y: 0 }): Point {
 		this.container.updateLocalTransform();
 		const drawn = this.container.localTransform.apply({ x, y: -y - this.sunk });
@@ -212,7 +221,9 @@ export abstract class Shape extends Emitter {
 		return this.parent?.toStage(point) ?? point;
 	}
 
-	/** Where a touch lies in this node's space, cameras included. */
+	/**
+	 * Converts a point on the stage, such as that of a touch, to this node's coordinates. Takes cameras into account.
+	 */
 	fromStage(location: Point): Point {
 		return this.fromParentAsDrawn(this.parent?.fromStage(location) ?? location);
 	}

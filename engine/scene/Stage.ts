@@ -11,12 +11,12 @@ export interface Sides {
 
 const NO_SIDES: Sides = { top: 0, right: 0, bottom: 0, left: 0 };
 
-/** How the stage lies in a window. */
+/** The size and place of the stage in a window. */
 export interface Fit {
 	width: number;
 	/** CSS pixels for one design pixel. */
 	scale: number;
-	/** Whether the stage is turned a quarter clockwise, as in an upright window. */
+	/** Whether the stage is turned by 90° clockwise, because the window is higher than wide. */
 	turned: boolean;
 	/** In CSS pixels: the distance of the stage's upper left corner from the window's left edge. */
 	x: number;
@@ -25,16 +25,22 @@ export interface Fit {
 	bleed: Sides;
 }
 
-/** The design space: its height is fixed, its width follows the window. Emits "resize". */
+/**
+ * The area in which the game is drawn, in design pixels. Its height is fixed, and its width follows the shape of the
+ * window within limits. Emits "resize" when the width or `bleed` changes.
+ */
 class DesignStage extends Emitter {
 	readonly height = 720;
 	readonly minWidth = 1280;
 	readonly maxWidth = 1577;
-	/** The root of all nodes; its anchor is the middle of the stage. */
+	/** The root node of the scene. Its anchor is in the middle of the stage. */
 	readonly scene = Node.scene("Canvas");
-	/** An element over the canvas whose CSS pixels are design pixels, for text inputs. None without a page. */
+	/**
+	 * An HTML element over the stage for text inputs, in which one CSS pixel is one design pixel. Undefined without a
+	 * page, as in tests.
+	 */
 	overlay?: HTMLElement;
-	/** Whether the page shows the stage turned. The page sets it. */
+	/** Whether the page shows the stage turned by 90°. `openPage` sets it. */
 	turned = false;
 	#bleed = NO_SIDES;
 
@@ -53,7 +59,10 @@ class DesignStage extends Emitter {
 		this.emit("resize");
 	}
 
-	/** How far backgrounds extend beyond each side of the stage, to where notches and round corners may cover them. */
+	/**
+	 * In design pixels: the margins around the stage that notches and round corners may cover. Only backgrounds should
+	 * extend into them.
+	 */
 	get bleed() {
 		return this.#bleed;
 	}
@@ -63,7 +72,10 @@ class DesignStage extends Emitter {
 		this.emit("resize");
 	}
 
-	/** Calculates the stage's place in a window. `unsafe` is how much notches and the like may cover at each side. */
+	/**
+	 * Calculates the stage's place in a window. The parameters are in CSS pixels. `unsafe` is how much notches and
+	 * round corners may cover on each side.
+	 */
 	fit(windowWidth: number, windowHeight: number, unsafe = NO_SIDES): Fit {
 		const turned = windowHeight > windowWidth;
 		const [across, down] = [windowWidth - unsafe.left - unsafe.right, windowHeight - unsafe.top - unsafe.bottom];

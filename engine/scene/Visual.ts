@@ -10,7 +10,10 @@ export const GREY = 0b10;
 const FLASH_SHIFT = 2;
 const FLASH_STEPS = 15;
 
-/** Returns the look with the stronger of its own white flash and the given one. */
+/**
+ * Returns the bits of `look` with this white flash, or unchanged if they contain a stronger one. `flash` goes from 0 to
+ * 1.
+ */
 export function withFlash(look: number, flash: number) {
 	const steps = Math.round(Math.min(1, flash) * FLASH_STEPS);
 	return steps > look >> FLASH_SHIFT ? (look & GREY) | (steps << FLASH_SHIFT) : look;
@@ -25,7 +28,7 @@ export abstract class Visual<Drawn extends Container = Container> extends Compon
 		return this.#view;
 	}
 
-	/** Shows this object in place of the last, which is destroyed. */
+	/** Shows this PixiJS object and destroys the one that was shown before. */
 	protected show(view: Drawn | undefined) {
 		this.#view?.destroy({ children: true });
 		this.#view = view;
@@ -56,12 +59,12 @@ export abstract class Visual<Drawn extends Container = Container> extends Compon
 		if (this.#view) this.#view.visible = enabled;
 	}
 
-	/** Whether something that it shows has not loaded yet. */
+	/** Whether the component's picture or skeleton hasn't loaded yet. */
 	get loading() {
 		return false;
 	}
 
-	/** Loads what it shows, also while it is hidden. */
+	/** Loads the component's picture, skeleton or letters, even while it is hidden. */
 	async fetch(): Promise<unknown> {
 		return undefined;
 	}
@@ -83,13 +86,13 @@ export abstract class Visual<Drawn extends Container = Container> extends Compon
 }
 
 /**
- * Loads the art of everything below the node, so that it can be shown at once. What fails is requested again when it is
- * shown.
+ * Loads the pictures, skeletons and letters of the node and everything below it. Never rejects: what has failed is
+ * requested again when it is shown.
  */
 export const fetchArt = (node: Node) =>
 	Promise.allSettled(node.getComponentsInChildren(Visual).map((visual) => visual.fetch()));
 
-/** Whether the art of everything visible below the node has loaded, pictures and skeletons included. */
+/** Whether the pictures and skeletons of all active nodes at or below this one have loaded or failed. */
 export function isLoaded(node: Node) {
 	return node.getComponentsInChildren(Visual).every((visual) => !visual.running || !visual.loading);
 }

@@ -36,8 +36,8 @@ function settingsOf(component: Component) {
 }
 
 /**
- * Whether the value is copied. Functions and most objects with a class belong to the original, and the copy has its
- * own.
+ * Whether `clone` copies a field with this value. It doesn't copy functions and most class instances, because the new
+ * component makes its own.
  */
 function isSetting(value: unknown) {
 	if (typeof value !== "object" || value === null) return typeof value !== "function" && value !== undefined;
@@ -46,8 +46,8 @@ function isSetting(value: unknown) {
 }
 
 /**
- * Makes a deep copy with children and components, but without listeners. References to nodes of the original tree
- * become references to their copies.
+ * Copies a node with its children and components, but without listeners. Fields that refer to a node or component in
+ * the original refer to its copy in the new node.
  */
 export function clone(original: Node): Node {
 	const twins = new Map<unknown, Node | Component>();

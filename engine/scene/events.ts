@@ -7,7 +7,10 @@ export interface Point {
 	y: number;
 }
 
-/** An event that travels: down from the root to its target (capture), then up again if it bubbles. */
+/**
+ * An event that goes from the root down to its target (capture), and then up again if it bubbles. `Node.dispatchEvent`
+ * sends it.
+ */
 export class NodeEvent<Data = unknown> {
 	target!: Node;
 	currentTarget!: Node;
@@ -30,13 +33,14 @@ export class NodeEvent<Data = unknown> {
 
 /** A touch or the mouse. Points are on the stage: design pixels from its lower left corner. */
 export class PointerInput extends NodeEvent {
-	/**
-	 * For "touchstart": the topmost node under the finger, even if it lets the touch through to the target behind it.
-	 */
+	/** Only for "touchstart": the topmost node under the finger that reacts to touches or has `passesTouches`. */
 	touched?: Node;
 	/** Whether the touch has become a drag, so that its end is no tap. */
 	dragged = false;
-	/** When it happened. For "touchstart", that may be a while ago, because a busy page receives events late. */
+	/**
+	 * When the event happened, in epoch milliseconds. For "touchstart", that may be a while ago, because a busy page
+	 * receives events late.
+	 */
 	timeStamp = Timer.now();
 
 	constructor(
@@ -63,7 +67,10 @@ interface Binding {
 	removed: boolean;
 }
 
-/** A listener is identified by event, function, caller and `capture`. Adding the same one twice has no effect. */
+/**
+ * Calls listeners by event name. Adding a listener again with the same event, function, caller and `capture` has no
+ * effect.
+ */
 export class Emitter {
 	#bindings?: Map<string, Binding[]>;
 
@@ -97,7 +104,7 @@ export class Emitter {
 		return [...(this.#bindings?.values() ?? [])].flat().length;
 	}
 
-	/** Calls only this object's own listeners, not those of a node's ancestors. */
+	/** Calls only the listeners of this object. To reach those of a node's ancestors, too, use `dispatchEvent`. */
 	emit(type: string, ...args: unknown[]) {
 		this.notify(type, false, args);
 	}

@@ -5,7 +5,10 @@ import { sample } from "./track";
 
 const [X, Y, ANGLE, WHITE, GREY, SCALE, SCALE_X, SCALE_Y, ALPHA] = CHANNELS.keys();
 
-/** A bone's transform and colours, with those of all its parents applied. The matrix is the renderer's: y down. */
+/**
+ * The transform and colours of a bone, with those of all its parent bones applied. In the matrix, `a` to `ty`, y points
+ * down.
+ */
 export class PlacedBone {
 	a = 1;
 	b = 0;
@@ -38,8 +41,8 @@ export class Pose {
 	}
 
 	/**
-	 * Takes the pose of an animation, or the rest pose without one. `held` is the share of the saved pose that is mixed
-	 * in.
+	 * Changes to the pose that an animation has at this time, in seconds. Without an animation, that is the rest pose.
+	 * `held` is the share of the saved pose that is mixed in, from 0 to 1.
 	 */
 	set(animation: Animation | undefined, time: number, held: number): void {
 		const { values } = this;

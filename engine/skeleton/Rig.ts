@@ -15,7 +15,7 @@ export interface Animation {
 	readonly tracks: readonly { place: number; factor: boolean; track: Track }[];
 }
 
-/** A skeleton's bones and animations with all names looked up. Everything that shows the skeleton shares it. */
+/** The bones and animations of a skeleton, with numbers in place of the bones' names. Several nodes can share it. */
 export class Rig {
 	/** For each bone, the index of its parent, or -1 if it has none. */
 	readonly parents: readonly number[];
@@ -30,7 +30,7 @@ export class Rig {
 			this.bones.set(bone.name, index);
 			return parent;
 		});
-		// Look up all bones now, so that a wrong name fails the load and not the drawing.
+		// Look up the bones of all slots now, so that a wrong name makes the load fail, not the drawing.
 		for (const slot of file.slots) for (const name of [slot.bone, ...Object.keys(slot.bend ?? {})]) this.bone(name);
 		this.rest = Float32Array.from(
 			file.bones.flatMap((bone) => CHANNELS.map((channel, index) => bone[channel] ?? (index < FIRST_FACTOR ? 0 : 1))),

@@ -69,7 +69,7 @@ async function shown(settings: Partial<Skeleton> = {}) {
 
 const slots = (of = node) => of.container.children[0].children as [Container & Mesh, Mesh];
 
-/** The middle of the hand, y up. */
+/** Returns the middle of the slot "hand" as [x, y], with y pointing up. */
 function hand(of = node) {
 	const { x, y } = slots(of)[0].localTransform.apply({ x: 10, y: 10 });
 	return [Math.round(x) + 0, Math.round(-y) + 0];
@@ -160,7 +160,7 @@ test("the pictures of a skin load when it is set", async () => {
 test("loading a skeleton again also reloads its evicted pictures", async () => {
 	const { sheets } = await Assets.load("toy", "skeleton");
 	const { maxIdleBytes } = Sheet;
-	// In tests, pictures take no memory, so only a negative limit evicts them.
+	// In tests, pictures take no memory. A negative limit evicts them nevertheless.
 	Sheet.maxIdleBytes = -1;
 	headless.frame(1000);
 	Sheet.maxIdleBytes = maxIdleBytes;

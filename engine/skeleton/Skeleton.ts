@@ -12,9 +12,9 @@ import { SkeletonView } from "./SkeletonView";
 const MIX = 0.06;
 
 /**
- * Shows a skeleton and plays its animations. The skeleton's origin is at the height of the node's anchor, and in the
- * middle of the node's width. It loads when it is shown or `whenLoaded` is called, and an animation that was set before
- * starts then. Until an animation plays, the first pose of its first animation is shown.
+ * Shows a skeleton and plays its animations. The skeleton loads when the component is enabled or `whenLoaded` is
+ * called, and an animation that was set earlier starts then. The skeleton's origin is in the middle of the node's
+ * width, at the height of the node's anchor.
  */
 export class Skeleton extends Visual<SkeletonView> {
 	timeScale = 1;
@@ -71,8 +71,8 @@ export class Skeleton extends Visual<SkeletonView> {
 	}
 
 	/**
-	 * Whether the skeleton has failed to load and a placeholder is shown. It is requested again while it is shown, and
-	 * when it is next enabled.
+	 * Whether the skeleton has failed to load and a placeholder is shown. If its file exists, the component tries to
+	 * load it again while it is enabled.
 	 */
 	get hasFailed() {
 		return !!this.#data?.isMissing;
@@ -98,7 +98,8 @@ export class Skeleton extends Visual<SkeletonView> {
 	}
 
 	/**
-	 * The name of the animation that was played last, even after its end; "" after `clearTracks`. Setting it plays it.
+	 * The name of the animation that was played last, even after its end. "" after `clearTracks`. Setting a name plays
+	 * that animation.
 	 */
 	get animation() {
 		return this.#name;
@@ -123,8 +124,8 @@ export class Skeleton extends Visual<SkeletonView> {
 	}
 
 	/**
-	 * Plays an animation, once or as a loop. After a single play, the animation `next` repeats. If the skeleton has no
-	 * animation of that name, it keeps its pose, and a single play ends in the next frame.
+	 * Plays an animation, once or as a loop. If `next` is given, that animation follows the single play and repeats. If
+	 * the skeleton has no animation `name`, it keeps its pose, and a single play ends with the next `update`.
 	 */
 	play(name: string, loop = false, next = "") {
 		const mixes = this.#animation !== undefined && name !== this.#name;
@@ -283,7 +284,10 @@ export class Skeleton extends Visual<SkeletonView> {
 		this.#draw();
 	}
 
-	/** Reports the events that are due. Returns false if the listener has played something else. */
+	/**
+	 * Reports the events that are due. Returns false if the listener has changed `time`, for example by playing another
+	 * animation.
+	 */
 	#raiseEvents() {
 		const events = this.#animation?.events;
 		const time = this.#time;

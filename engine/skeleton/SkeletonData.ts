@@ -2,10 +2,10 @@ import { type Picture, placeholder, type Sheet } from "../assets/Picture";
 import { Rig } from "./Rig";
 import type { SkeletonEvent, SkeletonFile } from "./SkeletonFile";
 
-/** A loaded skeleton, shared by all nodes that show it. Its pictures may be evicted while no node shows it. */
+/** A loaded skeleton, which several nodes can show. Its pictures may be evicted while no node shows it. */
 export class SkeletonData {
 	readonly rig: Rig;
-	/** The sheets of its own pictures, without those that only its skins need. */
+	/** The image files with the pictures that the skeleton shows without a skin. */
 	readonly sheets: readonly Sheet[];
 	readonly #pictures: Map<string, Picture>;
 	readonly #skinSheets: Map<string, readonly Sheet[]>;
@@ -73,7 +73,7 @@ const MISSING: SkeletonFile = {
 	slots: [{ bone: "root", picture: "missing", size: [64, 64] }],
 };
 
-/** Stands in for a skeleton that failed to load. */
+/** Returns a placeholder for a skeleton that failed to load. */
 export const missingSkeleton = (path: string) => new SkeletonData(path, MISSING, () => placeholder);
 
 export async function readSkeleton(

@@ -1,21 +1,22 @@
 import type { EaseName } from "../time/Ease";
 
 /**
- * What can be animated on a bone. `x` and `y` are in pixels with y up, `angle` is in degrees counter-clockwise, and the
- * scales are factors. `white`, `grey` and `alpha` go from 0 to 1. The channels before `scale` add to the bone's rest
- * pose; the others multiply it. Children inherit all.
+ * The values of a bone that an animation can change. `x` and `y` are in pixels with y up, `angle` is in degrees
+ * counter-clockwise, and the scales are factors. `white`, `grey` and `alpha` go from 0 to 1. Up to `grey`, an animation
+ * adds to the value of the rest pose; from `scale` on, it multiplies that. Child bones inherit the changes.
  */
 export const CHANNELS = ["x", "y", "angle", "white", "grey", "scale", "scaleX", "scaleY", "alpha"] as const;
 export type Channel = (typeof CHANNELS)[number];
 
 /**
- * The time in seconds, the value, and the easing towards this key, by default "sineInOut". Two keys at one time make a
- * jump.
+ * The time in seconds, the value, and the easing towards this key, by default "sineInOut". Between two keys with the
+ * same time, the value jumps.
  */
 export type Key = readonly [time: number, value: number, ease?: EaseName];
 
 /**
- * Keys in order of time, or values spread evenly over the animation. The first and last values hold before and after.
+ * Keys in order of time, or values at equal intervals over the animation. Before the first key and after the last one,
+ * the value doesn't change.
  */
 export type Track = readonly Key[] | { readonly baked: readonly number[] };
 
@@ -31,7 +32,7 @@ export interface AnimationFile {
 	events?: readonly SkeletonEvent[];
 	/** Tracks of bones that a skeleton lacks are skipped, so that different skeletons can share an animation. */
 	bones: Record<string, Partial<Record<Channel, Track>>>;
-	/** Starts a loop at a random place, so that a crowd doesn't move in step. */
+	/** Starts a loop at a random point of the animation, so that several skeletons with it don't move in sync. */
 	anyStart?: boolean;
 }
 
@@ -49,26 +50,30 @@ export interface SlotFile {
 	picture: string;
 	/** Width and height that the picture is stretched to. */
 	size: readonly [number, number];
-	/** Where the picture's middle lies on the bone. */
+	/** The position of the picture's middle, measured from the bone, with y up. [0, 0] by default. */
 	at?: readonly [number, number];
 	/** "#rrggbb" */
 	tint?: string;
-	/** Adds its light to what is behind it. Each change between additive and plain slots costs a draw call. */
+	/**
+	 * Adds the picture's colours to what is behind it, like light. Each change between additive and other slots costs a
+	 * draw call.
+	 */
 	additive?: boolean;
 	/**
-	 * Bends the picture by several bones: for each bone, its share in each row of points, from the bottom to the top.
+	 * Bends the picture with several bones. The picture is divided into rows of points. For each bone, this lists how
+	 * much each row follows it, from the bottom row to the top one.
 	 */
 	bend?: Record<string, readonly number[]>;
 }
 
-/** A skeleton as it is stored: JSON. */
+/** The content of a skeleton's JSON file. */
 export interface SkeletonFile {
 	/** Width and height at rest. */
 	size?: readonly [number, number];
 	bones: readonly BoneFile[];
 	/** Back to front. */
 	slots: readonly SlotFile[];
-	/** For each skin, the pictures that it shows in the named slots. Their sheets load when the skin is shown. */
+	/** For each skin, the paths of its pictures by slot name. They load when the skin is shown. */
 	skins?: Record<string, Record<string, string>>;
 	/** The path of a skeleton whose animations this one has, too. */
 	animationsFrom?: string;

@@ -5,7 +5,7 @@ import type { Pose } from "./Pose";
 import type { SkeletonData } from "./SkeletonData";
 import { BentSlot, RigidSlot } from "./slots";
 
-/** The PixiJS objects of one skeleton: its slots side by side, back to front. */
+/** The PixiJS objects of a skeleton: one for each slot, from back to front. */
 export class SkeletonView extends Container {
 	readonly #slots: (RigidSlot | BentSlot)[];
 	readonly #looks: Uint8Array;
@@ -34,7 +34,10 @@ export class SkeletonView extends Container {
 		}
 	}
 
-	/** Draws the current pose. The node's look is added to those of the bones. */
+	/**
+	 * Moves the slots to the current pose. `nodeLook` has the node's grey and white flash, which are combined with
+	 * those of the bones.
+	 */
 	applyPose(nodeLook: number) {
 		for (let i = 0; i < this.#slots.length; i++) {
 			const slot = this.#slots[i];

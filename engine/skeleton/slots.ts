@@ -3,14 +3,17 @@ import type { Picture } from "../assets/Picture";
 import type { PlacedBone } from "./Pose";
 import type { SlotFile } from "./SkeletonFile";
 
-/** The area that a slot's picture covers on its bone, with y down and the bleed included. */
+/**
+ * Returns the area that a slot's picture covers, measured from its bone, with y down. Includes the `bleed`, such as a
+ * shadow around the picture.
+ */
 function areaOf({ size, at = [0, 0] }: SlotFile, picture: Picture) {
 	const width = size[0] * (1 + (2 * picture.bleed) / picture.width);
 	const height = size[1] * (1 + (2 * picture.bleed) / picture.height);
 	return { left: at[0] - width / 2, top: -at[1] - height / 2, width, height };
 }
 
-/** A picture on one bone. It takes the bone's matrix directly, which saves PixiJS a container for each bone. */
+/** A picture that follows one bone. It uses the bone's matrix directly, so PixiJS needs no container for each bone. */
 export class RigidSlot extends Sprite {
 	#area = { left: 0, top: 0, width: 0, height: 0 };
 
@@ -59,7 +62,8 @@ function grid(rows: number) {
 }
 
 /**
- * A picture that several bones bend: each moves the rows by its share. It is drawn in the same batch as the sprites.
+ * A picture that several bones bend: each bone moves the rows of points by its share in `bend`. PixiJS can draw it
+ * together with sprites in one batch.
  */
 export class BentSlot extends Mesh {
 	#area = { left: 0, top: 0, width: 0, height: 0 };

@@ -2,7 +2,10 @@ import { clamp } from "../clamp";
 import { Ease } from "../time/Ease";
 import type { Key, Track } from "./SkeletonFile";
 
-/** The value of a track at a time of an animation that is `length` seconds long. */
+/**
+ * Returns the value of a track at this time of an animation. `time` and `length`, the animation's duration, are in
+ * seconds.
+ */
 export function sample(track: Track, time: number, length: number): number {
 	return "baked" in track ? sampleBaked(track.baked, length > 0 ? time / length : 0) : sampleKeys(track, time);
 }

@@ -4,9 +4,9 @@ import { glyphStyleOf, glyphTexts, lineHeightOf, shareOf, styleOf } from "./styl
 import { TextVisual } from "./TextVisual";
 import { inTwo, wrapLines } from "./wrap";
 
-/** The scale of a text that has been broken into two lines. */
+/** The scale of a text that has been broken into two lines. It is smaller if a line is still too long. */
 const TWO_LINE_SCALE = 0.8;
-/** In pixels. A text that can keep this font size in one line isn't broken. */
+/** In pixels. Without `wrap`, a text stays in one line if it fits there with at least this font size. */
 const MIN_ONE_LINE_SIZE = 20;
 
 /** A text whose letters all have the same look. */
@@ -77,8 +77,8 @@ export class Label extends TextVisual<Text | BitmapText> {
 	#widthOf = (text: string) => textWidth(text, this.look.font, this.look.fontSize);
 
 	/**
-	 * Returns the lines and their scale. A line that would become too small to read breaks at the space nearest its
-	 * middle, if there is room for two lines.
+	 * Returns the lines and their scale. Without `wrap`, a text that would become too small in one line may be broken
+	 * into two, at the space nearest its middle. `room` is the height available for them.
 	 */
 	#linesIn(width: number, room = Infinity) {
 		const { string } = this;

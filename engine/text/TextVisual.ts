@@ -1,5 +1,5 @@
-// Most drawn texts have textures of their own. PixiJS keeps the textures of removed screens forever, and pools those of
-// destroyed texts without a limit. Over time, that would fill a phone's memory, so hidden texts are freed here.
+// Most texts have a texture of their own. To save memory, `TextVisual.sweep` frees those of texts that have been hidden
+// for a while, and empties PixiJS's pool of unused textures.
 import { type Container, TexturePool } from "pixi.js";
 import { Assets } from "../assets/Assets";
 import type { Content } from "../layout/Box";
@@ -12,8 +12,8 @@ import { fetchLetters, lacksLetters } from "./slices";
 import { acrossOf, plainLook, sweepGlyphs, type TextAlign, type TextLook } from "./styles";
 
 /**
- * In milliseconds. A text is freed when two sweeps in a row find it hidden, so a screen that soon comes back needn't
- * redraw its texts.
+ * In milliseconds. At this interval, `sweep` looks for hidden texts. It frees those that it finds hidden twice in a
+ * row, so a screen that soon comes back needn't redraw its texts.
  */
 const SWEEP_INTERVAL = 30_000;
 /**
@@ -26,9 +26,8 @@ let [hiddenLately, hiddenLong] = [new Set<TextVisual>(), new Set<TextVisual>()];
 let lastSweep = Timer.currentTime;
 
 /**
- * The base of plain and rich texts. A text is measured as soon as it is set. If it is too long for its room, it breaks
- * into lines with `wrap`, and otherwise shrinks. A label without `wrap` may also break into two lines. The view of a
- * text is freed after it has been hidden for a while, and `onEnable` makes a new one.
+ * The base class of `Label` and `RichText`. With `wrap`, a text that is too long for its node breaks into lines.
+ * Without `wrap`, it shrinks, and a label may also break into two lines.
  */
 export abstract class TextVisual<Drawn extends Container = Container> extends Visual<Drawn> implements Content {
 	readonly canShrink = true;
@@ -49,7 +48,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 	}
 
 	abstract heightFor(width: number, room?: number): number;
-	/** The width of its longest line without wrapping. */
+	/** The width of the text's longest line if nothing is wrapped. */
 	protected abstract unbrokenWidth(): number;
 	protected abstract makeView(): Drawn;
 	protected abstract paint(view: Drawn): void;
@@ -73,7 +72,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		this.#measure();
 	}
 
-	/** Setting it changes only the given parts. */
+	/** The font, colours and other style of the text. Setting it changes only the given properties. */
 	get look(): TextLook {
 		return this.#look;
 	}
@@ -111,7 +110,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		if (textAlign !== this.textAlign) this.look = { textAlign };
 	}
 
-	/** The greatest width in pixels. 0 is no limit. */
+	/** In pixels. The text asks the layout for no more width than this. 0 is no limit. */
 	get maxWidth() {
 		return this.#maxWidth;
 	}
@@ -134,7 +133,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		return fetchLetters(this.#string, this.font);
 	}
 
-	/** The scale at which it is drawn, to fit its room. */
+	/** The scale at which the text is drawn. It is less than 1 if the text is too long for its node. */
 	get shrink() {
 		return this.#shrink;
 	}
@@ -175,7 +174,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		super.onDestroy();
 	}
 
-	/** The colour is part of the style: a tint would dye the outline too. */
+	/** Does nothing, because the colour is part of the text's style. A tint would also colour the outline. */
 	protected override applyColor() {}
 
 	protected draw() {
@@ -184,7 +183,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		this.paint(this.view);
 	}
 
-	/** Scales the view down until a line of this width fits the node. */
+	/** Scales the view by `scale`, or by less if a line of the width `widest` wouldn't fit into the node. */
 	protected fit(view: Drawn, widest: number, scale = 1) {
 		const { width } = this.node;
 		this.#shrink = widest * scale > width + 0.5 && width > 0 ? width / widest : scale;
@@ -202,7 +201,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		const widest = Math.ceil(this.unbrokenWidth());
 		this.#fontGeneration = Fonts.generation;
 		this.#naturalWidth = Math.min(widest, this.#maxWidth || widest);
-		// If the layout has set another width, keep that until the next layout.
+		// If the layout has given the node another width than the text's own, keep it until the next layout.
 		const width = node.box?.width ?? (!node.box || node.width === before[0] ? this.#naturalWidth : node.width);
 		this.#measuring = true;
 		node.resize(width, node.box?.height ?? this.heightFor(width));
@@ -211,7 +210,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		this.draw();
 	}
 
-	/** Redraws the text only if it has been waiting for letters. */
+	/** Measures and draws the text again if letters of it were missing. */
 	#onLettersArrived() {
 		if (this.#lacksLetters) this.#measure();
 	}

@@ -3,7 +3,7 @@ import type { Run } from "./markup";
 import { lineHeightOf, type TextLook } from "./styles";
 import { lettersOf, words } from "./wrap";
 
-/** The part of a run that is in one line. */
+/** The part of a run that is in one line. `left` is its distance from the start of the line. */
 export interface Piece {
 	run: Run;
 	text: string;
@@ -17,7 +17,7 @@ interface Line {
 	height: number;
 }
 
-/** Stands for a picture while the line breaks are searched. */
+/** The character that stands for a picture while the text is split into words. */
 const PICTURE = "\ufffc";
 
 /** Breaks runs into lines of this width. A word may span several runs, so a tag within it doesn't break the line. */
@@ -45,7 +45,8 @@ export function flow(runs: Run[], look: TextLook, room: number) {
 	for (const word of words(letters.map(({ text }) => text).join(""))) {
 		end += word.length;
 		const own: typeof letters = [];
-		// A combining mark without a letter belongs to the end of the previous word.
+		// Compare the lengths of the texts instead of counting letters. A run can begin with a combining mark, which
+		// belongs to the last letter of the previous run.
 		for (; next < letters.length && at < end; at += letters[next++].text.length) own.push(letters[next]);
 		if (!word.includes("\n")) makeRoom(own.reduce((total, { text, width }) => total + (text === " " ? 0 : width), 0));
 		for (const { run, text, width } of own) {

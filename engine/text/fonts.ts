@@ -8,15 +8,17 @@ const advances = new Map<string, Map<string, number>>();
 let context: Pick<CanvasRenderingContext2D, "font" | "measureText"> | null | undefined;
 
 /**
- * Emits "arrived" when a font has loaded and all texts must be redrawn, and "letters" when a slice of a font has
- * loaded.
+ * Emits "arrived" when a font has loaded and all texts must be redrawn. Emits "letters" when texts whose letters were
+ * missing should check for them again.
  */
 export const Fonts = Object.assign(new Emitter(), {
 	/** The path of the font for texts that name none, and for characters that their own font lacks. */
 	standard: "",
 	/** Increases with each font that has loaded. */
 	generation: 0,
-	/** Whether the text has letters whose slices haven't loaded. */
+	/**
+	 * Whether something must still load before the text can be shown in this font. `slices.ts` replaces this function.
+	 */
 	lacks: (_text: string, _font: string): boolean => false,
 });
 
@@ -45,7 +47,8 @@ export function textWidth(text: string, font: string, fontSize: number) {
 	advances.set(font, known);
 	let width = 0;
 	for (const character of text) {
-		// A Chinese character that hasn't loaded is shown in a system font, where it is square and slow to measure.
+		// Until a Chinese character has loaded, assume that it is as wide as high, because measuring it in a system
+		// font is slow.
 		const isKnownOrSquare = known.has(character) || (HAN.test(character) && Fonts.lacks(character, font));
 		if (!isKnownOrSquare) known.set(character, measure(character, font));
 		width += known.get(character) ?? MEASURE_SIZE;

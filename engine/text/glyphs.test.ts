@@ -6,7 +6,7 @@ import { Label, Node, Stage } from "../index";
 beforeAll(() => headless.start());
 afterAll(() => vi.restoreAllMocks());
 
-/** Returns the set of the installed glyph fonts' names, which is kept up to date. */
+/** Returns a set with the names of the installed glyph fonts. It changes whenever one is installed or uninstalled. */
 function watchPages() {
 	const pages = new Set<string>();
 	const { install, uninstall } = BitmapFont;

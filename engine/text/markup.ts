@@ -1,6 +1,6 @@
 // Reads the tags of rich text. This needs no renderer, so stores may import it as #engine/markup.
 
-/** The style that the open tags give to a piece of text. */
+/** The style that a piece of text gets from the tags around it. */
 export interface Marks {
 	color?: string;
 	fontSize?: number;
@@ -9,7 +9,7 @@ export interface Marks {
 	link?: { handler: string; param: string };
 }
 
-/** A text, in which "\n" breaks the line, or a picture. */
+/** A piece of rich text with one style, or a picture. "\n" in the text breaks the line. */
 export interface Run {
 	text: string;
 	picture?: string;
@@ -45,8 +45,8 @@ function opened(
 }
 
 /**
- * Splits a rich text into runs. Any closing tag ends the innermost open one, and an unclosed one lasts to the end.
- * Unknown tags are shown as text.
+ * Splits a rich text into runs. A closing tag ends the innermost open one, whatever its name is. A tag that is never
+ * closed lasts to the end. Unknown opening tags are shown as text.
  */
 export function parseRich(source: string) {
 	const runs: Run[] = [];

@@ -7,13 +7,16 @@ import { Tween } from "../time/Tween";
 
 const FADE = 150;
 
-/** While `enabled` is true, texts appear one frame late and fade in. */
+/** If `enabled` is true, texts fade in when they appear, unless their node or an ancestor is already fading. */
 export const TextReveal = { enabled: false };
 
 const isFading = (node: Node | null): boolean =>
 	!!node && (node.opacity < 1 || Tween.isAnimating(node, "opacity") || isFading(node.parent));
 
-/** Call it when a text is enabled. It fades the PixiJS object, because the node's opacity belongs to the caller. */
+/**
+ * Fades in a text that has just been enabled, if `TextReveal` is enabled. Changes the PixiJS object, because other code
+ * may use the node's opacity.
+ */
 export function reveal(text: Component, view: Container) {
 	view.alpha = 1;
 	if (!TextReveal.enabled) return;

@@ -1,4 +1,5 @@
-// A font loads with the letters of the first screens. Other letters load in small slices when a text needs them.
+// The main file of a font has the letters of the first screens. Other letters are in extra files, the slices, which
+// load when a text needs them.
 import { Assets } from "../assets/Assets";
 import { Fonts, fontFamily, lettersArrived } from "./fonts";
 import { readSliceTable, SLICE_TABLE, slicePath } from "./sliceTable";
@@ -65,8 +66,8 @@ export const lacksLetters = (text: string, font: string) => missing(text, font).
 Fonts.lacks = lacksLetters;
 
 /**
- * Loads the letters that the text needs. Resolves when all have loaded or failed. A system font replaces those that
- * failed, and the next call requests them again.
+ * Loads the letters that the text needs. Resolves when all have loaded or failed. The next call requests the failed
+ * ones again.
  */
 export async function fetchLetters(text: string, font: string) {
 	const fetchMissing = () =>

@@ -1,4 +1,4 @@
-// Drawing and uploading texts takes the most time when a screen opens, so each frame does only some of it.
+// Drawing all texts of a new screen at once would delay the frame, so this is spread over several frames.
 import { type AbstractText, type InstructionSet, type Renderer, RenderGroup } from "pixi.js";
 import { FrameBudget } from "../time/FrameBudget";
 
@@ -6,10 +6,7 @@ interface TextPipe {
 	addRenderable(text: AbstractText, list: InstructionSet): void;
 }
 
-/**
- * PixiJS fills the draw lists in the order in which they were added. Fill the newest first, because the player looks at
- * the newest window.
- */
+/** Makes PixiJS fill the newest draw lists first, because they usually belong to the window in front. */
 function fillNewestFirst() {
 	const add = RenderGroup.prototype.addRenderGroupChild;
 	RenderGroup.prototype.addRenderGroupChild = function (child) {

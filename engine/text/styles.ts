@@ -7,7 +7,7 @@ export type TextAlign = "left" | "center" | "right";
 export const acrossOf = { left: "start", center: undefined, right: "end" } as const;
 export const shareOf = { left: 0, center: 0.5, right: 1 };
 
-/** How a text looks. */
+/** The font, colours, outline, shadow and alignment of a text. */
 export interface TextLook {
 	/** A resource path; "" is the standard font. */
 	font: string;
@@ -38,12 +38,12 @@ export const plainLook: TextLook = {
 
 export const lineHeightOf = (look: TextLook) => look.lineHeight || Math.round(look.fontSize * 1.3);
 
-/** In pixels. Up to this font size, the characters of a counter fit on a small texture. */
+/** In pixels. The characters of counters with a larger font size get a larger texture. */
 const SMALL_GLYPHS = 36;
 
 const styles = new Map<string, TextStyle>();
 const glyphStyles = new Map<string, TextStyle>();
-/** The texts that are drawn from glyph pictures. `sweepGlyphs` removes the destroyed ones. */
+/** The PixiJS texts of `counter` labels. `sweepGlyphs` removes the destroyed ones. */
 export const glyphTexts = new Set<BitmapText>();
 let unusedLately: string[] = [];
 
@@ -84,19 +84,20 @@ function memoized(styleFor: (look: TextLook) => TextStyle) {
 	return Object.assign(find, { forget });
 }
 
-/** One style object for each look. */
+/** Returns PixiJS's style object for a look. Equal looks share one. */
 export const styleOf = memoized((look) =>
 	shared(styles, Object.values(look).join(), () => new TextStyle(optionsOf(look))),
 );
 
 /**
- * Returns the style of a counter: the look as a font of glyph pictures. When such a text changes, no picture is drawn
- * or uploaded.
+ * Returns the style of a counter. Its digits are drawn in advance as pictures, so that a new number needs no new
+ * drawing.
  */
 export const glyphStyleOf = memoized((look) => {
 	const name = `glyphs ${Fonts.generation} ${Object.values(look).join(" ")}`;
 	return shared(glyphStyles, name, () => {
-		// Small textures are faster here: each look has its own, and each new glyph uploads a whole one again.
+		// Keep the textures small, because each look has its own, and each new character uploads the whole texture
+		// again.
 		DynamicBitmapFont.defaultOptions.textureSize = look.fontSize > SMALL_GLYPHS ? 512 : 256;
 		BitmapFont.install({
 			name,
@@ -109,7 +110,8 @@ export const glyphStyleOf = memoized((look) => {
 	});
 });
 
-// PixiJS redraws a text only if it gets another style object. So clear the cached ones when letters have loaded.
+// PixiJS doesn't notice that letters of a font have loaded. Clear the cached styles, because a text with a new style
+// object is drawn again.
 Fonts.on("letters", () => {
 	styles.clear();
 	styleOf.forget();
@@ -117,8 +119,8 @@ Fonts.on("letters", () => {
 Fonts.on("arrived", glyphStyleOf.forget);
 
 /**
- * Frees the glyphs of a look when two sweeps in a row find no text that uses it. PixiJS would keep them forever, a
- * megabyte or more for each look.
+ * Frees the character pictures of a look when two calls in a row find no counter that uses it. PixiJS would keep them
+ * in memory.
  */
 export function sweepGlyphs() {
 	for (const text of glyphTexts) if (text.destroyed) glyphTexts.delete(text);

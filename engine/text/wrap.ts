@@ -1,6 +1,6 @@
 const opening = "（《「『【“‘(\\[";
 const closing = "，。、；：！？）》」』】”’…,.;:!?)\\]%";
-/** Scripts that write no spaces between words. */
+/** Writing systems that put no spaces between words. */
 const unspaced = ["Han", "Hiragana", "Katakana", "Thai", "Lao", "Khmer", "Myanmar"].map((name) => `\\p{scx=${name}}`);
 const inWord = `(?![${unspaced.join("")}])[\\p{L}\\p{M}0-9'_+-]`;
 const unbreakable = new RegExp(`[${opening}]*(?:(?:${inWord})+|[^]\\p{M}*)[${closing}]* *`, "gu");

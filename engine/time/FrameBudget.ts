@@ -1,17 +1,23 @@
-/** In milliseconds. In a frame that has already taken longer than LATE, each kind of work gets only LEAST. */
+/**
+ * In milliseconds. Once a frame has taken longer than LATE, the limit of each `FrameBudget` is LEAST, unless SHARE
+ * gives more.
+ */
 const [LATE, LEAST] = [12, 4];
 /**
- * If all frames are slow, each kind of work gets more: this share of a frame's length, but at most MOST milliseconds. A
- * single slow frame doesn't count.
+ * Each `FrameBudget` gets at least this share of a frame's length, up to MOST milliseconds. The length is that of the
+ * shorter one of the last two frames, so that a single slow frame doesn't count.
  */
 const [SHARE, MOST] = [0.25, 100];
 
 let frame = 0;
-/** When the current frame began. Infinity between two frames, where nothing is late. */
+/**
+ * The `performance.now()` at which the current frame began. Infinity between two frames, so that LATE doesn't apply
+ * there.
+ */
 let began = Infinity;
 let beganLast = Infinity;
 let lastLength = 0;
-/** In milliseconds: what each kind of work gets at least in this frame. */
+/** In milliseconds. The least that each `FrameBudget` gets in this frame, computed from SHARE. */
 let guaranteed = 0;
 
 /**
@@ -20,8 +26,8 @@ let guaranteed = 0;
  */
 export class FrameBudget {
 	/**
-	 * True in the game's own loop. If false, nothing is delayed, so that tests and screenshots don't depend on the
-	 * machine's speed.
+	 * If false, nothing is delayed, so that tests and screenshots don't depend on the machine's speed. `openPage` sets
+	 * it to true, unless its option `loop` is false.
 	 */
 	static enabled = false;
 
@@ -38,15 +44,16 @@ export class FrameBudget {
 		[beganLast, lastLength] = [began, length];
 	}
 
-	/**
-	 * @internal Called after the drawing. Work between two frames counts for the second, because it delays that one.
-	 */
+	/** @internal Called after the drawing. Later work counts for the next frame, because it delays that one. */
 	static endFrame() {
 		frame++;
 		began = Infinity;
 	}
 
-	/** Always true for the first work in a frame, so that the work gets done in the end. */
+	/**
+	 * Whether the next piece of work may run in this frame. Always true for the first one, so that some of the work
+	 * gets done in each frame.
+	 */
 	get hasTime() {
 		if (!FrameBudget.enabled || this.#frame !== frame) return true;
 		return this.#spent < Math.max(guaranteed, performance.now() - began > LATE ? LEAST : this.milliseconds);

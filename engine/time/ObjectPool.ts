@@ -1,6 +1,6 @@
 const pools = new Map<string, ObjectPool<object>>();
 
-/** Reuses only objects that were given back with `put` and haven't been destroyed since. */
+/** Reuses the objects that were given back with `put`, except for destroyed ones. */
 export class ObjectPool<Item extends object> {
 	readonly #free = new Set<Item>();
 
@@ -9,7 +9,10 @@ export class ObjectPool<Item extends object> {
 		private readonly reset?: (this: Item, item: Item) => void,
 	) {}
 
-	/** The pool of that name, made on the first call. Pools have no limit: the two sizes are ignored. */
+	/**
+	 * Returns the pool with this name, and creates it if there is none. Pools have no limit, so `_size` and `_most` are
+	 * ignored.
+	 */
 	static getObjectPool<Item extends object>(
 		name: string,
 		type: new () => Item,

@@ -26,7 +26,7 @@ export class Owner {
 		return timer.timerLoop(interval, this, fn);
 	}
 
-	/** Calls `draw` now and after each change. */
+	/** Calls `draw` now and after changes, until `end` is called. */
 	watch(source: Watchable, draw: () => void) {
 		this.own(source.watch(draw));
 		draw();
@@ -41,7 +41,7 @@ export class Owner {
 	}
 }
 
-/** Ends every timer and tween of this object. */
+/** Stops all timers whose caller is this object, and all tweens that change it. */
 export function cancelAll(target: object) {
 	for (const scheduler of Scheduler.all) scheduler.clearAll(target);
 	Tween.clearAll(target);

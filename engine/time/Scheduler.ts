@@ -32,13 +32,13 @@ export class TimerLite {
 
 /**
  * Calls functions after a number of milliseconds or frames. A new call replaces the pending one with the same caller
- * and function, unless `cover` is false. So pass the same function each time, not a new arrow function, if you want to
- * replace or clear a call.
+ * and function, unless `cover` is false. To replace or `clear` a call, pass the same function again, not a new arrow
+ * function.
  */
 export class Scheduler {
 	static readonly all: Scheduler[] = [];
 
-	/** The rate of this scheduler's clock. It may change while calls are pending. */
+	/** The speed of this scheduler's clock: 1 is real time. It may change while calls are pending. */
 	playSpeed = 1;
 	readonly once = this.#scheduling(false, false);
 	readonly timerOnce = this.once;
@@ -68,7 +68,10 @@ export class Scheduler {
 		for (const entry of caller === undefined ? this.#entries.all : this.#entries.of(caller)) entry.stop();
 	}
 
-	/** All clocks move before any call runs, so that a call may schedule on another scheduler. */
+	/**
+	 * Runs the due calls. All clocks move before any call runs, because a call may schedule another one on any
+	 * scheduler.
+	 */
 	static advance() {
 		for (const scheduler of Scheduler.all) scheduler.#time += Timer.delta * scheduler.playSpeed;
 		for (const scheduler of Scheduler.all) scheduler.#collect();

@@ -1,5 +1,5 @@
 const FPS_WINDOW = 500;
-/** In milliseconds. A longer frame doesn't count for `fps`, because the tab was hidden. */
+/** In milliseconds. A longer frame doesn't count for `fps`, because the tab was probably hidden. */
 const MAX_FRAME = 1000;
 
 let windowTime = 0;
@@ -16,7 +16,7 @@ export const Timer = {
 	currentFrame: 0,
 	/** Frames per second. NaN until it has been measured. */
 	fps: Number.NaN,
-	/** Replaces the measured `fps`, for tests and pictures on slow machines. */
+	/** Replaces the measured `fps`, so that tests and screenshots don't depend on the machine's speed. */
 	forcedFps: undefined as number | undefined,
 
 	advance() {
@@ -36,7 +36,7 @@ export const Timer = {
 	},
 };
 
-/** The browser's own timeouts, saved before anything can replace them. They go on in a hidden tab. */
+/** The browser's own timeouts, even if the game replaces the global functions. They go on in a hidden tab. */
 export const realTime = {
 	setTimeout: globalThis.setTimeout.bind(globalThis),
 	clearTimeout: globalThis.clearTimeout.bind(globalThis),

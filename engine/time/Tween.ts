@@ -8,7 +8,7 @@ interface Point {
 	x: number;
 	y: number;
 }
-/** The end values of a tween: numbers of the target, and points or parts of them. */
+/** The values that a tween ends with, by the target's fields: numbers or points. A point may leave out x or y. */
 export type Ends<Target> = {
 	[Key in keyof Target as Target[Key] extends number | Point ? Key : never]?: Target[Key] extends number
 		? number
@@ -16,7 +16,10 @@ export type Ends<Target> = {
 };
 type Curve = Easing | EaseName | null;
 type Done = Handler | (() => void) | null;
-/** Called when the delay ends. Returns the function that shows the tween at a progress from 0 to 1. */
+/**
+ * Reads the values from which the tween starts. Returns the function that sets them for a progress: 0 is the start, 1
+ * the end.
+ */
 type Motion = () => (progress: number) => void;
 
 const running = new ByOwner<Tween>();
@@ -39,7 +42,10 @@ function motionTo(target: object, ends: object): Motion {
 	};
 }
 
-/** Animates numbers in real time. Tweens of one target run side by side; on one property the last write wins. */
+/**
+ * Animates numbers in real time. Durations and delays are in milliseconds. If two tweens change the same field, the
+ * newer one wins.
+ */
 export class Tween {
 	readonly #start: number;
 	#show?: (progress: number) => void;
@@ -71,7 +77,10 @@ export class Tween {
 		return new this(target, Object.keys(ends), motionTo(target, ends), duration, easing(ease), done, delay);
 	}
 
-	/** Moves from the current values to `ends` and back, `count` times. `duration` is the time for one way. */
+	/**
+	 * Moves from the current values to `ends` and back, `count` times. `duration` is the time for one way, in
+	 * milliseconds.
+	 */
 	static yoyo<Target extends object>(
 		target: Target,
 		ends: Ends<NoInfer<Target>> | Partial<NoInfer<Target>>,
@@ -90,7 +99,10 @@ export class Tween {
 		return new this(target, Object.keys(ends), motion, duration * count * 2, easing(), done, delay);
 	}
 
-	/** Moves along the cubic curve from where the target stands through two control points to the end. */
+	/**
+	 * Moves the target from where it is to the last point, along a cubic Bézier curve. The first two points are its
+	 * control points.
+	 */
 	static bezier(target: Point, [b, c, d]: [Point, Point, Point], duration: number, ease?: Curve, done?: Done) {
 		const motion: Motion = () => {
 			const a = { x: target.x, y: target.y };
@@ -104,15 +116,15 @@ export class Tween {
 	}
 
 	/**
-	 * Stops the target's tweens of this class. Without a target, stops all of both classes. No `done` function is
-	 * called.
+	 * Stops the target's tweens of this class, `Tween` or `TweenLite`. Without a target, stops all tweens of both
+	 * classes. No `done` function is called.
 	 */
 	static clearAll(target?: object) {
 		if (!target) for (const tween of running.all) tween.stop();
 		else for (const tween of running.of(target)) if (tween.constructor === this) tween.stop();
 	}
 
-	/** Stops the tweens that move the target, but not others such as fades. */
+	/** Stops the target's tweens that change `x`, `y` or `position`, but not others such as fades. */
 	static stopMoves(target: object) {
 		for (const tween of running.of(target)) if (tween.keys.some((key) => /^(x|y|position)$/.test(key))) tween.stop();
 	}
@@ -128,8 +140,8 @@ export class Tween {
 
 	static advance() {
 		if (running.all.size === 0) return;
-		// Use a copy: a tween that starts when another is done must wait for the next frame, or a chain of tweens
-		// without duration would never end.
+		// Use a copy, because a tween that a `done` function starts must wait for the next frame: without a duration,
+		// its progress would be 0 / 0 now.
 		const all = [...running.all];
 		// Finish the ended tweens first, in the order of their ends, because a delayed tween starts from the values
 		// that they have set.

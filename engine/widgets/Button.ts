@@ -6,7 +6,10 @@ import { Timer } from "../time/Timer";
 const SINK = 4;
 const PRESSED_TINT = 0xeeeeee;
 const WAITING_TINT = 0x8890a8;
-/** In pixels. A button that is larger than this in both directions is an overlay or a whole page, and doesn't sink. */
+/**
+ * In pixels. A button that is larger than this in both directions is an overlay or a whole page, so it doesn't move or
+ * darken when pressed.
+ */
 const LARGEST_SINKING = 480;
 
 /**
@@ -15,7 +18,9 @@ const LARGEST_SINKING = 480;
  * run.
  */
 export class Button extends Component {
-	/** Called for each click of any button. The game plays its sound here, and may ignore the click. */
+	/**
+	 * Called for each click on any button. The game replaces it, to play the click's sound and to ignore some clicks.
+	 */
 	static wrapClick = (_button: Button, click: () => void) => click();
 
 	/**
@@ -23,9 +28,9 @@ export class Button extends Component {
 	 * send".
 	 */
 	click = "";
-	/** Whether it sinks and darkens under the finger. */
+	/** Whether it moves down a little and darkens while it is pressed. */
 	sinks = true;
-	/** Whether it is made for quick taps, each of which counts. */
+	/** Whether it is made for quick taps. The game then doesn't lock it after a tap. */
 	quick = false;
 	/**
 	 * Whether a tap costs the player something, so that it counts only after he had time to read the button. If
@@ -60,7 +65,10 @@ export class Button extends Component {
 		if (this.#waits) this.#endWait();
 	}
 
-	/** Darkens the button until this time, before which a tap doesn't count. */
+	/**
+	 * Darkens the button until `Timer.now()` reaches this time. It shows that the game has ignored a tap because it
+	 * came too early.
+	 */
 	dimUntil(time: number) {
 		this.#waits = true;
 		this.#tint();

@@ -22,9 +22,9 @@ function withChange(typed: string, before: string, after: string) {
 }
 
 /**
- * A text that the player can edit. While he does, an HTML input covers its label. Emits "editing-did-began",
- * "text-changed", "editing-return" and "editing-did-ended", each with the edit box as its argument. If code sets the
- * text, it emits "text-set", but only while another editor is open (`editElsewhere`).
+ * A text that the player can edit, usually in an HTML input over its label. Emits "editing-did-began", "text-changed",
+ * "editing-return" and "editing-did-ended", each with the edit box as its argument. While another editor is open
+ * (`editElsewhere`), emits "text-set" whenever the text is set.
  */
 export class EditBox extends View({ textLabel: Label, placeholderLabel: Label }) {
 	static readonly #edited = new Set<EditBox>();
@@ -56,8 +56,8 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 	#editing = false;
 	#field?: HTMLInputElement | HTMLTextAreaElement;
 	/**
-	 * The text before the word that an input method is still composing. Until the word is complete, code doesn't change
-	 * the HTML input.
+	 * The whole text as it was when an input method began to compose a word. Until the word is complete, setting
+	 * `string` doesn't change the HTML input.
 	 */
 	#beforeWord?: string;
 
@@ -93,8 +93,7 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 	}
 
 	/**
-	 * Sets the whole text as if the player had typed it: cut to `maxLength`, and in a number box without other
-	 * characters.
+	 * Sets the whole text as if the player had typed it: cut to `maxLength`, and in a number box reduced to its digits.
 	 */
 	type(text: string) {
 		this.focus();
@@ -105,7 +104,7 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 		if (this.#string !== before) this.node.emit("text-changed", this);
 	}
 
-	/** Does what the return key does. */
+	/** Emits "editing-return". Then ends the editing, unless `staysOpen` is set. */
 	submit() {
 		this.node.emit("editing-return", this);
 		if (!this.staysOpen) return this.blur();

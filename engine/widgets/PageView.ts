@@ -10,8 +10,8 @@ const FLICK = 300;
 const DIMMED = 90;
 
 /**
- * The children of `content` are its pages, each as wide as the view. Emits "page-turning" with the index after each
- * turn, by swipe or by code. The first child of a node "indicator" is copied for each page.
+ * The children of `content` are its pages, each as wide as the view. Emits "page-turning" with the index after a turn,
+ * by swipe or by code. The first child of a node "indicator" is copied for each page.
  */
 export class PageView extends ScrollView {
 	override horizontal = true;
@@ -29,7 +29,7 @@ export class PageView extends ScrollView {
 		return this.content.children;
 	}
 
-	/** The page that is shown, or that it is turning to. */
+	/** The index of the page that is shown, or to which the view is turning. */
 	get pageIndex() {
 		return this.#index;
 	}
@@ -82,7 +82,8 @@ export class PageView extends ScrollView {
 		this.#index = clamp(index, 0, this.pages.length - 1);
 		this.#turning = true;
 		this.#drawIndicator();
-		// Even a turn without animation ends in a frame of its own, so that its event never comes during this call.
+		// Even without an animation, end the turn in `update`, so that "page-turning" is never emitted during this
+		// call.
 		if (seconds <= 0) this.scrollToOffset(this.#index * this.room);
 		this.scrollToOffset(() => this.#index * this.room, Math.max(seconds, Number.EPSILON));
 	}

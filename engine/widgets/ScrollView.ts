@@ -7,7 +7,7 @@ import { Timer } from "../time/Timer";
 
 /** In pixels. A smaller movement counts as a tap, not as scrolling. */
 const DRAG_THRESHOLD = 10;
-/** In milliseconds. The speed of a throw is measured over this time. */
+/** In milliseconds. When the finger lets go, the list goes on at the finger's average speed during this last time. */
 const THROW_TIME = 100;
 /** In pixels a second. A slower list stops. */
 const STOP_SPEED = 12;
@@ -15,9 +15,9 @@ const STOP_SPEED = 12;
 const CATCH_SPEED = 150;
 /** In pixels a second. */
 const MAX_SPEED = 6000;
-/** Per second: how fast a thrown list slows down between its ends. */
+/** Per second: how fast a list slows down after a swipe, while it is between its ends. */
 const FRICTION = 2.6;
-/** Per second: how fast a thrown list slows down beyond its ends. */
+/** Per second: how fast a list slows down after a swipe, while it is beyond an end. */
 const BRAKE = 28;
 /** Per second: how fast a list moves back from beyond its ends. */
 const SPRING = 12;
@@ -33,8 +33,8 @@ interface Glide {
 }
 
 /**
- * Moves `content` inside its parent, the view; both are anchored top left. Emits "scroll-began", "scrolling",
- * "scroll-to-top", "scroll-to-bottom" (the start and the end, also sideways) and "scroll-ended".
+ * Moves `content` inside its parent, the view. Both must be anchored top left. Emits "scroll-began", "scrolling" and
+ * "scroll-ended", and "scroll-to-top" or "scroll-to-bottom" when it reaches the start or the end, also sideways.
  */
 export class ScrollView extends View({ content: Node, scrollbar: optional(Node) }) {
 	horizontal = false;
@@ -58,7 +58,7 @@ export class ScrollView extends View({ content: Node, scrollbar: optional(Node) 
 		return Math.max(0, (this.horizontal ? this.content.width : this.content.height) - this.room);
 	}
 
-	/** How far it has scrolled from the start. Writing it raises no event. */
+	/** In pixels: how far the content has scrolled from its start. Setting it emits no event. */
 	get offset() {
 		return this.horizontal ? 0 - this.content.x : this.content.y;
 	}
@@ -68,7 +68,8 @@ export class ScrollView extends View({ content: Node, scrollbar: optional(Node) 
 	}
 
 	/**
-	 * The offset where it rests, or will rest after an animated scroll. Undefined while a finger or a throw moves it.
+	 * The offset at which the content rests, or will rest after an animated scroll. Undefined while the player drags
+	 * it, and while it still moves after that.
 	 */
 	get goal() {
 		if (this.#glide) return this.#glide.goal();
@@ -125,7 +126,10 @@ export class ScrollView extends View({ content: Node, scrollbar: optional(Node) 
 		this.#drawBar();
 	}
 
-	/** Called when the finger has let go, with its speed in pixels a second. A positive speed goes towards the end. */
+	/**
+	 * Called when a drag ends, with the finger's speed in pixels a second. A positive speed goes towards the end of the
+	 * content.
+	 */
 	protected thrown(speed: number) {
 		this.#speed = speed;
 	}
@@ -208,7 +212,7 @@ export class ScrollView extends View({ content: Node, scrollbar: optional(Node) 
 		if (before < this.maxOffset && offset >= this.maxOffset) this.node.emit("scroll-to-bottom", this);
 	}
 
-	/** Each frame covers a share of the remaining distance, so the content may move on the way. */
+	/** Covers a share of the remaining distance in each frame, so that the goal may change on the way. */
 	#glideOn(glide: Glide, seconds: number) {
 		const before = 1 - glide.progress;
 		glide.progress = Math.min(1, glide.progress + seconds / glide.seconds);

@@ -37,7 +37,7 @@ export const mailRank = (player: Player, subject: string, rank: number, goods: P
 
 const stored = sharedState<{ entries: Entry[] }>("board");
 
-/** The replays that the boards' entries refer to, so that they are kept. */
+/** Returns the ids of the replays that the entries of ranking boards refer to. */
 export const replaysOnBoards = (world: World) =>
 	stored.ids(world).flatMap((key) => stored.peek(world, key)?.entries.flatMap(({ replay }) => replay ?? []) ?? []);
 
@@ -113,7 +113,10 @@ class Board {
 		stored.remove(this.world, this.key);
 	}
 
-	/** Mails each role the reward of its tier. Returns who was paid, for example to award titles. */
+	/**
+	 * Mails the real players on the board the reward of their tier. Returns all players with a tier, also computer-
+	 * controlled ones, for example to award titles.
+	 */
 	pay<Row extends Tier>(tiers: readonly Row[], subject: string) {
 		return this.top().flatMap((row) => {
 			const player = this.world.players.get(row.id);

@@ -26,12 +26,12 @@ export const raiseTo = (player: Player, counter: string, value: number) =>
 	count(player, counter, Math.max(0, value - counted(player, counter)));
 
 /**
- * The day, for rewards that only need a login. It counts as idle for players who haven't logged in on it, so that they
- * don't get these rewards by mail. `today` isn't enough, because a fight may also end while its player is away.
+ * Like `today`, for rewards that need nothing but a login. If unclaimed, they are only mailed to players who were
+ * online on that day. With `today`, others could get them, too, because a fight may end while its player is away.
  */
 export const dayOfLogin: Period = {
 	...today,
-	// Check `today` first, because `counted` runs the role's due events, which players who were away don't need.
+	// Check `today` first, because that is faster: `counted` runs the role's due calendar events.
 	isIdle: (player) => today.isIdle(player) || counted(player, "login", today) === 0,
 };
 

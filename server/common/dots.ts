@@ -4,8 +4,8 @@ import { roleState, sessionState } from "../world/state";
 type ById = Record<number, number | undefined>;
 
 /**
- * The dots that the features declare in one field. Views show the dots as `refresh` has last computed them. If a view
- * computed its own in the middle of a change, the client could keep a dot that `refresh` doesn't know of.
+ * Manages the red dots that the features declare in this field. `shown` returns what `refresh` has last computed,
+ * because `refresh` only reports changes since then.
  */
 export function dots(field: "dots" | "panelDots", isOpen: (player: Player, id: number) => boolean) {
 	const sentOf = sessionState(field, () => ({ lit: {} as ById }));
@@ -36,7 +36,7 @@ export function dots(field: "dots" | "panelDots", isOpen: (player: Player, id: n
 				.filter((id) => before[id] !== sent.lit[id]);
 		},
 
-		/** Sets a dot for developers. With 0, the dot follows the state again. */
+		/** For developer commands: shows this dot, whatever the state is. With 0, the dot follows the state again. */
 		force(player: Player, id: number, dot: number) {
 			if (dot > 0) forcedOf(player.role)[id] = dot;
 			else delete forcedOf(player.role)[id];

@@ -1,4 +1,4 @@
-// Views and gifts that the pages of many events share.
+// Functions that many events share to build their messages and sell their gifts.
 import { BuyItem, PremiumGift } from "../../assets/Script/net/NetData";
 import { offers, type Pairs, tasks } from "../../catalogue";
 import { reward, spend } from "../features/items/goods";
@@ -11,7 +11,7 @@ import { limit } from "./limits";
 import { offersLeft, timesBought } from "./offers";
 import { type Period, thisWeek } from "./periods";
 
-/** Returns a goal's text and the panel where the player can reach it. */
+/** Returns a goal's text, and the id of the panel where the player can make progress. */
 export function goalWords({ counter, need }: { counter: string; need: number }) {
 	const row = tasks.counters.find(({ id }) => id === counter);
 	if (!row) throw new Error(`no counter is called "${counter}"`);
@@ -26,10 +26,7 @@ interface ListedGoal {
 	reward: Pairs;
 }
 
-/**
- * Converts a row of `goals(…).list` to the field names of the events' records. Each type of record uses only those of
- * the returned fields that it has.
- */
+/** Returns a goal with the field names of the client's records. Each type of record uses only some of these fields. */
 export const boxView = ({ id, state, need, progress, reward }: ListedGoal) => ({
 	id,
 	state,
@@ -75,7 +72,7 @@ export function itemGifts(name: string, gifts: readonly ItemGift[]) {
 }
 
 /**
- * Returns the page of an event that sells gifts. `restocked` is the time at which they can be bought again, by default
+ * Returns the message with the gifts of an event. `restocked` is the time at which they can be bought again, by default
  * the event's end.
  */
 export function giftsPage(player: Player, { id, panel }: Entry, gifts: PremiumGift[], restocked?: number) {
@@ -86,7 +83,7 @@ export function giftsPage(player: Player, { id, panel }: Entry, gifts: PremiumGi
 /** What an offer gives, without its VIP points. */
 export const goodsOf = (offer: number) => offers.get(offer).give.filter(([item]) => item !== Item.vipExp);
 
-/** The price before the discount: the offer's own, or else twice its price. */
+/** The price before the discount: the offer's `formerYuan`, or else twice its price. */
 export function formerYuanOf(offer: number) {
 	const { yuan, formerYuan = 2 * yuan } = offers.get(offer);
 	return formerYuan;
@@ -114,8 +111,8 @@ interface PaidGift {
 }
 
 /**
- * Returns the client's record of a gift that is a paid offer, with how often the player has bought it in this period
- * and how often he can.
+ * Returns the client's record of a gift that is sold for real money. It contains how often the player has bought the
+ * gift in this period, and how often he can.
  */
 export function paidGift(player: Player, { id, icon, offer, formerYuan }: PaidGift, period: Period) {
 	const cnt = timesBought(player, offer, period);

@@ -22,7 +22,7 @@ export interface Goal {
 }
 
 interface Options<Row> {
-	/** The time in which progress counts and rewards can be claimed. At its end, unclaimed rewards are mailed. */
+	/** The time in which progress counts and rewards can be claimed. Most unclaimed rewards are mailed at its end. */
 	period?: Period;
 	/** For rows without a counter: one counter for all of them, or a function that returns the progress. */
 	progress?: string | ((player: Player, row: Row) => number);
@@ -30,7 +30,7 @@ interface Options<Row> {
 	isOpen?(player: Player, row: Row): boolean;
 	/** Returns the reward of a row, instead of the row's own `reward`. */
 	reward?(player: Player, row: Row): Pairs;
-	/** Called for each row that is claimed. */
+	/** Called for each row whose reward is claimed or mailed. */
 	claimed?(player: Player, row: Row): void;
 	/** Whether the feature itself declares with `payUnclaimedAtEnd` how unclaimed rewards are paid. */
 	hasOwnEnd?: boolean;
@@ -52,7 +52,7 @@ export interface Claims {
 /** All lists of goals, by name. */
 export const goalLists = new Map<string, Claims>();
 
-/** Declares a list of goals. Views build their messages from its `list`. */
+/** Declares a list of goals whose rewards players can claim. `list` returns what the client shows. */
 export function goals<Row extends Goal>(name: string, rows: readonly Row[], options: Options<Row> = {}) {
 	const { period = ever, progress, isOpen, isOfGuild } = options;
 	if (goalLists.has(name)) throw new Error(`two lists of goals are called "${name}"`);
@@ -100,10 +100,7 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 		period,
 		isClaimed,
 		claimed,
-		/**
-		 * The ids of the claimed rows. Each claim creates a new array, so what is computed from it can be cached by the
-		 * array.
-		 */
+		/** The ids of the claimed rows. Each claim creates a new array, so the array can be the key of a cache. */
 		claimedIds: (player: Player): readonly number[] => marked(player, "claimed"),
 		/** The sum of the points of all claimed rows. Such points count towards other rewards, such as boxes. */
 		points: (player: Player) => claimed(player).reduce((sum, { points = 0 }) => sum + points, 0),

@@ -2,7 +2,9 @@ import type { Player } from "../Player";
 import { demand } from "../Refusal";
 import { addCount, countIn, type Period } from "./periods";
 
-/** Declares how often something can be done in a period. `id` distinguishes the items of one list. */
+/**
+ * Counts how often something is done in a period, so that it can be limited. `id` distinguishes the items of one list.
+ */
 export function limit(name: string, period: Period, reason = "次数已用完") {
 	const used = (player: Player, id: number | string = "") => countIn(player, `${name}/${id}`, period);
 	return {

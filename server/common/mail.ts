@@ -45,7 +45,8 @@ const mailboxOf = roleState("mail", () => ({ mails: [] as Mail[] }), {
 export const mailbox = ({ role }: Player) => mailboxOf(role);
 
 export function sendMail(to: Player, { subject, body, sender = "系统", goods = [] }: Letter) {
-	// Send no mail to computed players, because they don't read it, and a board may pay up to two hundred of them.
+	// Send no mail to computer-controlled players, because they don't read it, and a board may pay up to two hundred of
+	// them.
 	if (to.isComputed) return;
 	const state = { uuid: to.newUuid(), time: to.now, isRead: false, isClaimed: goods.length === 0 };
 	mailbox(to).mails.unshift({ subject, body, sender, goods, ...state });
@@ -110,8 +111,8 @@ function bagFor({ role }: Player, id: number) {
 }
 
 /**
- * Returns a function that computes, for one load of goods after the other, what fits into the bags, what doesn't, and
- * which bag is full. It changes nothing.
+ * Returns a function that divides goods into those that fit into the player's bags and the rest. Each call takes the
+ * goods of the earlier calls into account. It changes nothing in the bags.
  */
 export function createPacker(player: Player) {
 	const packed: Record<string, number> = {};

@@ -16,9 +16,12 @@ interface Page {
 export interface Period {
 	page(player: Player): Page;
 	isRunning(player: Player): boolean;
-	/** Whether nothing was counted in the period, because the player was away. */
+	/**
+	 * Whether the player has done nothing that counts in the period. Unclaimed rewards are usually not mailed to such
+	 * players.
+	 */
 	isIdle(player: Player): boolean;
-	/** When the period next ends for any player. */
+	/** When to look next for players whose period has ended. */
 	ends: Schedule;
 	/** When the period ends for this player, if that differs between players. */
 	endFor?(player: Player): number;

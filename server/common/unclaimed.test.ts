@@ -68,14 +68,15 @@ test("a player who claims nothing gets all unclaimed rewards in one mail, from e
 	world.time += 28 * DAY;
 	world.game.tick();
 	const counts = (...goods: Pairs[]) => Object.fromEntries(summed(goods.flat()));
-	// The keen player's mail contains what he could not claim from a list: the tokens of the augury, and rewards for
-	// single payments.
+	// The keen player gets mail, too, because some rewards can't be claimed from a list, such as the tokens of the
+	// augury.
 	expect(counts(...lettersTo(idle.player))).toEqual(counts(claimed, ...lettersTo(keen.player)));
 	expect(lettersTo(idle.player)).toHaveLength(1);
 });
 
 test.each([
-	// The 740 diamonds include 40 for the payment itself.
+	// The card pays 700 of the 740 diamonds, 100 for each of 7 days. The others are further rewards that the purchase
+	// brings.
 	["each day of a month card, even without a login", 1, "buy 21", 102, 740],
 	["the trial's chests", 24, "trial 16", 107, 430],
 	["an event's rewards", 12, "count 14 20", 118, 15],

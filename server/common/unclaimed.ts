@@ -13,8 +13,8 @@ type Settle = (player: Player, pay: typeof reward) => void;
 
 interface Terms {
 	/**
-	 * Only guild members can claim these rewards. So they are also paid when the player leaves the guild, and must then
-	 * count as claimed.
+	 * Only guild members can claim these rewards. So `settle` also runs when a player leaves the guild, and must mark
+	 * them as claimed.
 	 */
 	isOfGuild?: boolean;
 }
@@ -24,15 +24,16 @@ const endings: ({ time: Ending; settle: Settle } & Terms)[] = [];
 const schedules = new Set<Schedule>();
 
 /**
- * Declares rewards that can only be claimed until a certain time. `settle` pays those that are due. It runs in the last
- * second before the end, and in the order of the declarations, so declare a task before the box that it opens.
+ * Declares rewards that can only be claimed until a certain time. `settle` pays those that are due. At the end, it runs
+ * with the clock set to the last second before. Declare a task before the box that its points open, because `settle`
+ * runs in the order of the declarations.
  */
 export function payUnclaimedAtEnd(time: Ending, settle: Settle, terms: Terms = {}) {
 	endings.push({ time, settle, ...terms });
 	schedules.add(time.ends);
 }
 
-/** Declares what must be finished at the end, such as a running fight, before unclaimed rewards are paid. */
+/** Declares what must be finished at certain times, such as running fights, before unclaimed rewards are paid. */
 export function finishBeforeEnd(ends: Schedule, finish: (player: Player) => void) {
 	endings.unshift({ time: { ends }, settle: finish });
 	schedules.add(ends);

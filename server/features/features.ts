@@ -120,7 +120,10 @@ import { sealsFeature } from "./treasure/seals";
 import { trialAidFeature } from "./trial/aid";
 import { trialFeature } from "./trial/trial";
 
-/** In the order of the login push: formations refer to heroes by their bag index, and the town needs everything. */
+/**
+ * The order of the features is also that of the login messages. For example, the heroes are sent before the line-ups,
+ * which refer to them by bag index.
+ */
 export const features: readonly Feature[] = [
 	// First, because it pays what is unclaimed before the days and seasons of the other features end.
 	unclaimedFeature,

@@ -15,8 +15,8 @@ import { DATABASE } from "./sqliteStorage";
 import { gameServer, gameServerOf } from "./vitePlugin";
 
 /**
- * Removes a folder, and fails if a file in it is still open: Windows can't remove such a folder. Linux can, so there
- * the list of open files is checked.
+ * Removes a folder. On Linux, also checks that this process has no open file in it, because Windows can't remove such a
+ * folder.
  */
 function remove(path: string) {
 	if (process.platform === "linux")

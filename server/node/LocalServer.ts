@@ -10,7 +10,7 @@ import { sqliteStorage } from "./sqliteStorage";
 export interface LocalServerOptions extends Omit<GameOptions, "storage"> {
 	/** The port to use. With 0, the server chooses a free one and keeps it when it restarts. */
 	port: number;
-	/** Uses the next free port if this one is taken. */
+	/** Uses the next free port if `port` isn't available. */
 	isAnyPort?: boolean;
 	/** The folder of the database. */
 	data: string;
@@ -25,9 +25,8 @@ const MAX_UNREAD_BYTES = 32 << 20;
 const OWN_MACHINE = /^(https?:\/\/)?(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
 
 /**
- * Allows only pages of this machine, because a login needs no password and any page in the player's browser can reach
- * this port. Browsers send the page's address as `origin`, and `host` shows a foreign domain that resolves to this
- * machine. Other programs send no origin.
+ * Whether the request's `host` and `origin` are this machine. Without this check, any website in the player's browser
+ * could log in, because a login needs no password. Requests from other programs may have no `origin`.
  */
 const isFromOwnMachine = ({ headers: { host = "", origin = host } }: IncomingMessage) =>
 	OWN_MACHINE.test(host) && OWN_MACHINE.test(origin);
@@ -50,7 +49,7 @@ export class LocalServer {
 		return this.running.game;
 	}
 
-	/** Loads the world from the database, like a new process. */
+	/** Loads the world from the database and starts to listen. Can be called again after `stop`. */
 	async start() {
 		demandPort("GAME_PORT", this.port);
 		const storage = sqliteStorage(this.options.data);

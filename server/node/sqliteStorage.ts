@@ -17,7 +17,7 @@ function read(database: Database.Database) {
 	});
 }
 
-/** Checks the database for damage. It only reads, so a damaged one stays as it is. */
+/** Throws if the database is damaged. Only reads it, so that a damaged file stays as it is. */
 function demandSound(database: Database.Database) {
 	const [[verdict]] = database.prepare("PRAGMA world.quick_check").raw().all() as [[unknown]];
 	if (verdict !== "ok") throw new Error(String(verdict));
@@ -33,8 +33,8 @@ function demandWritable(folder: string, file: string) {
 }
 
 /**
- * Attaches the file instead of opening it: a connection keeps its main file open until its statements are
- * garbage-collected, but closes an attached one at once.
+ * Attaches the file to an empty database in memory, because DETACH closes the file at once. A file that is opened
+ * directly stays open after `close` until its statements are garbage-collected.
  */
 function attach(file: string) {
 	const database = new Database(":memory:");
@@ -45,7 +45,7 @@ function attach(file: string) {
 function lock(database: Database.Database) {
 	try {
 		demandSound(database);
-		// The lock ends with the process at the latest, even if that crashes.
+		// Lock the database against other processes. The lock ends with this process, even if it crashes.
 		database.exec(
 			"PRAGMA world.locking_mode = EXCLUSIVE; PRAGMA world.journal_mode = WAL; PRAGMA world.synchronous = FULL",
 		);

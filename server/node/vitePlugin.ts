@@ -32,8 +32,8 @@ export function gameServer(env = process.env): Plugin<LocalServer> {
 		apply: "serve",
 		api: server,
 		configureServer(vite) {
-			// Start the game server only now, because on a restart the new development server is configured while the
-			// old one still uses the port.
+			// Start the game server when Vite starts to listen, not now: when Vite restarts, this function runs while
+			// the old game server still uses the port.
 			const listen = vite.listen;
 			vite.listen = async (...args) => {
 				await server.start();

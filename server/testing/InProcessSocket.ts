@@ -7,7 +7,10 @@ const State = { connecting: 0, open: 1, closing: 2, closed: 3 };
 /** Resolves when all pending frames in this process, and the answers to them, have arrived. */
 export const settled = () => new Promise((resolve) => setImmediate(resolve));
 
-/** A WebSocket to a game in the same process. As with a real one, nothing arrives within the call that caused it. */
+/**
+ * A WebSocket to a game server in the same process. Like a real one, it delivers a message later, not within the call
+ * that causes it.
+ */
 export class InProcessSocket implements Socket {
 	binaryType = "blob";
 	readyState = State.connecting;

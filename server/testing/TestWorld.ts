@@ -39,7 +39,10 @@ export class TestWorld {
 		return player;
 	}
 
-	/** Logs in, then sends these developer commands. `push` contains the messages of the login. */
+	/**
+	 * Logs in, then sends these developer commands. The returned `push` contains the messages that the server sent at
+	 * the login.
+	 */
 	async join(account: string, ...commands: string[]) {
 		const client = new HeadlessPlayer(new InProcessSocket(this.game));
 		const push = await client.login(account);

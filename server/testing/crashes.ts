@@ -9,8 +9,8 @@ import { serverProcess } from "./serverProcess";
 const ACCOUNTS = ["ann", "bob", "cy", "di", "eve"];
 
 /**
- * Several players pay each other and move the clock while the real server is killed again and again. Every answered
- * payment must still be there, and none may be half saved. Returns how many were answered.
+ * Lets several players pay each other and move the clock while the server is killed again and again. Throws if an
+ * answered payment is lost or a payment is half saved. Returns the number of saved payments.
  */
 export async function fuzzCrashes(kills: number, seed: number) {
 	const random = seeded(seed);
@@ -20,7 +20,7 @@ export async function fuzzCrashes(kills: number, seed: number) {
 	async function audit(client: HeadlessPlayer, account: string) {
 		await client.login(account);
 		const [payments, ...wrong] = (await client.command("audit")).toasts;
-		// One more payment may have been saved, but not answered.
+		// One payment may have been saved without an answer, because the server was killed in between.
 		const more = Number(payments) - Number(answered.get(account));
 		if (more !== 0 && more !== 1) wrong.push(`${more} payments more than were answered`);
 		if (wrong.length > 0) throw new Error(`seed ${seed}, ${account}: wrong are ${wrong.join(", ")}`);

@@ -8,7 +8,8 @@ test.each([
 	["the client's reader", fuzzClient],
 	["the server", fuzzServer],
 ])("malformed and random frames don't break %s", (_, fuzz) => {
-	// Many frames must be accepted. Otherwise the run would only have shown that malformed frames are dropped.
+	// Many frames must have been decoded or answered. Otherwise, this test would only show that malformed frames are
+	// dropped.
 	expect(fuzz(FRAMES, 1)).toBeGreaterThan(FRAMES / 3);
 });
 

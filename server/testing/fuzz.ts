@@ -34,8 +34,8 @@ const TEXTS = [
 ];
 const ACCOUNTS = ["ann", "1-bob", "constructor"];
 /**
- * Each account gets the hero `HERO` and the items `GOODS`, and many frames use their ids. Otherwise the first check of
- * most rules would refuse them.
+ * Each account gets the hero `HERO` and the items `GOODS`. Many frames contain the ids of these, so that more frames
+ * pass the first checks of the rules.
  */
 const HERO = 104001;
 const GOODS = [20101, 20410, 80001, 80005];
@@ -198,8 +198,8 @@ const TRADES: RequestName[] = [
 const writer = new Writer(1 << 20);
 
 /**
- * Generates frames for the rows of a table: valid ones with odd values, truncated ones, ones with changed bytes, and
- * random bytes.
+ * Returns functions that make random choices from `seed`. `hostile` returns a frame for a row of the protocol: a valid
+ * one with odd values, a truncated one, one with changed bytes, or one with a random body.
  */
 function frames(seed: number) {
 	const random = seeded(seed);
@@ -251,7 +251,7 @@ function wealth(role: Role) {
 	if (!Object.values(counts).every((count) => Number.isSafeInteger(count) && count > 0)) {
 		throw new Error(`impossible counts: ${JSON.stringify(counts)}`);
 	}
-	// A piece counts the same in the bag and on a hero.
+	// Include the pieces that heroes wear, so that putting one on or taking it off doesn't count as a change.
 	const pieces = [...equip, ...rune, ...bag.flatMap(wornPieces)].map((one) => [
 		one.uuid,
 		one.id,
@@ -261,7 +261,7 @@ function wealth(role: Role) {
 	return JSON.stringify([role.level, role.exp, role.vipExp, counts, pieces.sort(), bag.length]);
 }
 
-/** Gives the player the goods, and a first hero that can wear all of them. */
+/** Gives the player `GOODS`, and turns the player's first hero into a strong `HERO`. */
 function endow(player: Player) {
 	const { bag } = heroesOf(player.role);
 	if (bag[0].id === HERO && bag[0].level > 1) return;
@@ -275,8 +275,8 @@ function endow(player: Player) {
 }
 
 /**
- * Checks that no rule throws, that each answer can be decoded, and that only the requests in `TRADES` change what
- * players own. Returns the number of answers.
+ * Checks that no rule throws an unexpected error, that each answer can be decoded, and that only the requests in
+ * `TRADES` change what their sender owns. Returns the number of the server's messages.
  */
 export function fuzzServer(count: number, seed: number) {
 	const { random, pick, hostile } = frames(seed);

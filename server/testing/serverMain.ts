@@ -1,4 +1,5 @@
-// The program that `serverProcess` runs.
+// Runs a game server in a process of its own, for `serverProcess`. Sends the server's address to the parent process,
+// and exits when that disconnects.
 import { features } from "../features/features";
 import { LocalServer } from "../node/LocalServer";
 import { ledgerFeature } from "./ledger";

@@ -1,4 +1,5 @@
-// Lets rich players send all requests that have a rule, with values from the server's earlier messages.
+// Lets rich players send random requests, to find those that give something for nothing and those that are never
+// granted.
 import { type Decoded, decodeMessage, kindsOf, type RequestName } from "../../assets/Script/net/wire/protocol";
 import { requests } from "../../assets/Script/net/wire/requests";
 import { Writer } from "../../assets/Script/net/wire/Writer";
@@ -35,13 +36,13 @@ const TEXTS = ["", "a", "勇者", "1", "-1", "1,1", "1_1", "长".repeat(200)];
 
 const TOO_LONG = "内容太长了";
 
-/** Newest first, because the last commands have given the most special things. */
+/** Returns the id and the bag index of each hero or piece, beginning with the last one in the bag. */
 const placesIn = (bag: readonly { id: number; index: number }[]) => bag.map(({ id, index }) => [id, index]).reverse();
 const idsIn = (rows: readonly { id: number }[]) => rows.map(({ id }) => [id]);
 
 /**
- * What to try after a refusal: if its text contains the word, the next request uses one of these ids. After "英雄", for
- * example, it names one of the player's heroes.
+ * Ids to try after a refusal, by a word in its text. After "英雄" (hero), for example, the next attempt often names one
+ * of the player's heroes.
  */
 const named: [word: RegExp, (player: Player) => Scalar[][]][] = [
 	[/活动|购买后/, () => idsIn(operations.entries)],
@@ -54,14 +55,14 @@ const named: [word: RegExp, (player: Player) => Scalar[][]][] = [
 	[/公会/, ({ world }) => allGuilds(world).map(({ id }) => [id])],
 ];
 
-/** The plain values of each record in an answer, and of the answer itself. */
+/** Yields the numbers and texts of an answer, then those of each record and list in it. */
 function* recordsIn(value: object): Generator<Scalar[]> {
 	const inner = Object.values(value);
 	yield inner.filter((one) => typeof one !== "object");
 	for (const one of inner) if (typeof one === "object" && one) yield* recordsIn(one);
 }
 
-/** Replaces the values from `from` on by those of `thing`, where the types match. */
+/** Returns the values. From index `from` on, they are replaced by those of `thing` where the types match. */
 function put(values: unknown[], from: number, thing: Scalar[]) {
 	return values.map((value, at) => {
 		const part = thing[at - from];
@@ -73,7 +74,7 @@ function put(values: unknown[], from: number, thing: Scalar[]) {
 const wordsOf = (name: string) => name.split("_").slice(1);
 
 interface Attempt {
-	/** The index of the account. */
+	/** The index of the sender's account in `ACCOUNTS`. */
 	by: number;
 	values: unknown[];
 }
@@ -126,7 +127,10 @@ export function fuzzTrades(count: number, seed: number) {
 	const random = seeded(seed);
 	const any = <Item>(choices: readonly Item[]) => pick(choices, random);
 	const ruled = (Object.keys(requests) as RequestName[]).filter(hasRule);
-	/** The requests that were never granted: how often each refusal came, and its last attempt. */
+	/**
+	 * The requests that haven't been granted yet. For each refusal: how often it came, and the last attempt that got
+	 * it.
+	 */
 	const waiting = new Map(ruled.map((name) => [name, new Map<string, Attempt & { times: number }>()]));
 
 	function begin() {
@@ -138,7 +142,9 @@ export function fuzzTrades(count: number, seed: number) {
 		return { granted, clients: ACCOUNTS.map((account) => new Client(game).login(account)) };
 	}
 
-	/** The records of the messages whose names share the most words with the request's. */
+	/**
+	 * Returns the records of the received messages whose names have the most words in common with the request's name.
+	 */
 	function kinOf(name: string, { received }: Client) {
 		const words = wordsOf(name);
 		const shared = [...received.keys()].map(
@@ -158,14 +164,17 @@ export function fuzzTrades(count: number, seed: number) {
 			const fitting = record.filter((value) => typeof value === type);
 			if (typeof thing[0] === type) return thing.shift() as Scalar;
 			if (type === "number" && random() < 0.05) return any(EDGES);
-			// Most records begin with their id.
+			// Prefer the first fitting value of the record, because it is often an id.
 			if (fitting.length > 0 && random() < 0.6) return random() < 0.5 ? fitting[0] : any(fitting);
 			return any<Scalar>(type === "string" ? TEXTS : SMALL);
 		};
 		return kindsOf(requests[name]).map((kind) => sample(kind, { scalar, listLength: () => any([0, 1, 1, 2, 3, 6]) }));
 	}
 
-	/** Mostly returns the attempt with the rarest refusal, which probably got furthest, with some values replaced. */
+	/**
+	 * Usually returns a variation of the attempt with the rarest refusal, because that attempt probably passed the most
+	 * checks.
+	 */
 	function guess(name: RequestName): Attempt {
 		const by = Math.floor(random() * clients.length);
 		const fresh = valuesFor(name, clients[by]);

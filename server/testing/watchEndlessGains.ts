@@ -1,4 +1,5 @@
-// Finds requests that give something for nothing as often as they are sent, alone or with another.
+// Finds requests that a player can repeat without end to get something for nothing, alone or together with a second
+// request.
 import { type Decoded, decodeRequest, type RequestName } from "../../assets/Script/net/wire/protocol";
 import { answer, hasRule } from "../answer";
 import { heroesOf } from "../features/heroes/heroes";
@@ -21,15 +22,15 @@ interface Trade {
  * fights.
  */
 const MAY_GIVE: RequestName[] = ["CG_CHAT", "CG_COMBAT_BEGIN", "CG_COMBAT_CLIENT_FINISH"];
-/** A gain that can be repeated so often counts as endless: any limit would have stopped it before. */
+/** A gain that can be repeated this many times counts as endless. */
 const ENDLESS = 100;
 /**
- * How often two trades that seem to give a gain are tried. At the next attempt, the goods may be where the requests
- * expect them.
+ * How often two requests are tested together if they seem to give a gain. A single test may fail because the goods to
+ * which they refer are gone.
  */
 const TRIES = 3;
 
-/** Adds up what all these players own, so that a gift between them is no gain. */
+/** Counts the items and heroes in the bags of all these players together, so that a gift between them is no gain. */
 function wealthOf(players: readonly Player[]) {
 	const wealth: Wealth = new Map();
 	const add = (what: string, count = 1) => wealth.set(what, (wealth.get(what) ?? 0) + count);
@@ -64,11 +65,15 @@ function roundTrip(first: Trade, second: Trade) {
 	return [...new Array<Request>(times).fill(first.request), second.request];
 }
 
-/** Repeats the requests at one moment until they are refused or cost something. Then everything is rolled back. */
+/**
+ * Returns whether the requests give something for nothing `ENDLESS` times in a row, without any time passing. Then
+ * everything is rolled back.
+ */
 function isEndless(game: Game, player: Player, requests: Request[]) {
 	const players = [...game.accounts.values()];
 	const { random } = game;
-	// Use a computed player as the actor, because he gets no messages. Restore the random numbers afterwards.
+	// Pass a computer-controlled player as the actor, so that the refusal at the end is neither logged nor shown to
+	// anybody. Replace the random numbers meanwhile, so that the game's own ones stay the same.
 	const actor = [...game.players.values()].find(({ isComputed }) => isComputed);
 	Object.assign(game, { random: seeded(1) });
 	let gifts = 0;
@@ -87,7 +92,8 @@ function isEndless(game: Game, player: Player, requests: Request[]) {
 }
 
 /**
- * From now on, requests that give something for nothing without end throw. Returns the names of the granted requests.
+ * From now on, the game throws an error if a player can repeat requests without end to get something for nothing.
+ * Returns a set to which the names of the granted requests are added.
  */
 export function watchEndlessGains(game: Game) {
 	const [receive, change] = [game.receive.bind(game), game.change.bind(game)];

@@ -1,4 +1,4 @@
-// Finds requests that give another player something, or take it away, without a message.
+// Finds requests that change the state of another player who gets neither a mail nor a toast about it.
 import { decodeMessage } from "../../assets/Script/net/wire/protocol";
 import type { Game } from "../Game";
 import type { Frame } from "../message";
@@ -6,12 +6,14 @@ import type { Player } from "../Player";
 import type { Changes } from "../world/Documents";
 import { roleKey, uuidIn } from "../world/state";
 
-/** States whose changes a player sees anyway, in a record, a list or a dot. */
+/**
+ * The names of the states that may change without a message, for example because a list or a red dot shows the change.
+ */
 const SHOWN =
 	/^(board|chats?|contacts|guild wars|hearts today|invited|league .*|(bosses|day|demon lord|packets) of guilds|period .*|replays|reports|war veteran)$/;
 const isShown = (key: string) => SHOWN.test(key.split("/")[uuidIn(key) ? 2 : 1]);
 
-/** The smallest records that contain the player's uuid. */
+/** Returns the innermost records that contain the player's uuid. From a list of uuids, returns only this one. */
 function recordsOf(uuid: string, value: unknown): unknown[] {
 	if (typeof value !== "object" || value === null) return [];
 	const held = Object.values(value);
@@ -25,8 +27,9 @@ function aboutPlayer(uuid: string, key: string, json = "null") {
 }
 
 /**
- * From now on, a request throws if it changes something of another player without a message. `saved` contains the
- * stored documents. Pass each change to the returned function before it is stored.
+ * From now on, a request throws an error if it changes the state of another player who gets neither a mail nor a toast,
+ * except for the states in `SHOWN`. `saved` contains the stored documents. Pass all changes to the returned function
+ * before they are stored.
  */
 export function watchSilentChanges(game: Game, saved: ReadonlyMap<string, string>) {
 	const connect = game.connect.bind(game);

@@ -9,15 +9,18 @@ export const clockOf = worldState("clock", (world) => ({
 	born: world.now,
 	/** In seconds: how far developers have moved the world's clock ahead of the machine's. */
 	shift: 0,
-	/** In seconds: how far the world was ahead when the machine's clock had been set back. */
+	/**
+	 * In seconds: how far the world was ahead of the machine's clock (not counting `shift`) at the time `setBackAt`.
+	 * The world is ahead after that clock was set back.
+	 */
 	lead: 0,
-	/** What the machine's clock showed just after it was set back. */
+	/** The machine's time when `lead` was stored, in seconds since 1970. */
 	setBackAt: 0,
 	/** The world's events up to this time have happened. */
 	settled: world.now,
 }));
 
-/** The events that still have to happen, the earliest first. */
+/** The one-time events that still have to happen, the earliest first. */
 const alarmsOf = worldState("alarms", (): { name: string; time: number; json: string }[] => []);
 const alarmRules = new Map<string, (world: World, data: never) => void>();
 
@@ -65,13 +68,13 @@ function timetable<Row extends { when: Schedule }>(rows: Row[], born: () => numb
 }
 
 /**
- * Runs the events in order, each once. Those that fail are skipped. How far the world and each role have come is saved
- * in the same change as the effects of the events. While an event runs, `world.now` is its time.
+ * Runs the calendar's events in the order of their times, each once, and skips those that fail. The time of the last
+ * event, `settled`, is saved together with the event's effects. When an event starts, `world.now` is its time.
  */
 export class Calendar {
 	/**
-	 * Checks all touched documents before and after each event, to find the event that writes a number that can't be
-	 * saved. This takes a hundred times as long, so it is only on while a failed change is repeated.
+	 * Checks all opened documents before and after each event, to find the event that writes a number that can't be
+	 * saved. This is slow, so it is only on while a failed change is repeated.
 	 */
 	checksEvents = false;
 	readonly #nextForWorld;

@@ -26,7 +26,7 @@ const note = (what: string) => (world: Parameters<typeof diaryOf>[0]) =>
 	diaryOf(world).push(`${what} ${hoursIn(world.now)}`);
 const ring = alarm("test alarm", (world, { what }: { what: string }) => note(what)(world));
 
-/** The game with one more feature. */
+/** Returns a test world with one more feature, which has this calendar. */
 function withCalendar(calendar: Feature["calendar"]) {
 	return new TestWorld({ features: [...features, { calendar }] });
 }
@@ -192,7 +192,7 @@ describe("the calendar", () => {
 	});
 });
 
-test("there are computed players of every strength at any age of the world, and nobody else gets their names", async () => {
+test("there are computer-controlled players of every strength at any age of the world, and nobody else gets their names", async () => {
 	const world = new TestWorld();
 	const newcomer = (await world.join("ann")).player.role.power;
 	const powers = () => computedPlayers(world.game).map(({ readonlyRole }) => readonlyRole.power);

@@ -18,14 +18,16 @@ export interface Settings {
 export interface WorldOptions extends Partial<Settings> {
 	/** Without storage, nothing is saved. */
 	storage?: Storage;
-	/** The machine's clock. */
+	/** Returns the machine's time in seconds since 1970. */
 	now?: () => number;
 	random?: () => number;
 	log?: (line: string) => void;
 }
 
 const CALENDAR = "the calendar";
-/** In days. Catching up on at least this many days is logged, because it takes seconds. */
+/**
+ * In days. If the world has missed at least this many days, the server logs it, because catching up may take a while.
+ */
 const MIN_LOGGED_DAYS = 30;
 const LEAD_DECAY = 0.1;
 const FAULT = "服务器出了点问题，请稍后再试";
@@ -35,7 +37,7 @@ export abstract class World {
 	readonly settings: Settings;
 	readonly documents: Documents;
 	readonly calendar: Calendar;
-	/** All players by uuid: online and offline, real and computed. */
+	/** All players by uuid: online and offline, real and computer-controlled. */
 	readonly players = new Map<string, Player>();
 	readonly online = new Set<Player>();
 	readonly random: () => number;
@@ -79,9 +81,9 @@ export abstract class World {
 	}
 
 	/**
-	 * Runs a transaction. If `run` throws, everything is rolled back and the actor gets the reason. Otherwise all
-	 * changes are saved together, and only then are the messages sent. Within another change, `run` becomes part of
-	 * that. Returns whether it succeeded.
+	 * Runs a transaction. If `run` throws, everything is rolled back and the actor gets an error message. Otherwise,
+	 * all changes are saved together, and only then are the messages sent. Within another change, `run` becomes part of
+	 * that one. Returns whether it succeeded.
 	 */
 	change(what: string, run: () => void, actor?: Player) {
 		if (this.#pending) {
@@ -112,7 +114,8 @@ export abstract class World {
 	moveClock(seconds: number) {
 		clockOf(this).shift += seconds;
 		this.afterCommit(() => {
-			// Move the target time, too. Otherwise a machine clock that is behind would seem to have caught up.
+			// Move the target time, too. Otherwise, `#readClock` would conclude that a machine clock that was set back
+			// has caught up.
 			this.targetTime += seconds;
 			this.#lastSentDay = 0;
 			this.tick();
@@ -135,7 +138,7 @@ export abstract class World {
 		return present;
 	}
 
-	/** Runs all events that are due and moves the world to the current time. */
+	/** Runs the world's due events and moves the world to the current time. */
 	tick() {
 		this.targetTime = this.#readClock();
 		const { calendar } = this;

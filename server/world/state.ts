@@ -93,8 +93,7 @@ export function roleState<State extends object>(
 ) {
 	const name = declare("role", stateName);
 	if (options.reset) resets.push({ name, when: options.reset });
-	// Caches the keys, because each new string must be hashed again. The red dots look up hundreds of keys in each
-	// change.
+	// Caches the keys, because state is read very often, and each new string would have to be hashed again.
 	const keys = new Map<string, string>();
 	function keyOf(uuid: string) {
 		if (!keys.has(uuid)) keys.set(uuid, roleKey(uuid, name));
@@ -121,7 +120,7 @@ export function roleState<State extends object>(
 	return stateOf;
 }
 
-/** Declares state that the world has once, such as a season or a chat's history. */
+/** Declares state that the world has once, such as the king tournament. */
 export function worldState<State extends object>(
 	stateName: StateName<State>,
 	start: (world: World) => State,
@@ -136,8 +135,8 @@ export function worldState<State extends object>(
 }
 
 /**
- * Declares state that the world has many of, by id, such as guilds or replays. `start` returns the values of fields
- * that a saved or new one lacks.
+ * Declares state that exists once for each id, such as guilds or replays. `start` returns the values of the fields that
+ * saved or new state lacks.
  */
 export function sharedState<State extends object>(
 	kind: StateName<State>,

@@ -30,12 +30,12 @@ const FIRST_MIDNIGHT = MONDAY_NOON - 12 * HOUR;
 const FREQUENT: Partial<Record<RequestName, number>> = { CG_HEART_BEAT: 3, CG_COMBAT_CLIENT_PASS_TIME: 10 };
 const [EVENING, NIGHT] = [19, 23];
 const VISITS = [8, 13, EVENING];
-/** If a round of tasks has won this many stages, another round follows, up to the maximum. */
+/** If a round of tasks has won `GOOD_ROUND` stages, another round follows. A visit has at most `MOST_ROUNDS` rounds. */
 const [GOOD_ROUND, MOST_ROUNDS] = [6, 6];
 
 /** A log line that contains this text is feedback from a player, not a fault. */
 const FEEDBACK = " | ";
-/** The number of buttons that the bot tries out after each task, except on the first day. */
+/** How many buttons the bot tries out at most after a task. On the first day, it tries none. */
 const LOOKS = 8;
 
 export const tasks: BotTasks = {
@@ -43,7 +43,7 @@ export const tasks: BotTasks = {
 	...townTasks,
 	...socialTasks,
 	...guildTasks,
-	// The tasks for heroes come after those for gear, so they get the gold that is left.
+	// Do the tasks for heroes after those for gear, because levelling up heroes may use up the gold.
 	...gearTasks,
 	...heroTasks,
 	...fightTasks,
@@ -62,7 +62,7 @@ interface Notes {
 	dueDays: Record<string, number | undefined>;
 }
 
-/** What a later run needs to continue. */
+/** The bot's notes and the server's data, with which a later run can continue. */
 export interface Diary extends Notes {
 	world: [key: string, json: string][];
 }
@@ -73,8 +73,8 @@ export class Bot {
 	/** What each visit has brought: stages, levels, power, and requests that were granted for the first time. */
 	readonly visits: number[][] = [];
 	/**
-	 * Called with a line for each task: what the server has granted, which messages appeared, and which buttons were
-	 * tried out.
+	 * Called with a line for each task: which requests the server has granted, which toasts appeared, and which buttons
+	 * were tried out.
 	 */
 	journal?: (line: string) => void;
 	game!: GameDriver;

@@ -7,7 +7,7 @@ import type { Path } from "../scenes/Scene";
 import { dotsOf, front, hasPopup, offers, ownerOf } from "./observe";
 
 const A_MOMENT = 750;
-/** The default number of tries in `until`. Animations need many, because each of their steps takes a whole frame. */
+/** How often `until` tries by default before it gives up. */
 const MAX_TRIES = 80;
 const ASIDE = { x: 20, y: 400 };
 /**
@@ -92,7 +92,7 @@ export async function bringInReach(node: Node) {
 	return node.activeInHierarchy && isInReach(node);
 }
 
-/** Taps the first node at this path that has a red dot. */
+/** Finds the first red dot at this path or below it, and taps the node to which the dot belongs. */
 export async function tapDot(path: Path) {
 	await closePopups();
 	const owner = locate(path).flatMap(dotsOf).map(ownerOf).at(0);

@@ -11,7 +11,10 @@ import { fight } from "./routines";
 
 /** In days: after this time, a button is tried again. */
 const FORGOTTEN = 10;
-/** Buttons that the bot doesn't try: what they do can't be undone, or leads out of the game. */
+/**
+ * The bot doesn't try buttons with these words in their path, for example because they sell something or leave the
+ * game.
+ */
 const PERILS = /confirm|determine|logout|switch|decompose|sell|reset|quit|exit|UserID|languages|copyBtn/i;
 const PERILOUS_PANELS = /^(Alert|AccountSwitch|GoBackConfirmation|DisconnectPanel|Daohang)/;
 

@@ -23,7 +23,7 @@ async function claimGoal() {
 	await toField();
 }
 
-/** Fights the stages of the main line until the team has lost twice, or no further stage is open to the player. */
+/** Fights the stages of the story until the team has lost twice, or the player can't fight a further stage yet. */
 async function story() {
 	for (let losses = 0; losses < 2; ) {
 		await toField();
@@ -241,7 +241,7 @@ export const fightTasks = {
 	},
 } satisfies BotTasks;
 
-/** Tasks for events that last an hour or less. They come before all others. */
+/** Tasks for short events. They come before all others, so that the bot doesn't miss these events. */
 export const timedTasks = {
 	"demon lord": {
 		system: System.lair,

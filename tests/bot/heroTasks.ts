@@ -45,7 +45,7 @@ export function favourites() {
 	return kinds.slice(0, Hero.roleBase.lv < SIXTH_FROM ? 5 : 6);
 }
 
-/** Levels up the team, always the hero with the lowest level first, until none can go on. */
+/** Levels up the team, always the hero with the lowest level first, until no level can be raised any more. */
 async function train() {
 	const done = new Set<string>();
 	await toCabinet();
@@ -67,7 +67,7 @@ async function train() {
 
 const replaced = () => bag().filter((hero) => fights(hero) && !favourites().includes(hero));
 
-/** Resets the heroes who have left the team, which returns what was paid for their levels. */
+/** Resets the heroes whom better ones will replace in the line-up, to get back what their levels have cost. */
 async function retire() {
 	for (const hero of replaced()) {
 		await toHero(hero, 2);
@@ -199,7 +199,7 @@ async function decompose() {
 		await tap("btnPlain", "btnDecompose");
 		await agree();
 	}
-	// Take the first heroes of the list, because it begins with the weakest.
+	// The list on the screen begins with the weakest heroes. So tap as many of its first rows as there are heroes here.
 	const plain = bag()
 		.filter(({ star }) => star <= (room() > 12 ? 3 : 4))
 		.slice(0, 20);
@@ -233,14 +233,16 @@ async function resonate() {
 	await tap("HeroListPanel/英雄");
 }
 
-/** Returns a task for the hero palace: it lowers a hero's stars, which gives back what they were made of. */
+/** Returns a function that lowers a hero's stars in the hero palace, which gives back the materials. */
 const convert = (tab: string, ...confirm: string[]) =>
 	trip(
 		toPalace(tab),
-		"selectButton", // A hero in a line-up is taken out of it first.
+		"selectButton",
 		`${PICKER}/list/#0?`,
-		agree,
-		`${PICKER}/list/#0?`,
+		// If the hero is in a line-up, the first tap only asks whether to take him out, so tap him again.
+		async () => {
+			if (await agree()) await tap(`${PICKER}/list/#0`);
+		},
 		"selectBtn?",
 		"goBackButton?",
 		...confirm,

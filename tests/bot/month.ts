@@ -3,18 +3,17 @@ import { Bot, tasks } from "./Bot";
 import { judge } from "./pace";
 import { describeUses } from "./uses";
 
-/** If a task was due on this number of days, it must have succeeded at least once. */
+/** A task that was due on at least this many days must have succeeded once, unless it is in `MAY_WAIT`. */
 const MIN_DUE_DAYS = 3;
 /**
- * Tasks that may need more days until they first succeed. The dragon and chaos runes are unlocked late. Ladder and
- * thrones need a high rank in the league, and red packets need other players. The daily forging uses up the materials
- * for single pieces.
+ * Tasks that may need more days until they first succeed, for example because they need a high rank in the league or
+ * rare materials.
  */
 const MAY_WAIT = ["dragon", "ladder", "thrones", "red packets", "single piece", "rune refining"];
 
 /**
- * Lets the bot play, and returns the number of failures. The journal and the world of each day are saved, so that a
- * later run can continue `after` it.
+ * Lets the bot play until `days` days are over, and returns the number of failures. Saves a journal and the state after
+ * each day. With `after`, it continues an earlier run after that day.
  */
 export async function playDays(
 	{ days, after, seed }: Record<"days" | "after" | "seed", number>,

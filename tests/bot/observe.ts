@@ -12,7 +12,7 @@ const NEWS =
 	/^(RewardCommon|RoleLvUp|Guajiup|GuajiSaodangReward|WelfareDay|Hero(Show|Breakthrough|GetNewSkills|UpgradeStar)|Unseal(Reward)|DragonUpgrade|Alertwangzhe|wangzheFinish|BraveManTriedMopUp|yjRewardall|guideSpeakPrompt|\w+GuidePanel)/;
 const DOT = /hongdian|^(dot|mark)$|red(dot|point)/i;
 
-/** Returns the front panel, which receives the touches. */
+/** Returns the front panel that blocks touches, without the navigation bar. */
 export const front = () =>
 	ScreenStack.visiblePanels.findLast((panel) => panel.isBlockInputEvents && panel.name !== "DaohangPanel");
 export const isAt = (name: string) => ScreenStack.visiblePanels.some((panel) => panel.name === name);
@@ -28,7 +28,7 @@ export const hasPopup = () => NEWS.test(front()?.name ?? "") || isResult();
 export const dotsOf = (root: Node) => shownBelow(root).filter(({ name }) => DOT.test(name));
 export const hasDot = (path: Path) => locate(path).some((node) => dotsOf(node).length > 0);
 
-/** Returns the node to tap for a red dot. The dot may be outside its bounds. */
+/** Returns the node to tap for a red dot, which is usually a parent of the dot. */
 export function ownerOf(node: Node): Node {
 	return node.listensTo("touchend") || !node.parent || node.parent instanceof Panel ? node : ownerOf(node.parent);
 }

@@ -36,8 +36,8 @@ export function standingOf(player: Player) {
 }
 
 /**
- * Returns a line for the report, and the values that are far from the pacing table. On days that aren't in the table,
- * there are none.
+ * Returns a line for the report, and the values that differ too much from the pacing table. This table only has rows
+ * for some days.
  */
 export function judge(player: Player, day: number) {
 	const usual = pacing.find((row) => row.day === day);

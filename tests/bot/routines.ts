@@ -54,7 +54,7 @@ export async function claimAll() {
 	}
 }
 
-/** Claims, then taps each red dot of the screen once, and claims what it leads to. */
+/** Claims the rewards on the screen, then taps each of its red dots once and claims the rewards behind it. */
 export async function followDots() {
 	await claimAll();
 	const [screen, tried] = [front(), new Set<Node>()];

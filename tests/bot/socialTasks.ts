@@ -26,7 +26,7 @@ async function friends() {
 	await tapIf("一键领取");
 }
 
-/** Uses the buttons for single friends. The task with the buttons for all friends comes later. */
+/** Uses the buttons for single friends. This task comes before `friends`, which uses the buttons for all friends. */
 async function friendByFriend() {
 	await toFriends();
 	await tapIf("FriendPanel/list/#0/givingBtn");

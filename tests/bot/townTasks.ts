@@ -14,9 +14,7 @@ import { claimAll, followDots } from "./routines";
 const WHEEL_TICKET = 120;
 const DEW = 143;
 const REBIRTH_STONE = 132;
-/**
- * How many of these items the bot keeps in reserve. Real players buy them for diamonds and souls when they need them.
- */
+/** How many of these items the bot keeps in reserve. To get them, it also pays diamonds. */
 const SUPPLIES = new Map([
 	[DEW, 5],
 	[REBIRTH_STONE, 3],
@@ -43,7 +41,7 @@ async function toBanner(at: number) {
 	await toTown();
 	const watch = async () => {
 		await wait(2000, 2);
-		// A screen that the last task has requested may only have opened now.
+		// Go back to the town again, because a screen that the last task has requested may only have opened now.
 		await toTown();
 	};
 	await until(`banner ${at}`, () => BannerData.bannerIndex === at, watch, 60);

@@ -1,11 +1,11 @@
-// Counts the features that the bot has used, compared with all requests for which the server has a rule.
+// Lists which requests the server has granted to the bot, and which ones it never has.
 import type { Decoded, RequestName } from "../../assets/Script/net/wire/protocol";
 import { requests } from "../../assets/Script/net/wire/requests";
 import { operations, shops } from "../../catalogue";
 import { hasRule } from "../../server/answer";
 import { features } from "../../server/features/features";
 
-/** For each feature, how often the server has granted its request. */
+/** How often something has succeeded, by the name of the request, feature or task. */
 export type Uses = Record<string, number>;
 
 interface Shared {
@@ -37,7 +37,7 @@ const shared: { [Name in RequestName]?: Shared } = {
 	CG_ABS_ND_SEVEN_DAY_GET: { at: 1, names: events("dayClaims") },
 };
 
-/** Requests that the server can't grant to the bot, each under the condition for it. */
+/** Requests that the server isn't expected to grant to the bot, by what they would need. */
 // biome-ignore format: a table
 const outOfReach = {
 	"after a purchase": [

@@ -1,4 +1,4 @@
-// The abyss's screen: record, rewards, ranks and lent heroes.
+// Answers the requests of the client's abyss screen: record, rewards, ranks and lent heroes.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import {
@@ -53,9 +53,7 @@ import {
 } from "./record";
 
 const Status = { fresh: 0, started: 1, exhausted: 2 };
-/**
- * Sent instead of the number of floors that are left to a first-clear reward, once the player has claimed that reward.
- */
+/** Sent in place of the number of missing floors if the player has already claimed the reward. */
 const TAKEN = -1;
 const PODIUM = 3;
 

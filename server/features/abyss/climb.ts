@@ -1,4 +1,5 @@
-// A climb through the abyss: one team fights floor after floor, and the player chooses a blessing between them.
+// A climb through the abyss: one team fights floor after floor. Before each further floor, the player chooses a
+// blessing for the team.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
@@ -31,8 +32,8 @@ import {
 } from "./record";
 
 /**
- * The hero that a friend lends to the player. None if the friend now offers another hero, or if this one has become too
- * strong.
+ * The hero that the player has borrowed from a friend today. `undefined` if there is none, if the friend offers another
+ * hero by now, or if the hero has become too strong.
  */
 export function lentOffer(player: Player) {
 	const { by, hero } = abyssToday.peek(player).lent;
@@ -71,7 +72,7 @@ export function waitingChoice(player: Player) {
 function floorSetup({ floor, team, lives, blessing }: Climb): Setup<null> {
 	const own = withLives(team, lives);
 	const attrs = [...(own.attrs ?? []), ...(rules.blessings.find(({ item }) => item === blessing)?.attrs ?? [])];
-	// A reinforcement that has replaced a dead hero stays in that hero's cell.
+	// If a hero has died on an earlier floor, the reserve hero begins the fight in that hero's cell.
 	const gap = team.fighters.find((one) => one.cell !== REINFORCEMENT_CELL && lifeOf(one, lives) === 0);
 	for (const one of own.fighters) if (gap && one.cell === REINFORCEMENT_CELL) one.cell = gap.cell;
 	const foes = poolTeam(floor, atFloor(rules.level, floor));

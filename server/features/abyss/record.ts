@@ -16,7 +16,7 @@ export interface Climb {
 	/** The current floor. It is being fought, or waits for its blessing. */
 	floor: number;
 	isChoosing: boolean;
-	/** The item id of the floor's blessing. The first floor has none. */
+	/** The item id of the last blessing that the player has chosen. None on the first floor. */
 	blessing?: number;
 	/** The climb's team. It can't be changed until the climb ends. */
 	team: Team;
@@ -30,7 +30,7 @@ export const abyssOf = roleState(
 	(): { best: number; claimed: number[]; climb?: Climb; carried: { floors: number; prize: Pairs } } => ({
 		best: 0,
 		claimed: [],
-		/** The floors that a climb won yesterday towards today's first prize, and that prize. */
+		/** The floors that a climb won before today towards today's first prize, and that prize. */
 		carried: { floors: 0, prize: [] },
 	}),
 	{
@@ -46,7 +46,7 @@ export const abyssToday = roleState(
 		/** The floor at which today's climbs start. 0 before today's first climb. */
 		from: 0,
 		wins: 0,
-		/** The lent hero: `by` is the uuid of the friend, `hero` that of the hero. */
+		/** The uuid of the friend who lends a hero (`by`), and that of the hero. Both are empty without one. */
 		lent: { by: "", hero: "" },
 	}),
 	{ reset: daily(0) },
@@ -60,7 +60,7 @@ const counting = (player: Player) => abyssOf.peek(player).carried.floors + abyss
 export const prizesToday = (player: Player) =>
 	Math.min(Math.floor(counting(player) / FLOORS_A_PRIZE), rules.dailyLimit);
 
-/** The floors won towards the next prize. */
+/** How many floors have been won towards the next prize. */
 export const winsTowardsPrize = (player: Player) =>
 	prizesToday(player) === rules.dailyLimit ? 0 : counting(player) % FLOORS_A_PRIZE;
 
@@ -72,9 +72,7 @@ export function carryOverWins(player: Player) {
 	abyssOf(player.role).carried = { floors, prize: floors > 0 ? prizeOf(player, prizesToday(player) + 1) : [] };
 }
 
-/**
- * Today's prize with this number, from 1. Deep floors pay more. It doesn't change when the player begins another climb.
- */
+/** Returns today's prize with this number, from 1. Prizes on deep floors are bigger. */
 export function prizeOf(player: Player, number: number): Pairs {
 	const { floors, prize } = abyssOf.peek(player).carried;
 	if (floors > 0 && number === 1) return prize;
@@ -82,7 +80,7 @@ export function prizeOf(player: Player, number: number): Pairs {
 	return (floor > rules.deep.from ? rules.deep : rules).everyFive;
 }
 
-/** The lowest first-clear reward that has not been claimed. */
+/** Returns the next unclaimed reward for winning a certain floor for the first time. */
 export function nextFirst(player: Player) {
 	const { best, claimed } = abyssOf.peek(player);
 	const row = rules.first.find(({ floor }) => !claimed.includes(floor));

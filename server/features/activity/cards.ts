@@ -38,7 +38,7 @@ const payUnclaimed = (card: Card) => (player: Player, pay: typeof reward) => {
 payUnclaimedAtEnd({ ends: today.ends }, payUnclaimed(monthly));
 payUnclaimedAtEnd(dayOfLogin, payUnclaimed(lifelong));
 
-/** `day` is how many days the card lasts, 0 for ever. `get` is how many days are left. */
+/** `day` is how many days the card lasts, and `get` how many of them are left. Both are 0 for the lifelong card. */
 function monthRecord(player: Player, card: Card, place: number) {
 	const { offer, name, days } = card;
 	const day = offerDay(player, offer);

@@ -16,7 +16,7 @@ import { rewardList } from "../items/itemData";
 const tiers = operations.firstRecharge;
 type Tier = (typeof tiers)[number];
 
-/** How often each row of a tier can be claimed in total. Each can be claimed once a day. */
+/** How often each of a tier's two rewards can be claimed in total. Each can be claimed once a day at most. */
 const TIMES = [1, 7];
 const paid = limit("first recharge", ever);
 const paidToday = limit("first recharge today", today);

@@ -12,8 +12,8 @@ import { rewardList } from "../items/itemData";
 import { openPanel } from "../town/operations";
 
 /**
- * Declares a fund. After the purchase, it pays in steps: by the role's level, or by the days since then. A fund that
- * pays by days can be bought again when it has ended.
+ * Declares a fund. After the purchase, it pays in steps: at certain levels of the role, or once a day. A fund that pays
+ * by days can be bought again when it has ended and everything is claimed.
  */
 function fund({ offer, panel }: { offer: number; panel: number }) {
 	const row = operations.funds.find((one) => one.offer === offer);

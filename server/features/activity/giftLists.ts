@@ -6,7 +6,7 @@ import type { Feature } from "../../Feature";
 import type { Player } from "../../Player";
 import { type Entry, entryOfFeed, openEntry } from "../town/operations";
 
-/** The more expensive a gift, the bigger the box in its picture. */
+/** The ids of the gifts' pictures, from the cheapest gift to the most expensive. */
 const ICONS = [1002, 1004, 1006];
 
 const RESTOCKED: Record<string, Schedule | undefined> = { day: daily(0), month: monthly };
@@ -28,7 +28,7 @@ const termsOf = (list: GiftList) => ({
 	start: (player: Player) => player.send(page(player, list, entryOf(player, list))),
 });
 
-/** The pages that are a list of paid gifts and nothing else. */
+/** Events whose page is only a list of gifts for real money. */
 export const giftListsFeature: Feature = {
 	feeds: Object.fromEntries(
 		lists.map((list) => [list.feed, (player: Player, entry: Entry) => page(player, list, entry)]),

@@ -10,7 +10,10 @@ import { isOnShow } from "../town/operations";
 
 const LEVEL = 60;
 
-/** Pairs of a cell and a hero's id. The hero on trial joins them in the middle, and is stronger than they are. */
+/**
+ * Pairs of a cell and a hero's id. The hero that the player tries out joins them in the middle, and is stronger than
+ * they are.
+ */
 const COMPANIONS = [
 	[2, 204003],
 	[7, 205004],

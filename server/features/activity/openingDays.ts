@@ -89,7 +89,7 @@ function passDays(player: Player, days: number) {
 	if (days > 1) player.world.afterCommit(() => player.act("days", () => passDays(player, days - 1)));
 }
 
-/** The pages of a role's first days. */
+/** Events that only run in a role's first days. */
 export const openingDaysFeature: Feature = {
 	panelDots: {
 		[ZHANSHEN]: seals.canClaim,

@@ -37,7 +37,7 @@ function exchangePage(player: Player, entry: Entry) {
 	return message("GC_ABS_ACT_JIFEN_DRAW_QUERY", rows, entry.id, summonOf.peek(player).score);
 }
 
-/** Packs for diamonds and heroes for summon points, with limits by the week. */
+/** Sells packs of items for diamonds, and heroes for summon points. Both have weekly limits. */
 export const weeklyShopsFeature: Feature = {
 	feeds: { exchange: exchangePage },
 	rules: {

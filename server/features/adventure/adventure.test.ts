@@ -129,7 +129,7 @@ test("the lair pays double on Sunday", async () => {
 	expect(items[0].cnt).toBe(2 * coins.reduce((sum, count) => sum + count));
 });
 
-test("a computed player's damage is the same as in its replay", async () => {
+test("a computer-controlled player's damage is the same as in its replay", async () => {
 	const ann = await new TestWorld().join("ann", "level 45");
 	const [[best]] = (await ann.request("CG_COPY_DRAGON_RANK_QUERY")).last("GC_COPY_DRAGON_RANK_QUERY");
 	const [{ result }] = (await ann.request("CG_COPY_DRAGON_VIDEO_LOOK", best.roleBase.uuid)).last("GC_COMBAT_FINISH");
@@ -191,7 +191,10 @@ test("the demon lord's titles change their owners at midnight, and a player who 
 	const world = new TestWorld();
 	const [ann, bob] = [await world.join("ann", ...STRONG, "vip 2", "diamonds 100"), await world.join("bob", ...STRONG)];
 	await ann.request("CG_UNION_CREATE", "玩具箱", 2, "", 20, 1);
-	/** Call this before anybody opens the board, because computed players join it then. */
+	/**
+	 * Records damage to the demon lord. Call it before anybody opens the board: computer-controlled players join a
+	 * board that is empty then.
+	 */
 	const hurt = ({ player }: typeof bob, amount: number) =>
 		player.act("hits the demon lord", () => damageBoard(world.game, hall).raise(player.uuid, amount));
 	const titles = () => [ann, bob].map(({ player }) => awardsOf.peek(player).toSorted());

@@ -4,7 +4,7 @@ import { hasDot } from "../town/systems";
 
 const ON_LOWER_MAP = [System.tower, System.trial, System.abyss, System.copies];
 
-/** On the upper map, the way to the lower one has a red dot if a system there has one. */
+/** The adventure has a red dot while one of the systems on its lower map has one. */
 export const adventureMapFeature: Feature = {
 	dots: { [System.adventure]: (player) => ON_LOWER_MAP.some((system) => hasDot(player, system)) },
 };

@@ -107,7 +107,7 @@ function takeRun(player: Player, kind: Kind) {
 	return true;
 }
 
-/** The foes of the kinds differ much in power, so each team is scaled to its tier. */
+/** Returns the foes of a tier. Their strength is adjusted to the power that the tier requires. */
 function copyFoes({ name, foes }: Kind, { lv, power }: Tier) {
 	const cells = combat.formations[0].cells.map((cell, at) => [cell, foes[at]]);
 	return foeTeam(cells, lv, (FOE_POWER * power) / npcCard(name, foeTeam(cells, lv)).zhandouli);

@@ -65,7 +65,9 @@ function standingOf(player: Player) {
 	return place < 0 ? undefined : { ...all[place], place };
 }
 
-/** The members who fought this evening and then left the guild. They still count among its fighters. */
+/**
+ * The uuids of members who fought on the last evening and then left the guild. They still count for the guild's gifts.
+ */
 const formerOf = guildState("demon lord", () => ({ fighters: [] as string[] }), { reset: evenings });
 
 function fightersBeside(player: Player) {
@@ -140,8 +142,8 @@ const fight: BattleMode<null> = {
 finishBattlesBefore(bedtimes, hall.mode);
 
 /**
- * Titles for the best fighter, and for the members of the best guild. Their owners keep them after an evening on which
- * no real player has fought.
+ * The ids of two titles: for the best fighter, and for the members of the best guild. Their owners keep them after an
+ * evening on which no real player has fought.
  */
 const [HUNTER, HUNTERS] = [7013, 7012];
 

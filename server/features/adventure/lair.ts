@@ -48,7 +48,9 @@ const everOf = roleState("lair", () => ({ bestTier: 0 }));
 const todayOf = roleState("lair day", () => ({ level: 0, tier: 0, gained: [] as Pairs }), { reset: daily(0) });
 const sessionOf = sessionState("lair", () => ({ hasOpened: false }));
 
-/** The role's level at its first visit counts for the whole day, so that a level-up doesn't raise the goals. */
+/**
+ * Returns the same role level for the whole day, so that a level-up doesn't raise the damage that the rewards require.
+ */
 function levelOf({ role }: Player) {
 	todayOf(role).level ||= role.level;
 	return todayOf(role).level;
@@ -91,7 +93,7 @@ function state(player: Player, flag: number) {
 	);
 }
 
-/** Marks the tiers that this damage reaches as paid, and returns their rewards. */
+/** Returns the rewards for this damage that the player hasn't got yet today, and marks their tiers as paid. */
 function reachTiers(player: Player, hurt: number) {
 	const [day, ever] = [todayOf(player.role), everOf(player.role)];
 	const due = tiers.filter((tier) => tier.id > day.tier && hurt >= needOf(player, tier));

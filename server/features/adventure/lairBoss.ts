@@ -20,20 +20,20 @@ type Lair = typeof lair;
 const RIVALS = 30;
 const AFFIXES = 3;
 const CELL = 5;
-/** The boss's life, as a multiple of `damageUnit`. At about the fifth tier, half of it is left. */
+/** The boss's maximum life, as a multiple of `damageUnit`. */
 const LIFE = 7;
-/** From this role level on, heroes grow more slowly than foes. */
+/**
+ * Above the role level `from`, lowers `damageUnit` by the share `perLevel` for each level, because the strength of
+ * heroes grows more slowly than that of foes.
+ */
 const SLOWER_GROWTH = { from: 140, perLevel: 0.005 };
 
-/** The day's affixes are the same for everybody. */
+/** Returns the special abilities (affixes) that the ice dragon has on this day. They are the same for all players. */
 export const affixesOn = (time: number) => drawDistinct(adventures.affixes, seeded(daysBetween(0, time)), AFFIXES);
 
 const bossLevel = ({ above }: Lair, roleLevel: number) => Math.min(roleLevel + above, growth.levels.length);
 
-/**
- * This value times a tier's `factor` is the damage that the tier requires. An average team of that level reaches the
- * sixth tier.
- */
+/** Returns the damage, not yet rounded, that a reward tier with the `factor` 1 requires. */
 function damageUnit(of: Lair, roleLevel: number) {
 	const lag = Math.max(0, roleLevel - SLOWER_GROWTH.from) * SLOWER_GROWTH.perLevel;
 	return of.unit * growth.levels[bossLevel(of, roleLevel) - 1].foe * (1 - lag);
@@ -56,8 +56,8 @@ const hurts = board("lair");
 export const damageBoard = (world: World, { mode }: Lair) => hurts(world, mode);
 
 /**
- * Returns the board of the damage done to a boss. Computed players only fight when somebody requests an empty board, so
- * days without visitors cost no time.
+ * Returns the board of the damage done to a boss. If it is empty, some computer-controlled players fight first. So
+ * these fights are only computed when somebody needs the board.
  */
 export function boardWithComputed(world: World, of: Lair) {
 	const ranks = damageBoard(world, of);
@@ -72,7 +72,10 @@ export function boardWithComputed(world: World, of: Lair) {
 
 export const bestDamage = (of: Lair, { world, uuid }: Player) => damageBoard(world, of).rowOf(uuid)?.value ?? 0;
 
-/** Records the damage of a fight on the boss's board, and returns it. */
+/**
+ * Returns the damage of a fight. If it is higher than the player's damage on the boss's board, it is also recorded
+ * there.
+ */
 export function recordDamage(of: Lair, { world, uuid }: Player, outcome: Outcome, replay: string) {
 	const hurt = damageIn(outcome);
 	boardWithComputed(world, of).raise(uuid, hurt, replay);
@@ -80,7 +83,8 @@ export function recordDamage(of: Lair, { world, uuid }: Player, outcome: Outcome
 }
 
 /**
- * The message that both bosses send before the common result. `next` is the damage that earns the next reward, or 0.
+ * Returns the function that creates the boss's own result message. `next` is the damage that earns the next reward, or
+ * 0 if there is none.
  */
 export function hurtResult(of: Lair, player: Player, hurt: number, next: number): Conclusion["before"] {
 	const rank = damageBoard(player.world, of).rankOf(player.uuid);

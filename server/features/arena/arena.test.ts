@@ -163,7 +163,7 @@ test("a season's mail contains the rank of its last second", async () => {
 	expect(letter?.body.split("||")).toContain(`${rank}`);
 });
 
-test("computed players attack active players and the top ranks, but not players who stay away", async () => {
+test("computer-controlled players attack active players and the top ranks, but not players who stay away", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 60", "heroes 20", "league 1500");
 	const top = () =>

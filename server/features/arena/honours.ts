@@ -1,9 +1,10 @@
-// Titles and frames that belong to a rank or a throne. Whoever loses the rank or throne loses them, too.
+// Titles and avatar frames for ranks and thrones. When they are assigned again, players who no longer qualify lose
+// them.
 import { worldState } from "../../world/state";
 import type { World } from "../../world/World";
 import { award, withdraw } from "../social/wardrobe";
 
-/** A title or frame of the catalogue, and the ranks that get it. */
+/** The id of a title or an avatar frame, and the first and the last rank that get it. */
 export interface Honour {
 	id: number;
 	from: number;
@@ -13,8 +14,8 @@ export interface Honour {
 const holdersOf = worldState("honours", (): Record<number, string[] | undefined> => ({}));
 
 /**
- * Gives a title or frame to the real players among these roles, and takes it from all others. Returns the real players
- * who have lost it.
+ * Gives a title or an avatar frame to the real players in `uuids`, and takes it from its previous owners who aren't in
+ * that list. Returns the real players who have lost it.
  */
 export function assignHonour(world: World, id: number, uuids: readonly string[]) {
 	const real = (list: readonly string[]) =>
@@ -26,7 +27,10 @@ export function assignHonour(world: World, id: number, uuids: readonly string[])
 	return losers;
 }
 
-/** `ranking` contains uuids, from the first rank on. */
+/**
+ * Gives each of these titles and avatar frames to the players with its ranks. `ranking` contains the players' uuids,
+ * the best first.
+ */
 export function assignHonours(world: World, honours: readonly Honour[], ranking: readonly string[]) {
 	for (const { id, from, to } of honours) assignHonour(world, id, ranking.slice(from - 1, to));
 }

@@ -44,7 +44,7 @@ function activities(player: Player) {
 function ladder({ now }: Player) {
 	const { state, leftTime } = ladderTime(now);
 	const phase = { isRunning: state === LadderState.running, leftTime };
-	// Correct the time left for the town's icon. The icon shows "已结束" while at least five days are left until the
+	// Adjust `leftTime` to the rules of the town's icon. It shows "已结束" while at least five days are left until the
 	// next round, and a countdown only if less than a day is left.
 	if (state === LadderState.ended) phase.leftTime += ENDED_FOR;
 	if (state === LadderState.notOpen && leftTime === DAY) phase.leftTime--;

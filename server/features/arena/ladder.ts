@@ -60,7 +60,7 @@ const HONOURS = [
 ];
 const TOP_PLAYERS = 10;
 
-/** Players who have a rank on the ladder stay admitted, whatever their league rank is now. */
+/** Whether the player may fight on the ladder. Once he has a rank in this round, his league rank no longer matters. */
 const isAdmitted = (player: Player) =>
 	ladderBoard(player.world).rankOf(player.uuid) > 0 || isAmongLeagueBest(player, rules.entry);
 
@@ -130,7 +130,10 @@ function attack(attacker: Player, defender: Player) {
 	settle(attacker, defender, play(battle.fight), keepReplay(attacker.world, battle));
 }
 
-/** Makes a computed player attack this player: the nearest one below him on the ladder, or else the last one on it. */
+/**
+ * Makes a computer-controlled player attack this player: the nearest one below him on the ladder, or else the last one
+ * on it.
+ */
 export function attackInLadder(player: Player) {
 	const { world } = player;
 	const rivals = standings(world)
@@ -157,8 +160,8 @@ function endRound(world: World) {
 }
 
 /**
- * For developers: moves the clock to the next time at which the ladder is in that state, with `seconds` left until it
- * ends.
+ * For developers: moves the clock to the next time at which the ladder is in that state and `seconds` are left until
+ * the state ends.
  */
 function moveToState({ world, now }: Player, state: number, seconds?: number) {
 	const [ends, lasts] = {
@@ -179,8 +182,8 @@ export const ladderFeature: Feature = {
 			.flat()
 			.map(({ replay }) => replay),
 	dots: {
-		// Show no dot while the town doesn't show the ladder's icon. Otherwise the town's tab would have a dot for
-		// days, with nothing there to tap.
+		// Show no red dot while the town hides the ladder's icon. Otherwise, the town's tab would also have a dot,
+		// without an icon that explains it.
 		[System.ladder]: (player) =>
 			hasIcon(player.now) &&
 			(climberOf.peek(player).hasNews ||

@@ -1,5 +1,5 @@
-// The ladder's rounds and ranks. Each rank belongs to one role. A winner exchanges ranks with a better opponent.
-// Newcomers start behind the last rank.
+// The ladder's weekly rounds and its ranks. An attacker who beats a better player exchanges ranks with him. Players
+// without a rank count as one place behind the last.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { LadderState } from "../../../assets/Script/ui/ladder/LadderRules";
 import { arena, systems, texts } from "../../../catalogue";
@@ -36,7 +36,10 @@ export function ladderTime(now: number) {
 
 export const isRunning = (now: number) => now < roundEnd(now);
 
-/** The town shows the ladder's icon from a day before a round until an hour after its end. */
+/**
+ * Whether the town shows the ladder's icon to players who have unlocked the ladder: from a day before a round until an
+ * hour after its end.
+ */
 export function hasIcon(now: number) {
 	const { state, leftTime } = ladderTime(now);
 	return state !== LadderState.notOpen || leftTime <= DAY;
@@ -52,7 +55,7 @@ export interface Log {
 
 export const roundOf = worldState("ladder", () => ({ start: 0, bestLogs: [] as Log[] }));
 export const climberOf = roleState("ladder", () => ({
-	/** The seed from which the player's opponents are drawn. A refresh changes it. */
+	/** Part of the seed for drawing the player's opponents. A refresh changes it. */
 	offerSeed: 0,
 	logs: [] as Log[],
 	hasNews: false,
@@ -61,14 +64,17 @@ export const climberOf = roleState("ladder", () => ({
 /** The board of the ladder's ranks. Its values are the negated ranks, because a board begins with the highest value. */
 export const ladderBoard = board("ladder");
 
-/** Returns the board of the current round. Its first ranks are assigned when somebody needs it for the first time. */
+/**
+ * Returns the board of the running round, or else of the last one. The first call after the start of a round clears the
+ * board and adds computer-controlled players.
+ */
 export function standings(world: World) {
 	const ranks = ladderBoard(world);
 	if (roundOf.peek(world).start === roundStart(world.now)) return ranks;
 	roundOf(world).start = roundStart(world.now);
 	ranks.clear();
 	const opensAt = systems.get(System.ladder).lv;
-	// Computed players fill the ladder, so it is never empty, however many real players lead the league.
+	// Begin with computer-controlled players only. Real players get their first rank by winning a fight.
 	const entrants = qualifiedPlayers(world).filter(
 		({ isComputed, readonlyRole }) => isComputed && readonlyRole.level >= opensAt,
 	);
@@ -98,8 +104,8 @@ function putFirst(logs: Log[], log: Log) {
 }
 
 /**
- * Exchanges the current ranks if the attacker has beaten a better player. Returns how many places he has gained, and
- * both ranks.
+ * Records a fight. If the attacker has beaten a better player, they exchange ranks. Returns how many places the
+ * attacker has gained, and the ranks of both after the fight.
  */
 export function settleFight(attacker: Player, defender: Player, outcome: Outcome, replay: string) {
 	const { world } = attacker;

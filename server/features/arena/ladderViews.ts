@@ -40,8 +40,8 @@ import { likeBook } from "./likes";
 const rules = arena.ladder;
 const [KINGS, ROWS] = [3, 100];
 /**
- * The wanted rank of an opponent is a share of the player's own rank. The opponent's real rank may differ from it by up
- * to this share of the player's rank, plus one.
+ * `rules.foes` contains the wanted ranks of the opponents, as shares of the player's rank. A rank is close enough if it
+ * differs by at most `SPREAD` of the player's rank, plus one.
  */
 const SPREAD = 0.04;
 
@@ -51,9 +51,9 @@ export const boughtFights = limit("bought ladder fights", today, "今日挑战�
 export const freeLeft = (player: Player) => rules.free - freeFights.used(player);
 
 /**
- * Returns the opponents whom the player can attack, the worst first. Near the top, where too few are better, the next
- * ones below are added. The choice depends only on saved state, because a refusal sends it, too, and everything that
- * the refused request has changed is rolled back.
+ * Returns the opponents whom the player can attack, the one with the worst rank first. If too few players are better,
+ * the next ones below are added. The same state always gives the same opponents, because the server draws them again to
+ * check a challenge.
  */
 export function opponents(player: Player) {
 	const { world, now, readonlyRole } = player;

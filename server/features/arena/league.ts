@@ -167,8 +167,8 @@ export const leagueFeature: Feature = {
 				closeSeason(world);
 			},
 		},
-		// Keep this row after the one that ends the season. Otherwise these fights would change the ranks just before
-		// the season pays for them, and players would not have seen those ranks.
+		// Keep this row after the one that ends the season. Otherwise, these fights would change the ranks just before
+		// the season pays for them.
 		{ name: "rivals fight in the league", when: every(6 * HOUR), world: rivalry },
 	],
 	rules: {

@@ -28,7 +28,10 @@ import { leagueBoard, leagueRank, leagueScore } from "./leagueRanks";
 const rules = arena.league;
 export const MAX_SCORE = 32_767;
 const KEPT_RECORDS = 20;
-/** Opponents are drawn from three groups of this many neighbours: above the player, around him and below him. */
+/**
+ * The players ranked nearest to the player form three groups of this size, usually above him, around him and below him.
+ * One opponent is drawn from each group.
+ */
 const GROUP_SIZE = 8;
 const GROUPS = [0, 1, 2];
 
@@ -53,7 +56,7 @@ export const freeFightsLeft = (player: Player) => rules.free - freeFights.used(p
 export const doubleFightsLeft = (player: Player) =>
 	isDoubleDay(player, systems.get(System.league).panel) ? freeFightsLeft(player) : 0;
 
-/** The player's card, with the power of his defence team. */
+/** The player's record for lists, with the power of his defence team. */
 export const defenderCard = ({ readonlyRole }: Player) =>
 	roleBase(readonlyRole, teamPower(readonlyRole, CombatType.leagueDefence));
 
@@ -79,7 +82,10 @@ export function drawOpponents(player: Player) {
 	return drawn.map(({ uuid }) => uuid);
 }
 
-/** The further the opponent is ahead, the more a win brings and the less a loss costs. */
+/**
+ * Returns the new score after a fight. The higher the opponent's score, the more a win brings and the less a loss
+ * costs, within limits.
+ */
 export function scoreAfter(own: number, other: number, isWon: boolean) {
 	const [base, rate, least, most] = isWon ? rules.win : rules.lose;
 	return between(own + Math.round(between(base + rate * (other - own), least, most)), 0, MAX_SCORE);
@@ -97,8 +103,8 @@ function book(player: Player, before: number, score: number, record: Omit<FightR
 }
 
 /**
- * Changes the scores of both sides after a fight. Starts from their current scores, since other fights may have ended
- * during this one. One side loses what the other wins, so that friends who let each other win don't climb together.
+ * Changes the scores of both players after a fight, and records it. What one gains, the other loses, but a score stays
+ * between 0 and `MAX_SCORE`.
  */
 function settle(attacker: Player, defender: Player, outcome: Outcome, replay: string) {
 	const { isWon } = outcome;
@@ -125,7 +131,7 @@ const setupOf = (attacker: Player, defender: Player): Parameters<typeof battleOf
 	defender: defenderCard(defender),
 });
 
-/** Fights an attack at once. Nobody watches it, and it pays no rewards. */
+/** Computes an attack at once, without showing the battle. It counts for the scores, but pays no rewards. */
 export function attackUnseen(attacker: Player, defender: Player) {
 	const battle = battleOf(attacker, setupOf(attacker, defender));
 	settle(attacker, defender, play(battle.fight), keepReplay(attacker.world, battle));

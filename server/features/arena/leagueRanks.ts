@@ -1,4 +1,5 @@
-// The champion league's scores. Its ranks also decide who may enter ladder, tournament and thrones.
+// The champion league's scores. Its ranks also decide who may enter the ladder, the king tournament and the war gods'
+// thrones.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { arena, systems } from "../../../catalogue";
 import { DAY } from "../../calendar";
@@ -12,8 +13,8 @@ const scores = board("league");
 const isOpenAt = (level: number) => level >= systems.get(System.league).lv;
 
 /**
- * The league's board is never empty: a season begins with the computed players to whom the league is open, the
- * strongest first.
+ * Returns the league's board. If it is empty, as at the start of a season, it is filled with the computer-controlled
+ * players who have unlocked the league.
  */
 export function leagueBoard(world: World) {
 	const rows = scores(world);
@@ -26,8 +27,8 @@ export function leagueBoard(world: World) {
 }
 
 /**
- * Adds a computed player who reaches the league's level during a season. Without such additions, even the weakest
- * players of the league would become too strong for newcomers.
+ * Adds a computer-controlled player to the running season when his level is high enough, so that new players can meet
+ * opponents who have just joined.
  */
 export function joinLeague({ world, uuid }: Player, level: number) {
 	const rows = scores(world);
@@ -46,8 +47,8 @@ export const leagueBest = (world: World, count: number) =>
 		.flatMap(({ id }) => world.players.get(id) ?? []);
 
 /**
- * In seconds. During this time, the ranks of the last season still count, because nobody climbs back to the top in a
- * day.
+ * In seconds. For this time after a season, its ranks still count for the entry to other modes, because all scores
+ * start again.
  */
 const SETTLES_IN = 10 * DAY;
 const KEPT_RANKS = 200;
@@ -60,8 +61,8 @@ export function closeSeason(world: World) {
 }
 
 /**
- * The league rank that opens the other modes. At the start of a season, the rank of the last one counts as well, if it
- * is better. 0 without a rank.
+ * The league rank that decides which other modes the player may enter, such as the ladder. For some days after a
+ * season, the rank in that season counts if it is better. 0 without a rank.
  */
 export function qualifyingRank(player: Player) {
 	const { end, uuids } = lastSeasonOf.peek(player.world);
@@ -75,7 +76,7 @@ export function isAmongLeagueBest(player: Player, count: number) {
 	return rank >= 1 && rank <= count;
 }
 
-/** The players whose league rank counts for the other modes, the best first. */
+/** All players who have a `qualifyingRank`, the best first. */
 export const qualifiedPlayers = (world: World) =>
 	[...world.players.values()]
 		.map((player) => ({ player, rank: qualifyingRank(player) }))

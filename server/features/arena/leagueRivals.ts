@@ -1,4 +1,4 @@
-// The attacks that computed players begin in the league.
+// The attacks that computer-controlled players begin in the league.
 import { DAY } from "../../calendar";
 import type { Player } from "../../Player";
 import { drawDistinct } from "../../random";
@@ -8,7 +8,10 @@ import { attackUnseen } from "./leagueFights";
 import { leagueBest, leagueBoard, leagueScore } from "./leagueRanks";
 
 const [AT_THE_TOP, TOP_FIGHTS] = [10, 3];
-/** The neighbours of a player are the computed players up to this many places above or below him. */
+/**
+ * The neighbours of a player are the computer-controlled players who are on the board at most this many places above or
+ * below his score.
+ */
 const NEAR = 8;
 
 function neighboursOf(player: Player) {
@@ -30,12 +33,15 @@ export function attackByNeighbour(defender: Player) {
 const plays = (player: Player) =>
 	!player.isComputed && (player.isOnline || player.now - profileOf.peek(player).lastSeen < DAY);
 
-/** Lets computed players attack some of the best players, one active player and one of his neighbours. */
+/**
+ * Lets computer-controlled players attack some of the best players. If a real player of the league was online in the
+ * last day, they also attack one such player and one of his neighbours.
+ */
 export function rivalry(world: World) {
 	if (world.targetTime - world.now >= DAY) return;
 	const { random } = world;
 	const ranked = leagueBest(world, Infinity);
-	// One active player is enough: where many play, they attack each other anyway.
+	// Choose only one active player, because many active players attack each other anyway.
 	const [real] = drawDistinct(ranked.filter(plays), random, 1);
 	const defenders = [
 		...drawDistinct(ranked.slice(0, AT_THE_TOP), random, TOP_FIGHTS),

@@ -8,7 +8,10 @@ import { reward } from "../items/goods";
 
 const PAID_A_DAY = 3;
 
-/** Declares a mode's likes. A player can like each other player once a day, and is paid for the first few. */
+/**
+ * Declares the likes of one mode. Each day, a player can like the same player only once, and gets `pay` for the first
+ * few likes.
+ */
 export function likeBook(mode: string, pay: Pairs) {
 	const receivedOf = worldState(`${mode} likes`, (): Record<string, number | undefined> => ({}));
 	const givenOf = roleState(`${mode} likes`, (): string[] => [], { reset: daily(0) });
@@ -18,10 +21,13 @@ export function likeBook(mode: string, pay: Pairs) {
 	return {
 		count,
 		hasLiked,
-		/** Whether the next like still pays. Used for red dots. */
+		/** Whether the player's next like still brings a reward today. */
 		paysToday,
 		mayLike: (player: Player, uuid: string) => uuid !== player.uuid && !hasLiked(player, uuid),
-		/** Returns the new count. The mode must check whether that player can be liked in it. */
+		/**
+		 * Adds a like, and returns how many likes the liked player has now. The caller must check whether the mode
+		 * allows this like.
+		 */
 		like(player: Player, uuid: string) {
 			const { world, role } = player;
 			demand(world.players.has(uuid), "没有对象膜拜");

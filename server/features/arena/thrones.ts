@@ -1,4 +1,5 @@
-// The war gods' thrones. Challengers fight a throne's guards, never its holder. Each win makes the guards stronger.
+// The war gods' thrones. To win a throne, a player fights its guards and not its holder. When a throne is won, its
+// guards become stronger.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { HeroInfo, TheStarsRecordList, ThroneMonster, ThroneMsg } from "../../../assets/Script/net/NetData";
@@ -32,20 +33,22 @@ type Throne = (typeof arena.thrones)[number];
 
 const HELD_AT_FIRST = 6;
 const KEPT_RECORDS = 10;
-/** The jobs of a throne's guards, from the front to the back. */
+/** The jobs of a throne's guards, as ids from `combat.jobs`, from the front to the back. */
 const GUARD_JOBS = [1, 2, 2, 3, 4];
 
 interface Seat {
 	/** The holder's uuid. Empty if the last holder has left the throne. */
 	holder: string;
 	evolved: number;
-	/** The last wins against the guards, the newest first. */
+	/** The last fights in which the throne was won, the newest first. */
 	wins: { replay: string; time: number; added: number }[];
 }
 
 /** The state of each throne, by the throne's id. A throne that nobody has held yet has no entry. */
 const seatsOf = worldState("thrones", (): Record<number, Seat | undefined> => ({}));
-/** The highest throne that the role has ever held, which is the one with the lowest id. 0 if it has held none. */
+/**
+ * The id of the best throne that the player has won, or 0. Of two thrones, the one with the lower id counts as better.
+ */
 export const bestThroneOf = roleState("best throne", () => ({ id: 0 }));
 const paidWins = limit("paid throne wins", today);
 
@@ -69,7 +72,7 @@ function throneNamed(key: number | string) {
 	return throne;
 }
 
-/** Gives the player this throne, or none. Frees his old throne, and removes the holder of the new one. */
+/** Frees the player's old throne. Then gives him the new one, if there is one, in place of its holder. */
 function enthrone(player: Player, throne?: Throne) {
 	const { world } = player;
 	const [left, unseated] = [throneOf(player), throne && holderOf(world, throne)];
@@ -88,7 +91,7 @@ function enthrone(player: Player, throne?: Throne) {
 		moved.role.power = teamPower(moved.role, CombatType.mainLine);
 		sendPowers(moved);
 	}
-	// Send the thrones to the previous holder, too, because he may have their screen open.
+	// Send the list of thrones to the previous holder, because his client may be showing it.
 	unseated?.send(hall(unseated));
 }
 
@@ -110,7 +113,7 @@ function guardsOf({ id, level, guards, evolve }: Throne, evolved: number) {
 
 interface Challenge {
 	id: number;
-	/** Who held the throne when the fight began. */
+	/** The uuid of the throne's holder when the fight began, or empty. */
 	holder: string;
 	added: number;
 	evolved: number;
@@ -125,7 +128,7 @@ const challenge: BattleMode<Challenge> = {
 		const pays = paidWins.used(player) === 0;
 		if (pays) paidWins.take(player, 1);
 		const goods = pays ? throne.reward : [];
-		// The client ends a fight at its own speed, so another player may have won the throne meanwhile.
+		// If the throne's holder or guards have changed since the fight began, the player doesn't get the throne.
 		if (seat.holder !== holder || seat.evolved !== evolved - added)
 			return {
 				goods,

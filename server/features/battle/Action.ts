@@ -11,12 +11,12 @@ export interface Field {
 	random(): number;
 }
 
-/** One unit's action and its immediate consequences, which make up one frame. */
+/** One step of a fight, such as a skill, with its immediate effects. `frame` collects what the client shows of it. */
 export class Action {
 	readonly frame = new FrameDraft();
 	/** The units that were hit and did not dodge, with the life that they lost. */
 	readonly #struck = new Map<Unit, number>();
-	/** The targets of the action's buffs. They are only shown if nobody was hit. */
+	/** The targets of buffs. `perform` lists them in the frame if there are no hits. */
 	readonly #touched: Unit[] = [];
 
 	constructor(
@@ -24,7 +24,10 @@ export class Action {
 		readonly actor: Unit,
 	) {}
 
-	/** Performs a normal attack or an active skill. */
+	/**
+	 * Casts an attack or a skill. Then applies what follows from it, such as life steal, thorns and the passives of the
+	 * units that were hit.
+	 */
 	perform(skill: Skill) {
 		const { actor, frame } = this;
 		this.cast(actor, skill);
@@ -36,7 +39,7 @@ export class Action {
 			if (this.field.units.includes(actor)) frame.extra(actor, -this.#wound(target, actor, life * thorns).shown);
 			if (target.isAlive) for (const passive of target.passives("hurt")) this.cast(target, passive, actor);
 		}
-		// The client shows a skill on its targets, so list those that only got a buff.
+		// If there are no hits, list the targets of the buffs, because a skill without targets isn't shown.
 		if (frame.hits.length === 0) for (const unit of this.#touched) frame.hit(unit, 0, Flag.none, Cmd.number);
 	}
 
@@ -51,8 +54,8 @@ export class Action {
 				frame.hit(target, healed, Flag.none, healed ? Cmd.hit : Cmd.number);
 		};
 		/**
-		 * The units that each kind of target means in this skill, except for `hit`. They stay the same for the whole
-		 * skill: once the weakest unit is healed, another one may be the weakest.
+		 * The targets of this skill, by kind, such as the weakest ally. They are chosen once, because another ally may
+		 * be the weakest after the first effect. Only `hit` is determined again for each effect.
 		 */
 		const aims = new Map<Target, Unit[]>();
 		for (const effect of row.effects) {
@@ -141,7 +144,10 @@ export class Action {
 			if (isCritical && onCritical) this.#giveBuff(target, target, onCritical, 1);
 	}
 
-	/** Returns the damage that the shield let through, and the life that the target lost. */
+	/**
+	 * Damages the target. `shown` is the damage without what its shield has absorbed. `lost` is at most the life that
+	 * the target had, unless it can't die.
+	 */
 	#wound(attacker: Unit, target: Unit, amount: number) {
 		let shown = target.isAlive ? Math.round(amount) : 0;
 		const shield = target.buff("shield");
@@ -183,7 +189,7 @@ export class Action {
 		if (!held) return target.buffs.push({ row, stacks: 1, rounds, ...given });
 		held.stacks = Math.min(held.stacks + 1, row.stack);
 		held.rounds = Math.max(held.rounds, rounds);
-		// If two units give the same buff, the stronger one counts.
+		// If the unit has this buff already, keep the stronger of both.
 		if (row.attr ? factor > held.strength : amount > held.amount) Object.assign(held, given);
 	}
 
@@ -196,7 +202,9 @@ export class Action {
 const rateOf = (effects: Unit["lasting"], kind: SkillEffect["do"]) =>
 	effects.reduce((sum, { effect, factor }) => sum + (effect.do === kind ? ((effect.rate ?? 0) / 100) * factor : 0), 0);
 
-/** Whether the caster can revive the unit. An ally can't return if a reinforcement has taken its cell. */
+/**
+ * Whether this effect lets the caster revive the unit. An ally can't return if another living unit stands in its cell.
+ */
 function mayRaise(caster: Unit, unit: Unit, { to }: SkillEffect, { units }: Field) {
 	if (to === "self") return unit === caster;
 	return (

@@ -3,9 +3,9 @@ import type { Attrs } from "../heroes/attributes";
 
 export interface Fighter {
 	id: number;
-	/** Only a player's hero has a uuid. */
+	/** The uuid of a player's hero. Opponents from `foeOf` have none. */
 	uuid?: string;
-	/** 1 to 3 are the front column, 7 to 9 the back. */
+	/** 1 to 3 are the front column, 4 to 6 the middle one and 7 to 9 the back one. 10 is for the reinforcement. */
 	cell: number;
 	level: number;
 	star: number;
@@ -17,7 +17,7 @@ export interface Fighter {
 	isBoss?: boolean;
 	/** The fighter can't die: only the damage that it takes counts. */
 	isUndying?: boolean;
-	/** The ids of a lair boss's affixes. */
+	/** The ids of the boss's special abilities in `affixes.ts`. */
 	affixes?: number[];
 	isResonating?: boolean;
 }
@@ -27,7 +27,7 @@ export interface Team {
 	formation: number;
 	bonds?: number[];
 	dragon?: { level: number; skill: number; skillLevel: number };
-	/** All fighters of the team get these attributes: camp auras, and a mode's blessings. */
+	/** Attributes that all fighters of the team get in addition, such as for the camps of its heroes. */
 	attrs?: Pairs;
 }
 

@@ -48,7 +48,7 @@ export class FrameDraft {
 		}
 	}
 
-	/** Adds a change of life that the client shows as a number beside the action, such as for life steal or thorns. */
+	/** Adds a change of life that isn't a hit, such as by life steal or thorns. */
 	extra(unit: Unit, change: number) {
 		const entry = this.#extras.find((other) => other.unit === unit && other.change * change > 0);
 		if (entry) entry.change += change;
@@ -59,15 +59,15 @@ export class FrameDraft {
 		this.#ticks.push({ unit, bufferID: idOf(buff), change, round: buff.rounds });
 	}
 
-	/** Call this before you change the unit's buffs. */
+	/** Call this before you change the unit's buffs, because the frame contains what has changed since then. */
 	watchBuffs(unit: Unit) {
 		if (this.#stacksBefore.has(unit)) return;
 		this.#stacksBefore.set(unit, new Map(unit.buffs.map((buff) => [idOf(buff), buff.stacks])));
 	}
 
 	/**
-	 * Returns the finished frame, or nothing if nothing has happened. Without `action` or without a hit, the frame
-	 * contains only changes of buffs.
+	 * Returns the finished frame, or nothing if it would be empty. Without `action` or without hits, the frame only
+	 * contains the entries about buffs.
 	 */
 	close(round: number, action?: { attackPos: number; skillID: number; isNamed: boolean }): CombatFrameNet | undefined {
 		const bufferList = [...this.#stacksBefore.keys()]
@@ -96,7 +96,7 @@ export class FrameDraft {
 				hpNow,
 				attrs: hpChange(change),
 			}));
-		// Dead units lose their buffs without a message.
+		// Don't list the buffs that a dead unit has lost, because the client removes them itself.
 		if (!unit.isAlive) return list;
 		const before = this.#stacksBefore.get(unit) ?? new Map<number, number>();
 		for (const bufferID of new Set([...before.keys(), ...unit.buffs.map(idOf)])) {

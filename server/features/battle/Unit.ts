@@ -7,7 +7,7 @@ import type { Fighter, Team } from "./Fight";
 export interface Skill {
 	row: SkillRow;
 	factor: number;
-	/** The first round in which an active skill can be used again. */
+	/** An active skill can't be used before this round. The first round is 1. */
 	readyIn: number;
 }
 
@@ -15,7 +15,10 @@ export interface Buff {
 	row: BuffRow;
 	stacks: number;
 	rounds: number;
-	/** For each stack: the damage or healing of a tick. For a shield: the damage that it can still absorb. */
+	/**
+	 * For damage or healing over time: the amount for each stack on each turn. For a shield: the damage that it can
+	 * still absorb.
+	 */
 	amount: number;
 	/** A factor for the values of the buff's row. */
 	strength: number;
@@ -37,7 +40,7 @@ export const effectsOf = ({ row, factor }: Skill) => row.effects.map((effect) =>
 export class Unit {
 	readonly row;
 	readonly skills: Skill[];
-	/** Effects that always apply, from the unit's passives and affixes. */
+	/** The effects of the unit's passives and affixes that last for the whole fight. */
 	readonly lasting: { effect: SkillEffect; factor: number }[];
 	readonly affixes: Affix[];
 	readonly hpMax: number;
@@ -52,13 +55,13 @@ export class Unit {
 	taken = 0;
 	healed = 0;
 	readonly #attrs: Attrs;
-	/** The attributes that each affix currently adds. */
+	/** The attributes that each special ability (affix) of a boss currently adds. */
 	readonly #affixAttrs = new Map<Affix, Pairs>();
 
 	constructor(
 		readonly fighter: Fighter,
 		readonly side: 0 | 1,
-		/** The unit's position in the frames that the client gets. */
+		/** The number by which the client knows the unit in this battle. */
 		readonly pos: number,
 		team?: Team,
 	) {

@@ -1,4 +1,4 @@
-// What the affixes of a lair's boss do in a fight. Their names and texts are in the catalogue.
+// The special abilities (affixes) of the ice dragon in its lair. Their names and texts are in the catalogue.
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { type Pairs, type SkillEffect, type SkillRow, skills } from "../../../catalogue";
 import type { Skill, Unit } from "./Unit";
@@ -8,14 +8,14 @@ export interface Affix {
 	/** The boss can't get buffs of these kinds. */
 	immuneTo?: string[];
 	sleepsIn?: number;
-	/** The skill that the boss casts when a round begins. */
+	/** Returns the skill, if any, that the boss casts at the beginning of this round. */
 	opens?(round: number): Skill | undefined;
 	/**
-	 * Returns the attributes that the affix currently adds. Called when a round begins, before the boss's turn, and
-	 * after a hit on the boss.
+	 * Returns the attributes that the affix adds from now on, or nothing if they stay the same. Called at the beginning
+	 * of a round, before the boss's turn, and after the boss was hit.
 	 */
 	attrs?(boss: Unit, moment: Moment): Pairs | undefined;
-	/** The buff that the boss gets from a critical hit. */
+	/** A buff that the boss gets when it takes a critical hit. */
 	onCritical?: SkillEffect;
 }
 

@@ -1,5 +1,6 @@
-// A player's battles, one for each mode. The result is computed when a battle begins. The client plays the battle at
-// its own speed, and the player is paid at the end.
+// A player's latest battle of each type. The result is fixed when a battle begins, and the client then plays it at its
+// own speed. The player is paid when the client requests the result, or earlier, for example if he begins another
+// battle of that type.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { FRAME_SECONDS, REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import type { CombatFinishData, RoleBase } from "../../../assets/Script/net/NetData";
@@ -24,10 +25,13 @@ import { battleMessages, finishData } from "./views";
 const SPEEDS = [1, 2];
 
 export interface Setup<Data> {
-	/** The mode's number in the protocol. */
+	/** The battle's `CombatType`. */
 	type: number;
 	teams: [Team, Team];
-	/** The card of the opponent: `roleBase` returns that of a player, `npcCard` that of any other team. */
+	/**
+	 * What the client shows about the opponent. Create it with `roleBase` for a player, or with `npcCard` for any other
+	 * team.
+	 */
 	defender: RoleBase;
 	/** By default, the mode's scene in the catalogue. */
 	scene?: number;
@@ -42,13 +46,13 @@ export interface Conclusion extends Partial<Pick<CombatFinishData, "ret" | "pane
 	/** Rewards that are listed in the result instead of `goods`, but not paid. */
 	shown?: Pairs;
 	/**
-	 * Returns the values that the mode adds to the result, separated by "|". Called after the goods are paid. No value
-	 * may be empty, because the client would split the text at two adjacent "|".
+	 * Returns the mode's own values for the result, separated by "|". Called after the goods are paid. Don't return an
+	 * empty value, because the client would split the text at "||".
 	 */
 	param?(): string;
-	/** Returns the mode's own result messages, which are sent before the common one. */
+	/** Returns the mode's own result messages, which are sent before `GC_COMBAT_FINISH`. */
 	before?(finish: CombatFinishData): Frame[];
-	/** Called after the result was sent. */
+	/** Called after the result was sent. Not called if `settleBattle` has paid the battle before. */
 	after?(): void;
 }
 
@@ -56,11 +60,13 @@ export interface Conclusion extends Partial<Pick<CombatFinishData, "ret" | "pane
 export interface BattleMode<Data = unknown> {
 	name: string;
 	/**
-	 * The types with which `CG_COMBAT_BEGIN` begins such a battle. Without any, only a feature's rule can begin one.
+	 * The `CombatType`s with which `CG_COMBAT_BEGIN` begins such a battle. Without any, only a feature's own rule can
+	 * begin one.
 	 */
 	types?: number[];
 	/**
-	 * Checks the request and takes its price. If it returns nothing, no battle begins, and it has sent another answer.
+	 * Checks the request and takes the price of the battle. If it returns nothing, no battle begins. It must then have
+	 * sent another answer.
 	 */
 	prepare?(player: Player, parameter: string, type: number): Setup<Data> | undefined;
 	/** Called before the line-up editor opens for one of the mode's types. It may refuse. */
@@ -82,12 +88,14 @@ interface Session {
 	paid?: Omit<Conclusion, "param" | "before" | "after"> & { oldLv: number; param?: string };
 	/**
 	 * The messages of the result, kept until the client must have received them. `sent` is the time at which they were
-	 * sent, or 0 if the client has not requested them yet.
+	 * last sent, or 0 if they must still be sent.
 	 */
 	answer?: { sent: number; frames: string[] };
 }
 
-/** In seconds after a result was sent. If the connection still exists then, the client has received the result. */
+/**
+ * In seconds. If the player is still online this long after a result was sent, the client counts as having received it.
+ */
 const ARRIVES_WITHIN = 5;
 const toText = (frame: Frame) => btoa(String.fromCharCode(...frame));
 const toFrame = (text: string): Frame => Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0));
@@ -115,7 +123,10 @@ function sessionOf(player: Player, type: number) {
 export const isFighting = (player: Player, type: number) =>
 	!!sessionOf(player, type) && !battlesOf(player.role).sessions[type]?.paid;
 
-/** The uuid of the replay of the player's last battle of that type, or of any. */
+/**
+ * Returns the uuid of the replay of the player's last battle of that type, or by default of his last battle. Returns ""
+ * if there is none.
+ */
 export const lastReplay = ({ role }: Player, type = battlesOf(role).lastType) =>
 	battlesOf(role).sessions[type]?.replay ?? "";
 
@@ -129,7 +140,7 @@ function conclude(player: Player, type: number) {
 	const outcome = play(battle.fight);
 	let own: Conclusion = {};
 	if (!session.paid) {
-		// Set `paid` first, because the mode may begin its next battle.
+		// Set `paid` first. Otherwise, a mode that begins its next battle in `conclude` would pay this one again.
 		const oldLv = player.role.level;
 		session.paid = { oldLv };
 		own = mode.conclude(player, outcome, JSON.parse(session.json).data, session.replay);
@@ -163,16 +174,16 @@ function sendResult(player: Player, type: number) {
 }
 
 /**
- * Pays a running battle of that type, for example before the next one begins. Its result is sent when the client
- * requests it.
+ * Pays a running battle of that type, for example before the next one begins. Its result is only sent if the client
+ * requests it before the next battle begins.
  */
 export function settleBattle(player: Player, type: number) {
 	if (isFighting(player, type)) resultOf(player, type);
 }
 
 /**
- * For modes whose boards pay or whose runs end at these times: finishes battles that were begun in time, so that they
- * still count.
+ * Finishes the running battles of that type just before each of these times, so that they still count, for example in a
+ * ranking.
  */
 export function finishBattlesBefore(ends: Schedule, type: number) {
 	finishBeforeEnd(ends, (player) => {
@@ -188,9 +199,7 @@ export function endBattle(player: Player, type: number, first?: Conclusion["befo
 	after?.();
 }
 
-/**
- * Creates an attacker's battle from a setup. If nobody watches the fight, `play(battle.fight)` is all that is needed.
- */
+/** Creates a battle without sending it to the client. `play(battle.fight)` returns its outcome. */
 export function battleOf(
 	{ role, world }: Pick<Player, "role" | "world">,
 	{ type, teams, defender, scene, seed }: Omit<Setup<unknown>, "data">,
@@ -273,7 +282,7 @@ export const battlesFeature: Feature = {
 			const session = battlesOf(role).sessions[type];
 			if (session && !session.paid && passTime >= 0) session.passTime = passTime;
 		},
-		// Always send a result, because the client may request it too early, late or several times.
+		// Send the result whenever the client requests it, because it may do so too early, late or several times.
 		CG_COMBAT_CLIENT_FINISH(player, type) {
 			if (battlesOf(player.role).sessions[type]?.answer) sendResult(player, type);
 			else endBattle(player, type);

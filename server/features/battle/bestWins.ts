@@ -1,4 +1,4 @@
-// The wins of each stage or floor that other players can watch.
+// For each stage and floor, the wins that other players can watch.
 import type { Player } from "../../Player";
 import { sharedState } from "../../world/state";
 import type { World } from "../../world/World";
@@ -11,7 +11,7 @@ export interface Win {
 	kind: number;
 	uuid: string;
 	replay: string;
-	/** The time of the win, its duration in seconds or the team's power, by `kind`. */
+	/** Depending on `kind`: the time of the win, its duration in seconds, or the power of the team. */
 	value: number;
 	time?: number;
 	seconds?: number;
@@ -20,7 +20,7 @@ export interface Win {
 
 const winsAt = sharedState<{ wins: Win[] }>("best wins");
 
-/** `place` names the stage or floor, such as "stage 12". */
+/** `place` is the name of a stage or a floor, such as "stage 12". */
 export const bestWins = (world: World, place: string) => winsAt.peek(world, place)?.wins ?? [];
 
 export function fileWin(

@@ -9,7 +9,7 @@ const LAST_PHYSICAL_JOB = 2;
 
 const share = (unit: Unit, key: number) => unit.value(key) / WHOLE;
 
-/** The advantage of the attacker's camp over the target's, if there is one. */
+/** The bonuses of the attacker if his camp has an advantage over the target's camp. */
 const advantage = ({ row }: Unit, target: Unit) =>
 	combat.camps.find(({ id, beats }) => id === row.camp && beats === target.row.camp);
 
@@ -30,7 +30,10 @@ export const controlFactor = (caster: Unit, target: Unit) =>
 export const applies = ({ if: condition }: SkillEffect, target: Unit) =>
 	condition === "low" ? target.share < LOW : target.share > FULL;
 
-/** The damage before random changes and critical hits. `rate` and `more` are shares. */
+/**
+ * Returns the damage before random changes and critical hits. `rate` is the strength of the skill, and `more` an extra
+ * bonus. Both are shares: 0.1 is 10 %.
+ */
 export function damage(attacker: Unit, target: Unit, rate: number, more: number) {
 	const isPhysical = attacker.row.job <= LAST_PHYSICAL_JOB;
 	const attack = attacker.value(A.ATK);

@@ -1,4 +1,4 @@
-// For teams whose life carries over from fight to fight.
+// Keeps the life of a team's fighters from one fight to the next.
 import { HeroSimple } from "../../../assets/Script/net/NetData";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { finalValue, powerOf } from "../heroes/attributes";
@@ -8,8 +8,8 @@ import type { Fighter, Team } from "./Fight";
 import type { Outcome } from "./play";
 
 /**
- * The share of life that is left, by the uuid of a player's hero or the cell of an opponent. Fighters that are missing
- * are unhurt.
+ * For each fighter, the share of its life that is left, by the uuid of a player's hero or by the cell of an opponent.
+ * Fighters without an entry are unhurt.
  */
 export type Lives = Record<string, number | undefined>;
 
@@ -33,7 +33,9 @@ export function heal(lives: Lives, uuid: string, share: number) {
 	lives[uuid] = Math.min(1, (lives[uuid] ?? 1) + share);
 }
 
-/** The hero with its life, as its cell shows it. Rounded up, so that a living hero never shows 0. */
+/**
+ * Returns the hero's record with this share of its life. The life is rounded up, so that a living hero never shows 0.
+ */
 export function withLife(hero: HeroSimple, share = 1) {
 	return HeroSimple.of({ ...hero, hp: Math.ceil(hero.hpMax * share) });
 }

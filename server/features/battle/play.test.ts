@@ -75,7 +75,10 @@ test("nine in ten fights between equal teams of six take 21 to 43 actions, if ea
 	expect(fights.filter(({ actions }) => actions >= 21 && actions <= 43).length).toBeGreaterThanOrEqual(900);
 });
 
-/** Plays a fight between warriors of one camp, without critical hits. The attacker's side acts first. */
+/**
+ * Plays a fight between copies of one warrior, whose fields `own` and `foes` can change. By default, there are no
+ * critical hits, and the attacker's side acts first.
+ */
 function duel(own: Partial<Fighter>[], foes: Partial<Fighter>[], maxRound = 1) {
 	const team = (fighters: Partial<Fighter>[], speed: number): Team => ({
 		formation: 1,
@@ -151,7 +154,7 @@ test("a dead unit revives once, then a reinforcement replaces it; a boss survive
 	expect([fight.isWon, isWon, total]).toEqual([true, false, { key: RoleAttr.HT_COUNT, value: units[1].taken }]);
 });
 
-// The attacker kills with its first hit, and dies of the thorns.
+// A fighter that kills with its first hit, and dies if the target has thorns.
 const frail = { attrs: { 101: 1e6, 103: 10 } };
 test.each([
 	["nobody is left", [frail], [having(210)], [101], false],

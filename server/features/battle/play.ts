@@ -9,9 +9,9 @@ import type { Fight, Team } from "./Fight";
 import { LOW } from "./formulas";
 import { type Skill, skillOf, Unit } from "./Unit";
 
-/** The passive that the client shows when a buff revives a unit. */
+/** The id of the skill that the client shows when a buff revives a unit. */
 const RISING_SKILL = 226;
-/** In frames, the position of a unit is its cell. For the defender's units, this number is added. */
+/** In the messages to the client, a fighter's position is its cell. This number is added for the defender's side. */
 const SIDE_OFFSET = 10;
 
 export interface Outcome {
@@ -197,7 +197,7 @@ class Playing implements Field {
 	}
 }
 
-/** A pure function: the same fight always has the same outcome. */
+/** Computes a fight. The same fight always has the same outcome. */
 export function play(fight: Fight): Outcome {
 	const playing = new Playing(fight);
 	playing.run(fight.maxRound);

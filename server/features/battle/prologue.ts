@@ -46,7 +46,7 @@ const prologue: BattleMode<null> = {
 	name: "prologue",
 	types: [CombatType.prologue],
 	prepare: prologueSetup,
-	// A login during the prologue does not open the town, so do it now.
+	// Open the town now, because a login during the prologue doesn't open it.
 	conclude: (player) => ({ after: () => player.send(message("GC_ENTER_CITY")) }),
 };
 

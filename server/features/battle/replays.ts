@@ -8,11 +8,11 @@ import type { Fight } from "./Fight";
 
 /** A fight with what the client needs to show it. */
 export interface Battle {
-	/** The mode's number in the protocol. */
+	/** The battle's `CombatType`. */
 	type: number;
 	scene: number;
 	fight: Fight;
-	/** The attacker's card, then the defender's. */
+	/** What the client shows about the attacker, and then about the defender. */
 	cards: [RoleBase, RoleBase];
 }
 
@@ -22,7 +22,8 @@ const replays = sharedState<Battle & { time: number }>("replays");
 const numberingOf = worldState("replay numbers", () => ({ last: 0 }));
 
 /**
- * Saves a replay and returns its uuid. It is kept for a week, and then as long as a feature's `namedReplays` lists it.
+ * Saves a replay and returns its uuid. The replay is kept for at least a week, and after that while a feature lists it
+ * in `namedReplays`.
  */
 export function keepReplay(world: World, battle: Battle) {
 	const uuid = `v${++numberingOf(world).last}`;

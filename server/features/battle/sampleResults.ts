@@ -38,7 +38,7 @@ function boss(finish: CombatFinishData) {
 
 const record = (replay: string) => (): Frame[] => [message("GC_COMBAT_RETURN_RECORD", replay, CombatType.duel)];
 
-/** Returns a mode's result. Its seven rewards are shown, but not paid. */
+/** Returns a made-up result for that mode. Its rewards are shown, but not paid. */
 export function sampleResult(type: number, replay: string): Conclusion {
 	const own: Record<number, Conclusion | undefined> = {
 		[CombatType.mainLine]: { panelIDs: [PanelId.idle], param: () => `3|${items.get(ItemId.advancedScroll).name}|1` },

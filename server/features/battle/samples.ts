@@ -34,7 +34,7 @@ export function sampleTeam(random: () => number): Team {
 		random,
 	);
 	const drawn = drawDistinct(fighters, random);
-	// Add mostly strikers, because fights between guards and priests alone would never end.
+	// Add mostly heroes who deal damage. Fights between guards and priests alone could last until the round limit.
 	const others = drawn.filter(({ job }, at) => STRIKERS.includes(job) || at === 0).map(({ id }) => id);
 	const formation = pick(combat.formations, random);
 	const cells = [...formation.cells, REINFORCEMENT_CELL];
@@ -51,7 +51,9 @@ export function sampleTeam(random: () => number): Team {
 	};
 }
 
-/** One hero for each of these jobs, all of the same level. The sixth is the reinforcement. */
+/**
+ * Returns a team with a random hero for each of these jobs, all of the same level. The sixth hero is the reinforcement.
+ */
 export function teamOfJobs(jobs: number[], random: () => number): Team {
 	const [{ id: formation, cells }, drawn] = [pick(combat.formations, random), drawDistinct(fighters, random)];
 	const take = (job: number) => drawn.splice(drawn.map((hero) => hero.job).indexOf(job), 1)[0].id;
@@ -63,7 +65,9 @@ export function teamOfJobs(jobs: number[], random: () => number): Team {
 
 const bossTeam = (id: number): Team => ({ formation: 1, fighters: [{ ...foeOf(id, 5, LEVEL, 0.6), isUndying: true }] });
 
-/** Chooses random teams until the fight ends as wanted. Against a boss only the damage counts. */
+/**
+ * Returns the setup of a fight between random teams that ends as `isWon` says. Against a boss, it may end in any way.
+ */
 function sampleSetup(player: Player, type: number, isWon: boolean): Setup<null> {
 	const { random } = player.world;
 	const scene = combat.modes.find(({ id }) => id === type)?.scene || story.chapters[0].scene;
@@ -78,7 +82,7 @@ function sampleSetup(player: Player, type: number, isWon: boolean): Setup<null> 
 	throw new Error("no even fight ended as wanted");
 }
 
-/** The data of a sample battle is the number of the mode whose result it shows. */
+/** A battle for developers. Its data is the `CombatType` whose result it shows. */
 const sample: BattleMode<number> = {
 	name: "sample",
 	conclude: (_player, _outcome, type, replay) => sampleResult(type, replay),

@@ -1,4 +1,5 @@
-// A made-up battle for developers, with everything that a client can show. Real skills use only a part of it.
+// A made-up battle for developers. It shows the client's effects one after the other, also some that no real skill
+// uses.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CELL, REINFORCEMENT_SKILL } from "../../../assets/Script/configs/sharedNumbers";
 import {
@@ -44,7 +45,7 @@ const team = (ids: number[]): Team => ({
 	dragon: { level: 1, skillLevel: 1, skill: 31111 },
 });
 
-/** Writes frames, and keeps track of the units' life in them. */
+/** Writes the frames of a battle, and keeps track of the units' life in them. */
 class Programme {
 	readonly frames: CombatFrameNet[] = [];
 	readonly skills: CombatSkillConf[] = [];
@@ -54,7 +55,7 @@ class Programme {
 		this.#life = new Map(units.map(({ pos, hpStart, hpMax }) => [pos, { hp: hpStart, most: hpMax }]));
 	}
 
-	/** Adds a frame with one skill. The client shows `content` above the attacker. */
+	/** Adds a frame in which one unit uses a skill. `content` is the skill's text. */
 	skill(content: string, show: Show, hits: Hit[], { by = 2, extras = [] as Hit[], changes = [] as Change[] } = {}) {
 		const skillID = this.skills.length + 1;
 		const usual = { attackAction: "attack", attackPart: "300", hitEffect: "Hit/slash", hitSound: "101", hitBack: 1 };
@@ -120,7 +121,7 @@ const fireTypes: Record<number, Show> = {
 
 const great = { fireType: 6, attackAction: "skill1", attackPart: "400", cuoZhen: 1, effectTime: 700 };
 
-/** The parts of the show, by the number with which a developer can start one alone. */
+/** The parts of the made-up battle. The command `show` with one of these numbers plays only that part. */
 const acts: Record<number, ((programme: Programme) => void) | undefined> = {
 	...Object.fromEntries(
 		Object.entries(fireTypes).map(([type, show]) => [
@@ -183,7 +184,7 @@ const TARGETS: Partial<Record<Target, number>> = {
 	ally2: 2,
 };
 
-/** Shows a skill of the catalogue. */
+/** Returns a part of the battle that shows a skill of the catalogue. */
 const actOf = (skillID: number) => (programme: Programme) => {
 	const { name, effects } = skills.get(skillID);
 	const { skillID: _, ...conf } = skillConf(skillID);

@@ -18,7 +18,10 @@ export interface Sight {
 const least = (units: Unit[], measure: (unit: Unit) => number, count = 1) =>
 	[...units].sort((a, b) => measure(a) - measure(b)).slice(0, count);
 
-/** The foes in the front column, or with −1 in the back one. The nearest row comes first. */
+/**
+ * Returns the foes in the first column that isn't empty, or in the last one if `direction` is -1. Those nearest to the
+ * caster's row come first.
+ */
 function column({ self, foes }: Sight, direction = 1) {
 	const [{ column: nearest } = { column: 0 }] = least(foes, (foe) => direction * foe.column);
 	return least(
@@ -37,7 +40,7 @@ const single = (choose: (sight: Sight) => Unit[]) => (sight: Sight) => {
 const firstThen = ([first]: Unit[], others: Unit[]) =>
 	first ? [first, ...others.filter((unit) => unit !== first)] : [];
 
-/** Functions that return the targets of a skill, the main one first. */
+/** For each kind of target, returns the units that a skill with that kind aims at. */
 export const targets: Record<Target, (sight: Sight) => Unit[]> = {
 	foe: single(column),
 	foeBack: single((sight) => column(sight, -1)),

@@ -16,7 +16,7 @@ export function fighterOf(hero: OwnHero, owner: Role | undefined, cell: number):
 	return { id, uuid, cell, level, star, attrs: heroAttrs(hero, owner), skills, isResonating: !!hero.own };
 }
 
-/** Creates an opponent that a mode defines only by hero and level. */
+/** Creates an opponent from a hero of the catalogue. `factor` multiplies its attack, defence and life. */
 export function foeOf(id: number, cell: number, level: number, factor = 1): Fighter {
 	const { star, kind } = heroes.get(id);
 	const attrs = grownAttrs(id, growth.levels[Math.min(level, growth.levels.length) - 1].foe * factor);
@@ -61,13 +61,13 @@ export function teamOf(role: Role, mode: number, hired?: Fighter): Team {
 	return { fighters, formation, attrs: auraOf(ids), bonds: bondsOf([...ids, ...bound]), dragon };
 }
 
-/** `cells` contains pairs of a cell and a hero's id. */
+/** Creates a team of opponents. `cells` contains pairs of a cell and a hero's id. */
 export const foeTeam = (cells: Pairs, level: number, factor = 1): Team => ({
 	fighters: cells.map(([cell, id]) => foeOf(id, cell, level, factor)),
 	formation: combat.formations[0].id,
 });
 
-/** The card of an opponent that isn't a player. */
+/** Returns what the client shows about an opponent that isn't a player. */
 export function npcCard(name: string, { fighters }: Team) {
 	const { id, level } = fighters.find(({ isBoss }) => isBoss) ?? fighters[0];
 	const zhandouli = fighters.reduce((sum, { attrs }) => sum + powerOf(attrs), 0);

@@ -20,17 +20,22 @@ import type { Outcome } from "./play";
 import type { Battle } from "./replays";
 import type { Unit } from "./Unit";
 
-/** The most frames in one message. More might not fit, because the length of a message has 16 bits. */
+/** The most frames in one message. The length of a longer message could exceed the 16-bit number in its head. */
 const FRAMES_A_PAGE = 30;
 const FULL_SIZE = 10_000;
 const SECONDS_AN_ACTION = 2;
 const TEXT_ABOVE_ATTACKER = 2;
 
-/** How the client shows healing passives, which have no `show` of their own. */
+/** How the client shows skills that have no `show` in the catalogue, such as passives that heal. */
 const PASSIVE_SHOW = { fireType: 0, attackPart: "300", hitEffect: "Hit/heal,bottom", hitSound: "130", skillDelay: 300 };
-/** How the client shows great skills: it darkens the scene, shows the attacker's portrait and shakes the ground. */
+/**
+ * How the client shows skills with a `Great/` or `Big/` effect: it darkens the scene, shows the attacker's portrait and
+ * shakes the screen.
+ */
 const GREAT_SKILL_SHOW = { screenMask: "0,72,0", lie: "1", quake: "12,9,240" };
-/** For each kind of big effect, the kind of its part behind the figures. */
+/**
+ * Some big effects have a second part, which is drawn behind the figures. This is its kind, by the kind of the effect.
+ */
 const BEHIND: Record<string, number | undefined> = { 3: 6, 7: 8 };
 /** The id of a great skill plus this number means the same skill without the portrait. */
 const WITHOUT_PORTRAIT = 1_000_000;
@@ -52,7 +57,7 @@ export function skillConf(skillID: number) {
 	const hasFullShow = GREATNESS.test(conf.largeEffect);
 	if (hasFullShow) Object.assign(conf, GREAT_SKILL_SHOW, skillID > WITHOUT_PORTRAIT && { lie: "" });
 	else if (kind !== "normal" && conf.fireType === MELEE) Object.assign(conf, CLOSE_UP);
-	// Each harmful hit makes a sound and pushes its target back.
+	// Let hits make a sound and push the target back, unless they heal, buff or weaken it.
 	if (!HARMLESS.test(conf.hitEffect)) Object.assign(conf, { hitSound: conf.hitSound || THUMP, hitBack: 1 });
 	// Show a dragon's big effect on the foes, not on the dragon itself.
 	if (conf.readyEffect.startsWith("Big/")) Object.assign(conf, { largeEffect: `${conf.readyEffect},3` });
@@ -111,7 +116,7 @@ const dragonNet = ({ pos, row: { id } }: Unit, { dragon }: Team) =>
 const bondEffects = (attrs: number[][]) =>
 	attrs.map(([key, value]) => `{${combat.attributes.find((row) => row.key === key)?.name}}+${value / 100}%`);
 
-/** Returns the team's bonds in the form that the client splits, so no text may contain a comma. */
+/** Returns the team's bonds in the form "name,attributes,quality", separated by "|". */
 const bondText = ({ bonds = [] }: Team) =>
 	combat.bonds
 		.filter(({ id }) => bonds.includes(id))
@@ -128,7 +133,7 @@ export interface Showing {
 	isLogin?: boolean;
 	passTime?: number;
 	isVideo?: boolean;
-	/** The looks of the skills in the frames, instead of those from the catalogue. */
+	/** `skills` and `buffs` replace what the catalogue says about the skills and buffs in the frames. */
 	skills?: CombatSkillConf[];
 	buffs?: CombatBufferConf[];
 }
@@ -214,8 +219,8 @@ const resultNet = ({ pos, row, fighter, dealt, taken, healed, isAlive }: Unit) =
 	});
 
 /**
- * Returns the contents of a result message. `ret` is 1 if the viewer's side has won. For viewers who didn't fight, the
- * attacker's side counts.
+ * Returns the contents of a result message. By default, `ret` is 1 if the viewer's side has won. For viewers who didn't
+ * fight, the attacker's side counts. `own` replaces these values.
  */
 export function finishData({ type, cards }: Battle, outcome: Outcome, viewer: string, own: Partial<CombatFinishData>) {
 	const isDefender = cards[1].uuid === viewer;

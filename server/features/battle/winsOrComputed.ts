@@ -9,10 +9,9 @@ import { keepReplay } from "./replays";
 const STAND_INS = 3;
 
 /**
- * Returns the best wins at a place, which is a stage or a floor. If nobody has won there yet, computed players fight
- * there first, beginning with the weakest, until three have won. `setupOf` returns nothing for those who haven't passed
- * the place. Each loss skips more players, so that few fights are needed. Call this before you file a real player's
- * first win there: otherwise that win would remain the only one.
+ * Returns the best wins on a stage or floor. If there are none yet, computer-controlled players fight there first,
+ * until three have won or nobody is left to try. `setupOf` returns nothing for players who haven't passed the place.
+ * Call this before you save a real player's first win there, because after that no computer-controlled players fight.
  */
 export function winsOrComputed(world: World, place: string, setupOf: (player: Player) => Setup<unknown> | undefined) {
 	if (bestWins(world, place).length > 0) return bestWins(world, place);

@@ -16,7 +16,7 @@ test("a board has a hundred rows, the best first, and the player's own row even 
 	}
 });
 
-test("on a new server, a real player can be the first to reach a milestone, and computed players reach some later", async () => {
+test("on a new server, a real player can be the first to reach a milestone, and computer-controlled players reach some later", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 12", "stage 30");
 	const firsts = () => milestones.map(({ id }) => pioneerList(world.game, id, 1).map(({ roleBase }) => roleBase.uuid));

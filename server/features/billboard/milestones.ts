@@ -1,4 +1,5 @@
-// Once anybody has reached a milestone, everybody may claim its gift.
+// Milestones of the whole server. Once a player was recorded as the first at a milestone, others can claim its gift,
+// too, without having reached it.
 import { BillboardAimNet, BillboardAimRoleNet } from "../../../assets/Script/net/NetData";
 import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
 import { arena } from "../../../catalogue";
@@ -46,14 +47,14 @@ export const milestoneGifts = goals("milestones", milestones, {
 });
 
 /**
- * The milestones that a computed player had passed when the world began. The player doesn't count as a pioneer for
- * these.
+ * The ids of the milestones that a computer-controlled player had passed when the world began. He isn't recorded as one
+ * of the first there.
  */
 const headStartOf = roleState("head start", () => ({ milestones: [] as number[] }));
 
 /**
- * Records the player as one of the first at the milestones that he has reached. If several reach one at the same time,
- * the one who is furthest ahead comes first.
+ * Records the player at the milestones that he is among the first to reach. If several players reach one at the same
+ * time, the one who is furthest ahead comes first.
  */
 export function notePioneer(player: Player) {
 	const { world, uuid, now: time, isComputed } = player;

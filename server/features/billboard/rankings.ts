@@ -7,8 +7,8 @@ import { roleBase } from "../player/role";
 
 export interface Ranking {
 	/**
-	 * Players can see the board if this system is open for them, or if the rankings screen is open for them and lists
-	 * the board. Without a system, everybody can see it.
+	 * Players can see the board if they have unlocked this system. They can also see it if the rankings screen lists it
+	 * and they have unlocked that screen. Without `system`, all players can see it.
 	 */
 	system?: number;
 	top(world: World, count: number): BillboardItemNet[];
@@ -31,7 +31,10 @@ const roleRow = ({ readonlyRole }: Player, row?: BoardRow) =>
 		value2: String(Math.floor(row?.time ?? 0)),
 	});
 
-/** Creates a ranking from a board of roles. `value1` is the value, `value2` the time at which it was reached. */
+/**
+ * Creates a ranking from a board of roles. In its rows, `value1` is the value on the board, and `value2` the time at
+ * which it was reached, or 0 if that isn't known.
+ */
 export const roleRanking = (system: number | undefined, boardOf: (world: World) => RankedRoles): Ranking => ({
 	system,
 	top: (world, count) =>

@@ -1,5 +1,5 @@
-// Computed players are opponents and partners even for a single real player. Each is a role like any other. Once a day,
-// the features' `growComputed` adapts it to its progress.
+// Computer-controlled players are roles that the server plays, so that even a single real player has opponents and
+// partners. Once a day, the features' `growComputed` adapts them to their progress.
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { type Pairs, pacing, texts } from "../../../catalogue";
 import { DAY, every, HOUR } from "../../calendar";
@@ -14,11 +14,14 @@ import { isNameTaken, madeUpName } from "../player/names";
 const COUNT = 200;
 const FIRST_IDENTITY = 99_001;
 const HOURS = DAY / HOUR;
-/** In days of play: how far the best computed players are ahead when the world begins. */
+/**
+ * In days. When the world begins, the best computer-controlled player has the progress that an average player makes in
+ * this time.
+ */
 const MAX_AHEAD = pacing[pacing.length - 1].day;
 /**
- * The best computed players begin at the end of `pacing`. Real players become stronger than that, so the best computed
- * ones gain these attributes from then on.
+ * Each day, for `days` days from the start of the world, computer-controlled players gain up to `perDay` of these
+ * attributes. 100 is one percent. The best ones need this, because they begin at the end of `pacing`.
  */
 const LATE_GROWTH = { keys: [RoleAttr.ATK_RATE, RoleAttr.DEF_RATE, RoleAttr.HP_RATE], perDay: 60, days: 130 };
 
@@ -27,13 +30,13 @@ const seedOf = worldState("seed", (world) => ({ seed: Math.floor(world.random() 
 const ageOf = (world: World) => (world.now - world.born) / DAY;
 const keennessOf = ({ identity }: Role) => (identity - FIRST_IDENTITY) / (COUNT - 1);
 
-/** From the weakest to the strongest. */
+/** Returns the computer-controlled players, those with the least progress first. */
 export const computedPlayers = (world: World) =>
 	[...world.players.values()]
 		.filter((player) => player.isComputed)
 		.sort((a, b) => a.readonlyRole.identity - b.readonlyRole.identity);
 
-/** The player's place among the computed players: 1 for the strongest. */
+/** The player's place among the computer-controlled players: 1 for the one with the most progress. */
 export const placeAmongComputed = ({ readonlyRole }: Player) => COUNT - (readonlyRole.identity - FIRST_IDENTITY);
 
 /** The progress of an average player after this many days. */
@@ -53,8 +56,8 @@ export function progressAfter(days: number): Progress {
 }
 
 /**
- * Adapts a player to the age of the world. The keenest start far ahead and progress fastest, the least keen hardly at
- * all. So there are players of every strength.
+ * Adapts a computer-controlled player to the age of the world. `keennessOf` decides how far ahead he begins and how
+ * fast he progresses, so that there are weak and strong players.
  */
 function grow(player: Player) {
 	const { world, role } = player;
@@ -88,7 +91,7 @@ export const computedPlayersFeature: Feature = {
 	bonus: lateGrowth,
 	calendar: [
 		{
-			// A few players each hour, because all at once would take too long.
+			// Adapt only some of the players each hour, because all at once would take too long.
 			name: "computed players grow",
 			when: every(HOUR),
 			world(world) {

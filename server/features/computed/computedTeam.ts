@@ -8,7 +8,7 @@ import { isRuneSlotOpen, RUNE_POSITIONS, runeSlot } from "../heroes/slots";
 import { rollPiece } from "../items/pieceRolls";
 import { Look, looksOf } from "../player/looks";
 
-/** The jobs of a team, in the order in which they join. */
+/** The jobs of a team's heroes, as ids from `combat.jobs`, in the order in which the heroes join. */
 const JOBS = [1, 2, 3, 4, 2, 3];
 const FEWEST_HEROES = 2;
 const LEVELS_A_RUNE = 50;
@@ -33,7 +33,7 @@ function gearFor(hero: OwnHero, step: number, random: () => number) {
 	);
 }
 
-/** Gives a computed player its heroes with their equipment, its line-up and its looks. */
+/** Gives a computer-controlled player its heroes with their equipment, its line-up and its looks. */
 export const computedTeamFeature: Feature = {
 	growComputed({ role }, { level, heroLevel, stars, gear }, random) {
 		const favourites = drawDistinct(fighters, random);

@@ -43,9 +43,9 @@ const sceneOf = (player: Player, mode: number) =>
 	modeRow(mode).scene || chapterOf(stages.get(Math.min(storyOf.peek(player).won + 1, LAST_STAGE))).scene;
 
 /**
- * Returns the message with a mode's line-up. With `opensEditor`, the client opens the editor, whose menu shows the sent
- * modes. Without it, the client only stores the line-up, and gets all modes because of their rules about skipping
- * fights.
+ * Returns the message with a mode's line-up. With `opensEditor`, it is for the formation editor, whose menu shows the
+ * sent modes. Otherwise, the client only stores the line-up. The message then contains all modes, because the client
+ * needs their rules for skipping battles.
  */
 export function positions(player: Player, mode: number, opensEditor: boolean) {
 	const { role } = player;
@@ -65,7 +65,7 @@ export function positions(player: Player, mode: number, opensEditor: boolean) {
 		0,
 		Number(opensEditor),
 		mode,
-		// Whether the dragon is sealed: then there are no skills to choose from.
+		// 1 while the dragon is sealed and has no skills to choose from.
 		Number(skills.length === 0),
 		String(skill ?? ""),
 		teamPower(role, mode),
@@ -76,8 +76,8 @@ export function positions(player: Player, mode: number, opensEditor: boolean) {
 const sentOf = sessionState("told line-ups", () => ({}) as Record<string, string>);
 
 /**
- * Sends each line-up that has been added, changed or dropped for any reason. The client needs them, because heroes in a
- * team can't be used up.
+ * Sends the line-ups that have changed since they were last sent, or were dropped. The client needs them to know which
+ * heroes are in a team.
  */
 export function sendLineUps(player: Player) {
 	dropCopies(player.role);
@@ -103,7 +103,10 @@ export function formationList({ level }: Role) {
 	return message("GC_COMBAT_FORMATION_QUERY", rows, level);
 }
 
-/** Returns the message with the auras that a team's camps give. The row of camp 0 is for heroes of different camps. */
+/**
+ * Returns the message about auras, which are attributes that a team gets for the camps of its heroes. The row of camp 0
+ * is for heroes of different camps.
+ */
 export function auraList(role: Role) {
 	const rows = [...combat.camps, { id: 0, name: "五阵营" }].map(({ id, name }) => {
 		const steps = combat.auras.filter(({ different }) => !!different === (id === 0));

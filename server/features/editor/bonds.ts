@@ -29,8 +29,8 @@ export function fighterNamed(role: Role, uuid: string) {
 export const areDistinct = (heroes: OwnHero[]) => new Set(heroes.map(({ id }) => id)).size === heroes.length;
 
 /**
- * Returns whether no hero in the bond slots also fights. The cells of the grid can't even contain another copy of such
- * a hero, but the reinforcement's cell can.
+ * Returns whether no hero in the bond slots also fights. Another copy of such a hero can't be on the grid, either, but
+ * it can be the reinforcement.
  */
 export function areBondsApart(role: Role, mode: number) {
 	const { cells, bonds } = lineUpFor(role, mode);
@@ -63,7 +63,7 @@ const slotList = (role: Role, mode: number) =>
 		return JibanPosNet.of({ id, sort: id, tip, isOpen, ...(hero && { hero: heroSimple(hero, role) }) });
 	});
 
-/** The mode's own bond slots, which the client stores. */
+/** Returns the message with the bond slots of the mode's own line-up, or with none if the mode uses the main one. */
 export const bondSlots = (role: Role, mode: number) =>
 	message("GC_JIBAN_QUERY_ALL", lineUpsOf(role)[mode] ? slotList(role, mode) : [], mode);
 
@@ -71,8 +71,8 @@ const areBondsValid = (role: Role, mode: number) =>
 	areBondsApart(role, mode) && areDistinct(heroesOn(role, lineUpFor(role, mode).bonds));
 
 /**
- * Removes these heroes from the bond slots of all modes, or of those for which `where` returns true. Returns whether
- * there were any.
+ * Removes these heroes from the bond slots of all modes for which `where` returns true. Returns whether it has removed
+ * any.
  */
 export function freeBondSlots(player: Player, leaving: OwnHero[], where = (_mode: number) => true) {
 	let isFreed = false;
@@ -86,7 +86,7 @@ export function freeBondSlots(player: Player, leaving: OwnHero[], where = (_mode
 	return isFreed;
 }
 
-/** Call this when a hero has become another kind. Removes it from the bond slots where the new kind is not allowed. */
+/** Call this when a hero's id has changed. Removes the hero from the bond slots in which the new id isn't allowed. */
 export function freeClashingBonds(player: Player, hero: OwnHero) {
 	if (freeBondSlots(player, [hero], (mode) => !areBondsValid(player.role, mode)))
 		player.send(toast(`{1}与同队的英雄相同，已离开羁绊位||${heroes.get(hero.id).name}`));

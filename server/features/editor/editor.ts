@@ -68,16 +68,15 @@ function save(player: Player, mode: number, formation: number, slots: string, sk
 	demand(areBondsApart(role, mode), "羁绊英雄不能作为出战英雄");
 	dropCopies(role);
 	const storedAs = lineUpsOf(role)[mode] ? mode : CombatType.mainLine;
-	// On this answer, the client stores the line-up of its latest request, which may be newer than the one saved here.
-	// So send it the saved one, too.
+	// When the client gets `GC_COMBAT_POS_UPDATE`, it stores the line-up of its latest request, which may not be saved
+	// yet. So send it the saved line-up, too.
 	player.send(message("GC_COMBAT_POS_UPDATE", mode, storedAs), positions(player, storedAs, false));
 	if (mode === CombatType.mainLine) player.send(humanInfo(player));
 }
 
 /**
- * Each day's trial begins with the main line-up, not with yesterday's survivors. In the other modes, hired heroes leave
- * at the end of the day. The hero who has the same cell in the main line-up replaces them, or else the player's best
- * one.
+ * Drops the line-up for the trial, so that each day's trial begins with the main one. In other modes, removes the hired
+ * heroes, and puts one of the player's own heroes in their place if possible.
  */
 function endDay(player: Player) {
 	const { role } = player;

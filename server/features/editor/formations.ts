@@ -1,4 +1,4 @@
-// The line-ups that a role keeps, one for each battle mode. `editor.ts` handles the requests for them.
+// The line-ups of a role, by battle mode. `editor.ts` handles the requests for them.
 import { CombatType, UNATTENDED_MODES } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { combat, heroes } from "../../../catalogue";
@@ -11,13 +11,16 @@ export interface LineUp {
 	formation: number;
 	cells: { pos: number; bagIndex: number }[];
 	bonds?: { slot: number; bagIndex: number }[];
-	/** The number of the dragon's chosen skill among those that are unlocked, from 1. */
+	/** The number of the dragon's selected skill among the unlocked ones, from 1. 0 if none is selected. */
 	dragonSkill?: number;
-	/** The cell of a hired hero. The mode must check whether that hero can be hired. */
+	/**
+	 * A hired hero: its cell and, in the trial, the uuid of the player who lends it. The mode must check whether the
+	 * hero can be hired.
+	 */
 	hired?: { pos: number; lender: string };
 }
 
-/** By mode. `null` means that the line-up was dropped, which a client that reconnects must learn, too. */
+/** The line-ups by mode. `null` marks one that was dropped, so that a client that reconnects is told so, too. */
 export const lineUpsOf = roleState("formations", () => ({}) as Record<number, LineUp | null | undefined>, {
 	migrate(lineUps, keepKnown, role) {
 		const isOwn = (place: { bagIndex: number }) => heroOn(role, place);
@@ -40,11 +43,11 @@ export const isReinforcement = (role: Role, { index }: OwnHero) =>
 		lineUp?.cells.some(({ pos, bagIndex }) => pos === REINFORCEMENT_CELL && bagIndex === index),
 	);
 
-/** For reading. A mode without its own line-up uses the main one. */
+/** Returns the line-up that the mode uses: its own or else the main one. Use it only for reading. */
 export const lineUpFor = (role: Role, mode: number): LineUp =>
 	lineUpsOf(role)[mode] ?? lineUpsOf(role)[CombatType.mainLine] ?? { formation: combat.formations[0].id, cells: [] };
 
-/** For changing. From now on, the mode has its own line-up. */
+/** Returns the mode's own line-up, for changing it. If the mode has none, it gets a copy of the main one. */
 export function ownLineUp(role: Role, mode: number) {
 	const lineUp: LineUp = lineUpsOf(role)[mode] ?? JSON.parse(JSON.stringify(lineUpFor(role, mode)));
 	lineUpsOf(role)[mode] = lineUp;
@@ -64,7 +67,10 @@ const textOf = ({ formation, cells, bonds = [], dragonSkill = 0, hired }: LineUp
 	return JSON.stringify([formation, dragonSkill, hired, places.sort()]);
 };
 
-/** Drops the line-ups that are the same as the main one, so that their modes follow its changes again. */
+/**
+ * Drops the line-ups that are the same as the main one, so that their modes follow its changes again. Modes in
+ * `UNATTENDED_MODES` keep theirs.
+ */
 export function dropCopies(role: Role) {
 	const { [CombatType.mainLine]: mainLine, ...others } = lineUpsOf(role);
 	if (!mainLine) return;
@@ -76,7 +82,9 @@ export function dropCopies(role: Role) {
 
 export const canFight = ({ id }: OwnHero) => combat.jobs[heroes.get(id).job - 1].cells.length > 0;
 
-/** The heroes that could fight in one team, the strongest first. Of several copies of a hero only the best. */
+/**
+ * The player's heroes that can fight, the strongest first. Of several copies of a hero, it only contains the strongest.
+ */
 export function strongestOf(role: Role) {
 	const all = heroesOf(role)
 		.bag.filter(canFight)

@@ -1,4 +1,4 @@
-// A gift for diamonds, with three slots that the player fills.
+// A gift that costs diamonds. The player chooses an item for each of its three slots.
 import { NdCustomNet } from "../../../assets/Script/net/NetData";
 import { operations } from "../../../catalogue";
 import { weekly } from "../../calendar";

@@ -20,7 +20,10 @@ function resetPrice(withMaster: number): Pairs {
 	return [...need, [Item.gold, gold], ...(withMaster === 1 ? [[master, 1]] : [])];
 }
 
-/** Creates a rule for the piece to which the request refers. All these rules send the same answer. */
+/**
+ * Creates a rule for a piece of equipment. It checks the request, calls `act`, and sends the piece with its current and
+ * its newly rolled attributes.
+ */
 const resetting =
 	(act?: (player: Player, piece: Piece, withMaster: number) => void) =>
 	(player: Player, index: number, uuid: string, withMaster: number) => {
@@ -38,8 +41,8 @@ const recastPrice = ({ id }: Piece): Pairs => [[Item.runeEssence, runeRow(id).es
 const isSame = (one: number[], other: number[]) => one.length === other.length && one.every((id) => other.includes(id));
 
 /**
- * Rolls other skills than the rune's own and those of the last roll, so that the player gets a change for his payment.
- * If the tier has too few skills, they may be the same.
+ * Rolls a set of skills that is neither the rune's own nor that of the last roll, so that the player gets a change for
+ * his payment. If the tier has too few skills, it may be the same.
  */
 function newSkills({ skills, unsaved }: Piece, row: RuneItem, random: () => number) {
 	const hasOthers = skillsOfTier(row.tier).length > Math.max(row.skills, 2);

@@ -14,7 +14,7 @@ import { demandOpen } from "../town/systems";
 import { runeRow } from "./pieces";
 
 const { extraChance, goldPerTier, smelt: PRIZE_COST, prize } = growth.runeMerge;
-/** The smelting value is sent as an int16. */
+/** The highest smelting value, because it is sent as an int16. */
 const MAX_SMELT = 2 ** 15 - 1;
 
 const smeltOf = roleState("smelt", () => ({ value: 0 }));
@@ -29,7 +29,10 @@ function termsOf(id: number, count: number) {
 	return { chance, essence, least: merge.count, gold: goldPerTier * tier, product: runeRow(merge.to) };
 }
 
-/** Merges runes of one kind into a better one, with a certain chance. Failures add up to a prize. */
+/**
+ * Merges runes of one kind into a better one, with a certain chance. Failures give smelting value, which the player can
+ * exchange for a prize.
+ */
 export const runeMergeFeature: Feature = {
 	rules: {
 		CG_FUWEN_SMELT_VAL_QUERY: sendSmelt,

@@ -24,8 +24,8 @@ const WISH = summon.rules.wish;
 const BOUGHT = 0;
 
 /**
- * `offer` contains the cards for sale, `hand` those that the player has bought, both as hero ids. In messages, their
- * places count from 1.
+ * `offer` contains the cards for sale, `hand` those that the player has bought. Both contain hero ids. In `offer`, 0
+ * stands for a card that was bought. In messages, the places of the cards count from 1.
  */
 export const tableOf = roleState(
 	"divination",
@@ -52,8 +52,8 @@ function wishable({ role }: Player) {
 }
 
 /**
- * The active wishes. A wish has no effect while the player doesn't own its hero, because the list of possible wishes
- * could not show it.
+ * The heroes whose cards are dealt more often, because the player has wished for them. Wishes for heroes that he
+ * doesn't own have no effect.
  */
 const wishesOf = (player: Player) => wishable(player).filter((id) => tableOf(player.role).wishes.includes(id));
 
@@ -81,8 +81,8 @@ function query(player: Player) {
 }
 
 /**
- * Changes the player's cards or wishes, then sends all cards. The first visit also deals the first cards and gives the
- * first day's clay.
+ * Changes the player's cards with `change`, then sends them. The first visit also deals the first cards and gives the
+ * first day's clay, with which the player buys cards.
  */
 function atTable(player: Player, change: (table: ReturnType<typeof tableOf>) => void = () => {}) {
 	demandOpen(player, System.divination);

@@ -25,7 +25,7 @@ type Prize = Wheel["prizes"][number];
 const SYSTEM = WHEEL_BANNER.system;
 const MILESTONES = adventures.lucky;
 const FULL_LUCK = Math.max(...MILESTONES.map(({ id }) => id));
-/** The number of the best prizes, which keep their places when the others are shuffled. */
+/** How many prizes at the start of the list keep their places when the others are shuffled. */
 const FIXED_PRIZES = 2;
 const RECORDS = 10;
 
@@ -33,7 +33,10 @@ const byWay = <Value>(start: () => Value): Record<number, Value> =>
 	Object.fromEntries(adventures.wheels.map(({ way }) => [way, start()]));
 
 export const luckOf = roleState("wheel luck", () => byWay(() => ({ value: 0, claimed: [] as number[], freeAt: 0 })));
-/** `order` and `won` contain prize ids. `order` is empty until the wheel is first opened that day. */
+/**
+ * `order` contains the ids of the prizes in their order on the wheel. It is empty until the wheel is first used on that
+ * day. `won` contains the ids of prizes that can't be won again before the next shuffle.
+ */
 const layoutOf = roleState("wheel layout", () => byWay(() => ({ order: [] as number[], won: [] as number[] })), {
 	reset: daily(0),
 });
@@ -140,7 +143,10 @@ function record(player: Player, way: number, hits: Prize[]) {
 	records.splice(RECORDS);
 }
 
-/** Returns the wheel's records. If there are none yet, it adds some of computed players. */
+/**
+ * Returns the records of the wheel's latest prizes. If there are none yet, it first adds made-up ones for some
+ * computer-controlled players.
+ */
 function filledRecords(world: World, wheel: Wheel) {
 	if (recordsOf(world)[wheel.way].length === 0) {
 		const able = computedPlayers(world).filter((one) => isOpen(one, SYSTEM) && isAllowed(one, wheel));
@@ -151,7 +157,7 @@ function filledRecords(world: World, wheel: Wheel) {
 }
 
 export const wheelFeature: Feature = {
-	// Divination has the wheel's dot, too, because players reach the wheel through it.
+	// Show this red dot for the divination, too, because its screen leads to the wheel.
 	dots: { [SYSTEM]: hasDot, [System.divination]: hasDot },
 	panelDots: { [WHEEL_BANNER.panel]: hasDot },
 	newDay(player) {

@@ -19,8 +19,8 @@ const pressesOf = ({ steps }: Lesson) => steps.filter(({ behavior }) => /^click\
 const DONE = 1;
 
 /**
- * The steps that the player still has to finish. Only `startGuide` fills it, so players who log in without a server
- * list get no guide.
+ * The ids of the steps that the player still has to finish. There are none until `startGuide` is called, which isn't
+ * done for players who register without a server list.
  */
 const guideOf = roleState("guide", () => ({ pending: [] as number[] }));
 
@@ -64,7 +64,7 @@ export const guideFeature: Feature = {
 		player.send(message("GC_LEVEL_GUIDE", [LevelGuideData.of({ status: DONE, guideList: over })]));
 	},
 	rules: {
-		// A step may be reported twice; it counts once.
+		// The client may report a step twice. It only counts once.
 		CG_GUIDE_STEP_FINISH(player, id) {
 			const state = guideOf(player.role);
 			if (!state.pending.includes(id)) return;

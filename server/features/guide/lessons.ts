@@ -1,5 +1,5 @@
-// The guide's lessons: what it says and where it points. Steps whose ids share the same hundred usually belong to one
-// lesson.
+// The guide's lessons: its texts, and the controls that it points at. The ids of a lesson's steps differ only in the
+// last two digits.
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { EQUIP_SLOTS } from "../../../assets/Script/configs/sharedNumbers";
@@ -18,8 +18,8 @@ type Step = Partial<GuideStepNet> & { id: number };
 export interface Lesson {
 	steps: Step[];
 	/**
-	 * Whether the player has done what the lesson teaches, in whatever way. If so, the lesson ends. Until then, each
-	 * login starts it again.
+	 * Whether the player no longer needs the lesson. If he still needs it and hasn't finished it, each login begins it
+	 * again.
 	 */
 	isLearnt(player: Player, pending: readonly number[]): boolean;
 }
@@ -119,7 +119,7 @@ export const noviceLessons: Lesson[] = [
 		press(904, PanelId.summon, "btnCall10", "十连召唤里一定有五星英雄！"),
 		sitOut(906, PanelId.showcase),
 	] },
-	// For players who fought on without equipping or levelling up: they learn it here, after the ten-draw.
+	// Repeats the lessons about equipment and levels for players who have never levelled up a hero.
 	{ isLearnt: hasDone("levelup"), steps: [...gearUp(1000), ...levelUp(1010).slice(2)] },
 	{ isLearnt: hasDone("hang"), steps: [
 		turnTo(1101, 4),
@@ -139,7 +139,7 @@ export const noviceLessons: Lesson[] = [
 
 type Way = (id: number, words: string) => Step | Step[];
 
-/** Points at that tab of the navigation bar until the screen is open, then at the node. */
+/** Points at a tab of the navigation bar until the screen is open, then at the node. */
 const by =
 	(tab: number, screen: number) =>
 	(node: string, panel = screen) =>
@@ -151,7 +151,7 @@ const inTown = by(1, PanelId.town);
 const onField = by(4, PanelId.idle);
 const onMap = by(5, PanelId.adventure);
 const onBar = (tab: number) => (id: number, words: string) => press(id, ANYWHERE, `DaohangPanel/btn${tab}`, words);
-/** Adds a second step, which points at a control of the panel once that is open. */
+/** Adds a second step, which points at a control of `panel` once the panel is open. */
 const then =
 	(way: (id: number, words: string) => Step, panel: number | string, control: string, more = ""): Way =>
 	(id, words) => [
@@ -163,8 +163,8 @@ const inEditor =
 	(id, words) => ({ ...press(id, PanelId.formation, node, words), conditions: `panel|${PanelId.formation}` });
 
 /**
- * For each of these systems, a hand shows players the way to it when they unlock it. The id of the lesson's first step
- * is `hundred` + 1. Some screens report this step as finished themselves.
+ * Hints that show the way to these systems after the player has unlocked them. The id of a hint's first step is
+ * `hundred` + 1. Some screens report this step as finished when they open.
  */
 // biome-ignore format: a table
 const ways: [system: number, hundred: number, way: Way, words: string][] = [
@@ -199,7 +199,10 @@ const ways: [system: number, hundred: number, way: Way, words: string][] = [
 	[System.guildWar, 6000, inTown("zjm_icon_ghz"), "公会战开打了，守住我们的据点！"],
 ];
 
-/** For players who log in when a lot of idle income waits. Its id is the lowest of the hints, so it comes first. */
+/**
+ * Reminds the player of his idle income if at least half of the maximum is waiting when he logs in. Its id is lower
+ * than those of the other hints, so it usually comes first.
+ */
 export const welcomeBack: Step = {
 	...onField("guajiTimebtn")(3001, "英雄们攒了满满一袋收获，先收下吧！"),
 	conditions: `unless|${PanelId.idleIncome}`,
@@ -212,7 +215,8 @@ const onward: Lesson = {
 };
 
 /**
- * Points at the first stage reward, the ten summon scrolls. Players who have skipped the novice lessons get it, too.
+ * Points at the first stage reward, the ten summon scrolls. Players who have skipped the novice lessons get this hint,
+ * too.
  */
 const firstPrize: Lesson = {
 	isLearnt: hasScrolls,
@@ -238,7 +242,7 @@ const lessonOn = ([system, hundred, way, words]: (typeof ways)[number]): Lesson 
 	const id = hundred + 1;
 	const about = explained[system];
 	const cards = about && { id: hundred + 5, behavior: `cards|${about}`, conditions: `lv|${lv}` };
-	// Players who have already opened the screen themselves need no hint.
+	// The hint isn't needed if the player opens the screen without it.
 	const screen = panel || about;
 	const [first, ...others] = [way(id, words)].flat().map((step) => {
 		const isThere = step.conditions === `panel|${screen}`;

@@ -1,4 +1,4 @@
-// The daily guild tasks, and the activity levels that their points reach.
+// The daily guild tasks. They give points, which raise the player's activity level and unlock rewards.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { LivenessReward, UnionLiveness } from "../../../assets/Script/net/NetData";
 import { guild as catalogue, tasks } from "../../../catalogue";
@@ -19,7 +19,7 @@ const levels = goals("guild activity", catalogue.liveness, { ...forMembers, prog
 
 export function activityLevel(player: Player) {
 	if (!player.isComputed) return catalogue.liveness.filter(({ need }) => chores.points(player) >= need).length;
-	// Computed members do no tasks, so their level follows from what they donated today.
+	// Computer-controlled members do no tasks. So their level depends on what they donated today.
 	const guild = guildOf(player);
 	const given = (guild && dayOf.peek(player.world, guild).donated[player.uuid]) ?? 0;
 	return catalogue.donate.filter(({ exp }) => given >= exp).length;

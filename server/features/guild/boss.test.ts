@@ -71,7 +71,8 @@ test("the last boss rewards those who fought it, and comes back with its full li
 	expect(rankList).toMatchObject([{ damage: allBlood - bloodVolume }]);
 	expect(bloodVolume).toBeGreaterThan(1);
 
-	// Worlds saved by an older version may count the last boss as killed for good.
+	// In a world that an older version saved, the last boss may have been killed already. It must have its full life
+	// again, and nobody in its ranking.
 	const guild = guildOf(ann.player);
 	ann.player.act("all are killed", () => guild && Object.assign(bossesOf(world.game, guild), { killed: 10, lost: 0 }));
 	expect((await pageOf(ann, 10))[0]).toMatchObject({ bloodVolume: allBlood, rankList: [] });
@@ -93,7 +94,7 @@ test("a player is rewarded once a month for a guild's first kill, once for its s
 	expect(await kill(1)).toContain("其他公会");
 	await ann.command("boss 10 0");
 	expect(await kill(10)).toBe("paid");
-	// The last boss has come back.
+	// The last boss has come back with its full life. Leave it one point of life, so that it can be killed again.
 	ann.player.act("it is nearly dead", () => {
 		const guild = guildOf(ann.player);
 		if (guild) bossesOf(world.game, guild).lost = openBoss(world.game, guild).life - 1;
@@ -101,7 +102,7 @@ test("a player is rewarded once a month for a guild's first kill, once for its s
 	expect(await kill(10)).toBe("paid");
 });
 
-test("the buff grows with each purchase and ends after an hour; computed members damage the boss", async () => {
+test("the buff grows with each purchase and ends after an hour; computer-controlled members damage the boss", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...MEMBER);
 	for (const _ of [1, 2]) await ann.request("CG_UNION_UP_ECTYPE_BUFF", 1);
@@ -117,7 +118,7 @@ test("the buff grows with each purchase and ends after an hour; computed members
 	expect(page[0].bloodVolume).toBeLessThan(page[0].allBlood);
 });
 
-test("computed members far below the boss's level do little damage", async () => {
+test("computer-controlled members far below the boss's level do little damage", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...MEMBER, "boss 5");
 	world.time += DAY;

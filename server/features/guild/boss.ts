@@ -25,13 +25,13 @@ import { allGuilds, demandGuild, type Guild, guildOf, guildState, membersOf } fr
 const rules = catalogue.bossRule;
 const MIDDLE_CELL = 5;
 /**
- * The share of the boss's life that a computed member takes in an average fight if the member has at least the boss's
- * level. Members of lower levels take far less.
+ * The average damage of a fight of a computer-controlled member, as a share of the boss's life. Members whose level is
+ * lower than the boss's do less damage.
  */
 const BLOW = 0.005;
 const HALF_DAY = 12;
 
-/** The number of fights that each computed member has had today, by uuid. */
+/** The number of boss fights that each computer-controlled member has had today, by uuid. */
 const computedFightsOf = guildState("boss fights", (): Record<string, number | undefined> => ({}), { reset: daily(0) });
 
 function enter(player: Player, operation?: "manage") {
@@ -76,7 +76,8 @@ const challenge: BattleMode<{ guild: string; chapter: number; isDouble?: boolean
 		charge(player);
 		const own = teamOf(player.role, CombatType.guildBoss);
 		const buffed = { ...own, attrs: [...(own.attrs ?? []), ...buffAt(buffLevel(player.world, guild))] };
-		// The boss can't die in the fight, because all members share its life. Only the damage counts.
+		// The fights of all members reduce the same life, which is stored for the guild. So the boss can't die within a
+		// fight: only the damage counts.
 		const foe: Team = { formation: 1, fighters: [{ ...foeOf(boss, MIDDLE_CELL, level), isUndying: true }] };
 		const defender = npcCard(heroes.get(boss).name, foe);
 		const data = { guild: guild.id, chapter, isDouble: isDoubled(player) };
@@ -103,7 +104,10 @@ const challenge: BattleMode<{ guild: string; chapter: number; isDouble?: boolean
 	},
 };
 
-/** Plays the fights of computed members that are due. Each member fights twice a day, twelve hours apart. */
+/**
+ * Does the damage of the boss fights that are due for computer-controlled members. Each member has two fights a day,
+ * due twelve hours apart.
+ */
 function letComputedFight(world: World, guild: Guild) {
 	const hour = (world.now - dayStart(world.now)) / HOUR;
 	const struck = new Set<Boss>();
@@ -145,8 +149,8 @@ export const guildBossFeature: Feature = {
 			name: "computed members fight the boss",
 			when: every(HOUR),
 			world(world) {
-				// When the server has been off for a day or more, run this only in the last hour of each missed day. It
-				// then plays all fights of that day.
+				// While the server catches up on a time that is at least a day ago, run this only in the last hour of
+				// each day. By then, all fights of that day are due.
 				if (world.targetTime - world.now >= DAY && dayStart(world.now + HOUR) === dayStart(world.now)) return;
 				for (const guild of allGuilds(world)) letComputedFight(world, guild);
 			},

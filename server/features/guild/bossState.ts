@@ -1,4 +1,5 @@
-// The guild bosses. All members fight the same one, and each kill opens the next chapter.
+// The guild bosses, one for each chapter. All members of a guild fight the same boss. A kill unlocks the next chapter.
+// The boss of the last chapter comes back instead.
 import { guild as catalogue, heroes } from "../../../catalogue";
 import { tierOf } from "../../common/boards";
 import { limit } from "../../common/limits";
@@ -16,7 +17,7 @@ export type Boss = (typeof catalogue.bosses)[number];
 interface Hitter {
 	uuid: string;
 	damage: number;
-	/** The damage of the last fight, which a sweep repeats. */
+	/** The damage of the player's last fight against the boss. A sweep repeats it without a battle. */
 	last: number;
 	likes: number;
 }
@@ -26,23 +27,20 @@ export const bossesOf = guildState("bosses", () => ({
 	killed: 0,
 	/** How much life the current boss has lost. */
 	lost: 0,
-	/** Who has fought each boss, by chapter. Those with the most damage come first. */
+	/** The players who have damaged each boss, by its chapter. Those with the most damage come first. */
 	hitters: {} as Record<number, Hitter[] | undefined>,
 	buff: { level: 0, until: 0 },
 	nextRally: 0,
 }));
 
-/** The boss that can be fought now. The last one comes back after each kill. */
+/** The boss that the guild can fight now. The boss of the last chapter comes back after each kill. */
 export const openBoss = (world: World, guild: Guild) =>
 	catalogue.bosses[Math.min(bossesOf.peek(world, guild).killed, catalogue.bosses.length - 1)];
 
 export const lifeLeft = (world: World, guild: Guild, boss: Boss) =>
 	boss === openBoss(world, guild) ? boss.life - bossesOf.peek(world, guild).lost : 0;
 
-/**
- * The members who have fought this boss. A boss with its full life has none: the stored ones fought it before it came
- * back.
- */
+/** Returns the players who have damaged this boss since it last had its full life. */
 export const hittersOf = (world: World, guild: Guild, boss: Boss) =>
 	lifeLeft(world, guild, boss) < boss.life ? (bossesOf.peek(world, guild).hitters[boss.chapter] ?? []) : [];
 
@@ -59,8 +57,8 @@ export function buffAt(level: number) {
 export const rankReward = (boss: Boss, rank: number) => tierOf(boss.ranks, { rank, value: 0 })?.reward ?? [];
 
 /**
- * Whether this player was paid for a guild's first, second, … kill of the month. Counted per role, so that founding new
- * guilds never pays more than staying in one.
+ * Counts rewards by the number of the kill: a guild's first kill, its second and so on. For each number, a player is
+ * rewarded at most once a month, in whichever guild.
  */
 const paidKills = limit("guild boss kills", thisMonth);
 
@@ -91,7 +89,8 @@ function kill(world: World, guild: Guild, boss: Boss) {
 }
 
 /**
- * Damage beyond the boss's remaining life is lost, and so is all damage to a boss that others have killed meanwhile.
+ * Subtracts the damage from the boss's life, and kills the boss if none is left. Damage to a boss that is already dead
+ * isn't counted.
  */
 export function damageBoss(member: Player, guild: Guild, boss: Boss, damage: number) {
 	const { world, uuid } = member;

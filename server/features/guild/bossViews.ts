@@ -21,7 +21,7 @@ import { sendToMembers } from "./views";
 const rules = catalogue.bossRule;
 const MAX_INT32 = 2 ** 31 - 1;
 
-// Fights and likes are counted per role, so that changing guilds allows no more of them.
+// Both limits are stored with the player, not with the guild. So they aren't reset when he joins another guild.
 export const fights = limit("guild boss fights", today, "你的次数已用完");
 export const likes = limit("guild boss likes", today, "请勿重复点赞");
 
@@ -46,8 +46,7 @@ function buffNet(world: World, guild: Guild) {
 	return UnionEctypeBuff.of({
 		lv,
 		maxLv,
-		// At the highest level, send the price 0. Otherwise the client would report missing diamonds instead of the
-		// highest level.
+		// At the highest level, send the price 0, because the client checks the price before it checks the level.
 		upNeed: lv < maxLv ? price : 0,
 		endTime: Math.max(0, bossesOf.peek(world, guild).buff.until - world.now),
 		attr: attrList(buffAt(lv)),
@@ -96,7 +95,9 @@ export function bossPage(player: Player, guild: Guild, boss: Boss) {
 	);
 }
 
-/** Sends the boss to all members, and the chapters as well once the next one is open. */
+/**
+ * Sends the boss to the members who are online. If another boss can be fought by now, also sends the list of chapters.
+ */
 export function sendBoss(world: World, guild: Guild, boss: Boss) {
 	const chapters = openBoss(world, guild) === boss ? [] : [chaptersPage(world, guild)];
 	sendToMembers(world, guild, (member) => [bossPage(member, guild, boss), ...chapters]);

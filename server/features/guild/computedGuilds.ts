@@ -1,4 +1,5 @@
-// The guilds of the computed players, who found and join them, donate, and apply to the guilds of real players.
+// How computer-controlled players take part in guilds: they found and join guilds, donate, and apply to the guilds of
+// real players.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { Post } from "../../../assets/Script/ui/guild/GuildRules";
 import { guild as catalogue, systems, texts } from "../../../catalogue";
@@ -29,8 +30,9 @@ import {
 import { sendGuild } from "./views";
 
 /**
- * One row for each guild that computed players found: its level, and the level that it requires of new members. These
- * guilds have the first names of `texts.names.guilds`. Guests from other servers have the second half.
+ * One row for each guild that computer-controlled players found: its level at the start, and the level that new members
+ * need. Each guild has the name with the same index in `texts.names.guilds`. The second half of these names belongs to
+ * opponents in guild wars.
  */
 // biome-ignore format: a table
 const HOMES = [[8, 0], [7, 40], [6, 30], [6, 0], [5, 20], [4, 10], [4, 0], [3, 0], [2, 10], [2, 0]];
@@ -42,15 +44,20 @@ const NOTICES = [
 	"诚挚期待各路人才",
 ];
 const IN_A_GUILD = 0.85;
-/** Computed players leave this many places free for real ones. */
+/**
+ * Computer-controlled players join a guild, or apply to it, only while it has more free places than this. The last
+ * places are left to real players.
+ */
 const RESERVED_PLACES = 3;
 const MAX_WAITING = 5;
-/** By this hour of the day, all computed members have donated. */
+/** The donations of computer-controlled members are spread over this many hours, beginning at 0:00. */
 const GIVING_HOURS = 12;
-/** Indexes into `guild.donate`: what a computed member donates from day to day. */
+/** What a computer-controlled member donates from day to day, as indexes into `catalogue.donate`. */
 const DONATION_CYCLE = [2, 1, 2, 0, 1, 2, 1];
 
-/** Computed players look for one of their own guilds only once, so that those who were expelled don't come back. */
+/**
+ * A computer-controlled player tries only once to find a place in one of the `HOMES`. `hasSettled` is true after that.
+ */
 const settlerOf = roleState("guild settler", () => ({ hasSettled: false }));
 
 const isOldEnough = ({ readonlyRole }: Player) => readonlyRole.level >= systems.get(System.guild).lv;
@@ -60,7 +67,9 @@ function give(member: Player, guild: Guild) {
 	donate(member, guild, catalogue.donate[DONATION_CYCLE[turn % DONATION_CYCLE.length]]);
 }
 
-/** If all members are computed, the strongest become president and vice president. */
+/**
+ * If all members are computer-controlled, makes the strongest one president and the second strongest vice president.
+ */
 function elect(world: World, guild: Guild) {
 	const members = membersOf(world, guild).sort((a, b) => b.readonlyRole.identity - a.readonlyRole.identity);
 	if (!members.every(({ isComputed }) => isComputed)) return;

@@ -31,7 +31,8 @@ const chests = goals("guild chests", catalogue.donateBoxes, {
 	progress: expOfToday,
 	isOfGuild: true,
 });
-// Donations are counted per role, so that changing guilds allows no second one.
+// Donations are stored with the player, not with the guild. So he can't donate again on the same day after changing
+// guilds.
 const given = limit("guild donation", today);
 const hasGiven = (player: Player) => catalogue.donate.some(({ id }) => given.used(player, id) > 0);
 
@@ -62,7 +63,7 @@ function page(player: Player, guild: Guild) {
 	);
 }
 
-/** Adds experience to the guild and to the day's chests. */
+/** Adds experience to the guild, and to the day's total that unlocks the donation chests. */
 export function bringExp(world: World, guild: Guild, exp: number) {
 	dayOf(world, guild).exp += exp;
 	addExp(world, guild, exp);

@@ -38,7 +38,7 @@ describe("science", () => {
 });
 
 describe("red packets", () => {
-	test("the shares add up, each member has one, and computed members take the rest", async () => {
+	test("the shares add up, each member has one, and computer-controlled members take the rest", async () => {
 		const world = new TestWorld();
 		const ann = await world.join("ann", ...MEMBER, "buy 71");
 		const before = countOf(ann.player.role, Item.diamonds);
@@ -87,7 +87,7 @@ describe("red packets", () => {
 		expect(goods).toContainEqual([Item.diamonds, expect.any(Number)]);
 	});
 
-	test("each week, a computed member sends a packet to a guild with real players, and leaves them their shares", async () => {
+	test("each week, a computer-controlled member sends a packet to a guild with real players, and leaves them their shares", async () => {
 		const world = new TestWorld();
 		const ann = await world.join("ann", ...MEMBER);
 		const packets = async () => (await ann.request("CG_UNION_RED_BAG_QUERY")).last("GC_UNION_RED_BAG_QUERY")[0];

@@ -138,7 +138,8 @@ test("a guild's name must differ from others by more than case and width, but a 
 	expect([await rename("Toys"), await rename("Toys"), await rename("TOYS")]).toEqual([done, taken, done]);
 	for (const name of ["toys", "ＴＯＹＳ", "GM"])
 		expect((await dan.request("CG_UNION_CREATE", name, 1, "", 0, 0)).toasts).toEqual([taken]);
-	// An older version allowed names that differ only in case. Both guilds must keep working.
+	// An older version allowed two names that differ only in case. Such a guild can't respell its name, but it can take
+	// another one.
 	const [rival] = (await dan.request("CG_UNION_CREATE", "积木堆", 1, "", 0, 0)).last("GC_UNION_MSG");
 	dan.player.act("an older server", () => Object.assign(guilds.get(world.game, rival), { name: "toys" }));
 	expect([await rename("Toys"), await rename("积木堆")]).toEqual([taken, done]);
@@ -228,7 +229,7 @@ test("a fight against the demon lord counts for the other members even after the
 	);
 });
 
-test("a lone player is accepted by a computed guild whose members are active, and can impeach its absent president", async () => {
+test("a lone player is accepted by a computer-controlled guild whose members are active, and can impeach its absent president", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 60");
 	const [first, second] = allGuilds(world.game).filter(({ needsApproval }) => needsApproval);

@@ -1,4 +1,4 @@
-// Finding a guild, founding one, and applications.
+// How players find, found and join guilds.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import {
 	FOUNDER_VIP,
@@ -80,7 +80,8 @@ export function checkedConditions(needLv: number, needAgree: number) {
 }
 
 /**
- * Returns the reason why the player can't join `guild`, or any guild if none is given. Empty if nothing prevents it.
+ * Returns the reason why the player can't join `guild`, or any guild if none is given. Returns "" if he can. Doesn't
+ * check whether he has unlocked guilds.
  */
 export function joinObstacle(player: Player, guild?: Guild) {
 	const minutes = Math.ceil((membershipOf.peek(player).lockedUntil - player.now) / MINUTE);
@@ -96,7 +97,10 @@ function demandEntry(player: Player) {
 	demand(!reason, reason);
 }
 
-/** Returns the guild to apply to. A refusal sends a new list of guilds, because the player's may be out of date. */
+/**
+ * Returns the guild with this id if the player can join it or apply to it. If the guild itself is the obstacle, the
+ * refusal also sends a new list of guilds, because the player's list may be out of date.
+ */
 function demandPlace(player: Player, id: string) {
 	demandEntry(player);
 	const guild = guilds.peek(player.world, id);
@@ -117,7 +121,10 @@ function turnDown(applicant: Player, guild: Guild) {
 	if (applicant.isOnline) applicant.send(guildList(applicant));
 }
 
-/** A computed president accepts everybody who may join. */
+/**
+ * If the guild's president is computer-controlled, accepts the applicant. Turns him down if `joinObstacle` returns a
+ * reason.
+ */
 export function answerApplication(applicant: Player, guild: Guild) {
 	if (!guild.applicants.includes(applicant.uuid) || !presidentOf(applicant.world, guild).isComputed) return;
 	if (joinObstacle(applicant, guild)) turnDown(applicant, guild);

@@ -9,8 +9,8 @@ const KEPT_LINES = 50;
 export const logOf = guildState("log", () => ({ lines: [] as { time: number; text: string; isDonations?: true }[] }));
 
 /**
- * `text` is a server text with its values: `{1}加入了公会||${name}`. News lights the log's red dot, which `sendToMembers`
- * sends.
+ * Adds a line to the guild's log. `text` is a template with its values, such as `{1}加入了公会||${name}`. With `isNews`,
+ * members see a red dot until they open the log. `sendToMembers` sends this dot.
  */
 export function writeLog(world: World, guild: Guild, text: string, { isNews = true } = {}) {
 	const { lines } = logOf(world, guild);

@@ -1,4 +1,5 @@
-// What members can do in their guild: settings, posts, expulsion, mail and the log.
+// Handles what members do in their guild, such as changing its settings, promoting or expelling others, and reading the
+// log.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { UnionLogMsg } from "../../../assets/Script/net/NetData";
 import { recruitingLink, recruitingWords } from "../../../assets/Script/ui/chat/ChatLinkRules";

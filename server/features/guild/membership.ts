@@ -1,4 +1,5 @@
-// Every way to join or leave a guild. Role and guild change together, so that they always agree.
+// Joining and leaving guilds. These functions change the player's role and the guild together, because both store who
+// belongs to which guild.
 import { POST_NAMES, Post } from "../../../assets/Script/ui/guild/GuildRules";
 import { guild as catalogue } from "../../../catalogue";
 import { HOUR } from "../../calendar";
@@ -38,7 +39,7 @@ export function createGuild(founder: Player, charter: Charter, level = 1): Guild
 	return guild;
 }
 
-/** Returns whether there was an application. */
+/** Removes the player's application. Returns whether there was one. */
 export function dropApplication(world: World, guild: Guild, uuid: string) {
 	if (!guild.applicants.includes(uuid)) return false;
 	takeOut(opened(world, guild).applicants, uuid);
@@ -80,7 +81,7 @@ export function dissolve(world: World, guild: Guild) {
 	const [president, members] = [presidentOf(world, guild), membersOf(world, guild)];
 	const applicants = playersOf(world, guild.applicants);
 	const notifyDissolved = (player: Player) => notify(player, `公会{1}已解散||${guild.name}`);
-	// Pay all members before the first one leaves, because some rewards depend on what everybody has done.
+	// Pay all members before the first one leaves, so that their rewards are computed for the complete guild.
 	for (const member of members) sendGuildClaims(member);
 	for (const member of members) {
 		release(member, guild);
@@ -94,14 +95,20 @@ export function dissolve(world: World, guild: Guild) {
 	}
 }
 
-/** Members who leave by themselves must wait before they join a guild again, except the first time. */
+/**
+ * Call it when a player has left or dissolved his guild. From the second time on, he must wait before he can join a
+ * guild again.
+ */
 export function startJoinCooldown({ role, now }: Player) {
 	const membership = membershipOf(role);
 	if (membership.hasLeft) membership.lockedUntil = now + catalogue.rule.leaveHours * HOUR;
 	membership.hasLeft = true;
 }
 
-/** A president who is replaced becomes a plain member. Sends nothing to the members. */
+/**
+ * Gives a member another post. If he becomes president, the old president becomes a plain member. Doesn't send the
+ * change to the members.
+ */
 export function setPost(player: Player, guild: Guild, post: number) {
 	for (const member of opened(player.world, guild).members) {
 		if (member.uuid === player.uuid) member.post = post;

@@ -1,4 +1,5 @@
-// Red packets. A member buys one with money; it is cut into shares, and each member can take one share.
+// Red packets: diamonds that a member buys for his guild with real money. A packet is divided into shares, and a member
+// can take at most one of them.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { GetRedBagList, RedBagBillboard, RedBagInfo, UnionRedBag } from "../../../assets/Script/net/NetData";
 import { redPacketLink } from "../../../assets/Script/ui/chat/ChatLinkRules";
@@ -44,22 +45,22 @@ const packetsOf = guildState("packets", () => ({
 	lastId: 0,
 	/** The guild's packets, the newest first. */
 	list: [] as Packet[],
-	/** What each member has spent on packets, and how many he has sent, by uuid. */
+	/** The price in yuan of all packets that each member has sent, and their number, by the member's uuid. */
 	sent: {} as Record<string, { yuan: number; count: number } | undefined>,
 }));
 
 const isLive = (world: World) => (packet: { time: number }) => packet.time + DAY > world.now;
 const livePackets = (world: World, guild: Guild) => packetsOf(world, guild).list.filter(isLive(world));
-/** Only members who had joined before the packet was sent can take a share. */
+/** Whether the player has been in the guild since the packet was sent. Otherwise, he can't take a share. */
 const isFor = (guild: Guild, uuid: string, { time }: Frozen<Packet>) =>
 	(memberIn(guild, uuid)?.since ?? Infinity) <= time;
 const hasTaken = ({ takers }: Frozen<Packet>, uuid: string) => takers.some((taker) => taker.uuid === uuid);
 const isEmpty = ({ takers, shares }: Frozen<Packet>) => takers.length >= shares.length;
-/** Whether that member can still take a share. */
+/** Whether the packet still has a share for this member. Doesn't check whether the packet has expired. */
 const isOpenTo = (guild: Guild, uuid: string) => (packet: Frozen<Packet>) =>
 	isFor(guild, uuid, packet) && !hasTaken(packet, uuid) && !isEmpty(packet);
 
-/** Cuts at distinct places, so each share is at least 1 and they add up to the whole. */
+/** Returns `parts` random whole numbers of at least 1 that add up to `whole`. */
 function cutIntoShares(whole: number, parts: number, random: () => number) {
 	const places = Array.from({ length: whole - 1 }, (_, at) => at + 1);
 	const cuts = [0, ...drawDistinct(places, random, parts - 1).sort((a, b) => a - b), whole];
@@ -112,7 +113,7 @@ function offersPage(player: Player) {
 			buyItem: buyMsg[0],
 			item: rewardList([[Item.diamonds, diamonds]]),
 			reward: item,
-			// How many the player can still buy today.
+			// How many packets of this kind the player can still buy today.
 			maxSendCnt: offersLeft(player, offer),
 		});
 	});
@@ -127,7 +128,7 @@ const computedTake = alarm<{ guild: string; id: number }>("a computed member tak
 	if (!guild || !packet) return;
 	const without = membersOf(world, guild).filter(({ uuid }) => isFor(guild, uuid, packet) && !hasTaken(packet, uuid));
 	const waiting = without.filter(({ isComputed }) => isComputed);
-	// Leave a share for each real member who has not taken one yet.
+	// Leave a share for each real player who can still take one.
 	const reserved = without.length - waiting.length;
 	if (waiting.length === 0 || packet.shares.length - packet.takers.length <= reserved) return;
 	packet.takers.push({ uuid: pick(waiting, world.random).uuid, time: world.now });
@@ -155,7 +156,8 @@ function take(player: Player, { shares, takers }: Packet, pay: typeof reward) {
 	takers.push({ uuid: player.uuid, time: player.now });
 }
 
-// Packets are bought with money, so members who leave still get their shares.
+// Takes a share of each packet that the player can still take from. Called when he leaves the guild, so that he doesn't
+// lose these shares.
 const takeAll = (player: Player, pay: typeof reward) => {
 	const { world, uuid } = player;
 	const guild = guildOf(player);
@@ -190,7 +192,10 @@ function awaitsTaker(player: Player) {
 	return !!guild && packetsOf.peek(world, guild).list.filter(isLive(world)).some(isOpenTo(guild, uuid));
 }
 
-/** In each guild that also has real members, a computed member sends a red packet. */
+/**
+ * In each guild with both real and computer-controlled members, lets one of the computer-controlled ones send a red
+ * packet.
+ */
 function sendComputedPackets(world: World) {
 	for (const guild of allGuilds(world)) {
 		const members = membersOf(world, guild);

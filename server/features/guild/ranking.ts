@@ -12,7 +12,10 @@ export const guildsByPower = (world: World) =>
 		.sort((a, b) => b.power - a.power)
 		.map(({ guild }) => guild);
 
-/** Returns a guild's row on a ranking board. `value` is the number by which the board ranks guilds. */
+/**
+ * Returns a guild's row on a ranking board. `place` counts from 0. `value` is the number by which the board ranks
+ * guilds.
+ */
 export function guildRow(world: World, guild: Guild, place: number, value = powerOf(world, guild)) {
 	const { id, name, level, flag, members } = guild;
 	const zhandouli = powerOf(world, guild);

@@ -1,4 +1,4 @@
-// Skills that a role learns in a guild, and keeps after leaving it.
+// Guild skills. Each improves the player's heroes of one job, even after he has left the guild.
 import { UnionTechnology } from "../../../assets/Script/net/NetData";
 import { bannerOf } from "../../../assets/Script/ui/guildScience/ScienceRules";
 import { guild as catalogue, heroes } from "../../../catalogue";

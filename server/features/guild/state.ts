@@ -10,15 +10,15 @@ import type { World } from "../../world/World";
 interface Member {
 	uuid: string;
 	post: number;
-	/** When the member joined. */
+	/** When the member joined, in seconds since 1970. */
 	since: number;
-	/** The guild experience from all donations of the member. */
+	/** The guild experience from the member's donations since he joined. */
 	donated: number;
 }
 
 export interface GuildRecord {
 	id: string;
-	/** The number by which players can search for it. */
+	/** The number by which players can find the guild in the search. */
 	number: number;
 	name: string;
 	flag: number;
@@ -31,13 +31,16 @@ export interface GuildRecord {
 	members: Member[];
 	/** The uuids of the applicants, the oldest application first. */
 	applicants: string[];
-	/** How many news lines the log has had. Members whose `seenNews` is lower have unread ones. */
+	/**
+	 * How many lines marked as news have been added to the guild's log. A member whose `seenNews` is lower has unread
+	 * news.
+	 */
 	news: number;
-	/** The guild's index in `HOMES`, if computed players have founded it. */
+	/** The guild's index in `HOMES` of `computedGuilds.ts`, if a computer-controlled player founded it. */
 	home?: number;
 }
 
-/** Read-only. `opened` returns the record for changes. */
+/** A guild that can only be read. To change it, get its record from `opened`. */
 export type Guild = Frozen<GuildRecord>;
 
 export const guilds = sharedState<GuildRecord>("guilds");
@@ -59,10 +62,10 @@ export function guildOf(player: Player) {
 
 export const memberIn = (guild: Guild | undefined, uuid: string) => guild?.members.find((one) => one.uuid === uuid);
 
-/** The player's post in his guild, or 0 without a guild. */
+/** The player's post in his guild, as a value of `Post`, or 0 without a guild. */
 export const postOf = (player: Player) => memberIn(guildOf(player), player.uuid)?.post ?? 0;
 
-/** Returns the player's guild. Refuses if there is none, or if the player has no right to the operation. */
+/** Returns the player's guild. Refuses if he has none, or if his post doesn't allow the operation. */
 export function demandGuild(player: Player, operation?: Operation) {
 	const guild = guildOf(player);
 	demand(guild, "您当前还未加入公会");
@@ -137,7 +140,7 @@ export const dayOf = guildState(
 		exp: 0,
 		/** The guild experience from today's donations, by uuid. */
 		donated: {} as Record<string, number | undefined>,
-		/** The uuids of those who have fought the boss. */
+		/** The uuids of the players who have fought the guild boss. */
 		fought: [] as string[],
 		mails: 0,
 	}),

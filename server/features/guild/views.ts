@@ -45,10 +45,13 @@ export const guildNet = (viewer: Player, guild: Guild) =>
 		isApply: Number(guild.applicants.includes(viewer.uuid)),
 	});
 
-/** The player's last search, so that a list sent after an application still shows only its results. */
+/** The text that the player has searched for. `guildList` returns only guilds that match it. */
 export const searchOf = sessionState("guild search", () => ({ text: "" }));
 
-/** Guilds that the player can join come first. */
+/**
+ * Returns the guilds that match the player's search, up to `MAX_LISTED`. Those that are full or need a higher level
+ * come last.
+ */
 export function guildList(player: Player) {
 	const search = searchOf(player).text;
 	const isClosed = (guild: Guild) => Number(player.readonlyRole.level < guild.needLv || freePlaces(guild) <= 0);
@@ -63,7 +66,7 @@ export function guildList(player: Player) {
 	);
 }
 
-/** Answers a tap on the guild's flag on a player's card. */
+/** The details of a guild, which the client shows in a pop-up on a player's profile. */
 export function guildTip(viewer: Player, guild: Guild) {
 	const { unionUuid, name, bannerID, lv, curCnt, maxCnt, needLv, presidentName, notice } = guildNet(viewer, guild);
 	return message(
@@ -105,7 +108,7 @@ export function guildPage(player: Player, guild: Guild, members = memberNets(pla
 	return message("GC_UNION_QUERY", postOf(player), members, guildNet(player, guild), hasApply, logDot, leaveUnion);
 }
 
-/** The guild's name and flag, for the player's own data on the client. */
+/** Returns the message that tells a player the id, name and flag of his guild. */
 export const guildBadge = ({ id, name, flag }: Guild) => message("GC_UNION_MSG", id, name, "", flag);
 
 export const applications = (world: World, { applicants }: Guild) =>
@@ -115,8 +118,8 @@ export const applications = (world: World, { applicants }: Guild) =>
 	);
 
 /**
- * Sends these views and the red dots to each member who is online. The dots don't follow by themselves, because the
- * guild's state belongs to no role.
+ * Sends the messages of `views`, and the red dots that have changed, to the members who are online. Otherwise, a member
+ * would only get new dots after his own role has changed or he has sent a request.
  */
 export function sendToMembers(world: World, guild: Guild, views: (member: Player) => Frame[] = () => []) {
 	for (const member of membersOf(world, guild)) {
@@ -126,7 +129,7 @@ export function sendToMembers(world: World, guild: Guild, views: (member: Player
 	}
 }
 
-/** Sends the guild and the list of its members to all members. */
+/** Sends the guild and the list of its members to the members who are online. */
 export function sendGuild(world: World, guild: Guild) {
 	let members: UnionMember[] | undefined;
 	sendToMembers(world, guild, (member) => {

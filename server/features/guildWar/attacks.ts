@@ -1,4 +1,4 @@
-// An attack on a stronghold, by a player or by a computed member.
+// Attacks on strongholds in guild wars, by players and by computer-controlled members.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { RUIN_FIGHTS } from "../../../assets/Script/ui/guildWar/GuildWarRules";
@@ -27,7 +27,10 @@ import {
 import { WAR_LASTS } from "./warTime";
 
 const rules = catalogue.war;
-/** The chance that a computed member attacks a ruin, if it dares to attack both ruins and intact strongholds. */
+/**
+ * The chance that a computer-controlled member attacks a ruin (a stronghold without stars) if it can choose between
+ * ruins and other strongholds.
+ */
 const RUIN_SHARE = 0.25;
 
 export type Plan = Pick<Attack, "side" | "attacker" | "target" | "difficulty" | "isRuin">;
@@ -35,7 +38,10 @@ export type Plan = Pick<Attack, "side" | "attacker" | "target" | "difficulty" | 
 export const canBeAttacked = ({ stars, ruinFights }: Pick<Hold, "stars" | "ruinFights">) =>
 	stars > 0 || ruinFights < RUIN_FIGHTS;
 
-/** A ruin is always fought and paid at the first difficulty, whichever one the request names. */
+/**
+ * A stronghold without stars is a ruin. It is always fought and paid at the first difficulty, whichever one the request
+ * names.
+ */
 export const termsOf = (difficulty: number, isRuin: boolean) => rules.diffs[isRuin ? 0 : difficulty - 1];
 
 function warTeam(world: World, { holds, buff }: Side, place: number, percent = 100): Team {
@@ -102,7 +108,7 @@ function chooseTarget({ random }: World, { power }: Hold, { holds }: Side) {
 	return { target: holds.indexOf(hold), difficulty: 1 + Math.floor(random() * daredAt(hold).length) };
 }
 
-/** Fights the attacks of computed members that are due. Each member has its own times, spread over the war. */
+/** Fights the attacks that are due for computer-controlled members. Their attacks are spread over the war. */
 export function makeSorties(world: World, war: WarRecord) {
 	const elapsed = (world.now - war.start) / WAR_LASTS;
 	for (const [side, { holds }] of war.sides.entries()) {

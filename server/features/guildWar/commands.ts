@@ -12,10 +12,13 @@ import { hallPages } from "./views";
 import { CHESTS_LAST, WAR_LASTS, warEnds, warStarts } from "./warTime";
 
 const MAX_MEMBERS = Math.max(...catalogue.levels.map(({ members }) => members));
-/** The shortest time between the end of one war's chests and the start of the next war. */
+/** In seconds: the shortest time between the closing of a war's chests and the start of the next war. */
 const PEACE = 16 * HOUR;
 
-/** Moves the clock to the next time at which the player's guild is in that state, with `seconds` of it left. */
+/**
+ * Moves the world's clock to the next time at which this `WarState` applies to the player's guild, `seconds` before the
+ * state ends.
+ */
 function moveToState(player: Player, state: number, seconds?: number) {
 	const { world, now } = player;
 	const guild = demandGuild(player);
@@ -34,7 +37,7 @@ function moveToState(player: Player, state: number, seconds?: number) {
 	world.moveClock(start + WAR_LASTS + afterWar - left - now);
 }
 
-/** A command that changes the running war in which the player takes part. */
+/** Returns a command that changes the war in which the player is taking part. The command refuses if there is none. */
 const inWar =
 	(change: (front: { hold: Hold; own: Side; foe: Side }, count: number, player: Player) => void) =>
 	(player: Player, count = 0) => {

@@ -1,4 +1,5 @@
-// Chooses each guild's opponent: another guild of similar strength, or else guests from another server.
+// Chooses the opponents for guild wars. A guild with real players meets another one of similar strength, or else a
+// made-up guild of computer-controlled players.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { STRONGHOLD_STARS } from "../../../assets/Script/ui/guildWar/GuildWarRules";
 import { guild as catalogue, texts } from "../../../catalogue";
@@ -16,8 +17,8 @@ type Banner = Pick<Side, "id" | "name" | "flag" | "server" | "rank">;
 
 const OTHER_SERVERS = texts.names.servers.filter((name) => name !== SERVER_NAME);
 /**
- * Guest guilds take the second half of the names and the last flags, because this server's computed guilds have the
- * first ones.
+ * Made-up guilds from other servers. They take the second half of the names, because the first half is for the guilds
+ * that computer-controlled players found on this server.
  */
 const GUEST_GUILDS = texts.names.guilds.slice(texts.names.guilds.length / 2).map((name, at) => ({
 	id: `guest-${at + 1}`,
@@ -26,10 +27,16 @@ const GUEST_GUILDS = texts.names.guilds.slice(texts.names.guilds.length / 2).map
 	flag: catalogue.flags[catalogue.flags.length - 1 - at].id,
 }));
 
-/** Two real guilds only meet if the smaller one has at least this share of the other's members and power. */
+/**
+ * Two guilds with real players only meet if the smaller number of members is at least this share of the larger one. The
+ * same holds for the total power of their members.
+ */
 const FAIR_SHARE = 0.7;
 const TEAM_SIZE = 5;
-/** Each member's guest is drawn from this many computed players: those whose power is closest to the wanted one. */
+/**
+ * The opponent of each member is drawn from this many computer-controlled players: those whose power is closest to the
+ * wanted one.
+ */
 const NEAREST = 3;
 
 export const newHold = ({ uuid, readonlyRole }: Player): Hold => ({
@@ -52,7 +59,10 @@ function sideOf(banner: Banner, players: Player[]): Side {
 
 const sum = (numbers: number[]) => numbers.reduce((total, one) => total + one, 0);
 
-/** The power of the best heroes, whether they are in a line-up or not. */
+/**
+ * The total power of the player's `TEAM_SIZE` strongest heroes, whether they are in a line-up or not. Copies of a hero
+ * count once.
+ */
 const bestTeam = ({ readonlyRole }: Player) =>
 	sum(
 		strongestOf(readonlyRole)
@@ -61,8 +71,8 @@ const bestTeam = ({ readonlyRole }: Player) =>
 	);
 
 /**
- * Players can weaken their heroes for the draw and undo that afterwards. So the highest strength with which they have
- * fought counts as well.
+ * Returns the power by which opponents are chosen. For real players, their highest power in earlier wars also counts,
+ * because they could weaken their heroes before the draw.
  */
 const strengthOf = (player: Player) =>
 	player.isComputed ? player.readonlyRole.power : Math.max(bestTeam(player), veteranOf.peek(player).strength);
@@ -90,8 +100,8 @@ function isFair(own: Army, foe: Army) {
 }
 
 /**
- * Chooses a computed opponent for each member. Its power is near the member's power multiplied by the average
- * `challenge` of the guild's real members.
+ * Chooses a computer-controlled opponent for each member. The wanted power is that of the member, multiplied by the
+ * average `challenge` of the guild's real players.
  */
 function draftGuests(world: World, { banner, players, strengths }: Army) {
 	const veterans = players.filter(({ isComputed }) => !isComputed).map(veteranOf.peek);
@@ -106,10 +116,13 @@ function draftGuests(world: World, { banner, players, strengths }: Army) {
 	});
 }
 
-/** Pairs all guilds. `wars` are those of guilds with real members, `distant` the pairings of the others. */
+/**
+ * Returns the two sides of each war in `wars`. `distant` contains made-up pairings of guilds without real players,
+ * which are only listed.
+ */
 export function drawWars(world: World) {
 	const guests = drawDistinct(GUEST_GUILDS, world.random);
-	/** Guests take turns: whoever is invited goes to the end of the queue. */
+	/** Returns the next made-up guild that isn't in `met`, and moves it to the end of the queue. */
 	function invite(rank: number, met: readonly string[] = []): Banner {
 		const [guest] = guests.splice(
 			guests.findIndex(({ id }) => !met.includes(id)),

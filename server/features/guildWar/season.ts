@@ -1,4 +1,4 @@
-// How wars begin and end.
+// Begins and ends the guild wars, and pays the members.
 import { guild as catalogue } from "../../../catalogue";
 import { tierOf } from "../../common/boards";
 import { sendMail } from "../../common/mail";
@@ -24,12 +24,13 @@ import {
 import { CHESTS_LAST, WAR_LASTS } from "./warTime";
 
 /**
- * After a victory, the members' next guests are stronger by the factor `STEP`, after any other result weaker. The
- * strength stays between `EASIEST` and `HARDEST` times that of the members.
+ * After a victory, each real player's `challenge` is multiplied by `STEP`. After any other result, it is divided by
+ * `STEP`. It stays between `EASIEST` and `HARDEST`, and determines how strong the next computer-controlled opponents
+ * are.
  */
 const STEP = 1.05;
 const [EASIEST, HARDEST] = [0.5, 2];
-/** A guild doesn't meet its opponents of this many last wars again. */
+/** How many of its last opponents are stored for each guild, so that it meets other ones next. */
 const REMEMBERED = 4;
 
 function declareWar(world: World, sides: Side[]) {
@@ -47,7 +48,8 @@ function declareWar(world: World, sides: Side[]) {
 
 export function beginWars(world: World) {
 	for (const id of wars.ids(world)) wars.remove(world, id);
-	// The server was off during this war and the day after it: nobody could fight in it, and it is no longer shown.
+	// Skip a war that nobody could fight in: the server is catching up, and even the chests of this war are closed by
+	// now.
 	if (world.targetTime - world.now >= WAR_LASTS + CHESTS_LAST) return;
 	const drawn = drawWars(world);
 	for (const sides of drawn.wars) declareWar(world, sides);
@@ -56,7 +58,7 @@ export function beginWars(world: World) {
 
 function paySide(world: World, war: WarRecord, place: number) {
 	const side = war.sides[place];
-	// About half of the computed members open a chest at once.
+	// The computer-controlled members at every second place open a chest as soon as the war ends.
 	const openers = side.holds.map((hold, at) => (at % 2 && holderOf(world, hold).isComputed ? hold.uuid : ""));
 	side.chests = drawDistinct(openers, world.random);
 	for (const [at, hold] of byMerit(side).entries()) {

@@ -1,4 +1,4 @@
-// What members get from wars: a chest after each one, and achievements.
+// Rewards of guild wars: the chests that members can open after a war, and achievements.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { UnionWarBoxNet, UnionWarChengjiuNet } from "../../../assets/Script/net/NetData";
 import { WarGoals } from "../../../assets/Script/ui/guildWar/GuildWarRules";
@@ -35,14 +35,18 @@ export function hasChest(player: Player) {
 	return !!front?.hold && front.war.isOver && !front.own.chests.includes(player.uuid);
 }
 
-/** Opens the first closed chest for a member who has not opened one. Returns its goods. */
+/**
+ * Opens the first closed chest for a member, and returns its content. Call it only for a member who hasn't opened a
+ * chest yet.
+ */
 export function takeChest(war: WarRecord, side: number, uuid: string) {
 	const { chests } = war.sides[side];
 	chests[chests.indexOf("")] = uuid;
 	return chestGoods(war, side);
 }
 
-// Members who have not attacked only get a chest if they open it themselves.
+// Gives a chest to a member who has attacked but not opened one. Called when the chests close, and when a member leaves
+// the guild.
 const sendChest = (player: Player, pay: typeof reward) => {
 	const front = battleFront(player);
 	if (front?.hold?.attacks && hasChest(player))
@@ -79,7 +83,7 @@ function progress(player: Player, { action, kind }: { action: string; kind: numb
 	return record ? Reflect.get(record, action) : 0;
 }
 
-/** Claims are stored per role, so that changing guilds pays no goal twice. */
+/** Claims are stored with the player, not with the guild. So he can't claim the same reward again in another guild. */
 export const achievements = goals(
 	"guild war",
 	catalogue.warGoals.map(({ counter, ...row }) => ({ ...row, action: counter, ...WAR_ACTIONS[counter] })),

@@ -1,4 +1,5 @@
-// A war between two guilds. Its sides keep the members that they had at the start, whoever leaves or joins later.
+// The state of guild wars. Each side of a war keeps the members that its guild had at the start, even if players join
+// or leave later.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { WarState } from "../../../assets/Script/ui/guildWar/GuildWarRules";
 import { guild as catalogue } from "../../../catalogue";
@@ -25,7 +26,7 @@ export interface Hold {
 }
 
 export interface Side {
-	/** The guild's id. Guests from another server have one that no guild has. */
+	/** The guild's id. Made-up opponents have an id that belongs to no guild, such as `guest-1`. */
 	id: string;
 	name: string;
 	flag: number;
@@ -34,7 +35,10 @@ export interface Side {
 	buff: number;
 	/** The strongholds of the members, the strongest member first. */
 	holds: Hold[];
-	/** Empty until the war ends. Then for each chest the uuid of who has opened it, or "". */
+	/**
+	 * Empty until the war ends. Then it contains, for each chest, the uuid of the member who has opened it, or "" while
+	 * it is closed.
+	 */
 	chests: string[];
 }
 
@@ -71,14 +75,14 @@ export type War = Frozen<WarRecord>;
 export const wars = sharedState<WarRecord>("guild wars");
 export const allWars = (world: World) => wars.ids(world).flatMap((id) => wars.peek(world, id) ?? []);
 
-/** The pairings of guilds without real members. Their wars are only listed, not fought. */
+/** The pairings of guilds without real players. These wars are only shown in the list of wars, not fought. */
 export const distantWarsOf = worldState("distant wars", () => ({
 	pairs: [] as Pick<Side, "name" | "rank" | "server">[][],
 }));
 
 export const campaignOf = guildState("campaign", () => ({
 	war: "",
-	/** The start of a war that the guild sits out because of a developer command. */
+	/** The start time of the war from which a developer command has excluded the guild. 0 if there is none. */
 	sitsOut: 0,
 	/** `ruin` and `win` count over all wars: the strongholds that the guild has ruined, and the wars that it has won. */
 	ruin: 0,
@@ -87,20 +91,29 @@ export const campaignOf = guildState("campaign", () => ({
 	met: [] as string[],
 }));
 
-/** What a role has achieved in all its wars, in any guild. */
+/**
+ * A player's totals of all guild wars, in whichever guild: the stars and merit that he has won, and the attacks on his
+ * stronghold that have failed. The other fields determine how strong his next opponents are.
+ */
 export const veteranOf = roleState("war veteran", () => ({
 	star: 0,
 	merit: 0,
 	defend: 0,
-	/** How strong the next guests should be, relative to the members. A guild uses the average of its real members. */
+	/**
+	 * The factor for the power of the next computer-controlled opponents. The average of the guild's real players is
+	 * used.
+	 */
 	challenge: 1,
-	/** The highest strength with which the player has fought, as attacker or defender. */
+	/** The highest total power that the player's best heroes have had when he attacked or was attacked. */
 	strength: 0,
 }));
 
 export const chestsEnd = ({ start }: War) => start + WAR_LASTS + CHESTS_LAST;
 
-/** The guild's war, seen from its side. Undefined without one, or after its chests have closed. Read-only. */
+/**
+ * The guild's current war, with the guild's own side as `own` and the opponent's as `foe`. Undefined if there is none,
+ * or once its chests have closed. Read-only.
+ */
 function frontOf(world: World, guild: { id: string }) {
 	const id = campaignOf.peek(world, guild).war;
 	const war = id ? wars.peek(world, id) : undefined;
@@ -145,7 +158,7 @@ export function hasWon({ sides, isOver }: War, side: number) {
 	return isOver && (lead("starsWon") || lead("merit")) > 0;
 }
 
-/** The members who have attacked, the best first. */
+/** The members who have attacked, those with the most merit first. */
 export const byMerit = ({ holds }: Frozen<Side>) =>
 	holds.filter(({ attacks }) => attacks > 0).sort((a, b) => b.merit - a.merit || b.starsWon - a.starsWon);
 

@@ -46,7 +46,7 @@ import {
 import { warEnds, warStarts } from "./warTime";
 
 const rules = catalogue.war;
-// The most rows in each list. More would not fit into a message.
+// The most rows in three lists: the attacks of the war, the attacks on one stronghold, and the wars of other guilds.
 const LOG_LINES = 100;
 const DEFENCE_LINES = 20;
 const PAIRINGS = 100;
@@ -109,7 +109,7 @@ export function hallPages(player: Player) {
 	];
 }
 
-/** The heroes in the order of their cells, so the reinforcement comes last. */
+/** Returns the team's power, and its heroes in the order of their cells. The reinforcement comes last. */
 function lineUpOf({ fighters }: Team) {
 	const placed = fighters.toSorted((a, b) => a.cell - b.cell);
 	return {
@@ -118,7 +118,10 @@ function lineUpOf({ fighters }: Team) {
 	};
 }
 
-/** The stronghold that a request names. */
+/**
+ * Returns the stronghold that a request names, and the team that defends it. Refuses if it isn't in the war of the
+ * player's guild.
+ */
 function strongholdNamed(player: Player, uuid: string, sideId: string) {
 	const war = battleFront(player)?.war;
 	const side = war?.sides.findIndex(({ id }) => id === sideId) ?? -1;

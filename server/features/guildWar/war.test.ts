@@ -28,7 +28,7 @@ async function attack(client: Client, uuid: string, difficulty: number) {
 	return (await client.request("CG_COMBAT_CLIENT_FINISH", 12)).last("GC_COMBAT_FINISH")[0];
 }
 
-/** Ann's guild fights against Bob's, which is much weaker. Cat has joined Ann's guild after the start. */
+/** Ann's guild fights a war against Bob's, which is much weaker. Cat has joined Ann's guild after the war began. */
 async function duel() {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 70", "vip 2", "diamonds 1000");
@@ -168,7 +168,7 @@ test("what is not allowed is refused with a reason, and changes nothing", async 
 	expect([coins, wares[3].cnt, countOf(ann.player.role, 206)]).toEqual([80, 2, 6]);
 });
 
-test("computed members fight a lone player's war over its whole time, against a guild from another server", async () => {
+test("computer-controlled members fight a lone player's war over its whole time, against a guild from another server", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...STRONG, "guild", "war 3 14400");
 	const made = () => allWars(world.game)[0].attacks.length;
@@ -197,7 +197,8 @@ test("guilds of similar strength meet, but not again within four wars; otherwise
 		const { name, list } = (await hallOf(ann)).foe;
 		foes.push(name === "积木堆" ? name : Math.round(list[0].zhandouli / power));
 		await attack(ann, list[0].uuid, 1);
-		// Both strengths have been saved: Ann's when she attacked, and Bob's when he was attacked.
+		// Weakening the heroes now doesn't bring weaker opponents, because the highest power of earlier fights is
+		// stored.
 		for (const { player } of [ann, bob])
 			player.act("resets all heroes", () => {
 				for (const hero of heroesOf(player.role).bag) hero.level = 1;
@@ -234,7 +235,7 @@ test("four wars in a row have four different opponents, even for the weakest gui
 test("wars that took place while the server was off are not fought", async () => {
 	const world = new TestWorld();
 	(await world.join("ann", "level 70", "guild")).close();
-	// Move the clock to a Sunday.
+	// Restart on a Sunday. The last war was on Friday, and its chests are closed by now.
 	world.time += 27 * DAY;
 	world.restart().tick();
 	expect([...world.saved.keys()].filter((key) => key.includes("guild wars/"))).toEqual([]);

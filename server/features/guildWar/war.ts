@@ -84,14 +84,14 @@ const turn = (name: string, when: CalendarRow["when"], happen: (world: World) =>
 function computedMembersAttack(world: World) {
 	for (const war of wars.all(world)) {
 		makeSorties(world, war);
-		// When the server catches up on several rounds of attacks, only the last one is sent.
+		// When the server catches up on several rounds of attacks, send the war only after the last round.
 		if (sorties(world.now, world.born) > world.targetTime) sendSides(world, war);
 	}
 }
 
 /**
- * Creates a rule that answers with the view. It refuses players without a guild, and those for whom the war is still
- * locked.
+ * Creates the function that answers a request with the result of `view`. It refuses players without a guild, and those
+ * for whom the war is still locked.
  */
 const page =
 	<Values extends unknown[]>(view: (player: Player, ...values: Values) => Frame | Frame[]) =>

@@ -16,12 +16,12 @@ export const warEnds = onWarDays(to);
 
 export const isWarTime = (now: number) => warEnds(now) < warStarts(now);
 
-/** The times in a war at which computed members attack. */
+/** Repeats every `SORTIE_GAP` while a war is running. Computer-controlled members attack at these times. */
 export const sorties: Schedule = (after) => {
 	const start = warEnds(after + SORTIE_GAP) - WAR_LASTS;
 	return start + SORTIE_GAP * Math.max(1, Math.floor((after - start) / SORTIE_GAP) + 1);
 };
 
-/** For the town's icon: state 1 and the seconds left while a war runs, else zeros. */
+/** The message that says whether a guild war is running (1 or 0), and how many seconds are left (0 without a war). */
 export const warTime = (now: number) =>
 	isWarTime(now) ? message("GC_UNION_WAR_TIME", 1, warEnds(now) - now) : message("GC_UNION_WAR_TIME", 0, 0);

@@ -1,5 +1,5 @@
-// The week's featured heroes, and the one that the player has chosen for the event's draws. The event's tab and its
-// separate window share them.
+// An event in which the player chooses one of the week's featured heroes, and gets that hero after `certainAt` draws at
+// the latest. A tab and a separate window show it, and share its state.
 import { SummonSource } from "../../../assets/Script/configs/SummonSource";
 import { looks, operations, summon } from "../../../catalogue";
 import { weekly } from "../../calendar";
@@ -17,8 +17,8 @@ const { heroes: FEATURED, certainAt } = operations.heroEvent;
 const ADVANCED = summon.types[1];
 
 /**
- * The index of the chosen hero among the featured ones, and the number of draws until the player gets that hero for
- * certain. Only the choice ends with the week: the player has paid for the draws.
+ * `place` is the index of the chosen hero among the featured ones. `untilCertain` is the number of draws until the
+ * player gets that hero for certain. Only `place` is reset at the end of the week.
  */
 const eliteOf = roleState("elite summon", () => ({ place: 0, untilCertain: certainAt }));
 export const choiceEnds: CalendarRow = {
@@ -28,7 +28,7 @@ export const choiceEnds: CalendarRow = {
 		if (eliteOf.peek(player).place > 0) eliteOf(player.role).place = 0;
 	},
 };
-/** Whether the player skips the animation of draws, in this event and elsewhere. */
+/** Whether the player skips the animation of summons: 1 if he does, else 0. */
 export const drawSkipOf = roleState("draw skip", () => ({ skip: 0 }));
 
 export function featuredHeroes(player: Player) {

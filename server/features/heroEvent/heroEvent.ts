@@ -42,7 +42,10 @@ const giftEntry = (player: Player) => openEntry(player, entryOfFeed("heroGifts")
 const giftPage = (player: Player) =>
 	giftsPage(player, giftEntry(player), [...gifts.list(player), paidGift(player, event.paidGift, thisWeek)]);
 
-/** The number of the linked hero among the week's featured ones, from 1. 0 if the player has linked none. */
+/**
+ * The hero that the player has chosen for this week, as a position among the featured ones, from 1. He gets fragments
+ * of that hero for logging in. 0 without a choice.
+ */
 const linkOf = roleState("hero link", () => ({ place: 0 }), { reset: weekly(1, 0) });
 const isLinked = (player: Player) => linkOf.peek(player).place > 0;
 

@@ -11,14 +11,14 @@ import type { OwnHero } from "./heroes";
  */
 export type Attrs = Record<number, number | undefined>;
 
-/** A hundred percent, in the unit of the attributes that are percentages. */
+/** The value of a percent attribute that means 100 %. */
 export const WHOLE = 10_000;
 const STAR_BONUS = 0.12;
 const BASE_SPEED = 80;
 const { ATK, DEF, HP, SPEED, ATK_RATE } = RoleAttr;
 const MAIN_KEYS = [ATK, DEF, HP, SPEED];
 
-/** The twenty attributes that a hero's screen lists, in its order. */
+/** The keys of the twenty attributes that are sent with a hero, in this order. */
 export const SHOWN_KEYS = combat.attributes.map(({ key }) => key).filter((key) => key >= ATK && key < ATK_RATE);
 
 export function addAttrs(attrs: Attrs, pairs: Pairs, times = 1) {
@@ -86,15 +86,15 @@ export const skillLevels = (id: number, star: number) =>
 			1 + growth.stars.filter((step) => step.to <= star && step.skill === at + 1).length,
 		]);
 
-/** The factor for the rates of a skill at this level. */
+/** The factor for the strength of a skill's effects at this level. */
 export const skillFactor = (level: number) => 1 + 0.08 * (level - 1);
 
-/** A buff's strength in percent: of the caster's attack, or of the attribute that it changes. */
+/** The percentage for the buff's text. If the buff changes an attribute, `value` is in hundredths of a percent. */
 const strengthOf = ({ value, attr }: BuffRow) => Math.abs(attr ? value / 100 : value);
 
 /**
- * Returns a server text with these percentages, multiplied by the factor. Values below 100 keep one decimal, so that
- * small ones visibly grow.
+ * Returns the text with its values: these percentages, multiplied by the factor. Values below 100 keep one decimal, so
+ * that small improvements are visible.
  */
 function filled(desc: string, percents: number[], factor: number) {
 	const values = percents.map((percent) => percent * factor);

@@ -18,7 +18,7 @@ const biographiesOf = roleState("biographies", () => ({ claimed: [] as number[] 
 
 const CAMPS = combat.camps.map((_, at) => at + 1);
 
-/** The heroes that have a page in the book. Star puppets have none. */
+/** The heroes that the book contains, those with the most stars first. Puppets aren't in it. */
 const pages = heroes.all
 	.filter(({ kind }) => kind === "hero")
 	.sort((a, b) => b.star - a.star || b.rarity - a.rarity || a.id - b.id);

@@ -53,7 +53,10 @@ test("places in the hero bag are bought in steps, up to the limit", async () => 
 	expect(diamonds(ann)).toBe(70);
 });
 
-/** A player with five heroes of level 90 as sources of the shared level, and the `last` hero in slot 1. */
+/**
+ * A player with five heroes of level 90. They determine the level of the heroes in resonance slots. The hero from the
+ * command `last` is in slot 1.
+ */
 async function resonating(world: TestWorld, last = `hero ${COUNTESS} 3`) {
 	const ann = await world.join("ann", "level 60", "diamonds 150", `hero ${COUNTESS} 90 5 5`, last);
 	expect((await ann.request("CG_XINGYAOMEN_GONGMING_OPEN_DO", 1)).last("GC_XINGYAOMEN_GONGMING_REDS")).toEqual([1]);

@@ -24,8 +24,8 @@ function mainLine(role: Role) {
 const hasHint = (role: Role, hero: OwnHero) => hints.some((hint) => hint(role, hero));
 
 /**
- * Whether a hero of the main line-up can be improved. Runs after every change and heartbeat, so it checks the heroes
- * only when heroes, bags or line-ups have changed.
+ * Whether a hero of the main line-up can be improved. Called often, so it checks the heroes again only if heroes, bags
+ * or line-ups have changed.
  */
 function canGrow(player: Player) {
 	const last = lastDotOf(player);
@@ -63,7 +63,7 @@ export const cabinetFeature: Feature = {
 				const total = within(count, 1, growth.bag.max);
 				own.places = Math.max(own.places, total);
 				player.send(heroCapacity(player.role));
-				// Give the copies of a hero different levels, so that they aren't sorted next to each other.
+				// Give the heroes different levels, so that copies of a hero aren't all alike.
 				for (let at = own.bag.length; at < total; at++)
 					addHero(player, ownableHeroes[(at * 7) % ownableHeroes.length].id, 1 + (at % 19));
 			},

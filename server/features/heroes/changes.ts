@@ -25,7 +25,8 @@ function canRaiseStar(role: Role, hero: OwnHero) {
 }
 
 /**
- * The checks whether the hero can be improved right now: its level, its grade, its equipment and runes, and its stars.
+ * Functions that return whether the hero can be improved now. In this order: its level, its grade, its equipment and
+ * runes, its stars.
  */
 export const hints: ((role: Role, hero: OwnHero) => boolean)[] = [
 	(role, hero) => levelStep(hero, role).levels > 0,
@@ -42,7 +43,7 @@ export function dynamicMessage(role: Role, hero: OwnHero) {
 const canWear = (hero: OwnHero, piece: Piece, slot: number) =>
 	EQUIP_SLOTS.includes(slot) ? slotFor(hero, piece) > 0 : isRuneSlotOpen(hero, slot - runeSlot(0));
 
-/** The worn pieces that the hero could not put on in its present state. */
+/** The equipment and runes that the hero wears, but couldn't put on now. */
 export const piecesToTakeOff = (hero: OwnHero) =>
 	Object.entries(hero.worn ?? {}).flatMap(([slot, piece]) =>
 		piece && !canWear(hero, piece, Number(slot)) ? piece : [],
@@ -62,7 +63,7 @@ export function sendHero(player: Player, hero: OwnHero) {
 	player.send(dynamicMessage(role, hero), message("GC_HERO_BAG_ADD", heroSimple(hero, role)), humanInfo(player));
 }
 
-/** Sends the power of all heroes. Call it when all of them have gained a bonus. */
+/** Sends the power of all heroes. Call it when a bonus has changed that counts for several heroes. */
 export function sendPowers(player: Player) {
 	const { role } = player;
 	const powers = heroesOf(role).bag.map((hero) => CombatHeroZdl.of({ uuid: hero.uuid, zdl: heroPower(hero, role) }));
@@ -70,8 +71,8 @@ export function sendPowers(player: Player) {
 }
 
 /**
- * Runs `change`, which changes the hero's level, grade or stars. Returns the pieces that the hero can no longer wear.
- * They are back in the bags, so the caller must report them.
+ * Runs `change`, which changes the hero, and sends the hero. Returns the equipment and runes that it can no longer
+ * wear. They are back in the bags, so tell the player about them.
  */
 export function changeHero(player: Player, hero: OwnHero, change: () => void) {
 	const wasOpen = RUNE_POSITIONS.map((pos) => isRuneSlotOpen(hero, pos));
@@ -86,7 +87,7 @@ export function changeHero(player: Player, hero: OwnHero, change: () => void) {
 	return off;
 }
 
-/** Turns the hero into another kind. It keeps its level, grade and stars. */
+/** Turns the hero into the one with this id in the catalogue. Level, grade and stars stay the same. */
 export function changeKind(player: Player, hero: OwnHero, id: number) {
 	changeHero(player, hero, () => (hero.id = id));
 	freeClashingBonds(player, hero);

@@ -11,7 +11,7 @@ import { computedPlayers } from "../computed/computedPlayers";
 import { Look, looksOf } from "../player/looks";
 
 const MAX_COMMENTS = 50;
-/** Seconds between two posts of a role. */
+/** In seconds: how long a player must wait between two comments. */
 const COOL_DOWN = 60;
 const REFUSED = 0;
 
@@ -91,8 +91,8 @@ function carryOut(player: Player, board: Board, { sendType, commentId, content }
 }
 
 /**
- * Carries out a like, dislike or post on the hero's board. Returns `success` for the answer. A refusal sends no toast,
- * because the client shows a text of its own.
+ * Likes the hero, or posts, likes or dislikes a comment. Returns the value of `success` in the HTTP answer, which is 0
+ * if this was refused.
  */
 export function writeComment(player: Player, heroId: number, action: CommentAction) {
 	let success: number = REFUSED;

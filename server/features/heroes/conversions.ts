@@ -20,7 +20,8 @@ const REBIRTH = { system: System.rebirth, rows: growth.rebirth, refusal: "只有
 const REGRESSION = { system: System.regression, rows: growth.regress, refusal: "只有10至13星的英雄可以回退" };
 
 /**
- * Calculates a rebirth or regression: its price, the hero afterwards, and what the player gets back. Changes nothing.
+ * Calculates a rebirth or a regression, which both take stars back from a hero. Returns the price, the hero afterwards,
+ * and what the player gets. Changes nothing.
  */
 function planRevert(player: Player, { system, rows, refusal }: typeof REBIRTH, id: number, index: number) {
 	demandOpen(player, system);
@@ -67,8 +68,8 @@ const TEMPLATES = heroes.all.filter(({ kind, star }) => kind === "hero" && star 
 const isRare = (id: number) => RARE_CAMPS.includes(heroes.get(id).camp);
 
 /**
- * Replaces copies of the old hero among the materials by copies of the new one. The old ones have been given back, so a
- * regression must not return them again.
+ * In the hero's stored materials, replaces copies of the old hero by copies of the new one. The player already has the
+ * old copies, so a later regression must return the new ones.
  */
 function rememberCopies(hero: OwnHero, id: number) {
 	for (const { to, need } of growth.stars) {
@@ -92,8 +93,8 @@ function replace(player: Player, hero: OwnHero, copies: OwnHero[]) {
 	demand(isRare(id) === isRare(hero.id), "神族、魔族不能与其他阵营置换");
 	spend(player, [row.price]);
 
-	// Give the copies of the old kind before using up those of the new kind. Otherwise the given copies would get the bag
-	// indexes of the used ones, and a repeated request would trade them back.
+	// Give the copies of the old hero before using up those of the new one. Otherwise, the given copies could get the
+	// bag indexes of the used ones, and a repeated request would reverse the replacement.
 	const own = heroesOf(player.role);
 	own.places += row.count;
 	for (let left = row.count; left > 0; left--) giveBack(player, [hero.id, COPY_STAR]);

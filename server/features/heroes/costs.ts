@@ -1,4 +1,4 @@
-// What it costs to raise a hero, and what that has cost so far.
+// The prices of a hero's levels and grades, and what the player has paid for them.
 
 import { growth, heroes, type Pairs } from "../../../catalogue";
 import type { Role } from "../../Role";
@@ -10,7 +10,7 @@ import { levelCap, type OwnHero } from "./heroes";
 const LEVELS_A_PRESS = 5;
 const PUPPET_JOB = 5;
 
-/** A puppet only serves as material for other heroes. */
+/** Puppets serve as material for other heroes. They can't fight, be trained or gain stars. */
 export const isPuppet = ({ id }: { id: number }) => heroes.get(id).job === PUPPET_JOB;
 
 export const maxGrade = ({ star }: OwnHero) => Math.min(star, growth.grades.length);

@@ -29,7 +29,10 @@ export interface OwnHero {
 	 * used up.
 	 */
 	worn?: Record<number, Piece | undefined>;
-	/** The hero's own level and grade while it is in a resonance slot. `level` and `grade` are the shared ones then. */
+	/**
+	 * The hero's own level and grade while it is in a resonance slot, which can raise `level` and `grade`. Undefined
+	 * otherwise.
+	 */
 	own?: { level: number; grade: number };
 	/** The heroes that were used up for each star, by that star. */
 	materials?: { [star: number]: Material[] | undefined };
@@ -40,9 +43,12 @@ export const heroesOf = roleState(
 	() => ({
 		bag: [] as OwnHero[],
 		places: growth.bag.heroes,
-		/** Every kind of hero that was ever owned. */
+		/** The catalogue ids of all heroes that the player has ever owned. */
 		book: [] as number[],
-		/** Bag places that chat links refer to. No other hero gets them, because the links would show it instead. */
+		/**
+		 * The bag indexes of heroes that were shared in the chat. New heroes don't get these indexes, because the old
+		 * links would show them.
+		 */
 		shared: [] as number[],
 	}),
 	{
@@ -66,21 +72,21 @@ export const MAX_STAR = Math.max(...growth.stars.map((step) => step.to));
 export const levelCap = (star: number) => LEVELS_PER_GRADE * star;
 export const gradeAt = (level: number) => Math.min(Math.ceil(level / LEVELS_PER_GRADE), growth.grades.length);
 
-/** The hero that a request names. */
+/** Returns the player's hero with this catalogue id and bag index. Refuses if there is none. */
 export function ownHero(role: Role, id: number, index: number) {
 	const hero = heroesOf(role).bag.find((own) => own.index === index && own.id === id);
 	demand(hero, "英雄不存在");
 	return hero;
 }
 
-/** For requests that send only the hero's place in the bag. */
+/** Returns the player's hero with this bag index. Refuses if there is none. */
 export function heroAt(role: Role, index: number) {
 	const hero = heroesOf(role).bag.find((own) => own.index === index);
 	demand(hero, "英雄不存在");
 	return hero;
 }
 
-/** The hero's record for lists. Leave out `owner` only for heroes that nobody owns, as in the book. */
+/** Returns the hero's record for lists. With an `owner`, its power and life include his bonuses. */
 export function heroSimple(hero: OwnHero, owner?: Role) {
 	const { id, name, camp, job, rarity, tag, title, kind } = heroes.get(hero.id);
 	const attrs = heroAttrs(hero, owner);
@@ -123,7 +129,10 @@ export function demandHeroRoom(role: Role, count = 1) {
 	demand(room >= count, room > 0 ? "英雄背包空间不足" : "英雄背包已满");
 }
 
-/** Sends how many heroes the bag can hold, and the price of more places: 0 if no more are for sale. */
+/**
+ * Returns the message with the number of heroes that the bag can hold, and the price of more places. The price is 0 if
+ * no more are for sale.
+ */
 export function heroCapacity(role: Role) {
 	const { max, price } = growth.bag;
 	return message("GC_HERO_CAP_QUERY", capacity(role), heroesOf(role).places < max ? price[1] : 0);

@@ -1,4 +1,4 @@
-// Heroes as the material of other heroes.
+// Heroes that are used up to raise or make other heroes.
 
 import { RARE_CAMPS } from "../../../assets/Script/configs/sharedNumbers";
 import { UpStarCond } from "../../../assets/Script/net/NetData";
@@ -17,7 +17,8 @@ import { isPuppet, paidAbove } from "./costs";
 import { heroesOf, type OwnHero } from "./heroes";
 
 /**
- * A row of `need` in the catalogue: `count` heroes of that star. With `same`, they must be copies of the raised hero.
+ * A row of `need` in the catalogue: `count` heroes with `star` stars. With `same`, they must be copies of the hero that
+ * is raised. If `camp` is 0, any camp will do.
  */
 interface Need {
 	same?: number;
@@ -27,8 +28,8 @@ interface Need {
 }
 
 /**
- * Asks for `count` heroes of that star: copies of the hero `id`, or any heroes of `camp`. If both are 0, any hero will
- * do.
+ * Requires `count` heroes with `star` stars: copies of the hero `id`, or any heroes of `camp`. If both are 0, any hero
+ * will do.
  */
 export interface Condition {
 	id: number;
@@ -45,15 +46,15 @@ export const starStep = (hero: OwnHero) =>
 export function conditionsOf(heroId: number, needs: readonly Need[]): Condition[] {
 	const own = heroes.get(heroId).camp;
 	return needs.map(({ same, camp = own, star, count }) => {
-		// Gods and demons are rare. Where other heroes need material of their own camp, they accept material of any camp.
+		// Where other heroes need material of their own camp, gods and demons accept any camp, because they are rare.
 		const wanted = camp !== OWN_CAMP ? camp : RARE_CAMPS.includes(own) ? 0 : own;
 		return { id: same ? heroId : 0, camp: wanted, star, count };
 	});
 }
 
 /**
- * The material from which the palace makes this hero, if it can. It is always of the hero's own camp, so that gods and
- * demons stay rare.
+ * The heroes that are used up to make this hero by evolution. Undefined if it can't be made. They must be of its own
+ * camp, so that gods and demons stay rare.
  */
 export function evolveConditions(heroId: number): Condition[] | undefined {
 	const row = heroes.find(heroId);

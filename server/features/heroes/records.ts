@@ -20,7 +20,7 @@ import { gradeAt, type OwnHero } from "./heroes";
 
 const SkillType = { active: 1, passive: 2 };
 
-/** A hero that nobody owns, as in the book and in previews. */
+/** Creates a hero that is in no player's bag, for example to show it in the book. */
 export const sampleHero = (id: number, star = heroes.get(id).star, level = 1): OwnHero => ({
 	id,
 	star,

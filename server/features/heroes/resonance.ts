@@ -1,4 +1,5 @@
-// Resonance: heroes in its slots get the level of the weakest of the role's best heroes, its sources.
+// Resonance: the player's heroes with the highest levels are its sources. Heroes in its slots are raised to the lowest
+// level among the sources, as far as their stars allow.
 import { ItemData, XyGmGridNet } from "../../../assets/Script/net/NetData";
 import { growth, type Pairs } from "../../../catalogue";
 import type { Feature } from "../../Feature";
@@ -38,7 +39,10 @@ const sourcesOf = (role: Role) =>
 		.sort((a, b) => b.level - a.level || b.star - a.star || a.index - b.index)
 		.slice(0, rules.sources);
 
-/** The level that heroes in the slots get: that of the weakest source, or 1 if the role has too few sources. */
+/**
+ * The level to which heroes in the slots can be raised: the lowest among the sources, or 1 if the player has too few
+ * sources.
+ */
 const sharedLevel = (role: Role) => sourcesOf(role).at(rules.sources - 1)?.level ?? 1;
 
 /** The hero's level and grade while it is in a slot. They are never lower than its own. */
@@ -113,8 +117,8 @@ export const resonanceFeature: Feature = {
 	afterChange(player) {
 		const { slots } = resonanceOf.peek(player);
 		if (slots.length === 0) return;
-		// Call this only if the heroes have changed, because it can refuse the whole change: if a hero has to take off a
-		// rune and the bag has no room for it.
+		// `followSources` refuses the whole change if a rune must go back into a full bag. So call it only if the
+		// heroes have changed.
 		if (heroesOf.hasChanged(player)) followSources(player);
 		const hasFreeSlot = slots.some(({ hero, restsUntil }) => !hero && restsUntil <= player.now);
 		if (!player.isOnline || hasFreeSlot === sentOf(player).hasFreeSlot) return;

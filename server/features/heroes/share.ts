@@ -39,7 +39,7 @@ export function heroLine({ uuid, role }: Player, { id, index, star }: OwnHero) {
 export const heroShareFeature: Feature = {
 	commands: { shared: ["", showBestHero] },
 	rules: {
-		// The client's text contains markup, so the server writes its own.
+		// Ignore the client's text, because it could contain any markup. The server writes the chat message itself.
 		CG_CHAT_HERO_SHARE(player, channel, _text, index) {
 			say(player, channel, heroLine(player, heroAt(player.role, index)));
 			player.send(toast("分享成功"));

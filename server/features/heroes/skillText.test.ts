@@ -47,8 +47,9 @@ const changesIn = (entries: { attrs: { key: number; value: number }[] }[]) =>
 	entries.flatMap(({ attrs }) => attrs.flatMap(({ key, value }) => (key === HP_COMBAT ? Math.abs(value) : [])));
 
 /**
- * Plays the skill among units with that share of life. Returns all ratios that it causes, the texts of its buffs, and
- * its highest damage.
+ * Plays the skill in a small battle whose living units have this share of their life. `shares` contains the sizes of
+ * its effects, relative to attributes and damage. `given` contains the texts of its buffs, and `blow` is its highest
+ * damage.
  */
 function fought(id: number, level: number, life: number) {
 	const { kind, when } = skills.get(id);

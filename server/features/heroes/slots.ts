@@ -8,8 +8,8 @@ import type { OwnHero } from "./heroes";
 export const RUNE_POSITIONS = growth.runeSlots.map(({ slot }) => slot);
 
 /**
- * The slot on the hero for a rune slot of a request. Requests count the rune slots from 1; on the hero they follow the
- * equipment.
+ * Converts the number of a rune slot in a request, from 1, to the key in the hero's `worn`. There, the rune slots
+ * follow those for equipment.
  */
 export const runeSlot = (pos: number) => EQUIP_SLOTS.length + pos;
 

@@ -28,8 +28,8 @@ import { type Condition, conditionNet, conditionsOf, evolveConditions, fill, sta
 import { heroDynamic, skillNets } from "./records";
 
 /**
- * Stands for a new hero, made by evolution, where a request names a hero by its bag index. No owned hero has this
- * index.
+ * The bag index in a request that makes a new hero by evolution, instead of raising an owned one. The indexes of owned
+ * heroes start at 1.
  */
 const TO_BE_EVOLVED = 0;
 
@@ -46,8 +46,8 @@ function raisedSkills({ id, star }: OwnHero) {
 }
 
 /**
- * How much attack and life rise with the stars, in percent of the hero's whole attack and life. These include equipment
- * and the owner's bonuses, which don't grow with the stars.
+ * Returns by how many percent the hero's attack and life rise if it gets `star` stars. Equipment and the owner's
+ * bonuses are part of both values.
  */
 function starGains(hero: OwnHero, star: number, role: Role) {
 	const [now, then] = [hero, { ...hero, star }].map((state) => heroAttrs(state, role));
@@ -86,7 +86,10 @@ function likeness(hero: OwnHero, role: Role) {
 	return HeroJueXingHeroNet.of({ ...records, zhandouli: powerOf(attrs), atk, hp, def, speed });
 }
 
-/** Uses up the offered heroes. Refuses if they are too few for the conditions, or too many. */
+/**
+ * Uses up the offered heroes, and returns what their levels and grades had cost. Refuses if they aren't exactly what
+ * the conditions require.
+ */
 function offer(player: Player, conditions: Condition[], offered: OwnHero[]) {
 	const back = useUp(player, offered);
 	const taken = fill(conditions, offered);
@@ -127,7 +130,10 @@ function evolve(player: Player, id: number, offered: OwnHero[]) {
 	player.send(message("GC_ITEM_GET_LIST", 0, returnList(goods, offered.flatMap(wornPieces))));
 }
 
-/** The hero's own fragment, or else the one for random heroes whose star and camp come closest. */
+/**
+ * Returns the hero's own fragment. If there is none, returns the fragment for random heroes with the closest number of
+ * stars, preferably of the wanted camp.
+ */
 function fragmentFor(id: number, camp: number, star: number) {
 	const fragments = items.all.filter((row) => row.kind === "fragment");
 	const [nearest] = fragments
@@ -136,7 +142,10 @@ function fragmentFor(id: number, camp: number, star: number) {
 	return fragments.find((row) => row.hero === id) ?? nearest;
 }
 
-/** A kind of hero that can meet the condition, other than the one that is raised. */
+/**
+ * Returns the id of a hero that can meet the condition. It differs from the raised hero, unless the condition requires
+ * copies.
+ */
 function kindFor({ id, camp, star }: Condition, raised: number) {
 	const kinds = heroes.all.filter(
 		(row) => row.kind === "hero" && row.id !== raised && row.star <= star && (camp === 0 || row.camp === camp),

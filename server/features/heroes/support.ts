@@ -1,4 +1,4 @@
-// Heroes that friends lend each other. A role offers the same one for the trial and the abyss.
+// Heroes that friends lend each other. A player lends the same hero in both modes: the trial and the abyss.
 import { MAX_LENT } from "../../../assets/Script/ui/support/SupportRules";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
@@ -16,7 +16,7 @@ export interface Offer {
 
 const offerOf = roleState("support", () => ({ uuid: "" }));
 
-/** A computed player offers its best hero. */
+/** Returns the hero that the player lends to friends. Computer-controlled players lend their strongest one. */
 export function offeredHero(player: Player): OwnHero | undefined {
 	if (player.isComputed) return strongestOf(player.role).at(0)?.hero;
 	const { uuid } = offerOf.peek(player);
@@ -35,10 +35,7 @@ export const offersTo = (player: Player): Offer[] =>
 		return hero ? { friend, hero } : [];
 	});
 
-/**
- * The highest power that a borrowed hero may have. Without this limit, newcomers would win with a veteran's hero what
- * is meant for veterans.
- */
+/** The highest power that a borrowed hero can have: `MAX_LENT` times the power of the player's strongest hero. */
 export const mostLentPower = ({ role }: Player) => (strongestOf(role).at(0)?.power ?? 0) * MAX_LENT;
 
 export function offerFrom(player: Player, lender: string) {

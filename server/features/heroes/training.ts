@@ -15,7 +15,7 @@ import { gradeCap, gradePrice, isPuppet, levelStep, maxGrade, paidAbove } from "
 import { levelCap, MAX_STAR, type OwnHero, ownableHeroes, ownHero } from "./heroes";
 import { heroDynamic, heroStatic, sampleHero, shownAttrs } from "./records";
 
-/** The items that the palace charges for rebirth and regression. */
+/** The items that rebirth and regression cost. */
 const PALACE_GOODS = [ItemId.rebirthStone, ItemId.hourglass];
 
 function demandTrainable(hero: OwnHero) {
@@ -42,8 +42,8 @@ function knownHero(id: number) {
 }
 
 /**
- * The items that a developer command gives: enough to raise three heroes all the way, the palace's items, and one piece
- * of everything that can be worn.
+ * The items of the command `supplies`: the gold, experience and fruits to raise three heroes as far as possible, the
+ * items for rebirth and regression, and one of each kind of equipment and rune.
  */
 function supplies(): Pairs {
 	const levels = paidAbove(sampleHero(ownableHeroes[0].id, MAX_STAR, levelCap(MAX_STAR)));

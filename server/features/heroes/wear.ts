@@ -12,8 +12,8 @@ import { type OwnHero, ownHero } from "./heroes";
 import { isRuneSlotOpen, RUNE_POSITIONS, runeSlot, slotDots, slotFor } from "./slots";
 
 /**
- * Puts the piece into the slot, or empties the slot. The old piece goes back into the bag, but not to the new one's
- * place: a repeated request would put it on again.
+ * Puts the piece into the slot, or empties the slot. The old piece goes back into the bag, but not to the place where
+ * the new one was. Otherwise, a repeated request would put the old piece on again.
  */
 export function wear(player: Player, hero: OwnHero, slot: number, piece?: Piece) {
 	hero.worn ??= {};

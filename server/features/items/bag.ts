@@ -27,7 +27,7 @@ export const bagOf = roleState(
 	},
 );
 
-/** The currencies that are counted like all items, but sent to the client as attributes of the role. */
+/** The currencies whose amount is sent as an attribute of the role: the key of that attribute, by the item's id. */
 export const CURRENCY_ATTRS = new Map<number, number>([
 	[Item.gold, RoleAttr.JINBI],
 	[Item.diamonds, RoleAttr.ZUANSHI],
@@ -65,11 +65,11 @@ export function demandRoom(role: Role, kind: PieceKind, count = 1) {
 	demand(room >= count, room > 0 ? "背包空间不足" : BAG_FULL[kind]);
 }
 
-/** Sends a piece that is new in its bag, or has changed. */
+/** Sends a piece of equipment or a rune that is new in the bag or has changed. */
 export const sendPiece = (player: Player, piece: Piece) =>
 	player.send(message(CHANGE_OF[kindOfPiece(piece)], piece.id, piece.index, [pieceData(piece)]));
 
-/** The piece that a request names. */
+/** Returns the piece of equipment or the rune at this place of the bag. Refuses if there is none. */
 export function pieceAt(role: Role, kind: PieceKind, index: number) {
 	const piece = bagOf(role)[kind].find((own) => own.index === index);
 	demand(piece, "道具不存在");
@@ -104,8 +104,8 @@ function stacks(role: Role) {
 }
 
 /**
- * Describes an item or a piece. With another `holder`, shows that player's piece. Counts are always the player's own,
- * so that nobody sees how much others own.
+ * Returns the data of an item, a piece of equipment or a rune. Equipment and runes are looked up in the bag of
+ * `holder`. The count of other items is the player's own, so that he doesn't see how much others own.
  */
 function describe({ role }: Player, id: number, index = 0, holder = role) {
 	demand(items.find(id), "道具不存在");

@@ -9,7 +9,7 @@ import { gainExp, vipInfo } from "../player/role";
 import { addPiece, countOf, demandRoom, setCount } from "./bag";
 import { Item, rewardList } from "./itemData";
 
-// Gives and takes everything that a role can own.
+// Gives items and heroes to players, and takes what they pay.
 
 const demandCount = (count: number) => demand(Number.isSafeInteger(count) && count >= 0, "数量无效");
 
@@ -51,12 +51,15 @@ export function reward(player: Player, goods: Pairs) {
 	player.send(message("GC_ITEM_GET_LIST", POP_UP, rewardList(goods)));
 }
 
-/** Shows goods as toasts. It doesn't give them. */
+/** Returns the message that shows goods as toasts. It doesn't give them to the player. */
 export const asToasts = (goods: ItemData[]) => message("GC_ITEM_GET_LIST", TOASTS, goods);
 
 const SPENT: Record<number, string | undefined> = { [Item.gold]: "gold", [Item.diamonds]: "diamond" };
 
-/** Takes the counted items of the price. Refuses the whole request if the player has too few of one. */
+/**
+ * Takes the price from the player. Refuses the whole request if he has too few of an item. The price can't contain
+ * equipment, runes or heroes.
+ */
 export function spend(player: Player, price: Pairs) {
 	for (const [id, count] of price) {
 		demandCount(count);

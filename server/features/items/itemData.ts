@@ -90,8 +90,8 @@ export function itemData(id: number, cnt: number, piece?: Piece) {
 export const pieceData = (piece: Piece) => itemData(piece.id, 1, piece);
 
 /**
- * Reward lists can only hold items. So a hero is sent as an item with a fragment's details, but of a type that doesn't
- * go into the bag.
+ * Returns a hero as an item, because lists of rewards can only contain items. Its stars and camp are in the details of
+ * a fragment.
  */
 export function heroAsItem(id: number, cnt: number, star = heroes.get(id).star) {
 	const { name, text, rarity, camp } = heroes.get(id);

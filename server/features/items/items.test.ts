@@ -86,7 +86,10 @@ const { wheels, divination, tower } = adventures;
 const { dragon, equipReset, rebirth, refine, regress } = growth;
 const { augury, blindBox, newHero, relicShop } = operations;
 const BOUNTY_CARD = 122;
-/** The items that prices, needs and recipes take, and at the end those that only code takes. */
+/**
+ * The ids of items that players need for something: first those in the catalogue's prices and recipes, then those that
+ * the code names.
+ */
 const taken = new Set(
 	[
 		...shops.shops.map(({ currency }) => currency),

@@ -19,8 +19,8 @@ import { rewardList } from "./itemData";
 const HEROES_MADE = 1;
 
 /**
- * Items with this flag light the bag's red dot. Boxes of idle income don't have it: their content grows with the stage,
- * so players may want to keep them.
+ * Items with this flag give the bag a red dot. Boxes of idle income don't have the flag: their content grows with the
+ * player's progress, so he may want to keep them.
  */
 const ALLOWS_USE = 1 << 1;
 const presents = items.all.filter(({ opflag }) => opflag & ALLOWS_USE).map(({ id }) => id);
@@ -28,7 +28,7 @@ const presents = items.all.filter(({ opflag }) => opflag & ALLOWS_USE).map(({ id
 const equipmentOf = (quality: number) =>
 	items.all.filter((row): row is EquipItem => row.kind === "equip" && row.quality === quality);
 
-/** Draws a hero from the pool. Gods and demons are as rare as in a summon. */
+/** Draws a hero from the pool. Each god or demon is less likely than a hero of another camp. */
 const drawHero = ({ world }: Player, pool: typeof heroes.all) =>
 	pickWeighted(pool, ({ camp }) => summon.rules.campWeight[camp], world.random).id;
 

@@ -3,7 +3,10 @@ import { drawDistinct } from "../../random";
 
 type Random = () => number;
 
-/** The lowest quality with random attributes. `combat.rolls` has a range for it and for each higher one. */
+/**
+ * The lowest quality of equipment with random attributes. `combat.rolls` has a range for this quality and for each
+ * higher one.
+ */
 const BLUE = 2;
 
 const between = ([low, high]: number[], share: number) => Math.round(low + share * (high - low));

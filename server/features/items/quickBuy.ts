@@ -19,7 +19,7 @@ function offerOf(id: number, [currency, price]: readonly number[] = priceOf(id))
 	return message("GC_ITEM_BUY_QUERY", itemData(currency, price), itemData(id, 1));
 }
 
-/** Sells items through the "+" button beside their displayed amount, outside any shop. */
+/** Sells items outside the shops, for example more tickets when a player has none left. */
 export const quickBuyFeature: Feature = {
 	commands: { ticket: ["", (player) => player.send(offerOf(ItemId.arenaTicket))] },
 	rules: {

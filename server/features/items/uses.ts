@@ -17,11 +17,12 @@ const places: Place[] = [
 	...summon.types.map(({ id, item }): Place => [SUMMONS[id], item]),
 	...adventures.wheels.map(({ way, key: [key] }): Place => [1400 + way, key]),
 	[PanelId.divination, adventures.divination.clay],
-	// Heroes: experience, fruits, the items for rebirth and regression, and crystals.
+	// Items for heroes: experience, fruits, the items for rebirth and regression, and the two currencies that can be
+	// exchanged for heroes.
 	[PanelId.heroes, 111, 112], [PanelId.rebirth, 132], [PanelId.regression, 133], [PanelId.crystalExchange, 125], [PanelId.fateExchange, 126],
-	// The dragon, the forge, runes.
+	// Items for the dragon, equipment and runes.
 	[PanelId.dragon, 113, 116, 141, 142], [PanelId.reroll, 143, 174], [PanelId.runes, 135, 136],
-	// Tickets, potions and other items for one screen.
+	// Tickets, potions and other items for single modes and events.
 	[PanelId.league, 115], [PanelId.bounties, 122], [PanelId.king, 129, 167], [PanelId.relic, 161, 162, 166], [PanelId.card, 168], [PanelId.tower, adventures.tower.ticket[0]],
 	[PanelId.confetti, relicShop.item], [PanelId.heroDescent, newHero.item], [PanelId.workPass, 539], [PanelId.blindBox, blindBox.item], [PanelId.augury, augury.item],
 	...shops.shops.map(({ panel, currency }): Place => [panel, currency]),

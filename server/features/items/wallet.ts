@@ -28,7 +28,7 @@ function goods(id: number, count = 1) {
 	return [[id, count]];
 }
 
-/** Developer commands that give items. */
+/** Developer commands that give items, or set how much of a currency the player has. */
 export const walletFeature: Feature = {
 	commands: {
 		exp: ["AMOUNT", (player, amount) => gain(player, [[Item.exp, amount]])],
@@ -38,7 +38,7 @@ export const walletFeature: Feature = {
 		hearts: ["TOTAL", (player, total) => setCount(player, Item.hearts, total)],
 		item: ["ID [COUNT]", (player, id, count) => gain(player, goods(id, count))],
 		reward: ["ID [COUNT]", (player, id, count) => reward(player, goods(id, count))],
-		/** Gives plenty of every item that can be stacked. */
+		/** Raises the amounts of most items, but gives no equipment or runes. */
 		wallet: [
 			"",
 			(player) => {

@@ -1,4 +1,4 @@
-// Where players get an item. This follows from what the catalogue's tables pay and sell.
+// Finds the screens where players get an item, mostly from the rewards and shops in the catalogue.
 import { ItemId } from "../../../assets/Script/configs/ItemId";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { REFINED_RUNE } from "../../../assets/Script/configs/sharedNumbers";
@@ -25,7 +25,10 @@ type Way = [panel: number, goods: Goods];
 
 /** The most screens that are listed for an item. More would distract from the best ones. */
 const MAX_WAYS = 6;
-/** Items of the idle income: gold, both kinds of experience, and fruits. */
+/**
+ * Items that players earn over time, even while they are away: gold, experience for the player and for heroes, and
+ * fruits.
+ */
 const IDLE_INCOME = [ItemId.gold, ItemId.exp, ItemId.heroExp, ItemId.fruit];
 
 /** The store's daily, weekly and monthly gifts. */
@@ -138,5 +141,5 @@ function findWays(id: number): number[] {
 
 const found = new Map(items.all.map(({ id }) => [id, [...new Set(findWays(id))].slice(0, MAX_WAYS)]));
 
-/** The screens where players get the item, the everyday ones first. */
+/** The ids of the screens where players get the item, at most `MAX_WAYS`. */
 export const waysTo = (id: number): readonly number[] => found.get(id) ?? [];

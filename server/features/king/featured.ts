@@ -1,4 +1,4 @@
-// Which match of a stage is open to bets, and at what odds.
+// Chooses the match of each tournament stage on which players can bet, and its odds.
 import { KingPhase } from "../../../assets/Script/ui/king/KingRules";
 import { arena } from "../../../catalogue";
 import { worldState } from "../../world/state";
@@ -8,19 +8,25 @@ import { battleFor, guess } from "./fights";
 import { slotOf } from "./timetable";
 import { type Match, tournamentOf } from "./tournament";
 
-/** The average return of a bet, in percent of the stake. */
+/** The share of the stakes, in percent, that the odds are meant to pay back on average. */
 const PAYOUT = 95;
 /** The number of simulated fights from which the odds of a match follow. */
 const TRIALS = 10;
-/** How many of the most even matches are simulated, and how often each, to find one that either side can win. */
+/**
+ * To find a match that either side can win, at most `CANDIDATES` of the most even matches are simulated, each at most
+ * `TRIES` times.
+ */
 const [CANDIDATES, TRIES] = [12, 5];
-/** How many featured matches are remembered: those of about four tournaments. */
+/**
+ * How many of the last featured matches are stored, to avoid featuring the same two players again soon. A tournament
+ * has eleven.
+ */
 const REMEMBERED = 44;
 
-/** The pairs of the last featured matches, the latest first. */
+/** The players of the last featured matches, the latest match first. Each entry contains both uuids. */
 const recentPairsOf = worldState("king pairs", (): string[] => []);
 
-/** Whether players can still bet on this stage. If not, its matches needn't be simulated. */
+/** Whether players can still bet on this stage of the tournament. If not, its matches needn't be simulated. */
 const isShown = (world: World, stage: number) =>
 	world.targetTime < tournamentOf.peek(world).start + slotOf(stage, KingPhase.fighting).from;
 
@@ -43,8 +49,8 @@ function isOpen(world: World, match: Match, stage: number) {
 }
 
 /**
- * Chooses the match that is open to bets, and returns its index. If possible, either side can win it, and its players
- * haven't met in a featured match lately.
+ * Chooses the match on which players can bet, and returns its index. Prefers a match that either side can win, between
+ * players who weren't in a featured match together lately.
  */
 export function drawFeatured(world: World, matches: Match[], stage: number) {
 	const recent = recentPairsOf(world);

@@ -12,12 +12,15 @@ import { teamPower } from "../editor/formations";
 import { roleBase } from "../player/role";
 import { type Match, tournamentOf } from "./tournament";
 
-/** The exponent for the ratio of two powers. The higher it is, the more surely the stronger player wins. */
+/**
+ * The exponent for the ratio of two powers. The higher it is, the better are the chances of the stronger player in
+ * `guess`.
+ */
 const STEEPNESS = 4;
 
 /**
- * Set by a developer command: the players who also enter the tournament that begins at `start`, and the stage that each
- * of them reaches.
+ * Set by a developer command: players who are added to the tournament that begins at `start`, and the stage that each
+ * of them should reach.
  */
 export const guestsOf = worldState("king guests", () => ({ start: 0, until: {} as Record<string, number> }));
 
@@ -43,7 +46,10 @@ export function guess(world: World, { sides }: Match) {
 
 const canFight = ({ fighters }: Team) => fighters.some(({ cell }) => cell !== REINFORCEMENT_CELL);
 
-/** There is no battle if one side has no team. `isWonAnyway` is then whether the first side wins. */
+/**
+ * Returns the battle of a match. If a side has no team, there is no battle, and `isWonAnyway` is whether the first side
+ * wins.
+ */
 export function battleFor(world: World, match: Match, stage: number) {
 	if (match.battle) return { battle: match.battle };
 	const [first, second] = match.sides.map((uuid) => entrant(world, uuid).readonlyRole);

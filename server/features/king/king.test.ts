@@ -144,8 +144,8 @@ test("once bets are open, players can't weaken their own team any more", async (
 	ann.player.act("sends all heroes away", () => (heroesOf(ann.player.role).bag = []));
 	world.time += 60;
 	const [[{ vestID }]] = (await ann.request("CG_JJCGODWAR_RECORD")).last("GC_JJCGODWAR_RECORD");
-	// There is a replay, so both sides had a team. The player fought with the team that he had when betting began,
-	// although he has no heroes now.
+	// `vestID` is the uuid of the fight's replay. There was a fight, because the player's team had been saved when
+	// betting began.
 	expect(vestID).not.toBe("");
 });
 

@@ -93,8 +93,8 @@ function comment(player: Player, typed: string) {
 }
 
 /**
- * Moves the clock to the next time at which a tournament with this player is in that stage and phase, with `seconds` of
- * it left.
+ * A developer command. Moves the clock to this stage and phase of a tournament in which the player takes part.
+ * `seconds` is how much of the phase is then left, by default all of it.
  */
 function moveToStage({ world, uuid, now }: Player, stage: number, phase = 1, seconds = Infinity) {
 	const { from, to } = slotOf(within(stage, KingStage.first, KingStage.ended), within(phase, 0, KingPhase.fighting));
@@ -144,8 +144,8 @@ export const kingFeature: Feature = {
 			const { ret, result } = finishData(battle, play(battle.fight), player.uuid, {});
 			player.send(message("GC_JJCGODWAR_ZHANBAO", replay, ret, result, battle.cards));
 		},
-		// Send the comments even if the tournament is still locked for the player, because the arena's hub always requests
-		// them.
+		// Send the comments even to players for whom the tournament is still locked, because the arena's screen always
+		// requests them.
 		CG_JJCGODWAR_DANMU_QUERY(player) {
 			const comments = commentsOf.peek(player.world).map((one) => GodWarDanMu.of(one));
 			player.send(message("GC_JJCGODWAR_DANMU_QUERY", itemData(rules.comment[0], rules.comment[1]), comments));

@@ -18,7 +18,7 @@ import { coinsOf, matchesOf, standings, type Tournament } from "./tournament";
 export const KING_TITLES = [7004, 7005, 7006];
 const HONOURS = [...KING_TITLES.map((id, at) => ({ id, from: at + 1, to: at + 1 })), { id: 6009, from: 1, to: 4 }];
 
-/** The best players of the last finished tournament. */
+/** `kings` are the uuids of the best three players of the last finished tournament. `end` is when it ended. */
 export const podiumOf = worldState("king podium", () => ({ end: 0, kings: [] as string[] }));
 
 export const careerOf = roleState("king", () => ({

@@ -59,8 +59,8 @@ function fight(world: World, match: Match, stage: number, kept?: Kept[]) {
 }
 
 /**
- * Plays a round. If the server was off at that time, fights between two computed players are decided at random by their
- * powers, unless somebody can still watch the replay.
+ * Plays the fights of a round. If the round's time has already passed, fights between two computer-controlled players
+ * are decided at random, weighted by their powers, unless players can still watch the replay.
  */
 function playRound(world: World, { matches, featured }: Round, stage: number) {
 	const { start } = tournamentOf.peek(world);
@@ -87,16 +87,20 @@ function playRound(world: World, { matches, featured }: Round, stage: number) {
 	if (stage < KingStage.final) drawRound(world);
 }
 
-/** Called at the beginning of each phase. */
+/**
+ * Begins the tournament, opens bets, plays rounds and pays rewards, each when its time has come. Called whenever the
+ * stage or phase changes.
+ */
 export function advance(world: World) {
 	const { start, phase } = kingTime(world);
 	if (tournamentOf.peek(world).start !== start) {
-		// After a change of the timetable, don't begin a tournament that would be over by now.
+		// Don't begin a tournament whose time is already over, for example after its days in the catalogue have
+		// changed.
 		if (world.now >= start + RUNS) return;
 		begin(world, start);
 	}
 	const tournament = tournamentOf(world);
-	// Playing a round adds the next one to the list, so the loop goes on with that.
+	// `playRound` can append the next round to this list. The loop then continues with it.
 	for (const [at, round] of tournament.rounds.entries()) {
 		if (round.matches[0].winner) continue;
 		if (world.now >= start + slotOf(at + 1, KingPhase.fighting).from) playRound(world, round, at + 1);

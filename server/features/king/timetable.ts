@@ -1,4 +1,4 @@
-// The stage and phase of the king tournament. They depend only on the time.
+// When the king tournaments take place, and their stage and phase at any time.
 import { KingPhase, KingStage } from "../../../assets/Script/ui/king/KingRules";
 import { arena } from "../../../catalogue";
 import { dayStart, type Schedule, weekly } from "../../calendar";
@@ -6,8 +6,8 @@ import { dayStart, type Schedule, weekly } from "../../calendar";
 const rules = arena.king;
 
 /**
- * The phases of one tournament, and the time after it in which it can still be viewed. `from` and `to` are seconds
- * after its start.
+ * The phases of one tournament, followed by the stage `ended`. `from` and `to` are in seconds after the tournament's
+ * start.
  */
 const slots: { stage: number; phase: number; from: number; to: number }[] = [];
 function append(stage: number, phase: number, seconds: number) {
@@ -29,8 +29,9 @@ export const RUNS = slotOf(KingStage.ended, KingPhase.none).from;
 const evenings = rules.days.map((day) => weekly(day, rules.hour));
 
 /**
- * The stage and phase of the king tournament. `start` is when the running or the last tournament began, 0 before the
- * first. `next` is when the next one begins. `left` is the number of seconds to the next phase.
+ * Returns the stage and phase of the king tournament. `start` is when the running or the last tournament began, 0
+ * before the first. `next` is when the next one begins. `left` is the number of seconds until the stage or phase
+ * changes.
  */
 export function kingTime({ now, born }: { now: number; born: number }) {
 	const coming = evenings.map((evening) => evening(now, born));
@@ -44,7 +45,10 @@ export function kingTime({ now, born }: { now: number; born: number }) {
 
 export const nextPhase: Schedule = (now, born) => now + kingTime({ now, born }).left;
 
-/** The seconds to the end of a running tournament, else to the start of the next. */
+/**
+ * Whether a tournament is running. `leftTime` is the number of seconds until it ends, or else until the next one
+ * begins.
+ */
 export function kingRun(time: { now: number; born: number }) {
 	const { start, next } = kingTime(time);
 	const isRunning = time.now < start + RUNS;

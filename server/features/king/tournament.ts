@@ -7,18 +7,18 @@ import type { Battle } from "../battle/replays";
 
 const rules = arena.king;
 const QUALIFIED = 32;
-/** The best player's opponent is drawn from this many players: the last ones with the same points. */
+/** Up to this many players are preferred as a player's opponent: the lowest-ranked ones with the same points. */
 const LAST = 8;
 
 export interface Match {
 	sides: string[];
 	winner?: string;
 	/**
-	 * The fight with the teams that the players had when betting began. Only the featured match has it, so that nobody
-	 * can bet on the opponent and then weaken their own team.
+	 * The fight of the match that is open to bets, with the teams from when betting began. Otherwise, players could bet
+	 * on their opponent and then weaken their own team.
 	 */
 	battle?: Battle;
-	/** The uuid of the fight's replay, if players can still view it. */
+	/** The uuid of the fight's replay, if one was saved. */
 	replay?: string;
 }
 
@@ -42,7 +42,9 @@ const blank = () => ({
 	 * added come last.
 	 */
 	entrants: [] as string[],
-	/** One round for each stage. The next round is drawn as soon as the last one is decided. */
+	/**
+	 * The rounds of the stages, in order. The next round is added as soon as the fights of the last one are decided.
+	 */
 	rounds: [] as Round[],
 	bets: {} as Record<string, Bet[] | undefined>,
 	isPaid: false,
@@ -83,7 +85,8 @@ export function standings({ entrants, rounds }: Tournament) {
 }
 
 /**
- * The order of the players in a bracket, from 0 for the best, in which the best meet last: 0, 3, 1, 2 for four players.
+ * Returns the players' ranks in the order of the bracket, from 0 for the best. The best two can only meet in the final:
+ * 0, 3, 1, 2 for four players.
  */
 const seeding = (count: number): number[] =>
 	count === 1 ? [0] : seeding(count / 2).flatMap((seed) => [seed, count - 1 - seed]);
@@ -94,8 +97,9 @@ interface Standing {
 }
 
 /**
- * Pairs the players so that nobody meets an opponent twice; undefined if that is impossible. The best player gets a
- * random one of the last with the same points, so that strong players don't eliminate each other early.
+ * Pairs the players so that nobody meets an opponent twice. Returns undefined if that is impossible. Prefers opponents
+ * with the same points, and pairs high ranks with low ones, so that the strongest players don't eliminate each other
+ * early.
  */
 function pairStrangers(
 	field: Standing[],
@@ -120,8 +124,8 @@ function pairStrangers(
 }
 
 /**
- * The players of the next stage, in pairs: the first meets the second, the third the fourth. Those who are `isSafe`
- * qualify whatever their points.
+ * Returns the uuids of the next stage's players, in pairs: the first meets the second, the third meets the fourth.
+ * Players for whom `isSafe` returns true reach the last 32 with any number of points.
  */
 export function nextField(tournament: Tournament, isSafe: (uuid: string) => boolean, random: () => number) {
 	const stage = tournament.rounds.length + 1;

@@ -52,7 +52,7 @@ const likesOf = (player: Player, uuid: string) => ({
 	isMoBai: Number(!!uuid && kingLikes.mayLike(player, uuid)),
 });
 
-/** The teams as they fought, or before the fight as they are now. */
+/** The teams from the match's replay. Without a replay, the players' current teams. */
 function teamsOf(world: World, { sides, replay = "" }: Frozen<Match>) {
 	const fought = findReplay(world, replay)?.fight.teams;
 	return sides.map((uuid, side) => {
@@ -79,7 +79,9 @@ export function hallPage(player: Player) {
 	return message("GC_JJCGODWAR_QUERY", 0, seats, 0, 0, stage, phase, 0, 0);
 }
 
-/** Shows the match of this stage, or after the tournament's end the player's last one. */
+/**
+ * Returns the page with the player's match in the current stage. After the tournament's end, it shows his last match.
+ */
 export function myMatchPage({ world, uuid }: Player) {
 	const now = nowState(world);
 	const own = now.state === KingStage.waiting ? [] : matchesOf(tournamentOf.peek(world), uuid);

@@ -80,7 +80,7 @@ test("seven days in a row earn one hero, also with a forgotten prayer and over a
 	expect(owned()).toBe(before + 1);
 });
 
-test("the new hero's summon takes its own tickets, and brings the hero by the 60th draw", async () => {
+test("the new hero's summon takes its own tickets, and brings the hero by the guaranteed draw at the latest", async () => {
 	const { ann, has } = await start(`item ${TICKET} 11`, "item 118 10");
 	const [result, , source] = (await ann.request("CG_DRAWCARD_OP", 2, 2, 1, 19)).last("GC_DRAWCARD_OP");
 	expect([result.heros.length, source, has(TICKET), has(118)]).toEqual([10, 19, 1, 10]);

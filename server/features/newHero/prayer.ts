@@ -1,4 +1,5 @@
-// A prayer a day. Seven days of login in a row earn a hero of the player's choice, whichever weekday they began on.
+// The daily prayer of the new hero's event. Each one gives a reward, and seven days in a row let the player choose a
+// hero.
 import { PrayerAction } from "../../../assets/Script/configs/EventDefine";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { operations } from "../../../catalogue";

@@ -19,10 +19,11 @@ const START: Record<number, number> = {
 	[Look.background]: looks.backgrounds[0].id,
 };
 
-/** The figures between which a newcomer chooses, by sex, as the registration shows them. */
+/** The hero whose head and figure a new player gets, by the chosen sex: 1 is male, 2 is female. */
 export const HEAD_OF_SEX: Record<number, number> = { 1: 203003, 2: 205011 };
 /**
- * The heads and figures that every player can use. The last two are from an older version. Some players still use them.
+ * The ids of the heroes whose head and figure every player can use. The last two are from an older version, so saved
+ * roles may still use them.
  */
 const FREE_HEADS = [FIRST_HEAD, ...Object.values(HEAD_OF_SEX), 205004, 405008];
 

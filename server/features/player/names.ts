@@ -3,17 +3,20 @@ import type { Player } from "../../Player";
 import { pick } from "../../random";
 import type { World } from "../../world/World";
 
-/** The game itself sends messages under these names. */
+/** Nobody can take these names, because they would look official. */
 const OFFICIAL = ["系统", "公告", "gm"];
 
-/** Makes names equal that look alike to readers: ignores case, width and invisible characters. */
+/** Removes the differences that readers hardly see: case, character width and invisible characters. */
 const asRead = (name: string) =>
 	name
 		.normalize("NFKC")
 		.replace(/\p{Default_Ignorable_Code_Point}/gu, "")
 		.toLowerCase();
 
-/** `own` is the present name of whoever is renamed. The same name counts as taken, another spelling of it doesn't. */
+/**
+ * `own` is the present name of the player or guild that is being renamed. The same name counts as taken, another
+ * spelling of it doesn't.
+ */
 export function isTaken(name: string, names: readonly string[], own?: string) {
 	const wanted = asRead(name);
 	return name === own || [...OFFICIAL, ...names.filter((other) => other !== own).map(asRead)].includes(wanted);

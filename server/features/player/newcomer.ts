@@ -23,8 +23,9 @@ function randomName({ world, role }: Player) {
 }
 
 /**
- * Players who come through a server list get the tutorial fight, choose a name and get the guide. Those who log in
- * directly are named after their account, or at random if that name is invalid or taken.
+ * Gives a new role its first heroes and items. With `asksForName`, the player also gets the tutorial fight and the
+ * guide, and chooses a name. Otherwise, the role is named after its account, or at random if that name is invalid or
+ * taken.
  */
 export function startRole(player: Player, { asksForName }: { asksForName: boolean }) {
 	const { role } = player;

@@ -16,14 +16,14 @@ import { rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
 
 /**
- * The day, and the time up to which the player's minutes online are counted. Only whole minutes are counted, so that a
- * heartbeat seldom has anything to save.
+ * `day` is the day for which the time online is counted, and `countedUntil` the time up to which that is done. Only
+ * whole minutes are counted, so that a heartbeat seldom has anything to save.
  */
 const sessionOf = sessionState("online", () => ({ day: 0, countedUntil: 0 }));
 
 /**
- * The seconds online that have not been counted yet. 0 between midnight and `newDay`, because that time belongs to
- * yesterday.
+ * The seconds online that have not been counted yet. Returns 0 between midnight and `newDay`, so that yesterday's
+ * seconds don't count for the new day.
  */
 function uncounted(player: Player) {
 	if (!player.isOnline || sessionOf(player).day !== dayStart(player.now)) return 0;

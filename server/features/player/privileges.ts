@@ -36,8 +36,8 @@ const GIFT_STATES = {
 };
 
 /**
- * The gifts for newcomers, days and levels. Those of the game hall are for everybody. Those for members depend on the
- * role's blue diamond, the platform's membership.
+ * Declares the gifts for newcomers, for each day and for levels. Everybody can claim those of the game hall. Those for
+ * members need the blue diamond, which is the platform's membership.
  */
 function gifts(name: string, isMember: boolean) {
 	const blue = ({ role }: Player) => roleBase(role).blue;
@@ -107,8 +107,8 @@ const levelPage = (player: Player, kind: number) =>
 	);
 
 /**
- * The gifts of the QQ game hall. Each request says whether the game runs in the hall, then the kind of gifts
- * (`Privilege`). Claims of daily and level gifts also name the gift.
+ * The gifts for players in the QQ game hall and for members of the platform. The first value of each request says
+ * whether the game runs in the hall, and is ignored. The second is the kind of gifts, a `Privilege`.
  */
 export const privilegesFeature: Feature = {
 	rules: {

@@ -23,7 +23,10 @@ export const MAX_LEVEL = growth.levels.length;
 
 const expToNext = (level: number) => growth.levels[level - 1].role;
 
-/** The player's record for lists. Pass a stored `power` for long lists, because calculating it is slow. */
+/**
+ * The summary of a player that many messages contain. For long lists, pass a stored `power`, because calculating it is
+ * slow.
+ */
 export function roleBase(role: Role, power = teamPower(role, CombatType.mainLine)) {
 	const inUse = looksOf(role);
 	const title = looks.titles.find(({ id }) => id === inUse[Look.title]);
@@ -135,7 +138,7 @@ export const roleFeature: Feature = {
 	},
 	growComputed({ role }, { level }, random) {
 		role.level = level;
-		// Most computed players get a low VIP level. A high one needs a high role level.
+		// Most computer-controlled players get a low VIP level. A high one needs a high role level.
 		role.vipExp = vipLevels[Math.floor((random() ** 2 * vipLevels.length * level) / MAX_LEVEL)].exp;
 	},
 };

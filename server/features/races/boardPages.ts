@@ -51,7 +51,10 @@ const crossBand = ({ from, to, need, reward }: Band) => ({
 	item: rewardList(reward),
 });
 
-/** The ranking of a race. `param` is how much the player in a row has recharged or summoned. */
+/**
+ * The ranking of a race. In each row, `param` is the amount that the player has paid, in yuan, or the number of his
+ * advanced summons.
+ */
 function crossBoard(player: Player, { id, panel }: Entry) {
 	const race = races.find((one) => one.panel === panel) as Race;
 	const places = standings(player.world, race);

@@ -1,4 +1,4 @@
-// The event goals that repeat each week.
+// The goals of the weekly events, and their rewards for single payments.
 import { stepId } from "../../../assets/Script/configs/EventDefine";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { AbsDabiaoNet, SingleDabiaoNet } from "../../../assets/Script/net/NetData";

@@ -1,4 +1,4 @@
-// Enters players into the races, and pays the rewards.
+// Enters players into the rankings of payments and summons, and pays the rewards.
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { DAY, daily, every, HOUR, weekly } from "../../calendar";
 import { mailRank } from "../../common/boards";
@@ -14,7 +14,7 @@ import { OPENING_DAYS, placeOf, type Race, races, standings } from "./races";
 
 const racesOf = (span: Race["span"]) => races.filter((race) => race.span === span);
 
-/** Pays a race of the day or week. Its titles last until the next such race ends. */
+/** Pays the rewards of a daily or weekly race. Its titles last until the next race of that kind ends. */
 function finish(world: World, race: Race) {
 	const places = standings(world, race, world.now - 1);
 	for (const { holder, rank, reward } of places) if (holder) mailRank(holder.player, race.subject, rank, reward);
@@ -29,9 +29,7 @@ const finishAll = (span: Race["span"]) => (world: World) => {
 
 const openingOf = roleState("opening races", () => ({ isPaid: false }));
 
-/**
- * Pays the races of a role's first days. They end at a different time for each role, and their titles are permanent.
- */
+/** Pays the player for the races of the first days after the role's creation. Their titles are permanent. */
 function finishOpening(player: Player) {
 	if (isOnShow(player, PanelId.races) || openingOf.peek(player).isPaid) return;
 	openingOf(player.role).isPaid = true;
@@ -44,8 +42,8 @@ function finishOpening(player: Player) {
 }
 
 /**
- * Pays all roles whose first days have ended. They keep their places until everybody has finished who raced against
- * them.
+ * Pays the players whose first days have ended. They stay in the ranking for as long again, so that players who began
+ * later still compete with them.
  */
 function sweepOpenings(world: World) {
 	for (const race of racesOf("opening")) {

@@ -48,7 +48,7 @@ test("each race pays once at its end, and only the titles of the opening races a
 	pass(6 * DAY);
 	expect(["今日充值排行奖励", "跨服充值排行奖励"].map((subject) => mails(subject).length)).toEqual([1, 1]);
 	expect(titles()).toEqual([7031, 7032, 7033]);
-	// Bob's first days end later than Ann's. He doesn't get the first place, because Ann had it.
+	// Bob's first days end later than Ann's. She is still in the ranking then, so he only gets the second place.
 	const bob = await world.join("bob", paid(1500));
 	pass(8 * DAY);
 	expect(mails("累计充值排行奖励").map(({ body }) => body.split("||")[1])).toEqual(["1"]);

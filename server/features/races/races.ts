@@ -1,4 +1,4 @@
-// The rankings of recharging and summoning.
+// The races: rankings of how much players pay and how often they summon.
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { operations, type Pairs } from "../../../catalogue";
 import { DAY, dayStart, WEEK, weekStart } from "../../calendar";
@@ -24,10 +24,7 @@ const spans = {
 	opening: { period: opening, share: 1, length: OPENING_DAYS * DAY, start: (world: World) => world.born },
 	week: { period: thisWeek, share: 1, length: WEEK, start: (_: World, at: number) => weekStart(at) },
 };
-/**
- * The divisor for the required amounts, which are in yuan. A place needs half as many summons, so that players who
- * don't pay can reach the first ten, but not the first place.
- */
+/** The required amounts are in yuan. They are divided by this number, so a place needs half as many summons. */
 const actions = { recharge: 1, summonHigh: 2 };
 
 export interface Band {
@@ -37,7 +34,10 @@ export interface Band {
 	reward: Pairs;
 }
 
-/** The ranges of places with the same reward. Each place with a medal has a range of its own. */
+/**
+ * Returns the ranges of places with the same requirement and reward. Each of the first three places has a range of its
+ * own, because the client only shows a medal for a single place.
+ */
 function bandsOf(needShare: number, payShare: number): Band[] {
 	return operations.openServer.boards.flatMap(({ from, to, need, reward }) => {
 		const paid = reward.map(([id, count]) => [id, Math.floor(count / payShare)]).filter(([, count]) => count > 0);
@@ -71,7 +71,7 @@ function race(
 }
 export type Race = ReturnType<typeof race>;
 
-/** The first four are in the order of their types in the protocol. */
+/** The first four are in the order of `RaceType`. */
 export const races = [
 	race("recharge", "day", PanelId.rechargeRace, "今日充值排行奖励", [7021, 7022, 7023]),
 	race("recharge", "opening", PanelId.rechargeRace, "累计充值排行奖励", [7027, 7030]),
@@ -87,17 +87,17 @@ interface Runner {
 }
 
 const RIVALS = 11;
-/** The rivals are drawn from this many of the strongest computed players. */
+/** The rivals are drawn from this many of the strongest computer-controlled players. */
 const RIVAL_CANDIDATES = 80;
 
 /**
- * The computed players in a race. Their results depend only on the time, and grow during the race. The best ends near
- * the requirement of the first place.
+ * The computer-controlled players in a race. Their results aren't saved, but computed from the time. The best one ends
+ * near the requirement of the first place.
  */
 function rivals(world: World, { span, counter, bands, start, length }: Race, at: number): Runner[] {
 	const began = start(world, at);
-	// The daily races have the same computed players as the race over the server's first days. Otherwise, a player
-	// could be in today's list but not in the total.
+	// The daily race and the race of the first days have the same computer-controlled players. Otherwise, a player
+	// could be in today's ranking but not in the total one.
 	const cast = drawDistinct(
 		computedPlayers(world).slice(-RIVAL_CANDIDATES),
 		seeded((span === "week" ? began : world.born) + actions[counter]),
@@ -117,8 +117,8 @@ export interface Place extends Band {
 }
 
 /**
- * Players get the best free place whose requirement they meet. So some places stay vacant above those who have too
- * little.
+ * Returns all places of a race. Each place goes to the best remaining player, but stays vacant if he doesn't meet its
+ * requirement.
  */
 export function standings(world: World, race: Race, at = world.now): Place[] {
 	const roles = race

@@ -11,7 +11,10 @@ import { isOnShow } from "../town/operations";
 const rows = operations.openServer.single;
 type Row = (typeof rows)[number];
 
-/** Declares the rewards for payments of exactly a row's amount, a few times a day, while the panel is on show. */
+/**
+ * Declares the rewards for single payments. A payment of exactly a row's amount earns its reward, up to `limit` times a
+ * day. Only payments while the panel is available count.
+ */
 export function singleRecharges(name: string, panel: number) {
 	const claims = limit(name, today, "奖励已领取");
 	const keyOf = (yuan: number) => `${name} paid/${yuan}`;

@@ -26,8 +26,8 @@ const allWeights = prizes.reduce((sum, { weight }) => sum + weight, 0);
 
 const boxOf = roleState("blind box", () => ({ draws: 0 }), { reset: weekly(1, 0) });
 /**
- * `untilRed` is the number of draws until the player gets red gear for certain. It isn't reset each week, because
- * hardly anybody has enough keys for that in one week.
+ * `untilRed` is the number of draws until the player gets red gear for certain. It isn't reset each week, so that
+ * earlier draws still count.
  */
 const luckOf = roleState("blind box luck", () => ({ untilRed: pity }));
 const isOpen = (player: Player) => isOnShow(player, PanelId.blindBox);
@@ -40,7 +40,7 @@ const milestones = goals("blind box milestones", rows.milestones, {
 const onlyItem = (goods: Pairs) => rewardList(goods)[0];
 const demandOpen = (player: Player) => openEntry(player, entryOfPanel(PanelId.blindBox));
 
-/** The milestone that can be claimed next. The last one stays after it has been claimed. */
+/** The first milestone whose reward is unclaimed, or the last one if all are claimed. */
 function nextMilestone(player: Player) {
 	const list = milestones.list(player);
 	return list.find(({ state }) => state !== GoalState.claimed) ?? list[list.length - 1];

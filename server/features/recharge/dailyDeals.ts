@@ -10,7 +10,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { rewardList } from "../items/itemData";
 
-/** The pictures of the boxes. */
+/** The pictures of the gift boxes, which the offers use in turn. */
 const ICONS = [1003, 1005];
 const { free, ...deals } = operations.dailyDeals;
 

@@ -13,7 +13,9 @@ type Pack = (typeof packs)[number];
 
 const isDoubled = (player: Player, { id }: Pack) => timesBought(player, id) === 0;
 
-/** The additional diamonds of a pack: as many as it contains at the first purchase, and its bonus from then on. */
+/**
+ * The additional diamonds of a pack. The first purchase doubles the pack's diamonds, and later ones add its `bonus`.
+ */
 const extraOf = (player: Player, pack: Pack) =>
 	isDoubled(player, pack) ? (pack.give.find(([id]) => id === Item.diamonds)?.[1] ?? 0) : pack.bonus;
 

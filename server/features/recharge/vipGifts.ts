@@ -28,7 +28,10 @@ const privileges: [words: string, amount: (level: Level) => number][] = [
 
 const levelOf = ({ readonlyRole }: Player) => vipLevel(readonlyRole);
 
-/** The gifts of the VIP levels, as goals that cost something: a ready one can be bought, a claimed one is sold out. */
+/**
+ * A gift for each VIP level from 1, which players can buy once. The state `ready` means that it is for sale, `claimed`
+ * that it was bought.
+ */
 const gifts = goals(
 	"vip gifts",
 	vipLevels.slice(1).map(({ lv, gift }) => ({ id: lv, need: lv, reward: gift })),

@@ -122,7 +122,7 @@ function rewardsPage(player: Player) {
 	return message("GC_HERO_GROWUP_REWARD_QUERY", passState(player), rows, HeroGrowUpRewardExNet.of({}));
 }
 
-/** Claims the level's rewards of both tracks, and shows them as one reward. */
+/** Claims the free and the paid reward of a level, or of all levels, and shows them as one reward. */
 function claimLevel(player: Player, lv: number) {
 	const due = tracks.flatMap(({ list, claim }) =>
 		list(player)
@@ -134,7 +134,7 @@ function claimLevel(player: Player, lv: number) {
 	reward(player, summed(due.flatMap((row) => row.reward)));
 }
 
-/** The price of one work point, for the dialog in which players choose how many to buy. */
+/** Returns the item and amount that one work point costs. Refuses if the player has reached the highest level. */
 export function workPointPrice(player: Player) {
 	demandOpen(player);
 	demand(pointsOf(player) < MAX_POINTS, "已达到最高等级");

@@ -48,7 +48,10 @@ function applyOutcome(player: Player, run: Run, index: number, outcome: Outcome)
 	player.send(message("GC_YJTREASURE_DABIAOREWARD_CHANGE", killNet(run)));
 }
 
-/** The battle's data is the index of the slab. Call `settleBattle` before changing the floor or ending the run. */
+/**
+ * The battle's data is the index of the guard's slab. Before a rule changes the floor or ends the run, it must call
+ * `settleBattle`, because the result changes the slab at that index.
+ */
 export const guardFight: BattleMode<number> = {
 	name: "relic",
 	types: [CombatType.relic],

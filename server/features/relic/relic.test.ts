@@ -27,7 +27,7 @@ async function fight(ann: Client, index: number) {
 	return (await ann.request("CG_COMBAT_CLIENT_FINISH", 10)).last("GC_COMBAT_FINISH")[0];
 }
 
-/** Makes the guards so weak that any team beats them. */
+/** Lowers the guards to level 1, so that the test's team beats them. */
 function weakenGuards({ player }: Client) {
 	player.act("weaken", () => {
 		for (const { guard } of runOf(player).tiles) if (guard) guard.level = 1;

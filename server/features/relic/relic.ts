@@ -34,7 +34,7 @@ import { slabRules, uncover } from "./slabs";
 import { firstFloor, found, killGoals, killNet, ranks, state } from "./views";
 
 const DEEPEST = 999;
-/** The most floors that computed players gain with each role level above the one that unlocks the relics. */
+/** The most floors that computer-controlled players gain with each role level above the one that unlocks the relics. */
 const FLOORS_A_LEVEL = 0.4;
 
 function beginRun(player: Player) {
@@ -84,7 +84,7 @@ function endRunIfDue(player: Player) {
 	const goods = goalsDue(own.run).flatMap(({ reward }) => reward);
 	if (goods.length > 0) sendMail(player, { subject: "遗迹探险", body: "探险结束了，这是你还没领取的奖励。", goods });
 	Object.assign(own, { haul: summed([...own.run.haul, ...goods]), run: undefined });
-	// Empty the line-up. Otherwise its heroes would still count as being in one.
+	// Empty the line-up, because heroes in a line-up can't be used as material.
 	Object.assign(ownLineUp(player.role, CombatType.relic), { cells: [], bonds: [] });
 	player.send(message("GC_YJTREASURE_OUT"));
 }

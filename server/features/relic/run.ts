@@ -15,15 +15,15 @@ import { demandOpen } from "../town/systems";
 export const { relic } = adventures;
 
 /**
- * Above the role level `from`, heroes grow more slowly than foes. So a guard's level is lowered by `levels` for each
- * role level beyond that.
+ * Each role level above `from` lowers a guard's level by `levels`, compared to the role's. Otherwise, guards would
+ * become too strong.
  */
 const SLOWER_GROWTH = { from: 130, levels: 0.6 };
 
 export interface Tile {
 	kind: number;
 	isOpen: boolean;
-	/** The slab's guard. Its team consists of the foes on a floor of the tower. */
+	/** The slab's guard. Its team consists of the foes on the floor `towerFloor` of the tower. */
 	guard?: { towerFloor: number; level: number; lives: Lives };
 	/** `answer` is the number of the answer that the player has chosen, from 1. */
 	riddles?: { id: number; answer?: number }[];
@@ -74,7 +74,7 @@ export function runOf(player: Player) {
 	return run;
 }
 
-/** Returns the slab that a request names. Refuses if it isn't a turned one of that kind. */
+/** Returns the slab at that index. Refuses if the player hasn't turned it yet, or if it is of another kind. */
 export function openTile({ tiles }: Run, index: number, kind: number) {
 	const tile: Tile | undefined = tiles[index];
 	demand(tile?.isOpen && tile.kind === kind, "这里已经没有东西了");
@@ -96,8 +96,8 @@ export function find(player: Player, run: Run, goods: Pairs) {
 
 export const relicBoard = board("relic");
 /**
- * What a floor counts in the ranking. A turned slab counts 1, so that slabs only decide between players on the same
- * floor.
+ * The points for a floor in the ranking. A turned slab gives one point, so that slabs only decide between players on
+ * the same floor.
  */
 export const PER_FLOOR = 10_000;
 

@@ -143,7 +143,8 @@ export const slabRules: Rules = {
 		player.send(message("GC_YJTREASURE_SOUL_SELECT", words, rewardList(gift)));
 		clear(player, run, index);
 	},
-	// The slab can be used for as long as the player has dice.
+	// Throws one die for gold. After the player's last die, the slab becomes empty, unless the slab's own die is still
+	// there.
 	CG_YJTREASURE_DICE_USE(player, index, throws) {
 		const run = runOf(player);
 		const { isTaken } = openTile(run, index, Slab.dice);

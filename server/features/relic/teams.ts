@@ -8,7 +8,7 @@ import { heroesOn, lineUpFor } from "../editor/formations";
 import { poolTeam } from "../tower/foes";
 import { type Run, relic, type Tile } from "./run";
 
-/** The run's heroes, in the order of their places. */
+/** The run's heroes. Requests name a hero by the place in this list, from 1. */
 export const explorersOf = (role: Role) => heroesOn(role, lineUpFor(role, CombatType.relic).cells);
 
 /** The heroes who take part in fights, with their remaining life and the run's blessings. */

@@ -42,7 +42,7 @@ test("typed text never becomes markup or an argument, and only a valid mention k
 	for (const line of [...lines, `.${mention("bob")}`]) {
 		await ann.request("CG_CHAT", 1, "", "", line, 0);
 		const [run, ...others] = parseRich(chatTexts(await bob.received())[0]);
-		// Characters with a meaning in the protocol are replaced by their full-width forms.
+		// The server replaces some characters by their full-width forms, and `normalize` turns them back.
 		expect([run.text.normalize("NFKC"), run.marks, others]).toEqual([line.replaceAll("\n", " "), {}, []]);
 	}
 });
@@ -113,7 +113,7 @@ test("the server writes links itself from what the sender owns, and keeps shared
 	expect((await bob.request("CG_COMBAT_LOOK_VIDEO", videoUuid, 14)).names).toContain("GC_COMBAT_FINISH");
 });
 
-test("a five-star summon is announced to all others, and now and then one by a computed player", async () => {
+test("a five-star summon is announced to all others, and now and then one by a computer-controlled player", async () => {
 	const { world, ann, bob } = await three();
 	const newsOf = (answers: Answers) => answers.all("GC_CHAT_PAOMA").map(([{ msg }]) => msg);
 	for (const line of ["item 118 1", "luck 5"]) await ann.command(line);

@@ -85,7 +85,7 @@ export const chatFeature: Feature = {
 			const isReport = kind === Shared.report;
 			const replay = isReport ? (linkIn(text, "zhanbao")?.id ?? "") : lastReplay(player, CombatType.duel);
 			say(player, channel, (isReport ? reportLine : duelLine)(player, replay), { replay });
-			// The screens from which players share a fight cover the chat, so they would not see the new line.
+			// Confirm with a toast, because the screen from which the player shares the fight may cover the chat.
 			player.send(toast("分享成功"));
 		},
 		CG_CHAT_RECORD_QUERY(player, channel) {

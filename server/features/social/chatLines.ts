@@ -27,13 +27,16 @@ export interface Line {
  */
 const histories = sharedState<{ lines: Line[]; total: number }>("chats");
 export const chatOf = roleState("chat", () => ({
-	/** The uuids of private chat partners, oldest first. */
+	/** The uuids of the player's private chat partners, the latest one last. */
 	partners: [] as string[],
-	/** The number of unread lines, by public channel. */
+	/** The number of unread lines in each public channel, as counted at the last login. */
 	unread: {} as Record<number, number | undefined>,
 	/** The number of unread private lines, by the uuid of who wrote them. The latest writer comes last. */
 	whispers: {} as Record<string, number | undefined>,
-	/** The `total` of each public channel's history when the player last saw the chat, by the history's id. */
+	/**
+	 * By the id of a public channel's history: its `total` when the player last logged in, logged out or opened a
+	 * channel.
+	 */
 	seen: {} as Record<string, number | undefined>,
 }));
 /** The partner whose private chat was opened last. */
@@ -46,8 +49,8 @@ const publicId = (player: Player, channel: number) =>
 const privateId = (one: Player, other: Player) => [Channel.private, ...[one.uuid, other.uuid].sort()].join("/");
 
 /**
- * Builds a text whose words each client translates for itself. `values` belong to a text that the caller puts in front,
- * so they are numbered first.
+ * Builds a text with placeholders for the words that each client translates. `values` belong to a text that the caller
+ * puts in front, so they are numbered first.
  */
 export function worded(build: (translate: Translate) => string, values: (string | number)[] = []) {
 	const words = [...values];
@@ -112,8 +115,8 @@ export function markSeen(player: Player) {
 }
 
 /**
- * Counts the public lines since the player was last online. Doing that at the login means that a new line changes no
- * offline role.
+ * Counts the public lines since the player was last online. Called at the login, so that a new line needn't change the
+ * roles of offline players.
  */
 export function countMissed(player: Player) {
 	for (const channel of PUBLIC) {
@@ -150,7 +153,8 @@ function deliver(speaker: Player, channel: number, id: string, listeners: Player
 
 export interface Saying {
 	/**
-	 * For a private line, the receiver; by default the partner of `talkOf`. For a guild's line, a member of that guild.
+	 * A player's uuid. A private line goes to that player, by default to the partner in `talkOf`. A guild line goes to
+	 * that player's guild, by default to the speaker's own.
 	 */
 	to?: string;
 	replay?: string;
@@ -171,7 +175,7 @@ export function say(speaker: Player, channel: number, msg: string, { to, replay 
 function whisper(speaker: Player, uuid: string, msg: string, replay: string) {
 	demand(uuid, "请选择一个聊天对象");
 	const partner = otherPlayer(speaker, uuid);
-	// Refuse lines that the partner could not answer.
+	// Refuse lines to which the speaker could not receive an answer.
 	demand(!hasSet(speaker.role, Setting.blocksPrivateChat), "您已屏蔽私聊信息，请先在系统设置中关闭");
 	demand(!hasBlacklisted(speaker, partner), "对方在您的黑名单中");
 	demand(!hasSet(partner.role, Setting.blocksPrivateChat), "对方已屏蔽私聊");

@@ -1,4 +1,4 @@
-// A developer command that lets computed players write in the chat.
+// A developer command that lets computer-controlled players write in the chat.
 import { PAOMA_ITEM } from "../../../assets/Script/net/NetData";
 import {
 	itemLink,
@@ -47,7 +47,10 @@ const samples: Sample[] = [
 	() => [worded((translate) => translate("红包来啦！") + redPacketLink(translate))],
 ];
 
-/** A mention, a link of each kind, and then small talk. */
+/**
+ * Writes chat lines as computer-controlled players: a mention, links, and then small talk. In the system channel, it
+ * sends announcements instead.
+ */
 export function sampleLines(player: Player, channel: number, count = samples.length + chatter.length) {
 	const speakers = computedPlayers(player.world).slice(channel === Channel.private ? -WHISPERERS : 0);
 	for (let at = 0; at < within(count, 1, 2 * social.chat.history); at++) {

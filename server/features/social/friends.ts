@@ -155,12 +155,13 @@ const answerComes = alarm("a computed player answers a request", (world, uuids: 
 	const [asker, computed] = [world.players.get(uuids.from), world.players.get(uuids.to)];
 	if (!asker || !computed || !dropRequest(computed, asker) || !hasRoom(asker) || !hasRoom(computed)) return;
 	befriend(computed, asker);
-	// Hearts that computed friends give each morning aren't stored in `given`, so check what was collected as well.
+	// Hearts that computer-controlled friends give each morning aren't stored in `given`, so check what was collected
+	// as well.
 	const hasHadOne = todayOf(asker.role).collected.includes(computed.uuid);
 	if (!hasHadOne && mayGive(computed, asker)) giveHeart(computed, asker);
 });
 
-/** Sends a player with few friends a request from a computed player of about the same level. */
+/** Sends a player with few friends a friend request from the computer-controlled player whose level is closest. */
 function meetSomebody(player: Player) {
 	const { friends, requests } = contactsOf(player.role);
 	if (player.isComputed || !isOpen(player, System.friends) || friends.length + requests.length >= rules.few) return;

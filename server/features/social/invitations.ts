@@ -50,7 +50,7 @@ function page(player: Player) {
 	return message("GC_RELATION_GIFT_QUERY", String(player.role.identity), rows, players);
 }
 
-/** Called when a role is created. The code is the inviter's number, or empty. */
+/** Called when a new player chooses a name. `code` is the number of the player who has invited him, or empty. */
 export function enterInvitation(newcomer: Player, code: string) {
 	if (!code.trim()) return;
 	const inviter = [...newcomer.world.players.values()].find(

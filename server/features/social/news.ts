@@ -12,12 +12,12 @@ import { heroesOf } from "../heroes/heroes";
 import { TOP_STAR } from "../summon/odds";
 
 const NEWS = 2;
-/** Only the summons of this many computed players are announced: the strongest ones, because they summon most. */
+/** How many of the strongest computer-controlled players can appear in announcements. */
 const ANNOUNCED_PLAYERS = 50;
-/** 32 minutes instead of 30, because other news comes on the hour. */
+/** At most one summon of a computer-controlled player is announced in this time. */
 const NEWS_INTERVAL = 32 * MINUTE;
 
-/** Announces a five-star summon to the other players. The summoner's own screen reveals the hero a little later. */
+/** If the hero has five stars, announces the summon to the other players. */
 export function announceSummon(player: Player, heroId: number) {
 	const { name, star } = heroes.get(heroId);
 	if (star < TOP_STAR) return;
@@ -26,7 +26,7 @@ export function announceSummon(player: Player, heroId: number) {
 		msg: `恭喜{1}召唤出五星英雄{2}！||${player.readonlyRole.name}||${name}`,
 	});
 	for (const other of player.world.online) {
-		// Players without a name are still in the prologue, which no announcement should cover.
+		// Skip players without a name, because they are still in the tutorial fight or choosing a name.
 		if (other !== player && other.readonlyRole.name) other.send(message("GC_CHAT_PAOMA", line));
 	}
 }

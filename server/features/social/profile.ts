@@ -13,7 +13,7 @@ export const profileOf = roleState("profile", (role) => ({
 	hasRenamed: false,
 	/** The sum of the `Setting`s that are on. */
 	settings: 0,
-	/** The volumes of music, effects and voices. */
+	/** The volumes of music, effects and voices, each from 0 to 1. */
 	volumes: [1, 1, 1],
 	lastSeen: role.createTime,
 }));
@@ -24,7 +24,7 @@ export const contactsOf = roleState("contacts", () => ({
 	/** The players who have asked for friendship. */
 	requests: [] as string[],
 	blacklist: [] as string[],
-	/** The friends whose heart can be collected. */
+	/** The friends who have sent a heart that the player hasn't collected yet. */
 	hearts: [] as string[],
 }));
 
@@ -35,7 +35,7 @@ export const shownVip = (role: Role) => (hasSet(role, Setting.hidesVip) ? 0 : vi
 
 export const hasBlacklisted = (player: Player, other: Player) => contactsOf.peek(player).blacklist.includes(other.uuid);
 
-/** The player whom a request names. */
+/** Returns the player with this uuid. Refuses if there is none. */
 export function playerNamed({ world }: Player, uuid: string) {
 	const player = world.players.get(uuid);
 	demand(player, "玩家不存在");

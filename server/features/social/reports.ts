@@ -1,4 +1,4 @@
-// Battle reports: fights between players that everybody can watch. A report has the uuid of its replay.
+// Battle reports: fights between players that everybody can watch. The id of a report is the uuid of its replay.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
@@ -83,7 +83,7 @@ export function fileReport(world: World, replay: string, { isWon, frames }: Outc
 	}
 }
 
-/** The report that a request names, with its battle. */
+/** Returns the report with this id, and its battle. Refuses if one of them is missing. */
 export function reportNamed({ world }: Player, id: string) {
 	const [report, battle] = [reports.find(world, id), findReplay(world, id)];
 	demand(report && battle, "战报已过期");
@@ -141,7 +141,10 @@ function matching(player: Player, tab: number, filter: number) {
 		.map(({ id }) => id);
 }
 
-/** The list that the client has requested last. It is sent again at midnight, because players get new likes then. */
+/**
+ * The tab and the filter of the list that the client has requested last. That list is sent again at midnight, because
+ * players get new likes then.
+ */
 const lastRequested = sessionState("report list", () => ({ list: [] as number[] }));
 
 const likesLeft = (player: Player) => LIKES_A_DAY - likes.used(player);
@@ -171,7 +174,7 @@ const duel: BattleMode<null> = {
 	},
 };
 
-/** Plays a duel and adds its report. Returns the report's id. */
+/** For developer commands: plays a fight and adds its report. Returns the report's id. */
 export function sampleDuel(attacker: Player, defender: Player, type = CombatType.duel, ranks?: number[]) {
 	const battle = battleOf(attacker, duelSetup(attacker, defender, type));
 	const replay = keepReplay(attacker.world, battle);
@@ -179,7 +182,7 @@ export function sampleDuel(attacker: Player, defender: Player, type = CombatType
 	return replay;
 }
 
-/** Adds reports to each tab: fights between players of similar power, every third one with this player. */
+/** A developer command that adds reports to each tab. This player takes part in every third fight. */
 function sampleReports(player: Player, each = 6) {
 	const { world } = player;
 	const others = computedPlayers(world);
@@ -259,8 +262,8 @@ export const reportsFeature: Feature = {
 				),
 			);
 		},
-		// Allow this even while the reports are locked for the player, because chat lines link to replays. With the
-		// panel named twice, the client returns to the reports.
+		// Allow this even while the reports are locked for the player, because chat lines link to replays. If the panel
+		// is named twice, the client opens the reports after the replay.
 		CG_WAR_REPORT_PLAY_BACK: (player, _tab, id) =>
 			showReplay(player, id, { panelIDs: isOpen(player, System.reports) ? [PanelId.reports, PanelId.reports] : [] }),
 		CG_WAR_REPROT_HARM(player, _tab, id) {

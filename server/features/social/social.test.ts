@@ -63,7 +63,7 @@ describe("friends", () => {
 		expect(toasts).toEqual(["对方拒绝了您的申请", "不能对自己这样做", "玩家不存在"]);
 	});
 
-	test("computed players accept requests and give hearts each day, but only ten hearts can be collected", async () => {
+	test("computer-controlled players accept requests and give hearts each day, but only ten hearts can be collected", async () => {
 		const { world, ann, bobId } = await two();
 		const [[real, computed]] = (await ann.request("CG_FRIEND_RECOMMEND_LIST")).last("GC_FRIEND_RECOMMEND_LIST");
 		expect(real.roleBase.uuid).toBe(bobId);
@@ -92,7 +92,7 @@ describe("friends", () => {
 		]);
 	});
 
-	test("a computed friend who is deleted and added again gives no second heart", async () => {
+	test("a computer-controlled friend who is deleted and added again gives no second heart", async () => {
 		const { world, ann } = await two();
 		const [[, { roleBase }]] = (await ann.request("CG_FRIEND_RECOMMEND_LIST")).last("GC_FRIEND_RECOMMEND_LIST");
 		await ann.request("CG_FRIEND_ADD", roleBase.uuid);

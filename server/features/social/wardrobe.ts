@@ -19,7 +19,7 @@ import { takeOut } from "./profile";
 const lookInUse = (role: Role, kind: number) => message("GC_ROLE_HEAD_SET", inUse(role, kind), kind);
 
 const [GUILD_TIP, TITLE_TIP] = [1, 2];
-/** The kinds that players earn. Opening their lists clears the red dot. */
+/** The kinds of `Look` whose new items light a red dot until the player opens their list. */
 const EARNED_KINDS = [Look.frame, Look.title];
 const LOST: Record<number, string> = {
 	[Look.frame]: "头像框{1}不再属于您，已换回初始头像框",
@@ -44,7 +44,7 @@ export function award({ role }: Player, id: number) {
 	if (!awardsOf(role).includes(id)) awardsOf(role).push(id);
 }
 
-/** Takes back a title or frame. A player who uses it is notified, because a title's attributes are lost as well. */
+/** Takes back a title or frame. If the player is using it, he loses it and is notified. */
 export function withdraw(player: Player, id: number) {
 	const { role } = player;
 	takeOut(awardsOf(role), id);

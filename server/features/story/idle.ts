@@ -25,18 +25,15 @@ const MONTH_CARD = 21;
 const { sweep } = story.income;
 const SWEPT = sweep.minutes * MINUTE;
 /**
- * After the last stage there are no fights left, so a sweep counts as this many fights instead of one. Goals ask for up
- * to five fights a day, and one sweep a day is free.
+ * After the last stage, there are no fights left. So a sweep then counts as this many fights instead of one, because
+ * daily goals ask for up to five.
  */
 const SWEEP_PAST_END = 5;
 
 const idleOf = roleState("idle", (role) => ({
 	since: role.createTime,
 	remainder: { shares: {}, pieces: 0 } as Remainder,
-	/**
-	 * The chapter and stage that the idle stage has last shown. When it opens again, it announces a new chapter and
-	 * higher rates.
-	 */
+	/** The chapter and stage at the last `CG_BATTLE_QUERY`. The next one announces a new chapter and higher rates. */
 	shown: { chapter: 1, stage: 1 },
 }));
 

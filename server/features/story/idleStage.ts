@@ -1,4 +1,4 @@
-// The messages that show the idle stage.
+// The messages for the idle stage, the screen on which the heroes fight on their own.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import {
@@ -29,7 +29,10 @@ import { chapterOf, LAST_STAGE, stageAfter, storyOf } from "./story";
 export const MAX_IDLE = story.income.capHours * HOUR;
 const SHOT = 4;
 const Reach = { near: 1, ranged: 2 };
-/** The least life of a unit in the client's idle fight. With less life, hits would do no damage. */
+/**
+ * The least life of a unit in the client's idle fight. The damage of a hit is a part of this life, rounded down, so
+ * with less life it could be 0.
+ */
 const MIN_HP = 6;
 
 function bodyOf({ id, cell, attrs }: Fighter) {

@@ -47,15 +47,16 @@ function winsAt(world: World, id: number) {
 	const withComputedWins = (losses: number) =>
 		winsOrComputed(world, placeOf(id), (one) => (storyOf.peek(one).won >= id ? setupOf(one, id, losses) : undefined));
 	const wins = withComputedWins(0);
-	// Computed players win the last stages only with the help that a player gets after many losses.
+	// If no computer-controlled player can win the stage, weaken the foes as for a player after many losses.
 	return wins.length > 0 ? wins : withComputedWins(Infinity);
 }
 
 const opensBetween = (before: number, now: number) => systems.all.some(({ lv }) => lv > before && lv <= now);
 
 /**
- * For the result screen: stages to the next goal, the name of its first reward, and whether the player can fight on. No
- * field may be empty. A win that has opened a system leads back to the idle stage, which announces it.
+ * Returns values for the result screen: the number of stages until the next goal, the name of the goal's first reward,
+ * and whether the player can fight on (`Next`). No value may be empty. After a win that has unlocked a system, the
+ * screen offers no further fight.
  */
 function outlook({ role }: Player, levelBefore: number) {
 	const { won } = storyOf(role);
@@ -82,7 +83,7 @@ const mainLine: BattleMode<number> = {
 		const state = storyOf(role);
 		const { level } = role;
 		const conclusion = { panelIDs: [PanelId.idle], param: () => outlook(player, level) };
-		// A developer may have set the stage meanwhile.
+		// Pay nothing if a developer command has changed the stage during the fight.
 		if (id !== state.won + 1) return conclusion;
 		if (!outcome.isWon) {
 			state.losses++;

@@ -46,7 +46,7 @@ test("many small claims pay as much as one large one, and idle income stops at i
 	world.time += DAY;
 	const [seconds, , offered] = (await bob.request("CG_BATTLE_HANG_QUERY")).last("GC_BATTLE_HANG_QUERY");
 	await bob.request("CG_BATTLE_HANG_GET");
-	// Leave out the work points, because the tasks of the work pass are paid when a day ends.
+	// Leave out the work points, which players also get for tasks at the end of a day.
 	const owned = ({ player: { role } }: typeof ann) => [
 		{ ...bagOf(role).counts, [WORK_POINTS]: 0 },
 		bagOf(role)

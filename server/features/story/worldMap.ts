@@ -10,7 +10,10 @@ import { LAST_STAGE, stageAfter, storyOf } from "./story";
 const ON_THE_MAP = 3;
 const IN_THE_LIST = 20;
 
-/** Returns a function that lists the other players in a chapter: real ones first, then those who are furthest. */
+/**
+ * Returns a function that lists the other players in a chapter: real players before computer-controlled ones, and the
+ * furthest first in both groups.
+ */
 function travellers({ world, uuid }: Player) {
 	const others = [...world.players.values()]
 		.filter((other) => other.uuid !== uuid && other.readonlyRole.name)

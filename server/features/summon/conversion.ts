@@ -14,7 +14,7 @@ import { spend } from "../items/goods";
 import { demandOpen } from "../town/systems";
 import { heroesOfStar, TOP_STAR } from "./odds";
 
-/** The hero of the last query, and the kind that was offered for it. */
+/** `uuid` is the player's hero of the last query, and `id` the hero in the catalogue that was offered in exchange. */
 const offerOf = sessionState("conversion", () => ({ uuid: "", id: 0 }));
 
 function priceAt(player: Player, star: number) {

@@ -5,7 +5,7 @@ import { descentSource } from "../newHero/descent";
 import { weekHero } from "../town/operations";
 import type { DrawType } from "./odds";
 
-/** The screen or event on which a draw is made. All but the summon screen only have advanced draws. */
+/** The screen or event in which players draw heroes. All except the summon screen only have advanced draws. */
 export interface Source {
 	/** Refuses while the source is closed. */
 	check?(player: Player): void;

@@ -26,7 +26,7 @@ async function summoner(...commands: string[]) {
 	return { world, ann, held, bag, rolled };
 }
 
-/** Checks how many of the ids meet the condition `counts`. Their share may differ by four standard deviations. */
+/** Checks that about this share of the ids meets the condition `counts`. It may differ by four standard deviations. */
 function expectShare(ids: number[], counts: (id: number) => boolean, share: number) {
 	const leeway = 4 * Math.sqrt((share * (1 - share)) / ids.length);
 	expect(Math.abs(ids.filter(counts).length / ids.length - share)).toBeLessThanOrEqual(leeway);

@@ -45,10 +45,10 @@ export const summonOf = roleState("summon", () => ({
 	freeFullAt: {} as ByType,
 	/** For each type of draw, the number of draws since the last five-star hero. */
 	misses: {} as ByType,
-	/** Points from draws, which the hero exchange takes. */
+	/** Points for draws, which players can exchange for heroes. */
 	score: 0,
 	hadFirstTen: false,
-	/** The stars of the next draw, if a developer command has set them. */
+	/** Set by a developer command: the number of stars of all heroes in the next draw. 0 leaves it to chance. */
 	luck: 0,
 }));
 
@@ -94,7 +94,7 @@ function pay(player: Player, type: DrawType, size: number, { takesFree }: Source
 	);
 }
 
-/** Draws `size` heroes and keeps every guarantee. Returns their ids. */
+/** Draws `size` heroes, including guaranteed ones. Returns their ids. */
 export function roll(player: Player, type: DrawType, size: number, source: Source, camps = ALL_CAMPS) {
 	const state = summonOf(player.role);
 	const { random } = player.world;

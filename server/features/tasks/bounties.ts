@@ -70,7 +70,7 @@ function bountyNet(player: Player, bounty: Bounty) {
 	const { name, star, hours } = jobRow(bounty);
 	const leftTime = secondsLeft(player, bounty);
 	const { bag } = heroesOf.peek(player);
-	// Heroes that have left the bag count as index 0, because a bounty without heroes means that it has not started.
+	// Use index 0 for a hero that has left the bag. Without any index, the client would show the bounty as not started.
 	const heroIndex = bounty.heroes?.map((uuid) => bag.find((hero) => hero.uuid === uuid)?.index ?? 0) ?? [];
 	const times = { leftTime, needTime: hours * HOUR, zuanshiNeed: hurryPrice(leftTime) };
 	return BarTaskData.of({ taskID: bounty.id, name, star, ...times, heroIndex });
@@ -100,7 +100,8 @@ function nextDoubled(player: Player) {
 	return able.sort((a, b) => jobRow(b).star - jobRow(a).star).slice(0, doublesLeft(player));
 }
 
-// Finished bounties keep the day's double reward if they are claimed later.
+// At the end of the day, mark the finished bounties that would pay double now, so that they also do if they are claimed
+// later.
 payUnclaimedAtEnd({ ends: today.ends }, (player) => {
 	if (doublesLeft(player) > 0) for (const bounty of nextDoubled(player)) bounty.isDoubled = true;
 });

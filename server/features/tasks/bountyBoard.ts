@@ -9,20 +9,20 @@ import { roleState } from "../../world/state";
 import { vipLevel, vipLevels } from "../player/vip";
 
 const A_DAY = 5;
-/** Heroes of the other two camps are too rare to ask for. */
+/** The camps that a bounty can require. Heroes of the other two camps are too rare. */
 const COMMON_CAMPS = [1, 2, 3];
 /** After this many bounties, the serial numbers begin again, because an id must fit 16 bits. */
 const SERIALS = 300;
 
 export interface Bounty {
-	/** 100 × a serial number + the catalogue's row. */
+	/** 100 × a serial number + the id of the catalogue's row. */
 	id: number;
-	/** The required camp of each hero. */
+	/** The required camp of each hero, or `ANY_CAMP`. */
 	camps: number[];
 	/** `ends` and `heroes` are set when the bounty starts. The heroes are uuids. */
 	ends?: number;
 	heroes?: string[];
-	/** Whether the bounty was done on the day of double rewards, and pays double. */
+	/** Whether the bounty pays double. */
 	isDoubled?: boolean;
 }
 

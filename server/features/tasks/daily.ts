@@ -41,7 +41,7 @@ export const dailyTasksFeature: Feature = {
 	dots: { [System.tasks]: (player) => dailyTasks.canClaim(player) || boxes.canClaim(player) },
 	afterChange(player) {
 		if (!player.isOnline || !isOpen(player, System.tasks)) return;
-		// The task to log in is not reported.
+		// Report a task that was just reached, except for the one to log in.
 		const task = dailyTasks.justReached(player).findLast(({ counter }) => counter !== "login");
 		if (task) player.send(page(player, task.id));
 	},

@@ -25,8 +25,8 @@ test("a floor pays once, also over a restart", async () => {
 	const [, records] = (await ann.request("CG_HUANGJINGTOWER_QUERY_FIGHT_DATA", 10)).last(
 		"GC_HUANGJINGTOWER_QUERY_FIGHT_DATA",
 	);
-	// Ann has the latest win. The win with the least power is a computed player's, because these fight on a floor
-	// before its first win is stored.
+	// The latest win is Ann's. The win of the weakest team is a computer-controlled player's, because computer-
+	// controlled players fight on a floor before a real player's first win there is stored.
 	expect(records.map(({ index, time }) => [index, time])).toEqual([1, 2, 3].map((kind) => [kind, world.time]));
 	const winners = records.map(({ roleBase }) => roleBase.uuid);
 	expect([winners[0], winners[2] === ann.player.uuid]).toEqual([ann.player.uuid, false]);

@@ -92,14 +92,14 @@ const climb: BattleMode<Attempt> = {
 		return setupOf(player, { floor, round });
 	},
 	conclude(player, outcome, { floor, round }, replay) {
-		// A series ends at the top floor. The page is sent as well, because a client that was reloaded meanwhile
-		// doesn't know the next floor.
+		// End a series of fights at the top floor. Send the page as well, because a client that was reloaded during the
+		// fight doesn't know the next floor.
 		const conclusion = {
 			panelIDs: [PanelId.tower],
 			param: () => `${floor < TOP_FLOOR ? round : 0}`,
 			before: () => [towerPage(player)],
 		};
-		// A developer may have set the floor meanwhile.
+		// Pay nothing after a loss, or if a developer command has changed the floor during the fight.
 		if (!outcome.isWon || floor !== clearedBy(player) + 1) return conclusion;
 		setCleared(player, floor);
 		winsAt(player.world, floor);

@@ -13,7 +13,7 @@ import { isOpen } from "./systems";
 
 export type Entry = (typeof operations.entries)[number];
 
-/** The panels that the town's icons open. */
+/** The panels of those icons in the town that the server controls, in their order. */
 const ICONS = [
 	PanelId.activities,
 	PanelId.welfare,
@@ -30,11 +30,11 @@ const HERO_BANNER = { id: 7, panel: PanelId.bannerSummon };
 /** The banner of the wheel. It is only shown once the wheel's system is unlocked. */
 export const WHEEL_BANNER = { id: 6, panel: PanelId.wheel, system: System.wheel };
 /**
- * The ids of the banners that are usually shown, each while its event runs. They include one for each group of events
- * without an icon, except for the merger, which only developers see.
+ * The ids of the banners that are shown unless a developer command has chosen others. Each group of events without an
+ * icon needs one, except for the merger, which only developers see.
  */
 const USUAL_BANNERS = [HERO_BANNER.id, WHEEL_BANNER.id, 8, 10, 24, 25, 26, 27, 28, 29];
-/** The event to which a separate window belongs, by panel. */
+/** For windows that belong to an event: the event's group, by the window's panel. */
 const EVENT_OF: Record<number, number | undefined> = { [PanelId.eliteSummon]: PanelId.heroEvent };
 
 const operationsOf = roleState("operations", () => ({
@@ -48,7 +48,10 @@ const operationsOf = roleState("operations", () => ({
 /** The events that were running when the client was last informed, and the groups that it has requested. */
 const sessionOf = sessionState("operations", () => ({ onShow: "", groups: [] as number[] }));
 
-/** Events for newcomers count from the role's first day; all others start anew each week. */
+/**
+ * `days` is how long an event for newcomers lasts after the role's creation. Without it, returns the start and end of
+ * the current week.
+ */
 export function eventTime({ role, now }: Player, days = 0) {
 	const startTime = days > 0 ? role.createTime : weekStart(now);
 	const endTime = startTime + (days > 0 ? days * DAY : WEEK);
@@ -60,7 +63,7 @@ const isUnlocked = (player: Player, { need }: Entry) =>
 
 const isRunning = (player: Player, entry: Entry) =>
 	isUnlocked(player, entry) &&
-	// Nothing has been merged into this server: only developers see the event.
+	// Only developers see the event for merged servers, because no other server was merged into this one.
 	(entry.group !== PanelId.merger || player.world.settings.developer) &&
 	(entry.days === 0 || player.now < player.readonlyRole.createTime + entry.days * DAY);
 
@@ -72,8 +75,8 @@ function entriesBy(key: "panel" | "group") {
 const [byPanel, byGroup] = [entriesBy("panel"), entriesBy("group")];
 
 /**
- * Whether the panel is available: an entry while it runs, a group while one of its entries does, and any other panel
- * always.
+ * Whether the panel is available: an event's panel while the event runs, a group's panel while one of its events runs,
+ * and any other panel always.
  */
 export function isOnShow(player: Player, panel: number) {
 	const entries = byPanel.get(panel) ?? byGroup.get(EVENT_OF[panel] ?? panel);
@@ -126,7 +129,7 @@ function passOn(player: Player, field: "giftBuys" | "dayClaims", entryId: number
 
 export const panelDots = dots("panelDots", isOnShow);
 
-/** The panel itself, and its entries if it is a group. */
+/** The panel itself, and the panels of its entries if it is a group. */
 const panelsBehind = (panel: number) => [panel, ...(byGroup.get(panel) ?? []).map((entry) => entry.panel)];
 
 const red = (player: Player, panel: number) => Number(panelsBehind(panel).some((one) => panelDots.shown(player, one)));
@@ -158,7 +161,8 @@ function icons(player: Player) {
 }
 
 function groupEntry(player: Player, { id, panel, name, days }: Entry) {
-	// Only the entry's own dot, not its group's: a group's first entry may have the group's id.
+	// Show only the entry's own dot. An entry can have the same panel as its group, whose dot includes those of all its
+	// entries.
 	const red = panelDots.shown(player, panel);
 	return YunYingFuncNet.of({ id, name, red, param: id, panelID: panel, ...eventTime(player, days) });
 }
@@ -210,7 +214,8 @@ const allOnShow = (player: Player) =>
 	].join();
 
 /**
- * Sends the entries one by one, because a group's list would open its window. An entry that has ended has no time left.
+ * Sends the entries one by one, because the message with a group's list would open the group's window. For an entry
+ * that has ended, the remaining time is 0.
  */
 export function resendEntries(player: Player) {
 	const visit = sessionOf(player);

@@ -49,7 +49,10 @@ const isDoubled = (player: Player, { panel, tagOf }: SystemRow) =>
 
 export const systemDots = dots("dots", isOpen);
 
-/** Whether the system itself has a red dot. For dots that include those of other systems. */
+/**
+ * Whether the system has a red dot of its own. Use it in the `dots` of a system that also shows the dots of other
+ * systems.
+ */
 export const hasDot = (player: Player, system: number) =>
 	isOpen(player, system) && player.world.features.some(({ dots }) => dots?.[system]?.(player));
 

@@ -10,7 +10,10 @@ import { isDragonAwake } from "./seals";
 
 const { level, skills, skillUp, finery, baptism } = growth.dragon;
 
-/** A part of the dragon's body, with the value of its attribute: 0 before the first baptism. */
+/**
+ * A part of the dragon's body. `value` is that of its attribute, and 0 until the player has saved the result of a
+ * baptism.
+ */
 interface Part {
 	value: number;
 	unsaved?: { value: number };
@@ -32,7 +35,7 @@ export type Dragon = ReturnType<typeof stateOf.peek>;
 /** The role's dragon, read-only. Undefined while it is sealed. */
 export const dragonOf = (role: Role) => (isDragonAwake(role) ? stateOf.peek(ownerOf(role)) : undefined);
 
-/** Returns the dragon for a request that changes it. Refuses while it is sealed. */
+/** Returns the dragon for a player's request. Refuses while it is sealed. */
 export function ownDragon(player: Player, id = growth.dragon.id) {
 	demandOpen(player, System.dragon);
 	demand(id === growth.dragon.id);
@@ -40,11 +43,11 @@ export function ownDragon(player: Player, id = growth.dragon.id) {
 	return stateOf(player.role);
 }
 
-/** The ids of the unlocked skills. A formation stores an index into this list. */
+/** The ids of the unlocked skills. A line-up stores the number of a skill in this list, from 1. */
 export const openSkills = (dragon?: Dragon) =>
 	skills.filter(({ open }) => open <= (dragon?.level ?? 0)).map(({ id }) => id);
 
-/** The value of the catalogue's `[a, b]` for n: a + b n. */
+/** The value of the catalogue's `[a, b]` for `n`: a + b × n, rounded. */
 const at = ([base, slope]: readonly number[], n: number) => Math.round(base + slope * n);
 const priceAt = (need: (number | number[])[][], n: number): Pairs =>
 	need.map(([id, line]) => [id as number, at(line as number[], n)]);
@@ -67,7 +70,7 @@ function nextStep(n: number, row: { max: number; need: (number | number[])[][]; 
 	return { price: priceAt(row.need, n), refusal: lv < need ? `守护之龙{1}级可继续提升||${need}` : "" };
 }
 
-/** The next step of each track: its price, and in `refusal` the reason why it can't be taken yet. */
+/** The next step of each track: its price, and in `refusal` why it can't be taken now, or an empty text if it can. */
 export const tracks = {
 	level: (dragon) => nextStep(dragon.level, level, dragon.level),
 	skill: (dragon) => nextStep(dragon.skillLevel, skillUp, dragon.level),

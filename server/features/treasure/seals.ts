@@ -1,4 +1,5 @@
-// Ten chapters of goals. Each claim, and each chapter's badge, makes all heroes permanently stronger.
+// The seals: ten chapters of goals. Each claimed goal and each completed chapter makes all heroes of the player
+// permanently stronger.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { ChengjiuList, ChengjiuNet } from "../../../assets/Script/net/NetData";
 import { BADGE, DRAGON_TASK, SealState } from "../../../assets/Script/ui/TreasurePanel/TreasureDefine";
@@ -38,8 +39,8 @@ const canWakeDragon = (player: Player) =>
 	seals.list(player).some(({ id, state }) => id === DRAGON_TASK && state === GoalState.ready);
 
 /**
- * Caches the attributes that a role's seals give, by its list of claims. Each claim creates a new list, so they never
- * get stale.
+ * Caches the attributes that a role's seals give. The key is the array of claimed goals. Each claim creates a new
+ * array, so no entry gets stale.
  */
 const sums = new WeakMap<readonly number[], Pairs>();
 
@@ -100,7 +101,10 @@ function page(player: Player, group: number, kind: number) {
 	return message("GC_CHENGJIU_QUERY", [...records, badge], chapters, attrList(sealAttrs(player.role)), shown, kind);
 }
 
-/** Reaches a goal of the seals, for a developer command. Also raises the role to the chapter's level. */
+/**
+ * Makes the player reach a goal, for developer commands. If the goal's chapter is still locked, raises the player to
+ * its level.
+ */
 function reachSeal(player: Player, task: number) {
 	const row = rows.find(({ id }) => id === task);
 	demand(row, "奖励不存在");
@@ -118,7 +122,7 @@ export const sealsFeature: Feature = {
 	counters: { seal: (player) => seals.claimedIds(player).length },
 	dots: { [System.seals]: seals.canClaim, [System.dragon]: canWakeDragon },
 	afterChange(player) {
-		// Goals that are reached while the system is still locked are not reported.
+		// Call `justReached` even while the seals are locked, so that it doesn't return the same goals again later.
 		const reached = seals.justReached(player);
 		if (reached.length === 0 || !isOpen(player, System.seals)) return;
 		for (const row of reached) {

@@ -44,7 +44,7 @@ function hiredNets({ role }: Player) {
 	);
 }
 
-/** Sends only the heroes who have fought, because a whole bag would not fit into one message. The others are unhurt. */
+/** Lists the player's own heroes who have fought today, and all hired ones. The player's other heroes are unhurt. */
 function heroes(player: Player) {
 	const { role } = player;
 	const { lives } = runOf(role);

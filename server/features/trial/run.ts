@@ -1,4 +1,5 @@
-// The day's run through the brave trial: its guards, chests and the life that everybody has left.
+// A player's run through the brave trial, which starts anew every day: its opponents, its chests, and the life that the
+// fighters have left.
 
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { ItemId } from "../../../assets/Script/configs/ItemId";
@@ -34,12 +35,18 @@ export const runOf = roleState(
 		/** The chosen difficulty; 0 until the player has chosen one. */
 		diff: 0,
 		beaten: 0,
-		/** How many stages were swept, and the difficulty whose rewards they pay. */
+		/**
+		 * How many stages the player has skipped and still been paid for, and the difficulty that decides their
+		 * rewards.
+		 */
 		swept: { stages: 0, diff: 0 },
-		/** The computed player who guards each stage, and the power to which that team is scaled. */
+		/**
+		 * The opponent of each stage: the uuid of a computer-controlled player, and the power to which that player's
+		 * team is scaled.
+		 */
 		guards: [] as { uuid: string; power: number }[],
 		lives: {} as Lives,
-		/** The life that the guards of the next stage have left. */
+		/** The life that the opponents of the next stage have left after earlier fights, as shares from 0 to 1. */
 		guardLives: {} as Lives,
 		hired: [] as { lender: string; name: string; fighter: Fighter }[],
 		/**
@@ -55,11 +62,14 @@ export const runOf = roleState(
 
 export const recordOf = roleState("trial record", () => ({
 	maxDiff: 0,
-	/** `day`, `diff` and `beaten` describe the latest run: its day's 0:00, its difficulty, and how far it came. */
+	/**
+	 * `day`, `diff` and `beaten` describe the latest run: the start of its day in seconds since 1970, the difficulty of
+	 * its latest stage, and how many stages are beaten or skipped.
+	 */
 	day: 0,
 	diff: 1,
 	beaten: 0,
-	/** The player's strength in the latest fight. */
+	/** The result of `strengthNow` when the latest fight of the trial began. */
 	strength: 0,
 }));
 
@@ -83,15 +93,15 @@ export function strengthNow(player: Player) {
 }
 
 /**
- * The strength that decides which guards the player meets. Includes most of the strength in the latest fight, so that
- * taking off equipment before the trial begins doesn't make it easier.
+ * The strength that decides how strong the opponents are and which difficulties can be chosen. It is at least 90 % of
+ * the strength in the latest fight of the trial, so that taking off equipment hardly makes the next run easier.
  */
 export const strengthOf = (player: Player) =>
 	Math.max(strengthNow(player), RECORD_SHARE * recordOf.peek(player).strength);
 
 /**
- * Chooses a different computed player for each stage: the weakest one with enough power. Heroes keep their wounds, so
- * even weak guards are a match.
+ * Chooses a different computer-controlled player as the opponent of each stage. The opponents' power rises from `from`
+ * times the player's strength in the first stage to `to` times in the last one.
  */
 export function drawGuards(player: Player, { from, to }: Difficulty) {
 	const free = computedPlayers(player.world);
@@ -108,7 +118,10 @@ export function drawGuards(player: Player, { from, to }: Difficulty) {
 	});
 }
 
-/** The guard's team, scaled to the stage's stored power, because the computed player may grow during the day. */
+/**
+ * Returns the opponent of a stage, counted from 1, and the opponent's team, scaled to the power that `drawGuards` has
+ * chosen.
+ */
 export function guardOf(player: Player, stage: number) {
 	const { uuid, power } = runOf(player.role).guards[stage - 1];
 	const { role } = playerNamed(player, uuid);

@@ -1,4 +1,4 @@
-// The brave trial: fifteen fights a day, between which heroes keep their wounds.
+// The brave trial has fifteen stages and starts anew every day. Heroes keep their wounds from fight to fight.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
@@ -85,7 +85,8 @@ function advance(player: Player, beaten: number) {
 }
 
 function begin(player: Player, row: Difficulty) {
-	// Yesterday's line-up may have been saved again after midnight, from an editor that was still open.
+	// Drop the line-up again: after midnight, the player may have saved yesterday's one from an editor that was still
+	// open.
 	dropLineUp(player.role, CombatType.trial);
 	Object.assign(runOf(player.role), { diff: row.diff, guards: drawGuards(player, row) });
 	advance(player, 0);
@@ -156,14 +157,15 @@ export const trialFeature: Feature = {
 			const { day, diff: lastDiff, beaten } = recordOf(player.role);
 			const swept = day === dayStart(player.now, -1) ? Math.floor(beaten / 2) : 0;
 			begin(player, row);
-			// Half of the stages that yesterday's run has beaten are swept, for the reward of the easier of both
-			// difficulties.
+			// Skip half as many stages as yesterday's run has completed, rounded down. They pay the reward of the lower
+			// difficulty, `diff` or `lastDiff`.
 			const sweepResult = swept > 0 ? [sweep(player, rules.diffs[Math.min(diff, lastDiff) - 1], swept)] : [];
 			player.send(ladder(player), ...sweepResult);
 		},
 		CG_DRILL_INFO(player, stage) {
 			const { beaten, guardLives } = startedRun(player);
-			// Ignore later stages. The client also sends this request when it previews a chest further ahead.
+			// Send no answer for stages that can't be fought yet. The client also requests such a stage when it
+			// previews the chest there.
 			if (within(stage, 1, rules.stages) > beaten + 1) return;
 			const { team, pay, card } = stageOf(player, stage);
 			const standing = team.fighters.map((fighter) => fighterSimple(fighter, guardLives));
