@@ -1,4 +1,4 @@
-// The guild's screens, with the real client, the real server, and a second player.
+// Tests the guild's screens: the real client against the real server.
 import { expect, test, vi } from "vitest";
 import { Global } from "../assets/Script/Global";
 import { Msg } from "../assets/Script/net/Msg";

@@ -1,4 +1,4 @@
-// The guild's boss and packets through their screens: the real client against the real server.
+// Tests the screens of the guild boss and of the guild's red packets: the real client against the real server.
 import { expect, test } from "vitest";
 import { Input } from "#engine";
 import { Hero } from "../assets/Script/role/Hero";

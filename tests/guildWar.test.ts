@@ -1,4 +1,4 @@
-// A war played through its screens: the real client against the real server.
+// Plays a guild war through its screens: the real client against the real server.
 import { expect, test } from "vitest";
 import { UnionWarHandler } from "../assets/Script/net/handler/UnionWarHandler";
 import { BagData } from "../assets/Script/ui/bag/BagData";
@@ -13,7 +13,7 @@ const watched = (result: string) => [{ until: "BattleRtPanel" }, 3000, skipBattl
 test("a stronghold can be destroyed, its ruin has limited fights, a replay returns to the war, and a chest opens once", async () => {
 	const game = await start();
 	await game.command("level 120", "heroes 120", "guild", "war 3");
-	// The command skips the end of a tournament, whose pop-ups aren't needed here.
+	// The command `war` moves the clock, which can queue pop-ups about other events.
 	game.dropPopups();
 	const last = (GuildWarData.answers.hall?.defender.list.length ?? 0) - 1;
 	const weakest = ["进攻", `GuildWarzhanjingongyilan/list/#${last}/挑战`];

@@ -1,4 +1,4 @@
-// Precious things are never used up without a confirmation, or selected automatically.
+// Tests the confirmations before valuable things are used up, and which heroes are selected automatically as material.
 import { expect, test } from "vitest";
 import { Msg } from "../assets/Script/net/Msg";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
@@ -43,8 +43,8 @@ test.each<[string, string[], Step[], string]>([
 const RAISED_BOUND_AND_DRESSED = 3;
 
 /**
- * Returns heroes that must not be used up, among enough weak ones of their kind: one has a higher level, one is in a
- * bond, one wears equipment.
+ * Prepares three heroes of this kind that must not be used up: one has a higher level, one is in a bond, and one wears
+ * equipment. Returns the uuids of the first `count` of them.
  */
 async function keepSome(game: GameDriver, id: number, count: number) {
 	const [raised, bound, dressed] = HeroListControl.dataArr.filter((hero) => hero.id === id);
@@ -58,7 +58,7 @@ async function keepSome(game: GameDriver, id: number, count: number) {
 test.each<[string, number, number, number, Step[]]>([
 	["a star", RAISED_BOUND_AND_DRESSED, 204001, 4, [{ gm: "hero 205004" }, openNewest, "tab3", "btnUpStar"]],
 	["an evolution", RAISED_BOUND_AND_DRESSED, 204001, 4, [{ open: 1201 }, "camp2", "btnEvolve"]],
-	// A decomposition uses up all weak heroes and returns their equipment, so the hero with equipment isn't kept.
+	// The quick selection for a decomposition doesn't spare heroes with equipment. Their equipment returns to the bag.
 	["a decomposition", 2, 202001, 2, [{ open: 1202 }, "btnPlain", "btnDecompose"]],
 ])("%s automatically uses the least valuable heroes", async (_, count, id, star, way) => {
 	const plenty = ["item 20101", "item 112 1000", "hero 203001 1 3 6"];

@@ -58,7 +58,7 @@ test("a bet is displayed at once and settled by the fight; a tab that is left in
 
 test("the bracket always opens with group A, and requests each displayed group once", async () => {
 	const game = await inHall("7 1", "32强赛");
-	// Tap the arrow while the page is still sliding in.
+	// Wait only 100 ms, so that the next tap leaves the tab while the page is still sliding in.
 	await game.tap("wzzb_btn_jiantou_right", 100);
 	expect(game.requests("CG_JJCGODWAR_PAIWEI_QUERY").at(-1)).toEqual([7, 2]);
 	for (const what of ["排名", "32强赛", "switch_node", "switch_node"]) await game.tap(what, 1000);
@@ -72,7 +72,7 @@ test("on a slow connection, each page of the bracket gets its own group", async 
 	game.delayRequests(2500);
 	for (const _ of "BC") await game.tap("wzzb_btn_jiantou_right", 1600);
 	await game.tap("wzzb_btn_jiantou_right", 0);
-	// The arrows are still locked.
+	// This tap has no effect, because the arrows are locked for 1.5 s after each turn.
 	await game.tap("wzzb_btn_jiantou_left", 4000);
 	const group = tournamentOf.peek(game.server).rounds[6].matches.slice(12, 16);
 	const names = group.flatMap(({ sides }) => sides.map((uuid) => game.server.players.get(uuid)?.readonlyRole.name));

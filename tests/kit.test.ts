@@ -1,4 +1,4 @@
-// Tests the kit's parts, and the engine's widgets in them, by touches.
+// Tests the parts of which prefabs are made, such as buttons, tabs and lists.
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import {
 	Assets,
@@ -49,7 +49,8 @@ function record(node: Node, ...events: string[]) {
 }
 
 /**
- * Drags for ten frames, starting at the node's middle, then waits for `rest` milliseconds before it releases the touch.
+ * Drags from the node's position by `x` and `y` pixels in ten frames. Waits for `rest` milliseconds before it releases
+ * the touch.
  */
 function drag(node: Node, x: number, y: number, rest = 0) {
 	const from = node.toWorld();

@@ -1,4 +1,4 @@
-// The shared pieces that show lists of rows.
+// Tests the shared lists, rows of cells, and tabs.
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { Assets, FrameBudget, Input, Label, Mask, type Node, type NodeSpec, Owner, Stage } from "#engine";
 import { headless } from "#engine/headless";

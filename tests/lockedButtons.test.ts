@@ -11,7 +11,7 @@ import { SceneRun } from "./scenes/SceneRun";
 import { walk } from "./scenes/steps";
 
 const times = (count: number, ask: () => void): Step[] => [() => Array.from({ length: count }, ask), 2000];
-/** Returns a step that sends a developer command without a tap. */
+/** Returns a step that only sends a developer command. A `gm` step would also request the open screens' data again. */
 const unasked =
 	(line: string): Step =>
 	() =>

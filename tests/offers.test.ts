@@ -1,5 +1,5 @@
-// Tests offers with all kinds of prices. Each record has several fields for its price, and our server only uses some of
-// them.
+// Tests offers for money, items and diamonds. Their records have several fields for the price, of which our server uses
+// only some.
 import { expect, test, vi } from "vitest";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import {

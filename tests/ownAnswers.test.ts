@@ -1,4 +1,4 @@
-// A button that costs something waits for its own answer, because a message of the server may be about something else.
+// Tests that a button which costs something stays locked until its own request is done, whatever other messages arrive.
 import { expect, test, vi } from "vitest";
 import { Tap } from "../assets/Script/core/Tap";
 import { Global } from "../assets/Script/Global";

@@ -23,7 +23,7 @@ Object.defineProperty(globalThis, "localStorage", {
 	},
 });
 
-// From now on, only frames change the time.
+// Tests begin on a Monday noon.
 Timer.currentTime = MONDAY_NOON * 1000;
 
 // An error inside a frame or a listener is only logged in the game; here it fails the test.

@@ -143,7 +143,7 @@ test("the last finger counts, and so does a short tap that it interrupts, but no
 	);
 	const clicks = () => page.evaluate("takeClicks()");
 	const wait = (milliseconds: number) => page.evaluate(`wait(${milliseconds})`);
-	/** Each finger has an id of its own. The browser may see several at once. */
+	/** Returns a simulated finger. Several fingers with different ids can touch the page at once. */
 	const finger = (id: number, place: { x: number; y: number }) => {
 		const send = (type: "touchStart" | "touchMove" | "touchEnd", y = place.y) =>
 			phone.send("Input.dispatchTouchEvent", { type, touchPoints: [{ id, x: place.x, y }] });

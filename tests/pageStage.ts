@@ -1,4 +1,5 @@
-// Replaces "#stage" in a browser: the real canvas, with a clock that only `headless` moves.
+// In a browser, `#stage` imports this file; in Node, it imports tests/stage.ts. Uses the real canvas, and a clock that
+// only `headless` moves.
 import { Assets, Engine, openPage, Prefab, Timer, webSource } from "#engine";
 import { headless } from "#engine/headless";
 import { redraw } from "../assets/Script/core/Changed";
@@ -8,7 +9,7 @@ export const canvas = document.getElementById("GameCanvas") as HTMLCanvasElement
 /** Draws the stage as it is now. Frames don't draw it. */
 export let draw = () => {};
 
-// Use messages, because `setTimeout` would wait for 4 ms between two frames.
+// Imitate `setImmediate` with messages, because `setTimeout` would wait for 4 ms between two frames.
 const { port1, port2 } = new MessageChannel();
 const waiting: (() => void)[] = [];
 port1.onmessage = () => waiting.shift()?.();

@@ -1,5 +1,5 @@
-// npm run play [BROWSER]…: serves dist/ as `npm run serve` does, and plays it with mouse and keys in each browser that is
-// installed, side by side: from the login through a first fight, summon and reward, then a chat line in the town.
+// npm run play [BROWSER]…: plays the built game in dist/ with mouse and keys, in these browsers or in all that are
+// installed. Plays from the login to the first fights, and then sends a chat message from a second account.
 import assert from "node:assert/strict";
 import { spawn } from "node:child_process";
 import { mkdtempSync, rmSync } from "node:fs";
@@ -13,7 +13,7 @@ import { save } from "../tools/Studio";
 import { type Size, type Tab, webDrivers } from "../tools/webDriver";
 import { hasCome, isHeard, placeOf } from "./browser";
 
-/** The number of tries for each goal. There must be enough for a page that draws slowly. */
+/** How often each goal is checked before the run fails. Pages that draw slowly need many checks. */
 const MAX_LOOKS = 200;
 /** In milliseconds: how long a page that draws slowly may take for an answer. */
 const MAX_ANSWER = 60_000;

@@ -51,8 +51,8 @@ test("a feature is loaded when it is first opened, and again after a lost file; 
 
 	const openHelp = () =>
 		page.evaluate('PanelManager.call("HelpTipCommonPanel", "openHelpTip", "帮助", "饕餮", { x: 0, y: 0 })');
-	// The file with the screen's prefabs. It isn't loaded by an import, because the browser would never request a
-	// failed import again.
+	// The file with the prefabs of the help windows. The game fetches it before the import, because a browser never
+	// requests a failed import again.
 	const files = fileOf(packOf("Prefab/Help"));
 	await page.route(files, (route) => route.abort());
 	await Promise.all([
@@ -96,7 +96,7 @@ test("a page whose first file is lost or invalid offers a reload; after that, th
 	await page.getByText("游戏启动失败").waitFor();
 
 	await page.unrouteAll();
-	// The loading screen must not stay forever, either, if the code of the first fight is lost.
+	// If the code of the first fight is lost, a dialog must appear instead of an endless loading screen.
 	await page.route(fileOf("/battle/BattleMap.ts"), (route) => route.abort());
 	await page.getByText("重新载入").click();
 	await page.getByText("资源加载失败").waitFor();

@@ -1,4 +1,4 @@
-// After a battle: the real client against the real server.
+// Tests what happens after a battle: the real client against the real server.
 import { expect, test, vi } from "vitest";
 import { Assets, timer } from "#engine";
 import { CombatType } from "../assets/Script/configs/CombatType";
@@ -34,7 +34,7 @@ async function result(battle: string, panel: ScreenName, entrance?: number) {
 	return game;
 }
 
-/** Fights a real stage with a role that has nothing unlocked. */
+/** Fights a stage of the story with a new role, without unlocking all systems first. */
 async function fightStage(...commands: string[]) {
 	const game = await startGame();
 	await game.command(...commands);
@@ -91,7 +91,6 @@ test.each<[number, ScreenName]>([
 test("a late result that arrives while its battle is closing stays open, and closes the battle itself", async () => {
 	const game = await start();
 	await watch(game, "battle 7 1");
-	// After this request, the result opens at once.
 	Msg.CG_COMBAT_POS_QUERY(CombatType.copy, 0, "");
 	game.delayRequests(5050, "CG_COMBAT_CLIENT_FINISH");
 	skipBattle();
@@ -177,7 +176,7 @@ test("after a lost series of fights, the tower starts at the lost floor; its rec
 	const game = await climb("tower 10");
 	await game.tap("btnThreat5");
 	await until(isPlaying);
-	// The current fight is already decided. The heroes are too weak for the next one.
+	// The server has already computed the current fight. Make the heroes too weak for the next one.
 	const player = [...game.server.online][0];
 	player.act("weaken", () => {
 		for (const hero of heroesOf(player.role).bag) Object.assign(hero, { level: 1, grade: 1 });

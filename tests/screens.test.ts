@@ -25,7 +25,7 @@ const COMPANY: Record<number, string[] | undefined> = {
 	1306: ["DrawMainPanel"],
 	1307: ["DrawMainPanel"],
 };
-/** Ids whose screens need an argument. The naming screen closes at once, too, because this player has a name. */
+/** Opening these ids alone shows no screen: the sources of an item, the naming of a new player, and a single hero. */
 const NEED_AN_ARGUMENT = [1005, 1007, 1103];
 /** In milliseconds: enough to open every screen of the game twice. */
 const TWO_TOURS = 300_000;
@@ -83,7 +83,7 @@ test(
 test("each link of the catalogue can be opened", () => {
 	const files = import.meta.glob<Record<string, unknown>>("../catalogue/*.json", { eager: true, import: "default" });
 	const links = new Set(items.all.flatMap(({ id }) => waysTo(id)));
-	// The `panel` of group entries and gifts is the tab to which they belong, not a link.
+	// Skip `entries` and `gifts`, because their `panel` is the tab that shows them, not a link.
 	JSON.stringify(files, (key, value) => {
 		if (key === "panel" && value) links.add(value);
 		return key === "entries" || key === "gifts" ? undefined : value;

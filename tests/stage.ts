@@ -29,7 +29,7 @@ function widthsOf(bytes: Buffer): Widths {
 	return JSON.parse(cachedText(`${digest(bytes)}-widths.json`, measure));
 }
 
-/** Returns a source for the game's real resources, which neither draws pictures nor makes sounds. */
+/** Returns a source with the game's resources. It leaves out pixels and sounds, so that no picture has to be drawn. */
 export function diskSource(): AssetSource {
 	const { index, read } = openResources();
 	const sounds = new Set(Object.values(index.files.audio));

@@ -16,7 +16,10 @@ const GLANCE = 25;
 const READING = 900;
 const TAPS = 24;
 
-/** Returns the player's items, and the real money that he has spent, measured by his VIP experience. */
+/**
+ * Returns how much the player has of each item. `money` is the real money that he has spent, measured by his VIP
+ * experience, as a negative number.
+ */
 function purseOf({ server }: GameDriver) {
 	const [player] = server.accounts.values();
 	return { ...bagOf.peek(player).counts, money: -player.readonlyRole.vipExp };
@@ -59,7 +62,7 @@ test.each<[what: string, scene: string, button: Path | Place]>([
 	["a sweep", "idleWindows/sweep", "btnSweep"],
 	["the forest", "copies/spent", "challengeBtn"],
 	["blind boxes", "blindBox/shop", "立即下单"],
-	// These are places on the stage. The window that opens next has a button there.
+	// The next two rows name a place on the stage, because the window that opens next has a button there.
 	["the confetti shop", "confetti/shop", [834, 232]],
 	["a resonance slot", "cabinet/resonance", [700, 175]],
 	["a diamond pack", "recharge/packs", "pack1"],

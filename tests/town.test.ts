@@ -442,7 +442,7 @@ describe("editions", () => {
 		["after the review", false, true, true],
 	])("the ways to a purchase in the QQ mini-game %s", async (_, isTishen, isIos, areShown) => {
 		const game = await townAt(60);
-		// Move the clock to Friday, because the ladder is open from Friday to Sunday.
+		// Move the clock to Friday, when the ladder's icon appears in the town.
 		await game.command("clock 96");
 		vi.spyOn(Device, "isIos", "get").mockReturnValue(isIos);
 		Object.assign(Global, { GAME_PLATFORM: ChannelSdk.QQMiniGame, isTishen });
@@ -499,7 +499,7 @@ test("notices about reached goals appear one after the other above the announcem
 	await game.run(600);
 	const notices = ["TaskCompletionTips", "SealCompletionTips"] as const;
 	const shown = () => notices.filter((name) => PanelManager.isOpened(`${name}Panel`));
-	// The notice whose code is loaded first appears first.
+	// Only one notice may be visible at a time.
 	const [first, ...others] = shown();
 	expect(others).toEqual([]);
 	const edge = (name: string, side: number) =>

@@ -1,4 +1,4 @@
-// Runs in a real Chromium, with real sockets.
+// Tests the page in a real Chromium, with a real connection to the game server.
 import { expect, onTestFinished, test } from "vitest";
 import { gameServerOf } from "../server/node/vitePlugin";
 import { launchChromium } from "../tools/chromium";
@@ -54,12 +54,12 @@ test("an older, upright phone with a bad connection can log in, and again after 
 	await gone(page, "LoadingPanelNode");
 	expect(problems).toEqual([]);
 
-	// A page that names no server and brings no settings.
+	// Without a server's address in its settings, the page shows the login.
 	await page.addInitScript(`Object.defineProperty(window, "LOCAL_SERVER", { value: undefined })`);
 	await page.goto(server.url);
 	await shown(page, "loginBtn");
 
-	// An edition with its own start picture, which stays until the game has loaded.
+	// This edition has its own start picture, which must stay until the game has loaded.
 	await page.addInitScript(`Global = { GLOBAL_APPID: "brenwick2" }`);
 	await page.route(/Main\.ts/, (route) => route.abort());
 	await page.reload();

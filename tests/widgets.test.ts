@@ -258,7 +258,7 @@ test("a selected hero can be unlocked, then taken out of its formations; the las
 	const cell = new HeroGrid().setData(first);
 	expect([await pick(cell, 1), first.isLock]).toEqual([true, 0]);
 
-	// The hero is alone only in its second formation.
+	// Put the hero alone into another formation: the defence of the champion league.
 	HeroListControl.initBattleHero([CombatPosNet.of({ pos: 1, bagIndex: first.index })], 1, 3);
 	expect(await pick(cell, 0)).toBe(true);
 	expect(game.texts()).toContain("冠军联赛（防守）至少需要1个英雄出战");

@@ -134,7 +134,7 @@ test.each([
 ])("the prompt for ten summons at %s", async (_, level, gain, opens) => {
 	const game = await startGame();
 	await game.command(`item 118 ${18 - BagData.getCountByID(118)}`, `level ${level}`, `item 118 ${gain}`);
-	// Notices about reached seals open as well, so wait longer.
+	// Other notices may open first, so wait longer.
 	await game.run(5000);
 	expect(PanelManager.isOpened("guideSpeakPromptPanel")).toBe(opens);
 });

@@ -119,8 +119,8 @@ export class Studio {
 	}
 
 	/**
-	 * Calls a function of the page's director. The answer is returned in a task of its own. Otherwise, the browser
-	 * sometimes garbage-collects the promise on a busy machine.
+	 * Calls a function of `director` in tests/scenes/page.ts. Returns the answer only after a `setTimeout`, because a
+	 * busy browser sometimes garbage-collects the promise otherwise.
 	 */
 	call<Name extends keyof Director>(name: Name, ...values: Parameters<Director[Name]>) {
 		return this.page.evaluate<Awaited<ReturnType<Director[Name]>>>(`(async () => {

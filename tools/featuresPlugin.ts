@@ -6,11 +6,11 @@ import { packOf } from "./prefabsPlugin";
 
 const UI = normalizePath(join(projectRoot, "assets/Script/ui"));
 const FEATURE = "\0feature:";
-/** The endings of the files in which `ui/kit/kit.ts` finds components. */
+/** The endings of most files in which `ui/kit/kit.ts` finds components. */
 const COMPONENT = /(Com|Comp|Item|PreConfig|Effect)\.ts$/;
 /**
- * Whether it is the file that starts the game. Vite preloads only what this file imports. Everything later goes through
- * `fetchCode`, which can retry.
+ * Whether this is the file that starts the game. Vite preloads only what this file imports. Everything later goes
+ * through `fetchCode`, which can retry.
  */
 const isMain = (file: string) => /\/Main-/.test(file);
 

@@ -1,5 +1,5 @@
-// npm run fuzz -- [PART…] [--count N] [--seed N] [--jobs N] [--every N] [--after DAY]: runs these parts, or all of
-// them.
+// npm run fuzz -- [PART…] [--count N] [--seed N] [--jobs N] [--every N] [--after DAY]: runs the random tests with these
+// names, or all of them. They are listed in `parts`.
 import { spawn } from "node:child_process";
 import { once } from "node:events";
 import { parseArgs } from "node:util";

@@ -9,7 +9,7 @@ function inline(value: unknown): string {
 	return Object.keys(value).length > 0 ? `{ ${keysOf(value as Written).join(", ")} }` : "{}";
 }
 
-/** Returns the keys of a node as text, with `_string` first. */
+/** Returns the keys of a node with their values as text, `_string` first. */
 function keysOf({ _string, ...rest }: Written) {
 	const entries = Object.entries(_string === undefined ? rest : { _string, ...rest });
 	return entries.map(([key, value]) => `${JSON.stringify(key)}: ${inline(value)}`);

@@ -22,9 +22,9 @@ const textsOf = (paths: string[]) =>
 export const packOf = (folder: string) => PACK + folder;
 
 /**
- * Generates the module `prefabFiles.ts`. In development it contains all prefabs, so that none needs a request. In a
- * build it contains only the paths of the game's own prefabs, without those for the preview, and each folder loads when
- * one of its prefabs is first needed.
+ * Generates the module `prefabFiles.ts`. In development, it contains all prefabs, so that none needs a request. In a
+ * build, it contains only the paths of the game's own prefabs. A folder's prefabs load together when one of them is
+ * first needed.
  */
 export function prefabsPlugin(): Plugin {
 	const folders = new Map<string, string[]>();

@@ -1,5 +1,5 @@
-// npm run shot -- NAME… [--size WxH]… [--wait MS] [--frames N --every MS]: PNGs in shots/.
-// A name is a scene ("town/portrait"), a feature or pattern of scenes ("town", "*/tip*"), a prefab or a gallery.
+// npm run shot -- NAME… [--size WxH]… [--wait MS] [--frames N --every MS]: saves pictures in shots/. A name is a scene
+// ("town/portrait"), a feature or a pattern of scenes ("town", "*/tip*"), a prefab, or a gallery in preview/galleries/.
 import { readdirSync } from "node:fs";
 import { basename } from "node:path";
 import { parseArgs } from "node:util";

@@ -1,4 +1,4 @@
-// A simulated player without purchases, who only sends requests. What a screen would show is read from the server's
+// A simulated player who spends no real money. He has no client: he sends requests directly, and reads the server's
 // state.
 import type { CombatType } from "../../assets/Script/configs/CombatType";
 import {
@@ -89,7 +89,7 @@ export class FreePlayer {
 }
 
 /**
- * Something that the player does at a visit. Refused requests do no harm, so a task needn't check first what is
- * possible.
+ * Something that the player does while he is online. A refused request changes nothing, so a task needn't check first
+ * what is possible.
  */
 export type PlayerTask = (me: FreePlayer) => void;

@@ -1,4 +1,4 @@
-// The player's fights outside the main line.
+// The simulated player's fights, except those for the story's stages.
 import { CombatType } from "../../assets/Script/configs/CombatType";
 import { canTurn, Potion, RELIC_FORMATION, Slab } from "../../assets/Script/configs/RelicDefine";
 import { adventures, arena, guild as catalogue } from "../../catalogue";
@@ -21,7 +21,7 @@ const copies: PlayerTask = (me) => {
 				.some((id) => me.fight(CombatType.copy, `${id}`) || me.request("CG_COPY_CHALLENGE_SAODANG", id));
 };
 
-/** Fights for one floor after the other until one is lost. */
+/** Climbs the tower until a fight is lost. Then collects the rewards of the highest floor without fighting. */
 const tower: PlayerTask = (me) => {
 	for (let before = -1; before < clearedBy(me.player); ) {
 		before = clearedBy(me.player);
@@ -39,7 +39,7 @@ const league: PlayerTask = (me) => {
 	}
 };
 
-/** Plays the trial with the highest difficulty that is possible. */
+/** Plays the trial at the highest difficulty that the server allows, and opens its chests. */
 const trial: PlayerTask = (me) => {
 	adventures.trial.diffs.toReversed().some(({ diff }) => me.request("CG_DRILL_DIFF_CHOSE", diff));
 	for (let before = -1; before < runOf.peek(me.player).beaten; ) {
@@ -74,7 +74,10 @@ function touch(me: FreePlayer, index: number, kind: number) {
 	return true;
 }
 
-/** Turns over all slabs that can be reached, and goes to the next floor when nothing else is left. */
+/**
+ * Explores the relic board: fights the guards, takes what lies under the slabs, and uses the key to the next floor
+ * last.
+ */
 const relic: PlayerTask = (me) => {
 	if (!run(me)) {
 		const slots = new Array<string>(10).fill("0");
@@ -109,7 +112,10 @@ const guild: PlayerTask = (me) => {
 	for (const { job, tier } of catalogue.tech) while (me.request("CG_UNION_TECHNOLOGY_LV_UP", job, tier));
 };
 
-/** Fights the bosses that can't be beaten, and climbs the ladder, which is open from Friday to Sunday. */
+/**
+ * Fights the two bosses that can't die, and the opponents on the ladder. On days without these fights, the server
+ * refuses them.
+ */
 const others: PlayerTask = (me) => {
 	me.fight(CombatType.lair);
 	me.fight(CombatType.demonLord);

@@ -1,4 +1,4 @@
-// The team's equipment and runes, and the guard dragon.
+// Tasks that improve the team's equipment and runes, and the player's guard dragon.
 import { EQUIP_SLOTS, SALVAGED_AT_ONCE } from "../../assets/Script/configs/sharedNumbers";
 import { growth, items } from "../../catalogue";
 import { isRuneSlotOpen, RUNE_POSITIONS, runeSlot, scoreOf, slotFor } from "../../server/features/heroes/slots";
@@ -16,7 +16,7 @@ const recipes = items.all
 const bag = ({ player }: FreePlayer) => bagOf(player.role);
 const indexesOf = (pieces: readonly Piece[]) => pieces.map(({ index }) => index);
 
-/** Forges equipment that is better than what the heroes wear, and puts on the best. */
+/** Forges better equipment, gives the best equipment and runes to the team, and clears old equipment from the bag. */
 export const dress: PlayerTask = (me) => {
 	for (const hero of favourites(me)) {
 		for (const slot of EQUIP_SLOTS) {

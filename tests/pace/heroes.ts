@@ -1,4 +1,4 @@
-// The tasks that improve the team.
+// Tasks that improve the simulated player's team of heroes.
 import { CombatType } from "../../assets/Script/configs/CombatType";
 import { DECOMPOSED_AT_ONCE } from "../../assets/Script/configs/sharedNumbers";
 import { combat, heroes } from "../../catalogue";
@@ -23,10 +23,10 @@ const NORMAL = 1;
 const ADVANCED = 2;
 const FRIENDSHIP = 3;
 const [ONE, TEN] = [1, 2];
-/** The value with which a summon request names the event of the new hero. */
+/** The number of `SummonSource.heroDescent`: the player summons in the event for a new hero. */
 const DESCENT = 19;
 const SIXTH_FROM = 90;
-/** Enough diamonds for ten summons and for the next sweeps. */
+/** The price of ten summons, which is 2000, and a reserve of 300. */
 const DIAMONDS_FOR_TEN = 2300;
 const SPARE_DIAMONDS = 500;
 const COPY_STAR = 5;
@@ -39,7 +39,7 @@ const named = (team: readonly OwnHero[]): [ids: number[], indexes: number[]] => 
 ];
 const bag = ({ player }: FreePlayer) => heroesOf(player.role).bag;
 const room = ({ player }: FreePlayer) => heroRoom(player.role);
-/** Returns the current state of a hero. An object from before a request is out of date. */
+/** Returns the hero's present state, because an object from before a request may be out of date. */
 export const own = (me: FreePlayer, { uuid }: OwnHero) => bag(me).find((hero) => hero.uuid === uuid);
 const has = (team: readonly OwnHero[], { uuid }: OwnHero) => team.some((hero) => hero.uuid === uuid);
 
@@ -138,10 +138,7 @@ function raiseFully(me: FreePlayer, hero: OwnHero) {
 	return raise(me, hero) || (!!copies && copied < copies.count && convert(me, hero) && raise(me, hero));
 }
 
-/**
- * For its highest stars, a hero uses up other heroes that need many stars themselves. Raises one of those by a star, or
- * first the heroes that it uses up in turn.
- */
+/** Raises the stars of other heroes that the given one needs as material for its next star. */
 function raiseMaterial(me: FreePlayer, favourite: OwnHero) {
 	const others = spare(me).filter(({ uuid }) => uuid !== favourite.uuid);
 	for (const { id, camp, star, count } of conditionsOf(favourite.id, starStep(favourite)?.need ?? [])) {
@@ -178,7 +175,7 @@ export const summon: PlayerTask = (me) => {
 	while (me.held(FATE_SCROLL) > 0 && me.request("CG_XIANZHI_ZHAOHUAN_DO", Math.min(camp, 4), 1, 0));
 };
 
-/** Decomposes weak heroes, and five-star heroes that won't be needed soon. */
+/** Decomposes weak heroes. Of the spare five-star heroes, at most `KEPT_COPIES` remain. */
 export const decompose: PlayerTask = (me) => {
 	const most = room(me) > 25 ? 2 : room(me) > 12 ? 3 : 4;
 	const others = spare(me);

@@ -22,19 +22,16 @@ import { chores, collect, openBag, takeGoals } from "./town";
 
 const FIRST_MIDNIGHT = MONDAY_NOON - 12 * HOUR;
 const VISITS = [8, 13, 19];
-/** If a round has won this many stages, another one follows, up to the maximum. */
+/** If the player wins `GOOD_ROUND` stages in a round, another round follows, up to `MOST_ROUNDS` in one visit. */
 const [GOOD_ROUND, MOST_ROUNDS] = [6, 6];
 const LOSSES_A_ROUND = 2;
 
-/**
- * The values that must fit the pacing table. Power and summons aren't compared: the simulated player has more, because
- * the table ignores runes, dragon, seals and guild.
- */
+/** The values that must fit the pacing table. The others are only printed. */
 const JUDGED = ["stage", "level", "heroLevel", "stars"];
 const [FIRST_JUDGED_DAY, BAND] = [7, 0.2];
 const MAX_STAND = 2 * DAY;
 const MAX_IDLE_TASK = 7;
-/** Lists whose goals the player must be able to reach: in an event's week, in a guild's day, or in his first days. */
+/** Names of lists of goals. The simulated player must reach each of their goals at least once. */
 const REACHABLE = ["guild chests", "exclusive tasks", "exclusive boxes", "surprise chests", "cycle 7024", "descent"];
 const REACHED_BY = 28;
 
@@ -68,7 +65,7 @@ class Leftovers {
 		for (const [id, least] of this.#least) this.#least.set(id, Math.min(least, counts[id] ?? 0));
 	}
 
-	/** Returns the items of which at least half weren't needed since the last report, and starts again. */
+	/** Returns the items of which at least half has stayed unused since the last report. Then a new period begins. */
 	report({ player }: FreePlayer) {
 		const { counts } = bagOf.peek(player);
 		const named = [...this.#least].flatMap(([id, least]) =>
@@ -79,7 +76,7 @@ class Leftovers {
 	}
 }
 
-/** Finds daily tasks in which the player makes no progress any more. */
+/** Finds daily tasks in which the player makes no progress for seven days in a row. */
 class DeadTasks {
 	readonly #idleDays = new Map<string, number>();
 	readonly named = new Set<string>();
@@ -123,7 +120,7 @@ class FarGoals {
 	}
 }
 
-/** The player's progress in the main line, and the longest time without any. */
+/** The player's progress in the story, and the longest time without any. */
 class Journey {
 	longestStall = { stage: 0, time: 0 };
 	#lastWin: number;
@@ -151,7 +148,7 @@ class Journey {
 	}
 }
 
-/** Plays one visit, and returns the number of lost fights in the main line. */
+/** Plays one visit, and returns the number of lost story fights. */
 function visit(me: FreePlayer, journey: Journey, isFirst: boolean) {
 	let lost = 0;
 	for (const task of [collect, ...chores, ...growing, ...(isFirst ? fights : [])]) task(me);
@@ -165,7 +162,10 @@ function visit(me: FreePlayer, journey: Journey, isFirst: boolean) {
 	return lost;
 }
 
-/** Returns the player's values, each with the one from the pacing table. A "!" marks those that are too far from it. */
+/**
+ * Returns the player's values as texts, with the expected values in brackets. A "!" marks those that are too far from
+ * the expected ones.
+ */
 function compare(player: Player, day: number) {
 	const usual: Partial<Standing> = pacing.find((row) => row.day === day) ?? progressAfter(day);
 	return Object.entries(standingOf(player)).map(([name, own]) => {

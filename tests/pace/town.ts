@@ -1,4 +1,4 @@
-// What the player collects, opens and buys.
+// Tasks in which the simulated player collects rewards, opens boxes and buys things.
 import { ReachKind } from "../../assets/Script/configs/ActivityType";
 import { CarnivalKind, PrayerAction, stepId } from "../../assets/Script/configs/EventDefine";
 import type { RequestName, RequestValues } from "../../assets/Script/net/wire/protocol";
@@ -34,7 +34,7 @@ const entry = (feed: string) => entryOfFeed(feed)?.id ?? 0;
 const entries = (feed: string) => operations.entries.filter((row) => row.feed === feed);
 const upTo = (last: number) => Array.from({ length: last }, (_, at) => at + 1);
 
-/** Claims the rewards for stages of the main line, which often contain summon scrolls. */
+/** Claims the rewards for the story's stages, which often contain summon scrolls. */
 export const takeGoals = each("CG_BATTLE_TONGGUAN_REWARD_GET", story.goals, ({ id }) => [id]);
 
 const claims: PlayerTask[] = [
@@ -144,8 +144,8 @@ const bounties: PlayerTask = (me) => {
 };
 
 /**
- * Opens the boxes and fragments in the bag. If there is a choice of heroes, the player prefers copies of his
- * favourites.
+ * Opens the boxes in the bag, and turns fragments into heroes. If a box offers a choice of heroes, the player prefers
+ * copies of his favourites.
  */
 export const openBag: PlayerTask = (me) => {
 	for (const row of items.all) {
@@ -164,7 +164,7 @@ export const openBag: PlayerTask = (me) => {
 const isWorth = (price: number, item: number) =>
 	price !== Item.diamonds && (price !== Item.gold || GROWS_TEAM.includes(item));
 
-/** Buys the most expensive things first, but never for all the gold. */
+/** Buys the most expensive things first, but always keeps some gold. */
 const shop: PlayerTask = (me) => {
 	for (const { type } of shops.shops) {
 		me.request("CG_SHOP_QUERY", type);

@@ -1,5 +1,6 @@
-// Checks what the table of resources requires of a prefab. Its notation: `a/b`, `.member`, `Com.member`, `+Com`, `name
-// "text"`, `btn<1..3>`, `btn<1,10>`, `<3 slots>`, `<row>`.
+// Checks whether a prefab has what its row in `assets/paths.json` requires. There, `a/b` is a node b below a node a,
+// `Com.member` the node in a component's field, `+Com` a component, and `"text"` a text. `btn<1..3>` means btn1 to
+// btn3, `btn<1,10>` means btn1 and btn10, `<3 slots>` is a node with at least three children, and `<row>` is any name.
 import { Component, findHandler, Node, Prefab, Skeleton } from "#engine";
 import table from "../../assets/paths.json";
 
@@ -16,7 +17,7 @@ const everyNode = (trees: Node[]) => trees.flatMap((tree) => [...tree.walk()]);
 const componentsOf = (trees: Node[]) => everyNode(trees).flatMap((node) => node.components);
 const stem = (name: string) => name.replace(/(Panel)?(Com|Pre|Prefab)?$/, "").toLowerCase();
 
-/** Returns the row for this prefab. A row names a path, a file, a component or a screen. */
+/** Returns the row of `assets/paths.json` for this prefab, if there is one. */
 export function demandOn(path: string, root: Node): Demand | undefined {
 	const name = path.slice(path.lastIndexOf("/") + 1);
 	const stems = [name, ...root.components.map(classOf)].map(stem);
@@ -78,7 +79,7 @@ function holdsText(nodes: Node[], text: string) {
 	return texts.includes(text);
 }
 
-/** Returns the requirements that the prefab doesn't meet, as the table writes them. */
+/** Returns the table's requirements that the prefab doesn't meet. */
 export function unmet({ com, nodes = [], wires = [], animations = [] }: Demand, root: Node, sourceText: string) {
 	const trees = treesOf(root);
 	const has = (owners: Node[], name: string) => componentsOf(owners).some((component) => classOf(component) === name);
@@ -87,7 +88,7 @@ export function unmet({ com, nodes = [], wires = [], animations = [] }: Demand, 
 		const [path, component] = entry.replace(/ ?"[^"]*"/g, "").split("+");
 		return numbered(path).every((one) => {
 			const found = nodesAt(one, trees, com);
-			// If the table names a text for a red dot, look for that text in the entry to which the dot belongs.
+			// If the table names a text for a red dot, look for that text in the node that contains the dot.
 			const worded = nodesAt(one.replace(/\/(hd|\w*hongdian)$/i, ""), trees, com);
 			return (
 				found.length > 0 && (!component || has(found, component)) && texts.every((text) => holdsText(worded, text))

@@ -3,7 +3,7 @@ import { kit } from "../../assets/Script/ui/kit/kit";
 import { sizeOnPhone, UNREADABLE } from "./phone";
 
 const SMALLEST_TEXT = 0.7;
-/** In pixels: a smaller overlap doesn't count. */
+/** In pixels: layout errors up to this size don't count. */
 const LEEWAY = 2;
 
 const placeOf = (node: Node): string => Prefab.sourceOf(node)?.where ?? (node.parent ? placeOf(node.parent) : "");
@@ -20,7 +20,7 @@ function rectangleOf(node: Node, width = node.width, height = node.height, share
 }
 type Rectangle = ReturnType<typeof rectangleOf>;
 
-/** Returns the rectangle of the letters, without the space between the lines. */
+/** Returns roughly the rectangle that the text's letters cover. */
 function inkOf(label: Label | RichText) {
 	const { node, look } = label;
 	const height = label.heightFor(node.width, node.height) - look.fontSize * 0.4;
@@ -40,7 +40,7 @@ const sticksOut = (inner: Rectangle, outer: Rectangle) =>
 	Math.max(outer.left - inner.left, inner.right - outer.right, outer.bottom - inner.bottom, inner.top - outer.top) >
 	LEEWAY;
 
-/** Returns the nearest node upwards that covers what is behind it, or clips what is inside. */
+/** Returns the window or the clipped area to which the node belongs. Texts in different ones may overlap. */
 const layerOf = (node: Node): Node =>
 	!node.parent || node.isBlockInputEvents || node.getComponent(Mask) ? node : layerOf(node.parent);
 
@@ -59,7 +59,7 @@ const isOffStage = (node: Node, area: Rectangle) =>
 
 const flawAt = (node: Node, flaw: string) => `${placeOf(node)}: at ${Stage.width}, ${flaw}`;
 
-/** Returns texts that are hard to read, each with its file and line. */
+/** Returns a message for each text that is too small, too high, off the stage, or overlaps another text. */
 export function crowdedTexts(root: Node, leastShare = SMALLEST_TEXT, leastSize = UNREADABLE) {
 	const labels = [...root.walk()]
 		.filter(isSeen)
@@ -117,7 +117,7 @@ function panelAnswers(root: Node, name: string) {
 
 /** Returns the pictures, skeletons and functions that the prefab names, but that don't exist. */
 export function brokenReferences(root: Node) {
-	// The functions of a piece belong to the screen that uses it, and are checked there.
+	// If other prefabs include this one, the functions that it names belong to their screens, and are checked there.
 	const isPiece = Object.values(kit.sources).some((text) => text.includes(`"use": "${root.name}"`));
 	return [...root.walk()].flatMap((node) => {
 		const { plan, picture } = Prefab.sourceOf(node) ?? {};
@@ -131,7 +131,7 @@ export function brokenReferences(root: Node) {
 	});
 }
 
-/** Returns the lines whose texts would be missing in the list of strings. */
+/** Returns an error for each line with a text that `npm run strings` wouldn't find for translation. */
 export function textFlaws(text: string, file: string) {
 	return text.split("\n").flatMap((line, i) => {
 		const rest = line.replace(/"_string": ("(?:[^"\\]|\\[^"])*"|\[[^\]]*\])/g, "");

@@ -1,5 +1,4 @@
-// Some texts contain numbers of the rules, because they are translated as a whole. Checks that the numbers are still
-// right.
+// Some texts contain a fixed number, such as a price or a limit. Checks that the game uses the same number.
 
 import { readFileSync } from "node:fs";
 import { expect, test } from "vitest";

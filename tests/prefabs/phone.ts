@@ -13,7 +13,7 @@ function scaleOf(node: Node) {
 /** Returns the height in CSS pixels at which a text is drawn on a phone. */
 export const sizeOnPhone = (text: Label | RichText) => text.fontSize * text.shrink * scaleOf(text.node) * PHONE;
 
-/** Whether the node is visible. Covered screens aren't drawn. */
+/** Whether the node is visible, and not hidden behind an opaque screen. */
 const isSeen = (node: Node | null): boolean =>
 	!node || (node.active && node.drawn && node.opacity >= 1 && isSeen(node.parent));
 

@@ -8,13 +8,16 @@ import { demandOn, unmet } from "./demands";
 import { brokenReferences, crowdedTexts, layoutFlaws, textFlaws } from "./flaws";
 
 const SETTLED = 1500;
-/** In CSS pixels on a phone: the smallest height for a long word in a narrow place. */
+/** In CSS pixels on a phone: the minimum height of texts in a language with long words. */
 const MIN_OF_LONG_WORDS = 5.5;
 
 beforeAll(openStage);
 afterEach(() => Stage.scene.destroyAllChildren());
 
-/** Returns the flaws that `look` finds, with each page of every `show` visible in turn. */
+/**
+ * Returns the flaws that `look` finds at these widths of the stage. A node with the key `show` shows only one of its
+ * children, so each child is checked in turn.
+ */
 function flawsOfPages(root: Node, widths: number[], look: (root: Node) => string[]) {
 	const flaws = new Set<string>();
 	const pages = [...root.walk()].filter((node) => Prefab.sourceOf(node)?.plan.show).flatMap((node) => node.children);
@@ -38,7 +41,7 @@ const flawsOf = (root: Node) => [
 	...flawsOfPages(root, [Stage.maxWidth, Stage.minWidth], layoutFlaws),
 ];
 
-/** Returns English words that are about 2.1 times as wide as the Chinese text. */
+/** Replaces the Chinese characters by English words that need more space. */
 const inLongWords = (text: string) =>
 	text
 		.replace(/\p{Script=Han}{1,2}/gu, (characters) => (characters.length > 1 ? "Fortress " : "Fort "))

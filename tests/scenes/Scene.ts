@@ -13,8 +13,8 @@ export type Path = string;
 export type Place = [x: number, y: number];
 
 /**
- * A step waits until its node is visible, and scrolls to it. Between two steps, there is a short pause, unless a number
- * gives its length.
+ * A step waits until its node is visible, and scrolls to it. Most steps begin with a short pause, unless a number
+ * stands before them.
  */
 export type Step =
 	/** Taps the node at this path. */
@@ -43,7 +43,7 @@ export interface Scene extends Play {
 	way?: Step[];
 	/** What must be visible in the end. */
 	shows: Path | Path[];
-	/** The milliseconds between the last step and the picture; 1500 unless given. */
+	/** In milliseconds: the wait after everything in `shows` has become visible. The default is 1500. */
 	rest?: number;
 	/** The steps that leave the scene, if closing its panels isn't enough. */
 	leave?: Step[];
@@ -52,8 +52,8 @@ export interface Scene extends Play {
 	/** Layout flaws that are intended, such as numbers that fly over each other. */
 	allows?: RegExp;
 	/**
-	 * Set for scenes whose frames may take longer in the benchmark, because they have many figures, or because these
-	 * steps keep them moving.
+	 * Set it if frames may take longer than usual in the benchmark. If it is a list of steps, the benchmark measures
+	 * while it takes them.
 	 */
 	busy?: true | Step[];
 }

@@ -12,7 +12,7 @@ import { watchUnconfirmedCosts } from "./watchUnconfirmedCosts";
 
 export const REST = 1500;
 const LONG_FRAME = 250;
-/** In milliseconds: after the login, the town sends requests and opens pop-ups for this time. */
+/** In milliseconds: for at least this time, pop-ups are closed before the scene's first step. */
 const SETTLING = 2000;
 const MAX_TOASTS = 60_000;
 const TOWN = ["MainUIPanel", "DaohangPanel"];
@@ -62,7 +62,7 @@ export class SceneRun {
 
 	/** Logs in and runs the scene's developer commands. */
 	static async prepare(scene: Scene, keepsScreens = false) {
-		// Screens remember their tab and scroll position, so each scene gets new ones.
+		// Destroy the screens of earlier scenes, because they remember their tab and scroll position.
 		for (const panel of keepsScreens ? [] : used.splice(0)) panel.destroy();
 		if (!current) watchPage();
 		const run = new SceneRun(scene);

@@ -19,8 +19,8 @@ import { sceneNamed, sceneNames, withoutIntermediate } from "./table";
 /** In milliseconds. Long frames, as on a slow phone, make the tests faster. */
 const FRAME = 50;
 /**
- * How many consecutive scenes go into the same share. They use the same panels and steps, which are then played only
- * once.
+ * How many consecutive scenes go into the same share. Often one continues another, so that they can be checked in one
+ * run.
  */
 const BLOCK = 12;
 
@@ -36,7 +36,7 @@ const passed = new Map<string, Look>();
 const cut = new Set<string>();
 
 const MAX_SMALL_TEXTS = 0.04;
-/** The sizes that the texts of this share's scenes have on a phone. */
+/** In CSS pixels: the heights that the texts of this share's scenes have on a phone. */
 const sizes: number[] = [];
 
 const openPanels = () => Panel.shown.map(({ name }) => name);
@@ -54,7 +54,10 @@ async function flawsOnStage(game: GameDriver, { allows }: Scene) {
 	return flaws.filter((flaw) => !allows?.test(flaw));
 }
 
-/** Returns a step that checks a scene on the way to another one, unless the scene depends on the right moment. */
+/**
+ * Returns a step that checks a scene on the way to another one. It skips scenes with `rest`, `leave` or `resumes`,
+ * which are checked alone.
+ */
 const lookAround = (station: string) => async (game: GameDriver) => {
 	const { rest, leave, resumes, ...scene } = sceneNamed(station);
 	if (passed.has(station) || rest !== undefined || leave || resumes) return;
@@ -68,14 +71,17 @@ function prepare(scene: Scene, width: number) {
 	return SceneRun.prepare({ frame: FRAME, ...scene });
 }
 
-/** Returns the texts above the town, without those of a battle, which move. */
+/** Returns the texts of the screens above the town, except battles and maps. */
 const textsOverTown = () =>
 	panelsOverTown()
 		.filter(({ zIndexPanel }) => zIndexPanel !== ZIndexPanel.mapLayer)
 		.flatMap(shownBelow)
 		.flatMap((node) => textOf(node) || []);
 
-/** Plays the scene with a server that only answers requests. Returns a fault if any of `texts` is missing then. */
+/**
+ * Plays the scene with a server that answers actions without the screens' data, so that they must refetch it. Returns a
+ * fault if any of `texts` is missing then, apart from times and tips.
+ */
 async function playWithOnlyAnswers(scene: Scene, texts: string[]) {
 	const run = await prepare(scene, Stage.minWidth);
 	sendOnlyAnswers(run.game);
@@ -134,7 +140,10 @@ export async function problemsOf(scene: Scene, seen?: Look) {
 	return problems;
 }
 
-/** Checks one share of the scenes. Each share has its own test file, so that they can run at the same time. */
+/**
+ * Checks one share of the scenes. The first share has the number 1. Each has its own test file, so that they can run at
+ * the same time.
+ */
 export function checkShare(share: number) {
 	const shares = Number(process.env.SCENE_SHARES);
 	const names = sceneNames.filter((_, at) => (Math.floor(at / BLOCK) % shares) + 1 === share);

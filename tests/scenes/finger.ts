@@ -22,14 +22,14 @@ const STEPS_TOLD = 12;
 const ROUNDS_TOLD = 5;
 /** In seconds: for this time, there may be nothing to tap, because an animation ignores touches. */
 const MAX_SHOW = 30;
-/** In milliseconds. Most pauses are shorter than an answer or a window's entrance. */
+/** In milliseconds: the pauses after the steps, which are chosen at random. */
 const PAUSES = [0, 17, 17, 50, 100, 250, 500, 750];
 /**
- * In milliseconds, and shorter than the time between two heartbeats. Otherwise a request would always be pending, which
- * looks like a leak.
+ * In milliseconds: the delays of requests, which are chosen at random. They are shorter than the time between two
+ * heartbeats. Otherwise a request would always be pending.
  */
 const DELAYS = [200, 1000, 2900];
-/** How many hours the clock jumps. Scenes usually start at noon, twelve hours before midnight. */
+/** By how many hours the clock may jump. Most scenes start at noon, and twelve hours later it is midnight. */
 const HOURS = [1, 12, 12];
 const NUMBERS = [0, 1, 1, 2, 3, 5, 10, 30, 60, 101, 102, 118];
 const TEXTS = ["", " ", "7", "-1", "99999999999", "小锡兵", "<color=#f00>a</b>", "{1}||%s", "😀é\n", "长".repeat(300)];
@@ -48,8 +48,8 @@ const FIRST_STEPS: Step[] = [
 ];
 const RICHES = ["level 100", "vip 12", "unlock", "heroes 100", "looks", "gold 999999999", "diamonds 9999999"];
 /**
- * Other starts than the scenes: a new player somewhere on the way to the guide, a new role, and one that has
- * everything.
+ * Starts of a round that aren't scenes: with a new player on the way to the tutorial, with a new role, or with a rich
+ * one.
  */
 const BEGINNINGS: ((random: () => number) => [string, Scene])[] = [
 	(random) => {
@@ -170,7 +170,7 @@ function watchRefusals({ server }: GameDriver) {
 	return refused;
 }
 
-/** The log also contains feedback from players, after their uuid, which is no fault. */
+/** Notes a line of the server's log as a fault. Skips feedback from players, which begins with their uuid. */
 function noteFault(line: string) {
 	if (!/^r\d+ \| /.test(line)) SceneRun.faults.push(`server: ${line}`);
 }
@@ -200,7 +200,7 @@ async function playRound(seed: number) {
 		}
 		// Stop the delay, because each delayed request would count as a timer that is left.
 		run.game.server.receive = receive;
-		// Without a connection, a fight would wait for its result forever.
+		// Reconnect, because a fight would wait for its result forever without a connection.
 		if (run.beginsInTown && !Msg.isConnect) GameWorld.instance.reconnect(DisconetCode.DISCONNECT_NORMAL);
 		if (run.beginsInTown && SceneRun.faults.length === 0)
 			SceneRun.faults.push(...(await leftOver(before)).map((what) => `closing leaves ${what}`));

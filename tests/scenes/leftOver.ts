@@ -8,7 +8,10 @@ import { fastForward, panelsOverTown } from "./SceneRun";
 /** In seconds: everything that is left must end within this time, for example a battle in the background. */
 const MAX_ENDING = 900;
 
-/** Counts the living objects without those of the town, which depend on what the player has done. */
+/**
+ * Counts the objects that are in use, such as nodes and timers. Leaves out the town's, because they depend on what the
+ * player has done.
+ */
 export function aliveBesideTown() {
 	const town = Panel.shown.filter((panel) => !panelsOverTown().includes(panel));
 	const shown = town.filter((panel) => panel.active);
@@ -19,7 +22,10 @@ export function aliveBesideTown() {
 	return alive;
 }
 
-/** Closes all panels, and returns what is left of them. */
+/**
+ * Closes all screens above the town. Returns which of them stay open, and how many more objects there are than in
+ * `before`.
+ */
 export async function leftOver(before: Record<string, number>) {
 	// Switch auto battle off, or each won fight would start the next one.
 	BattleEndData.isAutoBattle = false;

@@ -13,7 +13,7 @@ for (const [file, scenes] of Object.entries(files))
 /** The names of all scenes, such as "town/portrait": the names of its file and of its row. */
 export const sceneNames = [...rows.keys()];
 
-/** Returns the scenes for a scene's name, a feature's name, or a pattern with "*". */
+/** Returns the names of the scenes that match a scene's name, a feature's name, or a pattern with "*". */
 export function scenesLike(pattern: string) {
 	const literals = pattern.split("*").map((part) => part.replace(/\W/g, "\\$&"));
 	const like = new RegExp(`^${literals.join(".*")}(/|$)`);
@@ -32,8 +32,8 @@ export function withoutIntermediate(names: string[]) {
 }
 
 /**
- * Returns a scene with the start, the commands and the steps of those that it continues. `pause` returns a further step
- * for the end of each of these.
+ * Returns a scene together with the settings, commands and steps of the scenes that it continues. `pause` returns a
+ * step to insert at the end of each of those.
  */
 export function sceneNamed(name: string, pause?: (station: string) => Step): Scene {
 	const scene = rows.get(name);

@@ -1,4 +1,4 @@
-// Taps each button twice on a slow connection. This must send and cost the same as one tap.
+// Taps buttons twice on a slow connection. This must send and cost the same as one tap.
 import { Button, Input, type Node, ScrollView, Stage, Toggle } from "#engine";
 import { isReport } from "../../assets/Script/net/requestKinds";
 import { Hero } from "../../assets/Script/role/Hero";
@@ -23,7 +23,10 @@ const PERIODIC = /HEART_BEAT|PASS_TIME/;
 const keyOf = (node: Node) => `${Panel.getParentPanel(node)?.name}/${node.parent?.name}/${node.name}`;
 const isQuick = (node: Node) => node.getComponent(Toggle) || node.getComponent(Button)?.quick;
 
-/** Returns a place for each kind of button. The rows of a list count as one kind. */
+/**
+ * Returns the place of each button that must ignore a second tap. Of the same button in several rows of a list, it
+ * returns only one.
+ */
 function targets() {
 	const takesTaps = (node: Node) =>
 		node !== Stage.scene &&
@@ -77,7 +80,10 @@ const possessions = () =>
 		[...BagData.stacks.values()].map(({ name, cnt }) => `${name}: ${cnt}`),
 	);
 
-/** Returns what this number of taps has sent, and what the player has afterwards. */
+/**
+ * Plays the scene again and taps the place once or twice. Returns what this has sent, and what the player has
+ * afterwards.
+ */
 async function outcome(name: string, place: Place, taps: number) {
 	const { game } = await enter(name);
 	const start = game.sent.length;
@@ -99,7 +105,10 @@ async function difference(name: string, place: Place) {
 	return twice;
 }
 
-/** Taps each button of a scene twice. Returns those for which the second tap has an effect. */
+/**
+ * Taps the buttons of a scene twice, except toggles and those made for quick taps. Returns those for which the second
+ * tap has an effect.
+ */
 export async function tapAllTwice(name: string) {
 	const faults: string[] = [];
 	const done = new Set<string>();

@@ -1,5 +1,4 @@
-// Lists can become longer than the prefab's rows, and contain kinds that the client doesn't know yet. Screens must show
-// the rest.
+// Tests screens with unexpected lists: longer or shorter than usual, or with entries that the client doesn't know.
 import { expect, test } from "vitest";
 import { messages } from "../../assets/Script/net/wire/messages";
 import type { MessageName } from "../../assets/Script/net/wire/protocol";

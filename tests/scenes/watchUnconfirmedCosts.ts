@@ -77,7 +77,7 @@ export function preciousOf(player: Player) {
 	};
 }
 
-/** Calls `report` for each fault. */
+/** From now on, checks what the player's taps cost. Calls `report` for each cost that isn't protected or confirmed. */
 export function watchUnconfirmedCosts(game: GameDriver, report: (fault: string) => void) {
 	const { server } = game;
 	const sentBy = new Map<RequestName, { panel: string; tap: Tap; isGuarded: boolean } | undefined>();
