@@ -91,7 +91,6 @@ test.each<[number, ScreenName]>([
 test("a late result that arrives while its battle is closing stays open, and closes the battle itself", async () => {
 	const game = await start();
 	await watch(game, "battle 7 1");
-	Msg.CG_COMBAT_POS_QUERY(CombatType.copy, 0, "");
 	game.delayRequests(5050, "CG_COMBAT_CLIENT_FINISH");
 	skipBattle();
 	await game.run(8000);
