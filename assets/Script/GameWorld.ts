@@ -84,7 +84,7 @@ export class GameWorld {
 	/** The address of the last connection that succeeded. */
 	private lastOpenedUrl?: string;
 
-	/** Starts the game. Resolves when a login screen is open or the client has begun to connect. */
+	/** Starts the game, and then begins the login. */
 	async init(above: GameWorldOptions) {
 		this.options = above;
 		Msg.use({ login: () => this.onConnect(), onDisConnect: (code, reason) => this.onDisConnect(code, reason) });
@@ -171,7 +171,7 @@ export class GameWorld {
 		if (this.lastLogin && this.lastLogin !== login) resetStores();
 		this.lastLogin = login;
 		this.options.loginScreens.showConnecting(LangManager.getLang("正在连接服务器"));
-		// Start the timeout before the connection opens, because the server may accept it and then never answer.
+		// Limit the time for opening the connection, too, because the server may never answer.
 		if (!Msg.isConnect) this.beginLoginWait();
 		if (/^wss?:\/\//i.test(address)) Msg.connect(address, account);
 		else Msg.disconnect(DisconetCode.REFUSED, LangManager.getLang("服务器地址无效"));
@@ -190,7 +190,10 @@ export class GameWorld {
 		this.requestAdultState();
 	}
 
-	/** Logs in, unless the host page answers at once that the player's real name must be verified first. */
+	/**
+	 * Asks the host page for `Global.fcmState`. Logs in without waiting for the answer, unless the last known state
+	 * says that the player's real name must be verified first.
+	 */
 	requestAdultState() {
 		const { connection } = this;
 		let isAsking = true;

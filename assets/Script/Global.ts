@@ -45,7 +45,10 @@ export const Global = {
 	GLOBAL_SHOW_IP: true,
 	serverData: undefined as ServerData | undefined,
 	CHANNEL_ID: "",
-	/** The host page's answer about the player's age, or -1 until the page answers. */
+	/**
+	 * The host page's answer about the player's age: 0 means that his real name must be verified first. -1 until the
+	 * page answers.
+	 */
 	fcmState: -1,
 
 	token: undefined as string | undefined,

@@ -67,7 +67,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		return this.scrollView.content;
 	}
 
-	/** Whether the list rests at its end, or is scrolled there by code or the mouse wheel. */
+	/** Whether the list rests near its end, or is being scrolled there by code or the mouse wheel. */
 	get isAtEnd() {
 		return this.#drawn.atEnd && this.scrollView.goal !== undefined;
 	}
@@ -219,7 +219,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		const shifts = [...places]
 			.filter(([from]) => from >= first && from < end)
 			.map(([from, to]) => this.#starts[lineOf(to)] - starts[lineOf(from)]);
-		// Leave a list that isn't scrolled at its start, so that new items at the top are visible.
+		// Don't move a list that isn't scrolled, so that new items at its start are visible.
 		if (this.scrollView.offset > 0) this.scrollView.offset = Math.max(0, this.scrollView.offset + commonShift(shifts));
 		if (!this.feed) return;
 		if (places.size === 0) this.#drawn.atEnd = true;

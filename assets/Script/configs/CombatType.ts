@@ -34,8 +34,8 @@ export enum CombatType {
 export const UNATTENDED_MODES = [CombatType.leagueDefence, CombatType.king, CombatType.relic, CombatType.ladderDefence];
 
 /**
- * Modes in which the number of free fights is limited. The formation editor doesn't start such a fight if the player
- * can't have read the button yet.
+ * Modes in which each fight uses up a free attempt or costs something, even if the player loses. The formation editor
+ * doesn't start such a fight if the player can't have read the button yet.
  */
 export const countedFights: number[] = [
 	CombatType.league,

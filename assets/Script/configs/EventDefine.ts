@@ -1,4 +1,4 @@
-// Numbers that the client and the server use in the messages of events.
+// Numbers in the messages about the game's events, such as the festival. The client and the server share them.
 
 export const PrayerAction = { pray: 1, choose: 2 } as const;
 export const ChestState = { inProgress: 1, ready: 2, claimed: 3, missed: 4 } as const;

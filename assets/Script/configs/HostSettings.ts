@@ -1,7 +1,7 @@
 /**
  * Says when a value of the host page replaces the default in `Global`. `always`: even if the page omits it; the setting
- * is then undefined. `text`: only if it can be converted to a text. `truthy`: only if it is truthy. `present`: only if
- * it is neither null nor undefined.
+ * is then undefined. `text`: only if it is a simple value such as a text or a number, which is then converted to a
+ * text. `truthy`: only if it is truthy. `present`: only if it is neither null nor undefined.
  */
 type Rule = "always" | "text" | "truthy" | "present";
 
@@ -84,7 +84,7 @@ const settings = {
 	/** The default address and port in the debug login. */
 	DEFAULT_LOGIN_IP: text("127.0.0.1:8192"),
 	GLOBAL_SHOW_SELECTSEVER: always(true),
-	/** In seconds. How long an unused picture may stay in memory. */
+	/** In seconds. Pictures that have been unused for this time can be evicted from memory. */
 	uiAutogcTime: present(180),
 	fightAutogcTime: present(60),
 };
@@ -104,7 +104,7 @@ const takes: Record<Rule, (value: unknown) => boolean> = {
 	present: (value) => value != null,
 };
 
-/** The settings that the login uses. `readHostSettings` throws if one of them has a wrong type. */
+/** `readHostSettings` throws if one of these settings has a wrong type, because the login needs them. */
 const needed = ["GLOBAL_IP", "GLOBAL_ACCOUNT", "GLOBAL_SERVER_ID", "GLOBAL_TIMESTAMP", "GLOBAL_AUTHKEY"] as const;
 
 /** Returns the values of the page that replace defaults. Throws if the login needs a value that has the wrong type. */

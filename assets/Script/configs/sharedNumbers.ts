@@ -17,7 +17,10 @@ export const REINFORCEMENT_CHAPTER = 10;
 /** From this player level on, the formation editor shows the reinforcement's cell even while it is locked. */
 export const REINFORCEMENT_LEVEL = 90;
 
-/** In seconds. `CG_COMBAT_CLIENT_PASS_TIME` reports the progress of a fight as a time: each frame counts this much. */
+/**
+ * In seconds. `CG_COMBAT_CLIENT_PASS_TIME` reports the progress of a fight as a time: each `CombatFrameNet` counts this
+ * much.
+ */
 export const FRAME_SECONDS = 5;
 
 /** In diamonds. The price of each missing scroll for an advanced summon. */

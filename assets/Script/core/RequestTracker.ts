@@ -15,7 +15,7 @@ export interface Pending {
 	readonly isPending: boolean;
 }
 
-/** A request that has been sent to the game server. `Msg.CG_…()` returns it. */
+/** A request to the game server. `Msg.CG_…()` returns it. */
 export class PendingRequest implements Pending {
 	readonly sentAt = Timer.now();
 	isAnswered = false;

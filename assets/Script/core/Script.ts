@@ -88,8 +88,8 @@ export class Script extends Owner {
 	}
 
 	/**
-	 * Jumps to the end of the script and its branches: waits for a time, a tween or an animation end at once. Other
-	 * waits go on.
+	 * Jumps to the end of the script and its branches: skips all waits for a time, a tween or an animation. Other waits
+	 * go on.
 	 */
 	finish() {
 		this.#finishing = true;

@@ -47,8 +47,8 @@ export class Tap {
 	readonly #touch = TouchHistory.touch;
 	readonly #startedAt = Timer.now();
 	/**
-	 * When the wait began in which taps on something new at the same place are ignored. The wait lasts for
-	 * `DOUBLE_TAP`, and some ignored taps restart it.
+	 * For `DOUBLE_TAP` after this time, taps on something new at the same place are ignored. Some of the ignored taps
+	 * set it to the current time.
 	 */
 	#seriesEndedAt = this.#startedAt;
 	readonly #readableAt?: number;

@@ -38,8 +38,8 @@ let hasScrolled = false;
 const isNear = (a: Touch["location"], b: Touch["location"]) => Math.hypot(a.x - b.x, a.y - b.y) < SAME_PLACE;
 
 /**
- * Returns when the node appeared at that place, or when its content or that of a node around it last changed, whichever
- * was later.
+ * Returns when the node appeared at that place, or when the content of the node or of one of its ancestors last
+ * changed, whichever was later.
  */
 function newestChange({ shownSince }: Place, node: Node) {
 	let newest = shownSince;

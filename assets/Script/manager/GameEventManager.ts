@@ -27,7 +27,7 @@ const registrations = new Set<Registration>();
 const find = (name: GameEventName, listener: unknown, caller: unknown) =>
 	[...registrations].find((one) => one.name === name && one.listener === listener && one.caller === caller);
 
-/** The global event bus. `dispatchEvent` calls the listeners at once. */
+/** The global event bus. `dispatchEvent` calls the listeners before it returns. */
 export const GameEventManager = {
 	/** Returns a function that removes the listener. Adding the same listener twice has no effect. */
 	on<Data>(name: GameEventName, listener: (event: GameEventOf<Data>) => void, caller?: unknown) {

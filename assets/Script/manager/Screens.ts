@@ -142,7 +142,7 @@ export const Screens = {
 
 	/**
 	 * Loads the code of these screens in advance, one after the other, whenever nothing else is loading. After that, it
-	 * downloads the pictures, but only into the browser's cache, where they take no memory.
+	 * downloads the pictures that `pictures` lists, but only into the browser's cache.
 	 */
 	async prefetch(names: ScreenName[], pictures = (): string[] => []): Promise<void> {
 		for (const name of names.filter((one) => !classes.has(one))) {

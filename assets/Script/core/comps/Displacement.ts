@@ -14,8 +14,8 @@ export interface Offsets extends Partial<Record<Look | "x" | "y", number>> {
 }
 
 /**
- * Offsets are rounded to 1/64 pixel. Such fractions add up without rounding errors, so a node returns exactly to its
- * place.
+ * Offsets are rounded to 1/64 pixel, because such fractions add up without rounding errors. Otherwise, an effect could
+ * leave a node slightly beside its place.
  */
 const STEPS = 64;
 
@@ -60,8 +60,8 @@ export class Displacement {
 	}
 
 	/**
-	 * Animates the node from the offsets to its resting values, or, if `away` is true, from those to the offsets, where
-	 * it stays.
+	 * Animates the node from the offsets to its resting values. If `away` is true, animates it to the offsets instead,
+	 * where it stays.
 	 */
 	play(offsets: Offsets, away: boolean, duration: number, ease: EaseName) {
 		for (const look of looks) if (offsets[look]) this.#touched.add(look);

@@ -19,7 +19,7 @@ export class NodeEffectSettings {
 	delay = 0;
 	duration = 500;
 	/**
-	 * Another node. By default, this effect waits until the effects of that node have started, but no longer than
+	 * Another node. This effect usually waits until the effects of that node have started, but no longer than
 	 * `MAX_WAIT`.
 	 */
 	floow?: Node | string;
@@ -40,7 +40,10 @@ export class NodeEffectSettings {
 	textOff = 0;
 	/** Whether the effect leads away from the resting values, instead of towards them. */
 	isOff = false;
-	/** Whether the panel may play the effect again. `delay` then only applies if `acitveUseDelay` is true. */
+	/**
+	 * Whether the panel's `activeNodesEffect` plays the effect again if it is called without a mode. `delay` then only
+	 * applies if `acitveUseDelay` is true.
+	 */
 	acitveAble = false;
 	acitveUseDelay = false;
 	/**

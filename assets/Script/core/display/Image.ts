@@ -7,7 +7,7 @@ export class Image extends Node {
 	#scaleToSize = false;
 	#hasOwnSize = false;
 
-	/** The picture's path. The picture only loads when the node is shown. */
+	/** The picture's path. The picture loads when the node is shown. */
 	get skin() {
 		return this.#sprite.path;
 	}

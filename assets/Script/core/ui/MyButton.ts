@@ -34,7 +34,7 @@ interface EventHandler {
 	customEventData?: string;
 }
 
-/** A button that a prefab wires to a function, an event or a pop-up without any code. */
+/** A button whose action is set in the prefab, such as a function to call or a pop-up to open. */
 export class MyButton extends View({
 	openUiByPrefab: optional(Prefab),
 	uiParent: optional(Node),

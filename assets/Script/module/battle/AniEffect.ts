@@ -2,8 +2,8 @@ import { type Camera, Component, Timer, Tween } from "#engine";
 
 const SHAKES_A_SECOND = 17;
 /**
- * In pixels below the middle of the stage. A zoom keeps this line in place, so that the lowest life bars stay above the
- * tab bar.
+ * In pixels below the middle of the stage. `zoom.shot` keeps this line in place, so that the lowest life bars stay
+ * above the navigation bar.
  */
 const FOOTING = 270;
 
@@ -12,7 +12,7 @@ export class AniEffect extends Component {
 	camera?: Camera;
 	/** The offset from the camera's own position. Tweens change it. */
 	readonly look = { x: 0, y: 0 };
-	/** `scene` is the zoom of the battle mode, `shot` that of a skill. */
+	/** `scene` is the zoom of the battle mode. `shot` is a temporary zoom, such as for a skill. */
 	readonly zoom = { scene: 1, shot: 1 };
 	#shake = { x: 0, y: 0, from: 0, lasts: 0 };
 

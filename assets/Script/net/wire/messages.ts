@@ -37,7 +37,7 @@ export const messages = {
 	 * every day
 	 */
 	GC_ABS_ACT_EVERY_DAY_PRAY_QUERY: [1159, ["int32"], "int8", [Net.HeroSimple], [Net.ItemData], [Net.ItemData], "int32"],
-	/** tasks; boxes for claimed tasks; activity id */
+	/** tasks; reward boxes, each for a number of claimed tasks; activity id */
 	GC_ABS_ACT_EXCLUSIVE_TASK_QUERY: [1161, [Net.ExclusiveTask], [Net.ExclusiveTaskBox], "int32"],
 	/**
 	 * hero ids (the first names the featured hero); heroes; draws left until the featured hero is certain; price of one
@@ -45,8 +45,8 @@ export const messages = {
 	 */
 	GC_ABS_ACT_HERO_COME_QUERY: [1154, ["int32"], [Net.HeroSimple], "int8", Net.ItemData, Net.ItemData],
 	/**
-	 * states of the days; place of the chosen hero in the next list, from 1 (0 = the player can still choose); heroes;
-	 * a reward for each day; _; days logged in this week
+	 * states of the days; place of the chosen hero in the next list, from 1 (0 = none is chosen yet); heroes; a reward
+	 * for each day (none until a hero is chosen); _; number of login days this week
 	 */
 	GC_ABS_ACT_HERO_LOGIN_PICK_QUERY: [
 		1115,
@@ -57,9 +57,9 @@ export const messages = {
 		[Net.ItemData],
 		"int32",
 	],
-	/** tasks of the hero log; boxes for claimed tasks */
+	/** tasks; reward boxes, each for a number of claimed tasks */
 	GC_ABS_ACT_HERO_LOG_QUERY: [597, [Net.HeroLogTask], [Net.HeroLogBox]],
-	/** heroes on offer; activity id (sent back with a purchase); the player's summon score */
+	/** heroes on offer; activity id (sent back with a purchase); points with which the player can pay */
 	GC_ABS_ACT_JIFEN_DRAW_QUERY: [906, [Net.AbsJiFenDraw], "int16", "int32"],
 	/** draws so far; _; rewards for numbers of draws */
 	GC_ABS_ACT_MANGHE_CJ_QUERY: [18, "int32", "int32", [Net.MangHeCjNet]],
@@ -68,8 +68,8 @@ export const messages = {
 	/**
 	 * start time; end time; 1 = without the discount gift; draws so far; draws that the next reward needs; number of
 	 * rewards claimed for draws; number of the next reward (claimed if the previous value is not lower); the next
-	 * reward; price of one draw; price of ten draws; discount gift; daily tasks; 1 = show the tip about the boxes;
-	 * draws left until the guaranteed red gear
+	 * reward; price of one draw; price of ten draws; discount gift; daily tasks; 1 = show the tip about the list of
+	 * rewards; draws left until the guaranteed red gear
 	 */
 	GC_ABS_ACT_MANGHE_QUERY: [
 		19,
@@ -108,7 +108,7 @@ export const messages = {
 	GC_ABS_BILLBOARD_QUERY: [1185, [Net.RankListNet], Net.RankListNet, [Net.RankListNet], "int32"],
 	/** the day's deals; an offer for all of them together (the first is shown) */
 	GC_ABS_HF_SECKILL_GIFT_QUERY: [1169, [Net.HfSeckillGiftNet], [Net.HfSeckillGiftNet]],
-	/** the grand prize; the other rewards */
+	/** the grand prize for spent diamonds; the other rewards */
 	GC_ABS_HF_USE_DIAMOND_QUERY: [1170, Net.HfUseDiamondNet, [Net.HfUseDiamondNet]],
 	/** the possible wishes; 1 = the player has made his wish */
 	GC_ABS_HF_WISH_CUP_QUERY: [1171, [Net.HfWishCupNet], "int8"],
@@ -116,25 +116,25 @@ export const messages = {
 	/** gifts (the first is shown) */
 	GC_ABS_ND_CUSTOM_QUERY: [1150, [Net.NdCustomNet]],
 	GC_ABS_ND_CUSTOM_SELECT: [1151, "int8"],
-	/** the days of a login week */
+	/** rewards for the days on which the player logs in this week */
 	GC_ABS_ND_SEVEN_DAY_QUERY: [1152, [Net.NdSevenDayNet]],
-	/** daily tasks (the drum); tasks of the whole event (the firecrackers); boxes; firecrackers collected */
+	/** daily tasks; weekly tasks; reward boxes; points that the player has collected for tasks this week */
 	GC_ABS_ND_TASK_QUERY: [1153, [Net.NdTaskNet], [Net.NdTaskNet], [Net.NdTaskBoxNet], "int32", "int8", Net.BuyItem],
 	/**
 	 * a part of the rewards; yuan recharged; _; 1 = this is the last part; start time; end time; panel id of the page
 	 * that shows them (3106 or 3309)
 	 */
 	GC_ABS_RECHARGE_BACK_QUERY: [1133, [Net.AbsRechargeBackNet], "int32", "int8", "int8", "int32", "int32", "int32"],
-	/** one chest per day; activity id; current day from 1 */
+	/** one chest for each weekday; activity id; today's weekday (1 = Monday) */
 	GC_ABS_SURPRISE_CHEST_QUERY: [1143, [Net.DAY_SURPRISE_CHEST], "int32", "int8"],
-	/** day of the chest, from 1; progress towards the chest; its new state (3 = claimed, 4 = missed) */
+	/** weekday of the chest (1 = Monday); progress towards the chest; its new `ChestState` of EventDefine.ts */
 	GC_ABS_SURPRISE_CHEST_UPDATE: [1144, "int8", "int32", "int8"],
 	/**
-	 * _; the card offer (its first item is shown, its first money price is paid); rewards by day; 1 = the card is
-	 * bought; day of the running card, from 1 (0 = none is running)
+	 * _; the offer that sells the card; rewards by day; 1 = the player has the card; day of the card, from 1 (0 = no
+	 * card)
 	 */
 	GC_ABS_WEEK_LYCARD_QUERY: [1139, "int32", Net.PremiumGift, [Net.AbsWeekLyCard], "int8", "int32"],
-	/** the player's amount so far; amounts to reach, with their rewards */
+	/** what the player has reached this week, such as the number of summons; goals with their rewards */
 	GC_ABS_XS_REACH_QUERY: [1186, "int32", [Net.AbsDabiaoNet]],
 	/** rewards for single payments */
 	GC_ABS_XS_SINGLE_REACH_QUERY: [1187, [Net.SingleDabiaoNet]],
@@ -182,7 +182,7 @@ export const messages = {
 	GC_BAG_EQUIP_SELL_QUALITY: [1104],
 	/** item id; count sold (0 in either = not sold) */
 	GC_BAG_ITEM_SELL: [631, "int32", "int32"],
-	/** the items in the bag, without equipment, runes and currencies */
+	/** the items in the bag, without equipment, runes, gold, diamonds and friendship points */
 	GC_BAG_LIST: [632, [Net.ItemData]],
 	GC_BAG_NORMB: [633],
 	/** the banners of the main screen */
@@ -223,18 +223,18 @@ export const messages = {
 	GC_BATTLE_GOBACK_MAIN: [640, ["int16"]],
 	GC_BATTLE_HANG_FIGHT: [641, [Net.HangFightNet], [Net.HangFightNet]],
 	/**
-	 * idle seconds; idle seconds cap; items so far; gold a minute; hero experience a minute; role experience a minute;
-	 * VIP bonus in percent
+	 * idle seconds so far; idle seconds after which the income stops; items so far; gold a minute; hero experience a
+	 * minute; role experience a minute; VIP bonus in percent
 	 */
 	GC_BATTLE_HANG_QUERY: [642, "int32", "int32", [Net.ItemData], "int32", "int32", "int32", "int32"],
 	GC_BATTLE_HANG_TIME_SPILL: [643, "int32"],
 	GC_BATTLE_MAP_DROPITEMS_DETAIL: [644, "int32", [Net.ItemData]],
 	GC_BATTLE_MAP_DROPITEMS_LIST: [645, [Net.BattleMapDropItemsNet]],
-	/** seconds swept; gold; hero experience; VIP bonus in percent; items */
+	/** seconds of idle time that the sweep has paid for; gold; hero experience; VIP bonus in percent; items */
 	GC_BATTLE_MOPUP_FIGHT: [646, "int32", "int32", "int32", "int32", [Net.ItemData], "int8"],
 	/**
-	 * items to expect; sweeps left today; price of a sweep in diamonds; sweeps a day; 1 = a month card runs; _; _; _;
-	 * seconds of idle income that a sweep brings; text about the month card
+	 * items to expect; sweeps left today; price of the next sweep in diamonds; sweeps a day; 1 = the player has a month
+	 * card; _; _; _; seconds of idle time that a sweep pays for; text about the month card
 	 */
 	GC_BATTLE_MOPUP_QUERY: [
 		647,
@@ -255,10 +255,10 @@ export const messages = {
 	GC_BATTLE_NODE_SET: [650],
 	/**
 	 * current stage, from 1; its name; its number in the chapter; role level needed to fight; number of the last stage;
-	 * chapter id; chapter name; chapter picture; map prefab of the battlefield; idle seconds so far; idle seconds cap;
-	 * 1 = the player can fight; red dot of the sweep; bounties that have not begun; number of bounties a day; red dot
-	 * of the bounties; bounties that can still pay double; stage-clear rewards (the first is shown); _; units of the
-	 * idle battlefield
+	 * chapter id; chapter name; chapter picture; map id (see `mapPrefab`); idle seconds so far; idle seconds after
+	 * which the income stops; 1 = the player can fight; red dot of the sweep; bounties that have not begun; number of
+	 * bounties a day; red dot of the bounties; bounties that can still pay double; rewards for winning certain stages;
+	 * _; units of the idle battlefield
 	 */
 	GC_BATTLE_QUERY: [
 		651,
@@ -284,8 +284,8 @@ export const messages = {
 		Net.CombatVideoStruct,
 	],
 	/**
-	 * the items that idling brings: gold, hero experience, role experience, advance fruit; their old income a minute
-	 * (fruit: an hour); their new income
+	 * four items that idling brings: gold, hero experience, role experience, advance fruit; their four old rates a
+	 * minute (fruit: an hour); their four new rates
 	 */
 	GC_BATTLE_REWARD_UP: [
 		652,
@@ -304,14 +304,14 @@ export const messages = {
 	],
 	/** battle reports of the requested stage (may be empty) */
 	GC_BATTLE_SHARK_QUERY: [653, [Net.BattleShark]],
-	/** the chapters of the main line */
+	/** the chapters of the story */
 	GC_BATTLE_WORLD_MAP_QUERY: [654, [Net.BattleWorldMap]],
 	/** other players who are in the requested chapter */
 	GC_BATTLE_WORLD_MAP_ROLELIST_QUERY: [655, [Net.RoleBase]],
 	/** goal id; the players who reached it first */
 	GC_BILLBOARD_AIM_DETAIL: [656, "int32", [Net.BillboardAimRoleNet]],
 	GC_BILLBOARD_AIM_GET: [657, "int32"],
-	/** `BoardKind`; _; ranking goals */
+	/** `BoardKind`; _; goals of this ranking, each with a reward */
 	GC_BILLBOARD_AIM_LIST: [658, "int8", "string", [Net.BillboardAimNet]],
 	/** the leaderboards */
 	GC_BILLBOARD_MAINLIST: [659, [Net.BillboardMainNet]],
@@ -330,7 +330,7 @@ export const messages = {
 	/** the feedback report is accepted */
 	GC_BUG_REPORT: [669],
 	GC_BUY_CHECK: [670, "int8", Net.BuyItem],
-	/** _; purchase parameter for the host page */
+	/** _; parameter of the purchase, for the page that embeds the game */
 	GC_BUY_TOKEN: [671, "string", "string"],
 	GC_BUY_ZHUANPAN_CNT: [672],
 	/** the gift code is accepted */
@@ -363,11 +363,11 @@ export const messages = {
 	/** task group; _; text of the task that has just been reached */
 	GC_CHENGJIU_SET: [686, "int8", "int32", "string"],
 	/**
-	 * 1 = the battle had begun before the login; combat type; start progress (playback starts at the frame with the
-	 * index value / 5, rounded down); units; guard dragons; map id; how skills are shown; how hit commands are shown;
-	 * how buffs are shown; playback speed; _; _; attacker's name; defender's name; attacker's uuid; defender's uuid;
-	 * maximum number of rounds; 1 = a replay; _; text about the attacker's bonds; text about the defender's bonds;
-	 * attacker's formation; defender's formation; _
+	 * 1 = the battle had begun before the login; combat type; progress in seconds (a frame counts as 5); units; guard
+	 * dragons; map id; how skills are shown; how the `cmd` of a hit is shown (see `CombatHitNet`); how buffs are shown;
+	 * playback speed; _; _; attacker's name; defender's name; attacker's uuid; defender's uuid; maximum number of
+	 * rounds; 1 = a replay; _; text about the attacker's bonds; text about the defender's bonds; attacker's formation;
+	 * defender's formation; _
 	 */
 	GC_COMBAT_BEGIN: [
 		687,
@@ -406,10 +406,10 @@ export const messages = {
 	/** bonuses that a team gets for the camps of its heroes */
 	GC_COMBAT_POS_ATTR_QUERY: [691, [Net.CombatPosAttrNet], [Net.Attr]],
 	/**
-	 * combat modes (for the editor, only those of its menu); formation id; placed heroes; the chosen guard-dragon skill
-	 * (`id`: its place, from 1); combat type; map id (see `mapPrefab`); 0 = the reinforcement's cell is locked; _; 0 =
-	 * only store the line-up, else it is for the editor; combat type under which the line-up is stored; 1 = no guard-
-	 * dragon skill can be chosen yet; id of the chosen guard-dragon skill; total combat power
+	 * combat modes (for the editor, only those of its menu); formation id; placed heroes; the chosen skill of the guard
+	 * dragon (`id`: its place, from 1); combat type; map id (see `mapPrefab`); 0 = the reinforcement's cell is locked;
+	 * _; 0 = only store the line-up, else it is for the editor; combat type under which the line-up is stored; 1 = the
+	 * dragon has no skills to choose from; id of the chosen skill; total combat power
 	 */
 	GC_COMBAT_POS_QUERY: [
 		692,
@@ -434,14 +434,14 @@ export const messages = {
 	/** playback speed of battles */
 	GC_COMBAT_SPEED: [619, "int8"],
 	GC_COMBAT_VIDEO_QUERY: [696, [Net.CombatVideoData]],
-	/** _; number bought (0 = none) */
+	/** _; number of dungeon runs bought (0 = none) */
 	GC_COPY_BUY_CHALLENGE_CNT: [697, "int8", "int16", "int16"],
-	/** _; role attribute id of the currency; price; number bought today; highest number a day */
+	/** _; `RoleAttr` of the currency; price of a dungeon run; runs bought today; runs that can be bought a day */
 	GC_COPY_BUY_CHALLENGE_QUERY: [698, "int8", "int32", "int32", "int16", "int16"],
 	/**
 	 * dungeon type; _; runs left (0 = the next one must be bought); runs left, including those that can still be
-	 * bought; purchases left today; price of a run in diamonds; VIP level that allows more purchases; tiers; red dots
-	 * of the tabs, one for each dungeon type; role levels that unlock the tabs
+	 * bought; purchases left today; price of a run in diamonds; VIP level that allows more purchases (0 = none); tiers;
+	 * red dots of the tabs, one for each dungeon type; role levels that unlock the tabs
 	 */
 	GC_COPY_CHALLENGE_QUERY: [
 		699,
@@ -460,7 +460,7 @@ export const messages = {
 	GC_COPY_CHALLENGE_RED: [700, "int8", "int8"],
 	/** _; _; runs left; 1 = the rewards are doubled */
 	GC_COPY_CHALLENGE_SAODANG: [701, "int8", "int32", "int16", "int8"],
-	/** _; _; the boss's affixes, which are special rules of the fight */
+	/** _; _; the boss's special traits (affixes) */
 	GC_COPY_DRAGON_BOSS_CITIAO: [582, "int32", "int8", [Net.DragonCiTiaoNet], "int8"],
 	/** _; the boss's story; its skills */
 	GC_COPY_DRAGON_BOSS_QUERY: [31, "int8", "string", [Net.SkillNet]],
@@ -471,7 +471,7 @@ export const messages = {
 	/**
 	 * top ranks; the player's row and the row just above it; 0 = open the lair's screen; highest damage of the day;
 	 * damage that the next rewards need; those rewards; 1 = those rewards are tripled; rewards gained today; name of
-	 * the boss's first affix; name of the second; name of the third
+	 * the boss's first special trait; name of the second; name of the third
 	 */
 	GC_COPY_DRAGON_QUERY: [
 		33,
@@ -502,7 +502,7 @@ export const messages = {
 	GC_DISCONNECT: [709, "int32", "string"],
 	/** result of the draw; the new state of that draw type; `SummonSource` */
 	GC_DRAWCARD_OP: [710, Net.DrawCardOpNet, Net.DrawCardNet, "int32"],
-	/** draw types; summon score; the scroll that pays for fate draws; 1 = draws skip their animation */
+	/** draw types; points from draws; the scroll that pays for fate draws; 1 = draws skip their animation */
 	GC_DRAWCARD_QUERY: [711, [Net.DrawCardNet], "int32", Net.ItemData, "int8"],
 	/** how the chest is refilled (0 = it stays empty, 1 or 2 = number of the animation); chest number, from 1 */
 	GC_DRILL_BOX_GET: [25, "int8", "int8"],
@@ -552,8 +552,8 @@ export const messages = {
 	/** all equipment that was forged */
 	GC_EQUIP_HECHENG_ONE_KEY_RETURN: [726, [Net.ItemData]],
 	/**
-	 * equipment slot (the `subType` of its items); recipes for this slot; the equipment that the player's materials and
-	 * gold suffice for, with its total price; red dot of each slot
+	 * equipment slot (the `subType` of its items); recipes for this slot; what the player gets if he forges as much as
+	 * possible, with the total price; red dot of each slot
 	 */
 	GC_EQUIP_HECHENG_QUERY: [727, "int8", [Net.EquipHechengData], Net.OneKeyHeChengList, ["int8"]],
 	GC_EQUIP_PUT_LIST: [13, "int8", [Net.PutEquip]],
@@ -619,7 +619,9 @@ export const messages = {
 	GC_FUWEN_FENJIE: [755],
 	/** a rune, with the ways to get it */
 	GC_FUWEN_GET_WAY_QUERY: [756, Net.ItemData, "string", "string"],
-	/** smelting value that the player gets; his smelting value afterwards; the rune that he keeps */
+	/**
+	 * smelting value gained by a failed merge of runes; the player's smelting value afterwards; the rune that he keeps
+	 */
 	GC_FUWEN_HECHENG_FAIL: [757, "int16", "int16", Net.ItemData],
 	/**
 	 * chance of success in percent (0 = too few runes); price in gold; the rune that would be made; the player's
@@ -676,10 +678,7 @@ export const messages = {
 	GC_HELP_MISC_MAYI_QUERY: [776, [Net.SetNewYearHelp]],
 	GC_HELP_MISC_NEW_YEAR_QUERY: [777, [Net.SetNewYearHelp]],
 	GC_HELP_MISC_QINGRENJIE_QUERY: [778, [Net.SetNewYearHelp]],
-	/**
-	 * help id; title; where the text opens (1 = in a tip beside the help button, else in a window, but
-	 * `BlHurtRewardPanel` shows help id 39 itself); text
-	 */
+	/** help id; title; 1 = usually shown in a tip, 2 = shown in a window; text */
 	GC_HELP_MISC_QUERY: [779, "int16", "string", "int8", "string"],
 	/** a hero that is new in the bag or has changed */
 	GC_HERO_BAG_ADD: [780, Net.HeroSimple],
@@ -698,7 +697,7 @@ export const messages = {
 	GC_HERO_BAG_LIST: [785, [Net.HeroSimple]],
 	/** 1 = the hero is locked, 0 = unlocked; hero id; hero bag index */
 	GC_HERO_BAG_LOCK: [786, "int8", "int32", "int32"],
-	/** data that all heroes of one kind have in common */
+	/** name, job, skills and other data of a kind of hero */
 	GC_HERO_BAG_STATIC: [787, Net.HeroStatic],
 	/** hero id; _; biography; its reward; 1 = the player has ever owned the hero; 1 = the reward is claimed */
 	GC_HERO_BOOK_LIEZHUAN_QUERY: [788, "int32", Net.HeroDynamic, "string", Net.ItemData, "int8", "int8", "int8"],
@@ -723,7 +722,7 @@ export const messages = {
 	GC_HERO_EQUIP_QUERY: [796, "int32", "int16", [Net.ItemData], ["int32"], [Net.FuwenMsg], ["int8"], ["int8"]],
 	GC_HERO_GL_DOT_QUERY: [797, "int8"],
 	GC_HERO_GROWUP_BUY_JIFEN: [693, "int32", "int32", "int32"],
-	/** the player has bought the paid rewards of the work pass */
+	/** the player's progress in the work pass, after he has bought its paid rewards */
 	GC_HERO_GROWUP_BUY_OK: [613, Net.HeroGrowUpNet],
 	/** paid rewards of the work pass; their price; 1 = the player has bought them */
 	GC_HERO_GROWUP_KING_QUERY: [614, [Net.ItemData], Net.BuyItem, "int8"],
@@ -749,8 +748,8 @@ export const messages = {
 	/** _; _; the hero after its regression to fewer stars; items that the player gets back; heroes that he gets back */
 	GC_HERO_HUITUI: [798, "int32", "int32", Net.HeroSimple, [Net.ItemData], [Net.HeroSimple]],
 	/**
-	 * hero id; hero bag index; _; the hero as it would be after the regression; price; items that the player would get
-	 * back; heroes that he would get back
+	 * hero id; hero bag index; _; the hero as it would be after its regression to fewer stars; price; items that the
+	 * player would get back; heroes that he would get back
 	 */
 	GC_HERO_HUITUI_QUERY: [
 		799,
@@ -812,8 +811,8 @@ export const messages = {
 	GC_HERO_TEN_ZHIHUAN: [809, Net.HeroSimple],
 	/**
 	 * the item that a replacement costs; ids of the possible new heroes; stars of the copies of the new hero that are
-	 * used up; lowest stars of a hero that can be replaced; for each number of stars from there on, how many copies are
-	 * used up; for each number of stars from there on, the price
+	 * used up; lowest stars of a hero that can be replaced; number of copies for each number of stars, beginning with
+	 * the lowest; price for each number of stars, beginning with the lowest
 	 */
 	GC_HERO_TEN_ZHIHUAN_QUERY: [810, Net.ItemData, ["int32"], "int8", "int8", ["int8"], ["int8"]],
 	/** the requested hero has left all formations and bond slots */
@@ -902,8 +901,8 @@ export const messages = {
 	/** gold obtained; number of the gold offer, from 1 */
 	GC_JINBI_EXCHANGE_DO: [835, Net.ItemData, "int32"],
 	/**
-	 * gold of each offer; uses of each left today; price of each in diamonds (0 = free); seconds until the uses are
-	 * reset
+	 * gold of each offer; how often each offer can still be used today; price of each offer in diamonds (0 = free);
+	 * seconds until the next day
 	 */
 	GC_JINBI_EXCHANGE_QUERY: [836, ["int32"], ["int8"], ["int32"], "int32"],
 	/** ranking rows; the player's own row */
@@ -1037,20 +1036,20 @@ export const messages = {
 	GC_LEICHONG_HAOLI_QUERY: [875, [Net.LeichongHaoliNet], "int16"],
 	GC_LEIJICHONGZHI_GET: [876, "int16"],
 	GC_LEIJICHONGZHI_QUERY: [877, [Net.LeijiChongzhiNet], "int32", "int32"],
-	/** lessons of the tutorial (the client removes the steps of finished ones) */
+	/** groups of tutorial steps (the client removes the steps of finished groups) */
 	GC_LEVEL_GUIDE: [930, [Net.LevelGuideData]],
 	/** the player's new level */
 	GC_LEVEL_UP: [878, Net.LevelUpData],
 	/** rewards by rank range; number of the range with the player's rank, from 1 (0 = none) */
 	GC_LIANYU_BOARD_REWARD_QUERY: [879, [Net.LianyuBoardRewardNet], "int8"],
 	/**
-	 * next floor; name of the formation; _; bonuses for that floor to choose from; heroes of the team, with the life
-	 * that they have left
+	 * next floor of the abyss; name of the formation; _; bonuses for that floor to choose from; heroes of the team,
+	 * with the life that they have left
 	 */
 	GC_LIANYU_BUFFER_SELECT_LIST: [880, "int32", "string", "int32", [Net.ItemData], [Net.HeroSimple]],
 	/** the day's rewards, each for a number of won floors; how many of them have been paid */
 	GC_LIANYU_DAILY_REWARD_QUERY: [881, [Net.LianyuDailyRewardNet], "int8"],
-	/** prizes of the climb; result of its last fight */
+	/** prizes of the finished climb in the abyss; result of its last fight */
 	GC_LIANYU_FIGHT_FINISH: [882, [Net.ItemData], [Net.CombatFinishData]],
 	/** data of the running climb in the abyss */
 	GC_LIANYU_FIGHT_INFO: [883, Net.LianyuFightDataNet],
@@ -1099,7 +1098,7 @@ export const messages = {
 	GC_MOSHOU_LVUP_QUERY: [909, Net.MoshouLvUpNet, [Net.JingLianLvData], Net.MoshouReds],
 	/** the guard dragon's level now; attributes from this level; progress towards the next level */
 	GC_MOSHOU_LVUP_UP: [910, "int16", [Net.Attr], [Net.MoshouLvUp]],
-	/** guard dragons */
+	/** guard dragons (the client only uses the first) */
 	GC_MOSHOU_PREVIEW: [911, [Net.MoshouPreView]],
 	GC_MOSHOU_PUT_QUERY: [912, [Net.MoshouPutOn]],
 	/**
@@ -1126,26 +1125,32 @@ export const messages = {
 	GC_ONLINETIME_REPORT: [918, "int32"],
 	/** the next reward; all rewards of the day; seconds until the next can be claimed */
 	GC_ONLINE_REWARD_DATA: [919, Net.ItemData, [Net.OnlineReward], "int32"],
-	/** `RaceType`; ranking rows; the player's own row; remaining seconds (0 = no end) */
+	/** `RaceType`; ranking rows; the player's own row; seconds until the event ends (0 = never) */
 	GC_OPEN_SERVER_RANK_QUERY: [1182, "int8", [Net.OpenServerRankList], Net.OpenServerOnwerData, "int32"],
 	/** `RaceType`; rewards by rank range */
 	GC_OPEN_SERVER_RANK_REWARD_QUERY: [1190, "int8", [Net.OpenServerRankRewardList]],
-	/** `ReachKind`; the player's amount so far; amounts to reach, with their rewards; remaining seconds (0 = no end) */
+	/**
+	 * `ReachKind`; the player's amount so far; amounts to reach, with their rewards; seconds until the event ends (0 =
+	 * never)
+	 */
 	GC_OPEN_SERVER_REACH_QUERY: [1180, "int8", "int32", [Net.OpenServerTConsumeList], "int32"],
-	/** rewards for single payments; remaining seconds (0 = no end) */
+	/** rewards for single payments; seconds until the event ends (0 = never) */
 	GC_OPEN_SERVER_SINGLE_CHARGE_QUERY: [1176, [Net.OpenServerSChargeList], "int32"],
-	/** price; the reward, which is the same every day; state of each day; 1 = the fund is bought; number of each day */
+	/**
+	 * price of the fund; the reward, which is the same every day; state of each day's reward; 1 = the fund is bought;
+	 * number of each day, from 1
+	 */
 	GC_OVERFLOW_FUND_QUERY: [1136, Net.BuyItem, [Net.ItemData], ["int8"], "int8", ["int32"], "int8", "int8"],
 	/** the report on a player is accepted */
 	GC_PLAYER_JUBAO: [920],
-	/** _; gifts for role levels */
+	/** _; gifts for reaching player levels */
 	GC_PRESENT_CHONGJI_QUERY: [921, "int32", [Net.ChongJiData]],
 	/** _; tasks; seals broken; _; the event's hero */
 	GC_PRESENT_KING_WORLD_QUERY: [923, "int32", [Net.KingWorldNet], "int32", [Net.ItemData], Net.HeroSimple, "int8"],
 	GC_PRESENT_LIMITGIFT_BAG_QUERY: [924, [Net.LimitGiftBagNet]],
 	GC_PRESENT_MILING_QUERY: [925, "int32", "int32", "int32", [Net.MiLingTaskNet], Net.MiLingTaskNet],
 	GC_PRESENT_MILING_REWARD_QUERY: [926, "int8", [Net.MiLingTaskNet]],
-	/** the days of the seven-day login */
+	/** rewards for a new player's first seven login days */
 	GC_PRESENT_OPEN_SERVER_QUERY: [927, [Net.openServerGift]],
 	GC_PRESENT_TUISONGLIBAO_BUY: [931, "int16"],
 	GC_PRESENT_TUISONGLIBAO_QUERY: [932, [Net.TuiSongLiBao]],
@@ -1156,7 +1161,7 @@ export const messages = {
 	 * player's daily gift and of both extra gifts
 	 */
 	GC_QQ_TEQUAN_VIP_DAILY_QUERY: [934, [Net.Tencent_daily], [Net.ItemData], [Net.ItemData], ["int8"]],
-	/** gifts for role levels */
+	/** gifts for reaching player levels */
 	GC_QQ_TEQUAN_VIP_LVUP_QUERY: [935, [Net.Tencent_lvup_reward_msg]],
 	/** newcomer gift; its caption; its state */
 	GC_QQ_TEQUAN_VIP_XINSHOU_QUERY: [936, [Net.ItemData], "string", "int8"],
@@ -1169,15 +1174,15 @@ export const messages = {
 	GC_RICHANG_LIBAO_QUERY: [939, "int8", "int32", [Net.RichangLibaoNet]],
 	/** panel ids of the screens whose introduction the player has seen */
 	GC_ROLESYSTEM_OPEN: [1110, ["int16"]],
-	/** features of the game, with what unlocks them and their red dots (all, or only those that have changed) */
+	/** features of the game, with what unlocks them and their red dots (all features, or only some) */
 	GC_ROLESYSTEM_QUERY: [940, [Net.RoleSystemNet]],
 	/** attributes of the player, such as his level and gold */
 	GC_ROLE_ATTR: [941, [Net.Attr]],
-	/** portraits and backgrounds */
+	/** portraits and backgrounds for the town, including locked ones */
 	GC_ROLE_BG_LH_QUERY: [942, [Net.BgAndLh]],
 	/** result (1 = changed); message shown when not changed */
 	GC_ROLE_CHANGE_BASEINFO: [943, "int8", "string"],
-	/** price of a new birthday in diamonds (the client then opens the dialog for it) */
+	/** price of a new birthday in diamonds */
 	GC_ROLE_CHANGE_BASEINFO_QUERY: [944, "int16"],
 	/** result (not 0 = name changed); message (always shown) */
 	GC_ROLE_CHANGE_NAME: [945, "int8", "string"],
@@ -1187,20 +1192,23 @@ export const messages = {
 	GC_ROLE_COMBATHERO_QUERY: [947, "int8", "int32", ["int32"], "int8"],
 	/** whether the chosen name is accepted (`Naming`) */
 	GC_ROLE_CREATE_ROLE_CHANGE_MSG: [948, "int8"],
-	/** `Decoration`; all looks of this kind, including locked ones */
+	/** `Decoration`; all looks of this kind, such as all frames, including locked ones */
 	GC_ROLE_HEAD_QUERY: [949, "int8", [Net.HeadList], ["int8"], "int32"],
-	/** id of the look that the player uses now; its kind (`Decoration` or `TownLook`) */
+	/** id of the look, such as a frame, that the player uses now; its kind (`Decoration` or `TownLook`) */
 	GC_ROLE_HEAD_SET: [950, "int32", "int8"],
 	/** the requested title */
 	GC_ROLE_INFO_ICON_CHENGHAO: [1122, Net.ChenghaoNet, "int32"],
-	/** guild uuid; name; flag id; level; members; member limit; level required to join; president; notice */
+	/**
+	 * guild uuid; name; flag id; level; number of members; member limit; level required to join; name of the president;
+	 * notice
+	 */
 	GC_ROLE_INFO_ICON_UNION: [1123, "string", "string", "int8", "int8", "int8", "int8", "int16", "string", "string"],
 	/** _; random name */
 	GC_ROLE_RANDOM_NAME: [951, "int8", "string"],
 	GC_SETTING_LANGUAGE: [1191, "int8"],
 	/** volume of the music, from 0 to 1; volume of the effects; volume of the voices */
 	GC_SETTING_SOUND: [1174, "float64", "float64", "float64"],
-	/** sum of each `Setting` that is on */
+	/** sum of the `Setting`s that are on */
 	GC_SETTING_SYSTEM: [952, "int32"],
 	GC_SEVENDAYGIFT_QUERY: [953, "int8", [Net.SevenDayGift]],
 	GC_SEVENDAYGIFT_UPDATE: [954, Net.SevenDayGift],
@@ -1267,14 +1275,14 @@ export const messages = {
 	GC_TEQUANSHOP_QUERY: [990, [Net.TequanShopNet]],
 	/** a fund, with its price and rewards */
 	GC_TEQUAN_ZSJIJIN_QUERY: [991, Net.TequanQORJinjinNet],
-	/** the thrones */
+	/** the thrones, with the players who hold them */
 	GC_THE_STARS_QUERY: [992, [Net.ThroneMsg]],
 	/** the latest successful challenges of the requested throne */
 	GC_THE_STARS_RECORD_QUERY: [993, [Net.TheStarsRecordList]],
 	/**
 	 * the holder (empty = nobody); `Holding` (whether the player holds this throne, another one or none); the throne's
 	 * bonuses in hundredths of a percent (attack, then life); its guards; _; how often the guards have been
-	 * strengthened; the player's league rank (0 = unranked); rank needed to challenge
+	 * strengthened; league rank that counts for the player (0 = none); rank needed to challenge
 	 */
 	GC_THE_STARS_THRONE_QUERY: [
 		994,
@@ -1288,7 +1296,7 @@ export const messages = {
 		"int32",
 	],
 	GC_TIPS_SEND: [995, "string"],
-	/** recharge offers */
+	/** packs of diamonds that are sold for real money */
 	GC_TOPUP_QUERY: [996, [Net.TopupItemNet]],
 	/** the members of the player's guild */
 	GC_UNION_AGREE_JOIN_UPDATE_MEMBER: [997, [Net.UnionMember]],
@@ -1306,7 +1314,7 @@ export const messages = {
 	GC_UNION_DONATE_QUERY: [1003, "int8", "int32", "int32", "int8", "int32", [Net.UnionDonate], [Net.DonateReward]],
 	/** _; _; chapters of the guild's bosses */
 	GC_UNION_ECTYPE_QUERY: [1004, "int8", "int8", [Net.UnionEctypeState]],
-	/** _; damage of the fight or sweep; rewards; 1 = the rewards are doubled */
+	/** _; damage to the guild boss; rewards; 1 = the rewards are doubled */
 	GC_UNION_ECTYPE_REWARD: [1005, "int8", "float64", [Net.ItemData], "int8"],
 	/** the guild log */
 	GC_UNION_GET_LOG: [1006, [Net.UnionLogMsg]],
@@ -1337,9 +1345,9 @@ export const messages = {
 	/** guild uuid; guild name; _; flag id */
 	GC_UNION_MSG: [1012, "string", "string", "string", "int8"],
 	/**
-	 * the boss of the requested chapter; free challenges left; challenges that can still be bought; price of a bought
-	 * challenge in diamonds; _; damage of the player's last fight against this boss, which a sweep repeats; seconds
-	 * until the members can be called together again; the guild's attack bonus
+	 * the boss of a chapter; free challenges left; challenges that can still be bought; price of a bought challenge in
+	 * diamonds; _; damage of the player's last fight against this boss; seconds until the members can be called
+	 * together again; the guild's attack bonus
 	 */
 	GC_UNION_ONE_ECTYPE_QUERY: [
 		1013,
@@ -1362,11 +1370,11 @@ export const messages = {
 	GC_UNION_RECRUIT_QUERY: [1016, "int32"],
 	/** the members who have sent red bags, the highest total value first */
 	GC_UNION_RED_BAG_BILLBOARD: [1017, [Net.RedBagBillboard]],
-	/** the latest red bags of the guild */
+	/** red bags in the guild: gifts of diamonds that the members share */
 	GC_UNION_RED_BAG_QUERY: [1018, [Net.UnionRedBag]],
-	/** red bags that the player can send */
+	/** the kinds of red bags, with their prices */
 	GC_UNION_SEND_RED_BAG_QUERY: [1019, [Net.RedBagInfo]],
-	/** the members who have taken a share of the red bag */
+	/** the players who have taken a share of the requested red bag */
 	GC_UNION_SINGLE_RED_BAG_QUERY: [1020, [Net.GetRedBagList]],
 	/** job (1 to 4); the guild skills for heroes with this job */
 	GC_UNION_TECHNOLOGY_QUERY: [1021, "int32", [Net.UnionTechnology]],
@@ -1375,30 +1383,25 @@ export const messages = {
 	GC_UNION_TECHNOLOGY_RESET_QUERY: [1023, "int32", [Net.ItemData]],
 	/** successful attacks in the guild war; `WarLog` (all attacks, or only those by and against the player) */
 	GC_UNION_WAR_ATKLOG: [1024, [Net.UnionWarAtkLogNet], "int8"],
-	/**
-	 * 1 = the war was won, so the chests are gold, else bronze; seconds left to open a chest; chests (empty = none to
-	 * show)
-	 */
+	/** 1 = the player's guild has won the war; seconds left to open a chest; chests (empty = none to show) */
 	GC_UNION_WAR_BOX: [1025, "int8", "int32", [Net.UnionWarBoxNet]],
 	GC_UNION_WAR_BOX_GET: [1026, "int16", Net.UnionWarBoxNet],
 	/**
 	 * level of the guild's bonus in the war; highest level; attributes that the bonus adds now; attributes that the
-	 * next level adds
+	 * bonus adds at the next level
 	 */
 	GC_UNION_WAR_BUFF: [1027, "int32", "int32", [Net.Attr], [Net.Attr]],
 	/** `WarGoals` (personal or of the guild); achievements of this kind */
 	GC_UNION_WAR_CHENGJIU: [1028, "int16", [Net.UnionWarChengjiuNet]],
 	GC_UNION_WAR_CHENGJIU_GET: [1029, "int16", "int16"],
-	/**
-	 * power of the team that defends the stronghold; its heroes (the sixth is the reinforcement); the latest attacks on
-	 * the stronghold
-	 */
+	/** power of the team that defends the stronghold; heroes of the team; the latest attacks on the stronghold */
 	GC_UNION_WAR_DEFLOG: [1030, "float64", [Net.HeroSimple], [Net.UnionWarDefLogNet]],
 	GC_UNION_WAR_END_STATE_QUERY: [27, "int8"],
 	GC_UNION_WAR_FIGHT_END: [1031, "int8", "int8", "string", "int16", "int8", "int8", [Net.UnionWarThreeRankNet]],
 	/**
-	 * uuid of the stronghold; uuid of its guild; index of the stronghold; stars left; attacks on it since it became a
-	 * ruin; attacks that it has repelled; power of its line-up; heroes of its line-up; difficulties to choose from
+	 * uuid of the stronghold; uuid of its guild; index of the stronghold, from 0; stars left; attacks on it since it
+	 * became a ruin; attacks that it has repelled; power of its line-up; heroes of its line-up; difficulties to choose
+	 * from
 	 */
 	GC_UNION_WAR_INFO: [
 		1032,
@@ -1419,8 +1422,8 @@ export const messages = {
 	/** pairs of guilds that fight each other (the first is that of the player's guild) */
 	GC_UNION_WAR_MATCH: [1033, [Net.UnionWarMatchNet]],
 	/**
-	 * the player's guild; the enemy guild; the three best members of the player's guild; seconds until the war starts or
-	 * ends; attacks used; attacks allowed
+	 * the player's guild; the enemy guild; the best members of the player's guild (at most three); seconds until the
+	 * war starts or ends; attacks used; attacks allowed
 	 */
 	GC_UNION_WAR_QUERY: [
 		1034,
@@ -1437,14 +1440,14 @@ export const messages = {
 	GC_UNION_WAR_RANK_REWARD: [1036, [Net.UnionWarRankRewardNet]],
 	/**
 	 * red dot of the attacks; red dot of the log; red dot of the chests; red dot of the achievements; red dot of the
-	 * shop (in the order of `WAR_DOTS`)
+	 * shop
 	 */
 	GC_UNION_WAR_RED: [1108, "int8", "int8", "int8", "int8", "int8"],
 	GC_UNION_WAR_SCENE_INFO: [2, "string", "int8", "string", "string", "int8", "int16", [Net.UnionWarThreeRankNet]],
 	GC_UNION_WAR_SHOP_BUY: [1037, "int16", "int8", "int32"],
 	/** _; _; seconds until the goods are restocked; guild level; goods */
 	GC_UNION_WAR_SHOP_QUERY: [1038, "int16", "int32", "int32", "int32", [Net.UnionWarShopNet]],
-	/** a `WarState`; 1 if the ended war is won */
+	/** `WarState`; 1 = the war has ended and the player's guild has won */
 	GC_UNION_WAR_STATE: [1039, "int8", "int8", "int8", "int8", "int8", "int8", "int8", "int8"],
 	/** 1 = a guild war is running; seconds until it ends (the message is also the answer to the client's pings) */
 	GC_UNION_WAR_TIME: [51, "int8", "int32"],
@@ -1474,7 +1477,7 @@ export const messages = {
 	GC_VALLEY_TASK_QUERY: [1053, "int8", ["int8"], [Net.ValleyTaskNet]],
 	/** VIP level; highest VIP level; VIP experience; experience that the next level needs; all VIP levels */
 	GC_VIP_INFO: [1054, "int8", "int8", "int32", "int32", [Net.VipTabNet]],
-	/** the privileges of the requested VIP level; the states of the VIP gifts */
+	/** the privileges of a VIP level; the states of the VIP gifts */
 	GC_VIP_POWER_QUERY: [1055, Net.VipPowerNet, ["int8"]],
 	/** `ReportAction`; report id; likes left today after a like, else how many players have collected the report */
 	GC_WAR_REPORT_OP_RESULT: [1056, "int8", "string", "int16"],
@@ -1483,7 +1486,7 @@ export const messages = {
 	/** the damage statistics of a reported battle */
 	GC_WAR_REPROT_HARM: [1058, Net.CombatFinishData],
 	GC_WEEKEND_FULI_QUERY: [1059, "int32", "int32", [Net.WeekendFuliNet]],
-	/** seconds until the gifts are on sale again; the gifts */
+	/** seconds until sold-out gifts can be bought again; the gifts */
 	GC_WELFARE_GIFT_QUERY: [1060, "int32", [Net.WelfareGiftNet]],
 	/** the heroes that a summon for the requested camp can give */
 	GC_XIANZHI_DETAIL: [1061, [Net.ItemData]],
@@ -1495,15 +1498,15 @@ export const messages = {
 	GC_XIANZHI_ZHIHUAN_PREVIEW: [1064, [Net.HeroSimple]],
 	/** id of the item that pays for the conversion; how many it costs; the hero that the player would get */
 	GC_XIANZHI_ZHIHUAN_QUERY: [1065, "int32", "int32", Net.HeroSimple, Net.HeroStatic, "int8"],
-	/** resonance slot whose cooldown is over */
+	/** number (from 1) of the resonance slot whose cooldown is over */
 	GC_XINGYAOMEN_GONGMING_CDCLEAN: [568, "int8"],
-	/** resonance slot that was unlocked */
+	/** number (from 1) of the resonance slot that was unlocked */
 	GC_XINGYAOMEN_GONGMING_OPEN_DO: [569, "int8"],
-	/** price of unlocking the resonance slot, or of ending its cooldown; the slot */
+	/** price of unlocking the resonance slot, or of ending its cooldown; number (from 1) of the slot */
 	GC_XINGYAOMEN_GONGMING_OPEN_QUERY: [570, Net.ItemData, "int32"],
-	/** resonance slot that was emptied */
+	/** number (from 1) of the resonance slot that was emptied */
 	GC_XINGYAOMEN_GONGMING_PUTOFF: [571, "int8", "int32"],
-	/** hero bag index; resonance slot that was filled */
+	/** hero bag index; number (from 1) of the resonance slot that was filled */
 	GC_XINGYAOMEN_GONGMING_PUTON: [572, "int16", "int8", Net.HeroSimple, Net.XyGmGridNet],
 	/**
 	 * the unlocked resonance slots; the highest level to which they raise heroes; the heroes who determine this level;
@@ -1549,7 +1552,7 @@ export const messages = {
 	GC_YJTREASURE_BOXREWARD_OPEN: [1070],
 	/** bonus found */
 	GC_YJTREASURE_BUFF_GET: [1071, Net.Attr],
-	/** all bonuses that the player has found */
+	/** bonuses that the player has found in this exploration */
 	GC_YJTREASURE_BUFF_QUERY: [1072, [Net.YjBuffNet]],
 	/** how many guards are beaten, and how many the next reward needs */
 	GC_YJTREASURE_DABIAOREWARD_CHANGE: [1073, Net.YjkillMonsterNet],
@@ -1563,7 +1566,7 @@ export const messages = {
 	GC_YJTREASURE_GETITEMS: [1077, [Net.ItemData]],
 	/** items that the player has got */
 	GC_YJTREASURE_GET_ITEM: [21, [Net.ItemData]],
-	/** a slab of the board that has changed */
+	/** a slab of the board, as it is now */
 	GC_YJTREASURE_GRIDS_CHANGE: [1078, Net.YjGridNet],
 	/** slabs of the board that have been turned */
 	GC_YJTREASURE_OPENGRIDS: [1079, [Net.YjGridNet]],
@@ -1603,7 +1606,7 @@ export const messages = {
 	GC_YJTREASURE_TREASURESHOP: [1087, [Net.YjShoperItemNet]],
 	/** `allShopID` of the item that was bought */
 	GC_YJTREASURE_TREASURESHOP_BUY: [1088, "int16"],
-	/** place in the team, from 1, of the hero who joins or leaves the fight */
+	/** place in the team, from 1, of the hero who was switched between fighting and resting */
 	GC_YJTREASURE_UPDATE_FIGHT: [1089, "int8"],
 	/** `Potion`; the healed hero (empty for `Potion.death`, which weakens guards); potions of this kind left */
 	GC_YJTREASURE_USE_YAOJI: [1090, "int8", Net.YjHeroNet, "int32"],
@@ -1619,13 +1622,13 @@ export const messages = {
 	GC_YUNYING_FIRST_BANNER_QUERY: [24, "int32"],
 	/** panel id of a group of events and offers; entries of the group */
 	GC_YUNYING_GROUP_LIST: [1095, "int16", [Net.YunYingFuncNet]],
-	/** panel id of a group of events and offers; the changed entry */
+	/** panel id of a group of events and offers; an entry to add to the group or to update */
 	GC_YUNYING_GROUP_UPDATE: [1096, "int16", Net.YunYingFuncNet],
 	/** the icons that the server adds to the main screen */
 	GC_YUNYING_LIST: [1097, [Net.YunYingIconNet]],
 	/** requested panel id; level needed */
 	GC_YUNYING_OPEN_LV: [1098, "int16", "int16"],
-	/** an icon of the main screen that is new or has changed */
+	/** an icon to add to the main screen or to update */
 	GC_YUNYING_UPDATE: [1099, Net.YunYingIconNet],
 	/** 1 = the card was the third equal one, so the player gets its hero */
 	GC_ZHANBU_BUY_CARD: [47, "int8"],
@@ -1635,8 +1638,8 @@ export const messages = {
 	GC_ZHANBU_LVUP: [46, ["float64"], "int8"],
 	/**
 	 * cards on offer; the player's cards; chances of heroes with 3, 4 and 5 stars, in percent; divination level; clay
-	 * spent so far; total of spent clay that the next level needs (0 = none); price of new cards in clay; how often the
-	 * player can still get new cards for free today
+	 * (the currency for cards) spent so far; total of spent clay that the next level needs (0 = no next level); price
+	 * of new cards in clay; how often the player can still get new cards for free today
 	 */
 	GC_ZHANBU_QUERY: [
 		44,
@@ -1659,9 +1662,8 @@ export const messages = {
 	GC_ZHUANPAN_GET_REWARD: [1100, "int8", ["int16"], [Net.ItemData], [Net.ItemData]],
 	/**
 	 * number of the wheel (1 or 2); _; seconds until a refresh is free (0 = now); _; _; price of a refresh in diamonds;
-	 * lucky value, from 0 to 1000; rewards for lucky value; the latest wins of players; the eight prizes; how many
-	 * draws can be made at once; player level that unlocks wheel 2; _; chance of each prize; red dot of wheel 1; red
-	 * dot of wheel 2
+	 * lucky value; rewards for reaching lucky values; the latest wins of players; the prizes; how many draws can be
+	 * made at once; player level that unlocks wheel 2; _; chance of each prize; red dot of wheel 1; red dot of wheel 2
 	 */
 	GC_ZHUANPAN_QUERY: [
 		1101,

@@ -57,8 +57,8 @@ export class FuWen extends record({
 }) {}
 /**
  * `mainType`, `subType` and the bits of `opflag`: see `ItemDefine`. `price`: how much the player gets for selling the
- * item. `priceIcon`: the id of the item in which he is paid. `equip`, `suipian`, `fuwen`: one entry if the item is
- * equipment, a fragment or a rune.
+ * item. `priceIcon`: the id of the item in which he is paid. `equip` has an entry for equipment, `suipian` for a
+ * fragment or a hero, and `fuwen` for a rune.
  */
 export class ItemData extends record({
 	id: "int32",
@@ -110,7 +110,7 @@ export class HeroGeneral extends record({
 /**
  * `index`: the place in the player's bag, from 1. `quality`: the rank, from 1, which rises when the player advances the
  * hero. `isget`: in the hero book, 1 if the player has ever owned the hero. `up`: 1 if the hero can still get more
- * stars. `order`: 10 for the reinforcement of a team.
+ * stars. An `order` of 10 marks the reinforcement, the reserve hero of a team.
  */
 export class HeroSimple extends record({
 	id: "int32",
@@ -304,8 +304,8 @@ export class BillboardUnionNet extends record({
 	zhandouli: "float64",
 }) {}
 /**
- * `value1`: the value that is ranked. `value2`: when the player reached that value, in seconds since 1970, or empty.
- * The client shows texts that aren't numbers unchanged.
+ * `value1`: the value that is ranked. `value2`: when the player reached that value, in seconds since 1970, or 0 or
+ * empty if that isn't known. The client shows texts that aren't numbers unchanged.
  */
 export class BillboardItemNet extends record({
 	rank: "int32",
@@ -444,8 +444,8 @@ export class CombatResultNet extends record({
 	grade: "int8",
 }) {}
 /**
- * `ret`: 1 if the player has won. For spectators, 1 if the attacker has won. `panelIDs`: the screens to open next.
- * `param`: its format depends on the mode; for the main line and the tower, see ResultRules.ts.
+ * `ret`: 1 for a victory, 0 for a defeat. `panelIDs`: the screens to open next. `param`: its format depends on the
+ * mode; for the main line and the tower, see ResultRules.ts.
  */
 export class CombatFinishData extends record({
 	ret: "int8",
@@ -471,8 +471,8 @@ export class CombatFormationNet extends record({
 	list: ["int8"],
 }) {}
 /**
- * `flag`: 2 critical, 8 dodged. `cmd`: 0 a hit, 2 another change of life that is shown as a number, 12 an entry whose
- * `attrs` belong to the hit on the same unit, 19 a hit that revives the unit.
+ * `flag`: 2 critical, 8 dodged. `cmd`: 0 a hit or healing, 2 another effect, such as a new buff or damage by thorns, 12
+ * an entry whose `attrs` belong to the hit on the same unit, 19 the revival of the unit.
  */
 export class CombatHitNet extends record({ pos: "int8", flag: "int8", cmd: "int8", hpNow: "float64", attrs: [Attr] }) {}
 export class CombatPetNet extends record({ pos: "int8" }) {}
@@ -728,7 +728,10 @@ export class ExclusiveTask extends record({
 export class ExclusiveTaskBox extends record({ id: "int8", state: "int8", item: [ItemData], needCnt: "int32" }) {}
 export class FAQ_ITEM extends record({ id: "int16", title: "string" }) {}
 export class FirstChargeNet extends record({ items: [ItemData], status: "int8", id: "int8" }) {}
-/** `getStatus`: 1 if the player can collect a heart from this friend. `giveStatus`: 1 if he has given one today. */
+/**
+ * `getStatus`: 1 if the player can collect a heart from this friend. `giveStatus`: 1 if the player has given this
+ * friend a heart today.
+ */
 export class FriendNet extends record({
 	roleBase: RoleBase,
 	online: "int8",
@@ -1019,7 +1022,10 @@ export class HuangJingTowerReward extends record({
 	needLv: "int16",
 }) {}
 export class HuangJingTowerThreeRank extends record({ roleBase: RoleBase, lv: "int32" }) {}
-/** `state`: an `ActivityState`. The first of `args` is the player's rank. */
+/**
+ * `state`: an `ActivityState`. The first of `args` is the rank that the arena's screen shows for the player, or 0 for
+ * none.
+ */
 export class JJCActNet extends record({
 	id: "int8",
 	panelID: "int16",
@@ -1272,7 +1278,7 @@ export class MiLingTaskNet extends record({
 }) {}
 /**
  * `state`: 0 the player has no valid card, 1 he can claim the day's diamonds, 2 he has claimed them. `day`: how many
- * days the card lasts, 0 for ever. `get`: the days that are left.
+ * days the card lasts, or 0 if it never ends. `get`: the days that are left.
  */
 export class MonthCardData extends record({
 	id: "int8",

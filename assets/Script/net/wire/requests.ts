@@ -36,7 +36,7 @@ export const queries = {
 	CG_BATTLE_NODE_DETAIL_QUERY: [79, "int32"],
 	CG_BATTLE_NODE_QUERY: [80, "int32"],
 	CG_BATTLE_QUERY: [82],
-	/** current stage, from 1 */
+	/** number of the player's current stage, from 1 */
 	CG_BATTLE_SHARK_QUERY: [83, "int32"],
 	CG_BATTLE_WORLD_MAP_QUERY: [85],
 	/** chapter id */
@@ -55,7 +55,7 @@ export const queries = {
 	CG_CHENGJIU_QUERY: [117, "int8", "int8"],
 	CG_COMBAT_FORMATION_QUERY: [124],
 	CG_COMBAT_POS_ATTR_QUERY: [126],
-	/** combat type; always 1; what the battle needs, as for `CG_COMBAT_BEGIN` */
+	/** combat type; always 1; parameters of the battle, as for `CG_COMBAT_BEGIN`, or empty */
 	CG_COMBAT_POS_QUERY: [127, "int8", "int8", "string"],
 	CG_COPY_BUY_CHALLENGE_QUERY: [135, "int8"],
 	/** kind of dungeon (1 to 5) */
@@ -73,7 +73,7 @@ export const queries = {
 	CG_DRILL_FRIEND_HELP_QUERY: [153],
 	CG_DRILL_FUHUO_QUERY: [154],
 	CG_DRILL_HERO: [155],
-	/** stage number */
+	/** number of the stage, from 1 */
 	CG_DRILL_INFO: [156, "int8"],
 	CG_DRILL_QUERY: [158],
 	CG_DRILL_REWARD_PREVIEW: [159],
@@ -90,7 +90,7 @@ export const queries = {
 	 */
 	CG_EQUIP_RAMDOM_QUERY: [8, "int32", "string", "int8"],
 	CG_EXPLAIN_DETAIL: [167, "int16"],
-	/** gift type (1 or 2) */
+	/** tab of the first-recharge page (1 or 2) */
 	CG_FIRST_CHARGE_GIFT_QUERY: [172, "int8"],
 	CG_FRIEND_BLACK_QUERY: [181],
 	CG_FRIEND_LIST: [186],
@@ -117,7 +117,7 @@ export const queries = {
 	CG_HERO_BAG_DOTS: [217],
 	/** hero id; hero bag index */
 	CG_HERO_BAG_DYNAMIC: [218, "int32", "int16"],
-	/** hero id; star */
+	/** hero id; number of stars */
 	CG_HERO_BAG_DYNAMIC_BY_ID: [219, "int32", "int8"],
 	/** hero id */
 	CG_HERO_BOOK_LIEZHUAN_QUERY: [223, "int32"],
@@ -194,11 +194,11 @@ export const queries = {
 	CG_LIANYU_HELP_FRIEND_QUERY: [320],
 	CG_LIANYU_HELP_MY_QUERY: [322],
 	CG_LIANYU_QUERY: [324],
-	/** kind of trials */
+	/** kind of long-term tasks, from 1 */
 	CG_LILIAN_QUERY: [327, "int8"],
 	CG_LIMITBUY_QUERY: [329],
 	CG_LOGIN_SIGN_QUERY: [331],
-	/** mail kind (1 system mail, 2 announcements) */
+	/** mail kind (1 the player's mails, 2 announcements) */
 	CG_MAIL_QUERY: [336, "int8"],
 	CG_MONTHACT_DRUNK_QUERY: [343],
 	CG_MONTHACT_HCJX_QUERY: [344],
@@ -210,7 +210,7 @@ export const queries = {
 	CG_MOSHOU_JINGLIAN_QUERY: [351],
 	CG_MOSHOU_PREVIEW: [353],
 	CG_MOSHOU_PUT_QUERY: [354],
-	/** guard-dragon id (the first of the preview list) */
+	/** guard-dragon id */
 	CG_MOSHOU_QUERY: [355, "int32"],
 	/** guard-dragon id */
 	CG_MOSHOU_SKILL_QUERY: [356, "int32"],
@@ -301,7 +301,7 @@ export const queries = {
 	CG_UNION_LIVENESS_REWARD_QUERY: [478],
 	/** what the listed members have done today, a `LoggedAction` */
 	CG_UNION_LOG_DETAIL_QUERY: [479, "int8"],
-	/** chapter number */
+	/** chapter number of the guild boss */
 	CG_UNION_ONE_ECTYPE_QUERY: [482, "int8"],
 	CG_UNION_QUERY: [485],
 	CG_UNION_RECRUIT_QUERY: [487],
@@ -310,9 +310,9 @@ export const queries = {
 	CG_UNION_SEND_RED_BAG_QUERY: [490],
 	/** red bag id */
 	CG_UNION_SINGLE_RED_BAG_QUERY: [491, "int32"],
-	/** job (1 to 4) */
+	/** job of the heroes (1 to 4) */
 	CG_UNION_TECHNOLOGY_QUERY: [493, "int8"],
-	/** job (1 to 4) */
+	/** job of the heroes (1 to 4) */
 	CG_UNION_TECHNOLOGY_RESET_QUERY: [495, "int8"],
 	/** which attacks to list, a `WarLog` */
 	CG_UNION_WAR_ATKLOG: [497, "int8"],
@@ -341,13 +341,13 @@ export const queries = {
 	CG_VALLEY_TASK_QUERY: [525, "int8"],
 	/** VIP level */
 	CG_VIP_POWER_QUERY: [527, "int8"],
-	/** report kind (0 all); which reports to list, a `ReportFilter` */
+	/** report kind (0 = all kinds); which reports to list, a `ReportFilter` */
 	CG_WAR_REPORT_QUERY: [532, "int8", "int8"],
 	CG_WEEKEND_FULI_QUERY: [535],
 	CG_WELFARE_GIFT_QUERY: [537],
-	/** camp */
+	/** camp (4 = gods and demons together) */
 	CG_XIANZHI_DETAIL: [538, "int8"],
-	/** camp; star */
+	/** camp; number of stars */
 	CG_XIANZHI_ZHIHUAN_PREVIEW: [541, "int8", "int8"],
 	/** hero id; hero bag index */
 	CG_XIANZHI_ZHIHUAN_QUERY: [542, "int32", "int32"],
@@ -374,9 +374,9 @@ export const queries = {
 export const actions = {
 	/** activity id (collects the day's card) */
 	CG_ABS_365CARD_DRAW: [1140, "int32"],
-	/** activity id (claims all rewards that wait) */
+	/** activity id (claims all unclaimed rewards) */
 	CG_ABS_365CARD_GET: [1137, "int32"],
-	/** good's id; count */
+	/** id of the goods; count */
 	CG_ABS_ACT_DROP_SHOP_BUY: [601, "int32", "int32"],
 	/** 1 pray, 2 choose a hero; activity id; id of the chosen hero (0 = none) */
 	CG_ABS_ACT_EVERY_DAY_PRAY_GET: [1160, "int8", "int32", "int32"],
@@ -414,7 +414,7 @@ export const actions = {
 	CG_ABS_ND_CUSTOM_GET: [1147, "int32", "int32"],
 	/** kind of reward, a `CarnivalKind`; id of the task or box; activity id */
 	CG_ABS_ND_DRUM_GET: [1148, "int8", "int8", "int32"],
-	/** day of the login week, from 1; activity id */
+	/** number of the login day whose reward is claimed, from 1; activity id */
 	CG_ABS_ND_SEVEN_DAY_GET: [1149, "int8", "int32"],
 	/** activity id; id of the reward for an amount recharged */
 	CG_ABS_RECHARGE_BACK_GET: [1132, "int32", "int32"],
@@ -467,16 +467,13 @@ export const actions = {
 	/** task id whose reward is claimed */
 	CG_CHENGJIU_GET: [116, "int32"],
 	CG_CHENGJIU_GO: [1113, "int8", "int32"],
-	/**
-	 * what this combat type needs, joined by "|" (for example: nothing for the main line, a dungeon id, `uuid` for the
-	 * league, `uuid|difficulty` for the guild war, `rank|uuid` for the ladder); combat type
-	 */
+	/** parameters of the battle, joined by "|", such as the opponent's uuid (empty for the main line); combat type */
 	CG_COMBAT_BEGIN: [120, "string", "int8"],
-	/** combat type whose playback ended */
+	/** combat type of the battle whose result is requested */
 	CG_COMBAT_CLIENT_FINISH: [121, "int8"],
 	/**
-	 * combat type; formation id; the uuids of the heroes on grid cells 1 to 10 joined by "," ("0" for an empty cell
-	 * and for a friend's helping hero); the chosen guard-dragon skill index as decimal text
+	 * combat type; formation id; uuids of the heroes on the cells 1 to 10, joined by "," ("0" for an empty cell and for
+	 * a friend's hero); `index` of the chosen dragon skill as text ("0" = none)
 	 */
 	CG_COMBAT_POS_UPDATE: [129, "int8", "int16", "string", "string"],
 	CG_COMBAT_SET_QUICK: [131, "int8", "int8"],
@@ -494,7 +491,7 @@ export const actions = {
 	 * the player summons, a `SummonSource`
 	 */
 	CG_DRAWCARD_OP: [148, "int8", "int8", "int8", "int32"],
-	/** chest number (index of a claimable DRILL_BOX) */
+	/** number of the chest, from 1 */
 	CG_DRILL_BOX_GET: [150, "int8"],
 	/** number of the difficulty, from 1 */
 	CG_DRILL_DIFF_CHOSE: [151, "int8"],
@@ -502,7 +499,7 @@ export const actions = {
 	CG_DRILL_FRIEND_CHOSE: [152, "int8", "int32", "string"],
 	/** always 1 (revive); hero uuids joined by "," */
 	CG_DRILL_OPER_HP: [157, "int8", "string"],
-	/** uuid of the lending friend; formation slot (1-10) of the support hero */
+	/** uuid of the friend who lends a hero; cell of that hero in the formation (1 to 10) */
 	CG_DRILL_SET_HELP_COMBATPOS: [160, "string", "int8"],
 	/** bag indexes of the equipment to decompose */
 	CG_EQUIP_FEN_JIE_DO: [4, ["int32"]],
@@ -520,7 +517,7 @@ export const actions = {
 	CG_EQUIP_RAMDOM_SAVE: [9, "int32", "string", "int8"],
 	/** 0 preview, 1 decompose; hero ids; their bag indexes */
 	CG_FENJIE: [170, "int8", ["int32"], ["int32"]],
-	/** gift type shown on the first-recharge page (1 or 2) */
+	/** tab of the first-recharge page (1 or 2) */
 	CG_FIRST_CHARGE_GIFT_GET: [171, "int8"],
 	/** uuid of the player */
 	CG_FRIEND_ADD: [176, "string"],
@@ -578,7 +575,7 @@ export const actions = {
 	CG_HERO_CHONGSHENG_DO: [228, "int32", "int16"],
 	/** hero id; hero bag index; equipment slot (subtype) to empty */
 	CG_HERO_EQUIP_PUTOFF: [231, "int32", "int16", "int8"],
-	/** hero id; hero bag index (take off all) */
+	/** hero id; hero bag index */
 	CG_HERO_EQUIP_PUTOFF_QUICK: [232, "int32", "int16"],
 	/** hero id; hero bag index; bag index of the piece */
 	CG_HERO_EQUIP_PUTON: [233, "int32", "int16", "int32"],
@@ -596,7 +593,7 @@ export const actions = {
 	CG_HERO_GROWUP_TASK_GET: [611, "int32"],
 	/** hero id; hero bag index */
 	CG_HERO_HUITUI: [237, "int32", "int32"],
-	/** hero id; hero bag index (0 = make a new hero); ids of the heroes that this uses up; their bag indexes */
+	/** hero id; hero bag index (0 = make a new hero); ids of the heroes to use up; bag indexes of these heroes */
 	CG_HERO_JUEXING_DO: [239, "int32", "int16", ["int32"], ["int16"]],
 	/** hero id; hero bag index */
 	CG_HERO_LEVEL_UP: [241, "int32", "int16"],
@@ -654,14 +651,14 @@ export const actions = {
 	CG_LIANYU_HELP_FRIEND_SELECT: [321, "string"],
 	/** bag index of the hero to lend */
 	CG_LIANYU_HELP_MY_SELECT: [323, "int32"],
-	/** formation slot (1-10) of the support hero */
+	/** cell of the friend's hero in the formation (1 to 10) */
 	CG_LIANYU_SET_HELP_COMBATPOS: [325, "int8"],
-	/** kind of trials; id of the trial step whose reward is claimed */
+	/** kind of long-term tasks, from 1; id of the step whose reward is claimed */
 	CG_LILIAN_GET: [326, "int8", "int32"],
 	CG_LILIAN_SHRE: [328, "int8", "int32", "int8"],
-	/** day of the login calendar, from 1 */
+	/** number of the sign-in reward, from 1 */
 	CG_LOGIN_SIGN_GET_REWARD: [330, "int8"],
-	/** always 1 (system mail) */
+	/** always 1 (the player's mails) */
 	CG_MAIL_ALL_DEL: [332, "int8"],
 	CG_MAIL_ALL_GET: [333],
 	/** mail uuid */
@@ -700,8 +697,8 @@ export const actions = {
 	/** day of the seven-day login, from 1 */
 	CG_PRESENT_OPEN_SERVER_GIFT_GET: [371, "int8"],
 	/**
-	 * 1 = the game runs in the QQ game hall, 0 = it doesn't; whose gifts, a `Privilege`; gift (0 for the player's own
-	 * level, 1 for luxury members, 2 for yearly members)
+	 * 1 = the game runs in the QQ game hall, 0 = it doesn't; whose gifts, a `Privilege`; gift (0 = the usual one, 1 =
+	 * for luxury members, 2 = for yearly members)
 	 */
 	CG_QQ_TEQUAN_VIP_DAILY_GET: [378, "int8", "int8", "int8"],
 	/** 1 = the game runs in the QQ game hall, 0 = it doesn't; whose gifts, a `Privilege`; gift id */
@@ -717,9 +714,9 @@ export const actions = {
 	CG_ROLE_CHANGE_BASEINFO: [392, "int8", "string"],
 	/** new name */
 	CG_ROLE_CHANGE_NAME: [394, "string"],
-	/** name; sex; referral code (may be empty) */
+	/** name; sex (1 = male, 2 = female); referral code (may be empty) */
 	CG_ROLE_CREATE_ROLE_CHANGE_MSG: [397, "string", "int8", "string"],
-	/** decoration id; decoration kind (1 head, 2 head frame, 3 image, 4 title, 5 portrait, 6 background) */
+	/** decoration id; decoration kind (1 head, 2 head frame, 3 figure, 4 title, 5 portrait, 6 background) */
 	CG_ROLE_HEAD_SET: [399, "int32", "int8"],
 	CG_SEVENDAYGIFT_GET: [402, "int8"],
 	CG_SHARE_PLATFORM_BOARD_REWARD: [405],
@@ -728,7 +725,7 @@ export const actions = {
 	CG_SHARE_PLATFORM_GROUP_SHAREOK: [410],
 	CG_SHARE_PLATFORM_REWARDS_GET: [411, "int8"],
 	CG_SHENQI_UPLV_DO: [413, "int32", "int16", ["int32"], ["int32"]],
-	/** shop type; the good's `itemIndex`; item id; count */
+	/** shop type; `itemIndex` of the `GOODS`; item id; count */
 	CG_SHOP_BUY: [415, "int8", "int32", "int32", "int16"],
 	/** shop type */
 	CG_SHOP_REFRESH: [417, "int8"],
@@ -742,11 +739,11 @@ export const actions = {
 	CG_SKIN_SUIPIAN: [431, "int32", "int32"],
 	CG_SKIN_UP: [433, "int32", ["int32"]],
 	CG_SPECIFIC_BUY_ITEM: [435, "int16", "int16"],
-	/** fragment item id; fragments spent (the full count times the number of heroes) */
+	/** item id of the fragment; number of fragments to spend, a multiple of what one hero needs */
 	CG_SUIPIAN_SUMMON: [440, "int32", "int32"],
 	CG_TENCENT_BUY: [443, "int32", "string", "string", "string", "int32", "int32"],
 	CG_TENCENT_REFRESH: [444],
-	/** good's id */
+	/** id of the goods */
 	CG_TEQUANSHOP_BUY: [445, "int8"],
 	/** the fund, a `FundKind`; id of the reward */
 	CG_TEQUAN_ZSJIJIN_GET: [447, "int8", "int8"],
@@ -779,34 +776,34 @@ export const actions = {
 	CG_UNION_DONATE_REWARD_GET: [467, "int8"],
 	/** chapter number of the boss; text for the guild's chat that calls the members to the boss */
 	CG_UNION_ECTYPE_JIJIE: [468, "int32", "string"],
-	/** chapter number of the chosen chapter; uuid of the ranked player */
+	/** chapter number of the guild boss; uuid of the ranked player */
 	CG_UNION_ECTYPE_RANK_DO_LIKE: [470, "int32", "string"],
 	/** red bag id */
 	CG_UNION_GET_RED_BAG: [473, "int32"],
 	CG_UNION_IMPEACH_PRESIDENT: [474],
 	CG_UNION_LEAVE: [475],
-	/** liveness level whose reward is claimed */
+	/** activity level (in the guild) whose reward is claimed */
 	CG_UNION_LIVENESS_REWARD_GET: [477, "int8"],
 	/** text of the mail to the guild's members */
 	CG_UNION_MAIL: [480, "string"],
 	/** what to do, a `MemberAction`; uuid of the member */
 	CG_UNION_MEMBER_MAN: [481, "int8", "string"],
-	/** chapter number */
+	/** chapter number of the guild boss */
 	CG_UNION_ONE_ECTYPE_SAODANG: [483, "int32"],
 	CG_UNION_ONE_KEY_DISAGREE: [484],
 	/** text for the chat that advertises the guild, with a link for joining */
 	CG_UNION_RECRUIT: [486, "string"],
-	/** job (1 to 4); the skill's `tier` */
+	/** job of the heroes (1 to 4); `tier` of the skill */
 	CG_UNION_TECHNOLOGY_LV_UP: [492, "int8", "int8"],
-	/** job (1 to 4) */
+	/** job of the heroes (1 to 4) */
 	CG_UNION_TECHNOLOGY_RESET: [494, "int8"],
-	/** chapter number of the chosen chapter */
+	/** chapter number of the guild boss */
 	CG_UNION_UP_ECTYPE_BUFF: [496, "int8"],
 	/** index of the chest, from 0 */
 	CG_UNION_WAR_BOX_GET: [499, "int16"],
 	/** personal or guild achievement, a `WarGoals`; achievement id */
 	CG_UNION_WAR_CHENGJIU_GET: [502, "int16", "int16"],
-	/** always 1; good's id; count */
+	/** always 1; id of the goods; count */
 	CG_UNION_WAR_SHOP_BUY: [509, "int16", "int8", "int16"],
 	CG_VALLEY_EXPLORE_GET: [513],
 	CG_VALLEY_FIGHT_PLAY: [515, "string"],
@@ -824,7 +821,7 @@ export const actions = {
 	CG_WEEKEND_FULI_GET: [534, "int8"],
 	/** gift id */
 	CG_WELFARE_GIFT_BUY: [536, "int8"],
-	/** camp chosen on the prophet tab (1..4); draw count (1); skip the animation (1) or not (0) */
+	/** camp (4 = gods and demons together); always 1; skip the animation (1) or not (0) */
 	CG_XIANZHI_ZHAOHUAN_DO: [539, "int8", "int8", "int8"],
 	/** hero id; hero bag index */
 	CG_XIANZHI_ZHIHUAN_DO: [540, "int32", "int32"],
@@ -840,24 +837,27 @@ export const actions = {
 	CG_XINGYAOMEN_POWERQUALITY_RESET: [374, "int8"],
 	CG_XINGYAOMEN_POWERQUALITY_RESET_DO: [375, "int8"],
 	CG_XINGYAOMEN_POWERQUALITY_UP: [376, "int8"],
-	/** good's id */
+	/** id of the goods */
 	CG_YJTREASURE_ALLSHOP_BUY: [544, "int16"],
-	/** number of the slab, from 0 */
+	/** number of the slab on the relic board, from 0 */
 	CG_YJTREASURE_BOXREWARD_OPEN: [546, "int8"],
-	/** number of the slab, from 0; number of throws (always 1) */
+	/** number of the slab on the relic board, from 0; always 1 */
 	CG_YJTREASURE_DICE_USE: [549, "int8", "int8"],
-	/** number of the slab, from 0; riddle id; number of the chosen answer, from 1 */
+	/** number of the slab on the relic board, from 0; riddle id; number of the chosen answer, from 1 */
 	CG_YJTREASURE_QUESTION_SELECT: [551, "int8", "int16", "int8"],
 	CG_YJTREASURE_SAODANG: [552],
-	/** number of the slab, from 0; number of the chosen answer, from 1 */
+	/** number of the slab on the relic board, from 0; number of the chosen answer, from 1 */
 	CG_YJTREASURE_SOUL_SELECT: [553, "int8", "int8"],
-	/** number of the slab, from 0 */
+	/** number of the slab on the relic board, from 0 */
 	CG_YJTREASURE_TOUCH_GRID: [554, "int8"],
-	/** good's id */
+	/** id of the goods */
 	CG_YJTREASURE_TREASURESHOP_BUY: [555, "int16"],
 	/** place in the team, from 1, of the hero who joins or leaves the fight */
 	CG_YJTREASURE_UPDATE_FIGHT: [556, "int8"],
-	/** `Potion`; the hero's place in the team, from 1, or the number of the guard's slab, from 0 */
+	/**
+	 * the potion, a `Potion`; the hero's place in the team, from 1, or the number of the guards' slab on the relic
+	 * board, from 0
+	 */
 	CG_YJTREASURE_USE_YAOJI: [557, "int8", "int8"],
 	/** id of the day's bargain */
 	CG_YJTREASURE_YJSHOPER_BUY: [559, "int16"],
@@ -870,7 +870,7 @@ export const actions = {
 	CG_ZHANBU_REFRESH_POOL: [41],
 	/** place of the card among the player's cards, from 1; id of the card's hero */
 	CG_ZHANBU_SELL_CARD: [42, "int8", "int32"],
-	/** number of the wheel (1 or 2); `LuckData` id */
+	/** number of the wheel (1 or 2); `id` of the `LuckData` whose reward is claimed */
 	CG_ZHUANPAN_GET_LUCK: [563, "int8", "int16"],
 	/** number of the wheel (1 or 2); number of draws */
 	CG_ZHUANPAN_GET_REWARD: [564, "int8", "int16"],
@@ -883,19 +883,19 @@ export const actions = {
 /** The remaining requests, such as searches, replays, chat and settings. */
 export const others = {
 	CG_AA_DISCONNECT: [1, "int32", "int32"],
-	/** event id */
+	/** id of an event in the week's timetable */
 	CG_ACTTIMETABLE_ACT: [55, "int8"],
 	CG_ASK_DISCONNECT: [61],
 	/**
-	 * login account (the server id, "-" and the account, or the account alone); host timestamp; authentication key
-	 * from the host; language code; region code; player address; platform JSON text
+	 * login name (the server id, "-" and the account, or the account alone); timestamp; authentication key; language
+	 * code; region code; `GLOBAL_USER_IP`; the platform's values as JSON
 	 */
 	CG_ASK_LOGIN: [62, "string", "int32", "string", "string", "string", "string", "string"],
 	/** kind (1 proposal, 2 bug); subject; text */
 	CG_BUG_REPORT: [99, "int8", "string", "string"],
 	/**
-	 * channel number; always empty; uuid of the private-chat partner (empty on the other channels); text; kind (0 typed
-	 * text, 7 an item link)
+	 * channel number; always empty; uuid of the private-chat partner (empty on the other channels, and for item links);
+	 * text; kind (0 typed text, 7 an item link)
 	 */
 	CG_CHAT: [104, "int8", "string", "string", "string", "int8"],
 	CG_CHAT_BAN: [105, "string", "int8"],
@@ -931,20 +931,20 @@ export const others = {
 	CG_FRIEND_FIND: [183, "string"],
 	CG_FRIEND_RECOMMEND_LIST: [187],
 	CG_FUWEN_GET_WAY_QUERY: [196],
-	/** lesson id */
+	/** `id` of the finished `LevelGuideData` */
 	CG_GUIDE_LV_FINISH: [929, "int32"],
 	CG_GUIDE_QUEST_LV_INFO: [922, "int32", "int32"],
-	/** help id */
+	/** id of the help text */
 	CG_HELP_MISC_QUERY: [216, "int16"],
 	/** hero id; always 0 */
 	CG_HERO_BAG_STATIC: [221, "int32", "int8"],
-	/** hero id; star */
+	/** hero id; number of stars */
 	CG_HERO_BOOK_SINGLE_QUERY: [225, "int32", "int8"],
 	/** owner's role uuid; hero bag index */
 	CG_HERO_SHARE_DATA: [245, "string", "int32"],
 	/** one hero uuid, or several joined by vertical bars */
 	CG_HERO_UPDATE_ZDL: [1111, "string"],
-	/** floor; record index (1 latest, 2 fastest, 3 lowest combat power) */
+	/** floor; which win to replay (1 the latest, 2 the fastest, 3 the one with the lowest combat power) */
 	CG_HUANGJINGTOWER_READ_VIDEO: [259, "int32", "int32"],
 	/**
 	 * kind (1 rune, 2 item, 3 equipment); index of the piece in its owner's bag (0 for items); item id; owner's role
@@ -953,7 +953,7 @@ export const others = {
 	CG_ITEM_GET_BY_ID: [266, "int8", "int32", "int32", "string"],
 	/** item id (hero experience item 111 or advance fruit 112) */
 	CG_ITEM_GET_BY_ITEM_ID: [267, "int32"],
-	/** hero id (0 = any hero); camp; star */
+	/** hero id (0 = any hero); camp; number of stars */
 	CG_ITEM_SUIPIAN_GETWAR_BY_HERO_ID: [268, "int32", "int8", "int8"],
 	CG_JJCGODWAR_DANMU_QUERY: [349],
 	/** text of the player's comment */
@@ -977,7 +977,7 @@ export const others = {
 	CG_ROLESYSTEM_TOUCH: [23, "int16"],
 	/** kind (1 guild, 2 title); the guild uuid or the title id as text */
 	CG_ROLE_INFO_ICON_QUERY: [1121, "int8", "string"],
-	/** the player's sex */
+	/** sex of the player (1 = male, 2 = female) */
 	CG_ROLE_RANDOM_NAME: [400, "int8"],
 	CG_SETTING_LANGUAGE: [1188, "int8"],
 	/** volume of the music, from 0 to 1; volume of the effects; volume of the voices */
@@ -1011,21 +1011,16 @@ export const reports = {
 	CG_CREATE_LOST_OSS: [139, "int8"],
 	/** skip the summon animation (1) or not (0) */
 	CG_DRAWCARD_SKIP_SET: [1130, "int8"],
-	/**
-	 * state of the player's real-name check, from the host page (0 = not verified, so the client doesn't log in yet)
-	 */
+	/** state of the player's real-name check, from the host page (0 = not verified) */
 	CG_FMC_STATE: [175, "int8"],
 	/** id of the finished step of the guide */
 	CG_GUIDE_STEP_FINISH: [212, "int32"],
 	CG_HEART_BEAT: [213],
 	CG_HEART_BEAT_M: [214],
 	CG_HERO_LIKE: [242],
-	/** screen ("zhucheng", "buzhen", "zhandou" or "guaji"); frame rate; the same frame rate again */
+	/** screen, as for `GameWorld.sendFps`; frame rate; the same frame rate again */
 	CG_PHONE_FPS: [1145, "string", "int32", "int32"],
-	/**
-	 * a ping: the server must always answer it, and in order, because the answer means that all earlier requests are
-	 * done
-	 */
+	/** A ping: its answer means that all earlier requests are done. So the server must answer requests in order. */
 	CG_UNION_WAR_TIME: [50],
 } as const satisfies Rows;
 
