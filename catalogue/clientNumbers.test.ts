@@ -92,7 +92,7 @@ test.each<[client: string, catalogue: string, value: unknown, expected: unknown]
 		[LuckyWay, IntroduceWay],
 		adventures.wheels.map(({ way }) => way),
 	],
-	["MOST_LUCK in LuckyBarCom.ts", "the last row of adventures.lucky", MAX_LUCK, lucky.at(-1)?.id],
+	["MAX_LUCK in LuckyBarCom.ts", "the last row of adventures.lucky", MAX_LUCK, lucky.at(-1)?.id],
 	[
 		"LOWEST_RANK in ThroneRules.ts",
 		"arena.thrones",
