@@ -94,8 +94,8 @@ export const startSteps: Step[] = [
 ];
 
 /**
- * Run before each reconnect, even if the town was never opened. Battles and the formation editor must end before the
- * tweens are cleared and the layers are emptied.
+ * Run before each reconnect. Battles and the formation editor must end before the tweens are cleared and the layers are
+ * emptied.
  */
 export const resetSteps: Step[] = [
 	[70, "battles", CombatManager.reset],

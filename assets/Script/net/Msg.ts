@@ -72,7 +72,10 @@ const middle = new SocketClient("connectM", {
 
 class Connection {
 	static account = "";
-	/** Whether the client itself has requested the next close, so that it doesn't count as a lost connection. */
+	/**
+	 * If it is true, the next close of the socket doesn't count as a lost connection. The client itself never sets it
+	 * to true.
+	 */
 	static isInitiative = false;
 
 	static readonly route = MsgHandler.route;

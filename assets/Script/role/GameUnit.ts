@@ -108,8 +108,8 @@ export abstract class GameUnit extends Node {
 	}
 
 	/**
-	 * Plays an animation. If `loop` is false, the animation `next` follows and repeats. If the figure is still loading,
-	 * the animation starts when it has loaded.
+	 * Plays an animation. If `loop` is false and `next` is given, the animation `next` follows and repeats. If the
+	 * figure is still loading, the animation starts when it has loaded.
 	 */
 	playaction(name: string, loop = true, speed = 1, next = "") {
 		this.action = name;

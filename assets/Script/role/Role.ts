@@ -7,10 +7,7 @@ import { MySoundManager } from "../manager/MySoundManager";
 import { Action } from "./Action";
 import { GameUnit } from "./GameUnit";
 
-/**
- * The highest speed at which `moveToAttack` asks for the running animation. `Fighter` ignores it and uses the battle's
- * speed.
- */
+/** The highest speed of the running animation in `moveToAttack`. A `Fighter` plays it at the battle's speed instead. */
 const FASTEST_CHARGE = 1.35;
 const BLINK = 180;
 const FLAT = { width: 1.1, height: 0.85, holds: 50, lasts: 160 };

@@ -7,7 +7,7 @@ interface Attribute {
 	immunity?: boolean;
 }
 
-// Keys below 101 are attributes of the player. The others are attributes of heroes, or changes in a battle.
+// Keys from 1 are attributes of the player, from 101 attributes of heroes, and from 301 damage and healing in a battle.
 // `CounterType` contains item ids and also the keys of gold and diamonds, so no item may have the id 4 or 5.
 const attributes = {
 	ATK: { key: 101, name: "攻击" },

@@ -20,9 +20,9 @@ const VOICES = [Action.Sound_Get, Action.Sound_Add, Action.Sound_FrightStart, Ac
 export class RoleLh extends GameUnit {
 	isPlaySound = true;
 	isOnplayAni = true;
-	/** Whether it reacts to taps. Set it before the portrait has loaded. */
+	/** Whether the portrait reacts to taps. Set it before the portrait has loaded. */
 	isEventon = true;
-	/** Whether `playani` has started the animation less than three seconds ago. It ignores calls during that time. */
+	/** Set by `playani` for up to three seconds, in which it ignores further calls. */
 	isplay = false;
 	readonly quanMask = this.addChild(new Node("quanMask"));
 

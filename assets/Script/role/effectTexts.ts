@@ -1,4 +1,4 @@
-// An effect text is a name, optionally with a place on the unit, as in "xuanyun,top".
+// An effect text is a name, optionally with the place where the effect appears, as in "xuanyun,top".
 import type { Point } from "#engine";
 
 export function parseEffect(text = "") {
@@ -22,8 +22,8 @@ export const UnitCondition = { NORMAL: 0, SHIHUA: 1, XUANYUN: 2, BINGDONG: 3 } a
 const petrified = { effect: "shihua", state: UnitCondition.SHIHUA };
 
 /**
- * Special lasting effects: `effect` replaces the buff's `keepEffect`, and `state` is the condition that the buff
- * causes. The keys are values of `keepEffect` or `cmd`.
+ * Special values of a buff's `keepEffect`: `effect` is shown instead, and `state` is the `UnitCondition` that the buff
+ * causes. The buff's `cmd` can cause the condition, too.
  */
 const special: Record<string, { effect: string; state?: number } | undefined> = {
 	xuanyun: { effect: "xuanyun,top", state: UnitCondition.XUANYUN },

@@ -1,5 +1,5 @@
-// These functions show a hero's figure or portrait on a node. `body` is its id, or 0 for none. If it is shown already,
-// it isn't loaded again.
+// These functions show a hero's figure or portrait on a node. `body` is the id of the figure or portrait, or 0 for
+// none. One that is already shown isn't loaded again.
 import type { Node } from "#engine";
 import { Role } from "./Role";
 import { RoleLh } from "./RoleLh";

@@ -20,7 +20,7 @@ const callback = () => {};
 /** In milliseconds. So long because the machine may be busy. */
 const TIMEOUT = 60_000;
 
-/** Loads the modules again, as on a new page of this channel. */
+/** Loads the modules again for another channel, because `ChannelSdk` chooses its adapter only once. */
 async function channel(code: string) {
 	vi.resetModules();
 	const [{ ChannelSdk }, { Global }, { client }, { PlatformHandler }, { Hero }] = await Promise.all([

@@ -123,8 +123,8 @@ const tokenTimeouts = new Map<number, number>();
 const isTokenPending = (id: number) => Timer.now() < (tokenTimeouts.get(id) ?? 0);
 
 /**
- * Requests a token for a purchase. The button ignores taps until the token arrives or `TOKEN_TIMEOUT` has passed. The
- * end of the request isn't enough, because the game server may have to ask the platform first.
+ * Requests a token for a purchase, unless one for the same goods is pending. The token may arrive after the request is
+ * done, because the game server may have to ask the platform first.
  */
 function requestToken(id: number) {
 	if (isTokenPending(id)) return;

@@ -11,7 +11,7 @@ type Kind = typeof GUILD_TEXT | typeof FREE_TEXT;
 
 /**
  * Passes a text through the channel's filter for forbidden words, if it has one. Returns false without calling `done`
- * if the page lacks the filter's function. `done` gets no answer if the filter's service has failed.
+ * if the page lacks the filter's function. An undefined answer means that the filter has failed.
  */
 function filter(text: string, kind: Kind, nativeKind: Kind, done: (answer?: Filtered) => void) {
 	const { PLATFROM_QQGAME, PLATFROM_QQZONE, PLATFROM_WEBSITE, Q5 } = ChannelSdk;
@@ -31,7 +31,8 @@ export function channelFilter(text: string, passed: (text: string) => void) {
 }
 
 /**
- * Calls `judged` with whether a guild may use the text. If the page lacks the channel's filter, any text is allowed.
+ * Calls `judged` with whether a guild may use the text, unless the filter has failed. If the page lacks the channel's
+ * filter, any text is allowed.
  */
 export function judgeGuildText(what: "name" | "notice", text: string, judged: (isFit: boolean) => void) {
 	const done = Tap.awaitCall((answer?: Filtered) => answer && judged(answer.ret !== FORBIDDEN));

@@ -6,7 +6,7 @@ import { confs } from "./confs";
 import { isCell } from "./places";
 
 export const Op = { added: 1, ticks: 2, removed: 3 } as const;
-/** The command of a hit that revives its target. */
+/** The `cmd` of a hit that revives its target. */
 export const REVIVE = 19;
 
 export interface UnitState {
@@ -20,7 +20,7 @@ export interface UnitState {
 	 * has joined the fight.
 	 */
 	cell: number;
-	/** Whether it has died and another unit has taken its cell. */
+	/** Whether the unit is dead and another one has taken its cell. */
 	isGone: boolean;
 }
 
@@ -38,7 +38,10 @@ export const valuesOf = ({ attrs }: Entry, key: number) =>
 /** Returns how much the entry changes the unit's life. Negative is damage. */
 export const hpChangeOf = (entry: Entry) => valuesOf(entry, RoleAttr.HP_COMBAT).reduce((sum, value) => sum + value, 0);
 
-/** Returns the cell that a reinforcement takes, or undefined for other skills. */
+/**
+ * Returns the cell that a reinforcement takes, or undefined for other skills. The server sends the arrival of a
+ * reinforcement as a skill.
+ */
 export function cellTakenBy({ skillID, extraList }: CombatSkillData) {
 	const cell = extraList.at(0)?.attrs.at(0)?.value ?? 0;
 	return skillID === REINFORCEMENT_SKILL && isCell(cell) ? cell : undefined;
@@ -47,10 +50,7 @@ export function cellTakenBy({ skillID, extraList }: CombatSkillData) {
 const startState = (heros: readonly CombatHeroNet[]): BattleState =>
 	new Map(heros.map(({ pos, hpNow }) => [pos, { hp: hpNow, buffs: new Map(), hurt: 0, cell: pos, isGone: false }]));
 
-/**
- * Returns the unit's life and total damage after the entry. Ignores `hpNow` if the entry doesn't change the life,
- * because another entry of the same frame decides it then.
- */
+/** Returns the unit's life and total damage after the entry. `hpNow` only counts if the entry changes the life. */
 function afterEntry(unit: UnitState, entry: Entry) {
 	const [change, total] = [hpChangeOf(entry), valuesOf(entry, RoleAttr.HT_COUNT).at(-1)];
 	return { hp: change ? entry.hpNow : unit.hp, hurt: total ?? unit.hurt + Math.max(0, -change) };
@@ -74,7 +74,7 @@ export function stacksOf({ op, bufferID, cnt }: CombatBufferNet) {
 	return conf && lastingEffectOf(conf).state ? -Infinity : -cnt;
 }
 
-/** Only the buff that revives can give life to a dead unit. When that buff ends, the unit dies again. */
+/** A buff can't give life to a dead unit, unless it is one that revives. When such a buff ends, the unit dies again. */
 function afterBuff(unit: UnitState, entry: CombatBufferNet): Partial<UnitState> {
 	const { hp, hurt } = afterEntry(unit, entry);
 	const buffs = withStacks(unit.buffs, entry.bufferID, stacksOf(entry));

@@ -45,7 +45,7 @@ export interface Tutorial {
 const BEFORE_THE_FIRST = 1000;
 const AFTER_THE_LAST = 500;
 const QUIET_FRAME = 300;
-/** In milliseconds. After this time the next frame follows, even if a frame hasn't finished. */
+/** In milliseconds of the battle's time. If a frame takes longer, the playback goes on without waiting for its end. */
 const MAX_FRAME = 15_000;
 const JUMP_IN = { from: 1000, otherwise: 1200 };
 
@@ -113,7 +113,10 @@ function storyAfter({ skillList }: CombatFrameNet, shown: number, tutorial: Tuto
 	return skillList.some(cellTakenBy) ? "friendjoin" : undefined;
 }
 
-/** Plays the frames from `first` on. If one fails or never ends, its results are applied, and the next one follows. */
+/**
+ * Plays the frames from the index `first` on. A frame that fails, or whose animations take too long, doesn't stop the
+ * playback.
+ */
 export async function playFrames(script: Script, session: PlaybackSession, first: number, tutorial?: Tutorial) {
 	const run = new Run(script);
 	const last = tutorial?.overFrameIndex ?? Infinity;

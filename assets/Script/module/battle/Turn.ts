@@ -18,9 +18,9 @@ const OVER_THE_SPEAKER = 2;
 export class Run {
 	/** The target of each blow that is on its way. */
 	readonly awaited: Fighter[] = [];
-	/** The units that are performing a skill. Blows don't interrupt them. */
+	/** The units that are performing a skill. Blows don't push them back. */
 	readonly acting = new Set<Fighter>();
-	/** The index of the last frame that has changed the unit's life. */
+	/** For each unit, the index of the last frame that has changed its life. */
 	readonly writtenIn = new Map<Fighter, number>();
 
 	/** The pause after the latest skill, in milliseconds. A frame without a skill has this pause, too. */
@@ -29,7 +29,10 @@ export class Run {
 	constructor(readonly script: Script) {}
 }
 
-/** Returns the unit at this position if it is visible. */
+/**
+ * Returns the unit with this position number. Returns undefined if there is none or if it is inactive, such as a
+ * reinforcement that hasn't joined the fight.
+ */
 export function onField(pos: number) {
 	const unit = GameUnitManager.find(pos);
 	return unit?.active ? unit : undefined;
@@ -39,8 +42,8 @@ interface DueBuff {
 	unit: Fighter;
 	entry: CombatBufferNet;
 	/**
-	 * Whether the change is shown when a skill hits, and not at the start of the frame. It is true for new buffs and
-	 * for those that they replace, so that a shield doesn't disappear before the new one comes.
+	 * Whether the change waits for the hit of the frame's skill, if there is one. True for a new buff and for an old
+	 * one that it replaces, so that a shield doesn't disappear before the new one comes.
 	 */
 	lands: boolean;
 }

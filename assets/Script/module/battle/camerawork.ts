@@ -18,7 +18,7 @@ const STILL = 0.05;
  * `FOOTING` in `AniEffect`.
  */
 const STILL_GROUND = 48;
-/** The space above a unit's head, for its number or text. */
+/** In pixels: the space above a unit's head for its number or text. */
 const HEADROOM = 50;
 
 /**

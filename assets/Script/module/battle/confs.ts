@@ -25,5 +25,5 @@ export const confs = {
 /** Returns the numbers in a comma-separated text. */
 export const numbersOf = (text: string) => (text ? text.split(",").map((part) => Number(part) || 0) : []);
 
-/** Returns the entries of a text that separates them by semicolons. */
+/** Returns the entries of a semicolon-separated text. */
 export const entriesOf = (text: string) => (text ? text.split(";") : []);

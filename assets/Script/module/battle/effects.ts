@@ -10,7 +10,7 @@ import { field, frightRoleScale } from "./BattleField";
 import { entriesOf } from "./confs";
 
 /**
- * The layers of effects, from back to front. Living units are on layer 1, between `ground` and `front`, and dead units
+ * The layers of effects, from back to front. Living units stand on layer 1, between `ground` and `front`. Dead ones lie
  * on layer -1.
  */
 export const Layer = { ground: 0, front: 2, team: 3, big: 100 } as const;
@@ -66,7 +66,7 @@ export function addHitEffect(text: string, unit: Fighter, isOneOfMany: boolean) 
 	if (place === "aoe") return addMagicToMap(name, field().middleOf(facing), { facing, layer: Layer.team });
 	const at = { x: unit.x + unit.attackOffsetX, y: unit.y - 1 };
 	if (place === "bottom") return addMagicToMap(name, at, { facing, lift: -30 * frightRoleScale });
-	// Put the effect on the side towards the enemy, where it doesn't cover the face.
+	// Put the effect a little towards the enemy, not in the unit's middle.
 	at.x -= (facing * unit.roleWidth) / 6;
 	return addMagicToMap(name, at, { facing, lift: unit.roleHeight * 0.42, size });
 }

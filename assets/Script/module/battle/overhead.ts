@@ -9,13 +9,13 @@ import { highestStand } from "./places";
 
 const WORDS_APART = 300;
 const EDGE = 14;
-/** In pixels from the stage's lower edge. No text appears higher, because the HUD might cover it. */
+/** In pixels: the highest y on the map at which a text appears. Further up, the HUD might cover it. */
 const HIGHEST = 545;
 
 /**
  * How texts over a unit look and move. `at` is the height where they appear: 0 is at the unit's feet, 1 at its full
- * height. `rise` is in pixels, `stays` in milliseconds. A buff's name begins at its icon below the unit, and rises to
- * make room for the next name.
+ * height. `rise` is in pixels, `stays` in milliseconds. A buff's name begins below the unit, and rises to make room for
+ * the next name.
  */
 const kinds = {
 	skill: { look: { ...styles.title, fontSize: 28, color: colors.hi }, at: 1.12, rise: 12, stays: 1000 },

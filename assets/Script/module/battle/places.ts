@@ -1,4 +1,4 @@
-// Where units stand on the battlefield, in pixels: x from its middle, y from its lower edge.
+// Where units stand on the battlefield, in pixels: x from its middle, y in the coordinates of the map.
 
 export const MY_PET_POS = 21;
 const ENEMY_PET_POS = 31;

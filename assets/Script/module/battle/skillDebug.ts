@@ -10,8 +10,8 @@ export const skillDebug = {
 	/** The configuration of the last skill that was played. */
 	conf: undefined as CombatSkillConf | undefined,
 	/**
-	 * In milliseconds. Where `Attack.length` is taken from the whole animation, it leaves out this last part, in which
-	 * the figure only returns to rest.
+	 * In milliseconds. `Attack.length` subtracts it from the duration of the animation, so that the attacker returns
+	 * before the animation has ended.
 	 */
 	attackDurationLoss: 800,
 

@@ -44,6 +44,6 @@ export const AbsActHandler: Handlers = {
 	},
 
 	GC_ABS_RECHARGE_BACK_QUERY: joinRebates,
-	// The server may also send the store's rebates in this shorter message, without times.
+	// Other servers may send the store's rebates in this shorter message, without times.
 	GC_RECHARGE_BACK_QUERY: (...page) => joinRebates(...page, 0, 0, PanelId.storeRebates),
 };

@@ -4,7 +4,10 @@ import { BattleData } from "../../ui/battle/BattleData";
 import { GuajiContro } from "../../ui/guajiPanel/GuajiContro";
 import type { Handlers } from "../MsgHandler";
 
-/** Whether the idle stage should still open. While it loads, the player may open another screen or tap again. */
+/**
+ * Whether the idle stage should still open: it is neither open nor loading, and the player hasn't moved on to another
+ * screen or a battle.
+ */
 const isWanted = () =>
 	PanelManager.isGone("guajiPanel") && !PanelManager.isSuperseded("guajiPanel") && !BattleData.shown;
 

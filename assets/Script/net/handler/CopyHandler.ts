@@ -43,7 +43,7 @@ export const CopyHandler: Handlers = {
 		afterFightOnce(data.type, screen, () =>
 			queueResult(data.type, screen, () => PanelManager.show(screen, { data, damage })),
 		);
-		// End the fight here, because this may be the only message about its end.
+		// End the fight here, because another server may send no `GC_COMBAT_FINISH` after this message.
 		onOver(data);
 	},
 };

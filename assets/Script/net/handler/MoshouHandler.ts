@@ -23,7 +23,7 @@ export const MoshouHandler: Handlers = {
 		DragonData.set({ level: { ...level, moshouLv, lvAttrs, moshouLvUp } });
 		if (moshouLv <= level.moshouLv || !PanelManager.isOpened("TreasurePanel")) return;
 		PanelManager.show("DragonUpgradePanel", { level: moshouLv, oldAttrs: level.lvAttrs, newAttrs: lvAttrs });
-		// Drop the data of the other tabs, because the new level may have unlocked the next step there.
+		// Drop the data of the skills and the finery, because the new level may have unlocked the next step there.
 		if (DragonData.tab === GuardDragonTab.UpGrade) DragonData.set({ skills: undefined, finery: undefined });
 		DragonData.requestLevel();
 	},

@@ -8,8 +8,7 @@ import { client } from "../../sdk/client";
 import { host } from "../../sdk/host";
 import type { Handlers } from "../MsgHandler";
 
-// Ignores the result of the purchase, because the host page shows it in its own dialog. The goods arrive in other
-// messages.
+// Ignores the result of a purchase, because the goods arrive in messages of the game server.
 const ignore = () => {};
 
 export const PlatformHandler: Handlers = {

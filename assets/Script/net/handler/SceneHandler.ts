@@ -12,9 +12,7 @@ import { ServerClock } from "../../utils/ServerClock";
 import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
 
-/**
- * Called in this order when the server sends the player to the town: after each login, and after the tutorial's fight.
- */
+/** Called in this order when the server sends the player to the town: after a login, or after the tutorial's fight. */
 const onEnterCity: (() => unknown)[] = [
 	() => GameWorld.instance.endLoginWait(),
 	() => LoginReportData.report(),

@@ -16,8 +16,8 @@ import { toast } from "../../ui/Tips/toast";
 import type { Handlers } from "../MsgHandler";
 import type { UnionMsg } from "../NetData";
 
-// These two functions only act if the player has requested the screen, because some of the guild's messages also arrive
-// when another member has changed something.
+// These two functions only act if `showOnAnswer` was called for the screen, because some of the guild's messages also
+// arrive when another member has changed something.
 function showIfAwaited(name: ScreenName) {
 	if (PanelManager.takeRequest(name)) PanelManager.show(name);
 }

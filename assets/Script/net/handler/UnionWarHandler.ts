@@ -22,7 +22,7 @@ export const UnionWarHandler: Handlers = {
 	GC_UNION_WAR_STATE(actState, isWon) {
 		const before = GuildWarData.answers.state;
 		GuildWarData.set({ state: { actState, isWon: isWon === 1 } });
-		// The war has begun or ended, which changes the data of all its screens.
+		// Invalidate the data of the screens when a war has begun or ended.
 		if (before && before.actState !== actState) Queries.invalidate();
 	},
 	GC_UNION_WAR_BUFF: (buffLv, maxBuff, nowAttr, nextAttr) =>

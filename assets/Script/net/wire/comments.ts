@@ -1,8 +1,8 @@
 // The JSON messages between the client and the service for comments on heroes.
 
 /**
- * The values of `sendType` in a request and of `success` in its answer. The answer to a dislike has the value of a
- * like.
+ * The values of `sendType` in a request. In the answer, `success` repeats the value, or is 0 after a refusal. But the
+ * answer to a dislike has the value of a like.
  */
 export const CommentOp = { post: 1, like: 2, likeHero: 3, dislike: 4 } as const;
 

@@ -65,8 +65,8 @@ async function placeOrder(item: Purchase) {
 const logout = () => Device.callShell("logout");
 
 /**
- * The adapter for the native app of the Q5 platform. The native shell handles login and payment. The platform's
- * services sign orders and filter texts.
+ * The adapter for the Q5 platform. Its native shell handles login and payment, and its services sign orders and filter
+ * texts.
  */
 export const Q5SdkTransfer = sdkTransfer({
 	logout,
@@ -83,7 +83,7 @@ export const Q5SdkTransfer = sdkTransfer({
 		if (!Device.isNative) host("uicFilter", kind, text, Device.system, callback);
 	},
 
-	/** If the service fails, `callback` gets no result, so that the player can try again at once. */
+	/** If the service fails, calls `callback` without a result, so that the player can try again at once. */
 	nativeuicFilter(kind: TextKind, text: string, callback?: (result?: Filtered) => void) {
 		if (!Device.isMobile) return callback?.({ ret: 0, msg: text });
 		const query = { openId: Global.q5guid, type: kind, text, platform: Device.system };

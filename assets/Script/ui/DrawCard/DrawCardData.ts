@@ -18,8 +18,7 @@ export const DrawCardData = store(() => ({
 	skipRequest: undefined as PendingRequest | undefined,
 
 	/**
-	 * Whether a draw's request is pending. No other draw may be requested before its answer, because a draw can be
-	 * expensive.
+	 * Whether a draw's request is pending. Meanwhile, no other draw may be requested, because a draw can be expensive.
 	 */
 	get isDrawing() {
 		return !!this.drawRequest?.isPending;

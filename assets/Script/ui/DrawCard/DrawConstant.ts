@@ -33,7 +33,10 @@ interface EventSource {
 	showcaseIndex: number;
 }
 
-/** Events with draws of their own. All other sources belong to the summon screen. */
+/**
+ * The events that present new heroes like the summon screen, by `SummonSource`. The other sources belong to the summon
+ * screen itself.
+ */
 export const eventSources: Record<number, EventSource | undefined> = {
 	[SummonSource.eliteTab]: { window: "HeroActivityPanel", back: PanelId.heroEvent, showcaseIndex: -2 },
 	[SummonSource.heroExchange]: { window: "ActivityPanel", back: PanelId.heroExchange, showcaseIndex: -3 },

@@ -38,7 +38,7 @@ const ANSWER_TIMEOUT = 5000;
 const rateUpKey = () => `rateUp ${Hero.uuid}`;
 const showcase = () => Panel.of(HeroShowPanel);
 
-/** The summon screen: a main view with a tab for each type, and a result view in which draws are shown. */
+/** The summon screen: a main view with a tab for each type of draw, and a result view. */
 export class DrawMainPanel extends Panel implements Summoner {
 	override preUrl = "Prefab/DrawCard/drawCardPre";
 	override view = DrawMainPanelCom;
@@ -55,7 +55,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 	isBanerEntry = false;
 	/** The last result that `onDrawCardOpResult` has shown. */
 	data?: DrawCardOpNet;
-	/** The items won together with heroes since the result view was last closed. */
+	/** The items won together with heroes. They are shown when the player goes back from the result. */
 	drawItems: ItemData[] = [];
 	#lastTime = -Infinity;
 	/** The script that sends a draw's request and waits for the answer. */
@@ -79,8 +79,8 @@ export class DrawMainPanel extends Panel implements Summoner {
 	}
 
 	/**
-	 * Whether the animation of a draw is playing. Then the player can't go back, and the currency counters are hidden,
-	 * because they lead to shops.
+	 * Whether a draw's animation keeps the player on this screen: he can't go back, and the currency counters are
+	 * hidden, because they lead to shops.
 	 */
 	get #isAnimating() {
 		return this.isOpened && !this.com.moneyBox.active;
@@ -311,7 +311,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 	GC_XIANZHI_ZHAOHUAN_DO(heroes: HeroNiceNet[]) {
 		this.#requesting?.cancel();
 		this.#returnTo(CALL_XZ);
-		// Show the hero instead of the item, because only a hero's cell has stars.
+		// Replace each item that stands for a drawn hero with the hero itself.
 		const rewards = heroes.flatMap(({ itemData, heroSimple }) =>
 			itemData.map((item) => heroSimple.find(({ id }) => id === item.id) ?? item),
 		);

@@ -20,7 +20,7 @@ const RATTLES = [
 	{ after: 350, grade: 3 },
 	{ after: 400, grade: 4 },
 ];
-/** In milliseconds, by hero grade: how long the effect that reveals a rare card is shown. */
+/** In milliseconds, by hero grade: the wait after a rare card was revealed. */
 const REVEAL_TIMES: Record<number, number | undefined> = { 3: 1500, 4: 2000 };
 
 const skeletons = (prefix: string, names: string) =>

@@ -80,7 +80,7 @@ export class HeroChangePanel extends TipsPanel {
 		com.results.show(results, (cell) => (cell.isYuan = false));
 		com.btnOffer.get("label", Label).string = LangManager.getLang(hasAsked ? "换一个" : hero ? "查看结果" : "选择英雄");
 		// Keep `btnTake` visible while the next offer loads. Otherwise the buttons would move, and a second tap on
-		// `btnOffer` could hit it.
+		// `btnOffer` could hit `btnTake`.
 		com.btnTake.node.active = hasAsked;
 		com.btnTake.node.getOrAddComponent(Button).enabled = !!offer;
 		if (offer) com.btnTake.price = offer.price;

@@ -61,8 +61,8 @@ export const Emailcontro = store(() => ({
 	},
 
 	GC_MAIL_QUERY(last: number, page: MailNet[]) {
-		// Take the kind from the request, because the answer doesn't repeat it and the player may have changed the tab
-		// since.
+		// Take the kind from the request, because an answer without mails doesn't contain it, and the player may have
+		// changed the tab since.
 		const request = RequestTracker.firstUnanswered("CG_MAIL_QUERY");
 		const kind = Number(request?.values[0] ?? this.type);
 		// Notices come in a single answer, mails in one or more pages.

@@ -26,8 +26,8 @@ const keysFor = (way: number, cnt: number) => ({
 });
 
 /**
- * The screen of the treasure wheels. While an animation runs or a request is pending, it refuses draws and other
- * actions.
+ * The screen of the treasure wheels. The player can't draw, refresh, claim or change the wheel while the last of these
+ * actions is pending or animated.
  */
 export class FindTreasurePanel extends Panel {
 	override preUrl = "Prefab/FindTreasurePanel/FindTreasurePre";

@@ -14,7 +14,7 @@ import { FeaturedHeroCom } from "./FeaturedHeroCom";
 import { HeroActivityData } from "./HeroActivityData";
 import { HeroChoiceCom } from "./HeroChoiceCom";
 
-/** The event's page for draws. The player chooses one of the featured heroes, and the draws favour that hero. */
+/** The hero event's page for draws. The player chooses one of the featured heroes, and the draws favour that hero. */
 export class ElitePageCom extends View({
 	featured: FeaturedHeroCom,
 	list: List,
@@ -29,8 +29,8 @@ export class ElitePageCom extends View({
 	}
 
 	/**
-	 * On the event's tab, draws have the prices that the event has sent. In its own window, the page uses the prices of
-	 * advanced draws.
+	 * On the event screen's tab, the event's own prices apply. In its own window, the page uses the prices of advanced
+	 * draws.
 	 */
 	get #prices() {
 		if (this.source === SummonSource.eliteTab) return HeroActivityData.prices;

@@ -20,7 +20,7 @@ const tabs = (): HubTab[] => [
 	{ panel: PanelId.heroLink, icon: "revolving-hearts", page: `${FOLDER}/HeroLinkPagePre`, ...fedBy("GC_ABS_ACT_HERO_LOGIN_PICK_QUERY", HeroLinkPageCom) },
 ];
 
-/** The week's hero event. */
+/** The screen of the hero event. */
 export class HeroActivityPanel extends WeekEventScreen {
 	override preUrl = "Prefab/HeroActivity/HeroActivityPre";
 	shownGroup: number = PanelId.heroEvent;

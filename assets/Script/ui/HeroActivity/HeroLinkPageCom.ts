@@ -10,7 +10,7 @@ import type { Answer } from "../event/PageData";
 import { goalOf } from "../kit/GoalRules";
 import { FeaturedHeroCom } from "./FeaturedHeroCom";
 
-/** A hero chosen for the week, and its fragments for each login day. */
+/** Shows the hero that the player has chosen for this week, and the fragments for each login day. */
 export class HeroLinkPageCom extends View({ featured: FeaturedHeroCom, choose: Node, days: Label, list: List }) {
 	onChoose() {
 		PanelManager.show("HeroActcsSelectPanel");

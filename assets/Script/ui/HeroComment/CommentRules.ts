@@ -6,7 +6,7 @@ export interface Board {
 	comments: CommentNet[];
 	heroLikeCnt: number;
 	isHeroLiked: boolean;
-	/** The ids of the comments that the player has liked or disliked. */
+	/** `liked` contains the ids of the comments that the player has liked, and `hated` those that he has disliked. */
 	liked: number[];
 	hated: number[];
 }

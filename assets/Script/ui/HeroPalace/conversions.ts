@@ -32,7 +32,7 @@ export interface Conversion {
 	/** Whether the page lists the heroes to choose from, instead of what the player gets back. */
 	listsHeroes?: boolean;
 	request(hero: HeroSimple): void;
-	/** Returns undefined until the server has answered `request`. */
+	/** Returns undefined until the server has sent the data that `request` asks for. */
 	outcome(hero: HeroSimple, copies: readonly HeroSimple[]): Outcome | undefined;
 }
 

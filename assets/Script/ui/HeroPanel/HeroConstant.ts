@@ -12,7 +12,10 @@ const CARDS = [
 	["ihong", "hong"],
 ];
 
-/** The pictures and colours that hero cells and hero screens share. Index 0 of each table is the empty entry. */
+/**
+ * The camps, jobs, pictures and colours of heroes. Index 0 of each table is empty, because grades, camps and jobs are
+ * numbered from 1.
+ */
 export const HeroConstant = {
 	EVT_ICON_TOUCHED: "EVT_ICON_TOUCHED",
 

@@ -33,7 +33,7 @@ const noAnswers = () => ({
 	equipDot: [] as number[],
 	fuwenDot: [] as number[],
 	currUpStarData: undefined as HeroJueXingNet | undefined,
-	/** The icons of the heroes that are used up for the shown hero's next star. */
+	/** The icons of the heroes that the last request for a new star uses up. */
 	given: [] as number[],
 	heroUpgadeData: undefined as HeroUpgadeData | undefined,
 	/** The hero's data before the upgrade that `heroUpgadeData` describes. */
@@ -61,7 +61,7 @@ export const HeroControl = store(() => ({
 	index: 0,
 	/** By hero id: the data of all kinds of heroes that have been requested. */
 	statics: new Map<number, HeroStatic>(),
-	/** The equipment slot that was touched last. */
+	/** The number of the equipment slot that was touched last, from 1; 0 if none was. */
 	curEquipType: 0,
 	/** The bag index of the hero that is being locked or unlocked on the hero screen, or 0. */
 	locking: 0,

@@ -5,7 +5,9 @@ import { mayWear, piecesFor } from "./EquipRules";
 import { HeroControl, HeroRequests } from "./HeroControl";
 import { type HeroEquipItem, HeroEquipItemCom } from "./HeroEquipItemCom";
 
-/** The bag's equipment for the slot that was tapped last. The server's answer closes the window. */
+/**
+ * The bag's equipment for the slot that was tapped last. The window closes once the server has confirmed the choice.
+ */
 export class HeroEquipChangePanel extends ListPanel<HeroEquipItem> {
 	override preUrl = "Prefab/HeroPanel/HeroEquipChangePre";
 	override changed = EquipData.changed;

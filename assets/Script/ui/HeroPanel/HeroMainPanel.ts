@@ -55,7 +55,7 @@ export class HeroMainPanel extends Panel {
 
 	override onLeave() {
 		this.#view(false);
-		// Reset the shown hero, so that late answers about it open no window.
+		// Reset the shown hero, so that late answers about its upgrades and stars open no window.
 		HeroControl.choose({ index: 0 });
 	}
 
@@ -97,7 +97,8 @@ export class HeroMainPanel extends Panel {
 	};
 
 	/**
-	 * Returns the nearest hero that still exists. A new star may have used up the one that the player has swiped to.
+	 * Called when the shown hero no longer exists, for example because another hero's new star has used it up. Returns
+	 * the remaining hero that is closest to it in `#order`.
 	 */
 	#nearestIn(bag: Map<string, HeroSimple>) {
 		const at = this.#order.indexOf(this.#requested?.uuid ?? "");

@@ -16,8 +16,8 @@ import { HeroSwipeCom } from "./HeroSwipeCom";
 
 const VIEW_TIME = 320;
 /**
- * In milliseconds: how much later than the rest of the screen the tab's page appears. The screen's entrance hides this
- * delay.
+ * In milliseconds: how much later than the rest of the screen the tab's page appears. The screen's opening animation
+ * hides this delay.
  */
 const PAGE_DELAY = 40;
 
@@ -36,7 +36,7 @@ export class HeroPanelCom extends View({
 	imgFenXiang: Node,
 	fenxiangBox: Node,
 
-	// name and grade
+	// name, grade, camp and stars
 	lblHeroName: Label,
 	lblNickName: Label,
 	imgTag: Sprite,

@@ -33,7 +33,7 @@ export const isFull = ({ chosen, condition }: MaterialSlot) => chosen.length ===
 
 /**
  * Keeps the player's picks as long as they are free. Other slots for a certain hero or for `PLAIN_STARS` get the least
- * valuable of the remaining heroes.
+ * valuable heroes for which `isSpare` returns true.
  */
 export function fillSlots(
 	conditions: readonly UpStarCond[],

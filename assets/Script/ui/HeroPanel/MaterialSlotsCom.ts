@@ -40,7 +40,9 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 	#opening?: number;
 	/** The slots as they are shown. */
 	#slots: MaterialSlot[] = [];
-	/** The heroes that were last sent to be used up. Undefined once they have left the bag. */
+	/**
+	 * The heroes that were last sent to be used up, and the tapped button. Undefined once the heroes have left the bag.
+	 */
 	#offered?: { heroes: HeroSimple[]; button?: Node };
 
 	override onEnable() {

@@ -6,7 +6,7 @@ import { ListPanel } from "../component/ListPanel";
 import { HeroControl, HeroRequests } from "./HeroControl";
 import { type HeroEquipItem, HeroEquipItemCom } from "./HeroEquipItemCom";
 
-/** The bag's runes, for one slot of the shown hero. The server's answer closes the window. */
+/** The bag's runes, for one slot of the shown hero. The window closes once the server has confirmed the choice. */
 export class SelectFuwenPanel extends ListPanel<HeroEquipItem> {
 	override preUrl = "Prefab/HeroPanel/SelectFuwenPre";
 	override changed = FuwenData.changed;

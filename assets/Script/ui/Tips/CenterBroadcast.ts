@@ -62,8 +62,8 @@ class ToastStack extends Component {
 	}
 
 	/**
-	 * Shows the message in the newest place. If it has no ordinal and its text is still visible, that toast moves there
-	 * and bounces.
+	 * Shows the message in the newest place. If a toast with the same text is still visible and the message has no
+	 * ordinal, that toast moves there instead.
 	 */
 	#show(line: Prefab, { text, ordinal }: QueuedToast) {
 		const [toasts, now] = [this.#toasts, Timer.currentTime];
@@ -91,7 +91,7 @@ export const CenterBroadcast = {
 
 	/**
 	 * Shows a short message in the middle of the screen, as rich text. `ordinal` is its place among the messages of one
-	 * event. Equal messages without an ordinal share a line.
+	 * event, from 1. Equal messages without an ordinal share a toast.
 	 */
 	show(message: string | [text: string, ordinal: number]) {
 		const [text, ordinal] = typeof message === "string" ? [message, 0] : message;

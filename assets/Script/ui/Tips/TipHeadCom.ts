@@ -11,7 +11,7 @@ import { colors } from "../kit/styles";
 
 export const coloured = (text: string | number, color: string) => `<color=${color}>${text}</color>`;
 
-/** Returns a caption with its value, such as "持有 26". */
+/** Returns a caption with its value as rich text, such as "持有 26". */
 export const factText = (caption: string, value: string | number) => `${caption} ${coloured(value, colors.white)}`;
 
 /**

@@ -43,7 +43,10 @@ export const DragonData = store(() => ({
 		if (this.answers.dragon) Msg.CG_MOSHOU_QUERY(this.answers.dragon.moshouID);
 	},
 
-	/** The reason why the finery can't be upgraded now, as a text to translate. Empty if it can. */
+	/**
+	 * The reason why the finery can't be upgraded, apart from missing items, as a text to translate. Empty if there is
+	 * none.
+	 */
 	get fineryBarred() {
 		const { cap = 0, next = [] } = this.answers.finery ?? {};
 		if (next.length === 0) return "已达到最高等级";

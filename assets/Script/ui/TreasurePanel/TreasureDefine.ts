@@ -1,4 +1,4 @@
-/** The id of the goal that wakes the dragon. It wakes when the player claims the goal's reward. */
+/** The id of the goal that wakes the dragon when the player claims its reward. */
 export const DRAGON_TASK = 402;
 /** The chapter that contains the goal `DRAGON_TASK`. */
 export const DRAGON_CHAPTER = 4;

@@ -16,7 +16,7 @@ export class TreasurePanel extends Panel {
 	override preUrl = "Prefab/TreasurePanel/TreasurePre";
 	override view = TreasurePanelCom;
 	selectIndex: number = TreasurePanel.TREASURE_SEAL_TYPE;
-	/** Whether the page of the seals opens with the chapter that unlocks the reinforcement in the formation. */
+	/** Whether the page of the seals opens with the chapter `REINFORCEMENT_CHAPTER`. */
 	openYuanJun = false;
 	groupID = 0;
 	guardIndex: number = GuardDragonTab.UpGrade;

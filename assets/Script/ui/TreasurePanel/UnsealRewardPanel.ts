@@ -19,7 +19,7 @@ export class UnsealRewardPanel extends TipsPanel {
 	override maskopacity = 225;
 	override musicwindows = "get" as const;
 	data = ChengjiuNet.of({});
-	/** The bonus of the chapter's badge, if this was the last goal. */
+	/** The bonus of the chapter's badge if all goals of the chapter are claimed now, and otherwise empty. */
 	badge: Attr[] = [];
 
 	override onShow() {

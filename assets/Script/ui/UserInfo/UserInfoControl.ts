@@ -33,7 +33,7 @@ export interface Look {
 const start = () => ({
 	/** The profile of another player, as the server last sent it. Undefined until the answer has come. */
 	userInfoData: undefined as ChatPlayInfo | undefined,
-	/** The player's own team for the idle stages: its power, and the `index` of each of its heroes. */
+	/** The player's own team for the idle stages: its power, and the bag indexes of its heroes. */
 	team: undefined as { power: number; indexes: number[] } | undefined,
 	/** In diamonds. Undefined until the server has answered. */
 	namePrice: undefined as number | undefined,

@@ -16,8 +16,8 @@ const start = () => ({
 	/** The state of the current climb, in which the player fights floor after floor until he loses or leaves. */
 	fightData: undefined as LianyuFightDataNet | undefined,
 	/**
-	 * Whether the player is in the abyss. Opening its screen or a fight in it sets this to true, and a change of the
-	 * tab in the navigation bar sets it to false.
+	 * True after the player has opened the abyss's screen or a fight there. Selecting a tab of the navigation bar sets
+	 * it to false.
 	 */
 	isBattle: false,
 	/** The blessings from which the player must choose one before the next floor. Empty if he needn't choose. */

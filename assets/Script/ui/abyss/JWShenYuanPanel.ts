@@ -14,7 +14,7 @@ import { JWShenYuanCom } from "./JWShenYuanCom";
 
 const EXHAUSTED = 2;
 
-/** The start screen of the abyss, with records, rewards and the button that starts the fights. */
+/** The start screen of the abyss, a game mode in which the player fights floor after floor. */
 export class JWShenYuanPanel extends Panel {
 	override preUrl = "Prefab/MaoxianPanel/JWShenYuanPre";
 	override view = JWShenYuanCom;

@@ -27,7 +27,7 @@ function drawCard(node: Node, { id, name, day, get, state, yuanbao, instantly, b
 	node.get("reward", RewardButtonCom).show({ isReached: isHeld, isClaimed }, { claim }, { claim: "领取钻石" });
 }
 
-/** The page of the monthly and the lifetime card. The player buys a card once, and can then claim diamonds each day. */
+/** The page of the monthly and the lifetime card. While the player has a card, he can claim diamonds each day. */
 export class ActivityMonthCardCom extends View({ cards: Node }) {
 	show([cards, extraCard, extraItem, extraCount]: Answer<"GC_MONTH_CARD_QUERY">) {
 		for (const [i, node] of this.cards.children.entries()) {

@@ -7,7 +7,7 @@ import type { Answer } from "../event/PageData";
 import { PayButtonCom } from "../event/PayButtonCom";
 import { goalOf } from "../kit/GoalRules";
 
-/** The player pays once, and can then claim a summon scroll for each day. */
+/** The player pays once, and can then claim a summon scroll for each day in the list. */
 export class ActivityUnlimitedCallCom extends View({ list: List, buy: PayButtonCom }) {
 	show([{ buyItem, fundFlag, lvRewardMsg }]: Answer<"GC_TEQUAN_ZSJIJIN_QUERY">) {
 		this.buy.show(buyItem, fundFlag > 0);

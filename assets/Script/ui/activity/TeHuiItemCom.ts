@@ -7,7 +7,7 @@ import { giftBox, giftName, giftPrice } from "../event/HeroGiftItemCom";
 import { PayButtonCom } from "../event/PayButtonCom";
 import { showDiscount } from "../shop/discount";
 
-/** A gift pack with its box, for the event's page and for the window with its details. */
+/** A gift pack that an event sells, on the event's page or in the window with its details. */
 export class TeHuiItemCom extends View({
 	box: Sprite,
 	giftName: Label,

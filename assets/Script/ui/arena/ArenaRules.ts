@@ -4,8 +4,8 @@ export const KING_RUNS = 2700;
 export const KING_PAUSES = 172_800;
 
 /**
- * Returns the phase of the king tournament and its remaining seconds. The server announces each phase, but its message
- * may be late. So when `left` is below 0, this assumes that the next phase has begun.
+ * Returns the state of the king tournament and the seconds until it changes. If `left` is below 0, the server's message
+ * about the change is late, so the present state is calculated.
  */
 export function kingPhase(state: number, left: number): { state: number; left: number } {
 	if (left >= 0) return { state, left };

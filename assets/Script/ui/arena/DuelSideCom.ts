@@ -5,7 +5,7 @@ export interface DuelSide {
 	player: PlayerLook;
 	name: string;
 	note: string;
-	/** Unset while the fight is not decided. */
+	/** If it is undefined, neither a win nor a loss is shown. */
 	hasWon?: boolean;
 	/** Whether the user has an open bet on this side. */
 	isBacked?: boolean;

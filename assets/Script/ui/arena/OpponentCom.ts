@@ -9,7 +9,7 @@ import { FigureStandCom } from "../UserInfo/FigureStandCom";
 
 const DROP = 90;
 
-/** An opponent of the league, on a pedestal. The figure of a new opponent drops in from above. */
+/** An opponent of the league. The figure of a new opponent drops in from above. */
 export class OpponentCom extends View({
 	present: Node,
 	stand: FigureStandCom,

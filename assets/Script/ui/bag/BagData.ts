@@ -41,7 +41,7 @@ export const BagData = store(() => ({
 	/** The items that `GridBoxPanel` shows. */
 	boxItems: [] as ItemData[],
 	/**
-	 * The ids of the items for which `CG_ITEM_GET_BY_ID` has been sent, but not answered yet. An id can occur several
+	 * The item ids of the pending `CG_ITEM_GET_BY_ID` requests that `requestSources` has sent. An id can occur several
 	 * times.
 	 */
 	awaitedSources: [] as number[],

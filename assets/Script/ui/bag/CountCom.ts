@@ -15,7 +15,7 @@ export interface Deal {
 	most: number;
 	/** The initial number; 1 unless given. */
 	first?: number;
-	/** The price of one item. */
+	/** The price for buying `goods` once. */
 	cost?: Price;
 	/** What the player gets for one item. */
 	income?: Price;

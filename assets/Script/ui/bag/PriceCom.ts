@@ -14,10 +14,7 @@ import { BagData, type Price } from "./BagData";
  */
 const UNAFFORDABLE = { color: colors.bad, outlineColor: styles.number.outlineColor, outlineWidth: 2 };
 
-/**
- * The icon and the amount of a price. The amount is red if the player can't pay it. Belongs to the shared piece
- * `Price`, or to a `Button` that has the nodes `icon` and `num`.
- */
+/** The icon and the amount of a price. The amount is red if the player can't pay it. */
 export class PriceCom extends View({ icon: Sprite, num: Label }) {
 	/** Whether the amount that the player has is shown, too, as in 12/30. */
 	showsHeld = false;

@@ -12,7 +12,7 @@ export const isPrecious = (thing: Thing) =>
 
 /**
  * Runs `then`, which uses up the given things. If some of them are precious, the player must confirm `question` first,
- * in which "{1}" is their number.
+ * in which "{1}" is the number of precious things.
  */
 export function partWith<Given extends Thing>(
 	things: readonly Given[],

@@ -21,7 +21,7 @@ export const BattleData = store(() => ({
 	/** The x coordinate of the battle's middle on the map. The idle stage sets it to a place in front of its team. */
 	BattleCenterPosX: 0,
 	menu: new Map<number, CombatTypeNet>(),
-	/** For each mode: when its last battle ended, and the `shownResults` of that battle. */
+	/** For each mode: when its last battle or replay ended, and the `shownResults` of that one. */
 	ended: new Map<number, Pick<CombatData, "shownResults"> & { at: number }>(),
 
 	/** The mode of the shown battle. 0 if no battle is shown. */

@@ -48,7 +48,7 @@ export class BattleMap extends Panel {
 	override zIndexPanel = ZIndexPanel.mapLayer;
 	override musicScreen = "fight" as const;
 	override delaysPopups = true;
-	/** The navigation bar stays visible, because the player can leave the battle with it. */
+	/** Doesn't contain "bar", the navigation bar, because the player can leave the battle with it. */
 	override hides: Panel["hides"] = ["head", "money"];
 
 	/** Whether the map moves while the player's team runs in. Stays true once the device has been fast enough. */

@@ -30,7 +30,7 @@ function doChangeBattle(session: CombatData) {
 		// Remove the cover if the result has arrived while the screen was turning black.
 		else if (session.stage === "over") UIManager.endChangeSenceBlackEffect();
 	};
-	// Keep the screen black until `BattleMap` removes the cover.
+	// Use `UNTIL_REMOVED`, because `BattleMap` removes the cover.
 	UIManager.showChangeSenceBlackEffect(show, null, UNTIL_REMOVED);
 }
 

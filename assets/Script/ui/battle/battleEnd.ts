@@ -15,7 +15,7 @@ import { modeOf, openNext } from "./modes";
 const WON = 1;
 const EXIT_TIMEOUT = 5000;
 const VICTORY_POSE = 1500;
-/** The number of panel ids in the result of a replay that was started in the war report. */
+/** If a replay's result names this many panels, the war report opens after the replay. */
 const FROM_REPORT = 2;
 
 /** Turns the screen black, leaves the battle, and opens the town. Then it calls `then`. */
@@ -156,8 +156,8 @@ export function battleOvergotoPanel(target: Pick<CombatFinishData, "type" | "pan
 }
 
 /**
- * Leaves the battle after the winners' pose, and opens the panels that the result names. For modes without a result
- * panel.
+ * For a victory without a result panel. Leaves the battle after the winners' pose, and opens the panels that the result
+ * names.
  */
 export function gotoPanelAfterPose(finish: CombatFinishData) {
 	if (BattleData.type === finish.type) BattlePanel.showing.after(VICTORY_POSE, () => battleOvergotoPanel(finish));

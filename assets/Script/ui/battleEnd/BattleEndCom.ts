@@ -12,7 +12,7 @@ const CLEAR_TIME =
 const ACCENT = "#ffba6f";
 const [BAR_WAIT, BAR_TIME] = [900, 400];
 
-/** Draws the result of a battle in the main line (`showStage`) or in the demon tower (`showFloor`). */
+/** Draws the result of a battle for a stage (`showStage`) or for a floor of the demon tower (`showFloor`). */
 export class BattleEndCom extends Component {
 	showStage(finish: CombatFinishData, isAuto: boolean, script: Script) {
 		const { stages, reward, next } = outlookOf(finish);

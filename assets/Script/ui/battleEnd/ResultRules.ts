@@ -26,8 +26,8 @@ export function outlookOf({ param }: CombatFinishData) {
 }
 
 /**
- * Parses the `param` of a tower result: the number of the fight in a run of five. 0 for a lost fight, or if there is no
- * run.
+ * Parses the `param` of a tower result: the number of the fight in a run of five. 0 after a loss, at the top floor, and
+ * for a single fight.
  */
 export const roundOf = (finish: CombatFinishData) => (isWon(finish) && Number.parseInt(finish.param, 10)) || 0;
 export const runGoesOn = (finish: CombatFinishData) => roundOf(finish) > 0 && roundOf(finish) < FIGHTS_IN_RUN;

@@ -32,9 +32,7 @@ export const BountyData = store(() => ({
 	 */
 	refreshRequest: undefined as PendingRequest | undefined,
 	doublesLeft: 0,
-	/**
-	 * By number of stars: the reward that is chosen for these bounties. `choices` has all rewards that can be chosen.
-	 */
+	/** The reward of a bounty, by its number of stars. `choices` has the rewards that the player can choose from. */
 	prizes: new Map<number, ItemData>(),
 	choices: new Map<number, ItemData[]>(),
 	/** The conditions of the bounty whose conditions were requested last. Undefined until the server has answered. */
@@ -49,7 +47,7 @@ export const BountyData = store(() => ({
 
 	/**
 	 * Returns the ids of the bounties that will probably pay double. Such a bounty must end before the day does.
-	 * Running ones come first, in the order in which they end, then those with the most stars.
+	 * Started ones come first, in the order in which they end, then those with the most stars.
 	 */
 	get doubled(): number[] {
 		const today = this.renewal.left;

@@ -67,7 +67,7 @@ export const ChatData = store(() => ({
 	/** The partner that the player has added last, until the server's list includes him. */
 	newPartner: undefined as RoleBase | undefined,
 	/**
-	 * The private messages that the player hasn't seen yet, by the sender's uuid. The sender who has written last comes
+	 * Private messages that the player hasn't seen yet, by the sender's uuid. The sender who has written last comes
 	 * last.
 	 */
 	unseen: new Map<string, CHAT_ITEM[]>(),
@@ -83,9 +83,7 @@ export const ChatData = store(() => ({
 	notReads: [] as CHAT_NOT_READ[],
 	/** By channel: how many messages have arrived while the screen showed another channel. */
 	chatNodread: new Map<number, number>(),
-	/**
-	 * Counts how often earlier messages were loaded. The chat screen notices by this number that new ones have arrived.
-	 */
+	/** Incremented whenever earlier messages have been loaded, so that the chat screen notices it. */
 	histories: 0,
 	/** Whether the earlier messages have arrived since the last change of the channel. */
 	isAnswered: false,
@@ -96,7 +94,10 @@ export const ChatData = store(() => ({
 	 */
 	chatType: ChatType.WORLD as number,
 	isOpen: false,
-	/** How many messages have arrived on the shown channel since its list was last scrolled to the end. */
+	/**
+	 * How many messages have arrived on the shown channel since its list was last scrolled to the end. Messages on the
+	 * private channel aren't counted.
+	 */
 	noChatlength: 0,
 	/**
 	 * The first message that has mentioned the player on the shown channel. Unset once he has tapped or closed the
@@ -157,7 +158,7 @@ export const ChatData = store(() => ({
 	badgeOf(channel: number): number {
 		if (channel === this.chatType) return 0;
 		if (channel !== ChatType.FRIEND) return this.getNotRead(channel) + (this.chatNodread.get(channel) ?? 0);
-		// Don't add the two counts, because the server's one includes the unseen messages.
+		// Don't add the two counts, because both can include the same messages.
 		return Math.max(this.getNotRead(channel), this.unreadCount);
 	},
 
@@ -249,8 +250,8 @@ export const ChatData = store(() => ({
 	},
 
 	/**
-	 * Requests the conversation with the selected partner. This also determines who receives private links: their
-	 * requests name no partner, so the server sends them to the partner of the last conversation that was requested.
+	 * Requests the conversation with the selected partner. From then on, the server also sends him the links that the
+	 * player shares on the private channel, because their requests name no partner.
 	 */
 	requestTalk() {
 		Msg.CG_CHAT_FRIEND_RECORD_BY_FRIEND(this.chatHeroUuid);

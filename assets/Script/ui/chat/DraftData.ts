@@ -23,9 +23,7 @@ interface SentLine {
 
 const keyOf = ({ channel, partner }: Place) => `${channel} ${partner}`;
 
-/**
- * The server replaces special characters by their full-width forms, so texts are normalized before they are compared.
- */
+/** The server replaces some characters by their full-width forms, so texts are normalized before they are compared. */
 const wordsOf = (text: string) => text.normalize("NFKC").trim();
 
 const isPending = ({ isBack, request, tap }: SentLine) => !isBack && !!(request ?? tap)?.isPending;
@@ -112,8 +110,8 @@ export const DraftData = store(() => ({
 	},
 
 	/**
-	 * Called when the server sends the player's own message back. Returns where it was sent: the message doesn't name
-	 * its partner, and the server may have changed its text.
+	 * Called when the server sends the player's own message back. Returns where it was sent, because the message
+	 * doesn't name the partner. If no sent text matches, the oldest pending message counts as the one that came back.
 	 */
 	takeSent(channel: number, said: string): Place | undefined {
 		const words = wordsOf(plainText(said));

@@ -8,7 +8,10 @@ import { HeroStarsCom } from "../HeroPanel/HeroStarsCom";
 import type { Newcomer } from "./RewardRules";
 
 const SIZE = 1.15;
-/** In milliseconds. The presentation doesn't wait longer than `longestLoad` for the hero's figure to load. */
+/**
+ * In milliseconds. `longestLoad` is the longest wait for the hero's figure to load, `breath` the pause before it
+ * appears, and `stay` the pause at the end. The others are the durations of animations.
+ */
 const TIMES = { longestLoad: 800, breath: 160, leap: 280, stamp: 130, stay: 600, settle: 220 };
 
 /** Fades the node in while it shrinks to its normal size. */

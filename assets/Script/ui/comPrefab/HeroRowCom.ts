@@ -3,7 +3,7 @@ import { CellRow } from "./CellRow";
 
 const FIGHTERS = 5;
 
-/** A row of heroes. The sixth one is marked as the reinforcement, unless `isYuan` is set. */
+/** A row of heroes. By default, the sixth one is marked as the reinforcement. A hero's `isYuan` overrides that. */
 export class HeroRowCom extends CellRow<HeroRecord, HeroGrid> {
 	protected makeCell() {
 		return Object.assign(HeroGrid.pool.getNew(), { isShowLock: false });

@@ -93,7 +93,7 @@ export class MoneyItem extends Base {
 		this.txtMoney.string = NumberText.numberFix(amount);
 	};
 
-	/** Keeps the old amount on the counter until the script ends, because the script has yet to show the gain. */
+	/** Keeps the old amount on the counter until the script ends, so that the player doesn't see the gain too early. */
 	hold(script: ScriptOwner) {
 		this.#isHeld = true;
 		script.own(() => {

@@ -12,7 +12,10 @@ import { TopupAniCom } from "./TopupAniCom";
 import { UnpackCom } from "./UnpackCom";
 import type { Wrapping } from "./Unwrapping";
 
-/** In milliseconds: the longest time between the entrances of two successive nodes. Each cell and each name is one. */
+/**
+ * In milliseconds: the longest time between the entrances of two successive nodes. Cells and their names are separate
+ * nodes.
+ */
 const MAX_BETWEEN = 25;
 const SHORT_NAME = 4;
 /** In pixels: the space from the middle of the last cell to the lower end of the scrolled area. */

@@ -105,8 +105,8 @@ export class RewardCommonPanel extends TipsPanel {
 		this.isQuick = false;
 		const { hasRays, spread } = greetings[worthOf(this.datas)];
 		com.refreshGrids(this.datas, variant, spread);
-		// While the guide waits for the pop-up to close, the items don't open tips. Watch the guide, because it starts
-		// that step only after the opening.
+		// While the guide waits for the pop-up to close, a tap on an item doesn't show its details. Watch the guide,
+		// because its step for this pop-up only starts after the opening.
 		this.watch(guideManage.changed, () => {
 			com.gridType = waitingStep() ? GridType.GRID_TYPE0 : GridType.GRID_TYPE1;
 		});

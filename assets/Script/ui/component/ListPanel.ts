@@ -18,7 +18,7 @@ export abstract class ListPanel<Row> extends TipsPanel {
 	 * panel opens.
 	 */
 	protected readonly changed?: Watchable;
-	/** Whether the window is smaller if it has only a few rows. */
+	/** Whether the window is smaller if it has only a few rows. Ignored if the list is `varied`. */
 	protected readonly fitsRows: boolean = true;
 	#tallest = 0;
 	#hasRows = false;

@@ -15,7 +15,7 @@ export type Fixture = "bar" | "head" | "money" | "town" | "portrait";
 
 /** The panels that are on a layer or loading. */
 const panels = new Set<Panel>();
-/** For each layer: openings whose order number is lower than this one are cancelled. */
+/** For each layer: openings with a lower order number are cancelled, except for panels with `staysOpen`. */
 const cancelledBefore: number[] = [];
 let lastOrder = 0;
 /** The last screen that the player has requested with a touch, and the number of that touch. */

@@ -37,7 +37,10 @@ export const CopyData = store(() => ({
 		return level > Hero.roleBase.lv ? level : 0;
 	},
 
-	/** Requests the levels that unlock the tabs, unless they are known. For screens that link to these tabs. */
+	/**
+	 * Requests the levels that unlock the tabs, unless they are known or the forest itself is locked. For screens that
+	 * link to these tabs.
+	 */
 	learnLevels() {
 		if (this.copyList.length === 0 && RoleSystemDefiine.isOpen(System.copies, false)) Msg.CG_COPY_CHALLENGE_QUERY(1);
 	},

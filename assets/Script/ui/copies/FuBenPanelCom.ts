@@ -20,13 +20,13 @@ const SAYINGS = [
 ];
 
 export class FuBenPanelCom extends View({
-	// The type of battle:
+	// The type of battle, and the help button:
 	fubenTypeBtn: TabStripCom,
 	helpBtn: Node,
 	imgIcon: Sprite,
 	saying: Label,
 
-	// The chosen tier and its rewards:
+	// The tiers, and the details of the chosen one:
 	trail: [Node],
 	leveLabel: Label,
 	power: Label,

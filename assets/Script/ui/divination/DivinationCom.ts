@@ -34,7 +34,10 @@ export class DivinationCom extends View({
 	btnWheel: Node,
 	clayCounter: Node,
 }) {
-	/** For each place on the table, the id of the hero whose card is face up there. */
+	/**
+	 * For each place on the table, the id of the hero whose card was last turned up there. Undefined while the card is
+	 * face down.
+	 */
 	readonly #lying: (number | undefined)[] = [];
 
 	show(table: Table, picked?: CardInfo) {

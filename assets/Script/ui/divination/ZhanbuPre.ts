@@ -21,7 +21,7 @@ export class ZhanbuPre extends Panel {
 	override view = DivinationCom;
 	override hides: Panel["hides"] = ["head", "money", "bar"];
 
-	/** Whether the cards are dealt with an animation when the next answer has arrived. */
+	/** Whether to deal the cards with an animation as soon as their data has arrived. */
 	#deals = false;
 	#request?: PendingRequest;
 	#script?: Script;

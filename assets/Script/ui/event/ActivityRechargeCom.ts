@@ -9,7 +9,7 @@ import { eventDates } from "./eventTexts";
 import { GoalRowCom } from "./GoalRowCom";
 import type { Answer } from "./PageData";
 
-/** Rewards for the amount that the player has recharged: during the event, or in total if the event has no end. */
+/** Rewards for the amount that the player has paid: during the event, or in total if the event has no end. */
 export class ActivityRechargeCom extends View({ list: List, total: Label, dates: Label, timed: Node, lasting: Node }) {
 	show([steps, yuan, , , start, end]: Answer<"GC_ABS_RECHARGE_BACK_QUERY">, entry: YunYingFuncNet) {
 		this.timed.active = end > 0;

@@ -13,7 +13,10 @@ export interface Box extends Goal {
 	picture?: string;
 	wrapping?: Wrapping;
 	claim(): void;
-	/** Called for a tap while the box can't be claimed. By default, this opens the tip of its first item. */
+	/**
+	 * Called for a tap while the box can't be claimed. By default, such a tap shows the details of the box's first
+	 * item.
+	 */
 	preview?(): void;
 }
 

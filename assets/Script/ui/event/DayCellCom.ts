@@ -8,7 +8,7 @@ import { dayName } from "./eventTexts";
 export interface DayCell extends Goal {
 	/** The number of the day, from 1. */
 	day: number;
-	/** Empty while the day's reward is still secret. */
+	/** Empty while the day's reward isn't known yet. */
 	items: readonly ItemData[];
 	claim(): void;
 	/** Replaces the button's text "claim". */

@@ -6,7 +6,7 @@ import { goalOf } from "../kit/GoalRules";
 import { DayCellCom } from "./DayCellCom";
 import type { Answer } from "./PageData";
 
-/** The rewards for the days on which the player has logged in this week, one in each `DayCellCom` of the page. */
+/** The rewards for the week's login days, one in each `DayCellCom` of the page. */
 export class LoginDaysCom extends View({ loggedIn: Label }) {
 	show([days]: Answer<"GC_ABS_ND_SEVEN_DAY_QUERY">, entry: YunYingFuncNet) {
 		const cells = this.node.getComponentsInChildren(DayCellCom);

@@ -25,9 +25,9 @@ export interface HubTab extends Omit<Tab, "id" | "request"> {
 	entry?: EventEntry;
 	/** Set it if the requests need the entry's `id` instead of its `param`. */
 	named?: "id";
-	/** Loads the page's data. By default, this requests the entry's details. */
+	/** Loads the page's data. By default, a tab with an `answer` requests the entry's details. */
 	request?(entry: EventEntry): void;
-	/** The message that brings the page's data. Without it, the page loads its own data. */
+	/** The message that brings the page's data to `PageData`. Undefined for pages that don't use that store. */
 	answer?: MessageName;
 	fill?(page: Node, entry: EventEntry): void;
 	/** Whether the tab is also visible if the server doesn't list it. */

@@ -11,7 +11,7 @@ const TAP = 3;
 const DRAG_THRESHOLD = 10;
 /**
  * In pixels: half the size of the area in which a figure belongs to a cell. The areas are larger than the visible
- * cells, so that there are no gaps.
+ * cells, so that there are no gaps between neighbouring cells.
  */
 const CATCH = { x: 130, y: 62 };
 

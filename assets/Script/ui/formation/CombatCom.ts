@@ -27,7 +27,7 @@ export class CombatCom extends View({
 	gridContainer: BoardCom,
 	nodeHerList: HeroListCom,
 
-	// The cell of the reinforcement:
+	// The cell of the reinforcement, a reserve hero outside the grid:
 	reinforcement: Node,
 	arrowRein: Node,
 	lockRein: Node,

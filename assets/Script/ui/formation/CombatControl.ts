@@ -27,7 +27,7 @@ type Hired = Required<Piece> & { pos: number };
 interface Saved {
 	positions: CombatPosNet[];
 	formation: number;
-	/** True if the player only wanted to save. He then gets a message when the server has saved the line-up. */
+	/** If true, the player gets a message when the server has saved the line-up. */
 	isConfirmed: boolean;
 }
 
@@ -58,7 +58,7 @@ export const CombatControl = store(() => ({
 	bgMapID: 0,
 	isReinforcementOpen: false,
 	moshouLock: false,
-	/** The index of the selected dragon skill, or 0 for none. */
+	/** The number of the selected dragon skill, from 1, or 0 for none. */
 	dragonSkillIndex: 0,
 	dragonSkillId: "",
 	/** The line-up's combat power as the server has sent it. 0 after heroes were added or removed. */

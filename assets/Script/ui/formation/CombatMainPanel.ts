@@ -124,10 +124,7 @@ export class CombatMainPanel extends Panel {
 		return hasRoom ? list.rowAt(shown.findIndex((hero) => !lineUp.refusal(CombatControl.pieceOf(hero)))) : undefined;
 	}
 
-	/**
-	 * Loads the code of the battle's screens in advance. For a stage of the main line, also loads the figures of the
-	 * foes.
-	 */
+	/** Loads the code of the battle's screens in advance, and in the mode `mainLine` also the figures of the foes. */
 	async #preAddBattleHero(script: Script) {
 		await script.wait(ENTRANCE);
 		PanelManager.prefetch(["BattleMap", "BattleRtPanel", "BattleEndPanel"]);

@@ -10,7 +10,10 @@ import { CombatControl } from "./CombatControl";
 import { CombatJiBanControl } from "./CombatJiBanControl";
 import { hasId, type Piece } from "./LineUp";
 
-/** The ids of the guide's steps in which the player places a hero. A second tap must not remove that hero again. */
+/**
+ * The ids of steps of the guide. During these steps, a second tap on a hero in the list doesn't remove him from the
+ * line-up.
+ */
 const PLACING_STEPS = [308, 707, 1204, 1904];
 
 function greet({ body }: HeroSimple) {

@@ -64,8 +64,8 @@ function start(isChallenge: boolean) {
 export function sortie(caller: Caller, onlySaves = false) {
 	const { lineUp, combatType, CombatTypeMenuList, isAwaited, choice, saved } = CombatControl;
 	// Don't save while the editor is waiting for a line-up, because it may still show that of the previous mode. With
-	// `onlySaves`, don't save an unchanged line-up either: it may be the main one, and the mode could get its own copy
-	// of it.
+	// `onlySaves`, don't save an unchanged line-up either. Otherwise, a mode that uses the line-up of `mainLine` could
+	// get its own copy.
 	if (isAwaited || (onlySaves && choice === saved)) return;
 	const needLv = (caller.hasMenu && CombatTypeMenuList.find(({ type }) => type === combatType)?.needLv) || 0;
 	if (needLv > Hero.roleBase.lv) return toast("角色等级不足，无法保存布阵");

@@ -17,9 +17,7 @@ import { FriendData, uuidOf } from "./FriendData";
 export const HEART = "image/icon/red-heart";
 export type ButtonGroup = "myFriendNode" | "receiveGiftNode" | "applyNode" | "blackListNode" | "addFriendNode";
 
-/**
- * Returns a function that draws a player in the row of a list. `group` is the name of the buttons that the row shows.
- */
+/** Returns a function that draws a player in the row of a list. `group` determines which buttons the row shows. */
 export const friendRows =
 	(group: ButtonGroup, isDeleting = false) =>
 	(row: Node, player: FriendNet) =>

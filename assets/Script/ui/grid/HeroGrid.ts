@@ -8,12 +8,12 @@ import { DataHero } from "./GridData";
 import { HeroGridCom } from "./HeroGridCom";
 
 /**
- * `isYuan`: whether the hero is the reinforcement, who joins the team's five fighters. Heroes from the server don't
- * have this field.
+ * `isYuan`: whether the hero is the reinforcement, the reserve hero of a team. Heroes from the server don't have this
+ * field.
  */
 export type HeroRecord = (HeroSimple | DataHero) & { isYuan?: boolean };
 
-/** The user data of `EVT_ICON_TOUCHED`. */
+/** The data that comes with the event `EVT_ICON_TOUCHED`. */
 export interface HeroTouch {
 	data: DataHero;
 	node: HeroGrid;
@@ -59,8 +59,8 @@ const WithSettings = Cell as unknown as abstract new (
 ) => Cell & typeof newCell;
 
 /**
- * A cell with a hero's head, level, camp, rarity, stars and marks. A tap sends the event `EVT_ICON_TOUCHED`, which also
- * reaches the nodes above the cell.
+ * A cell with a hero's head, level, camp, rarity, stars and marks. A tap sends the event `EVT_ICON_TOUCHED`, which
+ * bubbles up to the cell's ancestors.
  */
 export class HeroGrid extends WithSettings {
 	static readonly pool = new ObjectPool(

@@ -22,7 +22,7 @@ export const GuajiContro = store(() => ({
 	mapName: "",
 	bg: 0,
 	sceneID: 0,
-	/** The idle time in seconds when the server sent the progress. `guajiTime` is the current value. */
+	/** The idle time in seconds when the server last sent it. `guajiTime` is the current value. */
 	time: 0,
 	maxTime: 0,
 	untilFull: new Countdown(),
@@ -41,10 +41,7 @@ export const GuajiContro = store(() => ({
 	 * and not the idle stage.
 	 */
 	isPlay: false,
-	/**
-	 * Whether the answer to `CG_BATTLE_QUERY` opens the idle stage, because the player has tapped the navigation bar's
-	 * tab for battles.
-	 */
+	/** Whether the next `GC_BATTLE_QUERY` should open the idle stage, and not only update the data. */
 	isSortie: false,
 
 	/**

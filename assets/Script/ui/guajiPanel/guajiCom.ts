@@ -43,7 +43,7 @@ export class guajiCom extends View({
 	timeBar: ProgressBar,
 	t3: CountdownCom,
 
-	// the goals: the button that lists them, and the next goal with its reward
+	// the goals: the button that lists them, the next goal with its reward, and an unused node
 	tgBox: Node,
 	tgReword: Node,
 	tongguanyl: Node,

@@ -50,8 +50,7 @@ export class guajiMapPanel extends Panel {
 	}
 
 	override onShow() {
-		// Call `super.onShow` first, because it closes the screens in front of the map. They must be gone before the
-		// camera is reset.
+		// Call `super.onShow` first, so that the screens in front of the map are closed before the camera is reset.
 		super.onShow();
 		const { com } = this;
 		com.onEnable();

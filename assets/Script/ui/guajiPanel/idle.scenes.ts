@@ -12,8 +12,8 @@ function forgetNews() {
 }
 
 /**
- * Opens the idle stage. First, it discards what a developer command may have caused and what would open before the idle
- * stage: the walk on the world map, and windows about a new level or a higher income.
+ * Opens the idle stage, without the walk on the world map and the windows about a new level or a higher income.
+ * Developer commands can cause them.
  */
 export const toIdleStage: Step[] = [() => Msg.CG_BATTLE_QUERY(), forgetNews, 0, "btn4", { until: "timeBox" }];
 

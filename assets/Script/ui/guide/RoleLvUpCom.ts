@@ -4,7 +4,7 @@ import { Action } from "../../role/Action";
 import type { Role } from "../../role/Role";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 
-/** In milliseconds: how long the figure rises from behind the card, and how long it falls to its place. */
+/** In milliseconds: how long the figure jumps up, and how long it then falls to its place. */
 const LEAP = { up: 260, down: 130 };
 const FROM = -420;
 const HIGHEST = 70;

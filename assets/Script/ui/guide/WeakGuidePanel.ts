@@ -17,7 +17,10 @@ const LOOK_INTERVAL = 150;
  */
 const MISSING_TIMEOUT = 2000;
 const TAB = "DaohangPanel/btn";
-/** The town and the idle stage. The hand points at a tab of the navigation bar only while one of them is open. */
+/**
+ * The town and the idle stage. While neither of them is open, the hand is hidden if a guide step leads to a tab of the
+ * navigation bar.
+ */
 const hubs = [PanelId.town, PanelId.idle];
 const BUBBLE = "Prefab/guide/guideBubblePre";
 

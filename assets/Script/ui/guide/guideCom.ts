@@ -29,8 +29,8 @@ export class guideCom extends View({
 	}
 
 	/**
-	 * Darkens everything except the spot. `dialog` is the number of the speech bubble's place in `places`, from 1.
-	 * Without such a place, the bubble is beside the spot. Without a spot, it is at the first place.
+	 * Darkens everything except the spot. `dialog` is the number of the speech bubble's place in `places`, from 1. If
+	 * there is no such place, the bubble is near the spot, or at the first place if there is no spot either.
 	 */
 	light(spot: Node | undefined, dialog: number) {
 		const { x, y, width, height } = spot ?? { x: 0, y: 0, width: 0, height: 0 };

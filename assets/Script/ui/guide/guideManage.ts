@@ -123,8 +123,8 @@ export const guideManage = store(() => ({
 	step: undefined as GuideStepNet | undefined,
 	levelGuides: [] as LevelGuideData[],
 	/**
-	 * Controls that have no fixed path. A screen adds the node, or a function that finds it, under the name that the
-	 * step uses.
+	 * Controls that the guide refers to by a name instead of a path. A screen adds the node, or a function that finds
+	 * it, under that name.
 	 */
 	compentStep: new Map<string, object>(),
 	isfistLogin: true,
@@ -148,9 +148,9 @@ export const guideManage = store(() => ({
 	zhaohuanPinbi: [206, 906],
 	/** Steps that end when the player closes the reward window. */
 	guideStepId: [104, 803],
-	/** Steps that begin with opening eyes. */
+	/** The ids of steps that begin with an animation of eyes that open. */
 	blinkStepId: [101],
-	/** During these steps, the client ignores the frames of a battle, which can't continue then. */
+	/** The ids of steps during which the client ignores `GC_COMBAT_FRAME`, the data of battles. Empty at present. */
 	paichusteop: [] as number[],
 
 	/**
@@ -183,7 +183,7 @@ export const guideManage = store(() => ({
 		return !!this.step && this.battleOverId.includes(this.step.id);
 	},
 	getIdWeakstep: isWeak,
-	/** Whether a battle may start, which it must not while the guide is talking. */
+	/** Whether a battle may start. Returns false during a speech or an explanation in a lesson for new players. */
 	getczStepId(): boolean {
 		return !this.isNovice || this.behavior[0] === "click";
 	},
@@ -216,7 +216,10 @@ export const guideManage = store(() => ({
 		this.drop(this.unfinished.filter(({ id }) => done.includes(id)));
 	},
 
-	/** Starts the next step. Optional hints only follow after the lessons for new players. */
+	/**
+	 * Starts what is due now: the explanation of a screen, the next step of a lesson for new players, or an optional
+	 * hint.
+	 */
 	next() {
 		const found = this.unfinished.filter(isFound);
 		if (found.length > 0) return this.finish(found);

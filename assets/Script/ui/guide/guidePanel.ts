@@ -15,8 +15,8 @@ import { GUIDE_BODY, speaker } from "./speaker";
 /** In milliseconds. Taps are ignored for this time, so that a double tap doesn't skip a text unread. */
 const READING_TIME = 350;
 /**
- * The path of the button that closes the results of summons, which hide the navigation bar. The guide only points at it
- * after the button has been visible for `SHOW_TIME` milliseconds. On other screens without the bar, the guide waits.
+ * The path of the button that closes the results of a summon. If a step needs the navigation bar, which these results
+ * hide, the guide first points at this button, but only after it has been visible for `SHOW_TIME` milliseconds.
  */
 const CARDS_BACK = "DrawMainPanel/btnbackNode";
 const SHOW_TIME = 6000;
@@ -24,14 +24,14 @@ const SHOW_TIME = 6000;
 const MISSING_TIMEOUT = 700;
 
 const isUnderWindow = () =>
-	// Behind the black cover of a scene change, nobody can see the text.
+	// The guide is invisible while a black cover hides a scene change.
 	Global.guideLayer.opacity === 0 ||
 	ScreenStack.visiblePanels.some((panel) => panel.isBlockInputEvents && panel.zIndexPanel > ZIndexPanel.topuiLayer);
 
 /**
  * Shows the lessons for new players. A step's `behavior` begins with "showTalk" for a speech, "clickany" for a text
  * about a control, or "click" for a control that the player has to press. "click" without a path waits until he has
- * closed the panel. `sound` is the kind of voice with which the speaker begins.
+ * closed the panel. `sound` is the kind of voice line that is played, or 0 for none.
  */
 export class guidePanel extends Panel {
 	override preUrl = "Prefab/guide/guidePrefab";

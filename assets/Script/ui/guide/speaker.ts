@@ -19,7 +19,7 @@ const GAP = 110;
 
 const within = (value: number, limit: number) => clamp(value, -limit, limit);
 
-/** Returns the position for a speech bubble about the given spot. */
+/** Returns the position for a speech bubble above or below the given spot. */
 export function beside({ x, y, height }: Node, bubble: Node) {
 	const away = (height + bubble.height) / 2 + GAP;
 	return {

@@ -7,7 +7,7 @@ interface Answers {
 	rewards?: LivenessReward[];
 }
 
-/** The last answers about donations, today's guild tasks and their rewards. */
+/** The server's last answers about donations, today's guild tasks and their rewards. */
 export const GuildDayData = store(() => ({
 	...({ donation: undefined, activity: undefined, rewards: undefined } as Answers),
 

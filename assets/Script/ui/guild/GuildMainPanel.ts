@@ -83,7 +83,7 @@ export class GuildMainPanel extends GuildScreen {
 		Msg.CG_UNION_RED_BAG_QUERY();
 		for (const { changed } of [RoleSystemDefiine, BattleData, PacketData])
 			this.watch(changed, () => this.#drawEntries());
-		// Show the figures of the members a little later than the entries.
+		// Part of the entrance animation: the figures of the members appear a little later than the entries.
 		this.after(200, () => this.watch(GuildManage.changed, () => this.#seatMembers()));
 	}
 

@@ -21,7 +21,7 @@ const noGuild = () => ({
 	namePrice: undefined as number | undefined,
 });
 
-/** The player's guild and its members. Without a guild, a list of guilds. */
+/** The player's guild and its members, or a list of guilds if he has none. */
 export const GuildManage = store(() => ({
 	...noGuild(),
 	/** Above 0 if the player has left or dissolved a guild before. Being expelled doesn't count. */

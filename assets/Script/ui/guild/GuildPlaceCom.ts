@@ -1,7 +1,7 @@
 import { Button, Component } from "#engine";
 import { Squashed } from "../kit/Squashed";
 
-/** A place in the guild's camp. It is squashed while the player touches it. */
+/** Makes the node a button. If it has a child named "icon", the child shrinks while the button is pressed. */
 export class GuildPlaceCom extends Component {
 	override onLoad() {
 		this.node.getOrAddComponent(Button);

@@ -27,7 +27,7 @@ export const BossData = store(() => ({
 	 * By chapter. The server also sends pages that the screen doesn't show, such as after a fight of another member.
 	 */
 	pages: new Map<number, BossPage>(),
-	/** The number of the chapter that the screen shows, from 1. It is 0 before the first one. */
+	/** The number of the selected chapter, from 1. It is 0 until a chapter has been selected. */
 	chapter: 0,
 
 	get page() {

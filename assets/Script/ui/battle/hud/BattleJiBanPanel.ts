@@ -2,7 +2,7 @@ import { TipsPanel } from "../../component/TipsPanel";
 import { BattleData } from "../BattleData";
 import { BattleJiBanPanelCom } from "./BattleJiBanPanelCom";
 
-/** The bonds of one side of the shown battle. */
+/** Shows the bonds of one side of the battle. A bond is a bonus for having certain heroes in the line-up. */
 export class BattleJiBanPanel extends TipsPanel {
 	override preUrl = "Prefab/Battle/BattleJiBanPre";
 	override view = BattleJiBanPanelCom;

@@ -7,7 +7,7 @@ import { type Bond, bondIcon, bondsOf } from "./HudRules";
 function drawBond(row: Node, bond: Bond) {
 	row.get("medal", Sprite).path = bondIcon([bond]);
 	Object.assign(row.get("title", Label), { string: LangManager.getLang(bond.name), color: bondQuality([bond]).title });
-	// Translate the words between the numbers, which the server puts into braces.
+	// Translate the names of attributes, which the server puts into braces.
 	const desc = bond.desc.replace(/\{(.+?)\}/g, (_, word) => LangManager.getLang(word));
 	row.get("desc", Label).string = LangManager.getLang(desc);
 }

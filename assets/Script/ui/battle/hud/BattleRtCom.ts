@@ -40,7 +40,7 @@ export class BattleRtCom extends View({
 	danmu: Node,
 	btn_switch: Sprite,
 
-	// shown in some modes only
+	// hidden in most modes
 	tgBox: Node,
 	DemonTowerBox: Node,
 	jwsyBox: AbyssBoxCom,
@@ -55,7 +55,7 @@ export class BattleRtCom extends View({
 	danmu_flag = true;
 	#chargedRound = 0;
 
-	/** Shows the formations and bonds of both sides. A boss has neither. */
+	/** Shows the formations and bonds of both sides. With `isBoss`, hides those of the foes. */
 	showSides(session: CombatData, isBoss: boolean) {
 		this.ownFormationIcon.path = formations[session.atkFormation]?.icon ?? "";
 		this.enemyFormationIcon.path = formations[session.defFormation]?.icon ?? "";

@@ -41,7 +41,7 @@ export class BattleRtPanel extends Panel {
 		{ url: "uispine/battle/start", type: "skeleton" },
 		{ url: "image/cn/words/battle", type: "picture" },
 	];
-	/** Whether the reward button has a red dot. */
+	/** Whether the button `tgBox` has a red dot. */
 	isShowTgReword = false;
 
 	override onShow() {
@@ -60,7 +60,7 @@ export class BattleRtPanel extends Panel {
 		com.showDragon(dragonSkill()?.icon);
 		com.showComments(type === CombatType.king);
 		com.DemonTowerBox.active = type === CombatType.tower;
-		// Hide the speed button in the tutorial, which has its own speed and skip button.
+		// Hide the speed button in the tutorial, which has a fixed speed.
 		com.jiasubtn.active = type !== CombatType.prologue;
 		com.tiaoguo.active = false;
 		this.isShowTongGuanHongDian(this.isShowTgReword);

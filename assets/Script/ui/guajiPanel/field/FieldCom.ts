@@ -31,7 +31,7 @@ const BOX_HEIGHT = 176;
 /** After this many tiles, the map looks as at the start, because the speed of each layer is a multiple of 0.01. */
 const TILES_A_LAP = 100;
 
-/** Returns the number of stars of the hero with this figure in the player's main formation, or 0 if there is none. */
+/** Returns the number of stars of the hero with this figure in the idle stage's formation, or 0 if there is none. */
 function starOf(body: number) {
 	const fighters = HeroListControl.getFighters();
 	return HeroListControl.dataArr.find((hero) => hero.body === body && fighters.has(hero.index))?.star ?? 0;

@@ -4,7 +4,7 @@ import { type Arena, type Blow, guajiAi } from "./guajiAi";
 import { slotsOf } from "./SlotRules";
 import { FieldClock } from "./WaitTimer";
 
-/** The pictures of the items that enemies drop. The first one is role experience. */
+/** The pictures of the items that enemies drop. The first one is the player's experience. */
 export const dropItemIcon = ["image/equipment/103", "image/equipment/111", "image/equipment/101"];
 export const LYING = 1000;
 

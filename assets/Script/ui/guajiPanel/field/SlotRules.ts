@@ -17,8 +17,8 @@ const SLOTS = [
 ];
 
 /**
- * The x coordinates and attack ranges of the groups. Each pair is the value for the first column, and what each further
- * column adds. A figure is about 120 pixels wide.
+ * In pixels: the x coordinates and attack ranges of the groups. Each pair is the value for the first column, and what
+ * each further column adds.
  */
 // biome-ignore format: a table
 const PLACEMENT = {

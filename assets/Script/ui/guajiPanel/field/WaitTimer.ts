@@ -1,6 +1,6 @@
 /**
  * The time and the random numbers of the idle fight. Time only passes in `step`, so nothing has to catch up after the
- * tab was hidden.
+ * page was hidden.
  */
 export class FieldClock {
 	now = 0;
