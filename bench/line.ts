@@ -11,6 +11,8 @@ declare const gm: (...lines: string[]) => void;
 
 const LINE = { offline: false, latency: 50, downloadThroughput: 10e6 / 8, uploadThroughput: 10e6 / 8 };
 const MOST = { town: 4000, screen: 1000 };
+/** In milliseconds. A screen that takes longer to open is reported as missing. */
+const OPENING_TIMEOUT = 3000;
 const SLOWEST_TOLD = 5;
 const QUIET_MS = 150;
 const VETERAN = ["level 80", "heroes 30", "stage 120", "guild"];
@@ -19,13 +21,13 @@ const VETERAN = ["level 80", "heroes 30", "stage 120", "guild"];
  * Runs in the page. Opens a screen and returns its name and how long that took, or undefined if the id opens no new
  * screen.
  */
-async function timeOpening({ id, known }: { id: number; known: string[] }) {
+async function timeOpening({ id, known, timeout }: { id: number; known: string[]; timeout: number }) {
 	const before = PanelManager.getPanel(id);
 	if (!PanelManager.canOpen(id) || before?.isOpened || known.includes(`${before?.name}`)) return undefined;
 	const began = performance.now();
 	PanelManager.open(id);
 	while (!PanelManager.getPanel(id)?.isOpened) {
-		if (performance.now() - began > 3000) return undefined;
+		if (performance.now() - began > timeout) return undefined;
 		await new Promise((next) => setTimeout(next, 5));
 	}
 	return { name: `${PanelManager.getPanel(id)?.name}`, time: performance.now() - began };
@@ -58,7 +60,8 @@ export async function line({ browser, server, open }: Workbench): Promise<Result
 		const { page } = await enter("veteran", isSlow);
 		const firstOpenings = new Map<string, number>();
 		for (const id of panelIds) {
-			const opening = await page.evaluate(timeOpening, { id, known: [...firstOpenings.keys()] });
+			const known = [...firstOpenings.keys()];
+			const opening = await page.evaluate(timeOpening, { id, known, timeout: OPENING_TIMEOUT });
 			if (!opening) continue;
 			firstOpenings.set(opening.name, opening.time);
 			await untilNetworkIdle(QUIET_MS);
@@ -71,8 +74,9 @@ export async function line({ browser, server, open }: Workbench): Promise<Result
 
 	try {
 		// During the first tour, the host draws the requested pictures, so that the second doesn't wait for them.
-		await tour(false);
+		const expected = (await tour(false)).screens;
 		const { town, screens } = await tour(true);
+		const missing = expected.filter(([name]) => !screens.some(([opened]) => opened === name));
 		const row = (name: string, time: number, most: number) => ({
 			name: `line/${name}`,
 			value: `${(time / 1000).toFixed(2)} s`,
@@ -84,6 +88,7 @@ export async function line({ browser, server, open }: Workbench): Promise<Result
 			...screens
 				.filter(([, time], place) => place < SLOWEST_TOLD || time > MOST.screen)
 				.map(([name, time]) => row(name, time, MOST.screen)),
+			...missing.map(([name]) => ({ name: `line/${name}`, value: "did not open in time", failed: true })),
 		];
 	} finally {
 		close();
