@@ -33,8 +33,8 @@ async function bareFrame({ browser, open }: Workbench) {
 }
 
 /**
- * Returns how long a frame takes on average. A frame counts until the end of its task, because scripts go on after the
- * engine's step.
+ * Returns how many milliseconds a frame takes on average. A frame counts until the end of its task, because scripts go
+ * on after the engine's step.
  */
 function fightFrame({ spans, tasks }: Trace) {
 	const [[from, to]] = spans("stay");

@@ -9,7 +9,7 @@ const MAX_BYTES = 2_500_000;
 const QUIET_MS = 3000;
 const NOT_FOR_PLAYERS = /(?<!node_modules.*)\/(preview|bench|tests|tools|art|server|Script\/lang)\//;
 
-/** Runs in the page before its scripts. Delays all prefetches until `goAhead()` is called. */
+/** Runs in the page before its scripts. Delays `PanelManager.prefetch` until `goAhead()` is called. */
 const HOLD_BACK = `
 	const allowed = new Promise((allow) => (window.goAhead = allow));
 	Object.defineProperty(window, "PanelManager", {

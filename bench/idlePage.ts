@@ -14,8 +14,8 @@ let run: SceneRun;
 let ahead = 0;
 
 /**
- * The server's time. It stands still during `sleep`, because the server runs in the page, and what it does overnight
- * would count for the client.
+ * The server's time. It stands still during `sleep`: the server runs in the page, so the objects that it creates
+ * overnight would be counted, too.
  */
 const now = () => Math.floor((Timer.now() - ahead) / 1000);
 
@@ -25,7 +25,10 @@ function fight() {
 	return field.fight;
 }
 
-/** Waits for the next wave: between two waves no drops or effects are on the stage, so counts can be compared. */
+/**
+ * Waits until the next wave begins. The drops of the previous wave have been collected by then, so counts can be
+ * compared.
+ */
 async function untilNextWave() {
 	const { waves } = fight();
 	for (let passed = 0; fight().waves === waves; passed += STEP) {

@@ -18,8 +18,8 @@ const QUIET_MS = 150;
 const VETERAN = ["level 80", "heroes 30", "stage 120", "guild"];
 
 /**
- * Runs in the page. Opens a screen and returns its name and how long that took, or undefined if the id opens no new
- * screen.
+ * Runs in the page. Opens a screen, and returns its name and how many milliseconds that took. Returns undefined if no
+ * new screen opens within three seconds.
  */
 async function timeOpening({ id, known, timeout }: { id: number; known: string[]; timeout: number }) {
 	const before = PanelManager.getPanel(id);
@@ -33,7 +33,10 @@ async function timeOpening({ id, known, timeout }: { id: number; known: string[]
 	return { name: `${PanelManager.getPanel(id)?.name}`, time: performance.now() - began };
 }
 
-/** Measures a release with an empty cache, on a connection of 10 Mbit/s with a latency of 50 ms. */
+/**
+ * Measures how long a release takes to show the town and other screens, on a connection of 10 Mbit/s with a latency of
+ * 50 ms. The browser's cache is empty at first.
+ */
 export async function line({ browser, server, open }: Workbench): Promise<Result[]> {
 	const workshop = await open("?account=veteran");
 	await shown(workshop, "MainUIPanel");

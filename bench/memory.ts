@@ -10,7 +10,7 @@ const MOST = { heap: 150 * MB, textures: 256 * MB, growth: 1.1 };
 const HEAVIEST = 5;
 
 /**
- * Plays all scenes twice in one page. Measures the heap after each round, and which scenes take the most texture
+ * Plays the test scenes twice in one page. Measures the heap after each round, and which scenes take the most texture
  * memory.
  */
 export async function memory({ open, only }: Workbench): Promise<Result[]> {

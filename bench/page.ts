@@ -75,7 +75,7 @@ const bench = {
 		return costs;
 	},
 
-	/** Scrolls a list of heroes by ten rows a second, as a hard swipe does. */
+	/** Scrolls a list of heroes by ten rows a second. */
 	async scrollHeroes() {
 		await opened;
 		const stage = Object.assign(Stage.scene.addChild(new Node()), { box: {} });

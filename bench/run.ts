@@ -1,5 +1,4 @@
-// npm run bench -- [PATTERN]: measures the groups that match. Most times are ratios or medians. The run fails if counts
-// grow or limits are exceeded.
+// npm run bench -- [PATTERN]: measures the groups that match. The run fails if a result exceeds its limit.
 import type { Browser, Page } from "playwright-core";
 import { launchChromium } from "../tools/chromium";
 import { openTab, startDevServer } from "../tools/devServer";

@@ -7,7 +7,7 @@ import { inside, lengthOf, type Trace, traced } from "./trace";
 
 declare const director: Director;
 
-/** In milliseconds: how long a frame may take while a screen opens. */
+/** In milliseconds: how long a frame may take while a screen opens, and during a fight. */
 export const MAX_FRAME = 50;
 /**
  * How many times as long as in the town a frame may take on an open screen: in ordinary scenes (`standing`), and in

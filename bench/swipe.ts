@@ -8,12 +8,12 @@ declare const director: Director;
 declare const game: GameDriver;
 
 /**
- * By what share the live objects may increase. A hero who is shown for the first time fills caches of limited size: for
- * his skills, his pictures, the letters of his name. A portrait that stayed alive would add 1 % with every swipe.
+ * By what share the live objects may increase. Heroes who are shown for the first time fill caches, for example with
+ * their pictures.
  */
 const SLACK = { newHeroes: 0.06, knownHeroes: 0.01 };
 
-/** Swipes through the heroes of the cabinet and back, twice. */
+/** Measures what swiping through the player's heroes leaves in memory. */
 export async function swipe({ open }: Workbench): Promise<Result[]> {
 	const page = await open(SCENES_PAGE);
 	await page.setViewportSize({ width: 128, height: 72 });

@@ -17,7 +17,7 @@ const SLACK = 150;
  */
 const MAX_REBUILDS = 0.05;
 
-/** Measures the town of a player with a portrait, without any input. */
+/** Measures the frames and the memory of the town while the player does nothing. */
 export async function town({ open }: Workbench): Promise<Result[]> {
 	const page = await open("?account=resting");
 	await shown(page, "btn4");

@@ -3,7 +3,7 @@ import { BatcherPipe } from "pixi.js";
 import { Engine, Timer } from "#engine";
 import { race, watchDrawing } from "./meter";
 
-/** The frame rate for playing a long time, low so that it is over sooner. */
+/** A low frame rate, so that long periods take less time to play. */
 const HASTY_FPS = 15;
 
 let time = Timer.now();

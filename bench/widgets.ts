@@ -6,7 +6,7 @@ import type { Result, Workbench } from "./run";
 
 declare const bench: Bench;
 
-/** The most cells that a scrolled list may keep: seven rows of nine, with a partly visible row at each end. */
+/** The most cells that a scrolled list may keep: seven rows of nine. */
 const MAX_CELLS = 63;
 
 /**

@@ -1,5 +1,5 @@
-// The client can't read the tables of the catalogue and the server, so it repeats these numbers. Whoever changes one must
-// change the other.
+// The client can't read the tables of the catalogue and the server, so it repeats some of their values. These tests
+// fail if such a value was changed in only one of the two places.
 import { expect, test } from "vitest";
 import { ItemId } from "../assets/Script/configs/ItemId";
 import { PanelId } from "../assets/Script/configs/PanelDefine";

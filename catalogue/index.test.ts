@@ -11,7 +11,10 @@ const { buffs, heroes, items, offers, scenes, skills, systems } = catalogue;
 const ids = (...tables: (readonly { id: unknown }[])[]) => tables.flat().map((row) => row.id);
 const isPair = (value: unknown): value is unknown[] => Array.isArray(value) && typeof value[0] === "number";
 
-/** Returns every value under one of the keys, at any depth. */
+/**
+ * Returns the values of these keys, which are separated by spaces, at any depth. Doesn't search inside a value that it
+ * returns.
+ */
 function under(keys: string, tree: unknown): unknown[] {
 	if (typeof tree !== "object" || tree === null) return [];
 	return Object.entries(tree).flatMap(([key, value]) => (keys.split(" ").includes(key) ? [value] : under(keys, value)));
@@ -126,7 +129,7 @@ test("the client knows each title by name", () => {
 	expect(looks.titles.map(({ id }) => getTitleName(id))).toEqual(looks.titles.map(({ name }) => name));
 });
 
-/** Returns a reward of the tower for this floor. A count `[a, b]` stands for a + b × floor. */
+/** Returns a reward of the tower for this floor. A count `[a, b]` stands for a + b × floor, rounded down. */
 const grown = ([item, count]: (number | number[])[], floor: number) =>
 	[item, Array.isArray(count) ? Math.floor(count[0] + count[1] * floor) : count].map(Number);
 

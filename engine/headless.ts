@@ -71,7 +71,9 @@ export const headless = {
 		while (time < end) headless.frame(Math.min(FRAME, end - time));
 	},
 
-	/** Runs frames for this long, at 60 a second by default. Loads and promises finish between the frames. */
+	/**
+	 * Runs frames for this long, at 60 a second by default. Before each frame, it waits until all loads have finished.
+	 */
 	async run(milliseconds = FRAME, frame = FRAME) {
 		const end = time + milliseconds;
 		do {

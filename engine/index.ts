@@ -1,4 +1,5 @@
-// What the game may import as #engine. Code that must work without a renderer imports #engine/time or #engine/markup.
+// What the game may import as #engine. Code that must work without a renderer imports a smaller module, such as
+// #engine/time.
 export { type AssetKind, type AssetSource, Assets, type AssetTypes, type Atlas } from "./assets/Assets";
 export { Picture, placeholder, plain, Sheet } from "./assets/Picture";
 export type { ResourceIndex } from "./assets/ResourceIndex";

@@ -56,7 +56,7 @@ function placeOnPage(element: HTMLElement, { x, y, width, scale, turned }: Fit, 
 }
 
 /**
- * Returns how many CSS pixels of each side of the window notches, round corners and the home bar may cover. Reads them
+ * Returns how many CSS pixels a notch, round corners or the home bar may cover on each side of the window. Reads them
  * through a style, because scripts can't ask for them directly.
  */
 function unsafeSides(element: HTMLElement) {
@@ -106,7 +106,7 @@ function feedInput(canvas: HTMLCanvasElement, overlay: HTMLElement) {
 	let current: number | undefined;
 	canvas.style.touchAction = "none";
 	canvas.addEventListener("pointerdown", (event) => {
-		// Ignore other mouse buttons, and a second finger during a drag.
+		// Ignore all mouse buttons except the left one, and a second finger during a drag.
 		if (event.button !== 0 || (Input.isDragging && !event.isPrimary)) return;
 		current = event.pointerId;
 		canvas.setPointerCapture(event.pointerId);
@@ -153,7 +153,7 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 	};
 
 	limitBatches();
-	// Create the canvas in the size that it needs, because a later resize takes time.
+	// Start the renderer with the right size, because a later resize takes time.
 	const { share: _, ...size } = sizeOf(fitWindow());
 	const renderer = new WebGLRenderer();
 	await renderer.init({ canvas, ...size, antialias: true, skipExtensionImports: true, background: 0, hello: false });

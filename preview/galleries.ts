@@ -1,6 +1,9 @@
 import type { Node } from "#engine";
 
-/** Fills a node of the stage's size. `argument` is what follows the colon in "figures:attack". */
+/**
+ * Shows a gallery, usually in `stage`, a node as large as the stage. `argument` is what follows the colon in
+ * "figures:attack".
+ */
 export type Gallery = (stage: Node, argument: string) => void | Promise<void>;
 
 /**

@@ -39,9 +39,7 @@ interface Moving {
 	y: number;
 }
 
-/**
- * Returns a function that changes one number in each frame, moves all numbers up, and calls `fill` to change one bar.
- */
+/** Returns a function that changes one number in each frame, moves all numbers, and calls `fill` to change one bar. */
 function fight(numbers: Moving[], write: (i: number, text: string) => void, fill: (frame: number) => void) {
 	return (frame: number) => {
 		write(frame % NUMBERS, String((frame * 7919) % 100_000));

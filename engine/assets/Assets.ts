@@ -51,8 +51,8 @@ interface Loaded {
 }
 
 /**
- * In design pixels. A picture at least this wide is drawn at about its own size, so its sheet gets no mipmaps if the
- * picture fills the sheet's width. Mipmaps would take a third more memory.
+ * In design pixels. A picture that is at least this wide and fills the width of its sheet gets no mipmaps, because it
+ * is drawn at about its own size.
  */
 const STAGE_WIDTH = 1280;
 

@@ -3,10 +3,7 @@ import { FrameBudget } from "../time/FrameBudget";
 import { Timer } from "../time/Timer";
 import type { PictureEntry } from "./ResourceIndex";
 
-/**
- * Limits the evictions of each frame: the graphics driver is slow, and a screen that opens can leave many sheets unused
- * at once.
- */
+/** Spreads evictions over several frames, because freeing many textures at once can take long. */
 const evictionBudget = new FrameBudget(2);
 /**
  * In milliseconds. A sheet that was used more recently isn't evicted to make room, because it may be shown again at
@@ -27,7 +24,7 @@ export class Sheet {
 	 * Requested sheets that haven't been shown yet may take as much again, so that the unused ones can't push them out.
 	 */
 	static maxIdleBytes = 48 * 2 ** 20;
-	/** For each sheet without users, when it became idle or was last requested. The earliest comes first. */
+	/** For each loaded sheet without users, when it became idle or was last requested. The earliest comes first. */
 	static readonly #idle = new Map<Sheet, number>();
 	static readonly #unused = { bytes: 0 };
 	static readonly #requested = { bytes: 0 };
@@ -164,7 +161,10 @@ export class Picture {
 		this.density = entry.frame[2] / (this.width + 2 * this.bleed);
 	}
 
-	/** Undefined while its sheet isn't loaded. Call `sheet.retain()` for as long as you draw it. */
+	/**
+	 * Undefined while its sheet isn't loaded. Call `sheet.retain()` before you show the texture, and `sheet.release()`
+	 * afterwards.
+	 */
 	get texture() {
 		const { source } = this.sheet;
 		if (!source) return undefined;

@@ -1,7 +1,7 @@
 export interface PictureEntry {
 	/** The image file that contains the picture, relative to the index. */
 	file: string;
-	/** The picture's pixels in that file, bleed included: x, y, width, height. */
+	/** The picture's rectangle in `file`, in pixels, bleed included: x, y, width, height. */
 	frame: [number, number, number, number];
 	/** The picture's size on the stage in design pixels, without the bleed. */
 	size: [number, number];
@@ -13,7 +13,9 @@ export interface PictureEntry {
 
 export type FileKind = "skeleton" | "prefab" | "font" | "text" | "json" | "audio";
 
-/** Where every resource lies. An atlas needs no entry: "a/b/b" stands for all pictures directly in "a/b". */
+/**
+ * Says in which files the resources are. An atlas needs no entry: "a/b/b" stands for all pictures directly in "a/b".
+ */
 export interface ResourceIndex {
 	pictures: Record<string, PictureEntry>;
 	/** For each kind: path → file, relative to the index. */

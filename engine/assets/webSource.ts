@@ -3,14 +3,14 @@ import { fetchFile } from "./fetchFile";
 import { yieldToMain } from "./yieldToMain";
 
 async function fetched(url: string, options?: RequestInit) {
-	// A screen requests dozens of files in one frame, and starting each request takes time. So each gets its own task.
+	// Start each request in its own task, because a screen can request dozens of files in one frame.
 	await yieldToMain();
 	return fetchFile(url, options);
 }
 
 /**
- * `signal` aborts the request, unless its response has begun: that goes on, so that a later request finds the file in the
- * browser's cache.
+ * `signal` aborts the request only until its response begins. After that, the download continues, so that a later
+ * request can find the file in the browser's cache.
  */
 async function responseOf(url: string, signal?: AbortSignal) {
 	const request = new AbortController();
@@ -21,7 +21,7 @@ async function responseOf(url: string, signal?: AbortSignal) {
 	return response;
 }
 
-/** The resources below a web address that holds an "index.json". */
+/** Returns the source of the resources below `base`, a web address that ends with "/" and has an "index.json". */
 export async function webSource(base: string): Promise<AssetSource> {
 	const index = await fetched(`${base}index.json`, {
 		cache: "no-cache",
@@ -34,8 +34,8 @@ export async function webSource(base: string): Promise<AssetSource> {
 		prefetch: async (file, signal) => (await fetched(base + file, { signal })).arrayBuffer(),
 		async addFont(family, bytes, letters) {
 			const range = letters && Array.from(letters, (letter) => `U+${letter.codePointAt(0)?.toString(16)}`).join();
-			// All texts are drawn in bold. So declare the game's fonts as bold, too, or the browser would thicken their
-			// letters.
+			// Declare the font as bold, because the engine draws its texts in bold. Otherwise, the browser would
+			// thicken the letters.
 			const face = new FontFace(family, bytes, { weight: "bold", ...(range && { unicodeRange: range }) });
 			document.fonts.add(await face.load());
 		},

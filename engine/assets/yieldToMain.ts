@@ -1,6 +1,6 @@
 /**
- * How many tasks are posted at once, and how long they may run together. If they were posted one at a time, a device
- * without idle time between its frames would run only one a frame.
+ * How many tasks are posted at once, and how long they may take in total. If they were posted one at a time, a device
+ * without idle time between its frames would run only one in each frame.
  */
 const ROUND = { tasks: 8, milliseconds: 8 };
 

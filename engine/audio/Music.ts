@@ -14,7 +14,7 @@ interface Piece {
 	voice?: Voice;
 }
 
-/** Plays one music track at a time. Only the current one is kept, because a decoded track takes several megabytes. */
+/** Plays one music track at a time. Only the current one stays decoded, because a decoded track takes much memory. */
 export class Music extends Channel {
 	private piece?: Piece;
 	private paused = false;

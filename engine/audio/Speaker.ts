@@ -50,7 +50,7 @@ export class Speaker {
 	}
 
 	async decode(path: string, file: ArrayBuffer) {
-		// Pass a copy, because `decodeAudioData` takes the buffer away from its owner.
+		// Pass a copy, because `decodeAudioData` detaches the buffer, but the cache still needs it.
 		return this.context?.decodeAudioData(file.slice(0)).catch((error) => this.report(`"${path}"`, error));
 	}
 

@@ -14,8 +14,8 @@ const MAX_PADDING_SECONDS = 0.1;
 const SILENCE = 0.001;
 
 /**
- * Returns the part of an MP3 file to repeat, if the file names one in the ID3 text field LOOP, as "start+length" in
- * seconds. Repeating the whole file would leave gaps, because MP3 files have silence at both ends.
+ * Returns the loop that an MP3 file gives in its ID3 text field LOOP, as "start+length" in seconds. Repeating the whole
+ * file would leave gaps, because MP3 files have silence at both ends.
  */
 export function statedLoop(file: ArrayBuffer): Loop | undefined {
 	const head = String.fromCharCode(...new Uint8Array(file.slice(0, 256)));
@@ -45,7 +45,8 @@ export function closeLoop(buffer: AudioBuffer, stated?: Loop): Track {
 }
 
 /**
- * Returns the seconds of silence at the start of an effect. If they were played, the sound of every tap would be late.
+ * Returns how many seconds of silence to skip at the start of an effect, so that its sound isn't late. Returns 0 if the
+ * silence lasts `MAX_PADDING_SECONDS` or longer.
  */
 export function leadingSilence(buffer: AudioBuffer) {
 	const head = buffer.getChannelData(0).subarray(0, Math.round(MAX_PADDING_SECONDS * buffer.sampleRate));

@@ -3,7 +3,7 @@ import { Assets } from "../assets/Assets";
 import type { Picture } from "../assets/Picture";
 import { Visual } from "../scene/Visual";
 
-/** Each particle gets a random value between the two. */
+/** Each particle gets a random value from this range. */
 type Range = [least: number, most: number];
 
 interface Particle {
@@ -22,7 +22,10 @@ const [FADE_IN, FADE_OUT] = [0.1, 0.4];
 const MAX_STEP = 0.1;
 const drawn = ([least, most]: Range) => least + Math.random() * (most - least);
 
-/** Emits small pictures all over the node's rectangle, which fly and fade. Times are in seconds, angles in degrees. */
+/**
+ * Emits small pictures that fly and fade. They start at random places in the node's rectangle. Times are in seconds,
+ * angles in degrees.
+ */
 export class Particles extends Visual {
 	/** The path of the particles' picture. A change takes effect when the component is next enabled. */
 	path = "";

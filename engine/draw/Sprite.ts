@@ -20,7 +20,10 @@ export type SizeMode = "own" | "stretch" | "contain" | "cover";
  * loaded it shows nothing, never the previous picture. A picture with slices keeps its borders when stretched.
  */
 export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> implements Content {
-	/** Lets the game show another picture, depending on where the node is. */
+	/**
+	 * Returns the path of the picture to show instead of `path`. The game replaces this function, so that a picture can
+	 * have the colour of the screen that it is on.
+	 */
 	static resolvePath = (path: string, _node: Node) => path;
 
 	/** Called when a newly set picture is shown, or the placeholder if it has failed to load. */
@@ -29,8 +32,8 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 	#path = "";
 	#held?: Picture;
 	/**
-	 * The picture that has failed to load, while a placeholder is shown for it. It is retried while the sprite is
-	 * shown, and when it is next enabled.
+	 * The picture that has failed to load, while a placeholder is shown for it. As long as the sprite is visible, it
+	 * keeps requesting this picture.
 	 */
 	#failed?: Picture;
 	#sizeMode: SizeMode = "own";
@@ -85,7 +88,7 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 		this.#draw();
 	}
 
-	/** The visible share of the picture, -1 to 1. A negative one starts from the other end. */
+	/** The visible share of the picture, -1 to 1. A negative share grows in the opposite direction. */
 	get fillRange() {
 		return this.#fillRange;
 	}
@@ -95,7 +98,10 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 		this.#draw();
 	}
 
-	/** Adds its light to what is behind it. Costs extra draw calls between ordinary pictures. */
+	/**
+	 * Whether the picture's colours are added to those behind it, like light. Costs extra draw calls between ordinary
+	 * pictures.
+	 */
 	get additive() {
 		return this.#additive;
 	}

@@ -7,8 +7,7 @@ import { GlLimitsSystem } from "pixi.js";
 const MAX_TEXTURES = 8;
 
 /**
- * Call it before the renderer starts. It wraps PixiJS's method, because that reads the limit again after a lost
- * context.
+ * Limits the textures of each batch to `MAX_TEXTURES`, also after a lost context. Call it before the renderer starts.
  */
 export function limitBatches() {
 	const { contextChange } = GlLimitsSystem.prototype;

@@ -5,8 +5,8 @@ export const FAN_POINTS = 7;
 export const FAN_INDICES = Uint32Array.from([0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6]);
 
 /**
- * Writes the triangle fan that covers this share of the unit square (y down). A negative share starts from the other
- * end.
+ * Writes the triangle fan that covers this share of the unit square (y down). A negative share grows in the opposite
+ * direction.
  */
 export function fillFan(points: Float32Array, type: FillType, range: number) {
 	const share = Math.abs(range);

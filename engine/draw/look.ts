@@ -20,8 +20,8 @@ interface GpuData {
 }
 
 /**
- * Makes the shader choose sharper mipmaps. Without it, a picture of density 2 would be read from its half-size copy and
- * look blurred. Below -1, moving pictures would shimmer.
+ * Makes the shader choose more detailed mipmaps, because pictures could look blurred otherwise. Below -1, moving
+ * pictures would shimmer.
  */
 const MIPMAP_BIAS = -0.75;
 

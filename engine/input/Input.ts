@@ -62,7 +62,7 @@ export const Input = {
 		return touchCount;
 	},
 
-	/** Whether a finger is down. */
+	/** Whether a touch is in progress. */
 	get isHeld() {
 		return !!gesture;
 	},

@@ -53,8 +53,8 @@ async function planOf(path: string) {
 }
 
 /**
- * Measures the characters of the prefab's texts in advance, and draws those of its `counter` texts. Otherwise, the
- * first frame that shows them would take longer.
+ * Measures the characters of the prefab's texts in advance, and draws the digits for its `counter` texts. Otherwise,
+ * the first frame that shows these texts would take longer.
  */
 async function prepareTexts(root: Plan, nextFrame: () => Promise<void>) {
 	const texts = [...allOf(root)].filter(({ _string }) => _string !== undefined);

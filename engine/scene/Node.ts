@@ -17,7 +17,7 @@ const unsorted = new Set<Node>();
 let arrivals = 0;
 
 export class Node extends Shape {
-	/** @internal The active nodes that have a render group of their own. Cameras look them up here. */
+	/** @internal The active nodes that have a `group` of their own. Cameras look them up here. */
 	static readonly grouped = new Set<Node>();
 	/** @internal Called before a node is destroyed, while it still has its listeners and its parent. */
 	static beforeDestroy?: (node: Node) => void;
@@ -264,8 +264,8 @@ export class Node extends Shape {
 	}
 
 	/**
-	 * The name of the node's render group, by default that of its parent. A `Camera` can move and enlarge all nodes of
-	 * one group.
+	 * The name of the node's group, by default that of its parent. A `Camera` can move and enlarge all nodes of one
+	 * group.
 	 */
 	get group(): string {
 		return this.#group ?? this.#parent?.group ?? "default";
@@ -281,8 +281,8 @@ export class Node extends Shape {
 	}
 
 	/**
-	 * Applies a change of the render group. Also resets the position and scale that a camera has set for drawing. A
-	 * camera that still shows the node sets them again before the next drawing.
+	 * Updates `grouped`, and resets the position and scale that a camera may have set for drawing. A camera that still
+	 * shows the node sets them again before the next drawing.
 	 */
 	#regroup() {
 		if (this.#group && this.#inScene) Node.grouped.add(this);

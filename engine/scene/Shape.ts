@@ -138,8 +138,7 @@ export abstract class Shape extends Emitter {
 	}
 
 	/**
-	 * Changes the size, but not the `box` of the node. For the layout, and for texts and pictures that set the size of
-	 * their node.
+	 * Changes the size, but not the `box` of the node. If there is a `box`, the next layout may change the size again.
 	 */
 	resize(width: number, height: number) {
 		if (width === this.#width && height === this.#height) return;

@@ -37,7 +37,7 @@ class DesignStage extends Emitter {
 	readonly scene = Node.scene("Canvas");
 	/**
 	 * An HTML element over the stage for text inputs, in which one CSS pixel is one design pixel. Undefined without a
-	 * page, as in tests.
+	 * page.
 	 */
 	overlay?: HTMLElement;
 	/** Whether the page shows the stage turned by 90°. `openPage` sets it. */

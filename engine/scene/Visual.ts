@@ -59,7 +59,7 @@ export abstract class Visual<Drawn extends Container = Container> extends Compon
 		if (this.#view) this.#view.visible = enabled;
 	}
 
-	/** Whether the component's picture or skeleton hasn't loaded yet. */
+	/** Whether the component still lacks its picture or skeleton. A placeholder for a failed one counts as loaded. */
 	get loading() {
 		return false;
 	}
@@ -86,13 +86,13 @@ export abstract class Visual<Drawn extends Container = Container> extends Compon
 }
 
 /**
- * Loads the pictures, skeletons and letters of the node and everything below it. Never rejects: what has failed is
- * requested again when it is shown.
+ * Loads the pictures of sprites, the skeletons and the letters of texts at or below this node. Never rejects: what has
+ * failed is requested again when it is shown.
  */
 export const fetchArt = (node: Node) =>
 	Promise.allSettled(node.getComponentsInChildren(Visual).map((visual) => visual.fetch()));
 
-/** Whether the pictures and skeletons of all active nodes at or below this one have loaded or failed. */
+/** Whether all active sprites and skeletons at or below this node have loaded or failed. */
 export function isLoaded(node: Node) {
 	return node.getComponentsInChildren(Visual).every((visual) => !visual.running || !visual.loading);
 }

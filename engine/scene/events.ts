@@ -31,22 +31,27 @@ export class NodeEvent<Data = unknown> {
 	}
 }
 
-/** A touch or the mouse. Points are on the stage: design pixels from its lower left corner. */
+/** A touch, mouse or wheel event. Locations are in design pixels from the stage's lower left corner. */
 export class PointerInput extends NodeEvent {
-	/** Only for "touchstart": the topmost node under the finger that reacts to touches or has `passesTouches`. */
+	/**
+	 * Only for "touchstart": the topmost node under the finger that listens to touches, blocks them or has
+	 * `passesTouches`.
+	 */
 	touched?: Node;
 	/** Whether the touch has become a drag, so that its end is no tap. */
 	dragged = false;
 	/**
-	 * When the event happened, in epoch milliseconds. For "touchstart", that may be a while ago, because a busy page
-	 * receives events late.
+	 * In epoch milliseconds: for "touchstart" the time when the touch began, for other events the time when the page
+	 * handled them. A busy page may handle a touch late.
 	 */
 	timeStamp = Timer.now();
 
 	constructor(
 		type: string,
 		readonly location: Point = { x: 0, y: 0 },
-		/** The movement since the last event; for "wheel", how far it has turned. */
+		/**
+		 * For touches, the movement since the last event. For "wheel", how far to scroll: positive is right or down.
+		 */
 		readonly delta: Point = { x: 0, y: 0 },
 		readonly startLocation: Point = location,
 	) {

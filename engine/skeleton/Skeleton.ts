@@ -52,7 +52,8 @@ export class Skeleton extends Visual<SkeletonView> {
 	}
 
 	/**
-	 * The skeleton itself, or undefined until it has loaded. Set it to another node's `data` to show the same skeleton.
+	 * The skeleton itself, or undefined until it has loaded or failed. Set it to another node's `data` to show the same
+	 * skeleton.
 	 */
 	get data() {
 		return this.#data;

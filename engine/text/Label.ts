@@ -4,7 +4,10 @@ import { glyphStyleOf, glyphTexts, lineHeightOf, shareOf, styleOf } from "./styl
 import { TextVisual } from "./TextVisual";
 import { inTwo, wrapLines } from "./wrap";
 
-/** The scale of a text that has been broken into two lines. It is smaller if a line is still too long. */
+/**
+ * Without `wrap`, a label may break a long text into two lines. They have this scale, or a smaller one if a line is
+ * still too long.
+ */
 const TWO_LINE_SCALE = 0.8;
 /** In pixels. Without `wrap`, a text stays in one line if it fits there with at least this font size. */
 const MIN_ONE_LINE_SIZE = 20;

@@ -27,7 +27,7 @@ export class RichText extends TextVisual {
 	/** Lets the game translate the texts of prefabs. Code translates its texts before it sets them. */
 	static translate = (written: string) => written;
 
-	/** The path of an atlas. The pictures that `<img src='…'/>` names are taken from its folder. */
+	/** `<img src='…'/>` shows a picture from the folder of this path. With "image/emoj/emoj", that is "image/emoj". */
 	imageAtlas = "";
 	readonly #handlers = new Map<string, (param: string, event: PointerInput) => void>();
 	#parsed = { from: "", runs: [] as Run[] };

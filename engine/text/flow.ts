@@ -3,7 +3,7 @@ import type { Run } from "./markup";
 import { lineHeightOf, type TextLook } from "./styles";
 import { lettersOf, words } from "./wrap";
 
-/** The part of a run that is in one line. `left` is its distance from the start of the line. */
+/** The part of a `Run` that is in one line. `left` is its distance from the start of the line. */
 export interface Piece {
 	run: Run;
 	text: string;

@@ -12,7 +12,7 @@ export interface TextLook {
 	/** A resource path; "" is the standard font. */
 	font: string;
 	fontSize: number;
-	/** 0 derives it from the font size. */
+	/** In pixels. With 0, the line height follows from the font size. */
 	lineHeight: number;
 	color: Tint;
 	outlineColor: Tint;
@@ -38,7 +38,7 @@ export const plainLook: TextLook = {
 
 export const lineHeightOf = (look: TextLook) => look.lineHeight || Math.round(look.fontSize * 1.3);
 
-/** In pixels. The characters of counters with a larger font size get a larger texture. */
+/** In pixels. `counter` labels with a larger font size get a larger texture for their characters. */
 const SMALL_GLYPHS = 36;
 
 const styles = new Map<string, TextStyle>();
@@ -90,8 +90,8 @@ export const styleOf = memoized((look) =>
 );
 
 /**
- * Returns the style of a counter. Its digits are drawn in advance as pictures, so that a new number needs no new
- * drawing.
+ * Returns the style of a `counter` label. Its digits are drawn in advance as pictures, so that a new number needs no
+ * new drawing.
  */
 export const glyphStyleOf = memoized((look) => {
 	const name = `glyphs ${Fonts.generation} ${Object.values(look).join(" ")}`;
@@ -119,8 +119,8 @@ Fonts.on("letters", () => {
 Fonts.on("arrived", glyphStyleOf.forget);
 
 /**
- * Frees the character pictures of a look when two calls in a row find no counter that uses it. PixiJS would keep them
- * in memory.
+ * Frees the character pictures of a look when two calls in a row find no `counter` label that uses it. PixiJS would
+ * keep them in memory.
  */
 export function sweepGlyphs() {
 	for (const text of glyphTexts) if (text.destroyed) glyphTexts.delete(text);

@@ -14,8 +14,8 @@ const elastic = (period: number) => (t: number) =>
 	t <= 0 ? 0 : -(2 ** (10 * t - 10)) * sin(((t - 1 - period / 4) * 2 * PI) / period);
 
 /**
- * Returns three easings, for example `sineIn`, `sineOut` and `sineInOut` for the name "sine". The last one is made from
- * `half`.
+ * Returns three easings, for example `sineIn`, `sineOut` and `sineInOut` for the name "sine". The last one applies
+ * `half` to each half of the time.
  */
 function family<Name extends string>(name: Name, easeIn: Easing, half = easeIn) {
 	return {

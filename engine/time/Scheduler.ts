@@ -11,7 +11,7 @@ type Schedule = <Args extends unknown[]>(
 	cover?: boolean,
 ) => TimerLite;
 
-/** One scheduled call. */
+/** A scheduled call, which may repeat. */
 export class TimerLite {
 	due = 0;
 

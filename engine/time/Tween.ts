@@ -17,8 +17,8 @@ export type Ends<Target> = {
 type Curve = Easing | EaseName | null;
 type Done = Handler | (() => void) | null;
 /**
- * Reads the values from which the tween starts. Returns the function that sets them for a progress: 0 is the start, 1
- * the end.
+ * Reads the values from which the tween starts. Returns a function that sets the target's values for a progress: 0 is
+ * the start, 1 the end.
  */
 type Motion = () => (progress: number) => void;
 
@@ -43,7 +43,7 @@ function motionTo(target: object, ends: object): Motion {
 }
 
 /**
- * Animates numbers in real time. Durations and delays are in milliseconds. If two tweens change the same field, the
+ * Animates numbers in real time. Durations and delays are in milliseconds. While two tweens change the same field, the
  * newer one wins.
  */
 export class Tween {

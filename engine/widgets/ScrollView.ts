@@ -11,7 +11,7 @@ const DRAG_THRESHOLD = 10;
 const THROW_TIME = 100;
 /** In pixels a second. A slower list stops. */
 const STOP_SPEED = 12;
-/** In pixels a second. A touch on a faster list only stops it. */
+/** In pixels a second. If a list moves faster than this after a swipe, a touch stops it and doesn't count as a tap. */
 const CATCH_SPEED = 150;
 /** In pixels a second. */
 const MAX_SPEED = 6000;
@@ -85,7 +85,7 @@ export class ScrollView extends View({ content: Node, scrollbar: optional(Node) 
 		this.#glide = undefined;
 	}
 
-	/** Without `seconds`, it jumps and emits no event. */
+	/** Without `seconds`, the content jumps to the offset. That emits no event. */
 	scrollToOffset(offset: number | (() => number), seconds = 0) {
 		const goal = () => this.#within(typeof offset === "number" ? offset : offset());
 		this.node.updateLayout();

@@ -22,7 +22,7 @@ const paths = () => Assets.list("spine/figure", "skeleton").filter((path) => /\d
 
 export const pages = () => [...pagesOf("idle", paths().length, layout), ...motions];
 
-/** "figures:attack,2" is page 2 of all figures, playing that animation. */
+/** "figures:attack,2" is page 2 of the battle figures, playing the animation "attack". */
 export const figures: Gallery = (stage, argument) => {
 	const [animation, page] = argument.split(",");
 	contactSheet(stage, paths(), page, layout, (cell, path) => {

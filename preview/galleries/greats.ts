@@ -20,7 +20,10 @@ const names = (pattern = "") =>
 
 export const pages = () => pagesOf("", names().length * layout.columns, layout);
 
-/** "greats:,2" or "greats:moon": the effects of the skills that fill the field, each as a row of still pictures. */
+/**
+ * "greats:moon" shows the large skill effects whose name contains "moon", each as a row of still pictures. "greats:,2"
+ * is page 2 of all.
+ */
 export const greats: Gallery = (stage, argument) => {
 	const [pattern, page] = argument.split(",");
 	const figures = Assets.list("spine/figure", "skeleton").filter((path) => /\d$/.test(path));

@@ -16,8 +16,8 @@ const gold = (cnt: number) => ({ id: ItemDefine.ITEM_GOLD, cnt });
 const setGold = (value: number) => Hero.setAttrs([{ key: RoleAttr.JINBI, value }]);
 
 /**
- * Reward buttons, countdowns and prices. A claim sends coins flying and raises the gold, so that the red prices turn
- * white.
+ * Reward buttons, countdowns and prices. A claim sends coins flying and raises the gold, so that some prices are no
+ * longer red.
  */
 export const live: Gallery = async (stage) => {
 	buildLaunchScene();

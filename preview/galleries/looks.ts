@@ -1,7 +1,7 @@
 import { Label, Node, Skeleton, Sprite } from "#engine";
 import type { Gallery } from "../galleries";
 
-/** Most kinds of things that the engine draws. */
+/** Each function adds a picture, a text or a skeleton to a node. */
 const kinds: ((node: Node) => unknown)[] = [
 	(node) => node.addComponent(Sprite, { path: "image/equipment/101" }),
 	(node) =>

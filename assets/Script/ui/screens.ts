@@ -319,7 +319,7 @@ const showsOnAnswer = (screen: ScreenName, request: () => void, ...gates: Gate[]
 const evenIfOpen = (route: Route): Route => ({ ...route, isOpen: () => false });
 /** The id only counts as open while the screen shows the tab with this id. */
 const tab = (route: Route, id: PanelId): Route => ({ ...route, isOpen: (hub) => hub.shownTab === id });
-/** Calls `prepare` before the screen opens, but only if the player may open it. */
+/** Calls `prepare` before the route's `open`. If one of the route's gates refuses, neither is called. */
 const after = (prepare: () => void, route: Route): Route => ({
 	...route,
 	open(id, handed) {

@@ -1,6 +1,6 @@
 import { ServerClock } from "./ServerClock";
 
-/** Counts down by the server's clock, so that it goes on while the page is hidden. It can also be paused. */
+/** A countdown that goes on while the page is hidden. It can be paused. */
 export class Countdown {
 	private resting = 0;
 	private end?: number;

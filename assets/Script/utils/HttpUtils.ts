@@ -76,7 +76,7 @@ export const HttpUtils = {
 	},
 
 	getUrlParamByKey(key: string) {
-		// Keep each "+", because keys and tokens contain it. `URLSearchParams` would turn it into a space.
+		// Keep each "+", because keys and tokens can contain it. `URLSearchParams` would turn it into a space.
 		const pairs = [...new URLSearchParams(location.search.replaceAll("+", "%2B"))];
 		return pairs.find(([name]) => name.toLowerCase() === key.toLowerCase())?.[1] ?? null;
 	},

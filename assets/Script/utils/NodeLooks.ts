@@ -15,7 +15,7 @@ export const NodeLooks = {
 
 	/**
 	 * `frame` is the path of a frame, or only its name in the atlas. Without `atlas`, the last one that was given for
-	 * this node is used, or at first `image/comHeroGrid`.
+	 * this node is used, or at first `image/comHeroGrid/comHeroGrid`.
 	 */
 	setatlasImgUrl(node: Node, frame: string, atlas?: string | null) {
 		const image = node.getOrAddComponent(Imageatlas);

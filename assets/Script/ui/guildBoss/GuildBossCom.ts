@@ -97,10 +97,7 @@ export class GuildBossCom extends View({
 		this.#showCounts(page);
 	}
 
-	/**
-	 * Shows how many fights are left and what they cost. A button with `isShut` still receives taps, so that the screen
-	 * can explain why it doesn't work.
-	 */
+	/** Shows how many fights are left, and the price of the next one if it isn't free. */
 	#showCounts({ ectypecurCnt, ectypecurBuy, ectypeneedZuanShi, ectypelastHurt }: BossPage) {
 		const left = ectypecurCnt + ectypecurBuy;
 		this.cnt.string = getLangArg("剩余次数：{1}", [left]);

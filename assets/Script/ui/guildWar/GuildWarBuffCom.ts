@@ -6,8 +6,8 @@ import { GuildWarData } from "./GuildWarData";
 const ROWS = [1, 2, 3, 4];
 
 /**
- * The guild's bonus in the war: its level, and the attributes at this level and at the next one. Wins against ruins
- * raise the level.
+ * The guild's bonus in the war: its level, and the attributes at this level and at the next one. Wins against
+ * strongholds without stars raise the level.
  */
 export class GuildWarBuffCom extends View({ dengji_label: Label, buff_per: ProgressBar }) {
 	override onEnable() {

@@ -49,7 +49,7 @@ export class GuildWarHallPre extends Panel {
 		foe: Node,
 		balance: ProgressBar,
 
-		// war
+		// the war's countdown and result, the attacks left, the guild's bonus, and two buttons
 		time: CountdownCom,
 		result: Label,
 		attacksLeft: Label,
@@ -57,7 +57,7 @@ export class GuildWarHallPre extends Panel {
 		turn: Node,
 		help: Node,
 
-		// the best players, and the time between two wars
+		// the best players, and what is shown while the guild has no war
 		podium: [Node],
 		peace: Node,
 		champions: [Node],

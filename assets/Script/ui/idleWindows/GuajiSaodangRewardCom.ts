@@ -6,7 +6,7 @@ import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { IdleOffers } from "./IdleOffers";
 
 const COUNTING_SECONDS = 0.8;
-/** The items that are shown on their own lines, and not among the other rewards. */
+/** Gold and hero experience have their own places in the window, so the row of items leaves them out. */
 const COUNTED: number[] = [ItemDefine.ITEM_GOLD, ItemDefine.ITEM_HERO_EXP];
 
 export class GuajiSaodangRewardCom extends View({

@@ -6,7 +6,7 @@ import { placeFigure } from "../../role/placeFigure";
 const pos_index = [2, 5, 8, 3, 6, 9, 4, 7, 10, 1];
 const LOOK = { side: -1, scale: 0.56 };
 
-/** A team in its formation. It looks to the right. For the opponent, the prefab mirrors the whole grid. */
+/** A team in its formation. It looks to the right. The prefab mirrors the grid of the second team. */
 export class KingGridCom extends View({ grid: Node }) {
 	show(heroes: readonly HeroSimple[]) {
 		for (const [at, child] of pos_index.entries()) {

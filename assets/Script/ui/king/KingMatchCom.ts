@@ -76,8 +76,7 @@ export class KingMatchCom extends View({
 		if (isWaiting) this.#drawChampions();
 		this.beaten.active = !!match.isOut;
 		this.absent.active = !match.isOut;
-		// The tournament starts at a full minute. Rounding hides small differences between the clocks of client and
-		// server.
+		// Tournaments start at a full minute. Round the calculated time, because it can be about a second off.
 		const start = TimeText.toDateTime(Math.round((ServerClock.now + match.clock.left) / 60) * 60);
 		this.next_label.string = LangManager.getLangArg("下次王者争霸:{1}", [start]);
 		this.title_label.string = stageText(state);

@@ -5,7 +5,7 @@ import { type Box, Component, Stage } from "#engine";
  * node that is centred in both directions is scaled up instead.
  */
 export class FullBleedComp extends Component {
-	/** The box that the prefab has given the node. */
+	/** The node's box before this component changes it. */
 	#box: Box = {};
 	#scale = 1;
 

@@ -18,7 +18,7 @@ export const claimableFirst = (a: Goal, b: Goal) => placeOf(a) - placeOf(b);
 export const goalOf = (state: number): Goal => ({ isReached: state > 0, isClaimed: state === 2 });
 
 /**
- * Returns how far the bar below a row of reward boxes is filled, from 0 to 1. The boxes are at equal distances, so each
+ * Returns how far a progress bar with reward boxes is filled, from 0 to 1. The boxes are at equal distances, so each
  * one gets the same share of the bar, however many points it needs.
  */
 export function barFill(points: number, needs: readonly number[]) {

@@ -92,7 +92,7 @@ export const controls = {
 	),
 
 	/**
-	 * Its children are tabs, one of which is selected. `change` is the name of a function that is called with its
+	 * Its children are tabs. When the player selects one, the function that `change` names is called with the tab's
 	 * index.
 	 */
 	Tabs: part({ change: text }, ({ change }) => ({

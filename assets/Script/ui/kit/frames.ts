@@ -19,7 +19,7 @@ const headingKeys = { _string: text, back: exitKey, help: text };
 export const frames = {
 	/**
 	 * The title row at the top of a screen. `help` is the name of a "?" button that calls the screen's `help`. Nodes
-	 * that the prefab adds are placed to the right of it.
+	 * that the prefab adds come last, on the right.
 	 */
 	Heading: part(headingKeys, ({ _string = "", back, help }) => ({
 		left: back === false ? 32 : 24,

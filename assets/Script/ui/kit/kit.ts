@@ -24,7 +24,7 @@ const modules = import.meta.glob([
 	"!**/*.test.ts",
 ]);
 
-/** In milliseconds: how often to check what is under the player's last touch. */
+/** In milliseconds: how often to check what has appeared where the player has tapped. */
 const GLANCE = 50;
 
 function renamed<Value>(files: Record<string, Value>, name: RegExp) {

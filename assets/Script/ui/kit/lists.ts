@@ -1,4 +1,4 @@
-// Parts that are filled with rows by their components. The components needn't be imported here, because `kit.ts` finds
+// Parts for lists, tabs and ranks. Components such as `TabStripCom` needn't be imported here, because `kit.ts` finds
 // them by their names.
 import { attach, Keys, type NodeSpec, part, ScrollView } from "#engine";
 import { LangManager } from "../../manager/LangManager";
@@ -7,7 +7,10 @@ import { viewOf } from "./scrolling";
 
 const { text, flag, number } = Keys;
 
-/** In pixels: how far stars and dots extend beyond the top and bottom of a cell, and camp icons beyond its sides. */
+/**
+ * In pixels: how far the visible area extends beyond the row, vertically and horizontally. Otherwise, marks at the
+ * edges of the cells would be cut off.
+ */
 const [OVERHANG, ASIDE] = [10, 4];
 
 const cellRow = (com: string) =>

@@ -12,8 +12,8 @@ export const square = (side: number) => ({ width: side, height: side });
 const dotLooks = { free: { skin: "dot_free", side: 28 }, plain: { skin: "dot", side: 16 } };
 
 /**
- * The key `dot` adds a red dot, which is hidden until code shows it. Its value is true, "free" if something can be
- * taken, or the name of the node.
+ * The key `dot` adds a notification dot, which is hidden until code shows it. Its value is true, "free" if something
+ * can be taken, or the name of the node.
  */
 export const dotKey = either(flag, text);
 export function dotOf(dot: boolean | string | undefined, inset = -6): NodeSpec | undefined {
@@ -118,7 +118,7 @@ export const marks = {
 		],
 	})),
 
-	/** Quality 0 is an empty place. */
+	/** `quality` 0 shows an empty cell. */
 	Cell: part(
 		{ icon: text, quality: one(0, 1, 2, 3, 4, 5, 6), num: text, on: flag, dot: dotKey },
 		({ icon = "", quality = icon ? 1 : 0, num = "", on = false, dot }) => ({

@@ -19,8 +19,8 @@ import { tiantiWangzheCom } from "./tiantiWangzheCom";
 const ENTRY = { offset: 95, time: 500, gap: 50 };
 const REFRESH = { time: 1300, foes: { x: 235, y: 162 }, cloud: { x: 129, y: 23 }, turn: -50 };
 /**
- * In pixels: the x position of the gate. It stands behind the strongest opponent, or behind the best player while the
- * ladder is closed.
+ * In pixels: the x position of the gate. It stands behind the opponent with the best rank, or behind the best player
+ * while the ladder is closed.
  */
 const GATE_AT = { foes: 430, kings: 150 };
 

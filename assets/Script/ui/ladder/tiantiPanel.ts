@@ -17,7 +17,9 @@ export class tiantiPanel extends Panel {
 	override view = tiantiCom;
 	override hides: Fixture[] = ["head", "money", "bar"];
 	override musicScreen = "jjc" as const;
-	/** Whether the opponents are still moving. Until they stand, the player can't challenge or refresh. */
+	/**
+	 * Whether the opponents are still moving to their places. During this time, the player can't challenge or refresh.
+	 */
 	anim_move_flag = false;
 	#animation?: Script;
 	#drawn?: JjcLadderData;

@@ -5,7 +5,7 @@ import { Panel } from "../component/Panel";
 /** In milliseconds. If a load takes less time, the ring isn't shown. */
 const RING_DELAY = 150;
 
-/** Everything that the ring is shown for. It disappears when the last one is done. */
+/** Everything that the ring is shown for. The ring disappears when this set is empty. */
 const waiting = new Set<unknown>();
 
 class RingCom extends View({ ring: Node }) {
@@ -23,7 +23,7 @@ class RingCom extends View({ ring: Node }) {
 	}
 }
 
-/** The ring that turns while a screen loads. It takes no touches. */
+/** A ring that turns while the player waits for something to load. It takes no touches. */
 export class loadingProgressPanel extends Panel {
 	override preUrl = "Prefab/loading/LoadingRingPre";
 	override view = RingCom;

@@ -6,7 +6,7 @@ import { TipsPanel } from "../component/TipsPanel";
 import { LoadingPanelNode } from "../loading/LoadingPanelNode";
 import { applyEditionLook } from "./editionLook";
 
-/** A login screen. It replaces the loading screen, and releases its large picture when it closes. */
+/** A login screen. It closes the loading screen when it opens, and releases its own pictures when it closes. */
 export class EntrancePanel extends Panel {
 	override zIndexPanel = ZIndexPanel.loadingLayer;
 	override isplaydefultMusic = false;

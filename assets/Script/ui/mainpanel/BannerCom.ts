@@ -8,7 +8,7 @@ import { TownData } from "./TownData";
 const TURN_EVERY = 6000;
 const TURN_SECONDS = 0.35;
 
-/** Shows the running events one after the other. Changes the page by itself only while the town is in front. */
+/** Shows the banners of events one after the other. */
 export class BannerCom extends View({ bannerPg: PageView, nodeAbsUpAct: Node, txtHeroName: Label, hongdian: Node }) {
 	#images = "";
 	#loop?: TimerLite;
@@ -60,7 +60,6 @@ export class BannerCom extends View({ bannerPg: PageView, nodeAbsUpAct: Node, tx
 
 	#turnTo(index: number) {
 		if (index < 0 || index === BannerData.bannerIndex) return;
-		// A screen that a banner has opened reads `BannerData.nowBan`, so don't turn while one is open.
 		if (this.bannerPg.isScrolling || !TownData.isInFront) return;
 		this.#isAutomatic = true;
 		this.bannerPg.scrollToPage(index, TURN_SECONDS);

@@ -42,7 +42,7 @@ export const BannerData = store(() => ({
 	/** Whether the hero event has a red dot. True until its screen has checked it. */
 	hasHeroHubDot: true,
 	banner3707Red: true,
-	/** Replaces the dot of the visible banner until the next page turn. */
+	/** Replaces the `isRed` of the visible banner until the next call of `turnTo`. */
 	dotOverride: undefined as boolean | undefined,
 
 	get isRed() {

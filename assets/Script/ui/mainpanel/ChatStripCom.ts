@@ -3,12 +3,12 @@ import { ChatData, type ChatEntry } from "../chat/ChatData";
 import { FriendConstant } from "../chat/FriendConstant";
 import { ChatMainItemCom } from "./ChatMainItemCom";
 
-/** The latest chat messages. Until there are any, it shows tips. */
+/** Shows the latest chat messages, or tips while there are none. */
 export class ChatStripCom extends View({ scrollview: ScrollView, line: Prefab }) {
 	readonly #lines = new Map<ChatEntry, Node>();
 
 	override onEnable() {
-		// The open chat screen covers the strip, so don't update it then.
+		// Don't update the strip while the chat screen hides it.
 		for (const { changed } of [ChatData, FriendConstant])
 			this.watch(changed, () => ChatData.isOpen || this.showMainChat());
 	}

@@ -15,12 +15,15 @@ import { YunyingData } from "./YunyingData";
 interface Row {
 	/** The ids of the panels whose icons set the countdown: the server sends the remaining time with them. */
 	panels?: number[];
-	/** The icon is only shown while this system is open. */
+	/** The icon is only shown while this system is unlocked. */
 	system?: number;
 	runs(left: number): boolean;
 }
 
-/** In seconds. A new time that differs by at most this is ignored, because messages can be delayed. */
+/**
+ * In seconds. A new remaining time of the guild war is ignored if it differs by at most this, because messages can be
+ * delayed.
+ */
 const MAX_DELAY = 15;
 
 const untilOver = (left: number) => left > 0;
@@ -48,7 +51,7 @@ export const CountdownData = store(() => ({
 	/** The text of each icon. It is undefined for hidden icons. */
 	texts: each((): string | undefined => undefined),
 	tiantiStatu: 0,
-	/** The icon of `ActivityGroup.opening`. It has no countdown, but it is removed when its time is over. */
+	/** The icon of `ActivityGroup.opening`. It shows no countdown, but it is removed when its time is over. */
 	opening: undefined as { id: number; clock: Countdown } | undefined,
 
 	/** Called for each answer to a ping, which contains the remaining time of the guild war. */
@@ -80,7 +83,7 @@ export const CountdownData = store(() => ({
 		this.clocks[icon].set(seconds, runs);
 	},
 
-	/** Updates all icons. Called once a second. */
+	/** Updates the texts of all icons, and removes the icon in `opening` when its time is over. */
 	updataTime() {
 		const isOpen = (system?: number) => system === undefined || RoleSystemDefiine.isOpen(system, false);
 		for (const [icon, { system, runs }] of rows) {

@@ -103,7 +103,10 @@ const setters = Object.fromEntries(dots.map(([dot]) => [dot, (isLit: boolean) =>
 export const DotData = store(() => ({
 	...setters,
 	lit: new Set<Dot>(),
-	/** Whether the war-god hall has a red dot, because the player hasn't entered it yet. */
+	/**
+	 * Whether the war-god hall has a red dot. The dot disappears when the player enters the hall from the arena's
+	 * screen.
+	 */
 	zhanshenDot: true,
 	/** The panel ids of the cross-server races that the player has looked at. */
 	seenRaces: new Set<number>(),

@@ -3,11 +3,11 @@ import type { YunYingFuncNet, YunYingIconNet } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
 
 export interface EventEntry extends YunYingFuncNet {
-	/** The time until the event ends. Undefined for an event without an end. */
+	/** The time until the event ends. Undefined if the event has no end, or was over when the server sent the entry. */
 	ends?: Countdown;
 }
 
-/** Adds the countdown to the event's end. */
+/** Adds `ends` to an entry that the server has sent. */
 const timed = (entry: YunYingFuncNet): EventEntry => ({
 	...entry,
 	ends: entry.leftTime > 0 ? Countdown.in(entry.leftTime) : undefined,

@@ -120,7 +120,7 @@ export class daohangCom extends View({
 		this.node.get(`spimg${tab}`, Sprite).enabled = !isOn;
 	}
 
-	/** Dims the tabs and the sun while the player watches a battle, so that they don't distract him. */
+	/** Dims the tabs while the player watches a battle, so that they don't distract him. */
 	readonly #calmDown = () => {
 		const isWatching = !!BattleData.shown;
 		for (const name of ["IconTs", "cm_icon_ChuJi", "sun"]) this.node.get(name).opacity = isWatching ? PALE : 255;

@@ -3,7 +3,7 @@ import { GameMap } from "./GameMap";
 
 const HOLD_MS = 1000;
 
-/** Lets a developer try out the current map's camera. Only the preview uses it. */
+/** Lets a developer try out the current map's camera in the preview. */
 export class MapTuning extends Component {
 	/** The shake: `doupingtime` is its length in seconds, and `doupingvalue` its strength in pixels. */
 	doupingtime = 0.3;

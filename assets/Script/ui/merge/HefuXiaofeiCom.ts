@@ -8,7 +8,7 @@ import { GoalRowCom } from "../event/GoalRowCom";
 import type { Answer } from "../event/PageData";
 import { goalOf } from "../kit/GoalRules";
 
-/** Rewards for the diamonds that the player has spent, with a grand prize for the largest amount. */
+/** Rewards for spending diamonds, with a grand prize for the highest goal. */
 export class HefuXiaofeiCom extends View({ grand: GoalRowCom, rows: [GoalRowCom] }) {
 	show([grand, rows]: Answer<"GC_ABS_HF_USE_DIAMOND_QUERY">, entry: YunYingFuncNet) {
 		const goal = ({ id, state, desc, nowUse, needUse, item }: HfUseDiamondNet) => ({

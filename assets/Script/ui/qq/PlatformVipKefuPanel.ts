@@ -3,7 +3,7 @@ import { LangManager } from "../../manager/LangManager";
 import { Hero } from "../../role/Hero";
 import { TipsPanel } from "../component/TipsPanel";
 
-/** Tells VIP players how to reach the platform's customer service, and shows the role id that it needs. */
+/** Tells the player how to reach the platform's customer service, and shows the role id that it needs. */
 export class PlatformVipKefuPanel extends TipsPanel {
 	override preUrl = "Prefab/qq/VipKefuPre";
 	override view = View({ text: Label, identity: Label });
