@@ -9,7 +9,7 @@ const NAME = "game-server";
  * - `GAME_PORT`: 8192 or the next free port by default; 0 takes any.
  * - `GAME_DATA`: the folder of the accounts, `.data` by default.
  * - `GAME_COMMANDS=0` switches developer commands and test purchases off.
- * - `GAME_UNLOCK_ALL=1` opens the systems from level 1.
+ * - `GAME_UNLOCK_ALL=1` unlocks the game's systems from level 1 on.
  */
 export function localServer(env = process.env) {
 	return new LocalServer({

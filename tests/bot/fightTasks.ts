@@ -196,7 +196,7 @@ export const fightTasks = {
 			if (!shows("tiantiPanel/~距离结束")) return;
 			await tap("foe1", "btn_fight");
 			await wait(1500);
-			// Only players with a high rank in the league can fight here.
+			// Players need a high rank in the league for their first fight here.
 			if (!isAt("BattleRtPanel")) return;
 			await fight();
 			await backTo("btn_rank");
