@@ -64,7 +64,7 @@ export class Player {
 		return pick(choices, this.world.random);
 	}
 
-	/** Returns an id of eight characters. It is short because a request may contain ten ids or more. */
+	/** Returns a random id of eight characters. */
 	newUuid() {
 		return Math.floor(this.world.random() * 36 ** 8)
 			.toString(36)

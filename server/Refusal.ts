@@ -1,6 +1,6 @@
 import type { Frame } from "./message";
 
-/** Thrown for a request that the rules don't allow. The player gets its text, and the change is rolled back. */
+/** Thrown for a request that the rules don't allow. The player sees `reason`, and the change is rolled back. */
 export class Refusal extends Error {
 	constructor(
 		reason: string,

@@ -1,4 +1,4 @@
-/** The basic data of a role. Features declare all other data with `roleState`. */
+/** The basic data of a role. Features store further data of a role with `roleState`. */
 export interface Role {
 	/** Empty for a computer-controlled player, whom the server has made up. */
 	account: string;

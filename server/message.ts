@@ -8,7 +8,7 @@ const writer = new Writer(4 << 20);
 
 const encode = (name: MessageName, values: readonly unknown[]): Frame => writer.frame(messages[name], values);
 
-/** Encodes a message to a client. Functions that turn state into such messages are called views. */
+/** Encodes a message to a client. */
 export const message = <Name extends MessageName>(name: Name, ...values: MessageValues<Name>) => encode(name, values);
 
 export const toast = (text: string) => message("GC_BROADCAST", 0, 0, text);

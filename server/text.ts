@@ -1,5 +1,6 @@
-// The client interprets every string: it splits at "^" and "||", breaks the line at "\n", fills in braces, and shows
-// chat as rich text. So what players type is escaped before it is sent.
+// The client interprets the strings that it receives: it splits them at "^" and "||", replaces "\n" by a line break and
+// placeholders such as "{1}" by values, and shows chat as rich text. So escape or check what players type with these
+// functions.
 
 const HARMLESS: Record<string, string> = {
 	"^": "＾",

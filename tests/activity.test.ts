@@ -143,7 +143,7 @@ test("late gifts of the store don't appear in the hero event", async () => {
 	await walk(game, [{ open: 3706 }, { until: "限购(6/6)" }, { open: 3100 }, { until: "每周礼包" }]);
 	await walk(game, [() => game.delayRequests(600), "每周礼包", 100, () => PanelManager.close("RechargePanel"), 2000]);
 	expect(game.texts("HeroActivityPanel/list")).toContain("限购(6/6)");
-	// The goods of a payment may also arrive after the store has closed.
+	// A payment may also be completed after the store has closed. The server then sends the store's list of gifts.
 	await walk(game, [{ gm: "buy 33" }, 900]);
 	expect(game.texts("HeroActivityPanel/list")).toContain("限购(6/6)");
 });

@@ -1,4 +1,4 @@
-// The controls above a battle, and the tutorial's stories, with the real client and the real server.
+// The controls that are shown during a battle, and the tutorial's stories, with the real client and the real server.
 import { expect, test } from "vitest";
 import { Label, ProgressBar, plainText } from "#engine";
 import { PlaybackData } from "../assets/Script/module/battle/PlaybackData";

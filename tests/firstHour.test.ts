@@ -91,7 +91,8 @@ test("a lost connection at any step doesn't block the guide or bring a second gi
 	expect(game.requests("CG_GUIDE_STEP_FINISH").filter(([id]) => id === 103)).toHaveLength(1);
 }, 400_000);
 
-// Two controls can't be found: the ladder is closed on Mondays, and at this level the forge opens with the runes.
+// Two controls can't be found: the ladder is closed on Mondays, and at this level the forge first shows its page for
+// runes.
 test("the guide's hand finds the controls of each later system", async () => {
 	const { game } = await SceneRun.prepare({ gm: ["level 80", "guild", "stage 3"], shows: [] });
 	await walk(game, ["btn4", { until: "GuajiupPanel" }, { gone: "GuajiupPanel" }]);

@@ -149,7 +149,7 @@ export class GameDriver {
 		return this.sent.filter((request) => request.name === name).map(({ values }) => values);
 	}
 
-	/** Empties the lists of messages and requests, which would otherwise look like a memory leak of the client. */
+	/** Empties the lists `received` and `sent`, which would otherwise keep growing. */
 	clearTraffic() {
 		this.sent.length = this.received.list.length = 0;
 	}

@@ -6,12 +6,15 @@ import { MapTuning } from "../../assets/Script/ui/map/MapTuning";
 import { heroes, scenes } from "../../catalogue";
 import type { Gallery } from "../galleries";
 
-/** The heights at which the three rows of a battle stand. */
+/** The heights of the figures in the three rows, from back to front. */
 const FEET = [349, 248, 147];
 
 export const pages = scenes.all.map(({ id }) => `${id}`);
 
-/** "maps:1101,5000,0.6" is map 1101, with the camera's x and zoom. Drag, turn the wheel, or press A, D and S. */
+/**
+ * "maps:1101,5000,0.6" shows map 1101, with the camera at x = 5000 and a zoom of 0.6. Drag, or press A or D, to move
+ * the camera.
+ */
 export const maps: Gallery = async (_, argument) => {
 	const [id, x = 640, zoom = 1] = (argument || pages[0]).split(",").map(Number);
 	buildLaunchScene();

@@ -53,10 +53,7 @@ export const shows: Record<string, () => void> = {
 
 export const pages = Object.keys(shows);
 
-/**
- * "windows:question" opens the window "question" of `shows`, in front of a screen of the kit. Other entries of `shows`
- * are toasts, help texts and the guide, for example.
- */
+/** "windows:question" calls `question` of `shows`, in front of a sample screen. */
 export const windows: Gallery = async (stage, page) => {
 	buildLaunchScene();
 	await Assets.load("Prefab/comPrefab/GridPre", "prefab");

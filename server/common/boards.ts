@@ -5,10 +5,10 @@ import type { World } from "../world/World";
 import { sendMail } from "./mail";
 
 interface Entry {
-	/** A role's uuid or a guild's id. */
+	/** The uuid of a role. */
 	id: string;
 	value: number;
-	/** When the role or guild got this value. */
+	/** When the role got this value. */
 	time: number;
 	replay?: string;
 }
@@ -114,8 +114,8 @@ class Board {
 	}
 
 	/**
-	 * Mails the real players on the board the reward of their tier. Returns all players with a tier, also computer-
-	 * controlled ones, for example to award titles.
+	 * Mails each real player on the board the reward of his tier. Returns all players with a tier, including the ones
+	 * that the server controls.
 	 */
 	pay<Row extends Tier>(tiers: readonly Row[], subject: string) {
 		return this.top().flatMap((row) => {
@@ -131,7 +131,7 @@ class Board {
 
 const names = new Set<string>();
 
-/** Declares a board. `part` distinguishes boards with the same name, such as those of the guilds. */
+/** Declares a board. `part` distinguishes boards with the same name, such as those of two bosses. */
 export function board(name: string) {
 	if (names.has(name)) throw new Error(`two boards are called "${name}"`);
 	names.add(name);

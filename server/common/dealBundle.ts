@@ -19,7 +19,7 @@ export function dealBundle({ rows, all }: { rows: readonly number[]; all: number
 	});
 	return {
 		isSold: (player: Player, offer: number) => isBought(player, [offer, all]),
-		/** Whether the player can still buy all deals together, because he has bought none today. */
+		/** Whether the player can still buy all deals together: he must have bought none today. */
 		canBuyAll: (player: Player) => !isBought(player, [all, ...rows]),
 		formerYuan: rows.reduce((sum, offer) => sum + offers.get(offer).yuan, 0),
 		offers: {

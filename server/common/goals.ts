@@ -142,7 +142,7 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 			delete period.page(player).marks[`${name}/claimed`];
 		},
 
-		/** For a feature's `afterChange`: returns each goal once, after it has been reached. */
+		/** For a feature's `afterChange`: returns the goals that the player has reached, each only once in a period. */
 		justReached(player: Player) {
 			if (player.isComputed) return [];
 			const reached = without(player, "heard").filter((row) => isReached(player, row));

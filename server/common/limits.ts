@@ -3,7 +3,7 @@ import { demand } from "../Refusal";
 import { addCount, countIn, type Period } from "./periods";
 
 /**
- * Counts how often something is done in a period, so that it can be limited. `id` distinguishes the items of one list.
+ * Limits how often a player can do something in a period. In `used` and `take`, `id` distinguishes the items of a list.
  */
 export function limit(name: string, period: Period, reason = "次数已用完") {
 	const used = (player: Player, id: number | string = "") => countIn(player, `${name}/${id}`, period);

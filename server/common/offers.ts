@@ -52,7 +52,7 @@ export function offerOnSale(player: Player, id: number) {
 	return offer;
 }
 
-/** Delivers a paid offer. Every way to pay ends here. */
+/** Delivers an offer that was paid for. Refuses if the player can't buy it now. */
 export function buy(player: Player, id: number) {
 	const { give, yuan } = offerOnSale(player, id);
 	reward(player, termsOf(player, id).goods?.(player) ?? give);

@@ -70,7 +70,7 @@ export function periodOf(per: string) {
 
 export const countIn = (player: Player, key: string, within: Period) => within.page(player).counts[key] ?? 0;
 
-/** Adds to a count in each period of `within` that is running. By default, these are all periods. */
+/** Adds to a count in each period of `within` that is running. By default, `within` contains all declared periods. */
 export function addCount(player: Player, key: string, amount: number, within: readonly Period[] = periods) {
 	if (!Number.isSafeInteger(amount) || amount < 0) throw new Error(`"${key}" cannot grow by ${amount}`);
 	if (amount === 0) return;

@@ -42,7 +42,10 @@ const GOODS = [20101, 20410, 80001, 80005];
 const KNOWN_IDS = [...GOODS.flatMap((id) => [HERO, id]), HERO, 115];
 const PLACES = [1, 1, 1, 2, 4];
 
-/** The requests that may change what a player owns. Add those of new features here. */
+/**
+ * Requests that may change what their sender owns. `fuzzServer` throws an error if another request does, so add new
+ * ones here.
+ */
 const TRADES: RequestName[] = [
 	"CG__ABS_ACT_HERO_LOGIN_PICK",
 	"CG_ABS_ACT_GET_HERO_LOG_BOX",
@@ -203,8 +206,8 @@ const TRADES: RequestName[] = [
 const writer = new Writer(1 << 20);
 
 /**
- * Returns functions that make random choices from `seed`. `hostile` returns a frame for a row of the protocol: a valid
- * one with odd values, a truncated one, one with changed bytes, or one with a random body.
+ * Returns functions that make random choices from `seed`. `hostile` returns a frame for a declared request or message:
+ * a valid one with random values, a truncated one, one with changed bytes, or one with a random body.
  */
 function frames(seed: number) {
 	const random = seeded(seed);

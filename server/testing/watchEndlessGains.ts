@@ -25,8 +25,8 @@ const MAY_GIVE: RequestName[] = ["CG_CHAT", "CG_COMBAT_BEGIN", "CG_COMBAT_CLIENT
 /** A gain that can be repeated this many times counts as endless. */
 const ENDLESS = 100;
 /**
- * How often two requests are tested together if they seem to give a gain. A single test may fail because the goods to
- * which they refer are gone.
+ * Two requests that seem to give a gain are tried together at most this many times. One try may not be enough, because
+ * the requests may name goods that are gone.
  */
 const TRIES = 3;
 
@@ -53,8 +53,8 @@ function sum(wealth: Wealth, times: number, more: Wealth) {
 const isGift = (changes: Wealth) => changes.size > 0 && [...changes.values()].every((change) => change > 0);
 
 /**
- * Returns requests that together leave a gain: the first one, repeated until it has given what the second one costs,
- * then the second one. Empty if there is no gain.
+ * Returns the first request, repeated until it has given what the second one costs, and then the second one. Returns an
+ * empty list if that leaves no gain or needs more than `ENDLESS` repetitions.
  */
 function roundTrip(first: Trade, second: Trade) {
 	const prices = [...second.changes].filter(([, change]) => change < 0);
@@ -66,8 +66,8 @@ function roundTrip(first: Trade, second: Trade) {
 }
 
 /**
- * Returns whether the requests give something for nothing `ENDLESS` times in a row, without any time passing. Then
- * everything is rolled back.
+ * Returns whether the requests give something for nothing `ENDLESS` times in a row, without any time passing.
+ * Afterwards, everything is rolled back.
  */
 function isEndless(game: Game, player: Player, requests: Request[]) {
 	const players = [...game.accounts.values()];

@@ -13,7 +13,7 @@ const SHOWN =
 	/^(board|chats?|contacts|guild wars|hearts today|invited|league .*|(bosses|day|demon lord|packets) of guilds|period .*|replays|reports|war veteran)$/;
 const isShown = (key: string) => SHOWN.test(key.split("/")[uuidIn(key) ? 2 : 1]);
 
-/** Returns the innermost records that contain the player's uuid. From a list of uuids, returns only this one. */
+/** Returns the records in which one of the values is the player's uuid. From a list of uuids, returns only this one. */
 function recordsOf(uuid: string, value: unknown): unknown[] {
 	if (typeof value !== "object" || value === null) return [];
 	const held = Object.values(value);

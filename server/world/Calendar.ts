@@ -68,8 +68,9 @@ function timetable<Row extends { when: Schedule }>(rows: Row[], born: () => numb
 }
 
 /**
- * Runs the calendar's events in the order of their times, each once, and skips those that fail. The time of the last
- * event, `settled`, is saved together with the event's effects. When an event starts, `world.now` is its time.
+ * Runs the world's events in the order of their times, and those of a role when the role is next used. Skips events
+ * that fail. The time of the last event, `settled`, is saved together with the event's effects, so that none runs
+ * twice. When an event starts, `world.now` is its time.
  */
 export class Calendar {
 	/**
@@ -148,8 +149,8 @@ export class Calendar {
 	}
 
 	/**
-	 * Runs an event, which may contain others. One that has failed is skipped from then on: otherwise it would stop the
-	 * calendar or lock a role out for good.
+	 * Runs an event. If it has failed before, skips it, because it would otherwise stop the calendar or lock a role out
+	 * for good. `event` contains the event's time, so a daily event runs again on the next day.
 	 */
 	happen(event: string, happen: () => void) {
 		if (this.#failed.has(event)) return;

@@ -9,7 +9,7 @@ export interface BotTask {
 	isDue?(): unknown;
 	/** The task has succeeded if the server has granted one of these requests during it. */
 	goal: RequestName | RequestName[];
-	/** Does the task, starting on the screen where the last one has ended. */
+	/** Does the task. Any screen may be open when it starts. */
 	run(day: number): Promise<unknown>;
 }
 

@@ -11,8 +11,8 @@ const A_MOMENT = 750;
 const MAX_TRIES = 80;
 const ASIDE = { x: 20, y: 400 };
 /**
- * In pixels and milliseconds: before a tap this near to the last one, the bot waits for this time, as a player would
- * look first.
+ * Before a tap that is less than `SAME_PLACE` pixels from the last one, the bot waits for `A_LOOK` milliseconds, as a
+ * player would look first.
  */
 const [SAME_PLACE, A_LOOK] = [60, 500];
 let lastTouch: Point = ASIDE;

@@ -140,7 +140,7 @@ async function league() {
 	for (let attacks = 0; attacks < 5 && (await tapIf("opponent3/btnFree")); attacks++) {
 		await fight();
 		await backTo("btn_record");
-		// The first fight is watched, and the others are skipped.
+		// From the second fight on, only the results are shown.
 		if (attacks === 0) await tap("跳过战斗");
 	}
 	if (ChallengeData.skipsFight) await tap("跳过战斗");
@@ -269,7 +269,7 @@ export const timedTasks = {
 		async run() {
 			if (!(await trip(toTown, "zjm_icon_wangzhe?", "竞猜?")())) return;
 			if (shows("wangzhehallPre/~距离开启")) return;
-			// Bets are taken between two matches.
+			// Players can only bet in one phase of each round.
 			await until(
 				"the next bets",
 				() => offers("btn_red_xiazhu"),

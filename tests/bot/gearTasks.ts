@@ -19,7 +19,7 @@ const toForge = trip(toTown, "duanZao");
 async function forge(day: number) {
 	await toForge();
 	await tap("btn_equip");
-	// The button uses up all materials, so the bot forges another kind of equipment every day.
+	// `一键合成` uses up materials that all kinds of equipment need, so the bot forges another kind every day.
 	await tap(KINDS_OF_GEAR[day % KINDS_OF_GEAR.length], "一键合成");
 	await tapIf("determineBtn");
 }

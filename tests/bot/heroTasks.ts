@@ -81,7 +81,7 @@ async function dress() {
 	for (const hero of favourites()) {
 		if (!HeroListControl.dotted.has(hero.index)) continue;
 		await toHero(hero, 2);
-		// The button only fills empty slots, so take everything off first if there is a better piece.
+		// `一键穿戴` only fills empty slots, so take everything off first if there is a better piece.
 		if ([1, 2, 3, 4].some((slot) => hasDot(`equipBox${slot}`)) && (await tapIf("一键脱装"))) await wait();
 		await tapIf("一键穿戴");
 		for (const slot of [1, 2])
@@ -199,7 +199,8 @@ async function decompose() {
 		await tap("btnPlain", "btnDecompose");
 		await agree();
 	}
-	// The list on the screen begins with the weakest heroes. So tap as many of its first rows as there are heroes here.
+	// The list on the screen begins with the heroes with the fewest stars, so tap as many of its first rows as `plain`
+	// has heroes.
 	const plain = bag()
 		.filter(({ star }) => star <= (room() > 12 ? 3 : 4))
 		.slice(0, 20);

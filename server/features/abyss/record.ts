@@ -13,10 +13,10 @@ export const rules = adventures.abyss;
 export const abyssBoard = board("abyss");
 
 export interface Climb {
-	/** The current floor. It is being fought, or waits for its blessing. */
+	/** The floor of the current fight or, while `isChoosing` is true, of the next one. */
 	floor: number;
 	isChoosing: boolean;
-	/** The item id of the last blessing that the player has chosen. None on the first floor. */
+	/** The item id of the blessing that the player chose last. Undefined before his first choice in this climb. */
 	blessing?: number;
 	/** The climb's team. It can't be changed until the climb ends. */
 	team: Team;
@@ -30,7 +30,10 @@ export const abyssOf = roleState(
 	(): { best: number; claimed: number[]; climb?: Climb; carried: { floors: number; prize: Pairs } } => ({
 		best: 0,
 		claimed: [],
-		/** The floors that a climb won before today towards today's first prize, and that prize. */
+		/**
+		 * Kept from a climb that was running at midnight: how many floors it had won towards its next prize, and that
+		 * prize.
+		 */
 		carried: { floors: 0, prize: [] },
 	}),
 	{

@@ -58,8 +58,8 @@ function monthRecord(player: Player, card: Card, place: number) {
 }
 
 /**
- * The page of the monthly and the lifelong card. The last three values of the message are the number of the card that
- * pays a second item, that item, and its count.
+ * The page of the monthly and the lifelong card. The client shows a second daily item for only one of them. The last
+ * three values of the message are the number of that card, the item's id and its count.
  */
 function monthPage(player: Player) {
 	const records = monthCards.map((card, place) => monthRecord(player, card, place));

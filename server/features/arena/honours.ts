@@ -28,8 +28,8 @@ export function assignHonour(world: World, id: number, uuids: readonly string[])
 }
 
 /**
- * Gives each of these titles and avatar frames to the players with its ranks. `ranking` contains the players' uuids,
- * the best first.
+ * Assigns each title or avatar frame to the players on its ranks, from `from` to `to`. `ranking` contains the players'
+ * uuids, the best first.
  */
 export function assignHonours(world: World, honours: readonly Honour[], ranking: readonly string[]) {
 	for (const { id, from, to } of honours) assignHonour(world, id, ranking.slice(from - 1, to));

@@ -105,7 +105,7 @@ function ranking(player: Player) {
 function opponents(player: Player, kind: number) {
 	const offer = offerOf(player.role);
 	if (kind === REFRESH) {
-		// Allow a second less, because the client counts exactly and this clock only whole seconds.
+		// Allow a refresh one second early, because requests can arrive closer together than they were sent.
 		demand(player.now - offer.refreshed >= rules.refresh - 1, "刷新太频繁，请稍后再试");
 		offer.refreshed = player.now;
 	}

@@ -56,7 +56,7 @@ export const freeFightsLeft = (player: Player) => rules.free - freeFights.used(p
 export const doubleFightsLeft = (player: Player) =>
 	isDoubleDay(player, systems.get(System.league).panel) ? freeFightsLeft(player) : 0;
 
-/** The player's record for lists, with the power of his defence team. */
+/** The player's summary for messages, with the power of his defence team. */
 export const defenderCard = ({ readonlyRole }: Player) =>
 	roleBase(readonlyRole, teamPower(readonlyRole, CombatType.leagueDefence));
 

@@ -27,7 +27,7 @@ export interface Team {
 	formation: number;
 	bonds?: number[];
 	dragon?: { level: number; skill: number; skillLevel: number };
-	/** Attributes that all fighters of the team get in addition, such as for the camps of its heroes. */
+	/** Attributes that all fighters of the team get in addition, for example if its heroes belong to the same camp. */
 	attrs?: Pairs;
 }
 

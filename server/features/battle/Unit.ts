@@ -20,7 +20,7 @@ export interface Buff {
 	 * still absorb.
 	 */
 	amount: number;
-	/** A factor for the values of the buff's row. */
+	/** The `factor` of the skill that gave the buff, or 1 if an affix gave it. */
 	strength: number;
 	from: Unit;
 }
@@ -40,7 +40,7 @@ export const effectsOf = ({ row, factor }: Skill) => row.effects.map((effect) =>
 export class Unit {
 	readonly row;
 	readonly skills: Skill[];
-	/** The effects of the unit's passives and affixes that last for the whole fight. */
+	/** The effects of the unit's passive skills and special abilities (affixes) that last for the whole fight. */
 	readonly lasting: { effect: SkillEffect; factor: number }[];
 	readonly affixes: Affix[];
 	readonly hpMax: number;

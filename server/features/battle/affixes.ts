@@ -12,7 +12,7 @@ export interface Affix {
 	opens?(round: number): Skill | undefined;
 	/**
 	 * Returns the attributes that the affix adds from now on, or nothing if they stay the same. Called at the beginning
-	 * of a round, before the boss's turn, and after the boss was hit.
+	 * of a round, in the boss's turn before it acts, and after the boss was hit.
 	 */
 	attrs?(boss: Unit, moment: Moment): Pairs | undefined;
 	/** A buff that the boss gets when it takes a critical hit. */

@@ -59,10 +59,7 @@ export interface Conclusion extends Partial<Pick<CombatFinishData, "ret" | "pane
 /** A kind of battle. Features list theirs in `modes`. */
 export interface BattleMode<Data = unknown> {
 	name: string;
-	/**
-	 * The `CombatType`s with which `CG_COMBAT_BEGIN` begins such a battle. Without any, only a feature's own rule can
-	 * begin one.
-	 */
+	/** The `CombatType`s by which requests of the client, such as `CG_COMBAT_BEGIN`, find this mode. */
 	types?: number[];
 	/**
 	 * Checks the request and takes the price of the battle. If it returns nothing, no battle begins. It must then have
@@ -254,8 +251,8 @@ export const battlesFeature: Feature = {
 			const isUntold = session?.answer && type !== CombatType.prologue;
 			if (!session || !battle || (session.paid && !isUntold)) continue;
 			const outcome = play(battle.fight);
-			// If the result may have been lost with the connection, send the battle again, but let it start at its end:
-			// the client then requests the result again.
+			// If the result may have been lost with the connection, send the battle again, but let it start at its end,
+			// so that the client requests the result again.
 			if (session.answer) session.answer.sent = 0;
 			const passTime = session.answer ? outcome.frames.length * FRAME_SECONDS : session.passTime;
 			player.send(...(mode?.opening?.(player, JSON.parse(session.json).data) ?? []));

@@ -1,4 +1,4 @@
-// For each stage and floor, the wins that other players can watch.
+// For each stage of the story and each floor of the tower, the wins that other players can watch.
 import type { Player } from "../../Player";
 import { sharedState } from "../../world/state";
 import type { World } from "../../world/World";

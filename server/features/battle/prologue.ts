@@ -22,7 +22,7 @@ function boss() {
 	return { ...rooster, attrs: { ...rooster.attrs, [RoleAttr.HP]: 1380 } };
 }
 
-/** The boss's first hit kills the guard, the countess takes his place, and the boss dies in the tenth frame. */
+/** The boss's first hit kills the guard, the reinforcement takes his place, and the boss dies in the tenth frame. */
 const prologueTeams = (): [Team, Team] => [
 	{
 		formation: 1,

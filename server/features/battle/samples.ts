@@ -65,9 +65,7 @@ export function teamOfJobs(jobs: number[], random: () => number): Team {
 
 const bossTeam = (id: number): Team => ({ formation: 1, fighters: [{ ...foeOf(id, 5, LEVEL, 0.6), isUndying: true }] });
 
-/**
- * Returns the setup of a fight between random teams that ends as `isWon` says. Against a boss, it may end in any way.
- */
+/** Returns the setup of a fight between random teams that ends as `isWon` says. Against a boss, `isWon` is ignored. */
 function sampleSetup(player: Player, type: number, isWon: boolean): Setup<null> {
 	const { random } = player.world;
 	const scene = combat.modes.find(({ id }) => id === type)?.scene || story.chapters[0].scene;

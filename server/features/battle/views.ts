@@ -29,17 +29,18 @@ const TEXT_ABOVE_ATTACKER = 2;
 /** How the client shows skills that have no `show` in the catalogue, such as passives that heal. */
 const PASSIVE_SHOW = { fireType: 0, attackPart: "300", hitEffect: "Hit/heal,bottom", hitSound: "130", skillDelay: 300 };
 /**
- * How the client shows skills with a `Great/` or `Big/` effect: it darkens the scene, shows the attacker's portrait and
- * shakes the screen.
+ * How the client shows skills whose `largeEffect` in the catalogue begins with `Great/` or `Big/`: it darkens the
+ * scene, shows the attacker's portrait and shakes the screen.
  */
 const GREAT_SKILL_SHOW = { screenMask: "0,72,0", lie: "1", quake: "12,9,240" };
 /**
- * Some big effects have a second part, which is drawn behind the figures. This is its kind, by the kind of the effect.
+ * Some big effects have a second part, which is drawn behind the figures. The key is the kind of the effect, the value
+ * the kind of its second part.
  */
 const BEHIND: Record<string, number | undefined> = { 3: 6, 7: 8 };
-/** The id of a great skill plus this number means the same skill without the portrait. */
+/** This number is added to a skill's id to show the skill without the attacker's portrait. */
 const WITHOUT_PORTRAIT = 1_000_000;
-/** The camera zooms in on melee skills, except for normal attacks and great skills. */
+/** The camera zooms in on melee skills, except for normal attacks and skills with `GREAT_SKILL_SHOW`. */
 const CLOSE_UP = { screenCam: "110,1.14,3000,400" };
 const MELEE = 1;
 const THUMP = "102";
@@ -57,7 +58,7 @@ export function skillConf(skillID: number) {
 	const hasFullShow = GREATNESS.test(conf.largeEffect);
 	if (hasFullShow) Object.assign(conf, GREAT_SKILL_SHOW, skillID > WITHOUT_PORTRAIT && { lie: "" });
 	else if (kind !== "normal" && conf.fireType === MELEE) Object.assign(conf, CLOSE_UP);
-	// Let hits make a sound and push the target back, unless they heal, buff or weaken it.
+	// Let hits push the target back, and give them a sound if they have none, unless they heal, buff or weaken it.
 	if (!HARMLESS.test(conf.hitEffect)) Object.assign(conf, { hitSound: conf.hitSound || THUMP, hitBack: 1 });
 	// Show a dragon's big effect on the foes, not on the dragon itself.
 	if (conf.readyEffect.startsWith("Big/")) Object.assign(conf, { largeEffect: `${conf.readyEffect},3` });
@@ -138,7 +139,7 @@ export interface Showing {
 	buffs?: CombatBufferConf[];
 }
 
-/** Shows each fighter's portrait once: later uses of a great skill get the id without the portrait. */
+/** Shows each fighter's portrait only once, by adding `WITHOUT_PORTRAIT` to the skill's id from the second time on. */
 function portrayedOnce(frames: readonly CombatFrameNet[]) {
 	const seen = new Set<number>();
 	return frames.map((frame) => {

@@ -9,9 +9,9 @@ import { keepReplay } from "./replays";
 const STAND_INS = 3;
 
 /**
- * Returns the best wins on a stage or floor. If there are none yet, computer-controlled players fight there first,
- * until three have won or nobody is left to try. `setupOf` returns nothing for players who haven't passed the place.
- * Call this before you save a real player's first win there, because after that no computer-controlled players fight.
+ * Returns the best wins on a stage or floor. If there are none yet, some computer-controlled players fight there first.
+ * `setupOf` returns nothing for players who haven't completed the stage or floor. Call this before you save a real
+ * player's first win there, because after that no computer-controlled players fight.
  */
 export function winsOrComputed(world: World, place: string, setupOf: (player: Player) => Setup<unknown> | undefined) {
 	if (bestWins(world, place).length > 0) return bestWins(world, place);

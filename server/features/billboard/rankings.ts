@@ -12,7 +12,10 @@ export interface Ranking {
 	 */
 	system?: number;
 	top(world: World, count: number): BillboardItemNet[];
-	/** The player's own row. Its rank is 0 if he isn't on the board. */
+	/**
+	 * The row of the player or, on a board of guilds, of his guild. The rank is 0 if he or his guild has no place on
+	 * the board.
+	 */
 	own(player: Player): BillboardItemNet;
 	/** The board's own rewards. Their ids are 100 × the board's kind + a number from 1. */
 	goals?: { list(player: Player): BillboardAimNet[]; claim(player: Player, id: number): void };

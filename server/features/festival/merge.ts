@@ -1,4 +1,4 @@
-// The event for merged servers: a sale, a rebate for spent diamonds, and a wish.
+// Three pages of the event for merged servers: a sale, a rebate for spent diamonds, and a wish.
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { HfSeckillGiftNet, HfUseDiamondNet, HfWishCupNet } from "../../../assets/Script/net/NetData";
 import { offers, operations, type Pairs } from "../../../catalogue";

@@ -48,7 +48,7 @@ function allPossible(role: Role, slot: number): Pairs {
 
 /**
  * Makes the pieces, and returns what the client shows: a single piece with its rolled attributes, several equal ones as
- * one cell.
+ * one item with their number.
  */
 function make(player: Player, order: Pairs) {
 	const shown = order.map(([id, count]) => {

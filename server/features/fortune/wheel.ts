@@ -34,8 +34,8 @@ const byWay = <Value>(start: () => Value): Record<number, Value> =>
 
 export const luckOf = roleState("wheel luck", () => byWay(() => ({ value: 0, claimed: [] as number[], freeAt: 0 })));
 /**
- * `order` contains the ids of the prizes in their order on the wheel. It is empty until the wheel is first used on that
- * day. `won` contains the ids of prizes that can't be won again before the next shuffle.
+ * `order` contains the ids of the prizes in their order on the wheel. It is empty until the first shuffle of the day.
+ * `won` contains the ids of prizes that can't be won again before the next shuffle.
  */
 const layoutOf = roleState("wheel layout", () => byWay(() => ({ order: [] as number[], won: [] as number[] })), {
 	reset: daily(0),

@@ -18,10 +18,7 @@ const idsOf = ({ steps }: Lesson) => steps.map(({ id }) => id);
 const pressesOf = ({ steps }: Lesson) => steps.filter(({ behavior }) => /^click\|\d+\|./.test(behavior ?? ""));
 const DONE = 1;
 
-/**
- * The ids of the steps that the player still has to finish. There are none until `startGuide` is called, which isn't
- * done for players who register without a server list.
- */
+/** The ids of the steps that the player still has to finish. There are none until `startGuide` is called. */
 const guideOf = roleState("guide", () => ({ pending: [] as number[] }));
 
 function stepList(player: Player) {

@@ -25,7 +25,7 @@ export interface Lesson {
 }
 
 export const GIFT_STEP = 103;
-/** The ids of the speaker's voice clips. */
+/** The kinds of the speaker's voice lines, which are values of `VoiceKind`. */
 const [HELLO, HOORAY] = [1, 5];
 const ANYWHERE = 0;
 
@@ -200,8 +200,8 @@ const ways: [system: number, hundred: number, way: Way, words: string][] = [
 ];
 
 /**
- * Reminds the player of his idle income if at least half of the maximum is waiting when he logs in. Its id is lower
- * than those of the other hints, so it usually comes first.
+ * Reminds the player of his idle income. It is sent together with unfinished steps if at least half of the maximum
+ * income is waiting. Its id is lower than those of the other hints, so it usually comes first.
  */
 export const welcomeBack: Step = {
 	...onField("guajiTimebtn")(3001, "英雄们攒了满满一袋收获，先收下吧！"),

@@ -122,8 +122,8 @@ function turnDown(applicant: Player, guild: Guild) {
 }
 
 /**
- * If the guild's president is computer-controlled, accepts the applicant. Turns him down if `joinObstacle` returns a
- * reason.
+ * Answers the application if the guild's president is computer-controlled. Turns the applicant down if `joinObstacle`
+ * returns a reason, and accepts him otherwise.
  */
 export function answerApplication(applicant: Player, guild: Guild) {
 	if (!guild.applicants.includes(applicant.uuid) || !presidentOf(applicant.world, guild).isComputed) return;

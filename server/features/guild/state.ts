@@ -138,7 +138,7 @@ export const dayOf = guildState(
 	"day",
 	() => ({
 		exp: 0,
-		/** The guild experience from today's donations, by uuid. */
+		/** The guild experience from today's donations, by the uuid of the member who donated. */
 		donated: {} as Record<string, number | undefined>,
 		/** The uuids of the players who have fought the guild boss. */
 		fought: [] as string[],

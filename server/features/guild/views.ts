@@ -117,10 +117,7 @@ export const applications = (world: World, { applicants }: Guild) =>
 		playersOf(world, applicants).map(({ role }) => UnionApplyMsg.of({ roleBase: roleBase(role) })),
 	);
 
-/**
- * Sends the messages of `views`, and the red dots that have changed, to the members who are online. Otherwise, a member
- * would only get new dots after his own role has changed or he has sent a request.
- */
+/** Sends the messages of `views`, and the red dots that have changed, to the members who are online. */
 export function sendToMembers(world: World, guild: Guild, views: (member: Player) => Frame[] = () => []) {
 	for (const member of membersOf(world, guild)) {
 		if (!member.isOnline) continue;

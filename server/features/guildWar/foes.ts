@@ -34,8 +34,8 @@ const GUEST_GUILDS = texts.names.guilds.slice(texts.names.guilds.length / 2).map
 const FAIR_SHARE = 0.7;
 const TEAM_SIZE = 5;
 /**
- * The opponent of each member is drawn from this many computer-controlled players: those whose power is closest to the
- * wanted one.
+ * Each member of a made-up guild is drawn from this many computer-controlled players: those whose power is closest to
+ * the wanted one.
  */
 const NEAREST = 3;
 

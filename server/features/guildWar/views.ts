@@ -46,7 +46,8 @@ import {
 import { warEnds, warStarts } from "./warTime";
 
 const rules = catalogue.war;
-// The most rows in three lists: the attacks of the war, the attacks on one stronghold, and the wars of other guilds.
+// The maximum number of rows in three lists: the attacks of the war, the attacks on one stronghold, and the wars of
+// other guilds.
 const LOG_LINES = 100;
 const DEFENCE_LINES = 20;
 const PAIRINGS = 100;

@@ -24,8 +24,8 @@ function levelPrice(from: number, to: number) {
 }
 
 /**
- * How many levels one press on level-up brings, and their price. If the hero can't rise now, `levels` is 0 and the
- * price is that of one level.
+ * How many levels one press on level-up brings, and their price. If the hero can't rise now, or without an `owner`,
+ * `levels` is 0 and the price is that of one level.
  */
 export function levelStep(hero: OwnHero, owner?: Role) {
 	const { level } = hero;

@@ -18,7 +18,7 @@ import { heroesOf, type OwnHero } from "./heroes";
 
 /**
  * A row of `need` in the catalogue: `count` heroes with `star` stars. With `same`, they must be copies of the hero that
- * is raised. If `camp` is 0, any camp will do.
+ * is raised. `camp` can be `OWN_CAMP`, or 0 for any camp.
  */
 interface Need {
 	same?: number;

@@ -49,8 +49,8 @@ export const offerSimple = ({ friend, hero }: Offer) => heroSimple(hero, friend.
 export const lentFighter = ({ friend, hero }: Offer) => fighterOf(hero, friend.role, 0);
 
 /**
- * The mode's team, with the borrowed hero if the line-up has one. `lentBy` gets the lender's uuid and returns the
- * lender's hero.
+ * The mode's team, with the borrowed hero if the line-up has one. `lentBy` returns this hero. Its argument is the
+ * lender's uuid in the trial, and empty in the abyss.
  */
 export function supportedTeam({ role }: Player, mode: number, lentBy: (lender: string) => Fighter | undefined) {
 	const { hired } = lineUpFor(role, mode);

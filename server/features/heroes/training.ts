@@ -63,7 +63,7 @@ export const trainingFeature: Feature = {
 		CG_HERO_BAG_STATIC: (player, id) => player.send(message("GC_HERO_BAG_STATIC", heroStatic(knownHero(id).id))),
 		CG_HERO_BAG_DYNAMIC: (player, id, index) =>
 			player.send(dynamicMessage(player.role, ownHero(player.role, id, index))),
-		// Sends the values of a kind of hero at the highest level for that star.
+		// Sends the values that a hero with this id and this number of stars has at its highest level.
 		CG_HERO_BAG_DYNAMIC_BY_ID(player, id, star) {
 			demand(star >= knownHero(id).star && star <= MAX_STAR, "星级无效");
 			player.send(message("GC_HERO_BAG_DYNAMIC_BY_ID", heroDynamic(sampleHero(id, star, levelCap(star)))));

@@ -43,8 +43,7 @@ export function gain(player: Player, goods: Pairs) {
 const [POP_UP, TOASTS] = [0, 1];
 
 /**
- * Gives the goods and shows them in the reward pop-up. Call it only once for an action, because each call opens a
- * pop-up.
+ * Gives the goods and shows them in the reward pop-up. Call it only once for an action, so that only one pop-up opens.
  */
 export function reward(player: Player, goods: Pairs) {
 	gain(player, goods);

@@ -22,7 +22,7 @@ const places: Place[] = [
 	[PanelId.heroes, 111, 112], [PanelId.rebirth, 132], [PanelId.regression, 133], [PanelId.crystalExchange, 125], [PanelId.fateExchange, 126],
 	// Items for the dragon, equipment and runes.
 	[PanelId.dragon, 113, 116, 141, 142], [PanelId.reroll, 143, 174], [PanelId.runes, 135, 136],
-	// Tickets, potions and other items for single modes and events.
+	// Items for other features, such as tickets and potions.
 	[PanelId.league, 115], [PanelId.bounties, 122], [PanelId.king, 129, 167], [PanelId.relic, 161, 162, 166], [PanelId.card, 168], [PanelId.tower, adventures.tower.ticket[0]],
 	[PanelId.confetti, relicShop.item], [PanelId.heroDescent, newHero.item], [PanelId.workPass, 539], [PanelId.blindBox, blindBox.item], [PanelId.augury, augury.item],
 	...shops.shops.map(({ panel, currency }): Place => [panel, currency]),

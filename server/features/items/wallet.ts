@@ -28,7 +28,7 @@ function goods(id: number, count = 1) {
 	return [[id, count]];
 }
 
-/** Developer commands that give items, or set how much of a currency the player has. */
+/** Developer commands for items, currencies and the VIP level. */
 export const walletFeature: Feature = {
 	commands: {
 		exp: ["AMOUNT", (player, amount) => gain(player, [[Item.exp, amount]])],

@@ -79,9 +79,7 @@ export function hallPage(player: Player) {
 	return message("GC_JJCGODWAR_QUERY", 0, seats, 0, 0, stage, phase, 0, 0);
 }
 
-/**
- * Returns the page with the player's match in the current stage. After the tournament's end, it shows his last match.
- */
+/** Returns the page with the player's match in the current stage. In the stage `ended`, it shows his last match. */
 export function myMatchPage({ world, uuid }: Player) {
 	const now = nowState(world);
 	const own = now.state === KingStage.waiting ? [] : matchesOf(tournamentOf.peek(world), uuid);

@@ -1,4 +1,5 @@
-// A chest for each weekday, opened by that day's task points. One that was missed can be bought.
+// A chest for each day of the week, opened by that day's task points. A missed chest can be bought later in the same
+// week.
 import { ChestState } from "../../../assets/Script/configs/EventDefine";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { DAY_SURPRISE_CHEST } from "../../../assets/Script/net/NetData";

@@ -53,7 +53,7 @@ function pray(player: Player, pay = reward) {
 	pay(player, prayer);
 }
 
-// If a player who has logged in forgets to pray, it is done for them at the end of the day.
+// If a player logs in but doesn't pray, the server does it for him at the end of the day.
 payUnclaimedAtEnd(dayOfLogin, (player, pay) => {
 	if (isOnShow(player, PanelId.prayer) && !hasPrayed(player)) pray(player, pay);
 });

@@ -16,8 +16,8 @@ import { rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
 
 /**
- * `day` is the day for which the time online is counted, and `countedUntil` the time up to which that is done. Only
- * whole minutes are counted, so that a heartbeat seldom has anything to save.
+ * `day` is the start of the day for which the time online is counted. The time since `countedUntil` isn't counted yet.
+ * Only whole minutes are counted, so that a heartbeat seldom has anything to save.
  */
 const sessionOf = sessionState("online", () => ({ day: 0, countedUntil: 0 }));
 

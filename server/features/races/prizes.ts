@@ -29,7 +29,7 @@ const finishAll = (span: Race["span"]) => (world: World) => {
 
 const openingOf = roleState("opening races", () => ({ isPaid: false }));
 
-/** Pays the player for the races of the first days after the role's creation. Their titles are permanent. */
+/** If the races of the role's first days are over, pays the player for them, once. Their titles are permanent. */
 function finishOpening(player: Player) {
 	if (isOnShow(player, PanelId.races) || openingOf.peek(player).isPaid) return;
 	openingOf(player.role).isPaid = true;
@@ -42,8 +42,8 @@ function finishOpening(player: Player) {
 }
 
 /**
- * Pays the players whose first days have ended. They stay in the ranking for as long again, so that players who began
- * later still compete with them.
+ * Pays the players whose first days have ended. They stay in the ranking for another `OPENING_DAYS` days, so that
+ * players who began later still compete with them.
  */
 function sweepOpenings(world: World) {
 	for (const race of racesOf("opening")) {

@@ -24,7 +24,10 @@ const spans = {
 	opening: { period: opening, share: 1, length: OPENING_DAYS * DAY, start: (world: World) => world.born },
 	week: { period: thisWeek, share: 1, length: WEEK, start: (_: World, at: number) => weekStart(at) },
 };
-/** The required amounts are in yuan. They are divided by this number, so a place needs half as many summons. */
+/**
+ * The catalogue's required amounts are in yuan. They are divided by this number: instead of 100 yuan, a place requires
+ * 50 advanced summons.
+ */
 const actions = { recharge: 1, summonHigh: 2 };
 
 export interface Band {
@@ -97,7 +100,7 @@ const RIVAL_CANDIDATES = 80;
 function rivals(world: World, { span, counter, bands, start, length }: Race, at: number): Runner[] {
 	const began = start(world, at);
 	// The daily race and the race of the first days have the same computer-controlled players. Otherwise, a player
-	// could be in today's ranking but not in the total one.
+	// could be in today's ranking, but not in that of the first days.
 	const cast = drawDistinct(
 		computedPlayers(world).slice(-RIVAL_CANDIDATES),
 		seeded((span === "week" ? began : world.born) + actions[counter]),

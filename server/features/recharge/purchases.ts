@@ -15,8 +15,8 @@ for (const gift of gifts) for (const id of gift.offers) terms[id] = { limit: gif
 export const purchasesFeature: Feature = {
 	offers: terms,
 	rules: {
-		// The token is for the payment service. The client only passes it to the page around it. Offers that the player
-		// can't buy get none.
+		// Sends a token for the payment service. The client passes the token to the web page that contains the game.
+		// Refuses if the player can't buy the offer.
 		CG_BUY_TOKEN(player, id) {
 			const topupid = String(offerOnSale(player, id).id);
 			const token = new URLSearchParams({ account: player.role.account, topupid, order: player.newUuid() });

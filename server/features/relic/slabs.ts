@@ -71,7 +71,7 @@ const takePotion =
 		clear(player, run, index);
 	};
 
-/** By kind: what a tap on an open slab does. */
+/** What a tap on an open slab does, by the slab's kind. */
 const touches: Record<number, Touch | undefined> = {
 	[Slab.lifePotion]: takePotion(Potion.life),
 	[Slab.deathPotion]: takePotion(Potion.death),

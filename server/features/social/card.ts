@@ -1,4 +1,5 @@
-// A player's card: what others see of it, and what its owner can change.
+// Shows a player's card to others. Also handles changes of name, profile and settings, bug reports, complaints, and
+// gift codes.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { ChatPlayInfo } from "../../../assets/Script/net/NetData";

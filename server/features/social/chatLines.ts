@@ -34,8 +34,8 @@ export const chatOf = roleState("chat", () => ({
 	/** The number of unread private lines, by the uuid of who wrote them. The latest writer comes last. */
 	whispers: {} as Record<string, number | undefined>,
 	/**
-	 * By the id of a public channel's history: its `total` when the player last logged in, logged out or opened a
-	 * channel.
+	 * The `total` of each public channel's history when the player last logged in, logged out or opened a channel. The
+	 * keys are the ids of the histories.
 	 */
 	seen: {} as Record<string, number | undefined>,
 }));
@@ -99,7 +99,7 @@ export const unreadCounts = (player: Player) =>
 
 export const hasUnread = (player: Player) => Object.values(Channel).some((channel) => unreadIn(player, channel) > 0);
 
-/** Sends the last unread line of each writer again, because the counts don't say who has written. */
+/** Sends the last unread private line of each writer, because the unread counts don't say who has written. */
 export function repeatWhispers(player: Player) {
 	for (const { writer } of whispersTo(player)) {
 		const last = linesIn(player.world, privateId(player, writer)).findLast(({ from }) => from === writer.uuid);
@@ -175,7 +175,7 @@ export function say(speaker: Player, channel: number, msg: string, { to, replay 
 function whisper(speaker: Player, uuid: string, msg: string, replay: string) {
 	demand(uuid, "请选择一个聊天对象");
 	const partner = otherPlayer(speaker, uuid);
-	// Refuse lines to which the speaker could not receive an answer.
+	// Refuse if one of the two players could not receive the other's lines.
 	demand(!hasSet(speaker.role, Setting.blocksPrivateChat), "您已屏蔽私聊信息，请先在系统设置中关闭");
 	demand(!hasBlacklisted(speaker, partner), "对方在您的黑名单中");
 	demand(!hasSet(partner.role, Setting.blocksPrivateChat), "对方已屏蔽私聊");

@@ -22,8 +22,8 @@ const IS_FRIEND = "对方已经是您的好友";
 const rules = social.friends;
 
 /**
- * The players to whom this one has given a heart today, and those whose heart was collected. Stored apart from the
- * friends, so that ending and renewing a friendship gives no second heart.
+ * The uuids of the players to whom this player has given a heart today, and of those whose heart he has collected
+ * today. Stored apart from the friends, so that ending and renewing a friendship gives no second heart.
  */
 const todayOf = roleState("hearts today", () => ({ given: [] as string[], collected: [] as string[] }), {
 	reset: daily(0),

@@ -50,7 +50,10 @@ function page(player: Player) {
 	return message("GC_RELATION_GIFT_QUERY", String(player.role.identity), rows, players);
 }
 
-/** Called when a new player chooses a name. `code` is the number of the player who has invited him, or empty. */
+/**
+ * Called when a new player has chosen a valid name. `code` is the `identity` of the player who has invited him, or
+ * empty.
+ */
 export function enterInvitation(newcomer: Player, code: string) {
 	if (!code.trim()) return;
 	const inviter = [...newcomer.world.players.values()].find(

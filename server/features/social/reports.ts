@@ -52,7 +52,7 @@ interface Report {
 }
 
 const reports = sharedState<Report>("reports");
-/** The ids of the reports on each tab. In these lists and those of the players, the newest comes first. */
+/** The ids of the reports on each tab, the newest first. */
 const tabsOf = worldState("report tabs", () => TAB_TYPES.map((): string[] => []));
 const listsOf = roleState("reports", () => ({ own: [] as string[], collected: [] as string[] }));
 const likes = limit("report likes", today, "今日点赞次数已用完");

@@ -44,7 +44,10 @@ export function award({ role }: Player, id: number) {
 	if (!awardsOf(role).includes(id)) awardsOf(role).push(id);
 }
 
-/** Takes back a title or frame. If the player is using it, he loses it and is notified. */
+/**
+ * Takes back a title or frame. If the player is using it, he is notified, and has the default frame or no title from
+ * then on.
+ */
 export function withdraw(player: Player, id: number) {
 	const { role } = player;
 	takeOut(awardsOf(role), id);

@@ -33,7 +33,10 @@ const SWEEP_PAST_END = 5;
 const idleOf = roleState("idle", (role) => ({
 	since: role.createTime,
 	remainder: { shares: {}, pieces: 0 } as Remainder,
-	/** The chapter and stage at the last `CG_BATTLE_QUERY`. The next one announces a new chapter and higher rates. */
+	/**
+	 * The chapter and stage at the last `CG_BATTLE_QUERY`. They are compared at the next query, to announce a new
+	 * chapter and higher rates.
+	 */
 	shown: { chapter: 1, stage: 1 },
 }));
 

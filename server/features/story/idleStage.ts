@@ -51,7 +51,7 @@ function bodyOf({ id, cell, attrs }: Fighter) {
 
 const stageName = (id: number) => `第{1}关||${id}`;
 
-/** Players reach the goals in order, so the claimable ones come first. */
+/** The unclaimed goals. Players reach them in order, so the claimable ones come first. */
 const goalList = (player: Player, won: number) =>
 	stageGoals
 		.list(player)

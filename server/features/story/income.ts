@@ -57,8 +57,8 @@ export function income(role: Role, seconds: number, before: Remainder = { shares
 		[material, whole("material", rates.materialPerHour)],
 		...(kind > 0 ? [[materials[kind - 1].item, whole("olderMaterial", rates.materialPerHour / 2)]] : []),
 	];
-	// In the first chapters, the dropped equipment is made of the stage's own material, later of the previous one. So
-	// forging remains useful.
+	// In the first chapters, the dropped equipment is made of the stage's own material. In later ones, it is made of
+	// the previous material, so that forging remains useful.
 	const drops = plainestOf(kind < PLAIN_KINDS ? material : materials[kind - 1].item);
 	const dropped = Array.from({ length: whole("equipment", rates.equipmentPerHour) }, (_, at) => {
 		const slot = EQUIP_SLOTS[(before.pieces + at) % EQUIP_SLOTS.length];

@@ -55,8 +55,8 @@ const opensBetween = (before: number, now: number) => systems.all.some(({ lv }) 
 
 /**
  * Returns values for the result screen: the number of stages until the next goal, the name of the goal's first reward,
- * and whether the player can fight on (`Next`). No value may be empty. After a win that has unlocked a system, the
- * screen offers no further fight.
+ * and whether the player can fight on (`Next`). After a win that has unlocked a system, the screen offers no further
+ * fight.
  */
 function outlook({ role }: Player, levelBefore: number) {
 	const { won } = storyOf(role);

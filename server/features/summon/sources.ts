@@ -9,7 +9,7 @@ import type { DrawType } from "./odds";
 export interface Source {
 	/** Refuses while the source is closed. */
 	check?(player: Player): void;
-	/** Whether a single draw can use a stored free one. */
+	/** Whether a single draw costs nothing while the player has free draws. */
 	takesFree?: boolean;
 	/** The source's own price and odds. */
 	terms?: Partial<DrawType>;

@@ -100,8 +100,8 @@ function nextDoubled(player: Player) {
 	return able.sort((a, b) => jobRow(b).star - jobRow(a).star).slice(0, doublesLeft(player));
 }
 
-// At the end of the day, mark the finished bounties that would pay double now, so that they also do if they are claimed
-// later.
+// At the end of the day, mark the finished bounties that would pay double on that day, so that they still pay double if
+// they are claimed later.
 payUnclaimedAtEnd({ ends: today.ends }, (player) => {
 	if (doublesLeft(player) > 0) for (const bounty of nextDoubled(player)) bounty.isDoubled = true;
 });

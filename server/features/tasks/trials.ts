@@ -1,4 +1,4 @@
-// The long-term goals of the task screen. A trial shows one step at a time.
+// The trials: long-term goals with several steps. The task screen shows one step of each trial at a time.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { LiLianTask, LiLianTaskState } from "../../../assets/Script/net/NetData";
 import { tasks } from "../../../catalogue";

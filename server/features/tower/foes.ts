@@ -10,7 +10,10 @@ const [{ cells }] = combat.formations;
 /** The value of the catalogue's `[start, rise]` at a floor. */
 export const atFloor = ([start, rise]: readonly number[], floor: number) => Math.floor(start + rise * floor);
 
-/** The heroes who guard a floor, the leader first. They are the same each time. The pool changes after each boss. */
+/**
+ * Returns the ids of the foes on a floor, the leader first. A floor always has the same foes. The pool from which they
+ * are drawn changes after each boss.
+ */
 export function guardsOf(floor: number) {
 	const stretch = Math.floor((floor - 1) / FLOORS_A_BOSS);
 	const drawn = drawDistinct(pools[stretch % pools.length], seeded(7919 * floor));

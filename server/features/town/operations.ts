@@ -31,7 +31,7 @@ const HERO_BANNER = { id: 7, panel: PanelId.bannerSummon };
 export const WHEEL_BANNER = { id: 6, panel: PanelId.wheel, system: System.wheel };
 /**
  * The ids of the banners that are shown unless a developer command has chosen others. Each group of events without an
- * icon needs one, except for the merger, which only developers see.
+ * icon needs one, except for the event for merged servers, which only developers see.
  */
 const USUAL_BANNERS = [HERO_BANNER.id, WHEEL_BANNER.id, 8, 10, 24, 25, 26, 27, 28, 29];
 /** For windows that belong to an event: the event's group, by the window's panel. */

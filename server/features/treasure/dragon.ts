@@ -11,8 +11,8 @@ import { isDragonAwake } from "./seals";
 const { level, skills, skillUp, finery, baptism } = growth.dragon;
 
 /**
- * A part of the dragon's body. `value` is that of its attribute, and 0 until the player has saved the result of a
- * baptism.
+ * A part of the dragon's body. A baptism rolls a new `value` for its attribute, which the player can save. `value` is 0
+ * until he has saved one.
  */
 interface Part {
 	value: number;
