@@ -181,7 +181,7 @@ test("a tap right after the material slots have been refilled uses up no hero, u
 	await walk(game, [{ open: 1201, with: { heroId: 203001 } }, "list/#10", 600]);
 	game.delayRequests(600);
 	await game.tap("btnEvolve", 700);
-	// Close the reward window, because it would receive the next tap.
+	// Close the reward window, because it covers the button.
 	PanelManager.peek("RewardCommonPanel")?.directClose();
 	await game.tap("btnEvolve", 1000);
 	expect(HeroListControl.getCountById(203001)).toBe(16);

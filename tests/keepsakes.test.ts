@@ -43,8 +43,8 @@ test.each<[string, string[], Step[], string]>([
 const RAISED_BOUND_AND_DRESSED = 3;
 
 /**
- * Prepares three heroes of this kind that must not be used up: one has a higher level, one is in a bond, and one wears
- * equipment. Returns the uuids of the first `count` of them.
+ * Prepares three heroes with this id: one has a higher level, one is in a bond, and one wears equipment. Returns the
+ * uuids of the first `count` of them, which must not be used up.
  */
 async function keepSome(game: GameDriver, id: number, count: number) {
 	const [raised, bound, dressed] = HeroListControl.dataArr.filter((hero) => hero.id === id);

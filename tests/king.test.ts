@@ -1,4 +1,4 @@
-// The king tournament: the real client against the real server.
+// Tests the king tournament: the real client against the real server.
 import { expect, test } from "vitest";
 import { PageView, Stage } from "#engine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";

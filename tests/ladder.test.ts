@@ -1,4 +1,4 @@
-// The ladder: the real client against the real server.
+// Tests the ladder, on which players fight for ranks: the real client against the real server.
 import { expect, test } from "vitest";
 import { Sprite } from "#engine";
 import { headless } from "#engine/headless";

@@ -1,4 +1,4 @@
-// Runs in a real Chromium: touches on the canvas, and the page's input above an edit box.
+// Tests touches, and the HTML input above an edit box, in a real Chromium.
 import type { Browser } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { launchChromium } from "../tools/chromium";

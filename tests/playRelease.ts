@@ -54,7 +54,7 @@ async function play(tab: Tab, address: string, player: string) {
 		const place = await tab.run(placeOf, names);
 		if (!place) return undefined;
 		await setTimeout(A_MOMENT);
-		// Only click a node that stands still. A click on a moving one would miss it and hit something else.
+		// Only click a node that stands still. A click on a moving one could hit something else.
 		const now = await tab.run(placeOf, names);
 		if (now && Math.hypot(now.x - place.x, now.y - place.y) < 2) await tab.click(now);
 		return place.name;

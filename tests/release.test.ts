@@ -43,7 +43,7 @@ test("a feature is loaded when it is first opened, and again after a lost file; 
 	await gone(page, "LoadingPanelNode");
 	expect(release.sent.filter(({ path }) => /Help/.test(path))).toEqual([]);
 
-	// After an update, pictures and fonts may be missing, too. The player must get a single message about it.
+	// After an update, the old pictures and fonts may be missing. The player must get a single message about it.
 	await page.route("**/res/*", (route) => route.fulfill({ status: 403 }));
 	await page.evaluate("PanelManager.open(1010)");
 	await page.getByText("游戏已更新").waitFor();
@@ -51,8 +51,8 @@ test("a feature is loaded when it is first opened, and again after a lost file; 
 
 	const openHelp = () =>
 		page.evaluate('PanelManager.call("HelpTipCommonPanel", "openHelpTip", "帮助", "饕餮", { x: 0, y: 0 })');
-	// The file with the prefabs of the help windows. The game fetches it before the import, because a browser never
-	// requests a failed import again.
+	// The file with the prefabs of the help windows. The game fetches it before the import, because some browsers
+	// remember a failed import.
 	const files = fileOf(packOf("Prefab/Help"));
 	await page.route(files, (route) => route.abort());
 	await Promise.all([

@@ -93,7 +93,7 @@ test("what a summon shows is loaded in advance: the capsule, the cards' pictures
 	const game = await at(1303, "item 118 20", "luck 3");
 	await walk(game, ["btnCall1", ...SHOWCASE]);
 	const { maxIdleBytes } = Sheet;
-	// Without a renderer, pictures have a size of 0 bytes, so only a negative limit evicts them.
+	// Without a renderer, pictures have a size of 0 bytes, so the limit must be negative to evict them early.
 	Sheet.maxIdleBytes = -1;
 	await game.run(1500);
 	Sheet.maxIdleBytes = maxIdleBytes;

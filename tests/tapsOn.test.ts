@@ -62,7 +62,7 @@ test.each<[what: string, scene: string, button: Path | Place]>([
 	["a sweep", "idleWindows/sweep", "btnSweep"],
 	["the forest", "copies/spent", "challengeBtn"],
 	["blind boxes", "blindBox/shop", "立即下单"],
-	// The next two rows name a place on the stage, because the window that opens next has a button there.
+	// The next two rows name a place on the stage, because a tap there opens a window with a button at the same place.
 	["the confetti shop", "confetti/shop", [834, 232]],
 	["a resonance slot", "cabinet/resonance", [700, 175]],
 	["a diamond pack", "recharge/packs", "pack1"],

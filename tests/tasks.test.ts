@@ -1,4 +1,4 @@
-// Tasks, bounties and welfare: the real client against the real server.
+// Tests the screens of tasks, bounties and welfare: the real client against the real server.
 import { beforeAll, beforeEach, describe, expect, test } from "vitest";
 import { Label } from "#engine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";

@@ -226,7 +226,7 @@ describe("the tabs", () => {
 
 test("a red dot appears on its own tab or on the town's, and a cleared one returns when the town opens", async () => {
 	const game = await startGame();
-	// Use up the present for new players, or it would keep the bag's red dot.
+	// Use up the gift for new players, because it gives the bag a red dot.
 	BagData.use(241, 1);
 	await game.run();
 	YunyingData.isOpenedChangZhu = true;

@@ -1,4 +1,4 @@
-// War reports: the real client against the real server.
+// Tests the reports about past fights: the real client against the real server.
 import { expect, test } from "vitest";
 import { Hero } from "../assets/Script/role/Hero";
 import { WarReportData } from "../assets/Script/ui/warReport/WarReportData";

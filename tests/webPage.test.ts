@@ -36,7 +36,7 @@ test("an older, upright phone with a bad connection can log in, and again after 
 	await page.getByText("重试", { exact: true }).click();
 	await logIn();
 
-	// A browser never requests a script again that it couldn't load, so this retry must reload the page.
+	// Some browsers remember a failed import, so this retry must reload the page.
 	await page.getByText("资源加载失败").waitFor();
 	await page.unrouteAll();
 	await Promise.all([page.waitForEvent("load"), page.getByText("重新载入").click()]);

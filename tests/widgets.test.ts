@@ -232,7 +232,7 @@ test("a worn rune and a worn sword can be taken off in their tips, which changes
 
 test("the bag's tab has a red dot while a fragment is complete, whatever the server sends", async () => {
 	const hasDot = () => !!game.find("cm_tab_CangKu1/hongdian");
-	// Use up the present for new players, or it would keep the bag's red dot.
+	// Use up the gift for new players, because it gives the bag a red dot.
 	BagData.use(241, 1);
 	await game.run();
 	const [{ id, need }] = items.all.filter((row) => row.kind === "fragment");

@@ -57,8 +57,8 @@ export class Studio {
 	}
 
 	/**
-	 * Small sizes are phones, whose screens have two pixels for each pixel of the page. So the page is made twice as
-	 * large.
+	 * Sets the size of the page. A side below 500 pixels means a phone, whose screen has two pixels for each CSS pixel.
+	 * So both sides are doubled.
 	 */
 	async resize(width: number, height: number) {
 		const density = Math.min(width, height) < 500 ? 2 : 1;

@@ -10,8 +10,8 @@ import { fuzzTrades } from "../server/testing/trades";
 import { playPace } from "../tests/pace/pace";
 
 /**
- * Turns this process into a page and runs a function of a module there. Vite loads the module, because only Vite can
- * resolve all of the client's imports.
+ * Runs a function of a module, after defining the globals of a page in this process. Vite loads the module, because
+ * only Vite can resolve all of the client's imports.
  */
 async function inPage<Module>(file: string, run: (module: Module, log: (line: string) => void) => Promise<string>) {
 	const vite = await createServer({
@@ -88,7 +88,7 @@ const parts: Record<string, (seed: number, count?: number) => string | Promise<s
 	trades: (seed, count = 100_000) => fuzzTrades(count, seed),
 	pace,
 	crashes: async (seed, count = 20) => `${await fuzzCrashes(count, seed)} answered changes outlived ${count} kills`,
-	// These come last, because they turn this process into a page.
+	// These come last, because they define the globals of a page in this process.
 	finger,
 	taps,
 	bot,

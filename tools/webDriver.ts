@@ -1,4 +1,4 @@
-// Controls the installed Firefox and WebKit. Both draw WebGL only on a screen, so each gets a virtual one.
+// Controls the installed Firefox and WebKit. Each runs on a virtual screen, so that it can draw WebGL.
 import { type ChildProcess, spawn } from "node:child_process";
 import { once } from "node:events";
 import { existsSync, mkdtempSync, rmSync } from "node:fs";
@@ -212,7 +212,9 @@ async function openWebKit(size: Size): Promise<Tab> {
 	};
 }
 
-/** For each browser, the function that opens a page of this size, or undefined if the browser isn't installed. */
+/**
+ * For each browser, the function that opens a page of this size, or undefined if the browser or `Xvfb` isn't installed.
+ */
 export const webDrivers = (size: Size) => ({
 	firefox: find("firefox", "firefox-esr") && find("Xvfb") ? () => openFirefox(size) : undefined,
 	webkit: find("WebKitWebDriver") && find("Xvfb") ? () => openWebKit(size) : undefined,

@@ -9,7 +9,7 @@ const INVITATION = "邀请你来玩~";
 
 const dialog = (name: string) => (data: Data) => host(`fusion2.dialog.${name}`, data);
 
-/** Shows a message if the host's library is missing, so that a purchase never fails silently. */
+/** Shows a message if the host's library is missing, because the purchase would fail silently otherwise. */
 const orToast = (open: (data: Data) => boolean) => (data: Data) =>
 	open(data) || client.toast(LangManager.getLang("暂未开放充值"));
 

@@ -19,7 +19,9 @@ function removeBackgroundOnceCancelled() {
 	else requestAnimationFrame(removeBackgroundOnceCancelled);
 }
 
-/** Keeps the screen on. The browser ends the lock whenever the page is hidden, so it is requested again afterwards. */
+/**
+ * Keeps the screen on. The browser ends the wake lock whenever the page is hidden, so it is requested again afterwards.
+ */
 function keepAwake() {
 	const lock = () => document.hidden || navigator.wakeLock?.request().catch(console.info);
 	lock();

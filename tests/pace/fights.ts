@@ -113,8 +113,8 @@ const guild: PlayerTask = (me) => {
 };
 
 /**
- * Fights the two bosses that can't die, and the opponents on the ladder. On days without these fights, the server
- * refuses them.
+ * Tries to fight the two bosses that can't die, and the opponents on the ladder. The server refuses fights that aren't
+ * possible at this time.
  */
 const others: PlayerTask = (me) => {
 	me.fight(CombatType.lair);

@@ -23,7 +23,7 @@ const NORMAL = 1;
 const ADVANCED = 2;
 const FRIENDSHIP = 3;
 const [ONE, TEN] = [1, 2];
-/** The number of `SummonSource.heroDescent`: the player summons in the event for a new hero. */
+/** The value of `SummonSource.heroDescent`, for summons in the event of a new hero. */
 const DESCENT = 19;
 const SIXTH_FROM = 90;
 /** The price of ten summons, which is 2000, and a reserve of 300. */

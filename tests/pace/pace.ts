@@ -1,4 +1,4 @@
-// Simulates months of a player without purchases, and compares his progress with the pacing table in the catalogue.
+// Simulates a player who spends no real money, and compares his progress with the pacing table in the catalogue.
 import { CombatType } from "../../assets/Script/configs/CombatType";
 import { System } from "../../assets/Script/configs/SystemDefine";
 import { growth, heroes, type ItemRow, items, pacing, stages, systems } from "../../catalogue";
@@ -133,7 +133,7 @@ class Journey {
 		return this.me.won >= stages.all.length;
 	}
 
-	/** Fights until two fights are lost or the player's level is too low. Returns the number of lost fights. */
+	/** Fights until two fights are lost or the next stage isn't available. Returns the number of lost fights. */
 	goOn() {
 		const { me } = this;
 		for (let lost = 0; ; ) {
@@ -163,8 +163,8 @@ function visit(me: FreePlayer, journey: Journey, isFirst: boolean) {
 }
 
 /**
- * Returns the player's values as texts, with the expected values in brackets. A "!" marks those that are too far from
- * the expected ones.
+ * Returns the player's values as texts, with the expected values in brackets. From `FIRST_JUDGED_DAY` on, a "!" marks
+ * the values in `JUDGED` that are too far from the expected ones.
  */
 function compare(player: Player, day: number) {
 	const usual: Partial<Standing> = pacing.find((row) => row.day === day) ?? progressAfter(day);

@@ -1,6 +1,7 @@
 // Checks whether a prefab has what its row in `assets/paths.json` requires. There, `a/b` is a node b below a node a,
 // `Com.member` the node in a component's field, `+Com` a component, and `"text"` a text. `btn<1..3>` means btn1 to
-// btn3, `btn<1,10>` means btn1 and btn10, `<3 slots>` is a node with at least three children, and `<row>` is any name.
+// btn3, `btn<1,10>` means btn1 and btn10, `<3 slots>` means at least three nodes with the same parent, and `<row>` is
+// any name.
 import { Component, findHandler, Node, Prefab, Skeleton } from "#engine";
 import table from "../../assets/paths.json";
 

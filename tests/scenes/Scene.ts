@@ -9,12 +9,12 @@ import type { GameDriver, Play } from "../game";
  * or "#2" for the third item of the list there. Without a list, "#2" is the third visible child.
  */
 export type Path = string;
-/** In pixels, from the stage's lower left corner. */
+/** In pixels to the right and upwards, from the stage's lower left corner, or for `by` from the start of the drag. */
 export type Place = [x: number, y: number];
 
 /**
- * A step waits until its node is visible, and scrolls to it. Most steps begin with a short pause, unless a number
- * stands before them.
+ * A step that touches a node first waits until the node is visible, and scrolls to it. Most steps begin with a short
+ * pause, unless a number stands before them.
  */
 export type Step =
 	/** Taps the node at this path. */
@@ -35,11 +35,11 @@ export type Step =
 	| ((game: GameDriver) => unknown);
 
 export interface Scene extends Play {
-	/** The scene that it continues: "list" in the same table, or "heroes/list" in another one. */
+	/** The scene that this scene continues: "list" in the same table, or "heroes/list" in another one. */
 	from?: string;
 	/** Developer commands that prepare the role. The screens that they open are closed before `way` begins. */
 	gm?: string[];
-	/** The steps from the town, or from the scene that it continues. */
+	/** The steps from the town, or from the end of the scene in `from`. */
 	way?: Step[];
 	/** What must be visible in the end. */
 	shows: Path | Path[];

@@ -145,8 +145,8 @@ function sceneAtRandom(random: () => number): [string, Scene] {
 }
 
 /**
- * Errors that no screen should cause: the request is invalid, or what it names doesn't exist. Wrong codes are allowed,
- * because players do type them.
+ * Errors that no screen should cause: the request is invalid, or what it names doesn't exist. Wrong referral codes are
+ * allowed, because players do type them.
  */
 const SENSELESS = /请求无效|(?<!推荐码)不存在|数量无效/;
 

@@ -27,7 +27,7 @@ function itemOf(root: Node, index: number) {
 }
 
 function matches(root: Node, part: string): Node[] {
-	// Most paths begin with a panel, which can be found without a search.
+	// A panel at the beginning of a path can be found without a search.
 	const panels = root === Stage.scene ? Panel.shown.filter((panel) => panel.name === part && panel.active) : [];
 	if (panels.length > 0) return panels.reverse();
 	if (/^#\d+$/.test(part)) return [itemOf(root, Number(part.slice(1))) ?? []].flat();

@@ -10,7 +10,7 @@ for (const [file, scenes] of Object.entries(files))
 		rows.set(fullName, scene);
 	}
 
-/** The names of all scenes, such as "town/portrait": the names of its file and of its row. */
+/** The names of all scenes, such as "town/portrait" for the row `portrait` in `town.scenes.ts`. */
 export const sceneNames = [...rows.keys()];
 
 /** Returns the names of the scenes that match a scene's name, a feature's name, or a pattern with "*". */
@@ -33,7 +33,7 @@ export function withoutIntermediate(names: string[]) {
 
 /**
  * Returns a scene together with the settings, commands and steps of the scenes that it continues. `pause` returns a
- * step to insert at the end of each of those.
+ * step to insert at the end of each of those scenes.
  */
 export function sceneNamed(name: string, pause?: (station: string) => Step): Scene {
 	const scene = rows.get(name);
