@@ -112,13 +112,9 @@ const guild: PlayerTask = (me) => {
 	for (const { job, tier } of catalogue.tech) while (me.request("CG_UNION_TECHNOLOGY_LV_UP", job, tier));
 };
 
-/**
- * Tries to fight the two bosses that can't die, and the opponents on the ladder. The server refuses fights that aren't
- * possible at this time.
- */
+/** Fights the dragon's lair and the opponents on the ladder. The server refuses fights on days when they are closed. */
 const others: PlayerTask = (me) => {
 	me.fight(CombatType.lair);
-	me.fight(CombatType.demonLord);
 	me.request("CG_JJC_LADDER_COMBAT_ONEKEY");
 };
 
