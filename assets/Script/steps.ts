@@ -48,8 +48,8 @@ function clearBuzhen() {
 
 function clearGuajiMap() {
 	for (const name of ["guajiPanel", "guajiMapPanel"] as const) {
-		// `close` alone would also show the town. After `dismiss`, `close` only cancels an opening that is still
-		// loading.
+		// `dismiss` closes the panel at once, without the exit effect. `close` then only cancels an opening that is
+		// still loading.
 		PanelManager.peek(name)?.dismiss();
 		PanelManager.close(name);
 	}

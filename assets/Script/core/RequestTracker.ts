@@ -25,7 +25,7 @@ export class PendingRequest implements Pending {
 	constructor(
 		readonly name: string,
 		readonly values: readonly unknown[] = [],
-		/** Whether the request changes something on the server. */
+		/** Whether the request is an action: afterwards, the data on a screen may be out of date. */
 		readonly isAction = false,
 	) {}
 

@@ -19,8 +19,8 @@ interface Figure {
  */
 const TURNS = 20;
 /**
- * While a script jumps to its end, its waits take no time, so an endless loop would hang the page. After this many
- * waits, an error is thrown.
+ * While a script jumps to its end, an endless loop of skipped waits would hang the page. After this many skipped waits,
+ * an error is thrown.
  */
 const MAX_SKIPPED_WAITS = 10_000;
 

@@ -3,8 +3,8 @@ import { Changed } from "./Changed";
 const resets: (() => void)[] = [];
 
 /**
- * Creates a store from its initial values. Its methods change it through `this` and emit `changed`. When the player
- * logs in to another account or server, `resetStores` restores the initial values of all stores.
+ * Creates a store from its initial values. Its methods change it through `this`, and `changed.emit()` redraws the views
+ * that watch it. When the player logs in to another account or server, `resetStores` restores the initial values.
  */
 export function store<State extends object>(
 	start: () => State & ThisType<State & { readonly changed: Changed }>,

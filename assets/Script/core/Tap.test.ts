@@ -31,7 +31,7 @@ function addButton(name: string, act: () => void, isQuick = false) {
 	return node;
 }
 
-/** Taps the place where the buttons of these tests are, or a place `aside` pixels beside it. */
+/** Taps the place where `addButton` puts a button, or a place `aside` pixels beside it. */
 function tap(aside = 0, timeStamp = Timer.now()) {
 	const place = Stage.scene.toWorld({ x: aside, y: 0 });
 	Input.down(place, timeStamp);

@@ -122,8 +122,8 @@ export class Tap {
 	}
 
 	/**
-	 * Reads a message. Requests that the message causes belong to the tap that has sent the oldest pending request,
-	 * because the server answers in order.
+	 * Reads a message. Requests that the message causes belong to the tap with the oldest pending request, because the
+	 * server answers in order.
 	 */
 	static readMessage(read: () => void) {
 		const request = RequestTracker.pending.find((one) => senders.has(one));
@@ -140,7 +140,7 @@ export class Tap {
 		return false;
 	}
 
-	/** Unlocks the buttons of a list's row, which shows another item from now on. */
+	/** Unlocks the buttons in a row or cell that shows another item from now on. */
 	static unlock(row: Node) {
 		for (const tap of pendingTaps) if (tap.node.isBelow(row)) tap.#forget();
 	}
@@ -181,7 +181,7 @@ export class Tap {
 		return this.#isWaitingFor(() => true);
 	}
 
-	/** Whether a request of this tap that changes something on the server is pending. */
+	/** Whether an action of this tap is pending: a request with `isAction`. */
 	get hasPendingAction() {
 		return this.#isWaitingFor((work) => work instanceof PendingRequest && work.isAction);
 	}

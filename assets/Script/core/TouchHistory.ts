@@ -6,7 +6,8 @@ const SAME_PLACE = 50;
 /** In milliseconds. A tap on something that appeared more recently was aimed at what was there before. */
 const REACTION_TIME = 200;
 /**
- * In milliseconds. After a pause of this length, the player is assumed to look at the place before he touches it again.
+ * In milliseconds. After a pause of this length, the player is assumed to look at the place before he touches it again,
+ * unless something has just appeared there.
  */
 const PAUSE = 1200;
 /**
@@ -14,7 +15,7 @@ const PAUSE = 1200;
  * thumbs in turn.
  */
 const RETURN_TIME = 400;
-/** In milliseconds. A price must have been visible for this time, so that the player can have read it. */
+/** In milliseconds. The player is assumed to need this time to read something that has just appeared. */
 const READING_TIME = 900;
 
 type Touch = Pick<PointerInput, "location" | "target" | "timeStamp">;
@@ -24,7 +25,10 @@ interface Place {
 	touch: Touch;
 	/** The last time when the player is assumed to have looked at this place. He may not have seen later changes. */
 	aimedAt: number;
-	/** The node that a touch at this place would hit now. `shownSince` is the time when it appeared. */
+	/**
+	 * The node that a touch at this place would hit now. `shownSince` is the time when it appeared, or -Infinity if the
+	 * player has looked at the place since then.
+	 */
 	shown: Node | undefined;
 	shownSince: number;
 }
@@ -61,7 +65,7 @@ export const TouchHistory = {
 		return places.at(0)?.touch;
 	},
 
-	/** Returns the node that a touch would hit. Start-up sets it. */
+	/** Returns the node that a touch at this place would hit. `ui/kit/kit.ts` sets this function. */
 	targetAt: (_place: Touch["location"]): Node | undefined => undefined,
 
 	/** Notices what has appeared at the touched places. Call it regularly. */

@@ -9,7 +9,10 @@ import { LangManager } from "./LangManager";
 const HIDDEN_WHILE_LOCKED = 1;
 
 const blockOf = (panel: number) => Math.floor(panel / 100);
-/** Panels whose ids have the same hundreds usually belong to one system. Those from 1000 to 1099 don't. */
+/**
+ * The panel ids from 1000 to 1099, divided by 100. A system there unlocks only its own panel id, not the ids that
+ * follow.
+ */
 const MIXED_BLOCK = 10;
 
 const SOME_DAY = "功能尚未开放，敬请期待";

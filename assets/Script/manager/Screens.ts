@@ -254,7 +254,7 @@ export const Screens = {
 		Screens.with(name, (screen) => setFields(screen as Panel, preset));
 	},
 
-	/** Sets the fields only if the screen's code has loaded. For clearing fields, which have no values before that. */
+	/** Sets the fields only if the screen's code has loaded. Unlike `preset`, it never loads the code. */
 	setIfLoaded<Name extends ScreenName>(name: Name, fields: Preset<Name>): void {
 		Object.assign(Screens.peek(name) ?? {}, fields);
 	},
@@ -300,7 +300,7 @@ export const Screens = {
 		return !!request && (ScreenStack.isSuperseded(name, request) || ScreenStack.isCancelled(rank, request.order));
 	},
 
-	/** Opens the screen for an answer, unless the answer comes too late. */
+	/** Opens the screen for an answer, unless `isSuperseded` returns true. */
 	showRequested<Name extends ScreenName>(name: Name, preset?: Preset<Name>): void {
 		if (!Screens.isSuperseded(name)) Screens.show(name, preset);
 	},
@@ -335,9 +335,7 @@ export const Screens = {
 
 	openOnAnswer: (id: number, entries?: YunYingFuncNet[]): void => routeOf(id).openOnAnswer?.(id as PanelId, entries),
 
-	/**
-	 * Opens a link that the player has tapped. Unlike `open`, it also checks whether the screen's system is unlocked.
-	 */
+	/** Opens a link that the player has tapped, if `mayOpen` returns true. */
 	follow(id: number): void {
 		if (Screens.mayOpen(id)) Screens.open(id);
 	},

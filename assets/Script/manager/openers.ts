@@ -91,7 +91,7 @@ export const openers = {
 		call("RewardCommonPanel", "show", rewards, type, callback, playsOpening, description);
 	},
 
-	// Heroes
+	// Heroes, summoning, the seals and the guard dragon
 	openHeroList(menuType = 1): void {
 		HeroListControl.campType = NO_CAMP_CHOSEN;
 		show("HeroListPanel", { menuType });
@@ -114,7 +114,10 @@ export const openers = {
 	openHeroPalacePanel(selectIndex = 0, selectHeroID = 0): void {
 		if (RoleSystemDefiine.isOpen(System.palace + selectIndex)) show("HeroPalacePanel", { selectIndex, selectHeroID });
 	},
-	/** `mode` is one of `pickModes`. `onChosen` runs when the player confirms, also with nobody chosen. */
+	/**
+	 * `mode` comes from `pickModes`, such as `pickModes.rebirth()`. `onChosen` runs when the player confirms, also with
+	 * nobody chosen.
+	 */
 	openHeroSelectPanel: (
 		mode: PickMode,
 		onChosen: (heroes: HeroSimple[]) => void,
@@ -148,7 +151,7 @@ export const openers = {
 	openTongji: (data: CombatFinishData, ownReplay: (() => void) | null = null): void =>
 		show("BattleTongjiPane", { data, ownReplay }),
 
-	// Idle stage and adventures
+	// Idle stage, adventures, bounties, online rewards, the wheel of stars and divination
 	openGuajiMap,
 	openGuajipanel: plain("guajiPanel"),
 	openGuajiSaodang: onAnswer("GuajiSaodangPanel", Msg.CG_BATTLE_MOPUP_QUERY),
@@ -188,7 +191,7 @@ export const openers = {
 	openGuildWarShopPanel: (): void => show("GuildWarShopPanel", { lastPanel: Screens.peek("GuildWarHallPre") }),
 	openWarcraftPanel: (): void => toast("敬请期待"),
 
-	// Town and people
+	// The player, mail, chat, friends, tasks, reports, rankings and the town
 	/** Shows the pending level-up, if there is one. */
 	openRolelvupPanel(): void {
 		const data = RoleLvUpData.take();

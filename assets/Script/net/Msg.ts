@@ -18,8 +18,8 @@ export interface ConnectionHooks {
 	/** Called after `login`, if the socket is still open. */
 	onConnect(): void;
 	/**
-	 * Called when the connection has ended, sometimes twice for the same loss. `reason` is empty if the connection was
-	 * simply lost.
+	 * Called when the connection has ended or couldn't be opened, sometimes twice. `reason` is a text for the player,
+	 * and may be empty.
 	 */
 	onDisConnect(code: number, reason: string): void;
 	/** Called when a request was too long to be sent, except for the login request. */
@@ -58,7 +58,7 @@ const main = new SocketClient("connect", {
 	received: (frame) => receive(() => MsgHandler.onMessage(frame)),
 	ended(how) {
 		dropRequests();
-		// Close the cross-server socket before calling `onDisConnect`, which may connect again at once.
+		// Close the cross-server socket, too.
 		if (middle.isConnect) middle.close();
 		if (how === "close" && Connection.isInitiative) Connection.isInitiative = false;
 		else hooks.onDisConnect(DisconetCode.DISCONNECT_NORMAL, "");

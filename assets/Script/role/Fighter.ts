@@ -12,7 +12,7 @@ import { Role } from "./Role";
 const BAR_Y = -16;
 const DEATH_CRIES_APART = 1500;
 const REVIVAL = 1000;
-/** Walking back to its place takes a unit this many times as long as running. */
+/** At normal speed, walking back to its place takes a unit this many times as long as running. */
 const WALK = 3;
 /**
  * The effects of buffs over a unit's head, except for a stun: `apart` is the distance between them in pixels, `size`

@@ -6,7 +6,7 @@ import { RoleAttr } from "./RoleAttr";
 export const Hero = store(() => ({
 	roleBase: new RoleBase(),
 	attrs: new Map<number, number>(),
-	/** Still set after the player has left the guild, so check `hasGuild` first. */
+	/** May still be set after the player has left the guild, so check `hasGuild` first. */
 	unionName: "",
 	vipLv: 0,
 	/** How long the player has been online, in seconds, as the server last reported it. */

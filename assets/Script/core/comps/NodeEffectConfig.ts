@@ -10,7 +10,7 @@ const CURVES = ["sine", "circ", "quad", "cubic", "quart", "quint", "expo", "elas
 const CURVE_TYPES = ["In", "Out", "InOut"] as const;
 const MAX_WAIT = 5000;
 
-/** The settings of an effect in a prefab. Times are in milliseconds. Nodes may be given by name. */
+/** The settings of an effect. Times are in milliseconds. Nodes may be given by name. */
 export class NodeEffectSettings {
 	when: number = EffectWhen.enter;
 	/** The index of the easing curve: first come the `PLAIN_CURVES`, then the `CURVES`, which also use `tweenType`. */
@@ -24,7 +24,7 @@ export class NodeEffectSettings {
 	 */
 	floow?: Node | string;
 	/**
-	 * `xoff` and `yoff` are how far the node moves. Values up to 1 are relative to its size, larger ones are in pixels.
+	 * `xoff` and `yoff` are how far the node moves. Values from -1 to 1 are relative to its size, others are in pixels.
 	 */
 	xoff = 0;
 	yoff = 0;

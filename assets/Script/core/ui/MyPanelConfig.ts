@@ -15,7 +15,7 @@ export class MyPanelConfig extends Component {
 	static defaultInTime = 0.3;
 	static defaultOutTime = 0.3;
 
-	/** The kind of pop-up, from 1 to 5. Only 5, a tip, behaves differently: a touch outside closes it. */
+	/** The kind of pop-up. Only 5, a tip, behaves differently: a touch outside closes it. */
 	panelType = TIPS;
 	inTime = 0;
 	outTime = 0;

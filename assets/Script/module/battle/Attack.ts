@@ -100,7 +100,7 @@ export class Attack {
 		return Math.abs(this.moments.at(0) ?? otherwise);
 	}
 
-	/** In milliseconds, from the moment when the skill fires until the attacker returns. */
+	/** In milliseconds: how long the attacker usually waits after the skill has fired. */
 	get length() {
 		const { conf, attacker } = this;
 		const moments = this.moments.map(Math.abs);

@@ -143,7 +143,7 @@ export const BattleManager = {
 		});
 	},
 
-	/** Stops the battle's clock and the units' animations until `resume`. */
+	/** Stops the battle's clock and the units' animations until `resume` or the end of the playback. */
 	paused() {
 		pause ??= Script.run(playing, (script) => {
 			battleSpeed.limit(script, 0);
@@ -173,7 +173,7 @@ export const BattleManager = {
 		frightUtils.getRandomRole(speakers)?.speak(Action.Sound_Victory);
 	},
 
-	/** Ends the playback if it is running, and puts the units back at their places. */
+	/** Ends the playback that `initAndStart` has started, and puts the units back at their places. */
 	dispose() {
 		const wasPlaying = PlaybackData.isPlaying;
 		playing.end();

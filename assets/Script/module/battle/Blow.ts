@@ -108,7 +108,7 @@ export class Blow {
 		if (target.destroyed) return;
 		const isDodged = !!(entry.flag & Flag.dodged);
 		if (isDodged && segment === 0) this.#dodge();
-		// Apply the change of life even after a dodge, because a unit that dodges may still lose life.
+		// If a dodged hit contains a change of life, apply it, too.
 		if (!isDodged || this.change) {
 			if (entry.cmd === REVIVE && confs.cmds.has(REVIVE)) target.revive();
 			const dies = this.#count(this.#parts[segment] ?? 0, isLast);
@@ -146,7 +146,7 @@ export class Blow {
 		if (!this.change && this.#isFree) bump(this.target, DODGE);
 	}
 
-	/** Shows the number of a part and changes the unit's life. Returns whether the unit dies. */
+	/** Shows the damage or healing of a part, and changes the unit's life. Returns whether the unit dies. */
 	#count(part: number, isLast: boolean) {
 		const { target, entry, turn, change } = this;
 		if (part) showNumber(target, part, !!(entry.flag & Flag.critical), false, turn.index);

@@ -4,7 +4,7 @@ import { styles } from "../../ui/kit/styles";
 import { toRealTime } from "./frightUtils";
 
 const FOLDER = "image/imageNumber";
-/** The atlas of all digits. */
+/** The path of the atlas with the digits for damage and healing. */
 export const DIGITS = `${FOLDER}/imageNumber`;
 const FADES = 250;
 const RISE = 34;
@@ -19,8 +19,8 @@ const looks = {
 };
 
 /**
- * The number over a unit that shows its damage or healing. It adds up the changes of one frame, and is destroyed after
- * it has faded out.
+ * The number over a unit that shows its damage or healing. It adds up successive changes of the same sign in one frame
+ * of the battle, and is destroyed after it has faded out.
  */
 export class DamageNumber extends Node {
 	static readonly ImageNumberWidth = 40;
@@ -29,7 +29,7 @@ export class DamageNumber extends Node {
 	stays = 1000;
 	/** The total that the number shows. Negative is damage. */
 	lastNumber = 0;
-	/** The index of the battle's frame whose changes `lastNumber` adds up. */
+	/** The index of the battle's frame that `lastNumber` belongs to. */
 	lastActive = 0;
 	type = "";
 	currentValue = "";
@@ -41,7 +41,7 @@ export class DamageNumber extends Node {
 		super("DamageNumber");
 	}
 
-	/** Half of the width that it is drawn with. */
+	/** Half of the number's width, in pixels. */
 	get reach() {
 		return this.#row.width / 2;
 	}

@@ -20,7 +20,10 @@ import { preload } from "./preload";
 import { skillDebug } from "./skillDebug";
 import { onField, Run, Turn } from "./Turn";
 
-/** The data of a battle. Its positions are already mirrored if necessary, so that the player is on the left. */
+/**
+ * The data of a battle. Its positions are already mirrored if necessary: if the player takes part, his team is on the
+ * left.
+ */
 export interface PlaybackSession extends Confs {
 	type: number;
 	heros: readonly CombatHeroNet[];

@@ -21,10 +21,7 @@ const STILL_GROUND = 48;
 /** In pixels: the space above a unit's head for its number or text. */
 const HEADROOM = 50;
 
-/**
- * Returns the camera's offset for a unit. Vertically it is only a third of the way, because the ground is a narrow
- * band.
- */
+/** Returns the camera's offset for a unit. Vertically, the camera only moves a third of the way to the unit. */
 const lookAt = (unit: Fighter | undefined, ahead = 0) =>
 	unit && { x: unit.x - field().centerX + ahead, y: (unit.y - MapCenterY) / 3 };
 

@@ -7,8 +7,8 @@ export interface Confs {
 }
 
 /**
- * How skills, buffs and the commands of hits are shown. Each battle adds its own configurations, and those of earlier
- * battles are kept.
+ * The configurations of skills and buffs by their ids, and of hits by their `cmd`. Each battle adds its own, and those
+ * of earlier battles are kept.
  */
 export const confs = {
 	skills: new Map<number, CombatSkillConf>(),

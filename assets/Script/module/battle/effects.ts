@@ -1,4 +1,5 @@
-// Effects on the field. Those of attacks and hits are drawn facing left, as the figures are; shots point right.
+// Effects on the field. In their files, an `attackEffect` and a `hitEffect` are drawn for a unit that looks left, and a
+// `flyEffect` points right.
 import { Component, type Point, Stage, Tween } from "#engine";
 import { DisplayUtils } from "../../core/display/DisplayUtils";
 import type { Script } from "../../core/Script";

@@ -36,8 +36,8 @@ export interface FireType {
 	 */
 	volleys?(attack: Attack): number[];
 	/**
-	 * If a skill hits in several parts, only those with a negative time in `Attack.moments` show the hit effect.
-	 * Without this flag, only the others do.
+	 * If a blow lands in several parts, only those with a negative time in `Attack.moments` show the hit effect.
+	 * Without this flag, only the others do. With `volleys`, all parts do.
 	 */
 	isDirect?: true;
 	length?(attack: Attack): number;

@@ -13,7 +13,7 @@ const CAMERA_MOVE = 300;
  */
 export const toRealTime = (milliseconds: number) => milliseconds / Math.max(1, Ticker.gameTimer.playSpeed);
 
-/** Functions for the camera and the dark mask of the current battle. */
+/** Functions for battles, mostly for the camera and the dark mask. */
 export const frightUtils = {
 	getPosInfo,
 	getRandomRole: <Unit>(units: readonly Unit[]): Unit | undefined => units[Math.floor(Math.random() * units.length)],

@@ -46,7 +46,7 @@ function belongTo({ unionUuid, name, bannerID }: Pick<UnionMsg, "unionUuid" | "n
 
 function leaveGuild() {
 	for (const editor of Panel.shown.filter(linesUpForBoss)) ScreenStack.closeAbove(editor, ScreenStack.nextOrder());
-	// Close these screens with `directClose`, because `close` may open another screen of the guild.
+	// Close the screens of the guild at once, without calling their `onClose`.
 	const screens = Panel.shown.filter(isOfGuild);
 	const isAtGuild = screens.some((screen) => !ScreenStack.isBehind(screen));
 	for (const screen of screens) screen.directClose();

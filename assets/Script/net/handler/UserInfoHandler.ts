@@ -40,7 +40,7 @@ function done(popup: ScreenName | undefined, text: string) {
 	toast(text);
 }
 
-/** Handles the answers for `UserInfoPanel`, which shows a player's profile, and for its pop-ups. */
+/** Handles the messages for `UserInfoPanel`, which shows a player's profile, and for its pop-ups. */
 export const UserInfoHandler: Handlers = {
 	GC_CHAT_PLAYER_INFO: (userInfoData) => UserInfoControl.set({ userInfoData }),
 

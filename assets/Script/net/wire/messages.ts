@@ -26,15 +26,15 @@ export const messages = {
 		"int8",
 		"int8",
 	],
-	/** the currency of the drop shop, with the amount that the player has */
+	/** the currency of the event's shop, with the amount that the player has */
 	GC_ABS_ACT_DROP_QUERY: [602, Net.ItemData],
 	/** _; item bought */
 	GC_ABS_ACT_DROP_SHOP_BUY: [599, "int32", Net.ItemData],
 	/** the shop's currency; goods; 0 = show goods and gifts side by side, else as two tabs */
 	GC_ABS_ACT_DROP_SHOP_QUERY: [603, Net.ItemData, [Net.AbsDropShopNet], "int32"],
 	/**
-	 * states of the seven days; 1 = the player can choose a hero; heroes to choose from; the reward, which is the same
-	 * every day
+	 * states of the seven daily prayers; 1 = the player can choose a hero; heroes to choose from; the reward, which is
+	 * the same every day
 	 */
 	GC_ABS_ACT_EVERY_DAY_PRAY_QUERY: [1159, ["int32"], "int8", [Net.HeroSimple], [Net.ItemData], [Net.ItemData], "int32"],
 	/** tasks; reward boxes, each for a number of claimed tasks; activity id */
@@ -45,8 +45,8 @@ export const messages = {
 	 */
 	GC_ABS_ACT_HERO_COME_QUERY: [1154, ["int32"], [Net.HeroSimple], "int8", Net.ItemData, Net.ItemData],
 	/**
-	 * states of the days; place of the chosen hero in the next list, from 1 (0 = none is chosen yet); heroes; a reward
-	 * for each day (none until a hero is chosen); _; number of login days this week
+	 * states of the login days; place of the chosen hero in the next list, from 1 (0 = none is chosen yet); heroes; a
+	 * reward for each day (none until a hero is chosen); _; number of login days this week
 	 */
 	GC_ABS_ACT_HERO_LOGIN_PICK_QUERY: [
 		1115,
@@ -67,9 +67,9 @@ export const messages = {
 	GC_ABS_ACT_MANGHE_DO: [591, [Net.ItemData]],
 	/**
 	 * start time; end time; 1 = without the discount gift; draws so far; draws that the next reward needs; number of
-	 * rewards claimed for draws; number of the next reward (claimed if the previous value is not lower); the next
-	 * reward; price of one draw; price of ten draws; discount gift; daily tasks; 1 = show the tip about the list of
-	 * rewards; draws left until the guaranteed red gear
+	 * rewards claimed for draws; number of the next reward, from 1 (the last one if all are claimed); the next reward;
+	 * price of one draw; price of ten draws; discount gift; daily tasks; 1 = show the tip about the list of rewards;
+	 * draws left until the guaranteed red gear
 	 */
 	GC_ABS_ACT_MANGHE_QUERY: [
 		19,
@@ -96,7 +96,8 @@ export const messages = {
 	 */
 	GC_ABS_ACT_PERPLE_HERO_QUERY: [598, ["int32"], [Net.HeroSimple], "int8", Net.ItemData, Net.ItemData],
 	/**
-	 * gifts; start time; end time, or the time when the gifts can be bought again; panel id of the page that shows them
+	 * gifts; start time; end time, or the time when the gifts can be bought again; panel id of the page that shows the
+	 * gifts
 	 */
 	GC_ABS_ACT_PREMIUM_GIFT_QUERY: [606, [Net.PremiumGift], "int32", "int32", "int32", "int16", "int8", "int32"],
 	/** gifts; _; _; _; activity id (sent back with a purchase) */
@@ -121,11 +122,11 @@ export const messages = {
 	/** daily tasks; weekly tasks; reward boxes; points that the player has collected for tasks this week */
 	GC_ABS_ND_TASK_QUERY: [1153, [Net.NdTaskNet], [Net.NdTaskNet], [Net.NdTaskBoxNet], "int32", "int8", Net.BuyItem],
 	/**
-	 * a part of the rewards; yuan recharged; _; 1 = this is the last part; start time; end time; panel id of the page
-	 * that shows them (3106 or 3309)
+	 * a part of the rewards; yuan recharged; _; 1 = this is the last part; start time; end time (0 = the event never
+	 * ends); panel id of the page that shows the rewards (3106 or 3309)
 	 */
 	GC_ABS_RECHARGE_BACK_QUERY: [1133, [Net.AbsRechargeBackNet], "int32", "int8", "int8", "int32", "int32", "int32"],
-	/** one chest for each weekday; activity id; today's weekday (1 = Monday) */
+	/** one chest for each day of the week; activity id; today's weekday (1 = Monday) */
 	GC_ABS_SURPRISE_CHEST_QUERY: [1143, [Net.DAY_SURPRISE_CHEST], "int32", "int8"],
 	/** weekday of the chest (1 = Monday); progress towards the chest; its new `ChestState` of EventDefine.ts */
 	GC_ABS_SURPRISE_CHEST_UPDATE: [1144, "int8", "int32", "int8"],
@@ -141,9 +142,9 @@ export const messages = {
 	/** the prize's place on the wheel, from 1 */
 	GC_ABS_ZHAN_BU_LUA_PAN_GET: [1118, "int32", "int32"],
 	/**
-	 * the token and how many are held; the prizes, in their order on the wheel; three counts of tokens: earned this
-	 * week, given each week, given for each five-star hero from the divination; the items that the player has won; _;
-	 * _; _; start time; end time
+	 * the token that a spin costs, with the amount that the player has; the prizes, in their order on the wheel; three
+	 * counts of tokens: earned this week, given each week, given for each five-star hero from the divination; the items
+	 * that the player has won; _; _; _; start time; end time
 	 */
 	GC_ABS_ZHAN_BU_LUA_PAN_QUERY: [
 		1116,
@@ -159,7 +160,7 @@ export const messages = {
 	],
 	/** event id; text about its time; its description; its rewards; panel id of its screen */
 	GC_ACTTIMETABLE_ACT: [623, "int8", "string", "string", [Net.ItemData], "int32"],
-	/** the events of each weekday */
+	/** the events of each day of the week */
 	GC_ACTTIMETABLE_QUERY: [624, [Net.WeekActGroup]],
 	GC_ACT_CUSTOMIZE_OPEN: [625, "int8"],
 	GC_ACT_CUSTOMIZE_QUERY: [626, [Net.CustomizeStruct]],
@@ -230,11 +231,15 @@ export const messages = {
 	GC_BATTLE_HANG_TIME_SPILL: [643, "int32"],
 	GC_BATTLE_MAP_DROPITEMS_DETAIL: [644, "int32", [Net.ItemData]],
 	GC_BATTLE_MAP_DROPITEMS_LIST: [645, [Net.BattleMapDropItemsNet]],
-	/** seconds of idle time that the sweep has paid for; gold; hero experience; VIP bonus in percent; items */
+	/**
+	 * seconds of idle time that the sweep counts for (the same when its rewards are doubled); gold; hero experience;
+	 * VIP bonus in percent; items
+	 */
 	GC_BATTLE_MOPUP_FIGHT: [646, "int32", "int32", "int32", "int32", [Net.ItemData], "int8"],
 	/**
 	 * items to expect; sweeps left today; price of the next sweep in diamonds; sweeps a day; 1 = the player has a month
-	 * card; _; _; _; seconds of idle time that a sweep pays for; text about the month card
+	 * card; _; _; _; seconds of idle time that a sweep counts for (the same when its rewards are doubled); text about
+	 * the month card
 	 */
 	GC_BATTLE_MOPUP_QUERY: [
 		647,
@@ -251,14 +256,14 @@ export const messages = {
 	],
 	GC_BATTLE_NODE_DETAIL_QUERY: [648, "int32", "int32", "int32", "int32", "int32", [Net.ItemData], "string"],
 	GC_BATTLE_NODE_QUERY: [649, "int32", [Net.BattleNodeInfo]],
-	/** the player has reached a new chapter: when he next opens the idle stage, the world map shows the way there */
+	/** the player has reached a new chapter, so the world map will show how he walks there */
 	GC_BATTLE_NODE_SET: [650],
 	/**
-	 * current stage, from 1; its name; its number in the chapter; role level needed to fight; number of the last stage;
-	 * chapter id; chapter name; chapter picture; map id (see `mapPrefab`); idle seconds so far; idle seconds after
-	 * which the income stops; 1 = the player can fight; red dot of the sweep; bounties that have not begun; number of
-	 * bounties a day; red dot of the bounties; bounties that can still pay double; rewards for winning certain stages;
-	 * _; units of the idle battlefield
+	 * current stage, from 1 (one above the last when all are won); its name; its number in the chapter; role level
+	 * needed to fight; number of the last stage; chapter id; chapter name; chapter picture; map id (see `mapPrefab`);
+	 * idle seconds so far; idle seconds after which the income stops; 1 = the player can fight; red dot of the sweep;
+	 * bounties that have not begun; number of bounties a day; red dot of the bounties; bounties that can still pay
+	 * double; rewards for winning certain stages; _; units of the idle battlefield
 	 */
 	GC_BATTLE_QUERY: [
 		651,
@@ -464,14 +469,17 @@ export const messages = {
 	GC_COPY_DRAGON_BOSS_CITIAO: [582, "int32", "int8", [Net.DragonCiTiaoNet], "int8"],
 	/** _; the boss's story; its skills */
 	GC_COPY_DRAGON_BOSS_QUERY: [31, "int8", "string", [Net.SkillNet]],
-	/** rank; damage of this fight; highest damage of the day; damage that the next reward needs; result */
+	/**
+	 * rank; damage of this fight; highest damage of the day; damage that the next reward needs (0 = no more rewards);
+	 * result
+	 */
 	GC_COPY_DRAGON_FIGHT_END: [32, "int32", "float64", "float64", "float64", Net.CombatFinishData],
 	/** rewards for damage; highest damage of the day; not 0 = open the pop-up with these rewards */
 	GC_COPY_DRAGON_HURT_QUERY: [36, [Net.DragonHurtRewardNet], "float64", "int8"],
 	/**
 	 * top ranks; the player's row and the row just above it; 0 = open the lair's screen; highest damage of the day;
-	 * damage that the next rewards need; those rewards; 1 = those rewards are tripled; rewards gained today; name of
-	 * the boss's first special trait; name of the second; name of the third
+	 * damage that the next rewards need (0 = no more rewards); those rewards; 1 = those rewards are tripled; rewards
+	 * gained today; name of the boss's first special trait; name of the second; name of the third
 	 */
 	GC_COPY_DRAGON_QUERY: [
 		33,
@@ -612,9 +620,9 @@ export const messages = {
 	GC_FUWEN_BAG_CHANGE: [751, "int32", "int16", [Net.ItemData]],
 	/** all runes in the bag */
 	GC_FUWEN_BAG_LIST: [752, [Net.ItemData]],
-	/** the rune that the player gets for smelting value */
+	/** the rune that the player gets for his smelting value (points from failed merges) */
 	GC_FUWEN_EXCHANGE: [753, Net.ItemData],
-	/** what the smelting value can be exchanged for */
+	/** the rune that the player can get for his smelting value (points from failed merges) */
 	GC_FUWEN_EXCHANGE_QUERY: [754, Net.ItemData],
 	GC_FUWEN_FENJIE: [755],
 	/** a rune, with the ways to get it */
@@ -703,7 +711,7 @@ export const messages = {
 	GC_HERO_BOOK_LIEZHUAN_QUERY: [788, "int32", Net.HeroDynamic, "string", Net.ItemData, "int8", "int8", "int8"],
 	/** camp; book entries of that camp; red dot of each camp */
 	GC_HERO_BOOK_QUERY_CS: [789, "int8", [Net.HeroBookMsg], ["int8"]],
-	/** the hero whose page of the book opens */
+	/** the requested hero, for its page in the hero book */
 	GC_HERO_BOOK_SINGLE_QUERY: [790, Net.HeroSimple],
 	/** how many heroes the bag can hold; price of more space in diamonds (0 = no more for sale) */
 	GC_HERO_CAP_QUERY: [791, "int16", "int32"],
@@ -1066,7 +1074,7 @@ export const messages = {
 	GC_LIMITBUY_QUERY: [889, [Net.LimitBuyNet], "int32"],
 	/** the days of the login calendar, with their rewards */
 	GC_LOGIN_SIGN_QUERY: [890, [Net.LoginSignReward], "int32", "int8", "int8", "int8"],
-	/** all read mails without unclaimed attachments are deleted */
+	/** _ (all read mails without unclaimed attachments are deleted) */
 	GC_MAIL_ALL_DEL: [891, "string"],
 	/** uuid of the mail deleted */
 	GC_MAIL_DEL: [892, "string"],
@@ -1145,7 +1153,7 @@ export const messages = {
 	GC_PLAYER_JUBAO: [920],
 	/** _; gifts for reaching player levels */
 	GC_PRESENT_CHONGJI_QUERY: [921, "int32", [Net.ChongJiData]],
-	/** _; tasks; seals broken; _; the event's hero */
+	/** _; tasks; how many rewards of `System.seals` the player has claimed; _; the event's hero */
 	GC_PRESENT_KING_WORLD_QUERY: [923, "int32", [Net.KingWorldNet], "int32", [Net.ItemData], Net.HeroSimple, "int8"],
 	GC_PRESENT_LIMITGIFT_BAG_QUERY: [924, [Net.LimitGiftBagNet]],
 	GC_PRESENT_MILING_QUERY: [925, "int32", "int32", "int32", [Net.MiLingTaskNet], Net.MiLingTaskNet],
@@ -1157,8 +1165,8 @@ export const messages = {
 	/** _; red dot of the newcomer gift; red dot of the daily gifts; red dot of the level gifts */
 	GC_QQ_TEQUAN_CHECK_DOT: [933, "int8", "int8", "int8", "int8"],
 	/**
-	 * daily gifts by membership level; extra gift for luxury members; extra gift for yearly members; `GiftState` of the
-	 * player's daily gift and of both extra gifts
+	 * daily gifts by membership level (0 = for everybody); extra gift for luxury members; extra gift for yearly
+	 * members; `GiftState` of the player's daily gift, then of the extra gifts
 	 */
 	GC_QQ_TEQUAN_VIP_DAILY_QUERY: [934, [Net.Tencent_daily], [Net.ItemData], [Net.ItemData], ["int8"]],
 	/** gifts for reaching player levels */
@@ -1362,10 +1370,10 @@ export const messages = {
 	],
 	/**
 	 * _; the members; the player's guild (an empty uuid = none); red dot of the applications; red dot of the log; 1 =
-	 * the player has left a guild before
+	 * the player has left or dissolved a guild before
 	 */
 	GC_UNION_QUERY: [1014, "int8", [Net.UnionMember], Net.UnionMsg, "int8", "int8", "int8"],
-	/** _; guilds to join */
+	/** _; guilds that match the player's search (without a search, any guilds) */
 	GC_UNION_RECOMMEND: [1015, "int8", [Net.UnionMsg]],
 	GC_UNION_RECRUIT_QUERY: [1016, "int32"],
 	/** the members who have sent red bags, the highest total value first */
@@ -1379,7 +1387,7 @@ export const messages = {
 	/** job (1 to 4); the guild skills for heroes with this job */
 	GC_UNION_TECHNOLOGY_QUERY: [1021, "int32", [Net.UnionTechnology]],
 	GC_UNION_TECHNOLOGY_RESET: [1022, "int8"],
-	/** price in diamonds; items returned */
+	/** price of resetting the guild skills for a job, in diamonds; items returned */
 	GC_UNION_TECHNOLOGY_RESET_QUERY: [1023, "int32", [Net.ItemData]],
 	/** successful attacks in the guild war; `WarLog` (all attacks, or only those by and against the player) */
 	GC_UNION_WAR_ATKLOG: [1024, [Net.UnionWarAtkLogNet], "int8"],
@@ -1399,9 +1407,9 @@ export const messages = {
 	GC_UNION_WAR_END_STATE_QUERY: [27, "int8"],
 	GC_UNION_WAR_FIGHT_END: [1031, "int8", "int8", "string", "int16", "int8", "int8", [Net.UnionWarThreeRankNet]],
 	/**
-	 * uuid of the stronghold; uuid of its guild; index of the stronghold, from 0; stars left; attacks on it since it
-	 * became a ruin; attacks that it has repelled; power of its line-up; heroes of its line-up; difficulties to choose
-	 * from
+	 * uuid of the stronghold's owner; uuid of the stronghold's guild; index of the stronghold, from 0; stars left;
+	 * attacks on it since it became a ruin; attacks that it has repelled; power of its line-up; heroes of its line-up;
+	 * difficulties to choose from
 	 */
 	GC_UNION_WAR_INFO: [
 		1032,
@@ -1546,11 +1554,11 @@ export const messages = {
 	GC_YJTREASURE_ALLSHOP_BUY: [1067, "int16"],
 	/** ranking rows; the player's own row */
 	GC_YJTREASURE_BILLBOARD: [1068, [Net.YjBoardNet], Net.YjBoardNet],
-	/** the content of the box */
+	/** the content of a box on the relic board */
 	GC_YJTREASURE_BOXREWARD: [1069, [Net.ItemData], Net.ItemData],
-	/** the box is opened */
+	/** the player has opened a box on the relic board */
 	GC_YJTREASURE_BOXREWARD_OPEN: [1070],
-	/** bonus found */
+	/** a bonus that the player has found on the relic board */
 	GC_YJTREASURE_BUFF_GET: [1071, Net.Attr],
 	/** bonuses that the player has found in this exploration */
 	GC_YJTREASURE_BUFF_QUERY: [1072, [Net.YjBuffNet]],
@@ -1598,9 +1606,9 @@ export const messages = {
 	GC_YJTREASURE_QUESTION_SELECT: [1083, "int8", "int16", "int8"],
 	/** the player's team is saved, and the exploration begins */
 	GC_YJTREASURE_SAVE_QUERY: [1084],
-	/** _; what the soul says; first answer; second answer */
+	/** _; what a soul (a character on the relic board) says; first answer; second answer */
 	GC_YJTREASURE_SOUL: [1085, "int16", "string", "string", "string"],
-	/** what the soul says now; its gift */
+	/** the soul's reply to the player's answer; items that the soul gives */
 	GC_YJTREASURE_SOUL_SELECT: [1086, "string", [Net.ItemData]],
 	/** the trader's goods */
 	GC_YJTREASURE_TREASURESHOP: [1087, [Net.YjShoperItemNet]],

@@ -729,8 +729,8 @@ export class ExclusiveTaskBox extends record({ id: "int8", state: "int8", item: 
 export class FAQ_ITEM extends record({ id: "int16", title: "string" }) {}
 export class FirstChargeNet extends record({ items: [ItemData], status: "int8", id: "int8" }) {}
 /**
- * `getStatus`: 1 if the player can collect a heart from this friend. `giveStatus`: 1 if the player has given this
- * friend a heart today.
+ * `getStatus`: 1 if this friend has given the player a heart that he hasn't collected yet. `giveStatus`: 1 if the
+ * player has given this friend a heart today.
  */
 export class FriendNet extends record({
 	roleBase: RoleBase,
@@ -1492,8 +1492,8 @@ export class RichangLibaoNet extends record({
 }) {}
 /**
  * `id`: a `System`. `lockType`: 1 if screens can hide the system while it is locked. `doubleDay`: the weekday on which
- * the system gives double rewards, from 1 for Monday to 7 for Sunday, or 0 for none. `dobule`: 1 if the rewards are
- * doubled today.
+ * the system gives double rewards, from 1 for Monday to 7 for Sunday, or 0 for none. `dobule`: 1 if the system is
+ * marked with double rewards today.
  */
 export class RoleSystemNet extends record({
 	id: "int16",
@@ -1950,7 +1950,7 @@ export class WishGift extends record({
 	icon: "int32",
 	name: "string",
 }) {}
-/** `leftTime`: the seconds until the slot can be filled again. */
+/** `leftTime`: the seconds until the resonance slot can be filled again. */
 export class XyGmGridNet extends record({ index: "int16", hero: [HeroSimple], oldLV: "int16", leftTime: "int32" }) {}
 export class XyPowerAttrShowNet extends record({ quality: "int8", attrs: [Attr] }) {}
 export class XyPowerAttrsNet extends record({ attrs: [Attr], attrsShow: [Attr] }) {}

@@ -320,10 +320,10 @@ export const queries = {
 	CG_UNION_WAR_BUFF: [500],
 	/** personal or guild achievements, a `WarGoals` */
 	CG_UNION_WAR_CHENGJIU: [501, "int16"],
-	/** uuid of the stronghold; uuid of its guild */
+	/** uuid of the stronghold's owner; uuid of the stronghold's guild */
 	CG_UNION_WAR_DEFLOG: [503, "string", "string"],
 	CG_UNION_WAR_END_STATE_QUERY: [26],
-	/** uuid of the stronghold; uuid of its guild */
+	/** uuid of the stronghold's owner; uuid of the stronghold's guild */
 	CG_UNION_WAR_INFO: [504, "string", "string"],
 	CG_UNION_WAR_MATCH: [505],
 	CG_UNION_WAR_QUERY: [506],

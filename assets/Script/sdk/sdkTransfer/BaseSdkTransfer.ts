@@ -10,7 +10,7 @@ import { payQuery } from "../payQuery";
 const idleHooks = Object.fromEntries(channelHooks.map((name) => [name, () => {}])) as unknown as ChannelHooks;
 const loadedScripts = new Set<string>();
 
-/** The default adapter. The channels' own adapters override parts of it. */
+/** The base of all adapters. Each adapter overrides parts of it. */
 const BaseSdkTransfer: ISdkTransfer = {
 	...idleHooks,
 	isShowBeforeEnterGamePanel: false,
@@ -64,6 +64,6 @@ const BaseSdkTransfer: ISdkTransfer = {
 	},
 };
 
-/** Creates an adapter from a channel's own operations. The default adapter provides all others. */
+/** Creates an adapter from a channel's own operations. `BaseSdkTransfer` provides all others. */
 export const sdkTransfer = <Own extends Partial<ISdkTransfer>>(own: Own): ISdkTransfer & Own =>
 	Object.setPrototypeOf(own, BaseSdkTransfer);

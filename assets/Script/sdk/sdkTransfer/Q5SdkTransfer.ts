@@ -18,7 +18,8 @@ export interface Filtered {
 }
 
 /**
- * 1 for a guild's texts, 2 for others, such as chat messages. In the native app, a guild's notice is of kind 2, too.
+ * 1 for names, 2 for other texts, such as chat messages. A guild's notice is 1 for `uicFilter`, and 2 for
+ * `nativeuicFilter`.
  */
 type TextKind = 1 | 2;
 

@@ -8,7 +8,10 @@ import { DrawConstant } from "./DrawConstant";
 
 export const DrawCardData = store(() => ({
 	drawCardList: [] as DrawCardNet[],
-	/** The time until the next free draw, by draw type. A draw type is missing if there is no free draw to wait for. */
+	/**
+	 * The time until the player gets one more free draw, by draw type. A draw type is missing if there is nothing to
+	 * wait for.
+	 */
 	untilFree: new Map<number, Countdown>(),
 	jifen: 0,
 	/** The scroll that pays for fate draws. */

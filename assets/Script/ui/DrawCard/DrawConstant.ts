@@ -27,7 +27,7 @@ export const DrawConstant = store(() => ({
 export const SINGLE = -1;
 
 interface EventSource {
-	/** The event's screen, which closes when the answer arrives. */
+	/** The event's screen. It is closed to show the result. */
 	window: ScreenName;
 	back: PanelId;
 	showcaseIndex: number;

@@ -195,7 +195,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		PanelManager.show("HeroChangePanel");
 	}
 
-	// Methods that request a draw:
+	// Methods for requesting a draw:
 
 	onBtnCall1() {
 		this.draw(0);
@@ -269,7 +269,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		return preload([{ url: drawTabs[this.selectIndex].machine, type: "skeleton" }, ...showResources]);
 	}
 
-	// Methods that show the result:
+	// Methods for the result of a draw:
 
 	openForEvent(result: DrawCardOpNet) {
 		if (result.op !== CALL_1 || !DrawConstant.skip) return this.open();
@@ -394,7 +394,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		if (!DrawConstant.actCallData) this.#stage.showbtncall();
 	}
 
-	// Methods that lead back to the main view or the event:
+	// Methods for leaving the result and changing the view:
 
 	onBtnBack2() {
 		const event = eventSources[DrawConstant.actCallData?.actId ?? SummonSource.summonScreen];

@@ -14,7 +14,7 @@ import { HeroShowCom, isNotable } from "./HeroShowCom";
 
 export const DOUBLE_TAP = 800;
 
-/** The screen that has drawn the hero. */
+/** The members of `DrawMainPanel` that this file uses. */
 export interface Summoner {
 	readonly isOpened: boolean;
 	selectIndex: number;
@@ -74,7 +74,8 @@ export class HeroShowPanel extends Panel {
 	}
 
 	override onLeave() {
-		// After an event's draw without animation, the summon screen isn't open, so the event's result is reset here.
+		// If an event's single draw skips the animation, the summon screen doesn't open, so the event's result is reset
+		// here.
 		if (!this.#summoner?.isOpened) DrawConstant.actCallData = null;
 		const step = waitingStep();
 		if (step) guideManage.stepfinish(step);

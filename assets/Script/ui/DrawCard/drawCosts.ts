@@ -1,4 +1,4 @@
-// What a draw costs, and whether the player can pay. `which` is 0 for one draw and 1 for ten.
+// The prices of draws, and the checks and questions before the player pays. `which` is 0 for one draw and 1 for ten.
 import { SCROLL_PRICE } from "../../configs/sharedNumbers";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";

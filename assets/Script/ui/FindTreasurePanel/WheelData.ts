@@ -48,7 +48,7 @@ export const WheelData = store(() => ({
 		return action;
 	},
 
-	/** Ends the current action and returns its kind. */
+	/** Ends the current action, if there is one, and returns its kind. */
 	end(): Action | undefined {
 		const kind = this.action?.kind;
 		this.action = undefined;

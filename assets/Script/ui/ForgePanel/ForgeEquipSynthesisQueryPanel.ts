@@ -6,8 +6,8 @@ import { ForgeControl } from "./ForgeControl";
 import { ForgeEquipSynthesisQueryPanelCom } from "./ForgeEquipSynthesisQueryPanelCom";
 
 /**
- * Asks for confirmation before forging as much equipment for the selected slot as possible. The server's answer closes
- * this panel.
+ * Asks for confirmation before forging as much equipment for the selected slot as possible. The panel closes once the
+ * server has forged it.
  */
 export class ForgeEquipSynthesisQueryPanel extends TipsPanel {
 	override preUrl = "Prefab/ForgePanel/ForgeEquipSynthesisQueryPre";

@@ -6,7 +6,7 @@ import { HelpTipRuleCom } from "./HelpTipRuleCom";
 const [MIN_HEIGHT, MAX_HEIGHT] = [140, 440];
 const MARGIN = 8;
 
-/** Shows the rules of a feature. The window grows with the text up to `MAX_HEIGHT`. A longer text scrolls. */
+/** Shows the rules of a feature. The box with the text is at most `MAX_HEIGHT` high. A longer text scrolls. */
 export class HelpTipRulePanel extends TipsPanel {
 	override preUrl = "Prefab/Help/HelpTipRulePre";
 	override view = HelpTipRuleCom;

@@ -5,7 +5,7 @@ import { TipsPanel } from "../component/TipsPanel";
 import { CountdownCom } from "../kit/CountdownCom";
 import { HeroActivityData } from "./HeroActivityData";
 
-/** Shows the event's page for draws, `ElitePageCom`, in a window of its own. */
+/** Shows the hero event's page for draws, `ElitePageCom`, in a window of its own. */
 export class HeroActZhaohuanPanel extends TipsPanel {
 	override preUrl = "Prefab/HeroActivity/HeroActZhaohuanPre";
 	override view = View({ time: CountdownCom });

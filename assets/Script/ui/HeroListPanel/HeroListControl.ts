@@ -167,8 +167,8 @@ export const HeroListControl = store(() => ({
 	},
 
 	/**
-	 * The reinforcement in the formation for `CombatType.mainLine`: the hero who takes the place of the first one to
-	 * die.
+	 * The reinforcement in the formation for `CombatType.mainLine`: the reserve hero who takes the place of a fallen
+	 * one.
 	 */
 	get yuanHero(): HeroSimple | undefined {
 		return this.getYuanHero();

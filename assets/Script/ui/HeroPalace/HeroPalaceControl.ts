@@ -12,7 +12,10 @@ export const HeroPalaceType = {
 	REPLACEMENT: 5,
 } as const;
 
-/** Whether a request to decompose only asks for a preview. The first value of the request and of its answer. */
+/**
+ * The first value of a request to decompose, and of its answer. With `preview`, the server only sends what the player
+ * would get.
+ */
 export const Decompose = { preview: 0, do: 1 } as const;
 
 /** What would happen to the hero with this id and bag index in a rebirth or a regression. Both take back stars. */

@@ -54,7 +54,6 @@ export class HeroGainsCom extends View({
 		const isSameHero = record && record.uuid === last?.uuid;
 		if (isSameHero && record.zhandouli === last.zhandouli) return;
 		this.#clear();
-		// Cancel the celebration only for another hero, not for another level of the same one.
 		if (!isSameHero) return this.#party?.cancel();
 		this.#slideLines(record, last);
 		if (record.zhandouli > last.zhandouli) this.#popPower(record.zhandouli - last.zhandouli);

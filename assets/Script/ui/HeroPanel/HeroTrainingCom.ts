@@ -37,7 +37,7 @@ export class HeroTrainingCom extends View({
 	// skills
 	jineng: SkillRowCom,
 
-	// buttons and prices
+	// notice, emblem, buttons and prices
 	lblJinJieTxt: Label,
 	emblem: Node,
 	btnReset: Node,

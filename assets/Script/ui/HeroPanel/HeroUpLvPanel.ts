@@ -7,7 +7,7 @@ import { TipsPanel } from "../component/TipsPanel";
 import { ChangeListCom, heroChanges } from "./ChangeListCom";
 import { HeroControl, HeroRequests } from "./HeroControl";
 
-/** Shows the changes and the two grades, both for the offer of an upgrade and for its result. */
+/** Shows the hero's values and grades before and after an upgrade. For the offer of the upgrade, and for its result. */
 export function showUpgrade(view: { changes: ChangeListCom; oldGrade: Label; newGrade: Label }) {
 	const { beforeUpgrade: before, heroUpgadeData: after } = HeroControl;
 	if (!before || !after) return;

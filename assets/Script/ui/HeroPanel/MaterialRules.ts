@@ -9,7 +9,7 @@ export interface MaterialSlot {
 }
 
 interface Stock {
-	/** The heroes to choose from, without the one that gets the star. */
+	/** The heroes to choose from, without the one that gets a new star. */
 	heroes: readonly HeroSimple[];
 	/** Whether the player may pick the hero. */
 	isFree(hero: HeroSimple): boolean;

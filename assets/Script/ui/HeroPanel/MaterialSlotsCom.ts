@@ -23,7 +23,7 @@ export interface Recipe {
 	/** When the key changes, the player's picks are dropped. */
 	key: string;
 	conditions: readonly UpStarCond[];
-	/** The hero that gets the star. It can't be its own material. */
+	/** The hero that gets a new star. It can't be its own material. */
 	raised?: { id: number; index: number };
 	/** An item that is also needed. It is shown in the last slot. */
 	item?: ItemData;

@@ -3,7 +3,7 @@ import type { SkillNet } from "../../net/NetData";
 import { CELL_SIZE } from "../grid/Cell";
 import { SkillGrid } from "../grid/SkillGrid";
 
-/** Returns active and passive skills alternately. */
+/** Returns the active and passive skills in turn, then the rest of the longer list. */
 export function skillsOf({ skillList, beSkill }: { skillList: SkillNet[]; beSkill: SkillNet[] }) {
 	const pairs = skillList.flatMap((skill, i) => [skill, ...beSkill.slice(i, i + 1)]);
 	return [...pairs, ...beSkill.slice(skillList.length)];

@@ -10,7 +10,7 @@ const COMFIRM = 1;
 const CANCEL = 2;
 type Answered = (result: typeof COMFIRM | typeof CANCEL) => void;
 
-/** The pending questions. The first one is visible. */
+/** The pending questions, in the order in which they are shown. */
 const questions: { text: string; callback?: Answered }[] = [];
 
 class AlertPanel extends TipsPanel {

@@ -42,8 +42,7 @@ export class ItemGridTip extends GoodsTip {
 			com.txtDesc.string = [data.desc1, data.desc2].filter(Boolean).join("<br/>");
 		}
 
-		// A tip without buttons only names the item's sources, because a link could lead the player away from the
-		// result of a battle.
+		// If the tip has buttons, one of them shows the item's sources. Otherwise, name the sources here.
 		const ways = data.isShowBtn ? [] : waysTo(data).map(({ name }) => name);
 		com.txtWays.string = LangManager.getLangArg("获取途径：{1}", [[...new Set(ways)].join("、")]);
 		com.txtWays.node.active = ways.length > 0;

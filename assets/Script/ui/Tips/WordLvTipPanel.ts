@@ -7,8 +7,8 @@ import { Tip } from "./Tip";
 import { coloured, factText } from "./TipHeadCom";
 
 /**
- * The tip for the world's level. The server doesn't send one, so the tip shows the player's own level and experience,
- * and the next system that he will unlock.
+ * The tip for the world's level. The server doesn't send this level, so the tip shows the player's own level and
+ * experience, and the next system that he will unlock.
  */
 export class WordLvTipPanel extends Tip {
 	override preUrl = "Prefab/Tips/WordLvTipPre";

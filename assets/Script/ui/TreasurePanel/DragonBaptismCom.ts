@@ -28,7 +28,9 @@ export class DragonBaptismCom extends View({
 	roll: RollCom,
 	subjoinAttrNode: AttrListCom,
 }) {
-	/** The index of the part that the player has selected. Until then, the server chooses the part. */
+	/**
+	 * The number of the part that the player has selected, from 1. Until he selects one, the server's choice is shown.
+	 */
 	#picked?: number;
 
 	readonly onPayment = () => this.#draw();

@@ -11,7 +11,7 @@ export class DragonButtonCom extends View({ costs: [PriceCom], imgRedDot: Node }
 		return !BagData.lacking(this.#cost);
 	}
 
-	/** Hides the button if there is no cost. */
+	/** Hides the button if `cost` is undefined. */
 	show(cost?: readonly Price[]) {
 		this.#cost = cost ?? [];
 		this.node.active = !!cost;

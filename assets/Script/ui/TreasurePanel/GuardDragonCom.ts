@@ -30,7 +30,7 @@ const sealOfDragon = () => SealData.goals.find(({ taskID }) => taskID === DRAGON
 
 /** The dragon's egg while it is sealed, and then the guard dragon with four tabs to improve it. */
 export class GuardDragonCom extends View({
-	// dragon
+	// dragon, and background of the pages
 	lair: Node,
 	nodeBg: Node,
 	stand: Node,
@@ -67,7 +67,7 @@ export class GuardDragonCom extends View({
 		this.nodeSealLock.active = false;
 	}
 
-	/** Celebrates with a sound and animations. The pages call this when the dragon has improved. */
+	/** Celebrates with a sound and animations. `followDragon` calls it when the dragon has improved. */
 	cheer() {
 		MySoundManager.playUISound("ZbUp");
 		sparkle(this.nodeBg, "light");

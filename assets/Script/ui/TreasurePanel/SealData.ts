@@ -40,7 +40,10 @@ export const SealData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** Marks a goal as claimed and returns it, with the badge's bonus if it was the last goal of its chapter. */
+	/**
+	 * Marks a goal as claimed and returns it, with the badge's bonus if it was the last goal of its chapter. Returns
+	 * undefined if the goal isn't in `goals`.
+	 */
 	takeClaim(taskID: number) {
 		const data = this.goals.find((goal) => goal.taskID === taskID);
 		this.goals = this.goals.map((goal) => (goal === data ? { ...goal, state: 2 } : goal));

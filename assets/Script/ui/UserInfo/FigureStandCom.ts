@@ -2,7 +2,7 @@ import { Node, View } from "#engine";
 import { Action } from "../../role/Action";
 import { Role } from "../../role/Role";
 
-/** Shows a player's figure. If its prefab has `"click": "cheer"`, a tap makes the figure cheer. */
+/** Shows a figure, such as that of a player. If its prefab has `"click": "cheer"`, a tap makes the figure cheer. */
 export class FigureStandCom extends View({ feet: Node }) {
 	#role?: Role;
 

@@ -3,8 +3,8 @@ import { TipsPanel } from "../component/TipsPanel";
 import { toast } from "../Tips/toast";
 
 /**
- * Base class of the pop-ups for the player's profile and settings. `confirm` calls `request`, unless `flaw` returns a
- * message. Usually, the server's answer closes the pop-up.
+ * Base class of pop-ups such as those in `popups.ts`. `confirm` calls `request`, unless `flaw` returns a message.
+ * Usually, the server's answer closes the pop-up.
  */
 export class SettingPopup extends TipsPanel {
 	/** The class of the view. The view's `begin` is called each time the window opens. */

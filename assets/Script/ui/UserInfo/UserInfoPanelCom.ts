@@ -29,7 +29,7 @@ export interface Card {
 }
 
 export class UserInfoPanelCom extends View({
-	// page and buttons
+	// nodes that aren't always visible
 	sheet: Node,
 	waiting: Node,
 	ownFacts: Node,

@@ -1,4 +1,4 @@
-// The pop-ups that open from a player's profile or from the settings.
+// Pop-ups that open from a player's profile or from the settings.
 import { Msg } from "../../net/Msg";
 import { CONFIRMED, spend } from "../bag/spend";
 import { AccountSwitchPanelCom } from "./AccountSwitchPanelCom";

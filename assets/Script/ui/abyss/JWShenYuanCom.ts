@@ -13,7 +13,7 @@ const starts = [
 ];
 
 export class JWShenYuanCom extends View({
-	// page and buttons
+	// page, the player's figure and buttons
 	body: Node,
 	stand: Node,
 	btnHelp: Node,

@@ -10,8 +10,8 @@ const leaves = ["退出", { gone: "BattleMap" }];
 export const scenes: Scenes = {
 	first: { ...rim, gm: team },
 	/**
-	 * `friends` adds players of a similar level. Call it at level 40, because some of their heroes are then weak enough
-	 * to be borrowed.
+	 * The command `friends` adds friends of a similar level. Run it at level 40, because some of their heroes are then
+	 * weak enough to be borrowed.
 	 */
 	record: { ...rim, gm: ["level 40", "friends 12", ...team, "abyss 46"] },
 	support: { ...above, way: ["btnZhu"], shows: "JWSYSupportPanel/list/#0" },

@@ -42,7 +42,7 @@ export class MengXinFuLiCom extends View({ boxes: BoxBarCom, list: List, time: C
 		this.#advise(tasks.find(({ state, panelID }) => !goalOf(state).isReached && PanelManager.canOpen(panelID)));
 	}
 
-	/** Shows the next unfinished task whose screen can be opened, with a button that opens it. */
+	/** Shows an unfinished task, with a button that leads to its screen. Hides the advice if there is no task. */
 	#advise(task?: MengxinTask) {
 		this.advice.active = !!task;
 		if (!task) return;

@@ -13,7 +13,7 @@ export interface Island {
 	combatType?: number;
 	/** The node that is visible while a battle of this mode is running. */
 	mark: string;
-	/** The node that marks an unlocked mode until the player has opened it for the first time. */
+	/** The node that marks an unlocked mode until the player has opened it from the map. */
 	fresh?: string;
 	/** If it is true and a battle of this mode is running, a tap returns to the battle instead of opening `panel`. */
 	resumes?: boolean;

@@ -7,7 +7,7 @@ export interface DuelSide {
 	note: string;
 	/** If it is undefined, neither a win nor a loss is shown. */
 	hasWon?: boolean;
-	/** Whether the user has an open bet on this side. */
+	/** Whether the user has bet on this side, and the fight isn't decided yet. */
 	isBacked?: boolean;
 }
 

@@ -1,4 +1,4 @@
-// Numbers of the champion league that client and server share.
+// Numbers of the champion league. The server imports them, too.
 
 /** Indexes in the server's list of red dots. The first four belong to the tabs. */
 export const LeagueDot = { challenge: 0, ranking: 1, daily: 2, season: 3, records: 4 } as const;

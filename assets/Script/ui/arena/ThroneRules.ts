@@ -1,4 +1,4 @@
-// Numbers and rules of the thrones that client and server share.
+// Numbers and rules of the thrones. The server imports some of them.
 
 /** The challenger chooses one of these numbers of evolutions. Each evolution makes the throne's guards stronger. */
 export const EVOLUTIONS = [1, 5, 10];

@@ -1,7 +1,10 @@
 import { ItemId } from "../../configs/ItemId";
 import { LangManager } from "../../manager/LangManager";
 
-/** The types, operations and ids of items that the client refers to by name. */
+/**
+ * Numbers that the client refers to by name. Most are types, operations and ids of items. `HELP_MISC_` are ids of help
+ * texts.
+ */
 export const ItemDefine = {
 	MAINTYPE_ITEM: 1,
 	MAINTYPE_EQUIP: 2,

@@ -20,8 +20,8 @@ function showWayTo(lacking: Price) {
 /**
  * Runs `then` if the player can pay. Otherwise, shows where to get what he lacks. Unless everything is free, the player
  * must confirm `question` first. It is rich text, in which "{1}", "{2}" … stand for the amounts. Without a question, he
- * only confirms large amounts of diamonds. Pass `CONFIRMED` if he has confirmed already. A price in real money is
- * charged by the platform, and `then` isn't called.
+ * only confirms large amounts of diamonds. Pass `CONFIRMED` if he has confirmed already. A tap doesn't pay if the
+ * player can't have read the button yet. A price in real money is charged by the platform, and `then` isn't called.
  */
 export function spend(price: Price | readonly Price[], then: () => void, question?: string) {
 	const prices = [price].flat();

@@ -4,7 +4,8 @@ import type { CombatTypeNet } from "../../net/NetData";
 import type { CombatData } from "./CombatData";
 
 /**
- * In milliseconds. A result that arrives this soon after a battle of the same mode has ended counts as a repetition.
+ * In milliseconds. If no battle of the mode is running, a result that arrives this soon after the last one has ended
+ * counts as a repetition.
  */
 const REPEATS_WITHIN = 15_000;
 
@@ -33,7 +34,7 @@ export const BattleData = store(() => ({
 		return types.some((type) => this.datas.has(type));
 	},
 
-	/** Returns the last battle of the mode, if its result may still be repeated. */
+	/** Returns the entry of `ended` for the mode, if the result of that battle may still be repeated. */
 	justEnded(type: number) {
 		const last = this.ended.get(type);
 		return last && Timer.currentTime - last.at < REPEATS_WITHIN ? last : undefined;

@@ -20,7 +20,7 @@ const hud = (): Panel | undefined => PanelManager.peek("BattleRtPanel");
 
 /** Opens and closes the map and the controls of a battle. */
 export const BattlePanel = {
-	/** Owns the timers of the shown battle. Ends when the player leaves that battle. */
+	/** Owns the timers of the shown battle. They end when it is no longer shown. */
 	showing: new Owner(),
 
 	/** The map, if it is open. */

@@ -27,7 +27,7 @@ function turnFrame({ skillList, bufferList, sayList, ...frame }: CombatFrameNet)
 	return { ...frame, skillList: skills, bufferList: turned(bufferList), sayList: turned(sayList) };
 }
 
-/** The buffs that are hidden in the tutorial's battle, and the position of the foe who has them. */
+/** In the tutorial's battle, these buffs are hidden on the foe at the position `pos`. */
 const HIDDEN = { pos: 12, buffs: [103311, 108111, 504111, 108431] };
 
 function hideSecrets({ bufferList, ...frame }: CombatFrameNet): CombatFrameNet {
