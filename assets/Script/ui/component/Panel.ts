@@ -277,7 +277,7 @@ export class Panel extends Node {
 	whenUncovered(fn: () => void) {
 		let wasCovered = false;
 		const follow = () => {
-			const isBack = wasCovered && !ScreenStack.isCovered(this);
+			const isBack = wasCovered && !this.isClosing && !ScreenStack.isCovered(this);
 			wasCovered = ScreenStack.isCovered(this);
 			if (isBack) fn();
 		};
