@@ -27,7 +27,7 @@ function doChangeBattle(session: CombatData) {
 	if (isCovered || BattlePanel.isFrightNextTeam(session)) return BattlePanel.show(session);
 	const show = () => {
 		if (session.stage === "unseen") BattlePanel.show(session);
-		// Remove the cover if the result has arrived while the screen was turning black.
+		// Remove the cover if the battle has ended while the screen was turning black.
 		else if (session.stage === "over") UIManager.endChangeSenceBlackEffect();
 	};
 	// Use `UNTIL_REMOVED`, because `BattleMap` removes the cover.
@@ -123,7 +123,7 @@ export const CombatManager = {
 	/** Ends all battles for a reconnect. After the next login, the server sends the running ones again. */
 	reset() {
 		leaveBattle();
-		// Show the results that are waiting for the end of their fight, because the server doesn't send them again.
+		// Show the results that are waiting for the end of their fight, because the server may not send them again.
 		for (const session of BattleData.datas.values()) if (session.finish_data) endUnseen(session);
 		for (const session of [BattleData.replay, ...BattleData.datas.values()]) BattleData.end(session);
 		BattleData.ended.clear();

@@ -29,7 +29,7 @@ async function fetchFrom(line: Line) {
 	for (const body of next) if (isOn()) await fetchFigure("HerolhPrefab", body);
 }
 
-/** The tutorial's battle: at which frames it stops for a story, and how it plays the stories. */
+/** Settings of the tutorial's battle, and the functions that play a story and skip the battle. */
 export const FirstFightBattleConfig = {
 	overFrameIndex: 10,
 	friendbefFrameIndex: 4,

@@ -62,7 +62,10 @@ export function afterFight(type: number, show: () => void) {
 	else show();
 }
 
-/** Like `afterFight`, but ignores a message that arrives again for the same battle and `screen`. */
+/**
+ * Like `afterFight`, but ignores a repeated message for the same battle and `screen`, if it arrives soon after the
+ * battle.
+ */
 export function afterFightOnce(type: number, screen: ScreenName, show: () => void) {
 	const shownResults = (BattleData.datas.get(type) ?? BattleData.justEnded(type))?.shownResults;
 	if (shownResults?.has(screen)) return;
@@ -145,7 +148,10 @@ function conclude(finish: CombatFinishData, session?: CombatData) {
 		exitBattleIn(VICTORY_POSE);
 }
 
-/** Ends that mode's battle. If it is the shown one, leaves it and opens the given panels. */
+/**
+ * Ends the battle of the mode `target.type`. If the player is watching a battle of this mode, leaves it and opens
+ * `target.panelIDs`.
+ */
 export function battleOvergotoPanel(target: Pick<CombatFinishData, "type" | "panelIDs"> | null) {
 	closeBattleWindows();
 	if (!target) return;

@@ -39,7 +39,7 @@ export const stories = {
 		[MOUSE, "嘿嘿，咬到啦！……咦，怎么是番茄味的？"],
 		[COUNTESS, "小老鼠，你知道得太多了。"],
 	],
-	/** Spoken at the end, when the rooster is dead and only the mouse is left. */
+	/** Spoken at the end, when the rooster is dead and the mouse is the only foe left. */
 	over: [
 		[ROOSTER, "喔……喔……那就，再睡五分钟……"],
 		[MOUSE, "投降投降！我只是来蹭早饭的！"],

@@ -58,8 +58,8 @@ export const BattleEndData = store(() => ({
 	},
 
 	/**
-	 * Called when a battle begins. Deletes the stored data of the last league or ladder result, so that it isn't shown
-	 * after the new fight.
+	 * Called when a battle begins. In the champion league and the ladder, deletes the data of the last result, so that
+	 * it isn't shown after the new fight.
 	 */
 	battleBegins(type: number) {
 		if (type === CombatType.league) this.league = {};

@@ -66,8 +66,8 @@ export class ResultCom extends View({
 	}
 
 	/**
-	 * Shows the sections one after another, each with its rewards. Returns when the last section has almost faded in
-	 * and the heroes have landed.
+	 * Shows the sections one after another, each with its rewards. Returns when the last section is visible and the
+	 * heroes have landed.
 	 */
 	async enter(script: Script) {
 		const { children } = this.win_node.active ? this.sections : this.lossSections;

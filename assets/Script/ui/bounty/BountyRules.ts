@@ -1,4 +1,4 @@
-// The server uses these rules, too.
+// The rules of the bounties. The server uses them, too, except for `modestTeam`.
 
 export const ANY_CAMP = 0;
 /** The value of `leftTime` for a bounty that hasn't been started. */

@@ -200,7 +200,7 @@ export const ChatData = store(() => ({
 		this.turnTo(ChatType.FRIEND, !this.hasChosen);
 	},
 
-	/** Switches to a channel with unread messages, unless the player has chosen a channel himself. */
+	/** Switches to a channel with unread messages, unless `hasChosen` is true. */
 	moveOn(channel: number) {
 		if (this.hasChosen) return;
 		this.previous = { channel: this.chatType, at: Timer.currentTime };
@@ -208,8 +208,8 @@ export const ChatData = store(() => ({
 	},
 
 	/**
-	 * Called when the player begins to write. If the channel has changed by itself just before, returns to the one he
-	 * aimed at.
+	 * Called when the player begins to write or taps the emoji button. If the channel has changed by itself just
+	 * before, returns to the one he aimed at.
 	 */
 	settle() {
 		const isTurned = !this.hasChosen && Timer.currentTime < this.previous.at + REACTION_TIME;

@@ -45,7 +45,7 @@ export class ChatInputCom extends View({
 	itemScr: ScrollView,
 	itemList: List,
 }) {
-	/** The channel and partner that the player sees. `ChatData.place` changes one frame earlier. */
+	/** The channel and partner that the player sees. `ChatData.place` changes earlier, before the screen is redrawn. */
 	#place = ChatData.place;
 	/** The most characters that one message can have. */
 	#maxLength = 0;

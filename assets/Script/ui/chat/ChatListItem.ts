@@ -39,7 +39,7 @@ export class ChatListItem extends View({
 	iconLanzuan: Node,
 	iconNLanzuan: Node,
 
-	// the speech bubble with the text
+	// the column with the name and the speech bubble, and the parts of the bubble
 	body: Node,
 	bg1: Node,
 	bg2: Node,

@@ -56,7 +56,7 @@ const Base = Object.assign(
 
 /** Shows how much of a currency the player has, and keeps itself up to date. Its types are `MoneyItem.JINBI` and so on. */
 export class MoneyItem extends Base {
-	/** The screen to return to when the recharge store closes. */
+	/** Passed to the recharge store as its `lastPanel`. */
 	lastPanel?: Panel;
 	#type = 0;
 	#shown?: number;

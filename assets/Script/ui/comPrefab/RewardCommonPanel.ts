@@ -18,7 +18,7 @@ import type { Wrapping } from "./Unwrapping";
 type Callback = (result: number) => void;
 
 /**
- * How rewards are presented, depending on their worth. `spread` is the time in which their cells appear, in
+ * How rewards are presented, depending on their worth. `spread` is the longest time in which their cells appear, in
  * milliseconds.
  */
 const greetings = {

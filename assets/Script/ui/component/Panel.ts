@@ -103,10 +103,7 @@ export class Panel extends Node {
 	requestOrder = 0;
 	/** The time, in milliseconds, at which the panel last left the screen after the player had been able to read it. */
 	readAt = -Infinity;
-	/**
-	 * The time, in milliseconds, at which `close` last removed the panel. Closing it to make room for another screen
-	 * doesn't count.
-	 */
+	/** The time, in milliseconds, at which `close` last removed the panel. `dismiss` alone doesn't count. */
 	closedAt = -Infinity;
 
 	#moment?: Moment;

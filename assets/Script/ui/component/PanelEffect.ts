@@ -11,7 +11,10 @@ export enum EffectType {
 const ENTER_TIME = 200;
 const EXIT_TIME = 110;
 
-/** Plays the entrance and the exit of one panel. The whole panel fades, mask included; only its content grows. */
+/**
+ * Plays the entrance and the exit of one panel. `fade` and `pop` fade the whole panel, including its mask. `pop` also
+ * scales the panel's content.
+ */
 export class PanelEffect {
 	#tweens: Tween[] = [];
 	#restore?: () => void;

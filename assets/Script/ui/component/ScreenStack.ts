@@ -50,7 +50,7 @@ export const ScreenStack = {
 	/** Emitted when a panel joins or leaves its layer, moves to the front, starts to close or changes what it hides. */
 	changed: new Changed(),
 
-	/** The time, in milliseconds, at which a window with a mask was last closed. */
+	/** The time, in milliseconds, at which `Panel.close` last removed a panel with a mask. */
 	windowClosedAt: -Infinity,
 
 	nextOrder: () => ++lastOrder,
@@ -61,7 +61,9 @@ export const ScreenStack = {
 		if (Input.isDispatching) lastRequested = { screen, touch: Input.touchCount };
 	},
 
-	/** Whether the player has requested another screen since the given moment. */
+	/**
+	 * Whether the last screen that the player has requested is another one, and was requested after the given moment.
+	 */
 	isSuperseded: (screen: string, { touch }: Moment) => lastRequested.touch > touch && lastRequested.screen !== screen,
 
 	/** Call it whenever a panel starts or stops loading, and when it joins or leaves a layer. */

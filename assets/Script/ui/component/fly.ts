@@ -14,7 +14,10 @@ export interface Flight {
 	 * there are several.
 	 */
 	scatter?: number;
-	/** In milliseconds. `time` is the duration of one flight, and `gap` the delay between two. */
+	/**
+	 * In milliseconds. `time` is the duration of one flight, and `gap` the time between the starts of two successive
+	 * flights.
+	 */
 	time?: number;
 	gap?: number;
 	/** If `easeX` and `easeY` differ, the path is curved. */

@@ -3,7 +3,9 @@ import type { GodWarDanMu, ItemData } from "../../net/NetData";
 
 const MAX_COMMENTS = 30;
 
-/** Comments that players write during the king tournament. They move across the screen. */
+/**
+ * Comments that players write on the main screen of the king tournament or in its battles. They move across the screen.
+ */
 export const DanmuData = store(() => ({
 	/** The price of one comment. Undefined until the comments have been loaded. */
 	price: undefined as ItemData | undefined,

@@ -3,7 +3,8 @@ export const EVENINGS = [4, 6];
 export const WAKES_AT = 18;
 
 /**
- * Returns when the demon lord wakes up and goes to sleep, today or on the next day on which he does. In epoch seconds.
+ * Returns when the demon lord wakes up and goes to sleep, in epoch seconds: today if today is one of the `EVENINGS`,
+ * otherwise on the next of these days.
  */
 export function nextEvening(now: number) {
 	const date = new Date(now * 1000);

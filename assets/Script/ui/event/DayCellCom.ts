@@ -19,7 +19,7 @@ export interface DayCell extends Goal {
 	preview?(): void;
 }
 
-/** A day in a grid of daily rewards. It is gold while its reward can be claimed. */
+/** A day and its reward. The background is golden while the reward can be claimed. */
 export class DayCellCom extends View({
 	checkmark: Node,
 	title: Label,

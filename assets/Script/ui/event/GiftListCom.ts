@@ -4,7 +4,7 @@ import type { EventEntry } from "../mainpanel/YunyingData";
 import { HeroGiftItemCom } from "./HeroGiftItemCom";
 import type { Answer } from "./PageData";
 
-/** A page with a list of gift packs to buy. */
+/** A list of gift packs to buy. */
 export class GiftListCom extends View({ list: List }) {
 	show([gifts]: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">, { id }: Pick<EventEntry, "id">) {
 		HeroGiftItemCom.fill(this.list, gifts, id);

@@ -76,7 +76,7 @@ export class HeroGiftItemCom extends View({
 		NodeLooks.setGraycolor(this.node, cnt >= maxCnt);
 
 		onClick(this.node, () => {
-			// If the purchase isn't possible, the server's answer explains why.
+			// Send the request even if the purchase isn't possible, because the server's answer then explains why.
 			if (!offer) Msg.CG_ABS_ACT_PREMIUM_GIFT_BUY(actId, id);
 			else if (cnt < maxCnt) ChannelSdk.pay(offer, 1);
 		});

@@ -8,9 +8,7 @@ import { CountdownCom } from "../kit/CountdownCom";
 import { YunyingData } from "../mainpanel/YunyingData";
 import { firstOf, type HubTab, openHub, showEnd } from "./hub";
 
-/**
- * Base class for the screens of events, with tabs and a countdown to the event's end. Their prefabs use `WeekEventPre`.
- */
+/** Base class for event screens that have tabs and a countdown to the event's end. Their prefabs use `WeekEventPre`. */
 export abstract class WeekEventScreen extends Panel {
 	override view = View({ title: Label, toggleContainer: TabStripCom, timeLabel: CountdownCom });
 	override hides: Fixture[] = ["head", "bar", "money"];

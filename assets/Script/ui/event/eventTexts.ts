@@ -2,8 +2,8 @@ import { LangManager } from "../../manager/LangManager";
 import { TimeText } from "../../utils/TimeText";
 
 /**
- * Returns the first and the last day of an event, inserted into `text`. An event that ends at 0:00 has its last day on
- * the day before.
+ * Inserts the first and the last day of an event into `text`. If the event has no end, returns a text that says so. An
+ * event that ends at 0:00 has its last day on the day before.
  */
 export function eventDates(start: number, end: number, text = "{1}-{2}") {
 	if (end <= 0) return LangManager.getLang("长期有效");

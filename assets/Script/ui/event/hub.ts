@@ -58,8 +58,8 @@ const isOver = (group: number, { panelID, ends }: EventEntry) =>
 	!ends && (group === ActivityGroup.opening || SERVER_DEFINED.includes(panelID));
 
 /**
- * Returns the server's entry for the panel, or the last one if there are several. Ignores an event that was over when
- * the server sent its entry.
+ * Returns the server's entry for the panel, or the last one if there are several. For some events, an entry without an
+ * end means that the event is over. Such an entry is ignored.
  */
 export const entryOf = (group: number, panel: number) =>
 	YunyingData.groups.get(group)?.findLast((entry) => entry.panelID === panel && !isOver(group, entry));

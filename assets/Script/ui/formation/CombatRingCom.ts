@@ -3,7 +3,7 @@ import type { HeroSimple } from "../../net/NetData";
 import { CAMPS, ofCamp } from "../HeroListPanel/HeroOrderRules";
 import { colors } from "../kit/styles";
 
-/** Shows which camp beats which, and how many heroes of each camp are in the line-up. */
+/** Shows which camp beats which, and how many of the given heroes belong to each camp. */
 export class CombatRingCom extends View({ camps: [Node] }) {
 	show(heroes: readonly HeroSimple[]) {
 		for (const [i, camp] of CAMPS.entries()) {

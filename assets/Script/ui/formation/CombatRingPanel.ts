@@ -12,8 +12,8 @@ import { CombatRingCom } from "./CombatRingCom";
 const gains = (attrs: Attr[], between: string) => attrs.map(AttrText.gain).join(between);
 
 /**
- * Shows a camp bonus as a row of lamps. One is lit for each hero that counts. The text below the third lamp, for
- * example, is the bonus for three heroes.
+ * Shows a camp bonus as a row of lamps, of which `auraCount` are lit. The text below the third lamp, for example, is
+ * the bonus for three heroes.
  */
 function drawAura(row: Node, aura: CombatPosAttrNet, fighters: HeroSimple[]) {
 	const count = auraCount(aura, fighters);

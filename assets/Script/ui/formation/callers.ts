@@ -11,8 +11,8 @@ export interface Caller {
 	/** What happens after saving. By default, the mode's battle begins. */
 	afterSave?(): "toast" | "begin" | "challenge";
 	/**
-	 * Called when the player leaves the editor, if the screen that has opened it has closed in the meantime. By
-	 * default, that screen opens again.
+	 * Called when the player taps the editor's back button, if the screen that has opened the editor has closed in the
+	 * meantime. By default, that screen opens again.
 	 */
 	back?(): void;
 }

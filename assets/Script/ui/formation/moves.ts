@@ -1,4 +1,4 @@
-// Changes the line-up when the player taps or drags a hero.
+// Changes the line-up when the player taps or drags a hero, or taps the button for a quick line-up.
 import { VoiceKind } from "../../configs/SoundDefine";
 import { REINFORCEMENT_CELL } from "../../configs/sharedNumbers";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -11,7 +11,7 @@ import { CombatJiBanControl } from "./CombatJiBanControl";
 import { hasId, type Piece } from "./LineUp";
 
 /**
- * The ids of steps of the guide. During these steps, a second tap on a hero in the list doesn't remove him from the
+ * While the guide's current step has one of these ids, a second tap on a hero in the list doesn't remove him from the
  * line-up.
  */
 const PLACING_STEPS = [308, 707, 1204, 1904];

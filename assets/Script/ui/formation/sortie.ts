@@ -18,7 +18,10 @@ import { CombatControl } from "./CombatControl";
 import type { Caller } from "./callers";
 
 const BETWEEN_STARTS = 2000;
-/** In milliseconds, from the tap on the battle button until a hero's battle cry is played. */
+/**
+ * In milliseconds: the time from the tap on the battle button until a hero's battle cry is played. For a fight for a
+ * throne, there is no such delay.
+ */
 const CRY_DELAY = 1000;
 
 const beginsAtOnce = (type: number) =>

@@ -170,7 +170,10 @@ export class HeroGrid extends WithSettings {
 		this.gridCom.upStarProgressBox.active = false;
 	}
 
-	/** Makes the cell a slot for materials: shows the name of the material, and how many the player has and needs. */
+	/**
+	 * Makes the cell a slot for materials. Shows the name of the material, and `have` and `need` as a text, such as
+	 * "0/2".
+	 */
 	setSynthesizeData(redDot: boolean, have: number, need: number, name: string, index: number, grey = false) {
 		this.synthesizeIndex = index;
 		this.gridCom.setNameLabel(name);

@@ -17,7 +17,7 @@ export class BattleRtCom extends View({
 	t2: Label,
 	turnNode: Node,
 
-	// formations and bonds of both sides
+	// the left and right controls at the top, with the formations and bonds of both sides
 	leftBar: Node,
 	rightBar: Node,
 	ownFormationIcon: Sprite,
@@ -40,7 +40,7 @@ export class BattleRtCom extends View({
 	danmu: Node,
 	btn_switch: Sprite,
 
-	// hidden in most modes
+	// each shown in a single mode, except `tgBox`, which is always hidden
 	tgBox: Node,
 	DemonTowerBox: Node,
 	jwsyBox: AbyssBoxCom,
