@@ -139,9 +139,12 @@ test("once bets are open, players can't weaken their own team any more", async (
 		round.featured = round.matches.findIndex(({ sides }) => sides.includes(ann.player.uuid));
 	});
 	world.time += 65;
+	const shownHeroes = async () => (await betPage(ann)).teams.map(({ team }) => team.heroList);
 	const { sides } = await betPage(ann);
 	expect(sides).toContain(ann.player.uuid);
+	const heroes = await shownHeroes();
 	ann.player.act("sends all heroes away", () => (heroesOf(ann.player.role).bag = []));
+	expect(await shownHeroes()).toEqual(heroes);
 	world.time += 60;
 	const [[{ vestID }]] = (await ann.request("CG_JJCGODWAR_RECORD")).last("GC_JJCGODWAR_RECORD");
 	// `vestID` is the uuid of the fight's replay. There was a fight, because the player's team had been saved when

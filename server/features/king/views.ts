@@ -52,9 +52,9 @@ const likesOf = (player: Player, uuid: string) => ({
 	isMoBai: Number(!!uuid && kingLikes.mayLike(player, uuid)),
 });
 
-/** The teams from the match's replay. Without a replay, the players' current teams. */
-function teamsOf(world: World, { sides, replay = "" }: Frozen<Match>) {
-	const fought = findReplay(world, replay)?.fight.teams;
+/** The teams of the match's battle. If the match has none yet, the players' current teams. */
+function teamsOf(world: World, { sides, battle, replay = "" }: Frozen<Match>) {
+	const fought = (findReplay(world, replay) ?? battle)?.fight.teams;
 	return sides.map((uuid, side) => {
 		const { readonlyRole } = entrant(world, uuid);
 		const { fighters, formation } = fought?.[side] ?? teamOf(readonlyRole, CombatType.king);
