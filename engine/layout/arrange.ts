@@ -126,7 +126,8 @@ function sizeIn(child: Node, axis: Axis, room: number, fills: boolean) {
 /** Returns false if the node's size along this axis may depend on its content. */
 function ignoresContent(node: Node, axis: Axis): boolean {
 	const { box, parent, content } = node;
-	if (!box || box[axis.size] !== undefined || !parent?.box || parent.box.frozen) return true;
+	if (!box || box[axis.size] !== undefined) return true;
+	if (!parent?.box || parent.box.frozen) return !box.hug;
 	const isBetween = box[axis.start] !== undefined && box[axis.end] !== undefined;
 	const isPlaced = (box[axis.start] ?? box[axis.end] ?? box[axis.at]) !== undefined;
 	const isAlong = inLine(node) && (parent.box.grid || typeof parent.box[axis.line] === "number");

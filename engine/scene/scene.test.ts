@@ -180,6 +180,18 @@ describe("what is drawn", () => {
 		expect([node.width, node.height]).toEqual([80, 26]);
 	});
 
+	test("a row of a frozen list grows with a text deep inside it", () => {
+		const list = Object.assign(Stage.scene.addChild(new Node()), { box: { frozen: true } });
+		const row = Object.assign(list.addChild(new Node()), { box: { hug: true } });
+		const cell = Object.assign(row.addChild(new Node()), { box: { row: 0 } });
+		const text = Object.assign(cell.addChild(new Node()), { box: {} }).addComponent(Label, { string: "两字" });
+		row.updateLayout();
+		headless.frame();
+		text.string = "四个汉字";
+		headless.frame();
+		expect(row.width).toBe(80);
+	});
+
 	test("a raised node stays raised when its siblings are sorted, and is lowered when it leaves its parent", () => {
 		const [unit, other] = ["unit", "other"].map((name) => square(name));
 		const layer = square("top").addComponent(DrawLayer);
