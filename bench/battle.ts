@@ -45,7 +45,7 @@ function fightFrame({ spans, tasks }: Trace) {
 
 /**
  * Measures fights of six against six at double speed, with the HUD: the first one of a page, a later one, and what many
- * leave in memory.
+ * leave in memory. Also measures how long fights of five against five last.
  */
 export async function battle(workbench: Workbench): Promise<Result[]> {
 	const bare = await bareFrame(workbench);
@@ -86,7 +86,7 @@ export async function battle(workbench: Workbench): Promise<Result[]> {
 			objects: await alive(page, "Object.prototype"),
 		};
 	};
-	// Count only after two fights, because the first leaves an object that the later ones reuse.
+	// Play two fights before the first count, so that objects which later fights reuse aren't counted as growth.
 	const early = await after(2);
 	const late = await after(MORE_FIGHTS);
 	const varied = await after(10, true);

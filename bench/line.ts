@@ -11,7 +11,7 @@ declare const gm: (...lines: string[]) => void;
 
 const LINE = { offline: false, latency: 50, downloadThroughput: 10e6 / 8, uploadThroughput: 10e6 / 8 };
 const MOST = { town: 4000, screen: 1000 };
-/** In milliseconds. A screen that takes longer to open is reported as missing. */
+/** In milliseconds: how long to wait for a screen to open. */
 const OPENING_TIMEOUT = 3000;
 const SLOWEST_TOLD = 5;
 const QUIET_MS = 150;

@@ -50,7 +50,7 @@ interface ItemBase {
 	drawing: string;
 	hue?: number;
 	of?: number[];
-	/** The gold that the player gets for selling one. */
+	/** The gold that the player gets for selling one; 0 if he can't sell it. */
 	sell: number;
 	opflag: number;
 }

@@ -17,7 +17,7 @@ const SPARE_BELOW = 8;
 
 /**
  * Runs the frames: each `step` is one. Emits "update" after the components' updates, and "hide" and "show" when the
- * page is hidden and shown. `openPage` calls `step` in a browser, `headless` in tests.
+ * page is hidden and shown. `openPage` calls `step` for each frame of the browser, unless its option `loop` is false.
  */
 class FrameLoop extends Emitter {
 	paused = false;

@@ -85,7 +85,7 @@ export const headless = {
 		await nextTask();
 	},
 
-	/** Taps the middle of the node. Whatever is on top there gets the touch. */
+	/** Taps the middle of the node, without taking cameras into account. Whatever is on top there gets the touch. */
 	touch(node: Node) {
 		const location = node.toWorld(node.middle);
 		Input.down(location);

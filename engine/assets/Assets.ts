@@ -5,12 +5,12 @@ import { realTime } from "../time/Timer";
 import { Picture, placeholder, Sheet } from "./Picture";
 import type { FileKind, PictureEntry, ResourceIndex } from "./ResourceIndex";
 
-/** Where files come from: the web, or the disk in tests. */
+/** Where files come from. `webSource` makes the one for the web. */
 export interface AssetSource {
 	index: ResourceIndex;
 	/** `signal` aborts the request, unless its response has begun. */
 	bytes(file: string, signal?: AbortSignal): Promise<ArrayBuffer>;
-	/** Loads an image file and decodes it. Missing where there is no screen, because no pixels are needed there. */
+	/** Loads an image file and decodes it. Without this function, pictures have no pixels, as in most tests. */
 	image?(file: string, signal?: AbortSignal): Promise<ImageBitmap>;
 	/** Fetches a file into the browser's cache. `signal` aborts that at any time. */
 	prefetch?(file: string, signal: AbortSignal): Promise<unknown>;
@@ -24,7 +24,7 @@ export interface Atlas {
 	getSpriteFrame(name: string | number): Picture | undefined;
 }
 
-/** What `load` returns for each kind. Other modules add their own kinds. */
+/** The type of asset that `load` resolves with, for each kind. Other modules add their own kinds. */
 export interface AssetTypes {
 	picture: Picture;
 	atlas: Atlas;
@@ -83,8 +83,8 @@ function track<Result>(work: Promise<Result>) {
 }
 
 /**
- * Aborts a request that takes too long, and rejects. While other files arrive, the time limit starts again, because the
- * connection still works.
+ * Rejects if the request takes too long, and aborts its `signal`. If other files have arrived meanwhile, the time limit
+ * starts again, because the connection still works.
  */
 function withTimeout<Result>(file: string, request: (signal: AbortSignal) => Promise<Result>) {
 	const controller = new AbortController();
@@ -146,7 +146,7 @@ function bytesOf(kind: FileKind, path: string) {
 const textOf = async (kind: FileKind, path: string) => new TextDecoder().decode(await bytesOf(kind, path));
 const addFont = async (path: string, family: string, letters?: string) =>
 	requireSource().addFont(family, await bytesOf("font", path), letters);
-/** Only checks that the file exists, because the engine doesn't use its content. */
+/** Loads the file only to check that it exists, because the engine doesn't use its content. */
 const readMaterial = (path: string) => bytesOf("json", path).then(() => ({ path }));
 
 const hasAllPictures = ({ ownSheets }: Loaded) => ![...ownSheets].some(({ isEvicted }) => isEvicted);
@@ -242,8 +242,8 @@ export const Assets = {
 	isCached: (path: string) => cached.has(requireSource().index.pictures[path].file),
 
 	/**
-	 * Fetches a picture's file into the browser's cache. A load of anything new aborts this. Then `isCached` stays
-	 * false, and the caller should try again. Returns false if the request has failed, but true if it was aborted.
+	 * Fetches a picture's file into the browser's cache. Any new load aborts this. Returns false if the request has
+	 * failed, but true if it was aborted: the caller can then try again.
 	 */
 	async prefetch(path: string) {
 		const { file } = requireSource().index.pictures[path];

@@ -10,10 +10,13 @@ const evictionBudget = new FrameBudget(2);
  * once.
  */
 const KEEP_AFTER_USE = 1000;
-/** In milliseconds. A sheet that was requested longer ago and hasn't been shown since counts as unused. */
+/**
+ * In milliseconds. If a requested sheet isn't shown within this time after it has loaded, it counts as unused. A new
+ * request restarts the time.
+ */
 const REQUEST_LIFETIME = 30_000;
 
-/** One image file in graphics memory. It is evicted some time after its last use, and loaded again on demand. */
+/** One image file in graphics memory. It may be evicted while nothing shows it, and is loaded again on demand. */
 export class Sheet {
 	/**
 	 * In milliseconds. A sheet that is neither used nor reserved is evicted after this time, or earlier to make room.
@@ -104,7 +107,8 @@ export class Sheet {
 	}
 
 	/**
-	 * In bytes: the graphics memory that the sheet takes, mipmaps included. 0 if the sheet has no pixels, as in tests.
+	 * In bytes: the graphics memory that the sheet takes, mipmaps included. 0 if the sheet isn't loaded or has no
+	 * pixels.
 	 */
 	get #bytes() {
 		if (!this.source?.resource) return 0;

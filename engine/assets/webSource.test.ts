@@ -1,4 +1,4 @@
-// Tests the timeouts with a real server, since they must close real connections.
+// Tests timeouts with a real server, to see which of them close the connection.
 import { once } from "node:events";
 import { createServer, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";

@@ -51,7 +51,9 @@ export class Effects extends Channel {
 		for (const effect of this.interrupted.splice(0)) void this.start({ ...effect, voice: undefined });
 	}
 
-	/** Called when sound has been allowed or blocked, by the player, the page or the browser. */
+	/**
+	 * Called when the mixer's `enabled` or `hidden` has been set, and when the browser has allowed or blocked sound.
+	 */
 	update() {
 		const { waiting } = this;
 		this.waiting = undefined;

@@ -21,7 +21,7 @@ export class Mixer {
 		this.voices = new Effects(this.speaker, audible);
 	}
 
-	/** Whether the player has switched sound on. */
+	/** If false, no sound plays. */
 	get enabled() {
 		return this.flags.enabled;
 	}

@@ -51,7 +51,7 @@ export class Particles extends Visual {
 		return this.#pool.filter(({ age, life }) => age < life).length;
 	}
 
-	/** Emits no more particles. Those in flight finish. */
+	/** Stops emitting. Existing particles finish their flight. */
 	stop() {
 		this.emitting = false;
 		this.#due = 0;

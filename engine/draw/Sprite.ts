@@ -174,9 +174,7 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 		);
 	}
 
-	/**
-	 * Requests the failed picture again. The placeholder stays until the picture has loaded, so that nothing flickers.
-	 */
+	/** Requests the failed picture again. The placeholder stays until the picture has loaded. */
 	#retry() {
 		const picture = this.#failed;
 		picture?.sheet.load().then(

@@ -52,7 +52,7 @@ function send({ target, start, last, dragged = false }: Gesture, type: string, l
 	dispatch(target, event, below);
 }
 
-/** Handles one finger or the mouse, in stage coordinates. The page calls it; tests may, too. */
+/** Handles the touches of one finger, and the mouse. Locations are in stage coordinates. */
 export const Input = {
 	/** Where the last touch began. */
 	lastDown: { x: 0, y: 0 } as Point,
@@ -67,7 +67,7 @@ export const Input = {
 		return !!gesture;
 	},
 
-	/** Whether a finger scrolls or drags something. */
+	/** Whether the touch has become a drag, through `takeOver`. */
 	get isDragging() {
 		return !!gesture?.dragged;
 	},

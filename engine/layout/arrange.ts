@@ -48,7 +48,7 @@ function beforeAnchor(node: Node, axis: Axis) {
 	return axis === axes.x ? node.anchorX : 1 - node.anchorY;
 }
 
-/** Returns the size that the cells of a grid need along this axis, and their number. */
+/** Returns the size that the cells of a grid need along this axis, and how many there are along it. */
 function cellsOf(line: Node[], columns: number, axis: Axis) {
 	return {
 		size: Math.max(0, ...line.map((child) => natural(child, axis) * scaleOf(child))),
@@ -123,7 +123,7 @@ function sizeIn(child: Node, axis: Axis, room: number, fills: boolean) {
 	return content.canShrink ? Math.min(room, content.naturalWidth) : content.naturalWidth;
 }
 
-/** Returns false if the node's size along this axis may depend on its content. */
+/** For `layoutRootOf`: whether this axis lets the layout start at the node instead of at its parent. */
 function ignoresContent(node: Node, axis: Axis): boolean {
 	const { box, parent, content } = node;
 	if (!box || box[axis.size] !== undefined) return true;
@@ -240,9 +240,7 @@ function arrangeAxis(node: Node, axis: Axis, visited: (node: Node) => void) {
 	}
 }
 
-/**
- * Lays out the node and everything below it. Sets the widths first, because the height of a text depends on its width.
- */
+/** Lays out a tree of nodes. Sets the widths first, because the height of a text depends on its width. */
 export function arrange(root: Node, visited: (node: Node) => void) {
 	for (const axis of [axes.x, axes.y]) {
 		const { box, parent } = root;

@@ -146,8 +146,8 @@ export class Prefab {
 		const arrival = picture && lenient(path, loadSheet(picture));
 		const font = plan._string !== undefined && (lookOf(plan, kit).font || Fonts.standard);
 		await Promise.all([
-			// Don't wait for the picture if `resolvePath` has chosen another one than the prefab names, so that the
-			// screen opens sooner on a slow connection.
+			// Only wait for the picture if `resolvePath` hasn't replaced it, so that the screen opens sooner on a slow
+			// connection.
 			path === written && arrival,
 			font && lenient(font, Assets.load(font, "font")),
 			font && fetchLetters(String(plan._string), font),

@@ -13,7 +13,10 @@ const structureKeys = ["nodes", "each", "set"];
 const listKeys = ["nodes", "com", "pad"];
 const lineKinds = { row: undefined, column: undefined, grid: undefined };
 
-/** Returns the path of a prefab. `name` is either its file name or already the path. */
+/**
+ * Returns the path of the prefab with this file name, or undefined if there is none. If `name` is already a path,
+ * returns it unchanged.
+ */
 export function prefabPath(kit: Kit, name: string) {
 	const among = (known: object = {}) => Object.keys(known).find((path) => path.endsWith(`/${name}`));
 	return name.includes("/") ? name : (among(kit.sources) ?? among(kit.fetchers));
@@ -53,8 +56,8 @@ function attachedOf(com: NodeSpec["com"]) {
 }
 
 /**
- * Returns a node for each number of a range: "btn<1..3>" makes three nodes. A list in place of a single value gives
- * each of these nodes its own value.
+ * Returns a node for each number of the range in the name: "btn<1..3>" makes three nodes. A list in place of a single
+ * value gives each of these nodes its own value. Without a range, returns only the given node.
  */
 function repeated(spec: NodeSpec): NodeSpec[] {
 	const range = RANGE.exec(spec.name ?? "");

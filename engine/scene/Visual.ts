@@ -59,12 +59,18 @@ export abstract class Visual<Drawn extends Container = Container> extends Compon
 		if (this.#view) this.#view.visible = enabled;
 	}
 
-	/** Whether the component still lacks its picture or skeleton. A placeholder for a failed one counts as loaded. */
+	/**
+	 * Whether the picture of a `Sprite` or the skeleton of a `Skeleton` still has to load. A placeholder for a failed
+	 * one counts as loaded.
+	 */
 	get loading() {
 		return false;
 	}
 
-	/** Loads the component's picture, skeleton or letters, even while it is hidden. */
+	/**
+	 * Loads the picture of a `Sprite`, the skeleton of a `Skeleton` or the letters of a text, even while the component
+	 * is hidden.
+	 */
 	async fetch(): Promise<unknown> {
 		return undefined;
 	}

@@ -28,17 +28,17 @@ function accessorsOf(type: object): string[] {
 	return keys;
 }
 
-/** Returns the names of the component's public fields, and of its properties that can be read and written. */
+/**
+ * Returns the names of the component's public fields, except `node`, and of its properties that can be read and
+ * written.
+ */
 function settingsOf(component: Component) {
 	const keys = new Set([...Object.keys(component), ...accessorsOf(Object.getPrototypeOf(component))]);
 	keys.delete("node");
 	return keys;
 }
 
-/**
- * Whether `clone` copies a field with this value. It doesn't copy functions and most class instances, because the new
- * component makes its own.
- */
+/** Whether `clone` copies a field with this value. It copies neither functions nor most class instances. */
 function isSetting(value: unknown) {
 	if (typeof value !== "object" || value === null) return typeof value !== "function" && value !== undefined;
 	const shared = value instanceof Node || value instanceof Component || value instanceof Picture || "path" in value;

@@ -124,5 +124,5 @@ export class Emitter {
 	}
 }
 
-/** For events that belong to no node. */
+/** Shared by the whole game, so that a listener needn't know the sender. */
 export const globalEvents = new Emitter();

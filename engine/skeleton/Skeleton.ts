@@ -12,9 +12,9 @@ import { SkeletonView } from "./SkeletonView";
 const MIX = 0.06;
 
 /**
- * Shows a skeleton and plays its animations. The skeleton loads when the component is enabled or `whenLoaded` is
- * called, and an animation that was set earlier starts then. The skeleton's origin is in the middle of the node's
- * width, at the height of the node's anchor.
+ * Shows a skeleton and plays its animations. The skeleton loads once the component is enabled, or earlier if
+ * `whenLoaded` is called. An animation that is set before the skeleton has loaded starts afterwards. The skeleton's
+ * origin is in the middle of the node's width, at the height of the node's anchor.
  */
 export class Skeleton extends Visual<SkeletonView> {
 	timeScale = 1;

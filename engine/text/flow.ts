@@ -20,7 +20,10 @@ interface Line {
 /** The character that stands for a picture while the text is split into words. */
 const PICTURE = "\ufffc";
 
-/** Breaks runs into lines of this width. A word may span several runs, so a tag within it doesn't break the line. */
+/**
+ * Breaks runs into lines of this width. A word may span several runs, so a change of colour within a word doesn't break
+ * the line.
+ */
 export function flow(runs: Run[], look: TextLook, room: number) {
 	const lineHeight = lineHeightOf(look);
 	const letters = runs.flatMap((run) =>

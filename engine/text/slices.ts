@@ -48,7 +48,7 @@ function announceOnce(asset: SliceTable | { letters: string }) {
 
 /**
  * Returns what must still be loaded to show the text in this font. Until the slice table has loaded, that is the table
- * alone.
+ * alone, or nothing for a text of printable ASCII characters.
  */
 function missing(text: string, font: string): [path: string, kind: "sliceTable" | "fontSlice"][] {
 	if (PLAIN.test(text) || !Assets.has(SLICE_TABLE, "text")) return [];

@@ -28,9 +28,9 @@ export class Button extends Component {
 	 * send".
 	 */
 	click = "";
-	/** Whether it moves down a little and darkens while it is pressed. */
+	/** Whether the button moves down a little and darkens while it is pressed. */
 	sinks = true;
-	/** Whether it is made for quick taps. The game then doesn't lock it after a tap. */
+	/** Whether the button is made for quick taps. The game then doesn't lock it after a tap. */
 	quick = false;
 	/**
 	 * Whether a tap costs the player something, so that it counts only after he had time to read the button. If

@@ -2,7 +2,7 @@ import { clamp } from "../clamp";
 import { Sprite } from "../draw/Sprite";
 import { View } from "../prefab/View";
 
-/** Shows a share of its picture `fill`. */
+/** Shows only the share `progress` of the picture `fill`. */
 export class ProgressBar extends View({ fill: Sprite }) {
 	#progress = 0;
 

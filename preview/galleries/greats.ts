@@ -21,8 +21,8 @@ const names = (pattern = "") =>
 export const pages = () => pagesOf("", names().length * layout.columns, layout);
 
 /**
- * "greats:moon" shows the large skill effects whose name contains "moon", each as a row of still pictures. "greats:,2"
- * is page 2 of all.
+ * "greats:moon" shows the skill effects whose name contains "moon", each as a row of still pictures. "greats:,2" is
+ * page 2 of all.
  */
 export const greats: Gallery = (stage, argument) => {
 	const [pattern, page] = argument.split(",");

@@ -6,7 +6,7 @@ import { MapTuning } from "../../assets/Script/ui/map/MapTuning";
 import { heroes, scenes } from "../../catalogue";
 import type { Gallery } from "../galleries";
 
-/** The heights of the figures in the three rows, from back to front. */
+/** The y positions of the figures in the three rows, from back to front. */
 const FEET = [349, 248, 147];
 
 export const pages = scenes.all.map(({ id }) => `${id}`);

@@ -7,7 +7,7 @@ const paths = () => Assets.list("spine/portrait", "skeleton");
 
 export const pages = () => pagesOf("idle", paths().length, layout);
 
-/** "portraits:show,2" is page 2 of all portraits, playing that animation. */
+/** "portraits:show,2" is page 2 of all portraits, playing the animation "show". */
 export const portraits: Gallery = (stage, argument) => {
 	const [animation, page] = argument.split(",");
 	contactSheet(stage, paths(), page, layout, (cell, path) => {

@@ -73,7 +73,7 @@ export function itemGifts(name: string, gifts: readonly ItemGift[]) {
 
 /**
  * Returns the message with the gifts of an event. `restocked` is the time at which they can be bought again, by default
- * the event's end.
+ * the end of the week.
  */
 export function giftsPage(player: Player, { id, panel }: Entry, gifts: PremiumGift[], restocked?: number) {
 	const { startTime, endTime } = eventTime(player);

@@ -61,7 +61,7 @@ export function sendOrMerge(to: Player, letter: Letter) {
 	const at = mails.findIndex((mail) => mail.subject === letter.subject && !mail.lapses && !mail.isRead);
 	const [unseen] = at < 0 ? [] : mails.splice(at, 1);
 	sendMail(to, { ...letter, goods: summed([...(unseen?.goods ?? []), ...(letter.goods ?? [])]) });
-	// Keep the uuid, because an open mail screen may list the first mail.
+	// Keep the uuid of the earlier mail, because the player's mail screen may still list that one.
 	if (unseen) mails[0].uuid = unseen.uuid;
 }
 

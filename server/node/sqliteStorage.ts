@@ -45,7 +45,8 @@ function attach(file: string) {
 function lock(database: Database.Database) {
 	try {
 		demandSound(database);
-		// Lock the database against other processes. The lock ends with this process, even if it crashes.
+		// Lock the database against other processes. The lock ends when the database is closed, and also if this
+		// process crashes.
 		database.exec(
 			"PRAGMA world.locking_mode = EXCLUSIVE; PRAGMA world.journal_mode = WAL; PRAGMA world.synchronous = FULL",
 		);

@@ -6,7 +6,7 @@ import { ImageCom } from "../ui/component/ImageCom";
 import { Imageskin } from "../ui/component/Imageskin";
 import { Imagespine } from "../ui/component/Imagespine";
 
-/** Changes the pictures, skeletons, texts and colours of nodes. */
+/** Helpers for nodes. Most of them change a node's picture, skeleton, text or colour. */
 export const NodeLooks = {
 	setImgUrl(node: Node, path: string) {
 		node.getOrAddComponent(Imageskin).url = path;

@@ -6,12 +6,12 @@ const YI = 100_000_000;
 const inWan = (amount: number) => Math.floor(amount / WAN) + LangManager.getLang("万");
 
 export const NumberText = {
-	/** For currencies and power: 99999, 12万, 1.23亿 */
+	/** Shortens numbers from 100,000 on: 99999, 12万, 1.23亿 */
 	numberFix(amount: number) {
 		if (amount >= YI) return (amount / YI).toFixed(2) + LangManager.getLang("亿");
 		return amount >= 10 * WAN ? inWan(amount) : String(amount);
 	},
-	/** For the corner of a cell: 9999, 1万, 1亿 */
+	/** Shortens numbers from 10,000 on, without decimals: 9999, 1万, 1亿 */
 	ItemCountFix(amount: number) {
 		if (amount >= YI) return Math.floor(amount / YI) + LangManager.getLang("亿");
 		return amount >= WAN ? inWan(amount) : String(amount);

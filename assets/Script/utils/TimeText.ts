@@ -58,8 +58,8 @@ function joined(fields: number[], separator: string, units: string[]) {
 }
 
 /**
- * Converts timestamps and durations, both in seconds, to text. The comments of the functions are examples of what
- * they return.
+ * Converts timestamps and durations, both in seconds, to text. The comments of most functions are examples of what they
+ * return.
  */
 export const TimeText = {
 	/** 2024-03-05 07:08:09 */

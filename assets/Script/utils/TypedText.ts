@@ -1,6 +1,6 @@
 const EMOJI = /##(1[1-9]|[2-9]\d)/g;
 
-/** Measures texts that players have typed, and converts the emoji codes in them. */
+/** Helpers for texts that players have typed, and for the emoji codes in them. */
 export const TypedText = {
 	allEmj: Array.from({ length: 89 }, (_, index) => `##${index + 11}`),
 

@@ -6,8 +6,8 @@ import { TimeText } from "./TimeText";
 import { TypedText } from "./TypedText";
 
 /**
- * Most shared helpers in one object. Stores and rules import the single files instead, because they must not import the
- * engine.
+ * Shared helpers in one object, for the host page and the native shells. The game's own code imports the single files
+ * instead.
  */
 export const Utils = {
 	...TimeText,

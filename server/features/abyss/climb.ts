@@ -32,8 +32,8 @@ import {
 } from "./record";
 
 /**
- * The hero that the player has borrowed from a friend today. `undefined` if there is none, if the friend offers another
- * hero by now, or if the hero has become too strong.
+ * The hero that the player has borrowed from a friend today. `undefined` if there is none, if no friend offers this
+ * hero any more, or if it has become too strong.
  */
 export function lentOffer(player: Player) {
 	const { by, hero } = abyssToday.peek(player).lent;

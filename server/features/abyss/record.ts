@@ -31,8 +31,8 @@ export const abyssOf = roleState(
 		best: 0,
 		claimed: [],
 		/**
-		 * Kept from a climb that was running at midnight: how many floors it had won towards its next prize, and that
-		 * prize.
+		 * How many floors the player had won towards his next prize at midnight, and that prize. Only kept if a climb
+		 * was running at that time.
 		 */
 		carried: { floors: 0, prize: [] },
 	}),
@@ -67,7 +67,7 @@ export const prizesToday = (player: Player) =>
 export const winsTowardsPrize = (player: Player) =>
 	prizesToday(player) === rules.dailyLimit ? 0 : counting(player) % FLOORS_A_PRIZE;
 
-/** Runs at the end of the day: keeps the progress of a running climb towards its next prize. */
+/** Runs at the end of the day. If a climb is running, keeps the player's progress towards the next prize. */
 export function carryOverWins(player: Player) {
 	const { climb, carried } = abyssOf.peek(player);
 	const floors = climb ? winsTowardsPrize(player) : 0;

@@ -93,7 +93,10 @@ function state(player: Player, flag: number) {
 	);
 }
 
-/** Returns the rewards for this damage that the player hasn't got yet today, and marks their tiers as paid. */
+/**
+ * Returns the rewards for this damage that the player hasn't got yet today, and whether any of them is tripled. Marks
+ * their tiers as paid.
+ */
 function reachTiers(player: Player, hurt: number) {
 	const [day, ever] = [todayOf(player.role), everOf(player.role)];
 	const due = tiers.filter((tier) => tier.id > day.tier && hurt >= needOf(player, tier));

@@ -5,7 +5,10 @@ export interface Fighter {
 	id: number;
 	/** The uuid of a player's hero. Opponents from `foeOf` have none. */
 	uuid?: string;
-	/** 1 to 3 are the front column, 4 to 6 the middle one and 7 to 9 the back one. 10 is for the reinforcement. */
+	/**
+	 * 1 to 3 are the front column, 4 to 6 the middle one and 7 to 9 the back one. 10 is for the reinforcement, which
+	 * replaces a fighter that has died.
+	 */
 	cell: number;
 	level: number;
 	star: number;

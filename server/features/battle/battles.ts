@@ -46,8 +46,8 @@ export interface Conclusion extends Partial<Pick<CombatFinishData, "ret" | "pane
 	/** Rewards that are listed in the result instead of `goods`, but not paid. */
 	shown?: Pairs;
 	/**
-	 * Returns the mode's own values for the result, separated by "|". Called after the goods are paid. Don't return an
-	 * empty value, because the client would split the text at "||".
+	 * Returns the mode's own values for the result, separated by "|". Called after the goods are paid. No value may be
+	 * empty, because the client would split the text at "||".
 	 */
 	param?(): string;
 	/** Returns the mode's own result messages, which are sent before `GC_COMBAT_FINISH`. */

@@ -1,4 +1,4 @@
-// The messages that send line-ups to the client.
+// The messages to the client about line-ups and formations.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CHAPTER } from "../../../assets/Script/configs/sharedNumbers";
 import {

@@ -1,4 +1,4 @@
-// The line-ups of a role, by battle mode. `editor.ts` handles the requests for them.
+// The line-ups of a role, by battle mode. `editor.ts` and `bonds.ts` handle the requests for them.
 import { CombatType, UNATTENDED_MODES } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { combat, heroes } from "../../../catalogue";

@@ -24,8 +24,8 @@ const WISH = summon.rules.wish;
 const BOUGHT = 0;
 
 /**
- * `offer` contains the cards for sale, `hand` those that the player has bought. Both contain hero ids. In `offer`, 0
- * stands for a card that was bought. In messages, the places of the cards count from 1.
+ * `offer` contains the cards for sale, `hand` the player's own cards. Both contain hero ids. In `offer`, 0 stands for
+ * an empty place, such as that of a bought card. In messages, the places of the cards count from 1.
  */
 export const tableOf = roleState(
 	"divination",

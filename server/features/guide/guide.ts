@@ -61,7 +61,7 @@ export const guideFeature: Feature = {
 		player.send(message("GC_LEVEL_GUIDE", [LevelGuideData.of({ status: DONE, guideList: over })]));
 	},
 	rules: {
-		// The client may report a step twice. It only counts once.
+		// Ignore steps that aren't pending, so that a repeated request gives no second gift.
 		CG_GUIDE_STEP_FINISH(player, id) {
 			const state = guideOf(player.role);
 			if (!state.pending.includes(id)) return;

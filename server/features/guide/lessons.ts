@@ -25,7 +25,7 @@ export interface Lesson {
 }
 
 export const GIFT_STEP = 103;
-/** The kinds of the speaker's voice lines, which are values of `VoiceKind`. */
+/** Kinds of voice lines for the character that speaks the text, as in `VoiceKind`. */
 const [HELLO, HOORAY] = [1, 5];
 const ANYWHERE = 0;
 
@@ -224,8 +224,8 @@ const firstPrize: Lesson = {
 };
 
 /**
- * The screens that explain themselves with cards on the first visit, by system id. The value is the screen's name, or
- * the panel id of a tab.
+ * The screens that the guide explains with cards, by system id. The value is the screen's name, or the panel id of a
+ * tab.
  */
 const explained: Record<number, string | undefined> = {
 	[System.forge]: "ForgePanel",

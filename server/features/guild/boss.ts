@@ -105,8 +105,8 @@ const challenge: BattleMode<{ guild: string; chapter: number; isDouble?: boolean
 };
 
 /**
- * Does the damage of the boss fights that are due for computer-controlled members. Each member has two fights a day,
- * due twelve hours apart.
+ * Does the damage of the boss fights that are due for computer-controlled members. Each of these members has two fights
+ * a day, due twelve hours apart.
  */
 function letComputedFight(world: World, guild: Guild) {
 	const hour = (world.now - dayStart(world.now)) / HOUR;
@@ -193,7 +193,8 @@ export const guildBossFeature: Feature = {
 			bossesOf(world, guild).buff = { level, until: now + rules.buff.seconds };
 			sendBoss(world, guild, boss);
 		},
-		// The server writes the chat line itself and ignores the client's text.
+		// Calls the members to the boss with a message in the guild's chat. The server writes the message itself and
+		// ignores the client's text.
 		CG_UNION_ECTYPE_JIJIE(player, chapter) {
 			const { world, now } = player;
 			const guild = enter(player, "manage");

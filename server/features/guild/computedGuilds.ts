@@ -1,4 +1,4 @@
-// How computer-controlled players take part in guilds: they found and join guilds, donate, and apply to the guilds of
+// How computer-controlled players take part in guilds: they create and join guilds, donate, and apply to the guilds of
 // real players.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { Post } from "../../../assets/Script/ui/guild/GuildRules";
@@ -30,9 +30,9 @@ import {
 import { sendGuild } from "./views";
 
 /**
- * One row for each guild that computer-controlled players found: its level at the start, and the level that new members
- * need. Each guild has the name with the same index in `texts.names.guilds`. The second half of these names belongs to
- * opponents in guild wars.
+ * One row for each guild that computer-controlled players create: its level at the start, and the level that new
+ * members need. Each guild has the name with the same index in `texts.names.guilds`. The second half of these names
+ * belongs to opponents in guild wars.
  */
 // biome-ignore format: a table
 const HOMES = [[8, 0], [7, 40], [6, 30], [6, 0], [5, 20], [4, 10], [4, 0], [3, 0], [2, 10], [2, 0]];
@@ -45,8 +45,7 @@ const NOTICES = [
 ];
 const IN_A_GUILD = 0.85;
 /**
- * Computer-controlled players join a guild, or apply to it, only while it has more free places than this. The last
- * places are left to real players.
+ * Computer-controlled players only choose guilds with more free places than this, to leave some places to real players.
  */
 const RESERVED_PLACES = 3;
 const MAX_WAITING = 5;
@@ -68,7 +67,8 @@ function give(member: Player, guild: Guild) {
 }
 
 /**
- * If all members are computer-controlled, makes the strongest one president and the second strongest vice president.
+ * If all members are computer-controlled, makes the one with the most progress president, and the next one vice
+ * president.
  */
 function elect(world: World, guild: Guild) {
 	const members = membersOf(world, guild).sort((a, b) => b.readonlyRole.identity - a.readonlyRole.identity);

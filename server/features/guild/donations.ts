@@ -31,7 +31,7 @@ const chests = goals("guild chests", catalogue.donateBoxes, {
 	progress: expOfToday,
 	isOfGuild: true,
 });
-// Donations are stored with the player, not with the guild. So he can't donate again on the same day after changing
+// The limit is stored with the player, not with the guild. So he can't donate again on the same day after changing
 // guilds.
 const given = limit("guild donation", today);
 const hasGiven = (player: Player) => catalogue.donate.some(({ id }) => given.used(player, id) > 0);
@@ -69,7 +69,7 @@ export function bringExp(world: World, guild: Guild, exp: number) {
 	addExp(world, guild, exp);
 }
 
-/** Records the donation in the guild. It neither charges nor rewards the member. */
+/** Records the donation in the guild, without charging or rewarding the member. */
 export function donate({ world, uuid }: Player, guild: Guild, { exp }: Donation) {
 	for (const member of opened(world, guild).members) if (member.uuid === uuid) member.donated += exp;
 	dayOf(world, guild).donated[uuid] = exp;

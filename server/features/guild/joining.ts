@@ -1,4 +1,4 @@
-// How players find, found and join guilds.
+// How players find, create and join guilds, and how applications are answered.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import {
 	FOUNDER_VIP,

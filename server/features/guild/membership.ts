@@ -1,5 +1,5 @@
-// Joining and leaving guilds. These functions change the player's role and the guild together, because both store who
-// belongs to which guild.
+// Creates, changes and dissolves guilds. Both the guild and the player's role store who belongs to which guild, so
+// `join` and `leave` change both.
 import { POST_NAMES, Post } from "../../../assets/Script/ui/guild/GuildRules";
 import { guild as catalogue } from "../../../catalogue";
 import { HOUR } from "../../calendar";

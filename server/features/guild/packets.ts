@@ -1,5 +1,5 @@
-// Red packets: diamonds that a member buys for his guild with real money. A packet is divided into shares, and a member
-// can take at most one of them.
+// Red packets: diamonds for the members of a guild. Players buy them with real money, and computer-controlled members
+// send some for free. A packet is divided into shares, and each member can take at most one share.
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { GetRedBagList, RedBagBillboard, RedBagInfo, UnionRedBag } from "../../../assets/Script/net/NetData";
 import { redPacketLink } from "../../../assets/Script/ui/chat/ChatLinkRules";

@@ -49,8 +49,8 @@ export const guildNet = (viewer: Player, guild: Guild) =>
 export const searchOf = sessionState("guild search", () => ({ text: "" }));
 
 /**
- * Returns the guilds that match the player's search, up to `MAX_LISTED`. Those that are full or need a higher level
- * come last.
+ * Returns the message with the guilds that match the player's search, at most `MAX_LISTED`. Guilds that are full or
+ * need a higher level come last.
  */
 export function guildList(player: Player) {
 	const search = searchOf(player).text;

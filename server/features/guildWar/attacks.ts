@@ -39,8 +39,8 @@ export const canBeAttacked = ({ stars, ruinFights }: Pick<Hold, "stars" | "ruinF
 	stars > 0 || ruinFights < RUIN_FIGHTS;
 
 /**
- * A stronghold without stars is a ruin. It is always fought and paid at the first difficulty, whichever one the request
- * names.
+ * An attack on a ruin, a stronghold without stars, is fought and paid at the first difficulty, whichever one the
+ * request names.
  */
 export const termsOf = (difficulty: number, isRuin: boolean) => rules.diffs[isRuin ? 0 : difficulty - 1];
 

@@ -17,7 +17,7 @@ const PEACE = 16 * HOUR;
 
 /**
  * Moves the world's clock to the next time at which this `WarState` applies to the player's guild, `seconds` before the
- * state ends.
+ * state ends. For `bye`, also excludes the guild from that war.
  */
 function moveToState(player: Player, state: number, seconds?: number) {
 	const { world, now } = player;

@@ -18,7 +18,7 @@ type Banner = Pick<Side, "id" | "name" | "flag" | "server" | "rank">;
 const OTHER_SERVERS = texts.names.servers.filter((name) => name !== SERVER_NAME);
 /**
  * Made-up guilds from other servers. They take the second half of the names, because the first half is for the guilds
- * that computer-controlled players found on this server.
+ * that computer-controlled players create on this server.
  */
 const GUEST_GUILDS = texts.names.guilds.slice(texts.names.guilds.length / 2).map((name, at) => ({
 	id: `guest-${at + 1}`,

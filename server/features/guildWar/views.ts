@@ -110,7 +110,9 @@ export function hallPages(player: Player) {
 	];
 }
 
-/** Returns the team's power, and its heroes in the order of their cells. The reinforcement comes last. */
+/**
+ * Returns the team's power, and its heroes in the order of their cells. The reinforcement, a reserve hero, comes last.
+ */
 function lineUpOf({ fighters }: Team) {
 	const placed = fighters.toSorted((a, b) => a.cell - b.cell);
 	return {

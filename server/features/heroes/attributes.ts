@@ -1,4 +1,5 @@
-// A hero's attributes and power. Screens and battles use the same calculation.
+// The attributes and power of heroes, and the levels, strength and texts of skills. Screens and battles use the same
+// calculations.
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { type BuffRow, buffs, combat, growth, heroes, items, type Pairs, type SkillRow } from "../../../catalogue";
 import type { Role } from "../../Role";
@@ -43,7 +44,9 @@ export function grownAttrs(id: number, factor: number): Attrs {
 
 export const wornPieces = ({ worn = {} }: OwnHero) => Object.values(worn).flatMap((piece) => piece ?? []);
 
-/** The factor for the hero's attributes. It grows with each star beyond those that the hero starts with. */
+/**
+ * The factor for the hero's attack, defence and life. It grows with each star beyond those that the hero starts with.
+ */
 const starFactor = ({ id, star }: { id: number; star: number }) => 1 + STAR_BONUS * (star - heroes.get(id).star);
 
 /**

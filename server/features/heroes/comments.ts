@@ -92,7 +92,7 @@ function carryOut(player: Player, board: Board, { sendType, commentId, content }
 
 /**
  * Likes the hero, or posts, likes or dislikes a comment. Returns the value of `success` in the HTTP answer, which is 0
- * if this was refused.
+ * if the action was refused.
  */
 export function writeComment(player: Player, heroId: number, action: CommentAction) {
 	let success: number = REFUSED;

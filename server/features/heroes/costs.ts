@@ -1,4 +1,4 @@
-// The prices of a hero's levels and grades, and what the player has paid for them.
+// The limits and prices of a hero's levels and grades, and what the player has paid for them.
 
 import { growth, heroes, type Pairs } from "../../../catalogue";
 import type { Role } from "../../Role";

@@ -117,7 +117,7 @@ export function heroSimple(hero: OwnHero, owner?: Role) {
 	});
 }
 
-/** The heroes and puppets. Monsters, bosses and the dragon are in the same table, but nobody can own them. */
+/** The heroes and puppets, but not the monsters, bosses and the dragon that are in the same table. */
 export const ownableHeroes = heroes.all.filter((row) => row.kind === "hero" || row.kind === "puppet");
 
 const capacity = (role: Role) => heroesOf(role).places + vipLevels[vipLevel(role)].heroes;

@@ -53,8 +53,8 @@ export function conditionsOf(heroId: number, needs: readonly Need[]): Condition[
 }
 
 /**
- * The heroes that are used up to make this hero by evolution. Undefined if it can't be made. They must be of its own
- * camp, so that gods and demons stay rare.
+ * The heroes that are used up to make this hero by evolution. They must be of its own camp, so that gods and demons
+ * stay rare. Undefined if evolution can't make this hero.
  */
 export function evolveConditions(heroId: number): Condition[] | undefined {
 	const row = heroes.find(heroId);

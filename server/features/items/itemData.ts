@@ -90,8 +90,8 @@ export function itemData(id: number, cnt: number, piece?: Piece) {
 export const pieceData = (piece: Piece) => itemData(piece.id, 1, piece);
 
 /**
- * Returns a hero as an item, because lists of rewards can only contain items. Its stars and camp are in the details of
- * a fragment.
+ * Returns a hero as an item, because lists of rewards can only contain items. Its stars and camp are in `suipian`, the
+ * field for the details of fragments.
  */
 export function heroAsItem(id: number, cnt: number, star = heroes.get(id).star) {
 	const { name, text, rarity, camp } = heroes.get(id);

@@ -1,4 +1,4 @@
-// The goals of the weekly events, and their rewards for single payments.
+// Goals for the summons, spent diamonds and payments of a week, and rewards for single payments.
 import { stepId } from "../../../assets/Script/configs/EventDefine";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { AbsDabiaoNet, SingleDabiaoNet } from "../../../assets/Script/net/NetData";

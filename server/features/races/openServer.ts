@@ -1,4 +1,4 @@
-// The goals of a role's first days.
+// Goals for the summons and spent diamonds of a role's first days, and rewards for single payments.
 import { ReachKind } from "../../../assets/Script/configs/ActivityType";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { OpenServerSChargeList, OpenServerTConsumeList } from "../../../assets/Script/net/NetData";

@@ -141,7 +141,7 @@ export function workPointPrice(player: Player) {
 	return [CURRENCY, POINT_PRICE] as const;
 }
 
-/** The work pass. Its points are an item in the bag, so whatever gives that item raises the level of the pass. */
+/** The work pass. Its points are an item in the bag, and the level of the pass depends on how many the player has. */
 export const workPassFeature: Feature = {
 	calendar: [
 		{

@@ -1,4 +1,4 @@
-// The state of a run through the relics, and how the slabs of a floor are drawn.
+// The state of a run through the relics, and how the slabs of a floor are chosen.
 import { Slab } from "../../../assets/Script/configs/RelicDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { adventures, growth, type Pairs } from "../../../catalogue";

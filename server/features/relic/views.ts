@@ -1,4 +1,4 @@
-// The messages that show a run to the client.
+// The messages that show a run and the ranking to the client.
 import { DIE_ITEM, KillState, POTION_ITEMS, Potion } from "../../../assets/Script/configs/RelicDefine";
 import {
 	DabiaoNet,

@@ -28,7 +28,9 @@ const offersPage = (player: Player) =>
 		Math.ceil(dayStart(player.now, 1) - player.now),
 	);
 
-/** Sells the gold that the player earns in some idle minutes: for diamonds, and once a day for free. */
+/**
+ * Sells gold for diamonds, and gives some for free once a day. Each offer is worth a number of minutes of idle income.
+ */
 export const goldFeature: Feature = {
 	dots: {
 		[System.gold]: (player) => growth.gold.some((offer) => offer.diamonds === 0 && timesLeft(player, offer) > 0),

@@ -51,7 +51,7 @@ test("invalid lines are refused with a reason", async () => {
 	const { ann, bob, cat, annId, bobId } = await three();
 	await bob.request("CG_FRIEND_BLACK_ADD", annId);
 	await cat.request("CG_SETTING_SYSTEM", 2);
-	// Players who could not receive an answer can't write.
+	// Players can't write to somebody whose answer they could not receive.
 	for (const [writer, reason] of [
 		[bob, "对方在您的黑名单中"],
 		[cat, "您已屏蔽私聊信息，请先在系统设置中关闭"],

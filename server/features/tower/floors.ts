@@ -1,4 +1,4 @@
-// The tower's floors and rewards, and how far a role has climbed.
+// The tower's floors, rewards and stamina, and how far a role has climbed.
 import { hasBoss } from "../../../assets/Script/ui/tower/TowerRules";
 import { adventures, type Pairs } from "../../../catalogue";
 import { MINUTE } from "../../calendar";

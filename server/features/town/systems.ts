@@ -11,9 +11,9 @@ import { roleState } from "../../world/state";
 export const systemsOf = roleState("systems", () => ({
 	/** The systems that a developer command has unlocked or locked, whatever the role's level. */
 	forced: {} as Record<number, boolean | undefined>,
-	/** The ids of the unlocked systems that the player hasn't visited yet. */
+	/** The ids of newly unlocked systems. `CG_ROLESYSTEM_TOUCH` removes a system from this list. */
 	fresh: [] as number[],
-	/** Panels whose introduction has been played. */
+	/** The ids of the panels whose introduction has been shown. */
 	introduced: [] as number[],
 }));
 
@@ -82,7 +82,7 @@ const systemList = (player: Player, rows = systems.all) =>
 		rows.map((row) => systemNet(player, row)),
 	);
 
-/** Runs a change, then sends the systems that it opened or closed. */
+/** Runs a change, then sends the systems that it has unlocked or locked. */
 export function changeSystems(player: Player, change: () => void) {
 	const wasOpen = systems.all.map(({ id }) => isOpen(player, id));
 	change();

@@ -85,8 +85,8 @@ function advance(player: Player, beaten: number) {
 }
 
 function begin(player: Player, row: Difficulty) {
-	// Drop the line-up again: after midnight, the player may have saved yesterday's one from an editor that was still
-	// open.
+	// The line-up is also dropped at midnight. But since then, the player may have saved yesterday's one from an editor
+	// that was still open.
 	dropLineUp(player.role, CombatType.trial);
 	Object.assign(runOf(player.role), { diff: row.diff, guards: drawGuards(player, row) });
 	advance(player, 0);
@@ -122,7 +122,7 @@ const trialMode: BattleMode<{ pay: Pairs; double: number }> = {
 		};
 	},
 	conclude(player, outcome, { pay, double }) {
-		// Also count it as won if both sides fell at the same time, because no guard is left to beat.
+		// Also count the fight as won if both sides fell at the same time, because no guard is left to beat.
 		const isWon = outcome.isWon || !outcome.units.some(({ side, isAlive }) => side === 1 && isAlive);
 		const run = runOf(player.role);
 		carryLives(run.lives, outcome, 0);

@@ -8,10 +8,7 @@ import { HeroWarpathGridCom } from "./HeroWarpathGridCom";
 
 /** The cell of a skill that a rune can have. A tap opens the skill's description. */
 export class HeroWarpathGrid extends Cell {
-	/**
-	 * This prefab isn't loaded at the start of the game, so a screen that shows these cells must list it in its
-	 * `uilist`.
-	 */
+	/** This prefab isn't loaded at the start of the game, so a screen must load it before it creates these cells. */
 	static readonly prefab = { url: "Prefab/comPrefab/HeroWarpathGridPre", type: "prefab" } as const;
 	static readonly pool = new ObjectPool(() => new HeroWarpathGrid());
 

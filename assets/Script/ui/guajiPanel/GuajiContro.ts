@@ -41,7 +41,10 @@ export const GuajiContro = store(() => ({
 	 * and not the idle stage.
 	 */
 	isPlay: false,
-	/** Whether the next `GC_BATTLE_QUERY` should open the idle stage, and not only update the data. */
+	/**
+	 * Whether the next `GC_BATTLE_QUERY` should also open a screen: the idle stage, or the world map if `isPlay` is
+	 * true.
+	 */
 	isSortie: false,
 
 	/**

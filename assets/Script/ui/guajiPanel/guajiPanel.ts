@@ -107,7 +107,10 @@ export class guajiPanel extends Panel {
 		return GuajiContro.claimableGoal ? undefined : this.com.zhandoubtn;
 	}
 
-	/** Moves the time box into the node `to`. Without one, the box returns to this panel and is hidden. */
+	/**
+	 * Moves the time box into the node `to`. Without `to`, or if this panel is closed, the box returns to this panel
+	 * and is hidden.
+	 */
 	moveTimeBox(to?: Node) {
 		if (!this.initFlag) return;
 		const holder = (this.isOpened && to) || this.ui;

@@ -35,7 +35,7 @@ const BY_IMPORTANCE = [
 	System.rankings,
 ];
 
-/** Returns the system's place in `BY_IMPORTANCE`. A lower number is more important. */
+/** Returns a number for sorting systems: the more important the system, the lower the number. */
 export function announcementOrder(system: number) {
 	const place = BY_IMPORTANCE.indexOf(system);
 	return place < 0 ? BY_IMPORTANCE.length : place;

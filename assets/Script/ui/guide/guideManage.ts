@@ -140,7 +140,10 @@ export const guideManage = store(() => ({
 	endedAt: -Infinity,
 	doneAt: -Infinity,
 
-	/** The ids of steps that end when the player closes the result of a battle. Empty at present. */
+	/**
+	 * The ids of steps during which no result is shown after the player has watched a battle of the main line. Empty at
+	 * present.
+	 */
 	battleOverId: [] as number[],
 	/** The ids of optional hints during which the idle stage still shows a level-up. Empty at present. */
 	uplvGuide: [] as number[],

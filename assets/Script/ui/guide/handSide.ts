@@ -3,7 +3,10 @@ import { type Node, type Point, Stage } from "#engine";
 /** In pixels: the size of the drawn hand, from its fingertip to the lower right. */
 const HAND = { width: 92, height: 100 };
 type Side = readonly [across: number, up: number];
-/** By a step's `handid` from 1: the hand comes from the lower right, lower left, upper left, upper right. */
+/**
+ * The sides from which the hand can point. A step's `handid` selects one: 1 is the lower right, 2 the lower left, 3 the
+ * upper left, and 4 the upper right.
+ */
 // biome-ignore format: a table
 export const HAND_SIDES: readonly Side[] = [[1, 1], [-1, 1], [-1, -1], [1, -1]];
 

@@ -51,7 +51,7 @@ const entries: Entry[] = [
 	{ node: "shop", open: (hall) => PanelManager.openShop(ShopType.guild, hall) },
 ];
 
-/** The buttons that the camp and the details screen have in common. */
+/** The base class of `GuildMainPanel` and `GuildXiangqingPanel`, with the functions of the buttons that both have. */
 export class GuildScreen extends Panel {
 	openLog() {
 		PanelManager.showOnAnswer("GuildLogicPanel", () => Msg.CG_UNION_GET_LOG(0));

@@ -29,7 +29,7 @@ export const GuildManage = store(() => ({
 	/** The flag that the player has chosen for a new guild. */
 	bannerID: 1,
 
-	/** The player's post in the guild. */
+	/** The player's position in the guild, as a value of `Post`. */
 	get post(): number {
 		return this.unionMember.find(({ roleBase }) => roleBase.uuid === Hero.uuid)?.post ?? Post.member;
 	},

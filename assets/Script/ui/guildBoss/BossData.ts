@@ -24,7 +24,8 @@ export interface BossPage {
 export const BossData = store(() => ({
 	ectypeState: [] as UnionEctypeState[],
 	/**
-	 * By chapter. The server also sends pages that the screen doesn't show, such as after a fight of another member.
+	 * The key is the number of the chapter. The server also sends pages that the screen doesn't show, such as after a
+	 * fight of another member.
 	 */
 	pages: new Map<number, BossPage>(),
 	/** The number of the selected chapter, from 1. It is 0 until a chapter has been selected. */

@@ -1,4 +1,4 @@
-// Numbers of the guild war that client and server share.
+// Numbers of the guild war that client and server share, and the order of its red dots.
 export const WarState = { notStarted: 1, bye: 2, running: 3, ended: 4 } as const;
 export const WarLog = { all: 1, own: 2 } as const;
 export const WarGoals = { personal: 1, guild: 2 } as const;

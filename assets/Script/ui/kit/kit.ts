@@ -39,7 +39,7 @@ Stage.scene.on("wheel", TouchHistory.wheelTurned, null, true);
 timer.timerLoop(GLANCE, TouchHistory, () => Input.isHeld || TouchHistory.update());
 Button.wrapClick = (button, click) => {
 	const act = () => {
-		// A tap on a shut button costs nothing: it only tells the player why the button is shut.
+		// A tap on a grey button (`isShut`) costs nothing.
 		const takes = !button.getComponent(ButtonFace)?.isShut && (button.careful ?? PriceCom.isOn(button));
 		if (takes && !Tap.mayPay()) return;
 		MySoundManager.playUISound("click");

@@ -8,12 +8,12 @@ const { text, flag, number, one, either } = Keys;
 export const over = { left: 0, right: 0, top: 0, bottom: 0 };
 export const square = (side: number) => ({ width: side, height: side });
 
-/** "free" means that the player can take something, "plain" that there is something to see. */
+/** The larger dot, "free", is for buttons where the player can take something. */
 const dotLooks = { free: { skin: "dot_free", side: 28 }, plain: { skin: "dot", side: 16 } };
 
 /**
- * The key `dot` adds a notification dot, which is hidden until code shows it. Its value is true, "free" if something
- * can be taken, or the name of the node.
+ * The key `dot` adds a notification dot, which is hidden until code shows it. Its value is true, "free" for the larger
+ * dot, or the name of the dot's node.
  */
 export const dotKey = either(flag, text);
 export function dotOf(dot: boolean | string | undefined, inset = -6): NodeSpec | undefined {

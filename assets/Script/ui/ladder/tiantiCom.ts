@@ -29,7 +29,7 @@ export class tiantiCom extends View({
 	money_tianti: MoneyItem,
 	money_zhuanshi: MoneyItem,
 
-	// own rank
+	// the player's rank and power
 	myinfo_node: Node,
 	my_rank: Label,
 	my_power: Label,
@@ -43,7 +43,7 @@ export class tiantiCom extends View({
 	yes_time_label: CountdownCom,
 	no_time_label: CountdownCom,
 
-	// closed ladder
+	// shown while the ladder is closed
 	no_node: Node,
 	kings: tiantiWangzheCom,
 

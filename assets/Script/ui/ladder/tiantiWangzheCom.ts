@@ -13,7 +13,7 @@ import { ofServer } from "./LadderRules";
 const NOBODY = { head: 101001, headFrame: PLAIN_FRAME };
 
 export class tiantiWangzheCom extends View({ rank_node: Node }) {
-	/** `kings` is undefined until the answer has arrived. */
+	/** `kings` is undefined until the server has sent the best players. */
 	show(kings?: JjcLadderMobaiNet[]) {
 		this.rank_node.active = !!kings;
 		const vacant = LangManager.getLang("虚位以待");

@@ -6,7 +6,7 @@ export interface LairState {
 	/** The player's own row in the ranking, and the one above it. */
 	myRank: DragonRankNet[];
 	dayHurt: number;
-	/** The damage that the next reward requires. */
+	/** The damage that the next reward requires. 0 if no reward is left today. */
 	nextHurt: number;
 	/** The items of the next reward. */
 	items: ItemData[];
@@ -27,7 +27,7 @@ export const LairData = store(() => ({
 	state: undefined as LairState | undefined,
 	/** The names of the boss's three affixes, which are special traits. */
 	cTiao: [] as string[],
-	/** The data of the lair's pop-ups. */
+	/** The data of the pop-ups `BlHurtRankPanel` and `BlHurtRewardPanel`. */
 	answers: { ranks: [], prizes: [], tiers: [], dayHurt: 0 } as Answers,
 
 	setData(state: LairState, cTiao: string[]) {

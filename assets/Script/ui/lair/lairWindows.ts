@@ -1,4 +1,4 @@
-// The lair's pop-ups. Each opens when its answer has arrived.
+// The lair's pop-ups. Each opens when the server has sent its data.
 import { Label, Node, ProgressBar, RichText, Sprite, View } from "#engine";
 import { List } from "../../comCom/List";
 import { GameEventManager } from "../../manager/GameEventManager";

@@ -16,7 +16,7 @@ import { LoginReportData } from "./LoginReportData";
 /** In milliseconds: how long the panel waits at most until the tutorial's screen has loaded. */
 const GUIDE_TIMEOUT = 3000;
 
-/** Covers the town until the role has a name. */
+/** Covers the town while a new player chooses a name. */
 export class CreateRolePanel extends Panel {
 	override preUrl = "Prefab/login/CreateRolePre";
 	override staysOpen = true;

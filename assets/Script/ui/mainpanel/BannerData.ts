@@ -37,7 +37,7 @@ function bannerOf({ icon, panelID, param: text }: BannerNet): Banner {
 export const BannerData = store(() => ({
 	bannerlist: [] as Banner[],
 	bannerIndex: 0,
-	/** The last banner that was in view. Some event screens read it, such as the festival event. */
+	/** The last banner that was in view. Some event screens use its data. */
 	nowBan: undefined as Banner | undefined,
 	/** Whether the hero event has a red dot. True until its screen has checked it. */
 	hasHeroHubDot: true,

@@ -54,7 +54,7 @@ export const CountdownData = store(() => ({
 	/** The icon of `ActivityGroup.opening`. It shows no countdown, but it is removed when its time is over. */
 	opening: undefined as { id: number; clock: Countdown } | undefined,
 
-	/** Called for each answer to a ping, which contains the remaining time of the guild war. */
+	/** Called whenever the server sends the remaining time of the guild war, for example in each answer to a ping. */
 	setGhzTime(seconds: number) {
 		if (Math.abs(this.clocks.ghz.left - seconds) > MAX_DELAY) this.setTime("ghz", seconds);
 	},

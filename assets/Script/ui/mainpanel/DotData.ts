@@ -22,7 +22,7 @@ interface Row {
 	rule?(isLit: boolean): boolean;
 }
 
-/** Whether the player hasn't looked at the race yet. Only then does a cross-server race have a red dot. */
+/** Whether the player hasn't opened this cross-server ranking yet. Only then does its icon have a red dot. */
 const isUnseen = (race: number): boolean => !DotData.seenRaces.has(race);
 
 const rows = {
@@ -108,7 +108,7 @@ export const DotData = store(() => ({
 	 * screen.
 	 */
 	zhanshenDot: true,
-	/** The panel ids of the cross-server races that the player has looked at. */
+	/** The panel ids of the cross-server rankings that the player has opened. */
 	seenRaces: new Set<number>(),
 	isnewHerodot: false,
 	/** Whether an icon in `YunyingData` has a dot, as of the last call of `set`. */

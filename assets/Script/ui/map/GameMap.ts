@@ -75,7 +75,7 @@ export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 		this.camera.removeFromParent();
 		Tween.clearAll(this);
 		if (worldMap === this) worldMap = undefined;
-		// Show the map on `mapLayer` again, which was hidden while this map was open inside a screen.
+		// Add the camera of the map on `mapLayer` again, which `onEnable` has removed.
 		if (this.isInUi && worldMap) Global.mapLayer.addChild(worldMap.camera);
 	}
 

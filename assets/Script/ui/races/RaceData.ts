@@ -28,7 +28,7 @@ export interface Place {
 	holder?: { uuid?: string; name: string; head: number; headFrame: number };
 }
 
-/** A ranking of the event for a player's first days, or one of the players on all servers. */
+/** A ranking in the event for a player's first days, or a ranking of the players on all servers. */
 export interface Board {
 	/** What the players are ranked by: a `RaceType`. */
 	type: number;

@@ -4,9 +4,9 @@ import type { BillboardItemNet } from "../../net/NetData";
 import { boardLooks, nameOf } from "./boardLooks";
 import type { ListedBoard } from "./RankRules";
 
-/** One of the best players in a ranking, with figure, name and result. */
+/** One of the first places in a ranking, with figure, name and result. */
 export class RankLeaderStandCom extends View({ figure: Sprite, vacant: Node, nick: Label, feat: Label }) {
-	/** `rows` is undefined until the answer has arrived. Until then, the place isn't shown as vacant. */
+	/** `rows` is undefined until the server has sent the ranking. Until then, the place isn't shown as vacant. */
 	show(kind: ListedBoard, rows: readonly BillboardItemNet[] | undefined, place = 0) {
 		const row = rows?.[place];
 		this.figure.node.active = !!row;

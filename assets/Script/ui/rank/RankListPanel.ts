@@ -8,7 +8,7 @@ import { RankLeaderStandCom } from "./RankLeaderStandCom";
 import { RankManage } from "./RankManage";
 import { BOARD_NAMES, LISTED_BOARDS, type ListedBoard } from "./RankRules";
 
-/** Shows a banner with the best player for each ranking in `LISTED_BOARDS`. */
+/** Shows a banner with the first place of each ranking in `LISTED_BOARDS`. */
 export class RankListPanel extends Panel {
 	override preUrl = "Prefab/rank/RankListPre";
 	override view = View({ cards: Node });

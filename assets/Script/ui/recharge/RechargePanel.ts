@@ -31,7 +31,7 @@ const tabs = (): HubTab[] => [
 		panel: PanelId.vip,
 		always: true,
 		label: LangManager.getLang("尊贵") + vipWord(),
-		// This dot stands for the daily items of the month card, which the player claims from this page.
+		// The dot for the extra items that a month card gives each day. The player claims them from this page.
 		dot: RoleSystemDefiine.hasDot(System.recharge),
 		page: "Prefab/RechargePanel/VipPagePre",
 		request: () => Msg.CG_VIP_POWER_QUERY(VIPManager.vipLv),

@@ -17,7 +17,7 @@ import { vipWord } from "./RechargeDefine";
 
 const priceOf = ({ libaoPriceNew }: VipPowerNet) => offerPrice({ diamonds: libaoPriceNew });
 
-/** A VIP level with its privileges, its gift, and the extra items for owners of a month card. */
+/** A VIP level with its privileges and its gift. A button shows the extra items for owners of a month card. */
 export class VIPCom extends View({
 	crest: Node,
 	level: Label,

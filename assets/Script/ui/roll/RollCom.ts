@@ -10,9 +10,9 @@ import { spend } from "../bag/spend";
 import type { RollLine } from "./RollRules";
 
 export interface Roll {
-	/** The message that brings this data. */
+	/** The server's message that contains the rolled values and the prices. */
 	page: MessageName;
-	/** The current values. Undefined if nothing is chosen or the answer hasn't arrived yet. */
+	/** The current values. Undefined if nothing is chosen. */
 	now?: readonly RollLine[];
 	/** New values that haven't been saved yet, if there are any. */
 	rolled?: readonly RollLine[];

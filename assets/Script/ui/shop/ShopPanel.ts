@@ -35,7 +35,7 @@ export const counters: Record<number, Shop | undefined> = {
 	[ShopType.dragons]: { counter: CounterType.ZHENGFUBI },
 };
 
-/** In pixels: the space for the buttons of a mini-game container in the upper right corner. */
+/** In pixels: the space at the upper right for the buttons of an app that runs the game as a mini-game. */
 const CONTAINER_BUTTONS = 133;
 
 export class ShopPanel extends Panel {

@@ -5,7 +5,7 @@ import type { MessageValues } from "../../net/wire/protocol";
 
 interface Answers {
 	daily?: { tasks: DailyTaskData[]; boxes: DailyTaskHuoYueBox[]; points: number };
-	/** The current step of each trial, keyed by the kind of the trial. */
+	/** The current step of each trial, keyed by the trial's kind. A trial is a long-term task with several steps. */
 	trials: Record<number, LiLianTask[] | undefined>;
 	kinds: LiLianTaskState[];
 	week?: WeekActGroup[];

@@ -1,7 +1,7 @@
 import type { Scenes } from "../../../../tests/scenes/Scene";
 import { PanelManager } from "../../manager/PanelManager";
 
-/** Developer commands that finish several daily tasks. */
+/** Developer commands that count towards daily tasks and finish some of them. */
 const finishedTasks = ["count 2 2", "count 3 1", "count 5 3", "count 12 1"];
 const claim = [
 	"DailyTaskPre/list/#0/领取",

@@ -6,7 +6,8 @@ const WEEKDAYS = ["周一", "周二", "周三", "周四", "周五", "周六", "�
 export const weekdayName = (day: number) => LangManager.getLang(WEEKDAYS[day - 1]);
 
 /**
- * Returns the picture of an event. For a day's double reward, the id is the number of the weekday, from 1 for Monday.
+ * Returns the path of an event's picture. For a day's double reward, the id is the number of the weekday, from 1 for
+ * Monday.
  */
 export const eventPicture = (id: number) => `image/com/tasks/event${id}`;
 

@@ -10,7 +10,7 @@ export const BraveManTriedControl = store(() => ({
 	diff: 0,
 	box: [] as DRILL_BOX[],
 	dayGet: [] as ItemData[],
-	/** The highest difficulty at which the player has beaten all stages. */
+	/** The highest difficulty at which the player has beaten all stages; 0 is none. */
 	maxDiff: 0,
 	modeList: [] as DRILL_DIFF[],
 	/** Whether the player has just chosen a difficulty, until the screen with the choice closes. */

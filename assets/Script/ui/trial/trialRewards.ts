@@ -20,8 +20,8 @@ export class BraveManTriedRewardPanel extends TipsPanel {
 }
 
 /**
- * Shows the rewards of the stages that are completed without a fight today: half of those that were completed the day
- * before.
+ * Shows the rewards of the stages that are completed without a fight today: half as many as were completed the day
+ * before, rounded down.
  */
 export class BraveManTriedMopUpPanel extends TipsPanel {
 	override preUrl = "Prefab/MaoxianPanel/BraveManTriedMopUpPre";

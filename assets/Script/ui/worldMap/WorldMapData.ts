@@ -8,7 +8,7 @@ export const isCleared = (chapter: BattleWorldMap) => isReached(chapter) && chap
 export const WorldMapData = store(() => ({
 	/** Undefined until the answer has arrived. */
 	chapters: undefined as BattleWorldMap[] | undefined,
-	/** The players in the chapter that was requested last. */
+	/** Other players in the chapter that was requested last. */
 	players: [] as RoleBase[],
 
 	/** The index of the player's current chapter. */

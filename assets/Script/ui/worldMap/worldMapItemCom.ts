@@ -11,7 +11,7 @@ import { isCleared, isReached } from "./WorldMapData";
 
 const PLATE = "image/com/guajiPanel/sjdt_frame_name";
 
-/** A chapter on the world map, with its building, its name and the players there. */
+/** A chapter on the world map, with its building, its name and some of the players there. */
 export class worldMapItemCom extends View({
 	building: Node,
 	mapIcon: Sprite,

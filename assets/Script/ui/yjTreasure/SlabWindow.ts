@@ -2,7 +2,7 @@ import { Msg } from "../../net/Msg";
 import { TipsPanel } from "../component/TipsPanel";
 import { type Pages, RelicData } from "./RelicData";
 
-/** Base class for the windows that show what is under a turned slab. Each window requests its content when it opens. */
+/** Base class for windows that show what is under a turned slab. Each of them requests its content when it opens. */
 export abstract class SlabWindow extends TipsPanel {
 	slab = 0;
 	protected abstract readonly page: keyof Pages;

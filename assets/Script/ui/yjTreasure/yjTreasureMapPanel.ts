@@ -35,7 +35,7 @@ const FEET = -28;
 type BoardWindow =
 	"yjTanxianAllshopPanel" | "yjShangrenPanel" | "yjSwrewardPanel" | "yjTreasureBuffPanel" | "yjtreasureRankPanel";
 
-/** A floor of the relics: slabs to turn over, and the team's leader, who jumps from slab to slab. */
+/** A floor of the relics: slabs to turn over, and a figure for the team, which jumps from slab to slab. */
 export class yjTreasureMapPanel extends Panel {
 	override preUrl = "Prefab/yjTreasure/yjTreasureMapPre";
 	override hides: Fixture[] = ["bar", "head"];

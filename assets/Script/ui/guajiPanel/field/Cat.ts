@@ -27,8 +27,8 @@ export class Cat extends GameUnit {
 		return this.#isBig;
 	}
 	set isBig(isBig: boolean) {
-		// This setter is called in each frame of the fight. After a claim, the cat only shrinks when `EMPTYING`
-		// milliseconds have passed.
+		// This setter is called in each frame of the fight. After the player has claimed the idle income, the cat only
+		// shrinks when `EMPTYING` milliseconds have passed.
 		if (isBig) this.#bigUntil = Timer.currentTime + EMPTYING;
 		if (isBig === this.#isBig || (!isBig && Timer.currentTime < this.#bigUntil)) return;
 		this.#isBig = isBig;

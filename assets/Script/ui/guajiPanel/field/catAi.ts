@@ -62,7 +62,7 @@ export class catAi {
 	}
 
 	#walk(milliseconds: number) {
-		// The cat is as fast as the team, because the time box above it is a button and must stay visible.
+		// The cat is as fast as the team, so that the button above it, which opens the idle income, stays visible.
 		const way = Math.min(this.#wayLeft, (GuaJI_MOVE_SPEED * milliseconds) / 1000);
 		this.x += way;
 		this.#wayLeft -= way;
