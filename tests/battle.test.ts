@@ -181,7 +181,7 @@ test("a replay shows the defending player on the left, sends nothing to the serv
 	expect(CombatManager.resumeBattle(13)).toBe(true);
 	await until(() => live.stage === "playing");
 	skipBattle();
-	// After a battle of the guild war, a player without a guild gets to the list of guilds.
+	// After the replay, the client opens the guild war. A player without a guild gets the list of guilds instead.
 	await until(() => game.find("GuildListPanel") && !BattleData.isRunning(13));
 });
 

@@ -6,7 +6,7 @@ import { expect, test } from "vitest";
 import { filesIn } from "../art/project";
 
 const CLIENT = "assets/Script/";
-/** Modules that stores may import to show or play something, although these modules import components. */
+/** Modules that stores may import to show or play something, although these modules import `#engine`. */
 const ALLOWED_IN_STORES = [
 	"manager/PanelManager",
 	"manager/MySoundManager",
@@ -16,7 +16,10 @@ const ALLOWED_IN_STORES = [
 const isAllowedInStores = (file: string) => ALLOWED_IN_STORES.includes(file.slice(CLIENT.length, -".ts".length));
 const SHARED = /^#engine\/markup$|\/(configs|net\/wire)\/|(Rules|Define|Constant|RoleAttr|NetData|TypedText)\.ts$/;
 
-/** For each folder, what its modules may import apart from each other and packages. ARCHITECTURE.md explains it. */
+/**
+ * For each folder, what its modules may import apart from each other. Of the packages, only `pixi.js` must be listed.
+ * ARCHITECTURE.md explains the rules.
+ */
 const mayImport: Record<string, RegExp[]> = {
 	engine: [/^pixi\.js/],
 	"assets/Script": [/^#engine/],

@@ -25,8 +25,8 @@ const MAY_GIVE: RequestName[] = ["CG_CHAT", "CG_COMBAT_BEGIN", "CG_COMBAT_CLIENT
 /** A gain that can be repeated this many times counts as endless. */
 const ENDLESS = 100;
 /**
- * Two requests that seem to give a gain are tried together at most this many times. One try may not be enough, because
- * the requests may name goods that are gone.
+ * Two requests that seem to give a gain are tried together at most this many times in each order. One try may not be
+ * enough, because the requests may name goods that are gone.
  */
 const TRIES = 3;
 

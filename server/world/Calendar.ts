@@ -97,7 +97,8 @@ export class Calendar {
 			rows.filter((row) => "world" in row),
 			born,
 		);
-		// The features' rows come before the resets, so they still see the state of the day that ends.
+		// The features' rows come before the resets. If both are due at the same time, the rows still see the old
+		// state.
 		this.#nextForRole = timetable([...rows.filter((row) => "role" in row), ...resetRows], born);
 	}
 

@@ -113,8 +113,7 @@ export function roleState<State extends object>(
 		return world.documents.peek(key, reviver(world, key, readonlyRole, start, options)) ?? start(readonlyRole);
 	};
 	/**
-	 * Whether the running change has changed this state. For an `afterChange` or a dot that is too slow to run each
-	 * time.
+	 * Whether the running change has changed this state. Use it to skip slow work in an `afterChange` or for a red dot.
 	 */
 	stateOf.hasChanged = ({ world, uuid }: Player) => world.documents.hasChanged(keyOf(uuid));
 	return stateOf;

@@ -5,7 +5,7 @@ export interface BotTask {
 	system?: number;
 	/** The task is due at most once in this number of days. By default, it can be due several times a day. */
 	days?: number;
-	/** Whether there is a reason to do it now, such as a red dot. */
+	/** Whether there is a reason to do the task now, such as a red dot. */
 	isDue?(): unknown;
 	/** The task has succeeded if the server has granted one of these requests during it. */
 	goal: RequestName | RequestName[];

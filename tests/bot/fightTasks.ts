@@ -1,4 +1,4 @@
-// The bot's tasks with fights.
+// The bot's tasks with fights, line-ups and the king tournament.
 import { canTurn, Slab } from "../../assets/Script/configs/RelicDefine";
 import { System } from "../../assets/Script/configs/SystemDefine";
 import { Hero } from "../../assets/Script/role/Hero";
@@ -37,8 +37,7 @@ async function story() {
 		await wait(2000);
 		while (!hasLost() && mayGoOn() && offers("BattleEndPanel/下一关")) {
 			await tap("BattleEndPanel/下一关");
-			// The tap may lead to a new chapter, or back to the idle screen if the player's level is too low for the
-			// next stage.
+			// The tap starts the next fight, or leads back to the idle screen if the player's level is too low for it.
 			await wait(1500, 6);
 			if (!isAt("CombatMainPanel") && !isAt("BattleRtPanel")) break;
 			await fight();
@@ -140,7 +139,7 @@ async function league() {
 	for (let attacks = 0; attacks < 5 && (await tapIf("opponent3/btnFree")); attacks++) {
 		await fight();
 		await backTo("btn_record");
-		// From the second fight on, only the results are shown.
+		// Skip the fights from the second one on, so that only their results are shown.
 		if (attacks === 0) await tap("跳过战斗");
 	}
 	if (ChallengeData.skipsFight) await tap("跳过战斗");
@@ -196,7 +195,7 @@ export const fightTasks = {
 			if (!shows("tiantiPanel/~距离结束")) return;
 			await tap("foe1", "btn_fight");
 			await wait(1500);
-			// Players need a high rank in the league for their first fight here.
+			// Players without a rank in this ladder round need a high rank in the league.
 			if (!isAt("BattleRtPanel")) return;
 			await fight();
 			await backTo("btn_rank");

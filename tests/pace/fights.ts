@@ -112,7 +112,10 @@ const guild: PlayerTask = (me) => {
 	for (const { job, tier } of catalogue.tech) while (me.request("CG_UNION_TECHNOLOGY_LV_UP", job, tier));
 };
 
-/** Fights the dragon's lair and the opponents on the ladder. The server refuses fights on days when they are closed. */
+/**
+ * Fights in the dragon's lair, and against the opponents on the ladder. While the ladder is closed, the server refuses
+ * its fights.
+ */
 const others: PlayerTask = (me) => {
 	me.fight(CombatType.lair);
 	me.request("CG_JJC_LADDER_COMBAT_ONEKEY");

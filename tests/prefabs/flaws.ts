@@ -115,7 +115,7 @@ function panelAnswers(root: Node, name: string) {
 	return panels.some((text) => defines(text, name));
 }
 
-/** Returns the pictures, skeletons and functions that the prefab names, but that don't exist. */
+/** Returns an error for each picture, skeleton and function that the prefab names, but that doesn't exist. */
 export function brokenReferences(root: Node) {
 	// If other prefabs include this one, the functions that it names belong to their screens, and are checked there.
 	const isPiece = Object.values(kit.sources).some((text) => text.includes(`"use": "${root.name}"`));

@@ -39,7 +39,7 @@ export interface Scene extends Play {
 	from?: string;
 	/** Developer commands that prepare the role. The screens that they open are closed before `way` begins. */
 	gm?: string[];
-	/** The steps from the town, or from the end of the scene in `from`. */
+	/** The steps of the scene. They begin where the scene in `from` ends, or else usually in the town. */
 	way?: Step[];
 	/** What must be visible in the end. */
 	shows: Path | Path[];
