@@ -2,8 +2,8 @@
 export type Svg = string;
 
 /**
- * Something that is slow to make. It is made again only when `key` changes (see `sourceKey`), except for files beside
- * index.html, which aren't cached.
+ * Something that is slow to make. Its result may be cached, so `key` must change whenever the result does (see
+ * `sourceKey`).
  */
 export interface Cacheable {
 	key: string;
@@ -13,17 +13,20 @@ export interface Cacheable {
 export interface PictureRecipe {
 	kind: "picture";
 	path: string;
-	/** Width and height on the stage, in design pixels. */
+	/** Width and height in design pixels, the units in which screens are laid out. */
 	size: [number, number];
 	/** Pixels per design pixel; 2 unless stated. */
 	density?: number;
 	/** In design pixels: how far shadows and glows reach beyond `size` on each side. */
 	bleed?: number;
-	/** The borders that don't stretch with the picture: top, right, bottom, left, without the bleed. */
+	/**
+	 * The widths of the borders that keep their thickness when the picture is stretched, in design pixels without the
+	 * bleed: top, right, bottom, left.
+	 */
 	slice?: [number, number, number, number];
 	/**
-	 * Pictures that appear together share a sheet, so that they load together. Without one the picture is a file of its
-	 * own.
+	 * Pictures with the same `sheet` are packed into one image file, or into several if one would be too large. Without
+	 * a `sheet`, the picture is a file of its own.
 	 */
 	sheet?: string;
 	/**
@@ -32,19 +35,21 @@ export interface PictureRecipe {
 	 */
 	lossless?: boolean;
 	/**
-	 * Saves bytes on a sheet on which nothing fades out over more than a few pixels, by storing fewer steps of
-	 * transparency.
+	 * If the sheet has several pictures, stores all of them with fewer steps of transparency, which saves bytes. Use it
+	 * only if nothing on the sheet fades out over more than a few pixels.
 	 */
 	narrowShadows?: boolean;
 	/**
-	 * SVG in design pixels: 0, 0 is the upper left corner of `size`, and the bleed lies around it. The same recipe must
-	 * always return the same text, because the text is its key in the cache. Instead of SVG, a slow recipe makes RGBA
-	 * pixels, as many as `pixelSize` returns.
+	 * Returns SVG in design pixels, with 0, 0 at the upper left corner of `size`. The result must always be the same,
+	 * because it is part of the picture's key in the cache. A `Cacheable` makes RGBA pixels instead, in the size that
+	 * `pixelSize` returns.
 	 */
 	draw: (() => Svg) | Cacheable;
 }
 
-/** A picture of the web page itself, beside index.html. Its path ends in .jpg, .png or .gif. */
+/**
+ * A picture that isn't in the game's resource index. Its path is relative to index.html and ends in .jpg, .png or .gif.
+ */
 export interface PageRecipe {
 	kind: "page";
 	path: string;

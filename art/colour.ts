@@ -43,7 +43,7 @@ export function mix(from: string, to: string, share: number): string {
 }
 
 export const lighter = (colour: string, share: number) => mix(colour, "#ffffff", share);
-/** Mixes in a dark indigo instead of black, so that shadows match the game's backgrounds. */
+/** Mixes in a dark indigo instead of black. */
 export const darker = (colour: string, share: number) => mix(colour, "#141a40", share);
 
 /** Turns the hue, and multiplies saturation and lightness. Alpha stays. */
@@ -52,7 +52,7 @@ export function recoloured(colour: string, [turn, saturation, lightness]: Hsl): 
 	return toHex(fromHsl([h + turn, s * saturation, l * lightness])) + colour.slice(7);
 }
 
-/** The light, middle and dark colour of each quality, from 1 to 6. */
+/** The light, middle and dark colour of each quality, from white to red. */
 export const qualityColours = [
 	["#e8eefc", "#b9c3dc", "#6f7b9c"],
 	["#baffb0", "#6fdc78", "#2a8f4c"],

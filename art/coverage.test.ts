@@ -35,7 +35,7 @@ const bodies = idsOf(heroes.all);
 const QUALITIES = [0, 1, 2, 3, 4, 5];
 const buildings = story.chapters.map(({ building }) => building);
 
-/** The values of a path's variable, in addition to the `ids` that the table lists. */
+/** By path: the values of the variable in angle brackets, in addition to the `ids` that the table lists. */
 const values: Record<string, (string | number)[] | undefined> = {
 	...Object.fromEntries(
 		["bg", "loding", "logo"].map((name) => [`image/bigImage/Brenwick/<appid>/${name}`, [...Editions.brenwickAppIds]]),
@@ -61,10 +61,7 @@ const values: Record<string, (string | number)[] | undefined> = {
 	"Prefab/mapprefabs/<id>": idsOf(scenes.all),
 };
 
-/**
- * Functions that list the paths of an entry, by the entry's path. Only for entries whose paths can't be made by
- * replacing one variable.
- */
+/** By an entry's path: a function that returns the paths of all files for which the entry stands. */
 const spelledOut: Record<string, ((entry: Entry) => string[]) | undefined> = {
 	"image/<code>/banner/<id>": ({ ids = [] }) =>
 		[...ids, ...idsOf(looks.banners), ...looks.heroBanners].map((id) => `image/cn/banner/${id}`),
@@ -76,7 +73,7 @@ const spelledOut: Record<string, ((entry: Entry) => string[]) | undefined> = {
 		[...ids, ...scenes.all.map(({ music }) => music)].map((name) => soundPath.music(`${name}`)),
 };
 
-/** Entries that stand for a whole folder. The files in it have entries of their own. */
+/** Entries that stand for a whole folder. They aren't tested, because they name no single file. */
 const OPEN_ENDED = /^image\/(<code>\/<name>|(comHeroGrid|imageNumber)\/<frame>)$/;
 
 /** Expands "s<08..10>" to s08, s09 and s10. */
@@ -107,7 +104,7 @@ function exists({ kind }: Entry, path: string): boolean {
 	return path in index.files[fileKinds[kind] ?? (kind as FileKind)];
 }
 
-/** Parsed files by name, because all figures share one large file of animations. */
+/** Caches parsed files by name, because many figures share one large file of animations. */
 const parsed = new Map<string, unknown>();
 
 async function json<T>(kind: FileKind, path: string): Promise<T> {
@@ -180,7 +177,10 @@ test("an animation that a screen plays on a node exists in the skeleton with tha
 		expect(await animationsOf(`uispine/${node.replace(/^sp(?=\d)/, "tab/")}`), node).toHaveProperty(animation);
 });
 
-/** One picture of each folder: the one whose sheet has the fewest pictures, because that is drawn fastest. */
+/**
+ * Pictures from different folders. Each is on the folder's sheet with the fewest pictures, because small sheets are
+ * usually drawn faster.
+ */
 const samples = new Map<string, string>();
 const sheets = Object.values(index.pictures).map(({ file }) => file);
 const company = (path: string) => sheets.filter((file) => file === index.pictures[path].file).length;

@@ -5,20 +5,20 @@ import { digest } from "./project";
 import type { Svg } from "./Recipe";
 import { group, silhouette } from "./svg";
 
-/** Changes to a drawing. A row of the catalogue with `hue` and `of` can be used as one. */
+/** Changes to a drawing. `hue` and `of` mean the same in the rows of the catalogue. */
 export interface Look {
 	/** Degrees by which the hue of the colours is turned. Greys stay as they are. */
 	hue?: number;
-	/** Limits `hue`, `saturation`, `lightness` and `tint` to colours whose hue lies between these two. */
+	/** Two hues in degrees. `hue`, `saturation`, `lightness` and `tint` then change only the colours between them. */
 	of?: readonly number[];
 	/** `saturation` and `lightness` are factors. */
 	saturation?: number;
 	lightness?: number;
-	/** Gives every colour the hue and saturation of this one, and keeps light and shade. */
+	/** Gives the drawing the hue and saturation of this colour, and keeps light and shade. */
 	tint?: string;
 	/** Draws only the shape, in this colour. */
 	silhouette?: string;
-	/** Any other change of the colours, applied last. */
+	/** Any other change of the colours, made after `hue`, `saturation`, `lightness` and `tint`. */
 	recolour?: (colour: Rgb) => Rgb;
 	flip?: boolean;
 	/** Degrees clockwise, around the drawing's middle. */
@@ -35,7 +35,7 @@ const lit =
 	(colour: Hsl): Hsl =>
 		colour[2] < DARK_BELOW ? [hue, saturation, colour[2] + light] : colour;
 
-/** Drawings that always have other colours in this game. */
+/** By the drawing's name: a change of its colours that `drawing` makes before those of the `look`. */
 const repainted: Record<string, ((colour: Hsl) => Hsl) | undefined> = {
 	"crystal-ball": lit(268, 0.62, 0.26),
 	briefcase: lit(24, 0.58, 0.1),
@@ -76,7 +76,7 @@ function painted(body: Svg, look: Look): Svg {
 		});
 }
 
-/** Returns the elements of a drawing, back to front, and the gradients and filters that they share. */
+/** Returns the elements of a drawing, back to front, and the definitions that they use, such as gradients. */
 export function elementsOf(name: string): { elements: Svg[]; definitions: Svg } {
 	const body = drawingBody(name);
 	const definitions = /<defs>.*<\/defs>/s.exec(body)?.[0] ?? "";

@@ -3,7 +3,7 @@ import { cachedText } from "./pipeline/cache";
 import { loadOnce, requirePackage } from "./project";
 import type { Svg } from "./Recipe";
 
-/** Every drawing is a square of this side. */
+/** The side of a drawing's square, in the drawing's own units. */
 export const DRAWING_SIDE = 32;
 
 interface Entry {
@@ -12,12 +12,15 @@ interface Entry {
 	hFlip?: boolean;
 }
 
-/** Other drawings of hands exist in several skin colours. These exist only in yellow, so `drawing` recolours them. */
+/** The package lacks these light-skinned versions, so `drawing` recolours the yellow ones. */
 const ONLY_YELLOW: Record<string, string | undefined> = { "handshake-light": "handshake" };
 
 const PACKAGE = "@iconify-json/fluent-emoji";
 
-/** The package is one file of 100 MB. Finding its entries by their indentation is ten times faster than parsing it. */
+/**
+ * The package's drawings are in one file of 100 MB. Finding its entries by their indentation is much faster than
+ * parsing it.
+ */
 function readEntries(): Map<string, Buffer> {
 	const family = new Map<string, Buffer>();
 	const file = readFileSync(requirePackage.resolve(`${PACKAGE}/icons.json`));
@@ -41,7 +44,7 @@ export function hasDrawing(name: string): boolean {
 	return names.has(ONLY_YELLOW[name] ?? name);
 }
 
-// Two ways to write an inner shadow. At some sizes the renderer crashes on the first, so the second replaces it.
+// Both draw an inner shadow. `CUT_OUT` replaces `SUBTRACTED`, on which the renderer has crashed.
 const SUBTRACTED = '<feComposite in2="hardAlpha" k2="-1" k3="1" operator="arithmetic"/>';
 const CUT_OUT = '<feOffset result="soft"/><feComposite in="hardAlpha" in2="soft" operator="out"/>';
 

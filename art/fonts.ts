@@ -10,8 +10,8 @@ const span = (from: number, to: number) =>
 	String.fromCodePoint(...Array.from({ length: to - from + 1 }, (_, i) => from + i));
 
 /**
- * Characters that the main file of each font contains, whatever the game's texts are. Labels measure their line height
- * with |ÉqÅM, and counters use the units.
+ * Characters that the main file of each font contains even if no text uses them. Labels measure their line height with
+ * |ÉqÅM, and large numbers and countdowns need 万亿天时分秒.
  */
 const ALWAYS = `${span(0x20, 0x7e)}${span(0xa1, 0xff)}—…‘’“”、。《》「」【】！（），：；？～％＋－←↑→↓★☆万亿天时分秒`;
 /**
@@ -25,8 +25,8 @@ const ON_THE_WAY = /^assets\/.*\/(loading|login|mainpanel|kit|comPrefab)\/|\/(Ga
  */
 const FIRST_COMMON_PART = 100;
 /**
- * Characters per slice of a common part. These slices are small, because a screen needs a few characters of every
- * common part.
+ * Characters per slice of a common part (see `FIRST_COMMON_PART`). The slices are small, because a screen needs only a
+ * few characters of each part.
  */
 const COMMON_SLICE = 48;
 
@@ -89,8 +89,8 @@ export function fonts(sources: Source[]): Recipe[] {
 	const dialog = sources.filter(({ text }) => /askRetry|retryUntilDone/.test(text));
 	const table = writeSliceTable([first, ...rest.map(({ letters }) => letters)]);
 	return [
-		// The characters of the web page's own dialog, which must work when nothing else has loaded, even on a system
-		// without a Chinese font.
+		// The font of the web page's retry dialog, which must be readable when nothing else has loaded, even on a
+		// system without a Chinese font.
 		{ ...cut("retry.woff2", typefaces.text, lettersOf(dialog).replace(/[¡-ÿ]/g, "")), kind: "page" },
 		{ kind: "text", path: SLICE_TABLE, key: digest(table), make: () => table },
 		...font("font/SourceHanSansCN_Medium", "text", first, rest),

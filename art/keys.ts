@@ -2,9 +2,9 @@ import type { Key } from "../engine/skeleton/SkeletonFile";
 import { Ease, type EaseName } from "../engine/time/Ease";
 
 /**
- * Keyframes as text, such as "0 .4, .2 1.1 backOut, .5 0": each has a time in seconds, a value, and the easing towards
- * it ("sineInOut" unless named). If the first one is later than 0, the value starts at rest. After the last one it
- * stays.
+ * Keyframes as text, such as "0 .4, .2 1.1 backOut, .5 0". Each has a time in seconds, a value, and the easing towards
+ * it ("sineInOut" if omitted). If the first time is later than 0, the value starts with `restOf`. After the last
+ * keyframe, the value stays the same.
  */
 export type Keys = string;
 

@@ -67,8 +67,8 @@ export type WordColour = keyof typeof wordColours;
 const TILTS = [-5, 4, -3, 5, -4, 3];
 
 /**
- * A word for titles, its middle at x, y: every letter is tilted a little and has a dark and a white edge. It takes up
- * `size` pixels for each letter, and half a `size` more in width and height. `arc` lowers the outer letters.
+ * A title with its middle at x, y. Its letters are tilted a little and have a dark and a white edge. `arc` lowers the
+ * outer letters.
  */
 export function word(words: string, x: number, y: number, size: number, colour: WordColour = "gold", arc = 0): Svg {
 	const [top, middle, foot, dark] = wordColours[colour];

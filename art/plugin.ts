@@ -8,15 +8,15 @@ import { openResources, type Resources } from "./resources";
 const FOLDER = "res/";
 const INDEX = `${FOLDER}index.json`;
 /**
- * Patterns for the files that a new player sees first, in this order. They match names of pages, pictures, fonts,
- * sounds and sheets.
+ * The development server prefetches the files that match these patterns first, in this order, because a new player
+ * needs them first. The patterns match names of pages, pictures, fonts, sounds and sheets.
  */
 const FIRST_HOUR = [
 	// the page, and what the loading screen shows and waits for
 	/^(loginBg_R18\.jpg|loading\.gif)$/,
 	/^(image\/(bigImage\/loginBg_R18|com\/login|kit)\b|font\/Source\w+$|sound\/(ui\/(click|page)|bgm\/loading)$)/,
 	/^(image\/(common|com\/mainpanel|headFrame\/6000|title\/7004|head\/105004|cn\/words\/reward)\b|icons-(loading|mainpanel))/,
-	// the login, and slices of its font
+	// the login, and further parts of its font
 	/^(uispine\/denglu\/|icons-(userinfo|comprefab|login|friends)|font\/SourceHanSans\w+\/\d\d?$)/,
 	// the first fight of the story
 	/^image\/(figure\/battle\/((10|20|30|40)500|304002|204003|103001|60)|pieces\/(battle|sparks)\/)/,
@@ -54,7 +54,7 @@ export const fileKinds: [name: string, files: RegExp, isText?: true][] = [
 
 const PREFETCHED_AT_ONCE = 3;
 
-/** Returns the files to prefetch: those that a new player sees first, then all others in `res/`. */
+/** Returns the files to prefetch: first those that match `FIRST_HOUR`, then all others that the index names. */
 function prefetchOrder({ index, files, pages }: Resources): Set<string> {
 	const names = [
 		...pages.map((page) => [page, page]),
@@ -68,7 +68,10 @@ function prefetchOrder({ index, files, pages }: Resources): Set<string> {
 	return new Set([...first, ...files]);
 }
 
-/** Draws all files into the cache, unless an earlier run has done so. Stops when the server closes or restarts. */
+/**
+ * Generates the files in advance, because drawing takes long. Does nothing if an earlier run has finished this. Stops
+ * when the server closes or restarts.
+ */
 async function prefetch(server: HttpServer, resources: Resources, read: (file: string) => Promise<unknown>) {
 	const files = prefetchOrder(resources);
 	const marker = `prefetched-${digest(...files)}`;
@@ -87,7 +90,7 @@ async function prefetch(server: HttpServer, resources: Resources, read: (file: s
 }
 
 function serve(server: ViteDevServer) {
-	// Files stay in this map when the index changes, because an open page still requests those of its own index.
+	// Keep the files of an older index, because a page that is open in a browser still requests them.
 	const readers = new Map<string, () => Promise<Uint8Array>>();
 	const made = new Map<string, { job: DrawingJob; bytes: Promise<Uint8Array> }>();
 	const once = ({ read }: Resources, file: string, isPrefetch = false) => {
@@ -106,7 +109,7 @@ function serve(server: ViteDevServer) {
 	};
 	const first = open();
 	const { httpServer, config } = server;
-	// Tests and tools run the server without watching files. They draw only the pictures that they need.
+	// Don't generate files in advance for tests and tools, which run the server without watching files.
 	if (httpServer && config.server.watch !== null) {
 		drawing.lowPriority = true;
 		const start = () =>
@@ -129,7 +132,10 @@ function serve(server: ViteDevServer) {
 	});
 }
 
-/** Prints the progress: in a terminal as one line that counts up, in a log as one line for each tenth. */
+/**
+ * Returns a function to call after each file. It prints the progress: in a terminal on a single line, in a log on a new
+ * line for each tenth of the files.
+ */
 function counter(total: number) {
 	const { stdout } = process;
 	const step = stdout.isTTY ? 1 : Math.ceil(total / 10);
@@ -154,8 +160,8 @@ function summary(bundle: Rolldown.OutputBundle) {
 }
 
 /**
- * Returns every file by its path in the build. The names in `res/` contain a hash of the content, so that unchanged
- * files stay cached after a release. Only the index has a fixed name.
+ * Returns the resource files by their path in the build. Most names in `res/` contain a hash of the content, so that
+ * browsers keep unchanged files in their cache after a release.
  */
 async function built(): Promise<Map<string, Uint8Array | string>> {
 	const { index, files, pages, read } = openResources();
@@ -180,7 +186,7 @@ async function built(): Promise<Map<string, Uint8Array | string>> {
 	);
 }
 
-/** Serves `res/` and the generated files beside index.html in development, and writes them into the build. */
+/** In development, serves the files of `openResources`. In a release build, adds them to the output. */
 export function resourcesPlugin(): Plugin {
 	return {
 		name: "resources",

@@ -5,14 +5,14 @@ import { join, sep } from "node:path";
 
 export const projectRoot = join(import.meta.dirname, "..");
 
-/** Use it for large packages: they load when they are first needed, so that listing the recipes stays fast. */
+/** Loads a package at the time of the call. Use it for large packages, so that listing the recipes stays fast. */
 export const requirePackage = createRequire(join(projectRoot, "package.json"));
 
 const inProcess: typeof globalThis & { loadedPackages?: Map<string, unknown> } = globalThis;
 
 /**
  * Loads the contents of a large package once per process. A module's own variables are not enough: the development
- * server loads all modules of this folder anew at each restart, and Node never frees the old ones.
+ * server loads the modules of this folder anew at each restart, and Node never frees the old ones.
  */
 export function loadOnce<T>(name: string, load: () => T): T {
 	inProcess.loadedPackages ??= new Map();
@@ -26,7 +26,7 @@ export function digest(...parts: (string | Uint8Array)[]): string {
 	return hash.digest("hex").slice(0, 16);
 }
 
-/** The files below a folder, relative to it and sorted. */
+/** Returns the paths of all files in a folder and its subfolders, sorted and relative to the folder. */
 export function filesIn(folder: string): string[] {
 	if (!existsSync(folder)) return [];
 	return readdirSync(folder, { recursive: true, encoding: "utf8" })
@@ -36,8 +36,7 @@ export function filesIn(folder: string): string[] {
 }
 
 /**
- * Returns a key that changes whenever one of these files or folders of the project does: `sourceKey("art/sound")`.
- * Tests don't count.
+ * Returns a hash of the contents of these files and folders of the project, without tests: `sourceKey("art/sound")`.
  */
 export function sourceKey(...paths: string[]): string {
 	const files = paths

@@ -32,7 +32,6 @@ import { readSources } from "./sources";
 export function recipes(): Recipe[] {
 	const sources = readSources();
 	const all = [
-		// kit and icons
 		...fonts(sources),
 		...kit(),
 		...town(),
@@ -43,7 +42,6 @@ export function recipes(): Recipe[] {
 		...board(),
 		...icons(),
 		...drawingIcons(sources),
-		// figures and effects
 		...figures(),
 		...interfaceEffects(),
 		...battleEffects(),
@@ -62,6 +60,6 @@ export function recipes(): Recipe[] {
 		...relics(),
 		...soundRecipes(),
 	];
-	// Remove duplicates: each skeleton lists its own pictures, and many use the same ones.
+	// Remove duplicates: each skeleton lists the pictures that it uses, and several may use the same one.
 	return [...new Set(all)];
 }

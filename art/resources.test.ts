@@ -26,7 +26,10 @@ function open(recipes: Recipe[], realFiles: Record<string, string | Buffer> = {}
 	return openResources(recipes, folder);
 }
 
-/** The colour at x, y, counted in pixels from the corner of the picture's frame. */
+/**
+ * Returns the colour of a pixel as "#rrggbbaa". `x` and `y` are counted from the upper left corner of the picture's
+ * frame on its sheet.
+ */
 async function colourAt({ index, read }: Resources, path: string, x: number, y: number) {
 	const { file, frame } = index.pictures[path];
 	const pixel = { left: frame[0] + x, top: frame[1] + y, width: 1, height: 1 };

@@ -12,17 +12,20 @@ export interface Resources {
 	index: ResourceIndex;
 	/** Every file that the index names. */
 	files: string[];
-	/** The files of the web page itself, which lie beside index.html. */
+	/** Files of the web page itself, by their path relative to index.html. */
 	pages: string[];
-	/** Returns the content of one of `files` or `pages`. It is made now, unless it is in the cache. */
+	/**
+	 * Returns the content of one of `files` or `pages`. A generated file is made by this call, unless it is in the
+	 * cache.
+	 */
 	read(file: string): Promise<Uint8Array>;
 }
 
 type Maker = () => Promise<Uint8Array>;
 
 /**
- * Part of most file names. A file's content isn't known before it is drawn, so its name changes with everything that
- * recipes depend on.
+ * Changes with the code in `art/`, the tables in `catalogue/` and the packages. It is part of the hash in many file
+ * names, because the content of a generated file isn't known before it is made.
  */
 const edition = sourceKey("art", "catalogue", "assets/paths.json", "package-lock.json");
 
@@ -38,8 +41,8 @@ function fileMaker(recipe: FileRecipe): [extension: string, Maker] {
 }
 
 /**
- * Everything that the client can load: the real files in `folder`, and generated ones for all paths without a real
- * file.
+ * Lists the files that the client can load: the real ones in `folder`, and generated ones where there is no real file.
+ * Real prefabs are left out, because they are part of the client's code.
  */
 export function openResources(all: Recipe[] = recipes(), folder = join(projectRoot, "assets/resources")): Resources {
 	const index: ResourceIndex = {
@@ -65,7 +68,7 @@ export function openResources(all: Recipe[] = recipes(), folder = join(projectRo
 		const id = `${real.kind} "${real.path}"`;
 		const standIn = wanted.get(id);
 		wanted.delete(id);
-		// A real font contains all characters, so it replaces the generated slices, too.
+		// A real font replaces the whole generated one, which is split into several files.
 		if (real.kind === "font")
 			for (const other of wanted.keys()) if (other.startsWith(`font "${real.path}/`)) wanted.delete(other);
 		if (real.kind === "page") {

@@ -10,12 +10,15 @@ import {
 import { type Keys, readKeys, rounded } from "./keys";
 import type { PictureRecipe, Recipe } from "./Recipe";
 
-/** `out` moves each copy in its direction from `fan`. */
+/**
+ * Keyframes by the name of what they animate. `out` is how far each copy of a part moves in its own direction (see
+ * `fan`).
+ */
 export type Motion = Partial<Record<Channel | "out", Keys>>;
 
 /**
- * A picture on its own bone. Positions are in pixels with y up, and angles in degrees counter-clockwise. A number is
- * constant, and keyframes animate.
+ * A picture on a bone of its own. Positions are in pixels with y up, and angles in degrees counter-clockwise. A number
+ * sets a constant value, and keyframes animate it.
  */
 export interface Part extends Partial<Record<Channel | "out", Keys | number>> {
 	/** Without a picture, the part only moves the parts attached to it. */
@@ -34,7 +37,10 @@ export interface Part extends Partial<Record<Channel | "out", Keys | number>> {
 	tint?: string;
 	/** Draws with additive blending. Switching it on and off costs draw calls, so keep such parts together. */
 	add?: boolean;
-	/** Seconds until it appears. In a loop, seconds by which its animation lags. */
+	/**
+	 * In seconds: how long the part stays invisible at first. In an animation that repeats, how late its movement is
+	 * instead.
+	 */
 	delay?: number;
 	/** The number of copies, each delayed by `every` more seconds than the one before. */
 	n?: number;
@@ -49,9 +55,9 @@ export interface Part extends Partial<Record<Channel | "out", Keys | number>> {
 	uneven?: number;
 	/** Width and height of the area over which the copies are scattered. */
 	spread?: readonly [number, number];
-	/** By animation: keyframes that replace the part's own. */
+	/** Keyframes for single animations, by the animation's name. They replace the part's own. */
 	during?: Record<string, Motion>;
-	/** The animations in which it is visible; all unless stated. */
+	/** The animations in which the part is visible; all unless stated. */
 	only?: readonly string[];
 }
 
@@ -76,7 +82,10 @@ function delayed(channel: string, keys: Keys, delay: number, { length, loop }: T
 	return [...changed(whole, lag - length), ...changed(whole, lag)];
 }
 
-/** Spreads numbers evenly from 0 to 1, in mixed order: consecutive ones are far apart. */
+/**
+ * Returns a number from 0 to 1 for an index. The numbers are spread evenly, and those of consecutive indexes are far
+ * apart.
+ */
 const scatter = (index: number, step: number) => (0.5 + index * step) % 1;
 
 function copiesOf(part: Part, name: string) {
@@ -152,7 +161,8 @@ function build(timings: Record<string, Timing>, parts: readonly Part[]): Skeleto
 
 /**
  * Returns the recipes of a skeleton and of its pictures. `parts` are listed back to front. `timing` is the length of
- * "animation" in seconds, `loop(seconds)`, or one of these for each animation by name.
+ * its animation in seconds, or `loop(seconds)` if that repeats. For several animations, it is an object with one of
+ * these for each name.
  */
 export function skeleton(
 	path: string,

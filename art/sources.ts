@@ -8,7 +8,9 @@ export interface Source {
 	text: string;
 }
 
-/** The texts that decide which characters the fonts hold and which drawings become icons. */
+/**
+ * Returns the texts that decide which characters are in the main file of each font, and which drawings become icons.
+ */
 export function readSources(): Source[] {
 	return ["assets", "server", "catalogue", "engine", "web"]
 		.flatMap((folder) => filesIn(join(projectRoot, folder)).map((name) => `${folder}/${name}`))

@@ -1,16 +1,14 @@
 import { digest } from "./project";
 import type { Svg } from "./Recipe";
 
-/** A colour (#rgb, #rrggbb, #rrggbbaa), or a gradient from `linear` or `radial`. */
+/** A colour (#rgb, #rrggbb, #rrggbbaa), "none", or a gradient from `linear` or `radial`. */
 export type Paint = string | { id: string; definition: Svg };
 /** SVG attributes by their own names: `{ fill: linear(["#fff", "#00f"]), "stroke-width": 2 }`. */
 export type Attributes = Record<string, Paint | number | undefined>;
 /** Colours spread evenly, or each with its place from 0 to 1. */
 export type Stops = readonly (string | readonly [number, string])[];
 
-/**
- * The id is a hash of the content. So equal recipes return equal text, and a definition may appear twice in a picture.
- */
+/** Uses a hash of the content as the id, because the same recipe must always return the same text. */
 function define(name: string, attributes: Attributes, inner: Svg) {
 	const id = `d${digest(tag(name, attributes, inner)).slice(0, 10)}`;
 	return { id, definition: tag(name, { id, ...attributes }, inner) };
@@ -70,7 +68,7 @@ export const turned = (degrees: number, x: number, y: number, ...parts: Svg[]) =
 /** Shows only what lies inside `shape`. */
 export const clipped = (shape: Svg, ...parts: Svg[]) => group({ "clip-path": define("clipPath", {}, shape) }, ...parts);
 
-/** Shows the parts only where `mask` is white. */
+/** Shows the parts where `mask` is white, and hides them where it is black. */
 export const masked = (mask: Svg, ...parts: Svg[]) => group({ mask: define("mask", {}, mask) }, ...parts);
 
 /**

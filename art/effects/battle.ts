@@ -120,7 +120,7 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 			scale: pop(seconds * 0.7),
 		},
 	],
-	/** Shows a sign beside the head once. After that, only the icon below the health bar is left. */
+	/** Shows a sign beside the head for a moment. */
 	badge: (row, seconds, ground) => {
 		const at: Part["at"] = [80, ground + 175];
 		const rising = { at, y: `0 -16, ${seconds * 0.35} 8 backOut, ${seconds} 30` };

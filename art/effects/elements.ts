@@ -1,5 +1,5 @@
-// The shapes of the elements, such as flames, shards and drops. Most have a white core and a halo in their colour, so
-// that they stand out on every map.
+// Pictures of fire, ice, water and the like, for the effects of battles. Most have a halo in their colour, so that they
+// stand out from the map.
 import { darker, lighter } from "../colour";
 import type { Svg } from "../Recipe";
 import { faded } from "../scenery/parts/light";
@@ -56,7 +56,7 @@ const CROWN =
 export const splash = shape("splash", [160, 118], () => solid(CROWN, "#2f9cff", core(CROWN, 80, 108, 0.55, "#e8faff")));
 
 const BLADE = "M20 8Q116 20 120 80Q116 140 20 152Q82 124 84 80Q82 36 20 8Z";
-/** A crescent that curves to the right. */
+/** A crescent with its thick side to the right, like a closing bracket. */
 export const gust = shape("gust", [128, 160], () =>
 	solid(BLADE, "#3fe0a8", path("M40 12Q112 34 112 80Q112 126 40 148", "none", stroke("#fff", 11))),
 );

@@ -1,4 +1,4 @@
-// The wheel of the fate summon, and the lights that mark what is selected on the summon screen.
+// The wheel on which the player chooses a camp of heroes for a summon, and lights of the summon screen.
 import { steady, sway } from "../keys";
 import { picture, type Recipe, type Svg } from "../Recipe";
 import { loop, skeleton } from "../skeleton";

@@ -7,7 +7,7 @@ import { circle, linear, rect, stroke } from "../svg";
 import { blast, flash, pop, shower, spokes } from "./parts";
 import { dot, drawn, GOLD, glow, piece, puff, star } from "./pieces";
 
-// The origin of these skeletons is the top of the anvil in the workshop's picture.
+// The top of the anvil in the workshop's picture is the origin of `hearth` and `hammer`.
 
 const EMBER = "#ffb04a";
 

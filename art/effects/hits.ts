@@ -1,4 +1,5 @@
-// The effects of hits. The origin is the target's face, and the blow comes from the left.
+// Effects of hits, and the heads of shots. A hit is drawn for an attacker on the left, with the origin at the left side
+// of the target's face.
 import { steady } from "../keys";
 import type { Part } from "../skeleton";
 import * as element from "./elements";

@@ -17,7 +17,7 @@ const cellEdge = piece(
 		rect(16, 16, 108, 108, 19, "none", stroke("#fff", 2.5)),
 );
 
-/** Two sparks with tails that run around a cell of 110. */
+/** Two sparks with tails that run around a square of 110 pixels. */
 function roundCell(tint: string, seconds: number): Part[] {
 	const [edge, straight] = [53, 38];
 	const corners = [-straight, straight, edge, edge, straight, -straight, -edge, -edge];
@@ -40,10 +40,10 @@ function roundCell(tint: string, seconds: number): Part[] {
 	];
 }
 
-/** The index of the first head frame that has an animation. The frames before it are easy to get. */
+/** From this index of `looks.frames` on, the frames around players' heads are animated. */
 const FIRST_RARE_FRAME = 4;
 
-/** A spark with a tail that runs around a head of 100. */
+/** A spark with a tail that runs around a head 100 pixels wide. */
 function roundHead(tint: string): Part[] {
 	const spark = (back: number): Part => ({
 		picture: back ? glow : twinkle,
@@ -142,7 +142,7 @@ export const interfaceEffects = (): Recipe[] => [
 			scale: ".2 1.05, .4 .9 quadIn, .6 .92, 1.1 1",
 		},
 	]),
-	// "animation" ends with its light visible, so it can be played once and left there. "idle" keeps the light turning.
+	// The light is still visible at the end of "animation" and "common". "idle" keeps its rays turning.
 	...skeleton("uispine/reward", { animation: 1.6, idle: loop(4), common: 0.5 }, [
 		{
 			picture: glow,

@@ -14,7 +14,7 @@ const across = (colour: string) =>
 		y2: 0,
 	});
 
-/** The lower half of a capsule of radius 50 around 0, 0. `capsuleLid` is the upper half. */
+/** The lower part of a capsule of radius 50 around 0, 0. `capsuleLid` is the upper part. */
 export const capsuleCup = (colour: string): Svg =>
 	path("M-48 14Q0 34 48 14A50 50 0 0 1 -48 14Z", linear([lighter(colour, 0.45), colour]), stroke("#fff", 2.5));
 export const capsuleLid = (fill = "#ffffff38"): Svg =>
@@ -77,7 +77,7 @@ function housing(colour: string, trim: string, emblem: string): Svg {
 const lid = (trim: string): Svg =>
 	circle(80, 20, 18, across(trim)) + path("M10 66L20 46Q80 22 140 46L150 66Q80 44 10 66Z", across(trim));
 
-/** The places of the capsules in the globe, from top to bottom: x, y and angle. */
+/** The places of the capsules in the globe, from back to front: x, y and angle. */
 const heap = [
 	[-8, 58, -8],
 	[-92, 24, 14],
@@ -133,7 +133,7 @@ const standing: Record<string, Motion> = {
 	out: { scaleY: ".08 .92, .3 1.1", scale: ".08 1, .3 .6 quadIn", alpha: ".1 1, .3 0" },
 };
 
-/** A capsule machine 390 wide and 580 high, its middle at the origin. */
+/** A capsule machine, about 390 wide and 580 high. Its middle is at the origin. */
 function machine([name, { colour, trim, emblem, heroes }]: [string, (typeof machines)["GaoJi"]]): Recipe[] {
 	const capsules = heap.map(
 		([x, y, angle], i): Part => ({

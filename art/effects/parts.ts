@@ -84,7 +84,7 @@ export const sunburst = (tint: string, size: number, seconds: number, more?: Par
 	...more,
 });
 
-/** Flash, wave, spokes and sparkles. */
+/** A burst of light: a flash, a ring, rays and sparkles. */
 export const blast = (tint: string, size: number, seconds: number, more?: Part): Part[] => [
 	flash(tint, size * 1.3, seconds * 0.8, { add: true, ...more }),
 	wave(tint, size, seconds, more),

@@ -3,14 +3,13 @@ import { type PictureRecipe, picture, type Svg } from "../Recipe";
 import { blurred, circle, linear, path, radial, rect, stroke, times, turned } from "../svg";
 
 /**
- * The sheet on which a picture is loaded: "sparks" for any screen, "battle" and "results" for battles, "toys" for
- * single screens, "chests" for what rewards are packed in, and one for each skill.
+ * The sheet that a picture is on. "sparks" has the pictures that many screens use, and "skill-…" those of one skill.
  */
 export type PieceSheet = "forge" | "sparks" | "battle" | "results" | "summon" | "toys" | "chests" | `skill-${string}`;
 
 const made = new Map<string, PictureRecipe>();
 
-/** A picture for skeletons. Calls with the same sheet and name return the same recipe. */
+/** Returns a picture on a sheet. Calls with the same sheet and name return the same recipe. */
 export function piece(
 	sheet: PieceSheet,
 	name: string,
@@ -24,7 +23,7 @@ export function piece(
 	return recipe;
 }
 
-/** A drawing as a picture for skeletons, sharp up to `size`. */
+/** Returns a drawing as a picture, `size` design pixels wide and high. */
 export function drawn(sheet: PieceSheet, name: string, size = 96, look: Look = {}): PictureRecipe {
 	const id = [name, size, ...Object.entries(look).flat(2)].join("_").replace(/[^\w-]/g, "");
 	return piece(sheet, id, size, () => drawing(name, size / 2, size / 2, size, look));
@@ -63,7 +62,7 @@ export const streak = shape("streak", [128, 16], () =>
 	path("M1 8L118 1A7 7 0 0 1 118 15Z", linear(["#ffffff00", "#fff"], { x2: 1, y2: 0 })),
 );
 
-/** A crescent that curves to the left. */
+/** A crescent with its thick side to the left, like an opening bracket. */
 export const sickle = shape("sickle", 200, () =>
 	path("M120 6A95 95 0 1 0 120 194A97 97 0 0 1 120 6Z", linear(["#fff", [0.5, "#ffffff30"]], { x2: 1, y2: 0 })),
 );
@@ -85,7 +84,7 @@ export const rays = shape(
 	0.9,
 );
 
-/** A column of light that stands on its lower edge. */
+/** A column of light that fades towards the top. */
 export const beam = shape(
 	"beam",
 	[64, 128],

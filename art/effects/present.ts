@@ -22,11 +22,11 @@ export const giftBox = strip("presentBox", SEAM - 4, SIDE);
 export const giftLid = strip("presentLid", 0, SEAM);
 
 const GUIDE = 304002;
-/** How far the guide rises out of the box, and where the lid then leans. */
+/** How far the guide rises out of the box, in pixels, and where the lid then leans: x, y and angle. */
 const [RISE, ASIDE] = [120, [-112, -72, 74] as const];
 const inSight = { parent: "guide", only: ["rise", "greet"] } as const;
 
-/** The guide in her box: she looks out, rings her bell, and blinks. */
+/** The tutorial's guide in the box: she looks out, rings her bell, and blinks. */
 function guide(): Part[] {
 	const { body, faces, weapon } = limbsOf(heroes.get(GUIDE), "portrait");
 	const moods: Record<string, Keys> = {
@@ -71,7 +71,7 @@ function guide(): Part[] {
 	];
 }
 
-/** The present on the town's square. It waits for the level at which a hero comes out of it. */
+/** The present in the town. It contains the player's portrait until he reaches a certain level. */
 export const present = (): Recipe[] =>
 	skeleton("uispine/present", { animation: loop(3.6), rise: 0.6, greet: loop(5), shake: 0.7, burst: 1.4 }, [
 		{

@@ -5,8 +5,8 @@ import { loop, type Part, skeleton } from "../skeleton";
 import { confetti, glitter, shower, sunburst, wave } from "./parts";
 import { drawn, GOLD, glow, piece, puff, star, streak } from "./pieces";
 
-// The headings of a battle's result, 520 × 300 around the origin. Each consists of two skeletons: the decoration, and
-// the word in front of it.
+// The headings of a battle's result, and the light behind the podium. Each heading consists of two skeletons: the
+// decoration, and the word in front of it.
 
 const ENTER = 1.2;
 const IDLE = 4;

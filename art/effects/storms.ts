@@ -1,5 +1,5 @@
-// The effects of skills with which a boss or a dragon hits a whole side of the field. The ground lights up. The effect
-// strikes after 0.4 seconds and ends after 1 second.
+// Large effects over one side of the field, for skills of bosses and dragons. The ground lights up. The effect strikes
+// after 0.4 seconds and ends after 1 second.
 import { darker } from "../colour";
 import { steady, sway } from "../keys";
 import type { Part } from "../skeleton";
@@ -45,7 +45,7 @@ const whirl = (picture: Part["picture"], size: number, degrees: number, more?: P
 interface Storm {
 	/** Parts on the ground, in addition to its light and ripples. */
 	floor?: Part[];
-	/** Parts over the figures. Keep them thin or short, so that the figures stay visible. */
+	/** Parts over the figures. Keep them thin or brief, so that the figures stay visible. */
 	air: Part[];
 }
 

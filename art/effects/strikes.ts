@@ -22,7 +22,7 @@ const spiky = piece("battle", "spiky", 128, () => {
 	return path(`M${corners.join("L")}Z`, "#fff", stroke("#fff", 4));
 });
 
-/** A collision in an element's colour, with a dark edge and a white core. */
+/** A spiky burst in the given colour, with a dark edge and a white core. */
 export const impact = (colour: string, size: number, seconds: number): Part[] =>
 	[darker(colour, 0.4), colour, "#ffffff"].map((tint, i) => ({
 		...collision(size * [1, 0.86, 0.46][i], seconds),
@@ -51,7 +51,7 @@ const smoke = (y: number) => [
 ];
 const flakes = (n: number, more?: Part) => shower(drawn("battle", "snowflake"), n, 50, 150, 0.45, more);
 
-/** The effects of attacks in which the attacker moves from one target to the next. */
+/** The effects that the client's `fireTypes.ts` plays by name. */
 export const strikes: Record<string, Part[]> = {
 	HuanYing_skill: slash(PHANTOM, chest),
 	HuanYing_skill2: [{ name: "upward", scaleY: -1, ...chest }, ...slash(PHANTOM, { parent: "upward" })],

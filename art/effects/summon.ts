@@ -13,7 +13,7 @@ const R = "#62a8ff";
 const SR = "#c07bff";
 const SSR = "#ffb746";
 
-/** In seconds: the length of a draw. Its capsule opens at `OPENS`. */
+/** In seconds: the length of the animation for a summon. The capsule opens at `OPENS`. */
 const DRAW = 2;
 const OPENS = 1.45;
 
@@ -78,7 +78,10 @@ const pillar = (tint: string): Part => ({
 	alpha: 0.85,
 });
 
-/** The effects that reveal a card. `shang` is drawn over the card, `zhong` on it, and `xia` behind it. */
+/**
+ * The effects that reveal a card. Those with `shang` in their name are drawn in front of the card, and those with
+ * `zhong` or `xia` behind it.
+ */
 const reveals: Record<string, Part[]> = {
 	fanpai: [flash("#ffffff", 300, 0.3), shower(twinkle, 6, 30, 150, 0.4)],
 	r: blast(R, 300, 0.5),
@@ -107,7 +110,7 @@ const cardBack = piece("summon", "cardBack", [160, 244], () =>
 	].join(""),
 );
 
-/** Confetti that keeps falling over the whole stage, from a little above the origin. */
+/** Confetti that keeps falling, from a little above the origin. */
 const snow = ["#ff6f70", GOLD, "#62c8ff", "#8dec78", "#d79bff"].map(
 	(tint, i): Part => ({
 		picture: confetto,
@@ -140,7 +143,10 @@ const dealing: Part[] = [
 	glitter("#fff3c4", 8, [900, 300], 0.4, { delay: 0.1, size: 48 }),
 ];
 
-/** The effects of the summon screen, by the name of the node that plays each: timing and parts. */
+/**
+ * The effects of the summon screens, by the name of the node that plays each: the length in seconds, or one for each
+ * animation, and the parts.
+ */
 const onNodes: Record<string, [number | Record<string, number>, Part[]]> = {
 	bgMagic: [
 		{ enter: 1, take: DRAW },

@@ -37,7 +37,7 @@ const jolt = (height: number): Motion => ({
 	scaleX: ".1 1.14 quadOut, .22 .92, .42 1, .47 1.1 quadOut, .8 1 wobble",
 });
 
-/** The blind box, 220 wide and 240 high, with the origin at its foot. */
+/** The mystery box, with the origin at its foot. */
 const blindBox: Part[] = [
 	{ picture: glow, tint: GOLD, size: 460, at: [0, 110], alpha: 0.6 },
 	{
@@ -64,7 +64,7 @@ const blindBox: Part[] = [
 
 const PARCELS = ["#f0564a", "#3f8cf0", "#22b09a", "#f08a24"];
 
-/** The places in a pyramid of ten boxes, 280 wide, with the origin at its foot. */
+/** The places in a pyramid of ten boxes, with the origin at its foot. */
 const order = [4, 3, 2, 1].flatMap((count, row) =>
 	Array.from({ length: count }, (_, column) => [(column - (count - 1) / 2) * 68, row * 62] as const),
 );
@@ -112,7 +112,7 @@ const unpacking: Part[] = [
 	...blast(GOLD, 190, 0.5, { delay: 0.55 }),
 ];
 
-/** A chest rattles and springs open after 0.7 seconds. The origin lies 34 below its middle. */
+/** A chest rattles and springs open after 0.7 seconds. The origin is at its foot. */
 function opening(colour: string, light: string): Part[] {
 	const [shut, open] = [true, false].map((full) =>
 		piece("toys", `chest${colour.slice(1)}${full}`, 80, () => chest(colour, full), 3),
@@ -136,7 +136,7 @@ function opening(colour: string, light: string): Part[] {
 
 const wing = piece("toys", "wing", [40, 20], () => path("M2 17Q14 -2 38 8Q18 6 2 17Z", "#fff", stroke("#fff", 3)));
 
-/** Five birds cross 1700 pixels around the origin. */
+/** Five birds fly 1700 pixels. The origin is in the middle of their way. */
 const birds: Part[] = [
 	{
 		name: "flock",
@@ -159,7 +159,7 @@ const birds: Part[] = [
 	),
 ];
 
-/** A glow around a button of 160 × 56. */
+/** A pulsing glow with sparkles, for a button. */
 const beckoning: Part[] = [
 	{ picture: glow, tint: GOLD, add: true, size: [250, 120], alpha: sway(1.6, 0.15, 0.5) },
 	glitter("#ffffff", 4, [150, 50], 1.6, { size: 28 }),

@@ -21,7 +21,7 @@ interface Wrapping {
 	stays?: boolean;
 }
 
-/** The time at which the lid flies off, in seconds. At `GONE`, the box has disappeared. */
+/** In seconds: when the lid flies off. At `GONE`, the box has disappeared, unless it `stays`. */
 const OPENS = 0.3;
 const GONE = 0.66;
 
@@ -76,7 +76,7 @@ const wrappings: Record<WrappingName, Wrapping> = {
 	gold: chest("gold", "#ffb62e"),
 };
 
-/** The box appears at once, shakes and pauses. Then its lid flies off. */
+/** The box shakes, and its lid flies off at `OPENS`. */
 const unpacked = ({ box, lid, inside, stays }: Wrapping): Part[] => {
 	const goes = stays ? {} : { alpha: `${GONE - 0.16} 1, ${GONE} 0` };
 	return [

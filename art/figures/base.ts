@@ -2,8 +2,8 @@ import type { Svg } from "../Recipe";
 import { clipped, ellipse, linear, path, radial, rect, stroke } from "../svg";
 
 /**
- * The sizes of a base, in pixels of a figure 200 high: half its width, half its depth, its thickness, and half the
- * width and depth of its socket.
+ * The sizes of the base under a figure, in pixels of a figure 200 high: half its width, half its depth, its thickness,
+ * and half the width and depth of its socket.
  */
 export const BASE = { half: 85, flat: 25.5, thick: 14.5, socket: [70.5, 20.5] } as const;
 

@@ -4,9 +4,9 @@ import { dollOf } from "./cast/cast";
 import { type Doll, FACE_BOX, type Mood } from "./doll/Doll";
 import type { Hero } from "./Hero";
 
-/** The side of a doll's square, in pixels of a figure 200 high. */
+/** The side of the square in which a doll is drawn, in pixels of a figure 200 high. */
 const SIDE = 197;
-/** Where the doll ends at the bottom, as a share of that side. */
+/** Where the doll ends at the bottom, as a share of `SIDE` from the top. */
 const FOOT = 0.9375;
 /**
  * The size of the body's picture, and the y of its lower edge (`foot`), in pixels of a figure 200 high with y up from

@@ -14,7 +14,7 @@ const EDGE = "#6c3c5c90";
 
 const leg = (x: number) => moulded(box(x, 88, 13, 24, 6.5), FUR, 2.2, seam(`M${x + 4.4} 108v4m4.2 0v-4`));
 
-/** A lucky cat on all fours that walks to the left. */
+/** A cat on four legs, with its head on the left. */
 const body = piece("battle", "cat", [128, 116], () =>
 	outlined(
 		0.7,
@@ -53,7 +53,7 @@ const sack = piece("battle", "sack", 100, () =>
 
 const lengths = { idle: loop(1.8), run: loop(0.34), attack: 1, show: loop(1.2) };
 
-/** The jumps are low, so that the cat stays below the bubble that it carries. */
+/** The jumps are low, because the box with the idle income is above the cat. */
 const leaps: Record<string, Motion> = {
 	idle: { scaleY: sway(1.8, 1, 1.05), angle: sway(1.8, -1, 1.5) },
 	run: { y: ".03 0, .17 16 quadOut, .31 0 quadIn", angle: "0 -10, .26 9, .34 -10", scaleY: "0 .86, .12 1.08, .34 .86" },
@@ -70,7 +70,7 @@ const leaps: Record<string, Motion> = {
 	},
 };
 
-/** Each action has a name for the small cat and one for the big cat, whose sack is full. */
+/** The names of the animations. Each action has one for the small cat and one for the big cat, which carries a sack. */
 const names = Object.entries(lengths).flatMap(([action, timing]) =>
 	["small", action === "run" ? "Big" : "big"].map((size) => ({ name: `${action}_${size}`, action, timing, size })),
 );

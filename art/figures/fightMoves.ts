@@ -3,7 +3,7 @@ import type { Move } from "./moves";
 const shot = { length: 0.9, events: { hit: 0.3 } };
 const great = { length: 1.7, events: { hit: 0.9 }, glow: ".16 0, .8 .9, .9 1.6 quadOut, 1.5 0" };
 
-/** The moves that portraits don't have: ranged attacks by weapon, most great skills, and the pose after a loss. */
+/** Moves that portraits don't have: ranged attacks, strong skills and the pose after a loss. */
 export const fightMoves: Record<string, Move> = {
 	/** The pose after a loss: the figure hangs its head and sighs. */
 	sulk: {

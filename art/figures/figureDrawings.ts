@@ -1,4 +1,5 @@
-// Figures that can be used like drawings: "doll-505003" and "doll-pedlar" are their heads and shoulders.
+// Makes figures usable as drawings: "doll-505003" is the head and shoulders of hero 505003, and "doll-pedlar" those of
+// the pedlar.
 import { heroes } from "../../catalogue";
 import { DRAWING_SIDE } from "../drawingFamily";
 import type { Svg } from "../Recipe";

@@ -7,16 +7,19 @@ import { limbsOf, rig, shoots, sizeAt } from "./rig";
 import { folkStills, STILL, stills, trimStills } from "./stills";
 
 const PORTRAIT_HEIGHT = 480;
-/** The height of a figure in a battle. If heroes were taller, they would cover the faces of those in the row behind. */
+/** In pixels. Taller heroes would hide more of the row behind them. */
 const battleHeight = ({ kind }: Hero) => (kind === "boss" ? 275 : 230);
 
-/** The bosses that have a screen of their own, and the names by which that screen plays their entrance. */
+/**
+ * The bosses that have a screen of their own, by id: the path of the skeleton that the screen shows, and more names for
+ * its animations.
+ */
 const lairs: Record<number, [path: string, aliases: Record<string, string>]> = {
 	602101: ["spineBin/BingLong/BOSS_BingLong", { stand0: "jump1", stand: "skill1" }],
 	602102: ["spineBin/BossMoZhu/BossMoZhu", {}],
 };
 
-/** A prefab whose origin is that of the unit that contains it. */
+/** A prefab that stands at 0, 0 of the node that contains it. */
 const prefab = (path: string, root: object): Recipe => ({
 	kind: "prefab",
 	path,
@@ -59,7 +62,7 @@ function portrait(hero: Hero): Recipe[] {
 	];
 }
 
-/** The guardian dragon in the colours of each of its skills. */
+/** The guardian dragon, once for each of its skills, because each skill has its own colours. */
 const dragons = growth.dragon.skills.map(({ id }): Hero => ({ ...heroes.get(growth.dragon.id), id }));
 
 export const figures = (): Recipe[] => [

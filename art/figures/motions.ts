@@ -9,9 +9,12 @@ import { type Move, moves, type Trait } from "./moves";
 export const TWINKLES = 4;
 
 const FRAMES_A_SECOND = 60;
-/** How late, in seconds, and how strongly the head and the weapon follow the base. */
+/**
+ * How the head and the weapon follow the base: `late` is the delay in seconds, `share` the strength, and `ofWay` turns
+ * a distance into degrees.
+ */
 const TRAIL = { late: 0.07, share: 0.8, ofWay: -0.2 };
-/** About how high above the body's foot the weapon is held. */
+/** In pixels: about how high above the body's lower edge the weapon is held. */
 const SHOULDER = 50;
 const DUST_LASTS = 0.4;
 
@@ -19,7 +22,7 @@ const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
 type Frame = Record<string, Partial<Record<Channel, number>>>;
 
-/** Returns the values of every bone at a time of the move. */
+/** Returns the bones' values at a time of the move, in seconds. */
 function frameOf(move: Move, time: number): Frame {
 	const at = (trait: Trait, when = time) => {
 		const keys = move[trait];
@@ -63,7 +66,10 @@ function frameOf(move: Move, time: number): Frame {
 	};
 }
 
-/** Sparkles around a rare portrait: one after the other in moves that repeat, almost at once in others. */
+/**
+ * The sparkles around rare portraits. In moves that repeat, they start one after the other, and in other moves almost
+ * at the same time.
+ */
 function twinkles({ length, loop }: Move): AnimationFile["bones"] {
 	const one = (index: number) => {
 		const start = index * length * (loop ? 0.2 : 0.06);
@@ -110,8 +116,8 @@ const library = (path: string, all: Record<string, Move>) => ({
 });
 
 /**
- * The skeletons with the animations that all figures share. The town waits for the portraits' skeleton, so that one has
- * fewer animations.
+ * The skeletons with the animations that figures share. Portraits have fewer animations, because the town waits until
+ * their skeleton has loaded.
  */
 export const motionsOf = {
 	battle: library("spine/figure/motions", { ...moves, ...fightMoves }),

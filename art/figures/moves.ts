@@ -2,14 +2,15 @@ import type { Keys } from "../keys";
 import type { Mood } from "./doll/Doll";
 
 /**
- * A move of a figure that faces left, in seconds, pixels of a figure 200 high, and degrees counter-clockwise. `x`, `y`
- * and `tilt` move the base. `stretch` and `head` bend the soft body, `turn` spins it, and the weapon follows. `flash`
- * is a light, `arc` the trail of the weapon, and the string of a bow is pulled back while `aim` is above one half.
+ * A movement of a figure that faces left. Times are in seconds, distances in pixels of a figure 200 high, and angles in
+ * degrees counter-clockwise. `x`, `y` and `tilt` move the base. `stretch` changes the height of the body, `head` bends
+ * it, and `turn` spins it together with the weapon. `flash` is a light on the weapon, and `arc` the trail behind it.
+ * While `aim` is 1, the string of the bow is pulled back.
  */
 export type Move = Partial<Record<Trait, Keys>> & {
 	length: number;
 	loop?: boolean;
-	/** The time of each event by its name, in seconds. Every event of an attack is a hit. */
+	/** The times of the animation's events by their names, in seconds, such as `hit` in an attack. */
 	events?: Record<string, number>;
 	/** The time, in seconds, at which the figure lands so hard that it raises dust. */
 	lands?: number;
@@ -74,7 +75,7 @@ export const moves: Record<string, Move> = {
 		stretch: ".09 .78 quadOut, .16 1.17 quadOut, .3 1.02, .49 1.1, .55 .75 quadOut, .95 1 wobble",
 		swing: ".1 20, .25 -16, .45 -20, .57 36 quadOut, .95 0 wobble",
 	},
-	/** The jump back after an attack. It is fast, because nobody watches it. */
+	/** A jump backwards, such as the one to the figure's place after an attack. */
 	jump2: {
 		length: 0.65,
 		events: { jump2start: 0.05, jump2over: 0.3 },
@@ -107,7 +108,7 @@ export const moves: Record<string, Move> = {
 		weaponY: ".14 -6, .28 54 quadOut, .33 58, .4 16, .85 16, 1.12 0",
 		glow: ".1 0, .34 .7 quadIn, .4 1.2 quadOut, 1.1 0",
 	},
-	/** The great skill of a guard, who jumps up and comes down behind the shield. */
+	/** A high jump with a hard landing. The default for `skill2` and `skill3`. */
 	slam: {
 		length: 1.7,
 		events: { hit: 0.9 },

@@ -1,5 +1,5 @@
-// Parts that hang over the rim of the base, for heroes of the highest rarity, by camp. The ground is 0, 0, and y counts
-// down.
+// Parts that hang over the rim of the base of the rarest heroes, one for each camp. 0, 0 is the middle of the base's
+// bottom, and y grows downwards.
 import type { Svg } from "../Recipe";
 import { AZURE, FOREST, IVORY, NAVY, VIOLET, WINE } from "./doll/camps";
 import { limb } from "./doll/monsters";
@@ -7,7 +7,7 @@ import { blade, star } from "./doll/outlines";
 import { chip, flower, GOLD, gloss, jewel, LEAF, leaf, line, raised, tube } from "./doll/vinyl";
 import type { Hero } from "./Hero";
 
-/** The box of these parts, measured from the middle of the ground: left, top, width, height. */
+/** The box of each part's picture: left, top, width, height. */
 export const OVERHANG = [30, -20, 62, 58] as const;
 
 export const overhangs: (() => Svg)[] = [

@@ -15,16 +15,21 @@ import { hangsOver, OVERHANG, overhangs } from "./overhang";
 import { TRIM, trims } from "./trims";
 import { inHand, restOfWeapon, WEAPON, weapon } from "./weapons";
 
-/** The height of a figure to which all parts are drawn. */
+/** In pixels: the parts are drawn for a figure of this height. */
 const HEIGHT = 200;
 const WIDTH = 170;
 const ROWS = 11;
 
-/** The two sizes of a figure's pictures: their pixels for each pixel of a figure 200 high. */
+/**
+ * Pixels of a picture for each pixel of a figure 200 high. The pictures of bodies, faces and weapons have at least 2.
+ */
 const densities = { battle: 1.9, portrait: 3.6 };
 export type Use = keyof typeof densities;
 
-/** Returns a picture whose drawing has its 0, 0 at `x`, `y` from the upper left, and the slot that places it there. */
+/**
+ * Returns a picture, and the slot that shows it. The drawing's 0, 0 is at `x`, `y` in the picture, and the slot places
+ * this point on the bone.
+ */
 function part(
 	path: string,
 	[width, height, x, y]: readonly number[],
@@ -56,7 +61,7 @@ function basesFor(use: Use) {
 
 const bases = { battle: basesFor("battle"), portrait: basesFor("portrait") };
 
-/** The trail of a weapon, around the middle of its swing. */
+/** The trail that a weapon leaves when the figure swings it. */
 const arc = part(
 	"image/figure/battle/arc",
 	[150, 190, 112, 112],
@@ -72,8 +77,8 @@ const arc = part(
 const ramp = (value: number, from: number, to: number) => Math.min(1, Math.max(0, (value - from) / (to - from)));
 
 /**
- * How much each row of a picture follows the foot, the body and the head. The foot keeps its width, because it is in
- * the socket.
+ * Returns how strongly each row of a picture follows the bones `foot`, `body` and `head`. The foot keeps its width,
+ * because it is in the socket of the base.
  */
 function bend(part: { foot: number; height: number }, count: number): NonNullable<SlotFile["bend"]> {
 	const rows = Array.from({ length: count }, (_, row) => {
@@ -106,15 +111,15 @@ const twinklePlaces = [
 ].slice(0, TWINKLES);
 
 /**
- * The moods for which a portrait has a picture of the face. There are few, because each picture adds a line to the
- * index, and the town waits for the index.
+ * The moods for which a portrait has a picture of the face. There are few, because each picture adds an entry to the
+ * index of all pictures, which must load before the town.
  */
 const portraitMoods = ({ kind }: Hero): Mood[] =>
 	kind === "monster" ? ["awake"] : kind === "boss" ? ["awake", "blinking"] : ["awake", "glad", "blinking"];
 
 const made = new Map<string, ReturnType<typeof makeLimbs>>();
 
-/** The pictures of a hero for one use. All skeletons of the hero share them. */
+/** Returns a hero's pictures for battles or for portraits. They are created only once. */
 export function limbsOf(hero: Hero, use: Use) {
 	const name = `${hero.id}-${use}`;
 	const limbs = made.get(name) ?? makeLimbs(hero, use);
@@ -123,7 +128,8 @@ export function limbsOf(hero: Hero, use: Use) {
 }
 
 function makeLimbs(hero: Hero, use: Use) {
-	// With a density below 2, pictures are drawn twice as large and scaled down. Dolls don't need that.
+	// At least 2, because a picture with a lower density is drawn twice as large and then scaled down, which takes
+	// longer.
 	const density = Math.max(densities[use], 2);
 	const of = (name: string, box: number[], draw: () => Svg) =>
 		part(`image/figure/${use}/${hero.id}-${name}`, box, draw, density, `${use}-${hero.id}`);
@@ -146,7 +152,7 @@ function makeLimbs(hero: Hero, use: Use) {
 	};
 }
 
-/** A slot for each mood. Portraits have fewer faces, so a similar one replaces those that are missing. */
+/** A slot for each mood. Portraits have fewer faces, so another face replaces each missing one. */
 const faceSlots = ({ faces }: ReturnType<typeof limbsOf>): SlotFile[] =>
 	MOODS.map((mood) => {
 		const face = faces.find((each) => each.mood === mood) ?? faces[mood === "glad" ? 0 : faces.length - 1];
@@ -157,8 +163,8 @@ const faceSlots = ({ faces }: ReturnType<typeof limbsOf>): SlotFile[] =>
 export const sizeAt = (height: number): [number, number] => [Math.round((WIDTH * height) / HEIGHT), height];
 
 /**
- * The skeleton of a figure, `height` high, with the middle of its foot at the origin. The base has the colour of the
- * hero's rarity, and the skins add the trims for many stars.
+ * Returns the recipes for a figure's skeleton and its pictures. The figure is about `height` pixels high, and the
+ * middle of its base's bottom is at 0, 0. Each skin adds one of the trims for heroes with many stars.
  */
 export function rig(path: string, limbs: ReturnType<typeof limbsOf>, height: number, aliases = {}): Recipe[] {
 	const { hero, use } = limbs;

@@ -23,7 +23,7 @@ interface Pose {
 	 * either: `fist` can draw it separately.
 	 */
 	holds?: Svg | null;
-	/** Leaves out the base and the hands, for a figure that sits in or on something. `fist` draws its hands. */
+	/** Leaves out the base and the hand, for a figure that sits in or on something. `fist` can draw the hands. */
 	seated?: boolean;
 }
 
@@ -79,14 +79,17 @@ export function figure(id: number, x: number, y: number, height: number, pose: P
 export const fist = (id: number, x: number, y: number, height: number, degrees = 0) =>
 	placed(x, y, height, inHand(fistOf(dollOf(heroes.get(id)))), degrees);
 
-/** The still portrait: the side of its square, the figure's height, and how far its foot is above the lower edge. */
+/**
+ * In pixels, for still portraits: the side of the picture, the height of the figure, and how far its foot is above the
+ * lower edge.
+ */
 export const STILL = { side: 280, height: 210, foot: 48 };
 
 export function stills({ id }: Hero): Recipe[] {
 	const { side, height, foot } = STILL;
 	return [
-		// The shadow makes golden heads stand out from a golden cell. The picture is on no sheet, because the town
-		// shows only one of these heads.
+		// The shadow separates golden heads from a golden cell. Each head is a file of its own, so that a screen with
+		// one head doesn't load all of them.
 		picture(
 			`image/head/${id}`,
 			100,
@@ -118,10 +121,7 @@ export function trimStills(): Recipe[] {
 	]);
 }
 
-/**
- * Still portraits of figures that keep a stall. They are as large as those of heroes, so that one can replace the
- * other.
- */
+/** Still portraits of sellers, as large as those of heroes. */
 export function folkStills(): Recipe[] {
 	const { side, height, foot } = STILL;
 	return Object.entries(stallkeepers).map(([name, doll]) =>

@@ -1,4 +1,5 @@
-// The trims that a hero's stars add to the rim of its base. The ground is 0, 0, and y counts down.
+// The trims: ornaments on the base, for heroes with many stars. 0, 0 is the middle of the base's bottom, and y grows
+// downwards.
 import type { Trim } from "../../assets/Script/role/trims";
 import type { Svg } from "../Recipe";
 import { group } from "../svg";
@@ -9,7 +10,7 @@ import { chip, GOLD, jewel, LACE, put, RUBY, type Tones, twinned } from "./doll/
 
 const ICE: Tones = ["#f4feff", "#86e2ff", "#2f7fe8"];
 
-/** The box of all trims, measured from the middle of the ground: left, top, width, height. */
+/** The box that contains every trim: left, top, width, height. */
 export const TRIM = [-128, -62, 256, 96] as const;
 
 /**
@@ -33,8 +34,8 @@ const diamonds = (isDraped: boolean) =>
 	onWall(0, chip("M0 -11L7.5 0L0 11L-7.5 0Z", ICE));
 
 /**
- * The drawing of each trim. `isDraped` leaves a gap for what hangs over the rim. Still portraits need it, because the
- * trim is drawn over the whole picture.
+ * The drawing of each trim. `isDraped` leaves a gap for what hangs over the rim. The still portraits of the rarest
+ * heroes need it, because the trim is drawn over the whole picture.
  */
 export const trims = {
 	studs: (isDraped = false) => row([-76, -57, -38, -19, 0, 19, 38, 57, 76], isDraped, jewel(0, 0, 5, RUBY)),

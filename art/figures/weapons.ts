@@ -13,10 +13,7 @@ export function gripOf({ grip: [x, y, angle] = [-69, 44, 12] }: Doll, stature: n
 	return { x: x * stature, y: y * stature, angle };
 }
 
-/**
- * The hand without the weapon. If the doll has no `hand`, it is the last part of `held`, because a hand is drawn over
- * what it holds.
- */
+/** The hand without the weapon. If the doll has no `hand`, it is the last part of `held`, which must then be a hand. */
 export const fistOf = ({ hand, held }: Doll): Svg => hand?.() ?? held().slice(-1).join("");
 
 export const restOfWeapon = (hero: Hero) => gripOf(dollOf(hero), statureOf(hero));

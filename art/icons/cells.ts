@@ -32,7 +32,7 @@ function heroFrame(quality: number): Svg {
 	const [light, middle, dark] = qualityColours[quality - 1];
 	const line = (inset: number, paint: Parameters<typeof stroke>[0], width: number) =>
 		rect(inset, inset, SIDE - 2 * inset, SIDE - 2 * inset, RADIUS - inset, "none", stroke(paint, width));
-	// A dark strip for level and stars, which separates them from the face and from the cell's colour.
+	// A dark strip behind the stars, which separates them from the face and from the cell's colour.
 	const foot = clipped(
 		rect(2, 2, SIDE - 4, SIDE - 4, RADIUS - 2, "#fff"),
 		rect(0, SIDE - 26, SIDE, 26, 0, linear([`${INK}d8`, `${INK}f8`])),
@@ -56,7 +56,7 @@ const silhouette = (colour: string, shape: Svg) =>
 		shape,
 	);
 
-/** A white sign on the camp's colour, which is still readable at half its size. */
+/** A white sign on a coloured disc. */
 const campMark = (name: string, colour: string): Rows[string] => [
 	32,
 	() =>

@@ -7,8 +7,8 @@ import { shadowed } from "../svg";
 
 const SIDE = 96;
 /**
- * The sheets that load before the town, so they only contain icons that their own screens need. If several of them need
- * an icon, it is on the last one.
+ * The sheets that load before the town, so each contains only icons that its own screens need. If several of these
+ * sheets need the same icon, the last one contains it.
  */
 const FIRST_SEEN = ["icons-comprefab", "icons-mainpanel", "icons-loading"];
 
@@ -19,8 +19,8 @@ function drawingsNamedIn(text: string): string[] {
 }
 
 /**
- * Returns a picture for every drawing that the client uses. If several features use it, it is on a sheet of
- * `FIRST_SEEN`, or else on the sheet of the feature with the most icons.
+ * Returns a picture for every drawing that the client uses. If several features use a drawing, it is on the sheet of
+ * `FIRST_SEEN` that needs it, or else on the sheet of the feature with the most icons.
  */
 export function drawingIcons(sources: Source[]): Recipe[] {
 	const users = new Map<string, Set<string>>();

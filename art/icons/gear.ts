@@ -4,7 +4,7 @@ import type { Svg } from "../Recipe";
 import { circle, filtered, group, outline, path, radial, starPath, tag, times, turned } from "../svg";
 import { halo, twinkle } from "./parts";
 
-// Equipment is drawn in a square of 100. The outline shows its slot. Material and ornaments show its quality.
+// Pictures of equipment, drawn in a square of 100.
 
 const STEEL: Tones = ["#ffffff", "#cfd8ee", "#6f7b9c"];
 const WOOD: Tones = ["#e0b080", "#a8703c", "#5c361c"];
@@ -22,10 +22,7 @@ interface Make {
 const LEATHER: Tones = ["#d8a070", "#94582c", "#4c2a14"];
 const BLACK_STEEL: Tones = ["#a8b0cc", "#4c5270", "#1c2038"];
 
-/**
- * The colours of equipment, by quality. The body's material stands out from the cell, and the trim has the quality's
- * colour.
- */
+/** The colours of equipment, by its quality from 0 to 5. */
 const materials: [body: Tones, trim: Tones, gem: Tones][] = [
 	[LINEN, WOOD, WOOD],
 	[LEATHER, ["#c8ffa0", "#4fc048", "#1f5c34"], GOLD],
@@ -51,7 +48,7 @@ const dragonSword = ({ trim }: Make) =>
 	circle(50, 97, 5, trim[1]) +
 	jewel(50, 71, 3.4, AQUA);
 
-/** Draws a piece of equipment, by the catalogue's `drawing`. */
+/** Functions that draw equipment, by its `drawing` in the catalogue. */
 const models: Record<string, ((make: Make) => Svg) | undefined> = {
 	dagger: () =>
 		slanted(

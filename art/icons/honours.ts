@@ -9,7 +9,10 @@ import { caption, disc, each, edged, halo, type Rows, sheetOf, twinkle } from ".
 const GOLD = linear(["#fff6c8", "#ffc84a", "#d07a18"]);
 const mirrored = (width: number, half: Svg) => half + group({ transform: `matrix(-1 0 0 1 ${width} 0)` }, half);
 
-/** A ring around a head of 100. The higher its `rank`, the more ornaments it has. */
+/**
+ * The ring around an avatar, in a square of 100. `rank` is its index in the catalogue's list of frames. The first
+ * frames have fewer ornaments.
+ */
 function headFrame({ colour, drawing }: { colour: string; drawing: string }, rank: number): Svg {
 	const metal = linear([lighter(colour, 0.8), lighter(colour, 0.15), darker(colour, 0.15)]);
 	const leaf = (i: number) =>
@@ -31,7 +34,7 @@ function headFrame({ colour, drawing }: { colour: string; drawing: string }, ran
 	);
 }
 
-/** A title's medal and the band behind its name, which a label writes to the right of the medal. */
+/** The picture of a player's title: a medal, and a band on which a label writes the title's name. */
 function title({ drawing, colour }: { drawing: string; colour: string }): Svg {
 	const band = "M24 8H174L164 22L174 36H24Z";
 	const cloth = linear([lighter(colour, 0.15), darker(colour, 0.35)]);
@@ -78,7 +81,10 @@ function placeMedal(place: number): Svg {
 	);
 }
 
-/** The background of a row in a ranking. It has the colour of the rank, which fades out to the right. */
+/**
+ * The background of a row in a ranking. The first three places have a colour of their own, which fades out to the
+ * right.
+ */
 function placeRow(place: number): Rows[string] {
 	const colour = placeColours[place - 1];
 	const look = { radius: 16, fill: ["#5163c4", "#3a489f"], shadow: [3, 6, "#0a0d2a66"] as [number, number, string] };

@@ -9,7 +9,7 @@ import { systemIcons } from "./systems";
 import { vignettes } from "./vignettes";
 import { words } from "./words";
 
-/** The engine has its own shader for grey pictures. These files exist only because the client loads them. */
+/** The engine has its own shader for grey pictures. These files exist only because `assets/paths.json` lists them. */
 const materials = ["gray-spine", "graySprite", "normal-spine"].map(
 	(name): Recipe => ({ kind: "json", path: `materials/${name}`, make: () => ({}) }),
 );

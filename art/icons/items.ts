@@ -132,13 +132,13 @@ const badged = (badge: () => Svg) => (item: Item) => plain(item) + badge();
 const starBadge = (count: number) =>
 	badged(() => star(26, 28, 40, starColours.gold) + caption(`${count}`, 26, 30, 18, "#7a3a08"));
 
-/** A chest with a dagger in it, and a jewel in the colour of its quality. */
+/** A closed chest with a dagger behind it, and with a crystal in the colour of its quality. */
 const gearChest = ({ quality }: Item) =>
 	edged("dagger", 78, 30, 50, { turn: 180 }) +
 	group({ transform: "translate(6 10) scale(1.2)" }, chest(quality > 3 ? "#5a5470" : "#a8682c", true)) +
 	crystal(qualityColours[quality][1], 54, 62, 0.36);
 
-/** By id: items that need more than their drawing. */
+/** Draws the items that need more than their `drawing`, by the item's id. */
 const special: Record<number, ((item: Item) => Svg) | undefined> = {
 	103: badged(() => caption("EXP", MIDDLE, 62, 25, "#a8500a")),
 	104: cutStone("#ff9a26"),
@@ -163,7 +163,7 @@ const special: Record<number, ((item: Item) => Svg) | undefined> = {
 	538: (item) => plain({ ...item, drawing: "ticket", hue: -70 }) + star(46, 54, 42, starColours.gold),
 };
 
-/** Changes to drawings whose colour wouldn't match the item's name. */
+/** Changes of colour for some drawings, by the drawing's name. */
 const touches: Record<string, Look | undefined> = {
 	"admission-tickets": { saturation: 0.78 },
 };
@@ -181,7 +181,7 @@ const byKind: Record<string, { sheet: string; draw(item: Item): Svg } | undefine
 const rows: readonly Item[] = catalogue;
 const pictureOf = (item: Item): Svg => (special[item.id] ?? byKind[item.kind]?.draw ?? plain)(item);
 
-/** The picture of an item, as large as a drawing of `size`. */
+/** The picture of an item, about `size` wide, with its middle at x, y. */
 export function itemPicture(id: number, x: number, y: number, size: number): Svg {
 	const item = rows.find((row) => row.id === id);
 	if (!item) throw new Error(`no item ${id}`);
@@ -189,7 +189,7 @@ export function itemPicture(id: number, x: number, y: number, size: number): Svg
 	return group({ transform }, pictureOf(item));
 }
 
-/** What a row of the catalogue shows: a drawing or an item. */
+/** What a picture shows: the drawing with this name, or the item with this id. */
 export interface Motif {
 	drawing?: string;
 	item?: number;
@@ -198,7 +198,7 @@ export interface Motif {
 export const motif = ({ drawing: name = "", item }: Motif, x: number, y: number, size: number): Svg =>
 	item ? itemPicture(item, x, y, size) : edged(name, x, y, size);
 
-/** A heap of `count` of one drawing, the largest in front. */
+/** A heap of `count` copies of one drawing, at most 7. The largest one is in front. */
 function heap(name: string, count: number): Svg {
 	const places = [
 		[70, 82, 84],

@@ -241,5 +241,5 @@ const bySheet: Record<string, Rows> = {
 	},
 };
 
-/** The small pictures that screens select by path. */
+/** Small pictures for many screens, such as tabs, buttons and signs. */
 export const marks = (): Recipe[] => Object.entries(bySheet).flatMap(([sheet, rows]) => sheetOf(sheet, "image/", rows));

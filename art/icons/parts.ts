@@ -22,7 +22,7 @@ import {
 export const INK = "#231a52";
 export const GREY: Look = { saturation: 0, lightness: 0.85 };
 
-/** A drawing with a thin dark edge and a shadow, so that it stands out from any background. */
+/** A drawing with a thin dark edge and a shadow, so that it stands out from its background. */
 export function edged(name: string, x: number, y: number, size: number, look?: Look): Svg {
 	const edge = tag("feDropShadow", { dx: 0, dy: 0, stdDeviation: size * 0.008, "flood-color": "#1a1740c0" });
 	const shadow = tag("feDropShadow", {
@@ -34,7 +34,7 @@ export function edged(name: string, x: number, y: number, size: number, look?: L
 	return filtered(edge + shadow, drawing(name, x, y, size, look));
 }
 
-/** A drawing with a coloured edge, such as for gold on gold or ice on blue. */
+/** A drawing with an edge in the colour `edge`, so that it also stands out from a background of its own colour. */
 export function sticker(name: string, x: number, y: number, size: number, edge: string, look?: Look): Svg {
 	const shadow = tag("feDropShadow", { dx: 0, dy: size * 0.028, stdDeviation: 1.6, "flood-color": "#0a0d2a90" });
 	return filtered(outline(1.9, edge) + shadow, drawing(name, x, y, size, look));
@@ -61,7 +61,7 @@ export function disc(x: number, y: number, side: number, colour: string): Svg {
 	return moved(x - side / 2, y - side / 2, plate(side, side, enamel(colour, side, Math.max(1.5, side / 24))));
 }
 
-/** A plump star with a dark edge, which still looks like a star at 14 pixels. */
+/** A star with rounded points and a dark edge. */
 export function star(x: number, y: number, side: number, [top, foot, edge]: readonly string[]): Svg {
 	const shape = starPath(x, y + side * 0.04, 5, side * 0.4, side * 0.21);
 	const face = linear([top, foot]);
@@ -85,8 +85,8 @@ type Row = [size: number | [number, number], draw: () => Svg, options?: PictureO
 export type Rows = Record<string, Row>;
 
 /**
- * Makes pictures from rows, whose keys are paths below `folder`. They share a sheet. Without one, each is a file of its
- * own, for pictures of which a screen shows only one.
+ * Makes a picture from each row. Its path is `folder` followed by the row's key. Without `sheet`, each picture is a
+ * file of its own.
  */
 export const sheetOf = (sheet: string | undefined, folder: string, rows: Rows): Recipe[] =>
 	Object.entries(rows).map(([name, [size, draw, options]]) =>
@@ -103,7 +103,7 @@ export const edgedRow = (name: string, side: number, look?: Look): Row => [
 	{ bleed: Math.ceil(side / 16) },
 ];
 
-/** A plate that stretches, with `over` drawn on it. */
+/** A plate that can be stretched, with `over` drawn on it. */
 export const plateRow = (width: number, height: number, look: Plate, over: () => Svg = () => ""): Row => [
 	[width, height],
 	() => plate(width, height, look) + over(),

@@ -41,10 +41,7 @@ function groundOf({ id, kind, tier }: Skill): string {
 	return elementColours[owner?.element ?? ""] ?? "#7a66d8";
 }
 
-/**
- * Skills that a hero or dragon casts have rays and a golden rim. Normal attacks and skills that always work have a
- * silver rim.
- */
+/** The icon of a skill. Only active skills and those of the guard dragon have rays and a golden rim. */
 function skillIcon(skill: Skill): Svg {
 	const colour = groundOf(skill);
 	const cast = skill.kind === "active" || skill.kind === "dragon";

@@ -4,8 +4,8 @@ import { type Motif, motif } from "./items";
 import { each, sheetOf } from "./parts";
 
 /**
- * Returns the picture for a row of the catalogue that leads to a panel: the row's own, or else that of the panel's
- * system.
+ * Returns what to draw for a row of the catalogue that leads to a panel: the row's own drawing or item, or else that of
+ * the system with the same panel.
  */
 export const motifOf = ({ panel, ...own }: Motif & { panel?: number }): Motif =>
 	own.drawing || own.item ? own : (systems.find((system) => system.panel === panel) ?? own);

@@ -10,7 +10,7 @@ import { halo, twinkle } from "./parts";
 const SIDE = 260;
 const TURF_Y = 176;
 
-/** A treasure in the witch's forest. */
+/** A treasure on a floating island with trees and mushrooms. */
 const glade = (treasure: Motif): Svg =>
 	halo(130, 100, 98, "#fff0b8") +
 	islet(130, TURF_Y, 108, "#7cc46a", "#8a6aa8") +
@@ -36,7 +36,7 @@ function stronghold(roof: string, number: number): Svg {
 	);
 }
 
-/** Small scenes on a floating patch of ground. */
+/** Small scenes on floating islands. */
 export function vignettes(): Recipe[] {
 	const scene = (path: string, draw: () => Svg) => picture(`image/com/${path}`, [SIDE, 312], draw, { density: 1.5 });
 	return [

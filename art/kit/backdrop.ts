@@ -1,4 +1,4 @@
-// The background of most screens: a toy room in the evening, with lights along its ceiling.
+// The default background of screens: a room with pictures of toys on its wallpaper, and with lights along its ceiling.
 import { drawing } from "../drawing";
 import type { Svg } from "../Recipe";
 import { fairyLights } from "../scenery/parts/buildings";

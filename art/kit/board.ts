@@ -7,7 +7,10 @@ const part = (name: string, size: [number, number], draw: () => Svg, options?: P
 
 const TOP = "M96 3H714Q734 3 739 22L806 284Q811 310 784 310H26Q-1 310 4 284L71 22Q76 3 96 3Z";
 const EDGE = "#f9d9a6";
-/** The three rows of holes: their y, and the distance between two holes. The prefab has the same values. */
+/**
+ * The dark spots on the board, in three rows: the y of each row, and the distance between its spots. They show where
+ * the formation has no hole.
+ */
 const ROWS = [
 	[66, 214],
 	[162, 236],

@@ -18,7 +18,7 @@ import {
 import { backdrop } from "./backdrop";
 import { type Plate, plate, plateOptions } from "./plate";
 
-/** The colours of a button's top, bottom and lower edge. */
+/** The colours of a button: the top and the bottom of its surface, and the thick edge below. */
 export const buttonColours = {
 	gold: ["#ffe27a", "#ff9d2e", "#b8590c"],
 	blue: ["#8fb4ff", "#4467e0", "#2a3f9e"],
@@ -53,9 +53,9 @@ export const medal: Plate = {
 const CARD = ["#4657b8", "#252e76"];
 const PAPER = ["#fffaf0", "#ffe9c4"];
 /**
- * A gradient for surfaces that are stretched to any height. Their pictures are low, so that the middle is never shrunk:
- * the renderer would then use a smaller, blurred copy of it, and the border would have a notch. Only the middle
- * stretches, so it gets most of the gradient, and each corner only `share` of it.
+ * A gradient for surfaces that are stretched in height. Only the middle part stretches, so it gets most of the
+ * gradient. `corner` is the height of the upper part and of the lower one, each as a share of the picture's height.
+ * `share` is how much of the gradient each of them gets.
  */
 const stretching = ([top, foot]: string[], corner: number, share: number) =>
 	linear([top, [corner, mix(top, foot, share)], [1 - corner, mix(top, foot, 1 - share)], foot]);
@@ -93,7 +93,10 @@ export const surfaces = {
 	scrollbar: [8, 32, { radius: 4, fill: "#aebcffb0" }],
 } satisfies Record<string, [width: number, height: number, Plate]>;
 
-/** How the indigo of the surfaces changes for each group of screens (see `ui/kit/tones.ts`). */
+/**
+ * How the colours change for some groups of screens (see `ui/kit/tones.ts`): degrees by which the hue is turned, and
+ * factors for saturation and lightness.
+ */
 const tones: Record<string, Hsl> = {
 	teal: [-36, 0.95, 0.86],
 	plum: [62, 0.72, 0.9],
@@ -138,8 +141,8 @@ function platePart(name: string, width: number, height: number, look: Plate, str
 }
 
 /**
- * For pictures that would need many bytes without loss, such as round gradients. They aren't stretched far, so they
- * don't need `lossless`.
+ * Puts a picture on a sheet with lossy compression. For pictures that aren't stretched far and would need many bytes
+ * without loss, such as round gradients.
  */
 const lossy = (recipe: PictureRecipe): Recipe => ({ ...recipe, sheet: "kit-cells", lossless: false });
 
@@ -170,7 +173,7 @@ export const emptyCell = () =>
 
 function tonedParts([tone, turn]: [string, Hsl]): Recipe[] {
 	const paint = (colour: string) => recoloured(colour, turn);
-	// Subtract 16 degrees, because the wall's indigo is about 15 degrees closer to violet than that of the cards.
+	// Subtract 16 degrees, because the colours of the wall are more violet than those of the cards.
 	const wall = (colour: string) => recoloured(colour, [turn[0] - 16, turn[1], turn[2]]);
 	const surface = (name: "card" | "well" | "row" | "tab") => {
 		const [width, height, look] = surfaces[name];

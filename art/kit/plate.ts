@@ -53,7 +53,7 @@ export function plate(
 	].join("");
 }
 
-/** The bleed that a plate's shadow needs, and the corners that must not stretch. */
+/** Returns the space that a plate's shadow and edge need around it, and the borders that must not stretch. */
 export function plateOptions(width: number, height: number, { radius, shadow, edge }: Plate): PictureOptions {
 	const [down, blur] = shadow ?? [0, 0];
 	// A wide shadow needs a larger corner than the plate itself.

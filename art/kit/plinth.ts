@@ -31,7 +31,7 @@ const plinth = () =>
 	ellipse(X, TOP, RX, RY, radial(["#b9adff", [0.75, "#7a6ce0"], "#5c50c8"]), stroke("#ffe08a", 3)) +
 	SOCKETS.map(socket).join("");
 
-/** A golden rosette with a stone in the grade's colour, slotted like a screw. */
+/** A golden ornament with a stone in the grade's colour, and with a slot like that of a screw. */
 const trim =
 	([light, middle, dark]: readonly string[]) =>
 	(): Svg =>

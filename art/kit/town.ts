@@ -68,7 +68,7 @@ const somewhere = () =>
 /** Tints the scenery under the buttons at the screen's edge, so that they stand out. */
 const shade = () => rect(0, 0, 128, 8, 0, linear(["#1a2a7a58", [0.5, "#1a2a7a3c"], "#1a2a7a00"], { x2: 1, y2: 0 }));
 
-/** The bar on which the tabs of the navigation bar stand. */
+/** The background of the navigation bar. */
 const shelf = () =>
 	rect(-20, -14, 104, 14, 0, linear(["#0a0d2a00", "#0a0d2a60"])) +
 	rect(-20, 0, 104, 90, 0, linear(["#4a5cc8", [0.25, "#2f3a94"], [0.75, "#1a2058"], "#141a40"])) +
@@ -76,7 +76,7 @@ const shelf = () =>
 	rect(-20, -1, 104, 7, 0, GOLD_EDGE) +
 	rect(-20, 0, 104, 5, 0, GOLD);
 
-/** Tints the edges of the scenery, so that the buttons on it stand out. */
+/** Tints the scenery at its left, right and lower edge, so that the buttons there stand out. */
 function vignette(): Svg {
 	const [dark, clear] = ["#1238b8", "#1238b800"];
 	const across = linear(
@@ -114,7 +114,7 @@ const TILE: Plate = {
 
 const FROST: Plate = { radius: 35, fill: ["#ffffff58", "#ffffff28"], border: [1.5, "#ffffff90"] };
 
-/** The round background of an entry. It is pale, because up to a dozen of them lie on the scenery. */
+/** A round, pale background for icons. */
 const bubble = () =>
 	circle(34, 34, 31, radial([[0.5, "#d8e8ffa0"], "#f4f8ffd0"]), stroke(linear(["#fff", "#ffffff60"]), 1.5));
 

@@ -13,8 +13,8 @@ export const isCached = (key: string) => existsSync(fileOf(key));
 let hasWarned = false;
 
 /**
- * Writes a temporary file first, because other processes use the folder and must never read half a file. If it can't be
- * written, the content is made again next time.
+ * Stores a file in the cache. It is written under another name first, so that other processes never read half a file.
+ * If this fails, the content is made again next time.
  */
 function keep(file: string, content: Uint8Array | string) {
 	const draft = `${file}.${randomUUID()}`;

@@ -9,22 +9,22 @@ const sharp = (...args: Parameters<typeof Sharp>): ReturnType<typeof Sharp> => r
 const rgba = (width: number, height: number) => ({ raw: { width, height, channels: 4 } }) as const;
 
 /**
- * In pixels. Pictures up to this size with a density below 2 are drawn twice as large and scaled down, because the
- * drawings' filters leave jagged edges.
+ * The largest number of pixels (width times height) for which a picture with a density below 2 is drawn twice as large
+ * and then scaled down. This smooths the jagged edges that the drawings' filters leave.
  */
 const SMOOTHED_UP_TO = 640 * 640;
 
 /**
- * For sheets with several pictures. Soft shadows are half of a sheet's bytes, and small ones look the same with fewer
- * steps of transparency.
+ * Options for sheets with several pictures. They store fewer steps of transparency than `WIDE_AREAS`, because soft
+ * shadows need many bytes.
  */
 const SMALL_THINGS = { quality: 78, alphaQuality: 75, effort: 5 };
 /** Stores only sixteen steps of transparency, which would show as rings in a glow. */
 const NARROW_SHADOWS = { ...SMALL_THINGS, alphaQuality: 70 };
 const WIDE_AREAS = { quality: 82, alphaQuality: 90, effort: 5 };
 /**
- * For the web page's own pictures. They must be small, because everything else loads after them, and they are visible
- * only for a moment.
+ * Options for the web page's own JPEG pictures. Their files must be small, because the page shows them before the game
+ * has loaded.
  */
 const JPEG = { quality: 70, mozjpeg: true };
 const GIF = { loop: 0, colours: 96, dither: 0, interFrameMaxError: 8 };
@@ -35,9 +35,7 @@ interface Painting {
 	pixels(): Promise<Uint8Array>;
 }
 
-/**
- * resvg crashes on filters that reach far outside the picture. Such pictures are drawn by the slower renderer in sharp.
- */
+/** Draws an SVG with resvg. If resvg crashes, as it does with some filters, the slower renderer in sharp draws it. */
 async function render(document: string): Promise<Uint8Array> {
 	try {
 		return await work("render", document);

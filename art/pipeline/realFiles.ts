@@ -26,8 +26,8 @@ export interface RealFile {
 }
 
 /**
- * Returns the files in the resources folder that the client loads. Prefabs are left out, because they are part of its
- * code.
+ * Returns the files in the resources folder that the client loads. Prefabs are left out, because the build puts them
+ * into the client's code.
  */
 export function realFiles(folder: string, recipes: Recipe[]): RealFile[] {
 	const stands = (kind: Recipe["kind"], path: string) => recipes.some((at) => at.path === path && at.kind === kind);

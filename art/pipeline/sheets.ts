@@ -8,12 +8,15 @@ export interface Placed {
 	frame: [x: number, y: number, width: number, height: number];
 }
 
-/** One image file. */
+/** One image file, with one or more pictures. */
 export interface Sheet {
 	name: string;
 	width: number;
 	height: number;
-	/** In pixels: how far each picture's edge is repeated around it, so that stretching never blends in a neighbour. */
+	/**
+	 * In pixels: how far the edge of each picture is repeated around it, so that its neighbours don't show through when
+	 * it is stretched.
+	 */
 	rim: number;
 	pictures: Placed[];
 }
@@ -25,7 +28,8 @@ function alone(recipe: PictureRecipe): Sheet {
 
 function packed(name: string, recipes: PictureRecipe[]): Sheet[] {
 	const rim = 2;
-	// Makes the sides even, because WebP stores one colour for each two by two pixels.
+	// Makes the sides even, because lossy WebP stores one colour for each block of two by two pixels. So no block
+	// contains parts of two pictures.
 	const room = (side: number) => side + (side % 2) + 2 * rim;
 	const packer = new MaxRectsPacker(LARGEST_SIDE, LARGEST_SIDE, 0, { smart: true, pot: false });
 	const sized = recipes.map((recipe) => ({ recipe, size: pixelSize(recipe).map(room) }));

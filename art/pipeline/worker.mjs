@@ -3,7 +3,7 @@ import { Resvg } from "@resvg/resvg-js";
 import subsetFont from "subset-font";
 import { tsImport } from "tsx/esm/api";
 
-/** Removes what the game doesn't use: vertical text and alternative shapes of characters. */
+/** Removes what the game doesn't use, such as vertical text and alternative shapes of characters. */
 const LEAN = { targetFormat: "woff2", keepFeatures: ["kern"], dropTables: ["vhea", "vmtx", "BASE", "STAT"] };
 
 let sounds;

@@ -9,18 +9,18 @@ type Answer = { bytes: Uint8Array } | { error: string };
 const MAX_WORKERS = Math.min(6, Math.max(2, availableParallelism() - 1));
 const PRIORITY = constants.priority.PRIORITY_BELOW_NORMAL;
 const IDLE_MS = 3000;
-/** A worker is replaced after this many tasks, because the renderer doesn't free all of its memory. */
+/** A worker is replaced after this many tasks, which frees its memory. */
 const TASKS_PER_WORKER = 150;
 
-/**
- * With `lowPriority`, workers run at a lower priority. Otherwise the page and the game server would stutter at the first
- * start on a small machine.
- */
+/** The development server sets `lowPriority`, so that drawing doesn't slow down the page and the game server. */
 export const drawing = { lowPriority: false };
 
 export class WorkerDied extends Error {}
 
-/** `isPrefetch` marks a prefetch, which runs after all other tasks. It is set to false when the file is requested. */
+/**
+ * A file to be generated. Prefetches wait until no other task is waiting. `isPrefetch` becomes false when the page
+ * requests the file.
+ */
 export interface DrawingJob {
 	isPrefetch: boolean;
 }
@@ -71,7 +71,8 @@ function waitForTask(worker: ChildProcess): Promise<void> {
 	});
 }
 
-// Workers are processes, not threads: the renderer crashes on some pictures, and would end the development server, too.
+// Starts a worker and gives it tasks. It is a process, not a thread, because a crash of the renderer in a thread would
+// end the development server, too.
 async function serve() {
 	workers++;
 	const file = join(import.meta.dirname, "worker.mjs");

@@ -5,9 +5,10 @@ import { addRoom } from "./room";
 import { mixInto, renderNote, samplesIn, seeded } from "./synth";
 
 /**
- * An instrument that repeats a figure over the chords, from the note `floor` upward. In the figure, "1", "5" and "8"
- * are the chord's bass note, its fifth and the octave of the bass note. "a" to "f" are the chord's tones, and "*" is
- * three of them at once. "x" and "o" play `floor` itself, loud and soft, for drums.
+ * An instrument that accompanies the melody. `figure` is a pattern of signs that repeats and follows the chords, and
+ * `floor` sets how high it is played. "1", "5" and "8" are the chord's bass note, its fifth and the octave of the bass
+ * note. "a" to "c" are three tones of the chord, and "d" to "f" the same an octave higher. "*" plays "a" to "c" at
+ * once. "x" and "o" play `floor` itself, loud and soft, for drums.
  */
 export type Part = [instrument: InstrumentName, level: number, floor: string, figure: string];
 
@@ -22,7 +23,7 @@ export interface Theme {
 export interface Song {
 	bpm: number;
 	beats: number;
-	/** Semitones by which the song is played higher than written; lower if negative. */
+	/** Transposes the melody and the chords by this number of semitones: up, or down if negative. */
 	transpose?: number;
 	/** In beats: how late the notes halfway between two beats are played. */
 	swing?: number;

@@ -1,6 +1,6 @@
 import type { Part, Song, Theme } from "./Song";
 
-/** The town: a waltz. */
+/** The music of the town: a waltz. */
 function town(): Song {
 	const call: Theme = {
 		chords: "C | G/B | Am | Em | F | C/E | Dm | G",
@@ -39,7 +39,7 @@ function town(): Song {
 	] };
 }
 
-/** The loading screen: a lullaby on a music box. */
+/** The music of the loading screen and the login: a lullaby on a music box. */
 function loading(): Song {
 	const opening: Theme = {
 		chords: "C | Em | F | C | Am | Em | F | G",
@@ -62,7 +62,7 @@ function loading(): Song {
 	] };
 }
 
-/** The idle stage. It plays longest, so it is light and has pauses. */
+/** The music of the idle stage: a light melody with pauses. */
 function idle(): Song {
 	const road: Theme = {
 		chords: "C | C | F | C | Am | F | G | G",
@@ -96,7 +96,7 @@ function idle(): Song {
 	] };
 }
 
-/** The adventure maps: a jig. */
+/** The music of the adventure maps: a jig. */
 function park(): Song {
 	const sails: Theme = {
 		chords: "C | Bb | F | C | C | Bb | F G | C",
@@ -123,7 +123,7 @@ function park(): Song {
 	] };
 }
 
-/** The shops: a shuffle. */
+/** The music of the shops: a shuffle. */
 function shop(): Song {
 	const browse: Theme = {
 		chords: "C | A7 | Dm | G7 | Em | A7 | Dm G7 | C",
@@ -153,7 +153,7 @@ function shop(): Song {
 	] };
 }
 
-/** The summon screen. */
+/** The music of the summon screen. */
 function drawCard(): Song {
 	const wish: Theme = {
 		chords: "C | D/C | C | D/C | Am | Em | F | G",
@@ -178,7 +178,7 @@ function drawCard(): Song {
 	] };
 }
 
-/** The abyss, with a heartbeat and falling drops. */
+/** The music of the abyss, with a heartbeat and falling drops. */
 function shenyuan(): Song {
 	const descent: Theme = {
 		chords: "Am | Am | F | F | Dm | Bb | Esus | E",

@@ -42,7 +42,7 @@ function fight(): Song {
 	] };
 }
 
-/** The tower: a melody that climbs step by step. */
+/** The music of the trial and of the relics. */
 function drill(): Song {
 	const stairs: Theme = {
 		chords: "Am | G/B | C | D | F | G | Am | Am",
@@ -70,7 +70,7 @@ function drill(): Song {
 	] };
 }
 
-/** The arena: a march. */
+/** The music of the arenas: a march. */
 function jjc(): Song {
 	const entry: Theme = {
 		chords: "C | C | F | C | Am | D7 | G | G7",

@@ -20,7 +20,10 @@ const byElement: Record<string, [instrument: InstrumentName, scale: string[]]> =
 	poison: ["pizzicato", DARK],
 };
 
-/** The sound of a hero for an occasion. Its three notes, key and tempo depend on the hero's id. */
+/**
+ * Returns the sound of a hero for an occasion, such as a victory. Three of its notes, its key and its tempo depend on
+ * the hero's id.
+ */
 export function heroChime(hero: { id: number; kind: string; element: string }, kind: VoiceKind): Jingle {
 	const [instrument, scale] = byElement[hero.element] ?? byElement.earth;
 	const random = seeded(hero.id);

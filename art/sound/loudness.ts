@@ -17,7 +17,7 @@ export function loudness(sound: Float32Array, seconds: number) {
 	return 10 * Math.log10(most / stretch);
 }
 
-/** Brings a sound to this loudness. Peaks that would clip are rounded off. */
+/** Returns the sound at this loudness. Peaks above `KNEE` are rounded off, so that they stay below `CEILING`. */
 export function level(sound: Float32Array, decibels: number, seconds: number) {
 	const gain = 10 ** ((decibels - loudness(sound, seconds)) / 20);
 	const room = CEILING - KNEE;

@@ -1,7 +1,10 @@
 import { requirePackage } from "../project";
 import { RATE, samplesIn } from "./synth";
 
-/** In seconds. Longer than what decoders add or cut off, and than what the engine needs to smooth the seam. */
+/**
+ * In seconds: how much of a loop is repeated before and after it. Decoders shift the sound by less than this, and the
+ * engine needs less to smooth the seam.
+ */
 const LOOP_MARGIN = 0.2;
 
 export async function mp3(sound: Float32Array, bitrate: 40 | 64) {
@@ -14,8 +17,8 @@ export async function mp3(sound: Float32Array, bitrate: 40 | 64) {
 }
 
 /**
- * Encodes a loop with its end repeated before it and its start after it. So any section of the same length repeats
- * without a seam, wherever the decoder shifts it.
+ * Encodes a loop, with its end repeated before it and its start repeated after it. So it can repeat without a seam,
+ * even if a decoder shifts the sound a little.
  */
 export async function loopingMp3(round: Float32Array) {
 	const margin = samplesIn(LOOP_MARGIN);

@@ -7,10 +7,10 @@ const QUALITIES: Record<string, number[]> = {
 	sus: [0, 5, 7],
 };
 
-/** "F#" → 6, "Bb" → 10. */
+/** In semitones above C: "F#" → 6, "Bb" → 10. */
 const semitoneOf = (name: string) => LETTERS.indexOf(name[0]) + (name[1] === "#" ? 1 : name[1] === "b" ? -1 : 0);
 
-/** "A4" → 69. */
+/** In semitones: "A4" → 69. */
 export function pitchOf(name: string) {
 	const found = /^([A-G][#b]?)(\d)$/.exec(name);
 	if (!found) throw new Error(`"${name}" is no note`);
@@ -31,7 +31,7 @@ export function chordOf(name: string): Chord {
 	return { tones: steps.map((step) => semitoneOf(found[1]) + step), bass: semitoneOf(found[3] ?? found[1]) };
 }
 
-/** A sign of a line, with its start and its length in bars. */
+/** A sign of the notation, such as a note or a chord. `at` and `length` are in bars. */
 export interface Step {
 	sign: string;
 	at: number;
@@ -39,8 +39,8 @@ export interface Step {
 }
 
 /**
- * Reads a line whose bars are separated by "|". The signs in a bar have equal lengths. "-" extends the sign before, and
- * "." is a rest.
+ * Reads notes or chords such as "E5 - G5 . | C6". Bars are separated by "|", and the signs in a bar have equal lengths.
+ * "-" extends the sign before it, and "." is a rest.
  */
 export function stepsOf(line: string): Step[] {
 	const steps: Step[] = [];

@@ -1,7 +1,7 @@
 import { RATE, samplesIn } from "./synth";
 
 /**
- * The delays of the echoes, in seconds. They have no common divisor, so that no single pitch resonates. `SMEARS` blur the
+ * The delays of the echoes, in seconds. They are irregular, so that no single pitch resonates. `SMEARS` blur the
  * echoes.
  */
 const ECHOES = [0.0253, 0.0269, 0.029, 0.0307, 0.0322, 0.0338, 0.0353, 0.0367];

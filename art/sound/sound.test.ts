@@ -66,7 +66,8 @@ test.each([44_100, 48_000])("the town's music, decoded by a browser at %i Hz, re
 	const { loop } = closeLoop(buffer as unknown as AudioBuffer, statedLoop(file.buffer));
 	expect(loop.length).toBeCloseTo(round.length / RATE, 6);
 
-	// After the jump back, the sound must continue as it would have without the jump, except for the encoder's noise.
+	// When the loop jumps back to its start, the sound must continue as it would without the jump, except for the
+	// encoder's noise.
 	const [start, end] = [loop.start, loop.start + loop.length].map((seconds) => Math.round(seconds * rate));
 	const afterJump = decoded.subarray(start, start + rate / 10);
 	expect(peak(afterJump.map((sample, at) => sample - decoded[end + at]))).toBeLessThan(peak(afterJump) / 5);

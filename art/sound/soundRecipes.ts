@@ -30,7 +30,7 @@ export function jingles(): [string, Jingle][] {
 	];
 }
 
-/** Called in a worker, because rendering a song takes seconds. */
+/** Renders and encodes the sound with this path. Called in a worker process, because rendering a song takes seconds. */
 export async function makeSound(path: string) {
 	const [, song] = Object.entries(songs).find(([name]) => soundPath.music(name) === path) ?? [];
 	if (song) return loopingMp3(renderSong(song()));

@@ -1,8 +1,8 @@
 export const RATE = 32_000;
 
 /**
- * A partial tone: its frequency as a multiple of the note's, its level, and the seconds in which it falls to a third.
- * Without `decay` it keeps its level.
+ * A partial tone: its frequency as a multiple of the note's, its level, and the seconds in which it falls to about a
+ * third. Without `decay` it keeps its level.
  */
 type Partial = [ratio: number, level: number, decay?: number];
 
@@ -11,13 +11,13 @@ export interface Instrument {
 	/** A band of noise, whose frequency follows the note's pitch. The higher `focus`, the narrower the band. */
 	noise?: { band: Partial; focus: number };
 	attack?: number;
-	/** Seconds in which it fades after the note's end. */
+	/** Seconds in which a note fades after its end. */
 	release: number;
 	/** In semitones. */
 	vibrato?: number;
 	/** How often the loudness wavers, in Hz. */
 	flutter?: number;
-	/** Semitones by which it starts higher and then drops at once, like a drum. */
+	/** Semitones by which a note starts higher, before it quickly falls to its pitch, like that of a drum. */
 	punch?: number;
 }
 
@@ -38,7 +38,7 @@ export const samplesIn = (seconds: number) => Math.round(seconds * RATE);
 const fallPerSample = (decay = Infinity) => Math.exp(-1 / (decay * RATE));
 const ease = (share: number) => (share >= 1 ? 1 : share * share * (3 - 2 * share));
 
-/** Returns a generator of numbers from 0 up to 1, which are the same for the same seed. */
+/** Returns a function like `Math.random`, whose numbers are always the same for the same seed. */
 export function seeded(seed: number) {
 	let state = seed;
 	return () => {
@@ -81,7 +81,7 @@ function cyclesPerSample({ vibrato = 0, punch = 0 }: Instrument, { pitch, second
 function addPartial(out: Float32Array, cycles: Float32Array, [ratio, start, decay]: Partial) {
 	const fastest = Math.max(cycles[0], cycles[cycles.length - 1]) * ratio;
 	if (fastest > 0.4) return;
-	// High notes are softer, because they would sound shrill.
+	// Make high tones softer. Otherwise, they would sound shrill.
 	let level = start / (1 + ((fastest * RATE) / 5000) ** 2);
 	const fall = fallPerSample(decay);
 	let phase = 0;
@@ -108,8 +108,8 @@ function addNoise(
 	for (let at = 0; at < out.length && level > 1e-4; at++) {
 		if (at % BLOCK === 0) {
 			tune = Math.tan(Math.PI * Math.min(0.3, cycles[at] * ratio));
-			// A narrow or low band lets less noise through. This makes up for it, so that equal levels sound equally
-			// loud.
+			// The filter makes a narrow or a high band louder. `even` compensates for that, so that equal levels sound
+			// about equally loud.
 			even = 1.5 / Math.sqrt(tune * focus);
 		}
 		const passed = (band + tune * (random() * 2 - 1 - low)) / (1 + tune * (tune + 1 / focus));

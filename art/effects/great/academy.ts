@@ -25,9 +25,9 @@ import {
 
 const NOTES = ["#ff7ab8", "#ffe14d", "#6fe0ff", "#a0f07a"];
 
-/** The great skills of the academy's heroes, by the effect's name. */
+/** One skill animation for each of the academy's best heroes, by the effect's name. */
 export const academy: Record<string, (own: DrawPicture) => SkillEffect> = {
-	// A star chart turns, and comets fall one after the other. A large star strikes last.
+	// Magic circles turn, and comets fall one after the other. A large star strikes last.
 	"Great/starfall": (own) => ({
 		behind: [
 			...air("#8a4cff"),
@@ -77,7 +77,7 @@ export const academy: Record<string, (own: DrawPicture) => SkillEffect> = {
 			tossed(element.charm, 14, 56, { delay: STRIKE + 0.42 }),
 		],
 	}),
-	// Test tubes fly in and burst. The poison forms a skull.
+	// Test tubes fly in and burst. A skull rises from the poison.
 	"Great/formula": (own) => ({
 		behind: [
 			...air("#7adf30"),
@@ -141,7 +141,7 @@ export const academy: Record<string, (own: DrawPicture) => SkillEffect> = {
 			},
 		],
 	}),
-	// Rocks float up, until a planet strikes and they fall.
+	// Rocks float up, and fall when a planet strikes.
 	"Great/weightless": (own) => ({
 		behind: [
 			...air("#5a6cff"),
@@ -187,7 +187,7 @@ export const academy: Record<string, (own: DrawPicture) => SkillEffect> = {
 			},
 		],
 	}),
-	// A large book opens. Letters fly out of it and burn.
+	// A large book opens. Letters fly out of it, and flames rise from the ground.
 	"Great/overdue": (own) => ({
 		behind: [
 			...air("#ff8a3c"),
@@ -282,7 +282,7 @@ export const academy: Record<string, (own: DrawPicture) => SkillEffect> = {
 			...clash("#ffcf3c", 420, STRIKE + 2 * BEAT),
 		],
 	}),
-	// The eyes of an old robot send two beams over the front row.
+	// The eyes of an old robot send two beams of light over the targets.
 	"Great/rollCall": (own) => ({
 		behind: [...air("#3fb8ff"), ...halo("#8ae0ff", 400), huge(own("doll-205009", 340, {}, "#a0f0ff"), 470)],
 		before: [
@@ -315,7 +315,7 @@ export const academy: Record<string, (own: DrawPicture) => SkillEffect> = {
 			tossed(own("gear", 90, {}, "#ffe27a"), 11, 74),
 		],
 	}),
-	// A rainbow over the whole team, and coloured stage lights.
+	// A rainbow, a microphone and coloured musical notes.
 	"Great/encore": (own) => ({
 		behind: [
 			...air("#c85aff"),

@@ -25,9 +25,9 @@ import {
 	tossed,
 } from "./skillParts";
 
-/** The great skills of the blood court's heroes, by the effect's name. */
+/** One skill animation for each of the blood camp's best heroes, by the effect's name. */
 export const blood: Record<string, (own: DrawPicture) => SkillEffect> = {
-	// A red moon rises, and roses circle around the field.
+	// Roses circle around the targets, below a red moon.
 	"Great/waltz": (own) => {
 		const roses = circles(own("rose", 150), 9, 128, { turns: 1.1 });
 		return {
@@ -74,7 +74,7 @@ export const blood: Record<string, (own: DrawPicture) => SkillEffect> = {
 			tossed(petal, 16, 34, { tint: "#ff3458", delay: STRIKE + 0.3 }),
 		],
 	}),
-	// A wolf leaps out of the moon.
+	// A wolf leaps at the target, in front of a full moon.
 	"Great/hunt": (own) => ({
 		behind: [
 			...air("#5fd8c8"),
@@ -98,7 +98,7 @@ export const blood: Record<string, (own: DrawPicture) => SkillEffect> = {
 			tossed(element.gust, 7, 64),
 		],
 	}),
-	// Shadowy figures step out of the smoke on every side.
+	// Shadowy figures appear around the target, one after the other, and throwing stars hit it.
 	"Great/shades": (own) => ({
 		behind: [
 			...air("#5a3ad0"),
@@ -173,7 +173,7 @@ export const blood: Record<string, (own: DrawPicture) => SkillEffect> = {
 			},
 		],
 	}),
-	// A huge pumpkin falls down between burning candles.
+	// A huge pumpkin falls in front of a row of candles and bursts into flames.
 	"Great/candles": (own) => ({
 		behind: [
 			...air("#ff8a3c"),
@@ -219,7 +219,7 @@ export const blood: Record<string, (own: DrawPicture) => SkillEffect> = {
 			tossed(element.flame, 12, 60, { delay: STRIKE + 2 * BEAT }),
 		],
 	}),
-	// A huge wine glass is raised, and hearts circle around the team.
+	// Hearts circle around the targets, below a huge wine glass.
 	"Great/toast": (own) => {
 		const hearts = circles(own("heart-suit", 100, {}, "#ffb0c8"), 8, 78, { turns: 1, wide: 320 });
 		return {

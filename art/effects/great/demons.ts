@@ -21,7 +21,7 @@ import {
 	tossed,
 } from "./skillParts";
 
-/** The great skills of the demons, by the effect's name. */
+/** One skill animation for each of the demons' best heroes, by the effect's name. */
 export const demons: Record<string, (own: DrawPicture) => SkillEffect> = {
 	// A volcano erupts, and an axe strikes.
 	"Great/eruption": (own) => ({
@@ -115,7 +115,7 @@ export const demons: Record<string, (own: DrawPicture) => SkillEffect> = {
 			],
 		};
 	},
-	// A fan waves once and sends three whirlwinds.
+	// A hand fan waves once and sends three whirlwinds.
 	"Great/mountainWind": (own) => ({
 		behind: [
 			...air("#3fb89a"),
@@ -165,7 +165,7 @@ export const demons: Record<string, (own: DrawPicture) => SkillEffect> = {
 			},
 		],
 	}),
-	// Black fire over a whole row.
+	// A dragon breathes dark fire over the targets.
 	"Great/blackBreath": (own) => ({
 		behind: [
 			...air("#7a1ee0"),
@@ -220,7 +220,7 @@ export const demons: Record<string, (own: DrawPicture) => SkillEffect> = {
 			tossed(own("gem-stone", 80, { hue: 130 }, "#ffb0e0"), 9, 62),
 		],
 	}),
-	// Chains from all sides, and a lock that holds them together.
+	// Chains cross over the targets, and a lock appears where they meet.
 	"Great/longNight": (own) => ({
 		behind: [
 			...air("#4a2ac0"),
@@ -265,7 +265,7 @@ export const demons: Record<string, (own: DrawPicture) => SkillEffect> = {
 			...clash("#b070ff", 260, STRIKE + 2 * BEAT),
 		],
 	}),
-	// A genie gives presents and pulls them back.
+	// Presents appear near the targets, and a genie pulls them to himself.
 	"Great/wishBack": (own) => ({
 		behind: [
 			...air("#3a6cff"),

@@ -27,7 +27,10 @@ import {
 	tossed,
 } from "./skillParts";
 
-/** The curved path of an arrow to the chest of its target. */
+/**
+ * Returns the parts of an arrow that flies to the target on a curved path. Its number `i` decides the curve and the
+ * delay.
+ */
 function bent(i: number, arrow: Part): Part[] {
 	const side = i % 2 ? -1 : 1;
 	const high = side * (220 + (i % 3) * 110);
@@ -52,9 +55,9 @@ function bent(i: number, arrow: Part): Part[] {
 	];
 }
 
-/** The great skills of the elves, by the effect's name. */
+/** One skill animation for each of the elves' best heroes, by the effect's name. */
 export const elves: Record<string, (own: DrawPicture) => SkillEffect> = {
-	// Arrows that the wind bends.
+	// Nine arrows fly to the target on curved paths.
 	"Great/bentArrows": (own) => ({
 		behind: [
 			...air("#3fd890"),
@@ -135,7 +138,7 @@ export const elves: Record<string, (own: DrawPicture) => SkillEffect> = {
 			},
 		],
 	}),
-	// Moonlight falls on the back row and freezes.
+	// Moonlight falls on the targets, and ice grows there.
 	"Great/moonDew": (own) => ({
 		behind: [
 			...air("#6f9cff"),
@@ -203,7 +206,7 @@ export const elves: Record<string, (own: DrawPicture) => SkillEffect> = {
 			],
 		};
 	},
-	// A wave with tridents in it.
+	// Three waves roll over the targets, in front of a huge trident.
 	"Great/breaker": (own) => ({
 		behind: [...air("#2f7cff"), ...halo("#5ab8ff", 380), huge(own("trident-emblem", 320, {}, "#fff0a0"), 440)],
 		before: [
@@ -273,7 +276,7 @@ export const elves: Record<string, (own: DrawPicture) => SkillEffect> = {
 			],
 		};
 	},
-	// Unicorns gallop across the whole field, and stars appear behind them.
+	// Unicorns gallop across the field, and stars appear.
 	"Great/gallop": (own) => ({
 		behind: [...air("#b06aff"), sparkles("#ffffff", 26, { delay: 0, every: 0.035, spread: [1200, 420], at: [0, 150] })],
 		before: [
@@ -316,7 +319,7 @@ export const elves: Record<string, (own: DrawPicture) => SkillEffect> = {
 			sparkles("#fff0c0", 12),
 		],
 	}),
-	// Morning light in a huge drop of dew.
+	// Light and drops of dew fall in front of a huge drop and a row of flowers.
 	"Great/dew": (own) => ({
 		behind: [
 			...air("#4fc070"),

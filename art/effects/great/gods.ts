@@ -24,7 +24,7 @@ import {
 	tossed,
 } from "./skillParts";
 
-/** The great skills of the gods, by the effect's name. */
+/** One skill animation for each of the gods' best heroes, by the effect's name. */
 export const gods: Record<string, (own: DrawPicture) => SkillEffect> = {
 	// A huge sun that puts on sunglasses.
 	"Great/noon": (own) => ({
@@ -59,7 +59,7 @@ export const gods: Record<string, (own: DrawPicture) => SkillEffect> = {
 			},
 		],
 	}),
-	// A single blow with a gavel.
+	// A judge's hammer strikes once.
 	"Great/verdict": (own) => ({
 		behind: [
 			...air("#d8a02c"),
@@ -81,7 +81,7 @@ export const gods: Record<string, (own: DrawPicture) => SkillEffect> = {
 			tossed(element.spark, 12, 70),
 		],
 	}),
-	// A phoenix rises from the ashes and flies over the field.
+	// A phoenix rises from flames.
 	"Great/rebirth": (own) => ({
 		behind: [
 			...air("#ff5a2c"),
@@ -154,7 +154,7 @@ export const gods: Record<string, (own: DrawPicture) => SkillEffect> = {
 			tossed(element.rock, 14, 62, { delay: STRIKE + BEAT }),
 		],
 	}),
-	// Lightning strikes the front row three times.
+	// Lightning strikes the targets three times.
 	"Great/throne": (own) => ({
 		behind: [
 			...air("#5a6cff"),
@@ -231,7 +231,7 @@ export const gods: Record<string, (own: DrawPicture) => SkillEffect> = {
 			],
 		};
 	},
-	// A cross of light, and the sword that drew it.
+	// Two cuts form a cross of light, and a sword falls on it.
 	"Great/dawnCross": (own) => ({
 		behind: [
 			...air("#ffb04a"),

@@ -1,5 +1,5 @@
-// The effects of lesser skills. Each shows the thing that the skill is named after, except `gather`, which shows the
-// light before a great skill.
+// The effects of ordinary skills. They move the drawing that the effect has in the catalogue. Only `gather` shows light
+// instead, below a hero who uses a special skill (see skillParts.ts).
 import type { effects } from "../../../catalogue";
 import { darker } from "../../colour";
 import type { Look } from "../../drawing";
@@ -11,7 +11,7 @@ import { burst, CHEST, FLOOR, picturesOf, pillars, ripples, STRIKE, tossed } fro
 
 type Row = (typeof effects.effects)[number];
 
-/** Returns the thing that the skill is named after. It has a dark edge, because the map behind it isn't darkened. */
+/** Returns the effect's drawing with a dark edge, because the map behind it isn't darkened. */
 const thingOf = ({ name, drawing: [drawing], colour }: Row, look?: Look) =>
 	picturesOf(name.replace(/^.*\//, ""))(drawing, 220, look, darker(colour, 0.6));
 const rings = (colour: string): Part => ripples(colour, { size: 520 });
@@ -19,7 +19,7 @@ const bits = (row: Row, n = 6) => tossed(thingOf(row), n, 56, { out: "0 60, .6 2
 
 /** The parts of an effect, by the catalogue's `motion`. */
 export const motionEffects: Record<string, (row: Row) => Part[]> = {
-	/** Light gathers under a figure that is about to use a great skill, and shoots up. */
+	/** Light gathers under the figure that uses a special skill, and shoots up. */
 	gather: ({ colour }) => [
 		{
 			picture: glow,
@@ -75,7 +75,7 @@ export const motionEffects: Record<string, (row: Row) => Part[]> = {
 		},
 		bits(row),
 	],
-	/** The thing strikes the target once, heavily. */
+	/** The drawing strikes the target once. */
 	smash: (row) => [
 		rings(row.colour),
 		...burst(row.colour, 280),
@@ -92,7 +92,7 @@ export const motionEffects: Record<string, (row: Row) => Part[]> = {
 		},
 		bits(row),
 	],
-	/** The thing sweeps along the row, from one end to the other. */
+	/** The drawing sweeps over the targets, from the attacker's side to the other. */
 	sweep: (row) => [
 		{ name: "way", at: [0, FLOOR + 40], x: "0 -560, .2 -330 quadOut, .6 380 quadInOut" },
 		{
@@ -113,7 +113,7 @@ export const motionEffects: Record<string, (row: Row) => Part[]> = {
 		...[-170, 0, 170].flatMap((x, i) => burst(row.colour, 170, STRIKE - 0.06 + i * 0.08, [x, FLOOR + 60])),
 		bits(row),
 	],
-	/** Many copies of the thing rain down on all targets. */
+	/** Nine copies of the drawing fall on the targets. */
 	hail: (row) => [
 		{
 			picture: thingOf(row),
@@ -145,7 +145,7 @@ export const motionEffects: Record<string, (row: Row) => Part[]> = {
 		},
 		rings(row.colour),
 	],
-	/** The thing closes around its target. */
+	/** The drawing appears large and shrinks onto the target. */
 	snare: (row) => [
 		{
 			picture: thingOf(row),
@@ -158,7 +158,7 @@ export const motionEffects: Record<string, (row: Row) => Part[]> = {
 		...burst(row.colour, 210).map((part) => ({ ...part, scaleX: 1.5 })),
 		rings(row.colour),
 	],
-	/** For allies: the thing swings above them, and small copies rise. */
+	/** For skills that heal: the drawing swings above the targets, and small copies rise. */
 	cheer: (row) => [
 		pillars(row.colour, 3, { size: [90, 520], spread: [260, 60] }),
 		{

@@ -1,4 +1,4 @@
-// Shapes for which there is no drawing. White ones are tinted, so that their greys become shades of the colour.
+// Pictures that aren't taken from the package of drawings. Some are white and grey, so that they can be tinted.
 import { darker } from "../../colour";
 import {
 	circle,
@@ -124,7 +124,7 @@ export const trail = only("gallop", "trail", [480, 90], () =>
 	).join(""),
 );
 
-/** A fox's tail that stands on its root. */
+/** A fox's tail that points up. */
 export const tail = only(
 	"foxfire",
 	"tail",
@@ -134,7 +134,7 @@ export const tail = only(
 		path("M18 92Q20 40 60 10Q104 50 98 100Q80 78 66 104Q48 74 18 92Z", "#fff6e8"),
 );
 
-/** A wave that rolls to the right and fades at its foot. */
+/** The outline of a wave that rolls to the right. */
 const BILLOW = "M4 262Q30 130 116 66Q196 8 270 40Q326 66 314 122Q296 84 254 92Q214 104 222 148Q232 196 330 262Z";
 const FOAM = [
 	[300, 30, 13],
@@ -157,7 +157,7 @@ export const billow = (skill: string) =>
 		),
 	);
 
-/** A gavel whose handle points to the lower left. */
+/** A judge's hammer. Its handle points to the lower left. */
 export const gavel = only("verdict", "gavel", 320, () =>
 	turned(
 		45,

@@ -1,6 +1,6 @@
-// The building blocks of the great skills' effects. An effect strikes STRIKE seconds after its start, and some strike
-// again at intervals of BEAT seconds. The origin is a little above the ground, in the middle of the targets. The
-// attacker stands to the left.
+// The building blocks for the effects of great skills, the special skills of the best heroes. The first hit lands
+// STRIKE seconds after the start, and further hits follow at intervals of BEAT seconds. The origin is near the middle
+// of the targets, a little above the ground. If the targets are opponents, the attacker stands to their left.
 import { darker, lighter } from "../../colour";
 import type { Look } from "../../drawing";
 import { drawing } from "../../drawing";
@@ -17,7 +17,7 @@ export const STRIKE = 0.4;
 export const BEAT = 0.2;
 export const LENGTH = 1.5;
 export const FLOOR = -110;
-/** The place above the heads of the back row. */
+/** Where large pictures appear: above the middle of the targets. */
 const SKY = [0, 175] as const;
 /** The chest of a single target. */
 export const CHEST = [0, FLOOR + 80] as const;
@@ -25,7 +25,7 @@ export const CHEST = [0, FLOOR + 80] as const;
 export interface SkillEffect {
 	/** Drawn behind the figures. */
 	behind?: Part[];
-	/** Drawn over the figures. Keep these parts thin or short, so that the figures stay visible. */
+	/** Drawn over the figures. Keep these parts thin or brief, so that the figures stay visible. */
 	before: Part[];
 }
 
@@ -33,7 +33,7 @@ export interface SkillEffect {
 export type DrawPicture = (drawing: string, size: number, look?: Look, light?: string) => PictureRecipe;
 
 const LIGHT = 0.05;
-/** The density of these pictures, which are shown larger than they are drawn. */
+/** The density of pictures that only one skill uses. It is high, because many are shown larger than they are drawn. */
 const SHARP = 2;
 
 export const picturesOf =
@@ -52,7 +52,7 @@ export const along = (seconds: number, curve: (share: number) => number, steps =
 		return `${rounded(seconds * share)} ${rounded(curve(share))} line`;
 	}).join(", ");
 
-/** Colours the darkened stage of a great skill, and lights up the ground. */
+/** Colours the darkened scene and lights up the ground. */
 export const air = (colour: string): Part[] => [
 	{
 		picture: glow,
@@ -108,7 +108,7 @@ export const huge = (picture: PictureRecipe, size: number, more?: Part): Part =>
 export const ripples = (tint: string, more?: Part): Part =>
 	wave(tint, 900, 0.6, { at: [0, FLOOR], scaleY: 0.36, n: 2, every: BEAT, delay: STRIKE, ...more });
 
-/** The flash of the strike: for two frames, everything is bright. */
+/** A short flash at the strike, with rays that fly out. */
 export const blaze = (tint: string, more?: Part): Part[] => [
 	{
 		picture: glow,
@@ -136,7 +136,7 @@ export const blaze = (tint: string, more?: Part): Part[] => [
 	},
 ];
 
-/** Columns of light from above. */
+/** Columns of light that stand on the ground. */
 export const pillars = (tint: string, n: number, more?: Part): Part => ({
 	picture: beam,
 	add: true,
@@ -220,7 +220,7 @@ export const crosses = (picture: PictureRecipe, size: number, more?: Part): Part
 });
 
 /**
- * `n` pictures that circle around the field. Each is split into two parts, because it passes in front of the figures
+ * `n` pictures that circle around the targets. Each is split into two parts, because it passes in front of the figures
  * and behind them.
  */
 export const circles = (
@@ -269,7 +269,7 @@ export const gash = (tint: string, angle: number, delay: number, more?: Part): P
 export const burst = (colour: string, size: number, delay = STRIKE, at: Part["at"] = CHEST): Part[] =>
 	impact(colour, size, 0.3).map((part) => ({ ...part, at, delay }));
 
-/** A blow with a bright glow. */
+/** A `burst` with a bright glow behind it. */
 export const clash = (colour: string, size: number, delay = STRIKE, at: Part["at"] = CHEST): Part[] => [
 	{
 		picture: glow,

@@ -41,7 +41,7 @@ const AUBURN: Tones = ["#ff9c80", "#e83c48", "#901c40"];
 const POTION: Tones = ["#e4ffa0", "#88e848", "#28a050"];
 const TWEED: Tones = ["#f8dca8", "#d8a868", "#946038"];
 
-/** Five-star heroes of the academy, in blue and brass. */
+/** Five-star heroes of the academy. */
 export const academyDons: Dolls = {
 	// The headmaster, with books in his beard.
 	205004: {
@@ -158,7 +158,7 @@ export const academyDons: Dolls = {
 			hand(SNOW, "#b080f0", NAVY),
 		],
 	},
-	// The space guard, behind a planet.
+	// The space guard, with a planet as a shield.
 	205006: {
 		behind: () => [
 			moulded(box(68, 46, 20, 30, 5), SKY, 2.4, seam("M80 54H88M80 58H88", 1)),

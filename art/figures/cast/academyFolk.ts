@@ -39,7 +39,7 @@ const HAMSTER: Tones = ["#ffe0a8", "#ffb460", "#d87834"];
 
 /** The academy's heroes with up to three stars. */
 export const academyFolk: Dolls = {
-	// The firefighter, with a siren on her helmet.
+	// The firefighter, with a blue light on her helmet.
 	203001: {
 		body: () => [
 			moulded("M24 20H76Q86 32 88 44Q70 48 50 44T12 44Q14 32 24 20Z", shade(ALARM), 2.4),
@@ -140,7 +140,7 @@ export const academyFolk: Dolls = {
 			hand("#ffd860", SKIN, NAVY),
 		],
 	},
-	// The lecturer on potatoes.
+	// The teacher whose subject is potatoes.
 	202001: {
 		body: () => [
 			torso(LACE, "broad", line("M24 60V97M34 60V97M66 60V97M76 60V97M14 70H86M14 80H86", "#f0444080", 3)),

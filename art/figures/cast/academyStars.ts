@@ -231,7 +231,7 @@ export const academyStars: Dolls = {
 			hand(SKY, TAN),
 		],
 	},
-	// The builder, behind a wall.
+	// The builder, whose shield is a brick wall.
 	204003: {
 		behind: () => [
 			tube("M68 74L88 36", WOOD, 3.6),

@@ -43,7 +43,7 @@ const WOLF: Tones = ["#dce6fa", "#9aa8d4", "#58609c"];
 const RIND: Tones = ["#ffc868", "#ff9224", "#c84c14"];
 const ROSE: Tones = ["#ff9cb4", "#f04878", "#a01850"];
 
-/** Five-star heroes of the blood camp, in crimson and the colours of the night. */
+/** Five-star heroes of the blood camp. */
 export const bloodCourt: Dolls = {
 	// The duellist, with a cavalier's hat and a rapier.
 	105005: {
@@ -123,7 +123,7 @@ export const bloodCourt: Dolls = {
 			paw(WOLF, LACE),
 		],
 	},
-	// The assassin, of whom only the eyes are visible.
+	// The assassin, with a mask that leaves only the eyes free.
 	105007: {
 		behind: () => [
 			tube("M62 66L85 38", "#d8c8f0", 3.6),
@@ -155,7 +155,7 @@ export const bloodCourt: Dolls = {
 			hand(NIGHT, SKIN, RUBY),
 		],
 	},
-	// The count with a candle in his pumpkin head.
+	// The count with a pumpkin for a head, and a candle on his hat.
 	105009: {
 		behind: () => [highCollar(WINE, GOLD[1])],
 		body: () => [
@@ -194,7 +194,7 @@ export const bloodCourt: Dolls = {
 			shield("kite", GOLD, NIGHT, aura(0, -2, 30, "#ff9224"), flame(0, 16, 42), line("M-12 20H12", GOLD[1], 3)),
 		],
 	},
-	// The hostess of the feast, with ringlets, a little hat and a full glass.
+	// The hostess of the feast, with curls, a small hat and a full glass.
 	105010: {
 		body: () => [
 			paired(

@@ -152,7 +152,7 @@ export const bloodFolk: Dolls = {
 			hand(NIGHT, PALLOR, WINE),
 		],
 	},
-	// The rolling skull.
+	// The skeleton.
 	103001: {
 		body: () => [
 			torso(

@@ -64,7 +64,7 @@ const hazard = (y: number) =>
 		2,
 	);
 
-/** The bosses of stone, wood, weather and iron, the star traveller and the giant jelly. */
+/** Bosses such as the stone giant, the lord of storms and the ancient tree. */
 export const colossi: Dolls = {
 	// The stone giant.
 	602004: {
@@ -167,7 +167,7 @@ export const colossi: Dolls = {
 			hand(STORM, GALE, GOLD),
 		],
 	},
-	// The heart of gears.
+	// The machine made of gears, with a heart in its chest.
 	602011: {
 		behind: () => [
 			cog(86, 56, 10, 8, STEEL),
@@ -213,7 +213,7 @@ export const colossi: Dolls = {
 			hand(IRON, BRASS, STEEL),
 		],
 	},
-	// The star traveller.
+	// The alien in a flying saucer.
 	602013: {
 		body: () => [
 			path("M36 72H64L78 97H22Z", linear([`${JADE[0]}f0`, `${JADE[1]}70`])),
@@ -305,7 +305,7 @@ export const colossi: Dolls = {
 			paw(JELLY),
 		],
 	},
-	// The runaway mech.
+	// The robot that is out of control.
 	602205: {
 		body: () => [
 			torso(IRON, "broad"),

@@ -38,7 +38,7 @@ const bloom = (): Svg =>
 	lifted("#5c0a3090", moulded("M16 -10Q4 -9 -4 4L0 13Q14 11 13.5 -2Q13.5 -7 16 -10Z", RUBY, 3)) +
 	lifted("#5c0a3090", moulded("M-16 -10Q-2 -8 7 10Q2 14.5 -4 12.5Q-14 9 -13.5 -2Q-13.5 -7 -16 -10Z", RUBY, 3));
 
-/** The vampire countess, who is the face of the game. */
+/** The vampire countess. */
 export const countess: Doll = {
 	behind: () => [paired(batWing(PLUM, VELVET[2]), circle(93, 33, 1.7, linear(GOLD)))],
 	body: () => [

@@ -57,7 +57,7 @@ const IMP: Tones = ["#ffb088", "#f86848", "#b82848"];
 const MOON: Tones = ["#fffef0", "#fff0b0", "#d0a868"];
 const GLASS: Tones = ["#ffffff", "#a8e8f8", "#6880d8"];
 
-/** The single eye of the void boss, which fills the whole face box. */
+/** The face of the void boss: a single large eye. */
 function greatEye(mood: Mood): Svg {
 	if (mood !== "awake" && mood !== "dizzy") {
 		const lid = {
@@ -87,7 +87,7 @@ function greatEye(mood: Mood): Svg {
 	);
 }
 
-/** The other bosses, such as the demon lord and the queen of the desert. */
+/** Bosses such as the demon lord, the skeleton pirate and the queen of the desert. */
 export const darkLords: Dolls = {
 	// The demon lord.
 	602102: {
@@ -138,7 +138,7 @@ export const darkLords: Dolls = {
 			hand(JET, FIEND, GOLD),
 		],
 	},
-	// The skeleton pirate, with a treasure map on his ribs.
+	// The skeleton pirate, with the red cross of a treasure map on his ribs.
 	602008: {
 		behind: () => [moulded("M70 60L97 44L93 54L99 58L91 64L95 71L82 80Z", shade(WINE), 3)],
 		body: () => [
@@ -220,7 +220,7 @@ export const darkLords: Dolls = {
 			hand(JET, LACE),
 		],
 	},
-	// The mask that has eaten half of the moon.
+	// The boss who has eaten half of the moon.
 	602206: {
 		behind: () => [
 			aura(50, 28, 48, RUBY[1]),

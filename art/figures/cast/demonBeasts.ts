@@ -56,7 +56,7 @@ const tenguMask = () =>
 	line("M-7 9Q-1 7 4 10", INK, 1) +
 	raised("M-3 -14L-2 -21L3 -24L8 -20L8 -13Q2 -12 -3 -14Z", DUSK, 1.2, line("M3 -24V-12", GOLD[1], 0.7));
 
-/** The demons with horns or wings, and the troll. */
+/** Heroes of the demons' camp: the ogre, the tengu, the dragon, the troll and the young troublemaker. */
 export const demonBeasts: Dolls = {
 	// The ogre of the burning mountain.
 	505003: {
@@ -99,7 +99,7 @@ export const demonBeasts: Dolls = {
 			hand(OGRE, OGRE, GOLD),
 		],
 	},
-	// The tengu with the long nose.
+	// The tengu, a spirit of the mountain wind, with a long-nosed mask.
 	505005: {
 		behind: () => [paired(turned(-20, 66, 66, featherWing(66, 66, 50, DUSK, VIOLET)))],
 		body: () => [

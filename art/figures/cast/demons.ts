@@ -33,7 +33,7 @@ const HEX: Tones = ["#ffb8f8", "#e858d8", "#9020a0"];
 const SHADOW: Tones = ["#dcc8ff", "#b098ec", "#7058b8"];
 const DJINN: Tones = ["#c0f0ff", "#70b8f8", "#4868d0"];
 
-/** The five-star demons with human faces, in violet and ember colours. */
+/** Some five-star heroes of the demons' camp. */
 export const demons: Dolls = {
 	// The masked witch.
 	505004: {
@@ -98,7 +98,7 @@ export const demons: Dolls = {
 			hand(DUSK, VIOLET),
 		],
 	},
-	// The lord of chains.
+	// A lord with a padlock.
 	505007: {
 		behind: () => [
 			paired(

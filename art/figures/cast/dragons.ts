@@ -50,7 +50,7 @@ const BASALT: Tones = ["#c88068", "#8c4440", "#481c34"];
 const HIDE: Tones = ["#a6f08c", "#48b860", "#1c6e4c"];
 const CREAM: Tones = ["#fffbd8", "#f0e49c", "#b0a050"];
 
-/** One of the dragon king's smaller heads. It looks to the right from 0, 0. */
+/** One of the dragon king's two smaller heads, drawn around 0, 0. It looks to the right. */
 const lesserHead = () =>
 	limb("M-4 -6C-10 -10 -10 -17 -4 -23", BONE, 5.4) +
 	times(3, (i) => spike(-6, -2 + i * 4, 8, -70 - i * 26, GOLD)) +
@@ -64,7 +64,7 @@ const lesserHead = () =>
 	chip("M-3 -6L5 -3Q0 2 -3 -6Z", GOLD) +
 	line("M1 -4v2M-4 -7L6.4 -3M14 -2h1", INK, 1.2);
 
-/** The bosses that are dragons and other reptiles. */
+/** The dragons, the tyrannosaur and the crocodile among the bosses. */
 export const dragons: Dolls = {
 	// The ancient ice dragon.
 	602101: {

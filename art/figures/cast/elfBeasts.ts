@@ -50,9 +50,9 @@ const nebula = () =>
 	sparkle(87, 52, 2) +
 	sparkle(77, 14, 2);
 
-/** The larger creatures of the forest. */
+/** Heroes of the elves' camp with four or five stars: animals and a mushroom. */
 export const elfBeasts: Dolls = {
-	// The fox who claims to have nine tails.
+	// A fox with a fan.
 	305007: {
 		behind: () => [
 			lock(

@@ -64,7 +64,7 @@ const bow = () =>
 	jewel(3, -46, 2.8, SEA) +
 	jewel(3, 38, 2.8, SEA);
 
-/** Five-star elves and merfolk, in the colours of leaves and the sea. */
+/** Five-star heroes of the elves' camp that look like people. */
 export const elfCourt: Dolls = {
 	// The archer.
 	305004: {
@@ -213,7 +213,7 @@ export const elfCourt: Dolls = {
 			hand(LACE, SKIN, SEA),
 		],
 	},
-	// The captain of the deep sea.
+	// The captain of the sea guards, with a trident.
 	305008: {
 		behind: () => [fishTail("#2c9cc8", SEA)],
 		body: () => [

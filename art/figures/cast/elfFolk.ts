@@ -39,7 +39,7 @@ const SNAIL: Tones = ["#f8ffd0", "#d8ec98", "#8cb060"];
 const BEE: Tones = ["#fff4a0", "#ffd038", "#e08c18"];
 const STRIPE = "#5c3c38";
 
-/** The small creatures of the forest. */
+/** Heroes of the elves' camp that have one of the two lowest rarities. */
 export const elfFolk: Dolls = {
 	// The deer, with an umbrella on its antlers.
 	303001: {
@@ -121,7 +121,7 @@ export const elfFolk: Dolls = {
 			paw(FOREST, "#ffd8c0"),
 		],
 	},
-	// The snail, with light in its house.
+	// A snail whose shell is a house with a lit window.
 	302001: {
 		body: () => [
 			moulded(box(85, 14, 6, 16, 1), "#c87860", 1.2),

@@ -16,7 +16,7 @@ const wisp = (x: number, y: number, size: number) =>
 const link = (x: number, y: number, turn: number) =>
 	ellipse(x, y, 3.8, 2.2, "none", { ...stroke(linear(GOLD), 1.5), transform: `rotate(${turn} ${x} ${y})` });
 
-/** A timid castle ghost: two lights in a hood, and a chain that it wears as a necklace. */
+/** A ghost with glowing eyes in a hood, and with a chain around its neck. */
 export const ghost: Doll = {
 	behind: () => [wisp(88, 38, 16), wisp(16, 20, 11)],
 	body: () => [

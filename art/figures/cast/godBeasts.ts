@@ -39,7 +39,7 @@ const MANE: Tones = ["#ffb858", "#e07828", "#9c3c1c"];
 const PELT: Tones = ["#fff0b8", "#ffd070", "#e09438"];
 const DOVE: Tones = ["#ffffff", "#f6f6ff", "#b0b4e0"];
 
-/** The gods' heroes with wings or a mane. */
+/** Heroes of the gods' camp: animals, and people with wings. */
 export const godBeasts: Dolls = {
 	// The phoenix.
 	405005: {
@@ -95,7 +95,7 @@ export const godBeasts: Dolls = {
 			hand(IVORY, SKIN, SCARLET),
 		],
 	},
-	// The lion with the golden shield.
+	// A lion with a shield.
 	405006: {
 		behind: () => [tube("M78 82Q94 78 92 62", PELT, 3.4), lock(drop(92, 58, 5), MANE)],
 		body: () => [
@@ -171,7 +171,7 @@ export const godBeasts: Dolls = {
 			hand(IVORY),
 		],
 	},
-	// The pigeon who delivers the mail.
+	// A pigeon that is dressed as a postman.
 	403001: {
 		behind: () => [paired(turned(-16, 66, 66, featherWing(66, 66, 40, DOVE, AZURE)))],
 		body: () => [

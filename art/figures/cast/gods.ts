@@ -47,9 +47,9 @@ const lantern = (x: number, y: number, size: number) =>
 		line("M-3 5H3", SCARLET[1], 1),
 	);
 
-/** The five-star gods with human faces, in white and gold. */
+/** Heroes of the gods' camp that look like people. */
 export const gods: Dolls = {
-	// The boy whose turn it is to be the sun.
+	// A boy with the sun behind his head.
 	405003: {
 		body: () => [
 			aura(50, 30, 46, "#ffd860"),
@@ -125,7 +125,7 @@ export const gods: Dolls = {
 			),
 		],
 	},
-	// The king of thunder, with a lightning rod for a crown.
+	// The king of thunder. His crown is a lightning rod.
 	405007: {
 		behind: () => [
 			moulded(puffy(80, 56, 14, 9, 8, 4), ["#e0e4ff", "#a0a8e0", "#6060b0"], 2.4),
@@ -199,7 +199,7 @@ export const gods: Dolls = {
 			hand(BLUSH, SKIN, GOLD),
 		],
 	},
-	// The vanguard of the dawn, with a cape.
+	// A knight with a red cape.
 	405009: {
 		behind: () => [cape(SCARLET, GOLD[1])],
 		body: () => [

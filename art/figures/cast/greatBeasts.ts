@@ -75,7 +75,7 @@ const plumeEye = (degrees: number, reach: number) =>
 const thunderDrum = (x: number, y: number) =>
 	ball(x, y, 9.6, SCARLET) + chip(oval(x, y, 7), BONE) + rivets(oval(x, y, 8.3), 5.2) + chip(bolt(x, y, 5.4), DUSK);
 
-/** The bosses that look like animals. */
+/** Bosses, most of which are animals. */
 export const greatBeasts: Dolls = {
 	// The rooster general.
 	602001: {
@@ -110,7 +110,7 @@ export const greatBeasts: Dolls = {
 			pinion(IVORY),
 		],
 	},
-	// The ape who boxes.
+	// An ape that is a boxer.
 	602002: {
 		body: () => [
 			moulded(
@@ -304,7 +304,7 @@ export const greatBeasts: Dolls = {
 			paw(SHAG),
 		],
 	},
-	// The peacock with a hundred eyes.
+	// A peacock with eyes on its tail feathers.
 	602012: {
 		body: () => [
 			times(11, (i) => plumeEye(-125 + i * 25, 49 + (5 - Math.abs(i - 5)) * 1.4)),
@@ -390,7 +390,7 @@ export const greatBeasts: Dolls = {
 			),
 		],
 	},
-	// The hippo with the drum.
+	// A hippo with drums.
 	602204: {
 		behind: () => [
 			tube(oval(50, 34, 40, 42), GOLD, 2.4),

@@ -21,7 +21,7 @@ const ruff = () =>
 		return turned((fold - 4) * 19, 50, 52, moulded("M50 54L44.5 71Q50 80 55.5 71Z", LACE, 1.6));
 	});
 
-/** A jester in a cap with bells, half laughing and half weeping. */
+/** A jester with a tear on one cheek, and with bells on the cap. */
 export const jester: Doll = {
 	body: () => [
 		moulded("M50 60Q22 62 19 96H50Z", VIOLET, 3, diamond(29, 84, GOLD[1]), diamond(39, 88, RED[1])),

@@ -44,9 +44,9 @@ const BRISTLE: Tones = ["#d8a078", "#a06848", "#5c3030"];
 const PINK: Tones = ["#ffd8d8", "#ffa0b0", "#d06080"];
 const COAL: Tones = ["#8078b0", "#484070", "#201840"];
 
-/** The small opponents from meadow and forest. */
+/** Common opponents, such as animals of meadow and forest. */
 export const meadowFoes: Dolls = {
-	// A jelly.
+	// A monster made of jelly.
 	601001: {
 		body: () => [
 			leaf(55, 14, 17, 56),
@@ -79,7 +79,7 @@ export const meadowFoes: Dolls = {
 			paw(SLIME),
 		],
 	},
-	// A mouse that steals rice.
+	// A mouse with a piece of cheese.
 	601002: {
 		behind: () => [
 			limb("M74 86C102 80 84 62 94 50", PINK, 4.4),
@@ -244,7 +244,7 @@ export const meadowFoes: Dolls = {
 			paw(GREY, COAL),
 		],
 	},
-	// A snake that is tied in a bow.
+	// A snake that looks like a cobra.
 	601008: {
 		behind: () => [
 			moulded(
@@ -352,7 +352,7 @@ export const meadowFoes: Dolls = {
 			paw(SNOW),
 		],
 	},
-	// An eagle with bad eyes.
+	// An eagle with glasses.
 	601015: {
 		behind: () => [
 			paired(
@@ -364,7 +364,7 @@ export const meadowFoes: Dolls = {
 				),
 				moulded("M56 76C54 56 62 34 77 17Q84 13 84 22Q79 29 83 36Q75 41 78 49Q70 52 71 60Q64 64 56 76Z", WOOD, 2),
 			),
-			// A plaster.
+			// A bandage on the eagle's wing.
 			put(16, 22, 1, -38, chip(box(-10, -3.4, 20, 6.8, 2.4), "#f8d0a0"), dotted("M-5 0H6", "#c88858", 1.4, 3.4)),
 		],
 		body: () => [

@@ -40,7 +40,7 @@ const GLOW: Tones = ["#f0f0ff", "#a8b8ff", "#7060e0"];
 const SHARK: Tones = ["#b8d0f0", "#7090c8", "#384880"];
 const SQUID: Tones = ["#ffd0f8", "#e880e0", "#9038a8"];
 
-/** A claw that opens upwards from 0, 0. */
+/** A claw that stands on 0, 0 and opens at the top. */
 const pincer = (dye: Dye) =>
 	raised(
 		"M0 2C-22 -2 -24 -34 -4 -48Q-8 -30 0 -20Q8 -28 8 -40C24 -28 20 -2 0 2Z",
@@ -49,7 +49,7 @@ const pincer = (dye: Dye) =>
 		gloss("M13 -26Q15 -18 11 -11", 2),
 	);
 
-/** The small opponents from shore, sea and snow. */
+/** Common opponents from the sea, the shore and the snow. */
 export const seaFoes: Dolls = {
 	// A crab.
 	601009: {

@@ -1,4 +1,4 @@
-// Figures that keep a stall and never fight.
+// Sellers, such as the shopkeeper. They never fight, so they have only still pictures.
 import { ellipse } from "../../svg";
 import { beastHead, ears, muzzle, whiskers } from "../doll/beasts";
 import type { Doll } from "../doll/Doll";
@@ -34,7 +34,7 @@ const RUST: Tones = ["#ffb070", "#e87434", "#a03c20"];
 const CANVAS: Tones = ["#f8e0b0", "#d8ac6c", "#946438"];
 
 export const stallkeepers: Record<string, Doll> = {
-	// Her kerchief is made of the same cloth as the awning.
+	// The headscarf has red and white stripes, like the awning of the shop.
 	shopkeeper: {
 		body: () => [
 			ribbon(73, 11, 1.7, RUBY, 38),
@@ -66,7 +66,7 @@ export const stallkeepers: Record<string, Doll> = {
 			hand(LACE, undefined, TEAL),
 		],
 	},
-	// A red panda who carries his shop on his back.
+	// A red panda who carries his goods on his back.
 	pedlar: {
 		behind: () => [
 			moulded(box(40, 18, 53, 62, 11), CANVAS, 3.4, seam("M84 22V76", 0.9)),

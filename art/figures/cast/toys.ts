@@ -76,7 +76,7 @@ const youngDragon = (hide: Tones): Doll => ({
 	held: () => [orb(-28, 16, "#80e8c0", sparkle(-2, -27, 8)), paw(hide)],
 });
 
-/** What players own in addition to heroes: the puppets that are used to raise stars, and the guardian dragon. */
+/** The puppets that are used up to raise a hero's stars, and the guardian dragon. */
 export const toys: Dolls = {
 	900005: {
 		behind: () => [tube("M74 72L86 62", GOLD, 3), line(oval(83.6, 55.4, 4.2) + oval(91, 63, 4.2), GOLD[1], 2.8)],

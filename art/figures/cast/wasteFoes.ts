@@ -57,14 +57,14 @@ const PIXELS = [
 ];
 const pixelDyes: Record<string, Dye | undefined> = { "#": AZURE, o: "#ff70b8" };
 
-/** A claw, upright on the end of its arm and as large as things that figures hold. */
+/** A scorpion's claw and the end of its arm, in the coordinates of `held`. */
 const pincer = (dye: Dye) =>
 	tube("M0 0L26 18", dye, 10) +
 	moulded("M14 -30C34 -44 34 -66 14 -78C18 -64 12 -56 0 -50Z", dye, 3) +
 	moulded("M-16 -30C-40 -50 -34 -86 2 -96C-10 -78 -8 -62 4 -50Z", dye, 3.4, gloss("M-24 -54Q-25 -70 -14 -82", 2.4)) +
 	raised(oval(0, -24, 22, 25), dye, 4, gloss("M8 -40Q15 -34 15 -26", 2.4));
 
-/** The small opponents from the desert, from ruins and elsewhere. */
+/** Common opponents, such as animals of the desert, an alien and a statue. */
 export const wasteFoes: Dolls = {
 	// A scorpion.
 	601016: {

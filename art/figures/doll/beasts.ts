@@ -11,7 +11,7 @@ const skulls = {
 	egg: "M50 10C66 10 75 24 75.5 39C76 54 64 61 50 61",
 };
 
-/** `marks` are patterns in the fur, such as a mask or stripes. */
+/** An animal's head without eyes and mouth. `marks` are drawn on it, such as a mask or stripes. */
 export const beastHead = (kind: keyof typeof skulls, fur: Dye, ...marks: Svg[]) =>
 	raised(mirrored(skulls[kind]), fur, 3, ...marks) + cheeks(48, "#ff6f94", 66.5);
 
@@ -49,7 +49,7 @@ export const whiskers = (colour: string) => paired(line("M69 46L82 43M69.6 49L83
 
 export const belly = (dye: Dye) => chip(oval(50, 84, 16, 19), dye);
 
-/** Rows of scales or feathers, as marks on a chest. */
+/** Rows of small arcs that look like scales or feathers. */
 export const scales = (colour: string, y = 70) =>
 	line(
 		times(32, (i) => `M${26 + (i % 8) * 6 - ((i >> 3) % 2) * 3} ${y + (i >> 3) * 5}q3 5 6 0`),

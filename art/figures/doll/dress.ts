@@ -29,7 +29,6 @@ const builds = {
 	plump: "M50 54Q70 54 78 68Q84 80 80 97",
 };
 
-/** Chest and shoulders. */
 export const torso = (dye: Dye, build: keyof typeof builds = "slim", ...marks: Svg[]) =>
 	moulded(
 		mirrored(builds[build]),
@@ -52,7 +51,7 @@ export const coat = (dye: Dye, lapels: Dye, trim?: string) =>
 		trim ? line("M63 61L67 68L63 70L65 74L54.4 86V97", trim, 0.9) : "",
 	);
 
-/** A robe that is crossed over the chest, with a sash. */
+/** A robe with a crossed collar and a wide belt, and the neck above it. */
 export const robe = (dye: Dye, collar: Dye, sash: Dye, skin: Dye = SKIN, ...marks: Svg[]) =>
 	torso(dye, "slim", ...marks) +
 	neck(skin) +
@@ -90,7 +89,6 @@ export const capelet = (dye: Dye, trim: string) =>
 		),
 	);
 
-/** A bib on two straps. */
 export const apron = (dye: Dye, ...marks: Svg[]) =>
 	paired(tube("M61 62L59 76", dye, 3.4)) +
 	raised(mirrored("M50 74L62 74L63 85L69 88L69 97"), dye, 2, ...marks) +
@@ -132,7 +130,7 @@ export const ribbon = (x: number, y: number, scale: number, dye: Dye, degrees = 
 export const buttons = (x: number, y: number, count: number, dye: Dye = GOLD) =>
 	times(count, (i) => ball(x, y + i * 5.5, 1.3, dye));
 
-/** A cape that blows out behind the right shoulder. */
+/** A cape that the wind blows to the right. It belongs behind the body. */
 export function cape(dye: Dye, trim: string): Svg {
 	const hem = "M96 47Q100 53 96 58Q99 66 91 70Q91 78 82 82";
 	return (

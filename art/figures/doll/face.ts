@@ -17,7 +17,7 @@ const jaws = {
 export const cheeks = (y = 46.6, colour = "#ff6f94", x = 63.6) =>
 	paired(ellipse(x, y, 5.6, 3.6, radial([`${colour}90`, `${colour}00`])));
 
-/** A person's head with ears, cheeks and nose. `face` draws the eyes, brows and mouth. */
+/** A person's head without eyes, brows and mouth, which `face` draws. */
 export function head(
 	skin: Dye = SKIN,
 	earKind: "round" | "pointed" | "none" = "round",
@@ -77,21 +77,21 @@ const mouths = {
 
 export interface Features {
 	iris: Dye;
-	/** `beads` are the eyes of a small animal, and `lights` glow in the dark. */
+	/** `beads` are plain dark eyes, and `lights` are glowing ones. */
 	eyes?: "lashed" | "plain" | "round" | "almond" | "slit" | "beads" | "lights";
-	/** How far the upper lid is lowered. */
+	/** How far the upper eyelid is lowered. With 0, the eyes are wide open. */
 	lid?: number;
-	/** Above 0 the eyes look fierce, and below 0 gentle or worried. The brows tilt with them. */
+	/** Above 0 the figure looks fierce, and below 0 gentle or worried. */
 	slant?: number;
 	size?: number;
-	/** The distance from the nose to the middle of an eye; 10 unless stated. */
+	/** Half the distance between the middles of the eyes. */
 	apart?: number;
 	lashes?: string;
 	/** The colour and the thickness of the brows. */
 	brows?: readonly [string, number?];
-	/** The shape of the mouth. Omit it if the body already has a mouth. */
+	/** The usual shape of the mouth. Omit it if the body already has a mouth. */
 	mouth?: keyof typeof mouths;
-	/** Draws only one eye, because a patch or a lock of hair covers the other. */
+	/** Draws only the eye on the left, because something covers the other one. */
 	oneEye?: boolean;
 	/** Glasses, or anything else that is drawn over the eyes. */
 	over?(): Svg;
@@ -100,7 +100,7 @@ export interface Features {
 
 const EYE_LINE = 39.5;
 
-/** The eye on the right, around 0, 0. */
+/** An open eye for the right side of the face, drawn around 0, 0. */
 function openEye({ iris, eyes = "lashed", lid = 0, slant = 0, lashes = INK }: Features): Svg {
 	const [light, middle, dark] = tones(iris);
 	const top = -5.4 + lid;

@@ -71,7 +71,7 @@ export function mane(kind: keyof typeof manes, dye: Dye, ...marks: Svg[]): Svg {
 	return moulded(manes[kind], behind, 3.4, ...marks, strands, ellipse(50, 62, 17, 22, behind[2]));
 }
 
-/** A curl in front of the right shoulder. */
+/** A long curl that hangs in front of the shoulder on the right. */
 export const ringlet = (dye: Dye) =>
 	lock(
 		"M68 24C75 30 73 42 71.5 49C70.5 55 76 58 75.5 65C75 71 69 72 70.5 78C63 76 63.5 69 65 65C66.5 60 63.5 57 65.5 51C68.5 43 69 34 66 26Z",
@@ -79,7 +79,7 @@ export const ringlet = (dye: Dye) =>
 		"M70.5 40C69.5 48 66.5 53 69.5 59S68 69 68.5 73",
 	);
 
-/** A braid that hangs from x, y, turned by `degrees`. */
+/** A braid that hangs from x, y, turned clockwise by `degrees`. */
 export const braid = (x: number, y: number, degrees: number, links: number, dye: Dye, band: Dye) =>
 	put(
 		x,

@@ -20,7 +20,7 @@ import {
 	twinned,
 } from "./vinyl";
 
-/** A top hat. Like all hats that are placed with `put`, it has its lower edge at 0, 0. */
+/** A top hat with the middle of its brim at 0, 0. Place it with `put`. */
 export const topHat = (dye: Dye, band: Dye, ...more: Svg[]) =>
 	raised(oval(0, 0, 18, 4.4), shade(dye), 1.4) +
 	moulded(

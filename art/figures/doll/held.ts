@@ -1,4 +1,4 @@
-// The things that figures hold, in pixels of the figure with the grip at 0, 0.
+// Hands and the things that they hold, with the grip at 0, 0. They are drawn in pixels of a figure 200 high.
 
 import { lighter } from "../../colour";
 import type { Svg } from "../../Recipe";
@@ -29,7 +29,7 @@ import {
 
 const SLEEVE = "M4 15L16 4Q30 10 31 23Q28 32 18 31Q8 27 4 15Z";
 
-/** A small hand closed around a handle, with a sleeve. `LACE` makes the cuff a frill. */
+/** A small hand closed around a handle, with a sleeve. If `cuff` is `LACE`, the cuff has a wavy edge. */
 export function hand(sleeve: Dye, skin: Dye = SKIN, cuff: Dye = LACE): Svg {
 	const frill = "M0 9L13 -2Q19 -2 18 3Q22 6 18 10Q19 15 13 15Q12 21 6 19Q0 20 1 14Q-3 13 0 9Z";
 	const band = "M0 11L14 -2Q19 1 20 7L8 20Q2 18 0 11Z";
@@ -74,7 +74,7 @@ const shields = {
 	kite: "M0 -44L13 -32L29 -34L24 -10Q22 18 0 42",
 };
 
-/** A shield, which hides the hand. The `marks` are drawn around 0, 0. */
+/** A shield that covers the hand. `marks` are drawn on it, with 0, 0 in its middle. */
 export function shield(kind: keyof typeof shields, rim: Dye, field: Dye, ...marks: Svg[]): Svg {
 	const outline = mirrored(shields[kind]);
 	return moved(

@@ -52,7 +52,8 @@ export const rivets = (outline: string, step = 5) =>
 	moved(0, 0.4, dotted(outline, "#28104c70", 2, step)) + dotted(outline, "#fff4d8", 1.4, step);
 
 /**
- * Teeth that hang from y between two x. With a negative `length` they point up. The middle of the row is `sag` lower.
+ * A row of teeth between x `from` and x `to`, which hang down from y. With a negative `length` they point up. The
+ * middle of the row is `sag` lower than its ends.
  */
 export const teeth = (from: number, to: number, y: number, count: number, length: number, sag = 0) =>
 	times(count, (i) => {
@@ -75,15 +76,14 @@ export const spikedPauldrons = (dye: Dye, trim: Dye, spikes: Dye = BONE) =>
 		tube("M65 71Q76 78 91 73", trim, 2.2),
 	);
 
-/** A hand with claws, to hold things like a `paw`. */
+/** A `paw` with claws. */
 export const talons = (hide: Dye, nails: Dye = BONE) =>
 	paw(hide) + times(3, (i) => spike(-6 + Math.abs(i - 1) * 1.5, -5 + i * 6.4, 10, -70 - i * 20, nails));
 
 export const THROAT = "#500c30";
 
 /**
- * The jaws below the eyes. `half` is half their width. They clench when the figure is hurt, and close when it is dizzy
- * or asleep.
+ * A mouth with sharp teeth, below the eyes. `half` is half its width. The teeth are clenched when the figure is hurt.
  */
 function maw(mood: Mood, half: number, throat: string): Svg {
 	const [left, right] = [50 - half, 50 + half];
@@ -120,12 +120,12 @@ const browShapes = {
 
 interface Menace extends Omit<Features, "brows"> {
 	brow: readonly [keyof typeof browShapes, Dye];
-	/** Half the width of its jaws. Omitted if the body already has jaws. */
+	/** Half the width of the jaws. Without it, no jaws are drawn. */
 	jaws?: number;
 	throat?: string;
 }
 
-/** A `face` that scowls. */
+/** A `face` with heavy brows, and with jaws if `jaws` is set. */
 export function menace({ brow: [shape, dye], jaws, throat = THROAT, over, ...features }: Menace): Face {
 	const { size = 1, apart = 10.5, shift } = features;
 	const eyes = face({ eyes: "slit", lid: 1, slant: 2.2, ...features, apart });

@@ -1,11 +1,14 @@
-// Outlines for `moulded` and similar functions.
+// Outlines as SVG path data, for `moulded` and similar functions.
 import { starPath, times } from "../../svg";
 
 type Point = readonly [number, number];
 
 const text = (points: readonly Point[]) => points.map(([x, y]) => `${+x.toFixed(2)} ${+y.toFixed(2)}`).join(" ");
 
-/** Completes an outline from its right half, which must start on the axis and use only M, L, Q and C. */
+/**
+ * Completes a symmetrical outline from its right half. The half must start on the axis, and use only the commands M, L,
+ * Q and C.
+ */
 export function mirrored(half: string): string {
 	const steps = [...half.matchAll(/([MLQC])([^A-Z]+)/g)].map(([, command, numbers]) => {
 		const values = numbers.trim().split(" ").map(Number);
@@ -27,8 +30,9 @@ export const box = (x: number, y: number, width: number, height: number, r: numb
 	`M${x + r} ${y}h${width - 2 * r}q${r} 0 ${r} ${r}v${height - 2 * r}q0 ${r} ${-r} ${r}h${2 * r - width}q${-r} 0 ${-r} ${-r}v${2 * r - height}q0 ${-r} ${r} ${-r}Z`;
 
 /**
- * An oval of `count` equal parts. `step` draws one part: `at` returns the point at a share of the part, at a distance
- * from the oval.
+ * Returns a function that draws an oval from `count` equal parts. `step` returns the path of one part. It gets a
+ * function `at`, which returns a point: `share` is the way along the part, from 0 to 1, and `beyond` is the distance
+ * outside the oval.
  */
 const around =
 	(step: (at: (share: number, beyond: number) => string, depth: number) => string) =>
@@ -40,14 +44,14 @@ const around =
 		return `M${point(0, 0)}${times(count, (i) => step((share, beyond) => point(i + share, beyond), depth))}Z`;
 	};
 
-/** An oval with `count` round lobes: curls, clouds, petals. */
+/** An oval with `count` round bumps, for curls, clouds and petals. */
 export const puffy = around((at, depth) => `C${at(0.05, depth * 1.3)} ${at(0.95, depth * 1.3)} ${at(1, 0)}`);
-/** An oval with `count` pointed tips: manes, quills, rays. */
+/** An oval with `count` pointed tips, for manes, quills and rays. */
 export const spiky = around(
 	(at, depth) => `Q${at(0.1, depth * 0.6)} ${at(0.5, depth)}Q${at(0.9, depth * 0.6)} ${at(1, 0)}`,
 );
 
-/** A leaf, feather or lock that grows from x, y; `degrees` count clockwise from straight up. */
+/** A leaf, a feather or a lock of hair that grows from x, y. `degrees` count clockwise from straight up. */
 export function blade(x: number, y: number, length: number, width: number, degrees: number): string {
 	const [sin, cos] = [Math.sin((degrees * Math.PI) / 180), Math.cos((degrees * Math.PI) / 180)];
 	const at = (along: number, aside: number) =>

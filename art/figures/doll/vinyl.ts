@@ -1,4 +1,4 @@
-// Draws the vinyl that dolls are made of.
+// Shapes and colours that look like vinyl toys.
 
 import { darker, fromHsl, mix, toHex, toHsl, toRgb } from "../../colour";
 import type { Svg } from "../../Recipe";
@@ -19,7 +19,7 @@ import {
 import { blade, puffy } from "./outlines";
 
 export type Tones = readonly [light: string, middle: string, dark: string];
-/** For a single colour, `tones` calculates the light and dark ones. */
+/** Three tones, or a single colour from which `tones` calculates them. */
 export type Dye = Tones | string;
 
 export const GOLD: Tones = ["#fff3b8", "#ffc94a", "#d9821a"];
@@ -50,13 +50,13 @@ export function tones(dye: Dye): Tones {
 	];
 }
 
-/** The same material in the shade. */
+/** Returns darker tones, for parts that lie in the shade. */
 export function shade(dye: Dye): Tones {
 	const [, middle, dark] = tones(dye);
 	return [middle, mix(middle, dark, 0.42), darker(dark, 0.18)];
 }
 
-/** A shape of soft vinyl, lit from the upper right like the drawings. `marks` are drawn on it. */
+/** A shape that looks like soft vinyl, lit from the upper right. `marks` are drawn on it. */
 export function moulded(outline: string, dye: Dye, depth = 2, ...marks: Svg[]): Svg {
 	const [light, middle, dark] = tones(dye);
 	const blur = `<feGaussianBlur stdDeviation="${depth * 0.45}"/>`;
@@ -73,7 +73,7 @@ const cast = (outline: string) => moved(0, 0.6, path(outline, "#28104c26")) + mo
 export const raised = (outline: string, dye: Dye, depth = 2, ...marks: Svg[]) =>
 	cast(outline) + moulded(outline, dye, depth, ...marks);
 
-/** A simpler `moulded` shape, for small or numerous ones. It needs no filter, so it is fast to draw. */
+/** A simpler `moulded` shape for small or numerous parts. It needs no filter, so it is fast to draw. */
 export function chip(outline: string, dye: Dye): Svg {
 	const [light, middle, dark] = tones(dye);
 	return path(
@@ -100,13 +100,13 @@ export const ball = (x: number, y: number, radius: number, dye: Dye) =>
 	circle(x, y, radius, radial(tones(dye), { cx: 0.62, cy: 0.3, r: 0.8 })) +
 	circle(x + radius * 0.3, y - radius * 0.42, radius * 0.2, "#ffffffb0");
 
-/** The right half and its mirror image. */
+/** Draws parts of the right half, and their mirror image on the left. The axis is at x 50. */
 export const paired = (...half: Svg[]) => half.join("") + flipped(...half);
 export const flipped = (...parts: Svg[]) => group({ transform: "matrix(-1 0 0 1 100 0)" }, ...parts);
-/** Like `paired`, but for things that a figure holds, whose axis is at x 0. */
+/** Like `paired`, but with the axis at x 0. */
 export const twinned = (...half: Svg[]) => half.join("") + group({ transform: "scale(-1 1)" }, ...half);
 
-/** Moves parts that are drawn around 0, 0 to x, y. `degrees` count clockwise. */
+/** Moves parts that are drawn around 0, 0 to x, y, and also scales and turns them. `degrees` count clockwise. */
 export const put = (x: number, y: number, scale: number, degrees: number, ...parts: Svg[]) =>
 	group({ transform: `translate(${x} ${y}) rotate(${degrees}) scale(${scale})` }, ...parts);
 

@@ -1,4 +1,5 @@
-// The floors of the battle maps. Each fills the height of the road, and repeats without a seam after TILE.
+// The floors of the battle maps. Each covers the whole height of the road and repeats every `TILE` pixels without a
+// seam.
 import { darker, lighter, mix } from "../../colour";
 import type { Svg } from "../../Recipe";
 import { circle, ellipse, group, linear, moved, path, rect, starPath, stroke, times } from "../../svg";
@@ -16,7 +17,7 @@ export const tiled = (...parts: Svg[]) => times(3, (i) => moved((i - 1) * TILE, 
 /** The scale of a thing at y: the nearer, the larger. */
 const near = (y: number) => y / 500;
 const scattered = (count: number, draw: Parameters<typeof scatter>[2]) => tiled(scatter(FIELD, count, draw));
-/** The y of a row's upper edge. Nearer rows are higher. */
+/** The y of a row's upper edge. `row` is 0 at the top. Rows farther down are taller, because they are nearer. */
 const course = (row: number, rows: number) => TOP + (BOTTOM - TOP) * (0.55 * (row / rows) + 0.45 * (row / rows) ** 2);
 
 const earth = (colour: string) =>
@@ -38,7 +39,10 @@ const gravel = (colour: string, count: number) =>
 const wavy = (rows: number, swing: number, draw: (line: string, row: number) => Svg) =>
 	times(rows, (row) => draw(lineOf(ridge(course(row + 0.5, rows), swing, row, TILE / 2), TILE), row));
 
-/** Hexagonal plates with uneven corners. `joint` is visible between them. */
+/**
+ * Covers the floor with hexagonal plates. `joint` is painted beneath them, and `ragged` is how far their corners may be
+ * moved, in pixels.
+ */
 function plates(joint: Svg, face: (outline: string, roll: number) => Svg, columns: number, ragged: number) {
 	const rows = 6;
 	const width = TILE / columns;
@@ -85,7 +89,7 @@ function rails(y: number, colour: string) {
 
 interface Floor {
 	paint(road: string, ground: string, air: string): Svg;
-	/** Whether the floor ends at a kerb. Other floors blend into the grass. */
+	/** Whether the floor has a hard edge. Other floors blend into the ground beside them. */
 	isLaid?: boolean;
 }
 

@@ -11,15 +11,15 @@ import { cloudBank, veils } from "../parts/sky";
 import { ripples, waves } from "../parts/water";
 import { floors, TILE, tiled } from "./grounds";
 
-// The layers of a map, painted from its row in the catalogue. y counts down from the top of the stage. Each layer
-// except the sky repeats without a seam after TILE.
+// Paints the layers of a battle map from its row in the catalogue. y is 0 at the top of the stage and increases
+// downwards. The layers repeat every `TILE` pixels without a seam.
 
-/** The highest and the lowest y that are visible when the camera zooms out. */
+/** The y of the upper and the lower edge of a map. Maps are taller than the stage, because the camera can zoom out. */
 export const [VIEW_TOP, VIEW_BOTTOM] = [-480, 1020];
 /** The x in the middle layer that appears between the two teams during a battle. */
 const BETWEEN_THE_TEAMS = 1344;
 const HORIZON = 320;
-/** The y of the road's upper and lower edge. The units stand between them. */
+/** The y of the road's upper and lower edge. In battles, the units stand between them. */
 const ROAD = [352, 652] as const;
 
 export const isDark = ({ sky }: SceneRow) => toHsl(toRgb(sky[0]))[2] < 0.36;
@@ -44,7 +44,9 @@ const peaks = (rock: string, air: string, cap?: string) =>
 	around(band(330, 8), 6, (x, y, roll) => peak(x, y, roll(380, 480), roll(110, 160), mix(rock, air, 0.4), cap)) +
 	around(band(340, 8), 5, (x, y, roll) => peak(x, y, roll(380, 520), roll(160, 230), rock, cap));
 
-/** The landscapes at the horizon, in the colours of distant rock and of the air. */
+/**
+ * The functions that paint the landscape at the horizon, by the `range` in a map's row. `rock` and `air` are colours.
+ */
 const ranges: Record<string, (rock: string, air: string) => Svg> = {
 	peaks: (rock, air) => peaks(rock, air),
 	snow: (rock, air) => tiled(cloudBank(band(196, 40), 52, "#ffffff", lighter(rock, 0.6))) + peaks(rock, air, "#ffffff"),

@@ -22,12 +22,11 @@ test.each([
 		const { data, info } = await sharp(file).flatten().greyscale().raw().toBuffer({ resolveWithObject: true });
 		const { width, height } = info;
 		const step = (from: number, to: number, y: number) => Math.abs(data[y * width + from] - data[y * width + to]);
-		// The rows of pixels whose brightness changes suddenly at the seam. Rows in which the pixels beside the seam
-		// change, too, don't count: an outline crosses the seam there.
+		// The rows of pixels whose brightness changes much more at the seam than beside it.
 		const cutRows = Array.from({ length: height }, (_, y) => y).filter(
 			(y) => step(width - 1, 0, y) > 10 + 2 * Math.max(step(width - 2, width - 1, y), step(0, 1, y)),
 		);
-		// Compression causes up to a dozen such rows. A tile with a visible seam has thirty and more.
+		// The compression can cause a few such rows.
 		expect(cutRows.length).toBeLessThan(20);
 	},
 	120_000,

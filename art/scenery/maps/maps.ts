@@ -22,25 +22,28 @@ import {
 } from "./landscape";
 
 /**
- * The x of the things that hang from the sky. The light takes one of the last four places, unless the map's row names
- * another.
+ * The x of the things that hang from the sky. The first of them, such as the sun, takes one of the last four places,
+ * unless `light` in the map's row names another one.
  */
 const HANGING_X = [110, 400, 690, 960, 1180, 1560, 1800];
 /**
- * The landscapes at the horizon that would cover the lower half of a low sun or moon. Above them, the light hangs
- * higher.
+ * High landscapes at the horizon. On maps with one of them, the usual place of the sun is higher, so that less of it is
+ * covered.
  */
 const TALL_RANGES = ["arcade", "spires"];
 /**
- * The place of the map's light, such as the sun or the moon. A map's row may name another place, and a size, so that
- * the light isn't behind what the battle shows at the upper edge.
+ * Returns the x and y of the sun, or of what hangs there instead of it. `light` in the map's row can replace the usual
+ * place.
  */
 function sunOf({ id, range, light }: SceneRow) {
 	const [x, y] = light ?? [HANGING_X[3 + (id % 4)], TALL_RANGES.includes(range) ? 76 : 84 + ((id * 7) % 5) * 16];
 	return [x, y] as const;
 }
 
-/** The things that hang from the sky. The first one of a row is its light, which is large and appears only once. */
+/**
+ * The things that hang from the sky, by `hung` in the map's row. The first one, such as the sun, has its own place. The
+ * others take turns at the remaining places.
+ */
 function hangingThings(row: SceneRow): Placed[] {
 	const [[light, ...others], [sunX, sunY]] = [row.hung, sunOf(row)];
 	const roll = dice(row.id);
@@ -60,8 +63,8 @@ const skyParts = (row: SceneRow): Part[] => [
 const weather = (row: SceneRow): Part[] => [drifting([0, 160, TILE, 380], 20, choose(airs, row.air))];
 
 /**
- * In a still picture, the near layers are shifted by half the distance between two things, so that they don't cover the
- * landmark.
+ * In pixels. A still picture shifts the near layers by this distance. Otherwise, one of the things on them would stand
+ * in front of the landmark.
  */
 const PAST_THE_LANDMARK = TILE / 16;
 
@@ -120,7 +123,7 @@ function map(row: SceneRow): Recipe[] {
 		nodes: [
 			layer("sky", 0, { y: HIGH - (VIEW_TOP + VIEW_BOTTOM) / 2, height: VIEW_BOTTOM - VIEW_TOP, skin: sky.path }),
 			moving("heaven", 0.06, skyParts(row)),
-			// The far layers are painted small and shown large, so that they look out of focus.
+			// The far layers have a lower resolution, so that they look out of focus.
 			painted("far", 0.2, farLayer, 60, 440, 0.4),
 			painted("middle", 0.5, middleLayer, 40, 440, 0.55),
 			painted("ground", 1, groundLayer, 130, VIEW_BOTTOM, 1.25),

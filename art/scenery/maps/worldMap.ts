@@ -6,14 +6,15 @@ import { glow } from "../parts/light";
 import { centred } from "../parts/pieces";
 import { isle } from "../screens/islands";
 
-/** The tiles are numbered row by row from the upper left. */
+/** The map consists of tiles, which are numbered from 1, row by row from the upper left. */
 const COLUMNS = 9;
 const ROWS = 5;
 const SIDE = 384;
 
 /**
- * The place of a chapter, from the map's middle with y down: three rows of five that wind up from the lower left. The
- * slots of `worldMapPre` have the same places.
+ * Returns the place of a chapter in pixels from the map's middle, with y down. The chapters are in three rows of five:
+ * the lowest row comes first and runs to the right, and the next one to the left. The slots in `worldMapPre` have the
+ * same places.
  */
 function placeOf(index: number): Point {
 	const [row, step] = [Math.floor(index / 5), index % 5];

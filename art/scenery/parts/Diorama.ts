@@ -14,7 +14,7 @@ export interface Diorama {
 	landParts: Part[];
 }
 
-/** The scene as a looping skeleton. */
+/** Returns the recipes of the scene, as a skeleton that repeats its animation. */
 export function diorama(path: string, { sky, skyParts, land, landParts }: Diorama): Recipe[] {
 	const layer = (name: string, paint: () => Svg[], density: number): Part => ({
 		picture: prop(name, [WIDE, HIGH], () => paint().join(""), density),

@@ -69,7 +69,7 @@ function rampart(x: number, y: number, width: number, height: number, { wall }: 
 	);
 }
 
-/** Where flags can be attached to the palace. */
+/** The tips of some of the palace's towers, where flags can be attached. */
 export const PALACE_SPIRES: readonly Point[] = [
 	[0, -103],
 	[-47, -48],
@@ -213,7 +213,7 @@ export const hotAirBalloon = (cloth: string) =>
 		)
 		.join("");
 
-/** A sagging line between two points, with something hung on it at every `gap`. */
+/** A sagging line between two points, with something hung on it about every `gap` pixels. */
 function garland([x1, y1]: Point, [x2, y2]: Point, sag: number, gap: number, hung: (index: number) => Svg): Svg {
 	const count = Math.round((x2 - x1) / gap);
 	return (

@@ -3,7 +3,7 @@ import type { Svg } from "../../Recipe";
 export type Point = readonly [x: number, y: number];
 /** Left, top, width, height. */
 export type Area = readonly [x: number, y: number, width: number, height: number];
-/** Returns a random number between two others. */
+/** Returns a random number between `from` and `to`; between 0 and 1 unless stated. */
 export type Dice = (from?: number, to?: number) => number;
 
 /** The same seed always returns the same numbers, so that a picture is the same each time it is drawn. */
@@ -18,7 +18,9 @@ export function dice(seed: number): Dice {
 
 export const inTurn = <T>(choices: readonly T[], index: number) => choices[index % choices.length];
 
-/** Distributes things over an area, evenly but irregularly, and draws them back to front. */
+/**
+ * Draws `count` things at irregular places that are spread over the whole area. Those farther down are drawn in front.
+ */
 export function scatter(
 	[left, top, width, height]: Area,
 	count: number,

@@ -3,11 +3,17 @@ import type { Svg } from "../../Recipe";
 import { group, linear, rect, times } from "../../svg";
 import { dice } from "./chance";
 
-/** How many times longer than high a stone is, and by which share of its length every second row is shifted. */
+/**
+ * For each pattern: about how many times longer than high a stone is, and by which share of its length each row is
+ * shifted against the one above.
+ */
 const bonds = { flags: [3, 0.5], checks: [2.8, 0], planks: [9, 0.37] } as const;
 export type Bond = keyof typeof bonds;
 
-/** Rows of stones that get larger as they come nearer, and repeat without a seam after `width`. */
+/**
+ * Paints a floor of stones or planks. Rows farther down are taller, because they are nearer. The floor repeats every
+ * `width` pixels without a seam.
+ */
 export function paving(bond: Bond, top: number, bottom: number, colour: string, width: number): Svg {
 	const [length, shift] = bonds[bond];
 	const roll = dice(top);
@@ -30,7 +36,8 @@ export function paving(bond: Bond, top: number, bottom: number, colour: string, 
 			const left = (i - 1 - ((row * shift) % 1)) * step;
 			return rect(left + 1.5, 1, step - 3, height - 2, bond === "flags" ? 9 : 3, face);
 		});
-		// Slanted joints make it look like a floor instead of a wall.
+		// The joints are slanted, so that the floor doesn't look like a wall. With `lean`, the joints of "checks"
+		// continue from row to row.
 		const lean = bond === "checks" ? (edge(row) - top) % (2 * step) : 0;
 		return group({ transform: `translate(${-lean} ${edge(row)}) skewX(-45)` }, course);
 	});

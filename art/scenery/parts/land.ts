@@ -7,7 +7,7 @@ import { ball, faded, glow, HIGH, WIDE } from "./light";
 /** Returns the y of the land at an x. */
 export type Ridge = (x: number) => number;
 
-/** Rolling land that repeats without a seam after `width`. */
+/** The outline of low hills. It repeats every `width` pixels without a seam. */
 export function ridge(y: number, swing: number, seed: number, width = WIDE): Ridge {
 	const roll = dice(seed);
 	const swells = [2, 3, 5].map((count, i) => ({ count, phase: roll(0, 6.28), share: [0.55, 0.35, 0.14][i] }));
@@ -15,7 +15,9 @@ export function ridge(y: number, swing: number, seed: number, width = WIDE): Rid
 		swells.reduce((sum, s) => sum + swing * s.share * Math.sin((x / width) * 2 * Math.PI * s.count + s.phase), y);
 }
 
-/** A single round hill with its top at x, y. At the picture's edge it is `drop` lower. */
+/**
+ * The outline of a single round hill with its top at x, y. Half a picture's width beside the top, it is `drop` lower.
+ */
 export const dome =
 	(x: number, y: number, drop: number): Ridge =>
 	(at) =>
@@ -94,7 +96,10 @@ export const meadow = (area: Area, grass: string, blossoms: readonly string[] = 
 		return tuft(x, y, size, i % 2 ? faded(darker(grass, 0.3), 0.55) : faded(lighter(grass, 0.4), 0.6));
 	});
 
-/** A smooth road through the points, which gets wider as it comes nearer. */
+/**
+ * A smooth road through the points. Its width changes from `far` at the first point to `near` at the last one, in
+ * pixels.
+ */
 export function road(points: readonly Point[], [far, near]: Point, colour: string): Svg {
 	const at = (i: number) => points[Math.max(0, Math.min(points.length - 1, i))];
 	const steps = (points.length - 1) * 60;
@@ -205,7 +210,7 @@ export function plateau(
 	);
 }
 
-/** A floating island: a plateau with rock that tapers off below. */
+/** A floating island: a plateau with pointed rocks below it. */
 export function islet(x: number, y: number, radius: number, turf: string, rock: string, flat = 0.3): Svg {
 	const root = (offset: number, width: number, length: number) =>
 		path(

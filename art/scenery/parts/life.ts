@@ -8,10 +8,13 @@ import { centred, type Placed } from "./pieces";
 
 // The moving parts of a scene. Their places are measured from the picture's upper left, like those of the painted ones.
 
-/** Seconds after which a scene repeats. It must be a multiple of every period. */
+/** In seconds: the time after which a scene repeats. It must be a multiple of the `period` of each moving part. */
 const ROUND = 24;
 
-/** Repeats keyframes until the scene repeats. `at` turns a share of the period into seconds. */
+/**
+ * Repeats keyframes every `period` seconds until the scene itself repeats. `at` converts a share of the period to
+ * seconds.
+ */
 const every = (period: number, keys: (at: (share: number) => number) => Keys): Keys =>
 	Array.from({ length: ROUND / period }, (_, turn) => keys((share) => (turn + share) * period)).join(", ");
 
@@ -90,7 +93,7 @@ export const leaning = (...[name, x, y, size]: Placed): Part => ({
 	delay: lag(x),
 });
 
-/** Something that moves by `way` pixels before the scene repeats. */
+/** Something that moves `way` pixels to the right while the scene plays once, or to the left if `way` is negative. */
 export const crossing = ([name, x, y, size]: Placed, way: number): Part => ({
 	picture: sprite(name, size),
 	at: [x, -y],
@@ -138,11 +141,11 @@ export const twinkling = (area: Area, count: number, size: number, tint?: string
 });
 
 export interface Drift {
-	/** A picture, or the name of a piece. */
+	/** A picture, or the name of a drawing or of a model in `pieces.ts`. */
 	of: PictureRecipe | string;
 	size: number;
 	tint?: string;
-	/** How far each one moves in a period, to the right and down. */
+	/** In pixels: how far each thing moves to the right and down in a period. */
 	way: readonly [number, number];
 	period: number;
 }
@@ -201,8 +204,8 @@ export function flock(x: number, y: number, tint: string): Part[] {
 }
 
 /**
- * A looping skeleton with its origin in the middle of `size`. Its pictures get paths in its own folder, and the small
- * ones share a sheet, so that a scene loads no pictures of another.
+ * Returns the recipes of a skeleton that repeats its animation. Its origin is the middle of the scene. Its pictures get
+ * paths below `path`, and the small ones share a sheet, so that a scene loads no pictures of another.
  */
 export function living(path: string, [width, height]: readonly [number, number], parts: readonly Part[]): Recipe[] {
 	const own = new Map<string, PictureRecipe>();

@@ -27,7 +27,7 @@ export const ball = (colour: string, shade = darker(colour, 0.3)): Paint =>
 export const barrel = (colour: string, shade = darker(colour, 0.3)): Paint =>
 	linear([shade, [0.42, colour], [0.74, lighter(colour, 0.36)], colour], { x2: 1, y2: 0 });
 
-/** Tints parts with a colour: that of the air for distance, or a dark one for night. */
+/** Mixes a share of the colour into the parts. With the colour of the air, for example, they look distant. */
 export function hazed(colour: string, share: number, ...parts: Svg[]): Svg {
 	const rows = toRgb(colour).map((part, i) => [0, 1, 2, 3].map((j) => (i === j ? 1 - share : 0)).concat(part * share));
 	const id = `haze${colour.slice(1)}${Math.round(share * 100)}`;

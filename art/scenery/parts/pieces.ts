@@ -23,7 +23,7 @@ import { bush, type Ridge } from "./land";
 import { barrel, footShadow, glow } from "./light";
 import { thread } from "./sky";
 
-/** The height of a drawing's middle above its foot, in a drawing of 100. The margin around it is a sixteenth. */
+/** How far the middle of a drawing is above its foot, if the drawing is 100 high. Its lowest sixteenth is empty. */
 const MIDDLE = 44;
 const LEAVES = [60, 190];
 const LIT = "#ffd45e";
@@ -44,7 +44,7 @@ const frosted: Look = {
  * high.
  */
 const models: Record<string, () => Svg> = {
-	// Shifted, so that the thread on which it hangs ends at the tip of the moon.
+	// Moved to the left, so that the thread on which the moon hangs touches it.
 	"crescent-moon": () => moved(-22, 0, plain("crescent-moon")),
 	"maple-leaf": () => plain("maple-leaf", { hue: 38 }),
 	pagoda: () => plain("japanese-castle", { of: [310, 360], hue: 28 }),

@@ -14,8 +14,8 @@ export const stars = (area: Area, count: number, colour = "#ffffff") =>
 	);
 
 /**
- * Rays that fade outwards, between two directions in degrees. The default starts at -7, because a horizontal edge would
- * look like a cut.
+ * Rays that fade outwards, between two directions in degrees, clockwise from the right. The default starts at -7,
+ * because a horizontal edge would look like a cut.
  */
 export function rays(x: number, y: number, reach: number, count: number, colour: string, [from, to] = [-7, 353]): Svg {
 	const tip = (step: number) => {

@@ -14,7 +14,7 @@ const DEEP = "#0d0620";
 const LIGHT = "#e060ff";
 const [STEPS, JOINTS] = [46, 36];
 
-/** A stair that winds down the wall towards the light. */
+/** A stair that winds down the wall of the pit towards the light. */
 function stair(): Svg {
 	return times(STEPS, (fromBelow) => {
 		const depth = 1 - fromBelow / (STEPS - 1);

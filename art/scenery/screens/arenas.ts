@@ -1,4 +1,4 @@
-// The three posters on which an arena is chosen, and the hall of the war gods.
+// The posters from which the player chooses one of three arenas, and the hall with the thrones of the war gods.
 import { darker, lighter } from "../../colour";
 import { picture, type Recipe, type Svg } from "../../Recipe";
 import { circle, clipped, ellipse, linear, path, rect, stroke, times } from "../../svg";
@@ -11,7 +11,10 @@ import { cloudBank, rays, sky, stars } from "../parts/sky";
 const TILE: [number, number] = [384, 540];
 const GOLD = "#ffc94a";
 
-/** A poster with a building. A figure stands in front of it, and the text is on its dark lower part. */
+/**
+ * A poster with a building. On the screen, a hero stands in front of the building, and the text is on the dark lower
+ * part.
+ */
 function tile(colour: string, building: string, props: Svg): Svg {
 	const [width, height] = TILE;
 	const card = (fill: Parameters<typeof rect>[5], more = {}) => rect(3, 3, width - 6, height - 6, 28, fill, more);

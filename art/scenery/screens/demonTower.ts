@@ -1,4 +1,5 @@
-// The demon tower from outside: the storeys, its top and bottom, and the night sky behind it.
+// The pictures of the demon tower: its storeys, top and bottom, the night sky behind it, and a niche for the window
+// with a storey's details.
 import { drawing } from "../../drawing";
 import { picture, type Recipe, type Svg } from "../../Recipe";
 import { circle, ellipse, linear, moved, path, radial, rect, stroke, times } from "../../svg";
@@ -16,8 +17,8 @@ const stone = barrel("#6f5cb4", "#2a2060");
 const trim = barrel("#9a88dc", "#3c2f80");
 
 /**
- * The colours of a storey's room, from its back wall to its edge: for storeys that are won, for the next one, and for
- * those after it.
+ * The colours of a storey's room, from the middle to the edge: for storeys that the player has won, for the next one,
+ * and for later ones.
  */
 const LIGHTS = {
 	won: ["#ffe7a0", "#e08a3c", "#7a3a3c"],

@@ -19,7 +19,7 @@ function flags(x: number, y: number, scale: number): Svg {
 	).join("");
 }
 
-/** The base of a figure, so large that a kingdom stands on it. */
+/** A base like those of the hero figures, but large enough for a whole kingdom. */
 function hugeBase(x: number, y: number, rx: number, ry: number): Svg {
 	const across = { x2: 1, y2: 0 };
 	const gold = linear(["#a85a1c", "#ffcf6a", "#f0a038", "#fff0b8", "#c8761e"], across);
@@ -134,7 +134,7 @@ const kingdom = () =>
 
 const [farHills, nearHills] = [ridge(396, 26, 5), ridge(446, 24, 12)];
 
-/** The lawn below y 520 is empty, because the train of the loading bar is there. */
+/** Don't place trees or houses in the middle of the lawn, because the loading bar, a toy train, is shown there. */
 const railside = () =>
 	[
 		sky(["#3478e6", [0.26, "#68b6fa"], [0.44, "#bce6ff"], [0.56, "#fff0d4"]]),
@@ -188,7 +188,7 @@ const logo = () =>
 		drawing("crown", 40, 62, 42, { turn: -24 }),
 	].join("");
 
-/** A star that hops out of a gift box, in front of a blue disc. */
+/** Returns the frames of an animation: a star hops out of a gift box, in front of a blue disc. */
 const hoppingStar = () =>
 	Array.from({ length: 16 }, (_, frame) => {
 		const height = Math.sin((frame / 16) * Math.PI);
@@ -204,8 +204,8 @@ const title = (path: string) => picture(path, [320, 168], logo, { density: 2.25 
 
 export const entrance = (): Recipe[] => [
 	backdrop("uispine/denglu/HB_BG", kingdom),
-	// This picture is only as sharp as the one of the web page that it replaces. It must be small, because the town
-	// waits for it.
+	// The background of the loading screen. The file must be small, because it is one of the first that load. It is as
+	// sharp as the picture of the web page, which it replaces.
 	picture("image/bigImage/loginBg_R18", [WIDE, HIGH], railside, { density: 1 }),
 	title("image/com/login/dl_logo"),
 	...Editions.brenwickAppIds.flatMap((id) => [

@@ -1,4 +1,4 @@
-// The posters of the activity hub. Each shows a small scene, and one strip of it can stretch.
+// Backgrounds of event pages. Each shows a small scene, and a part of it can stretch.
 import { darker, lighter } from "../../colour";
 import { drawing } from "../../drawing";
 import { figure, fist } from "../../figures/stills";
@@ -27,8 +27,8 @@ const [WIDTH, HEIGHT] = [1020, 608];
 const GOLD = "#ffc93c";
 
 /**
- * The left and right border of a poster, by the side on which its scenery is. What is between them stretches, so only
- * things that run across the poster may be drawn there.
+ * In pixels: the widths of a poster's left and right border, by the place of its scenery. The part between them
+ * stretches, so only draw things there that run across the whole poster.
  */
 const slices = { left: [600, 60], right: [60, 600], both: [490, 490], sky: [580, 420] } as const;
 
@@ -64,7 +64,7 @@ const vault = () =>
 const playingCard = (degrees: number) =>
 	turned(degrees, 200, 600, rect(110, 170, 180, 262, 16, linear(["#fffaf0", "#e2d2b4"]), stroke("#b08a3c", 3)));
 
-/** A balloon on a long string, which replaces the drawing's short one. `turn` tilts it around the hand at x, y. */
+/** A balloon on a long string that is held at x, y. `turn` tilts it, in degrees. */
 const balloon = (x: number, y: number, length: number, turn: number) =>
 	turned(
 		turn,
@@ -108,7 +108,8 @@ const posters: Record<string, Poster> = {
 	]],
 	"poster/sevenDays": [["#2f8fe8", "#8fd8ff", "#e4f8ff"], "sky", () => [
 		rainbow(230, 520, 250), glow(900, 70, 290, 290, "#fff4b0", 0.8), rays(900, 70, 290, 18, "#ffffff48"),
-		// The lower part is almost empty, because the things for each day are shown in front of it, up to 190 high.
+		// The lower part is almost empty, because the steps with the rewards of the seven days are shown in front of
+		// it.
 		times(3, (i) => balloon(506, 148, i % 2 ? 108 : 90, 11 * (i - 1))),
 		figure(304001, 506, 160, 78, { mood: "glad" }),
 		cloudBank([-30, 440, 500, 30], 56, "#ffffff", "#b4dcf8"),

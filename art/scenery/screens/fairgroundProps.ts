@@ -1,4 +1,4 @@
-// The cards and flags in front of the activity hub's posters.
+// Cards and flags that are shown in front of the backgrounds of event pages.
 import { darker, lighter } from "../../colour";
 import { picture, type Recipe, type Svg } from "../../Recipe";
 import { circle, clipped, linear, path, rect, stroke, times } from "../../svg";

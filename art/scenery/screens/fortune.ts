@@ -29,7 +29,7 @@ const dashed = (colour: string, width: number, dashes: string) => ({
 	"stroke-dasharray": dashes,
 });
 
-/** The place of the wheel's hub on the background. */
+/** The place of the wheel's middle on the background. */
 const HUB = [WIDE / 2 - 70, 330] as const;
 
 function terrace([top, middle, foot]: string[], shine: string, stone: string) {
@@ -66,7 +66,7 @@ const dial = () =>
 	turned(45, 120, 120, path(starPath(120, 120, 4, 76, 20), "#8f7be8")) +
 	path(starPath(120, 120, 4, 116, 22), brass(), stroke("#fff6d8", 1.5));
 
-/** A trail of light behind a slot at the top that moves clockwise. */
+/** A trail of light behind a prize that moves clockwise. It is drawn for a prize at the top of the wheel. */
 const trail = () =>
 	blurred(
 		3,

@@ -1,12 +1,12 @@
-// The things in a guild's camp: one for each entry of the guild's main screen, the guild's gifts, and a fire around
-// which the members sit.
+// The things in a guild's camp: one for each place on the guild's main screen, one for each kind of donation, and a
+// campfire.
 import { picture, type Recipe } from "../../Recipe";
 import { airs, drifting, living, prop, shining, toAndFro } from "../parts/life";
 import { glow } from "../parts/light";
 import { centred, type Placed, standing } from "../parts/pieces";
 
 const SIDE = 260;
-/** The width of the fire with its fireflies. */
+/** In pixels: the width of the animation with the fire and the fireflies. */
 const WIDTH = 1300;
 const FIRE = WIDTH / 2;
 

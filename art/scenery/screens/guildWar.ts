@@ -1,4 +1,5 @@
-// The guild war: a sky for the floating strongholds of each side, a destroyed stronghold, and the chests.
+// The guild war: a sky for the floating strongholds of each side, a destroyed stronghold, and the chests with the cloud
+// below them.
 import { chest } from "../../icons/marks";
 import { picture, type Recipe } from "../../Recipe";
 import { blurred, circle, group, linear, path, rect, type Stops, stroke, times, turned } from "../../svg";

@@ -1,4 +1,4 @@
-// The hall of the leaderboards: a banner for each, and a podium.
+// The hall of the leaderboards, with banners and a podium.
 import { darker, lighter } from "../../colour";
 import { drawing } from "../../drawing";
 import { picture, type Recipe } from "../../Recipe";
@@ -10,7 +10,7 @@ import { rays, stars } from "../parts/sky";
 const GOLD = "#ffc93c";
 const CLOTH = "M10 14H222V478L116 524L10 478Z";
 
-/** Colour and drawing of each banner, in the order of the leaderboards' kinds. */
+/** The colour and the drawing of each banner, in the order of the rankings in `LISTED_BOARDS`. */
 const BANNERS = [
 	["#3cb86a", "world-map"],
 	["#9a52e0", "japanese-castle"],

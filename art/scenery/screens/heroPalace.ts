@@ -1,4 +1,4 @@
-// The inside of the hero palace: its hall, altars and the fire of souls.
+// The hero palace: its hall, its altars, its blue fire, and a golden light that other screens show, too.
 import { comeAndGo, flash, glitter, pop, shower, sunburst, wave } from "../../effects/parts";
 import { beam, dot, drawn, GOLD, glow, ring, twinkle } from "../../effects/pieces";
 import { steady, sway } from "../../keys";

@@ -12,7 +12,8 @@ import { hanging, type Placed, standing } from "../parts/pieces";
 import { cloudBank, rays, sky, stars } from "../parts/sky";
 
 /**
- * An island in the sea with the ground of a scene, and with that scene's things along the shore. Its middle is 0, 0.
+ * An island in the sea that looks like a battle map: its ground has a similar colour, and things from the map stand
+ * along its shore. Its middle is at 0, 0.
  */
 export function isle({ ground, near, small }: SceneRow, radius: number, flat: number, ...more: Placed[]): Svg {
 	const ry = radius * flat;
@@ -33,7 +34,7 @@ export function isle({ ground, near, small }: SceneRow, radius: number, flat: nu
 	].join("");
 }
 
-/** The adventures, shown as islands to tap: the scene of each, and what stands in its middle. */
+/** Islands that stand for adventures: the id of the battle map that each looks like, and what stands in its middle. */
 const adventures = {
 	forest: [2002, "hut"],
 	tower: [2001, "dark-pagoda"],
@@ -105,7 +106,7 @@ const trialSky = ({ air, turf, rock, light, grows, built }: Trial) =>
 		vignette(0.3),
 	].join("");
 
-/** A brook that crosses the turf from `x` and pours over the edge. */
+/** A stream that crosses the grass at `x` and falls over the edge. */
 const waterfall = (x: number, colour: string) =>
 	path(
 		`M${x + 2} 88q-9 8 -5 13t-5 11v56h17v-54q7 -8 1 -13t-3 -13Z`,
@@ -113,8 +114,8 @@ const waterfall = (x: number, colour: string) =>
 	) + path(`M${x - 4} 116v24M${x + 1} 122v30M${x + 5} 117v14`, "none", stroke("#ffffffa0", 1.2));
 
 /**
- * A floating island of the trial. Its origin is the middle of the grass, which stays empty for the figure that stands
- * there.
+ * A floating island of the trial, one of the adventures. Its origin is the middle of the grass, which stays empty for
+ * the player's figure.
  */
 function trialIsland(path: string, { turf, rock, grows, built, falls }: Trial, kind: number): Recipe[] {
 	const pebble = (x: number, y: number, scale: number) =>
@@ -157,7 +158,7 @@ function trialBed(path: string, { air }: Trial): Recipe[] {
 	);
 }
 
-/** The card of a difficulty. An island floats in front of it. */
+/** The card for a difficulty of the trial. On the screen, an island floats in front of it. */
 function trialCard({ air, light }: Trial): Svg {
 	const card = rect(3, 3, 374, 534, 30, linear([air[0], [0.4, air[1]], [0.6, air[2]]]));
 	return (
@@ -173,7 +174,7 @@ function trialCard({ air, light }: Trial): Svg {
 	);
 }
 
-/** Shown on a beaten island: the winner's flag, and smoke from the battle. Its origin is that of the island. */
+/** The flag and the smoke on an island whose battle the player has won. They have the same origin as the island. */
 const trialSmoke = () =>
 	living(
 		"uispine/BraveManTried/smoke",

@@ -1,4 +1,5 @@
-// The king tournament: a ring under spotlights, the podiums, and the floors on which two teams wait.
+// The king tournament: a ring under spotlights, the podiums, the floors on which two teams stand, and the frame of the
+// player's own comments.
 import { darker, lighter } from "../../colour";
 import { picture, type Recipe } from "../../Recipe";
 import { blurred, circle, ellipse, linear, path, radial, rect, stroke, times } from "../../svg";
@@ -56,7 +57,7 @@ const podium = (metal: string, cloth: string) => () =>
 	ellipse(150, 30, 132, 26, lighter(metal, 0.4)) +
 	ellipse(150, 30, 118, 20, radial(["#ffffff", lighter(cloth, 0.5)]));
 
-/** The places of `KingGridPre`, from the middle and with y up. */
+/** The x and y of the slots in the prefab `KingGridPre`, from its middle and with y up. */
 // biome-ignore format: a row a line
 const PLACES = [
 	[130, 84], [-10, 84], [-150, 84],

@@ -1,4 +1,4 @@
-// The ladder: stairs of cloud in an evening sky, and the stone gate through which opponents come.
+// The ladder, an arena with a ranking: an evening sky, a stone gate, and the clouds on which the heroes stand.
 import { picture, type Recipe } from "../../Recipe";
 import { blurred, circle, ellipse, linear, path, radial, rect, starPath, stroke, times, turned } from "../../svg";
 import { backdrop } from "../parts/Diorama";

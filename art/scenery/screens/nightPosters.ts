@@ -1,4 +1,5 @@
-// Event pages with a night sky instead of a room: the seven stars, and the festival's fireworks.
+// Backgrounds of event pages with a night sky: one with seven stars, and the festival's with fireworks. Also the
+// festival's drum and firecracker.
 import { drawing } from "../../drawing";
 import { figure } from "../../figures/stills";
 import { picture, type Recipe, type Svg } from "../../Recipe";
@@ -15,7 +16,7 @@ function framed(sky: Parameters<typeof linear>[0], ...things: Svg[]) {
 	return clipped(page, page, ...things) + rect(2, 2, WIDTH - 4, HEIGHT - 4, 24, "none", stroke("#ffffff", 4));
 }
 
-/** A line through the stars on the page. */
+/** A line through the seven stars that the prefab `NewHeroComingBaoXiangPre` shows on the page. */
 const STAR_LINE = "M96 300L246 250L396 262L556 170L660 330L860 320L900 130L556 170";
 
 const starChests = () =>
@@ -38,7 +39,7 @@ const firework = (x: number, y: number, radius: number, colour: string) =>
 		return turned(i * 20, x, y, trail, circle(x, y - reach - 4, 3, "#fff8e0"));
 	});
 
-/** The page of the festival. Its middle is plain, so that it can stretch. */
+/** The background of the festival's carnival page. Its middle is plain, so that it can stretch. */
 const carnival = () =>
 	framed(
 		["#3a1048", [0.45, "#b82844"], [0.66, "#ff8a4a"], [0.67, "#8a2030"], "#4a1028"],

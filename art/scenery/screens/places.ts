@@ -13,7 +13,7 @@ import { centred, grove, hanging, piece, standing } from "../parts/pieces";
 import { cloudBank, rays, sky, stars, veils } from "../parts/sky";
 import { ripples, waves } from "../parts/water";
 
-// Backgrounds of whole screens. Their middle is calm, because the content of the screen is there.
+// Backgrounds of whole screens.
 
 export function curtain(side: 1 | -1, cloth: string): Svg {
 	const edge = WIDE / 2 + (side * WIDE) / 2;
@@ -208,7 +208,7 @@ const hall = () => [
 ];
 
 const painted = { forge, arena, guild, islands, hall };
-/** Backgrounds that look like the map on which the screen's battles are fought, by the id of the scene. */
+/** Backgrounds that show a battle map. The numbers are the ids of these maps in the catalogue. */
 const mapped = {
 	tower: 2001,
 	forest: 2002,

@@ -1,4 +1,5 @@
-// The rooms of the heroes on the posters. Their furniture is left of x 560, and fades into the plain wall.
+// The rooms in the backgrounds of `posters.ts`. Their furniture is on the left and fades out towards the right, where
+// the text is.
 import { darker, lighter, mix, toHsl, toRgb } from "../../colour";
 import type { Svg } from "../../Recipe";
 import { circle, ellipse, linear, masked, path, rect, stroke, times } from "../../svg";
@@ -74,7 +75,7 @@ const GOODS = [
 /** Shelves under an awning. */
 function shop(colour: string): Svg[] {
 	const wood = "#c8844c";
-	// The order of the goods depends on the colour, so that each shop looks different.
+	// The colour also decides which item comes first on the shelves, so that not all shops look the same.
 	const stock = Number.parseInt(colour.slice(1), 16);
 	const shelf = (y: number, first: number) =>
 		standing(...Array.from({ length: 7 }, (_, i): Placed => [inTurn(GOODS, first + i), 26 + i * 72, y, 60])) +
@@ -92,7 +93,7 @@ function shop(colour: string): Svg[] {
 	];
 }
 
-/** A quay in the sun. */
+/** A harbour with a lighthouse and boats. */
 function harbour(colour: string): Svg[] {
 	const [hue] = toHsl(toRgb(colour));
 	const evening = hue < 70 || hue > 290;
@@ -116,7 +117,7 @@ function harbour(colour: string): Svg[] {
 	];
 }
 
-/** A roof above a sleeping town, and a moon as large as the hero. */
+/** A roof above a town at night, with a large moon. */
 function roof(colour: string): Svg[] {
 	const night = mix(colour, "#141a50", 0.62);
 	const tile = mix(colour, "#4a3a90", 0.45);

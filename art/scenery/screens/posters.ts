@@ -1,5 +1,5 @@
-// The backgrounds of event pages, most with a hero on the left. The part right of x 600 stretches, except for the
-// border.
+// Backgrounds of pages such as events and offers, most with a hero on the left. If a page is wider than its background,
+// the part between x 600 and the right border stretches.
 import { drawing } from "../../drawing";
 import { figure, fist } from "../../figures/stills";
 import { picture, type Recipe, type Svg } from "../../Recipe";
@@ -8,13 +8,16 @@ import { glow } from "../parts/light";
 import { centred, type Placed, stand, standing } from "../parts/pieces";
 import { PAGE, rooms, textShade } from "./posterRooms";
 
-/** A drawing in a figure's hand. Its middle is `up` pixels above the grip, and `aside` pixels to its right. */
+/**
+ * A drawing for a figure's hand. Its middle is `up` above the hand and `aside` to its right, in pixels of the unscaled
+ * figure.
+ */
 const held = (name: string, size: number, up: number, aside = 0, turn = 0, flip = false) =>
 	drawing(name, aside, -up, size, { turn, flip });
 
 const floating = (...things: Placed[]) => things.map((thing) => centred(...thing)).join("");
 
-/** An open gift box, drawn around what comes out of it. */
+/** An open gift box, drawn in front of what comes out of it. */
 const surprise = (x: number, y: number, size: number, inside: Svg) =>
 	inside +
 	drawing("wrapped-gift#2-7", x, y - size * 0.44, size) +

@@ -1,4 +1,4 @@
-// The relics: a temple hall in the jungle, and the board game that lies on its floor.
+// Pictures for the exploration of the relics, such as a temple hall in the jungle, a board with slabs, and dice.
 import { darker, lighter, mix } from "../../colour";
 import { drawing } from "../../drawing";
 import { plate } from "../../kit/plate";
@@ -128,7 +128,7 @@ const ground = (colour: string) =>
 	plate(...SLAB, { radius: 14, fill: [darker(colour, 0.12), colour], hollow: [5, 8, "#00000070"] }) +
 	scatter([12, 18, 86, 64], 7, (x, y, roll) => ellipse(x, y, roll(2, 5), roll(1.5, 3), lighter(colour, 0.18)));
 
-/** For each number on a die: the places, out of nine, that have a dot. */
+/** For each number on a die: the places of its dots. The places are numbered from 0 to 8, row by row. */
 const PIPS = [[4], [2, 6], [2, 4, 6], [0, 2, 6, 8], [0, 2, 4, 6, 8], [0, 2, 3, 5, 6, 8]];
 
 function die(places: number[]) {

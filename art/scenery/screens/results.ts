@@ -1,4 +1,5 @@
-// The background of a battle's result: a meadow that fades into a dark side for the numbers, and the podium.
+// The pictures of a battle's result: a meadow whose right side is dark, so that the numbers are readable there, a step
+// of the podium, and arrows.
 import { drawing } from "../../drawing";
 import { picture, type Recipe } from "../../Recipe";
 import { blurred, ellipse, linear, path, rect, stroke } from "../../svg";

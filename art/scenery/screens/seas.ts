@@ -10,7 +10,7 @@ import type { Placed } from "../parts/pieces";
 import { aurora, cloudBank, sky, stars, veils } from "../parts/sky";
 import { waves } from "../parts/water";
 
-/** The width of a sea. It is wider than the map, because players can drag the map beyond its ends. */
+/** In pixels. A sea is wider than its map, because players can drag the map beyond its ends. */
 const BREADTH = 2200;
 const CRESTS = [250, 304, 370, 448, 538, 638];
 const STRIP = 140;

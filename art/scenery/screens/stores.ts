@@ -1,4 +1,4 @@
-// The backgrounds and parts of the diamond shop (a vault), the blind box (a toy shop) and the work pass (a yard).
+// Backgrounds and parts of the diamond shop, the blind box and the work pass.
 import { darker, lighter } from "../../colour";
 import { drawing } from "../../drawing";
 import { picture, type Recipe, type Svg } from "../../Recipe";

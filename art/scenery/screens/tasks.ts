@@ -1,4 +1,4 @@
-// The tavern with its board of bounties, and the medals of the task screen.
+// The tavern with the board of bounties, and the medals of the task trials and of the weekly events.
 import { tasks } from "../../../catalogue";
 import { darker, lighter } from "../../colour";
 import { type Motif, motif } from "../../icons/items";
@@ -11,7 +11,7 @@ import { glow, HIGH, vignette, WIDE } from "../parts/light";
 import { hanging, standing } from "../parts/pieces";
 import { rays } from "../parts/sky";
 
-/** The colour of a bounty by its stars, from 1. */
+/** The colours of the bounties, from one star to seven. */
 const COLOURS = ["#7fa8c9", "#4fbf78", "#3f9cf0", "#9a62f0", "#f5a623", "#f0564a", "#ec4fa8"];
 const COUNTER = 612;
 
@@ -29,7 +29,7 @@ const tavern = () =>
 
 const BOARD: [number, number] = [320, 240];
 
-/** The board of bounties. Only its rim has details, so that it can stretch to any size. */
+/** The board of bounties. Only its border has details, so that the middle can stretch. */
 function board(): Svg {
 	const [width, height] = BOARD;
 	const nail = (i: number) =>

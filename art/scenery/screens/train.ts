@@ -15,7 +15,7 @@ const passengers = [
 const part = (name: string, size: number | [number, number], draw: () => Svg, density?: number) =>
 	picture(`image/com/login/${name}`, size, draw, { sheet: "train", bleed: 16, density });
 
-/** A hero in a wagon. The hero looks ahead, and the wagon's wall hides the base. */
+/** A hero figure for a wagon of the train. It looks ahead, and the wagon hides its base. */
 const passenger = (hero: number) =>
 	clipped(
 		rect(-8, -8, 176, 158, 0, "#fff"),

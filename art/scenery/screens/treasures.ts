@@ -1,4 +1,5 @@
-// The screen of the seals and the guardian dragon: the cave, the medals, the treasure and the egg.
+// The screen of the seals and the guardian dragon: the cave, the medals, the parts of the dragon, the treasure and the
+// egg.
 import tasks from "../../../catalogue/tasks.json";
 import { glitter } from "../../effects/parts";
 import { glow, piece } from "../../effects/pieces";
@@ -29,7 +30,7 @@ const ENAMELS = ["#3fae5a", "#e08a2e", "#d8484e", "#22a8a0", "#e05c9c", "#5a48c0
 const PARTS = ["tooth", "postal-horn", "wing", "paw-prints", "shield", "comet"];
 const gilt = linear(["#fff3b0", "#ffc23c", "#c27a18"]);
 
-/** Returns irregular numbers from 0 to 1, which are the same each time. */
+/** Returns an irregular number from 0 to 1, always the same one for the same arguments. */
 const scatter = (i: number, turn: number) => (i * i * turn * 0.137 + i * 0.618) % 1;
 
 const crystal = (height: number, tint: string) =>

@@ -38,7 +38,10 @@ const skyFarm = (name: string, size: number, building: string) =>
 		),
 	);
 
-/** The buttons are left of x 520 and right of x 1280, so nothing there may attract attention. */
+/**
+ * Many of the town's buttons are in front of the left and the right side of the scene, so avoid eye-catching details
+ * there.
+ */
 export const cloudTown: Diorama = {
 	sky: () => [
 		sky(["#2f72e4", [0.24, "#5fb0fa"], [0.44, "#b4e4ff"], [0.58, "#fff0d4"]]),
