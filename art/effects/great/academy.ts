@@ -336,7 +336,7 @@ export const academy: Record<string, (own: DrawPicture) => SkillEffect> = {
 					add: true,
 					tint,
 					size: [200, 1000],
-					pivot: [0.5, 0.02],
+					pivot: [0.5, 0.98],
 					at: [-420 + i * 280, 470],
 					angle: `0 ${i % 2 ? 24 : -24}, .7 ${i % 2 ? -22 : 22}, 1.4 ${i % 2 ? 24 : -24}`,
 					scaleY: -1,
