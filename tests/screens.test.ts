@@ -25,7 +25,10 @@ const COMPANY: Record<number, string[] | undefined> = {
 	1306: ["DrawMainPanel"],
 	1307: ["DrawMainPanel"],
 };
-/** Opening these ids alone shows no screen: the sources of an item, the naming of a new player, and a single hero. */
+/**
+ * Panel ids that can't be opened alone: the sources of an item and a single hero need an argument, and the screen for
+ * choosing a name closes if the player has one.
+ */
 const NEED_AN_ARGUMENT = [1005, 1007, 1103];
 /** In milliseconds: enough to open every screen of the game twice. */
 const TWO_TOURS = 300_000;

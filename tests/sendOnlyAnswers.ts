@@ -4,7 +4,8 @@ import type { Frame } from "../server/message";
 import type { GameDriver } from "./game";
 
 /**
- * Imitates a server that answers an action without the data that queries bring, so that the screens must refetch it.
+ * Imitates a server whose answers to actions leave out what queries bring, unless nothing else is left. So the screens
+ * must refetch that data.
  */
 export function sendOnlyAnswers(game: GameDriver) {
 	const { server } = game;

@@ -22,7 +22,7 @@ function loadPrefab(path: string, asPrefab: boolean, loaded: (result: never) => 
 }
 
 /**
- * Functions that control the town, the maps and the loading ring. Other code can call them without importing those
+ * Controls the town, the maps and the loading ring, and loads prefabs. Other code can use it without importing those
  * screens.
  */
 export const Comopen = {

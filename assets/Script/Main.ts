@@ -78,8 +78,8 @@ function listenToPage() {
 }
 
 /**
- * Starts the game. Call it when the engine is ready. In a native shell, the game starts later, when the shell calls
- * `enterGame`.
+ * Starts the game. Call it when the engine is ready. In a native shell, the shell starts the game later, for example
+ * with `enterGame`.
  */
 export async function start() {
 	buildLaunchScene();

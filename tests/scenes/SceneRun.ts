@@ -52,7 +52,7 @@ function watchPage() {
  * Plays a scene once, in a new world. The random numbers are the same each time, and the time starts on a Monday noon.
  */
 export class SceneRun {
-	/** Errors and warnings of client and server since the last scene has started. */
+	/** The faults since the current scene started, such as errors, warnings and lines of the server's log. */
 	static readonly faults: string[] = [];
 
 	game!: GameDriver;
@@ -60,7 +60,7 @@ export class SceneRun {
 
 	private constructor(readonly scene: Scene) {}
 
-	/** Logs in and runs the scene's developer commands. */
+	/** Starts the game for a scene. If it begins in the town, also runs the scene's developer commands. */
 	static async prepare(scene: Scene, keepsScreens = false) {
 		// Destroy the screens of earlier scenes, because they remember their tab and scroll position.
 		for (const panel of keepsScreens ? [] : used.splice(0)) panel.destroy();

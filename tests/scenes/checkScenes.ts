@@ -24,13 +24,13 @@ const FRAME = 50;
  */
 const BLOCK = 12;
 
-/** The problems of a scene, and the panels that were open in it. */
+/** The result of checking a scene. `open` contains the names of panels. */
 interface Look {
 	problems: string[];
 	open: string[];
 }
 
-/** Scenes that were checked on the way to others, so they needn't be played again. */
+/** The results of the scenes that were checked on the way to others. */
 const passed = new Map<string, Look>();
 /** The panels for which a lost connection has been tested. */
 const cut = new Set<string>();
@@ -71,7 +71,7 @@ function prepare(scene: Scene, width: number) {
 	return SceneRun.prepare({ frame: FRAME, ...scene });
 }
 
-/** Returns the texts of the screens above the town, except battles and maps. */
+/** Returns the texts of the screens above the town, except those on `mapLayer`. */
 const textsOverTown = () =>
 	panelsOverTown()
 		.filter(({ zIndexPanel }) => zIndexPanel !== ZIndexPanel.mapLayer)
@@ -79,8 +79,8 @@ const textsOverTown = () =>
 		.flatMap((node) => textOf(node) || []);
 
 /**
- * Plays the scene with a server that answers actions without the screens' data, so that they must refetch it. Returns a
- * fault if any of `texts` is missing then, apart from times and tips.
+ * Plays the scene with `sendOnlyAnswers`, so that the screens must refetch their data after an action. Returns a fault
+ * if any of `texts` is missing then, apart from times and tips.
  */
 async function playWithOnlyAnswers(scene: Scene, texts: string[]) {
 	const run = await prepare(scene, Stage.minWidth);
@@ -129,7 +129,10 @@ async function playAndCutLine(scene: Scene) {
 	return [...missing.map((path) => `a cut line loses ${path}`), ...left.map(({ name }) => `a cut line leaves ${name}`)];
 }
 
-/** Returns the problems of a scene. Also tests a lost connection, once for each panel and in scenes that resume. */
+/**
+ * Returns the problems of a scene. If there are none so far, also tests a lost connection: in scenes that resume, and
+ * in scenes with a panel for which this hasn't been tested yet.
+ */
 export async function problemsOf(scene: Scene, seen?: Look) {
 	const failed = (error: Error) => [error.message];
 	const { open, problems } =

@@ -85,7 +85,7 @@ function findTarget(random: () => number): Target | undefined {
 	}
 }
 
-/** Returns the node to which the guide's hand points. */
+/** Returns the node to which the guide's hand points, if a tap can reach it. */
 function findHand(): Target | undefined {
 	const [hand] = Panel.shown
 		.filter(({ name }) => GUIDES.includes(name))
@@ -175,7 +175,7 @@ function noteFault(line: string) {
 	if (!/^r\d+ \| /.test(line)) SceneRun.faults.push(`server: ${line}`);
 }
 
-/** Plays one round, and returns a report of its first fault. */
+/** Plays one round. Returns a report if it finds a fault. */
 async function playRound(seed: number) {
 	const random = seeded(seed);
 	const [name, scene] = random() < 0.3 ? pick(BEGINNINGS, random)(random) : sceneAtRandom(random);

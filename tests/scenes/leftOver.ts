@@ -27,7 +27,7 @@ export function aliveBesideTown() {
  * `before`.
  */
 export async function leftOver(before: Record<string, number>) {
-	// Switch auto battle off, or each won fight would start the next one.
+	// Switch auto battle off, or a won fight could start the next one.
 	BattleEndData.isAutoBattle = false;
 	// Reset the guide, or its hand would return for a pending step.
 	guideManage.reset();

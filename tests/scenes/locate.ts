@@ -39,14 +39,16 @@ function matches(root: Node, part: string): Node[] {
 	return [...named, ...shown.filter((node) => textOf(node) === part)];
 }
 
-/** Returns all visible nodes at a path, the front one first. */
+/** Returns the visible nodes at a path, the front one first. */
 export function locate(path: Path) {
 	const found = path.split("/").reduce((roots, part) => roots.flatMap((root) => matches(root, part)), [Stage.scene]);
 	// A text may contain a slash, too: "3/5".
 	return found.length > 0 || !path.includes("/") ? found : matches(Stage.scene, path);
 }
 
-/** Whether a tap on the middle of the node would reach it. */
+/**
+ * Whether the middle of the node is on the stage and in view, and nothing else in front of it takes the touches there.
+ */
 export function isInReach(node: Node) {
 	const place = middleOf(node);
 	const target = Input.targetAt(place);

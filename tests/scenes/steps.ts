@@ -106,7 +106,7 @@ export async function take(game: GameDriver, step: Step) {
 const isWait = (step: Step) =>
 	typeof step === "number" || (typeof step === "object" && ("until" in step || "gone" in step));
 
-/** Takes the steps one after the other. Returns right after the last one, before the game has reacted to it. */
+/** Takes the steps one after the other, without a pause after the last one. */
 export async function walk(game: GameDriver, steps: Step[]) {
 	for (const [i, step] of steps.entries()) {
 		try {

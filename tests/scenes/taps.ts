@@ -133,7 +133,7 @@ export async function tapAllTwice(name: string) {
 	}
 }
 
-/** Tests every n-th scene, and returns the number of faulty buttons. */
+/** Tests every n-th scene, and returns the number of faults. */
 export async function fuzzTaps(first: number, every: number, log: (line: string) => void) {
 	let faulty = 0;
 	for (const name of sceneNames.filter((_, at) => (at - first) % every === 0)) {

@@ -21,7 +21,7 @@ const numbersAs = (number: number) =>
 	};
 const [unknown, zeros] = [UNKNOWN, 0].map(numbersAs);
 
-/** Makes each list longer: repeats its last entry, and adds one with unknown numbers. */
+/** Makes each list longer, unless it is empty: repeats its last entry, and adds one with unknown numbers. */
 function longer(value: unknown): unknown {
 	if (Array.isArray(value)) return [...value.map(longer), ...value.slice(-1), ...value.slice(-1).map(unknown)];
 	return typeof value === "object" && value ? mapFields(value, longer) : value;

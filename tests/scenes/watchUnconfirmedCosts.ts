@@ -40,7 +40,7 @@ function belongingsOf(player: Player) {
 	return new Map(Object.entries({ ...counts, heroes: bag.length, pieces: equip.length + rune.length + worn.length }));
 }
 
-/** Requests that use up items, but give the player their contents. So the items aren't lost. */
+/** Requests that turn items into something else, such as a chest into its contents. So nothing is lost. */
 const USES: RequestName[] = ["CG_ITEM_USE", "CG_BOX_GET_ITEM", "CG_SUIPIAN_SUMMON"];
 
 const FIGHTS_AT_ONCE: RequestName[] = [

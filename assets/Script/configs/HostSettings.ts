@@ -50,7 +50,7 @@ const settings = {
 	GLOBAL_WORLD_TICKET: always(""),
 	GLOBAL_PAY_URL: always(""),
 	GLOBAL_SANDBOX: always(),
-	/** Whether the host page has enabled the VIP service. Only the platform "9377" uses this. */
+	/** Whether the host page offers customer service for VIP players. Only the platform "9377" uses this. */
 	GLOBAL_SUPER_VIP: always(false),
 	isMinGame: always(false),
 	GLOBAL_YELLOW_LEVEL: always(0),

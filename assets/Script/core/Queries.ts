@@ -31,9 +31,9 @@ const otherChange: Pending = { isPending: false };
 const isLoading = ({ request, hasData }: Query) => request.isPending && !hasData;
 
 /**
- * Remembers the queries with which the open screens have loaded their data. An action invalidates that data. Once the
- * server has carried out the action, the queries of the visible screens are sent again, unless the server has sent the
- * data anyway. The other screens follow when they become visible again.
+ * Remembers the queries with which screens have loaded their data. An action invalidates that data. Once the server has
+ * carried out the action, the queries of the visible screens are sent again, unless the server has sent the data
+ * anyway. The other screens follow when they become visible again.
  */
 export const Queries = {
 	/** Whether the player sees this place. Start-up sets this function. */

@@ -370,7 +370,7 @@ export const queries = {
 	CG_ZHUANPAN_QUERY: [565, "int8"],
 } as const satisfies Rows;
 
-/** Requests that change something on the server. Afterwards, the data on a screen may be out of date. */
+/** Requests that usually change something on the server. Afterwards, the data on a screen may be out of date. */
 export const actions = {
 	/** activity id (collects the day's card) */
 	CG_ABS_365CARD_DRAW: [1140, "int32"],
@@ -512,31 +512,32 @@ export const actions = {
 	 */
 	CG_EQUIP_RAMDOM_DO: [7, "int32", "string", "int8"],
 	/**
-	 * bag index of the piece; uuid of the piece; 1 = with the extra item that makes the new values better, 0 = without
+	 * bag index of the piece; uuid of the piece; 1 = the answer's price includes the extra item that makes the new
+	 * values better, 0 = it doesn't
 	 */
 	CG_EQUIP_RAMDOM_SAVE: [9, "int32", "string", "int8"],
 	/** 0 preview, 1 decompose; hero ids; their bag indexes */
 	CG_FENJIE: [170, "int8", ["int32"], ["int32"]],
 	/** tab of the first-recharge page (1 or 2) */
 	CG_FIRST_CHARGE_GIFT_GET: [171, "int8"],
-	/** uuid of the player */
+	/** uuid of the other player */
 	CG_FRIEND_ADD: [176, "string"],
-	/** uuid of the player */
+	/** uuid of the other player */
 	CG_FRIEND_AGREE: [177, "string"],
 	CG_FRIEND_AGREE_ALL: [178],
-	/** uuid of the player */
+	/** uuid of the other player */
 	CG_FRIEND_BLACK_ADD: [179, "string"],
-	/** uuid of the player */
+	/** uuid of the other player */
 	CG_FRIEND_BLACK_DEL: [180, "string"],
-	/** uuid of the player */
+	/** uuid of the other player */
 	CG_FRIEND_DEL: [182, "string"],
-	/** uuid of the player */
+	/** uuid of the other player */
 	CG_FRIEND_GETHEART: [184, "string"],
 	CG_FRIEND_HEARTONETOUCH: [185],
-	/** uuid of the player */
+	/** uuid of the other player */
 	CG_FRIEND_REFUSE: [188, "string"],
 	CG_FRIEND_REFUSE_ALL: [189],
-	/** uuid of the player */
+	/** uuid of the other player */
 	CG_FRIEND_SENDHEART: [191, "string"],
 	CG_FUWEN_EXCHANGE: [193],
 	/** rune id; bag index of the rune */
@@ -685,7 +686,7 @@ export const actions = {
 	CG_OPEN_SERVER_REACH_GET: [1178, "int32", "int8", "int32"],
 	/** activity id; id of the reward for a single payment */
 	CG_OPEN_SERVER_SINGLE_CHARGE_GET: [1177, "int32", "int32"],
-	/** number of the day whose reward is claimed */
+	/** number of the fund's day whose reward is claimed, from 1 */
 	CG_OVERFLOW_FUND_GET: [1134, "int8"],
 	/** uuid of the reported player; name of that player; reasons (1 to 5) joined by "," */
 	CG_PLAYER_JUBAO: [363, "string", "string", "string"],
@@ -710,7 +711,7 @@ export const actions = {
 	/** reward id */
 	CG_RELATION_GIFT_GET: [385, "int16"],
 	CG_RICHANG_LIBAO_BUY: [388, "int8", "int8"],
-	/** what to change (1 birthday, 2 sex, 4 signature); new value */
+	/** what to change (1 birthday, 2 sex, 4 signature); new value (a birthday as "year-month-day") */
 	CG_ROLE_CHANGE_BASEINFO: [392, "int8", "string"],
 	/** new name */
 	CG_ROLE_CHANGE_NAME: [394, "string"],
@@ -1035,7 +1036,9 @@ export const kindsAtZero: { [Name in RequestName]?: "query" | "other" } = {
 	CG_JJC_TARGET_FIND: "query",
 };
 
-/** For queries whose answer has another name. Usually, `GC_SHOP_QUERY` answers `CG_SHOP_QUERY`. */
+/**
+ * For queries whose answer is named differently. `CG_SHOP_QUERY` isn't listed, because its answer is `GC_SHOP_QUERY`.
+ */
 export const answers: { [Name in RequestName]?: keyof typeof messages } = {
 	CG_DRILL_QUERY: "GC_DRILL_DIFF",
 	CG_EQUIP_HECHENG_LOG_QUERY: "GC_EUQIP_HECHENG_LOG_QUERY",
