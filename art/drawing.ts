@@ -35,7 +35,7 @@ const lit =
 	(colour: Hsl): Hsl =>
 		colour[2] < DARK_BELOW ? [hue, saturation, colour[2] + light] : colour;
 
-/** By the drawing's name: a change of its colours that `drawing` makes before those of the `look`. */
+/** New colours for some drawings, by the drawing's name. `drawing` applies them first, and then its argument `look`. */
 const repainted: Record<string, ((colour: Hsl) => Hsl) | undefined> = {
 	"crystal-ball": lit(268, 0.62, 0.26),
 	briefcase: lit(24, 0.58, 0.1),

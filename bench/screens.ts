@@ -10,8 +10,8 @@ declare const director: Director;
 /** In milliseconds: how long a frame may take while a screen opens, and during a fight. */
 export const MAX_FRAME = 50;
 /**
- * How many times as long as in the town a frame may take on an open screen: in ordinary scenes (`standing`), and in
- * those that are marked as `busy`.
+ * On an open screen, a frame may take this many times as long as in the town: `standing` is for ordinary scenes, `busy`
+ * for those that are marked so.
  */
 const MOST = { standing: 2, busy: 5 };
 const TOWN: Scene = { gm: ["level 5"], shows: "RoleLh", rest: 4000 };

@@ -4,7 +4,7 @@ import { dollOf } from "./cast/cast";
 import { type Doll, FACE_BOX, type Mood } from "./doll/Doll";
 import type { Hero } from "./Hero";
 
-/** The side of the square in which a doll is drawn, in pixels of a figure 200 high. */
+/** The side of the square in which a doll is drawn, in pixels, if the figure is 200 pixels high. */
 const SIDE = 197;
 /** Where the doll ends at the bottom, as a share of `SIDE` from the top. */
 const FOOT = 0.9375;

@@ -46,7 +46,8 @@ export const computedTeamFeature: Feature = {
 			const free = favourites.filter((row) => row.star <= star && !bag.some(({ id }) => id === row.id));
 			const best = free.filter((row) => row.star >= Math.min(star, 5) - 1);
 			const row = best.find((one) => one.job === job) ?? best[0] ?? free[0];
-			// Leave the place empty if no hero is left, because only a few heroes have the lowest stars.
+			// Leave the place empty if no hero is left. A weak player only gets heroes that begin with few stars, and
+			// there are only a few of them.
 			if (!row) continue;
 			const index = bag.length + 1;
 			const own = Math.min(heroLevel, levelCap(star));

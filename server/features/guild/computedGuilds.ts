@@ -55,7 +55,8 @@ const GIVING_HOURS = 12;
 const DONATION_CYCLE = [2, 1, 2, 0, 1, 2, 1];
 
 /**
- * A computer-controlled player tries only once to find a place in one of the `HOMES`. `hasSettled` is true after that.
+ * A computer-controlled player tries only once to join or found one of the guilds in `HOMES`. `hasSettled` is true
+ * after that.
  */
 const settlerOf = roleState("guild settler", () => ({ hasSettled: false }));
 

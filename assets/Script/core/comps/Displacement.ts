@@ -81,8 +81,8 @@ export class Displacement {
 		this.#share = share;
 		for (const look of this.#touched) node[look] = this.rest[look] + (offsets[look] ?? 0) * share;
 		for (const axis of axes) {
-			// If other code, such as a list, has moved the node, its new position is the resting place. The layout
-			// keeps the offset when it moves a node.
+			// If other code, such as a list, has moved the node, its new position is the resting place. This doesn't
+			// apply to nodes that the layout places, because the layout keeps the offset when it moves them.
 			if (node[axis] !== this.#written[axis] && !node.layoutPosition) this.#moved[axis] = 0;
 			const bend = axis === "y" ? 4 * (offsets.arc ?? 0) * share * (1 - share) : 0;
 			const offset = Math.round(((offsets[axis] ?? 0) * share + bend) * STEPS) / STEPS;

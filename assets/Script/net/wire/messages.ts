@@ -237,9 +237,9 @@ export const messages = {
 	 */
 	GC_BATTLE_MOPUP_FIGHT: [646, "int32", "int32", "int32", "int32", [Net.ItemData], "int8"],
 	/**
-	 * items to expect; sweeps left today; price of the next sweep in diamonds; sweeps a day; 1 = the player has a month
-	 * card; _; _; _; seconds of idle time that a sweep counts for (the same when its rewards are doubled); text about
-	 * the month card
+	 * items to expect; sweeps left today; price of the next sweep in diamonds; sweeps a day; 1 = the player has the
+	 * month card that gives a free sweep; _; _; _; seconds of idle time that a sweep counts for (the same when its
+	 * rewards are doubled); text about the month card
 	 */
 	GC_BATTLE_MOPUP_QUERY: [
 		647,

@@ -56,7 +56,7 @@ const Base = Object.assign(
 
 /** Shows how much of a currency the player has, and keeps itself up to date. Its types are `MoneyItem.JINBI` and so on. */
 export class MoneyItem extends Base {
-	/** Passed to the recharge store as its `lastPanel`. */
+	/** The panel that shows this counter. For diamonds, the "+" button passes it to `openRecharge`. */
 	lastPanel?: Panel;
 	#type = 0;
 	#shown?: number;

@@ -7,7 +7,7 @@ import type { CopyChallengeData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { toast } from "../Tips/toast";
 
-/** One type of battle in the witch's forest, with its tiers and today's attempts. */
+/** One kind of dungeon in the witch's forest, with its tiers and today's attempts. */
 export interface CopyPage {
 	type: number;
 	/** The attempts that are left without another purchase. */
@@ -23,7 +23,7 @@ export interface CopyPage {
 
 /** The witch's forest: daily battles, called copies, that pay gold, experience and other things. */
 export const CopyData = store(() => ({
-	/** By the type of battle, from 1 to 5. */
+	/** By the kind of dungeon, from 1 to 5. */
 	pages: new Map<number, CopyPage>(),
 	/** For each tab: `dots` is above 0 if the tab has a red dot, and `copyList` is the level that unlocks it. */
 	dots: [] as number[],

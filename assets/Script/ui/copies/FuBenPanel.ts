@@ -28,7 +28,7 @@ function tabOf(type: number) {
 	};
 }
 
-/** The witch's forest: a tab for each type of battle, and a path with the tiers of the chosen type. */
+/** The witch's forest: a tab for each kind of dungeon, and a path with the tiers of the chosen kind. */
 export class FuBenPanel extends Panel {
 	override preUrl = "Prefab/MaoxianPanel/FuBenPre";
 	override view = FuBenPanelCom;

@@ -10,7 +10,7 @@ import { ButtonFace } from "../kit/ButtonFace";
 import type { CopyPage } from "./CopyData";
 import { lacking, refusal, tierName } from "./CopyRules";
 
-/** One text for each type of battle, starting with type 1. */
+/** One text for each kind of dungeon, starting with kind 1. */
 const SAYINGS = [
 	"女巫的存钱罐长了脚，追上它。",
 	"会飞的课本最怕认真的学生。",
@@ -20,7 +20,7 @@ const SAYINGS = [
 ];
 
 export class FuBenPanelCom extends View({
-	// The type of battle, and the help button:
+	// The kind of dungeon, and the help button:
 	fubenTypeBtn: TabStripCom,
 	helpBtn: Node,
 	imgIcon: Sprite,

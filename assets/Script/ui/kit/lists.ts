@@ -79,8 +79,8 @@ export const lists = {
 	),
 
 	/**
-	 * For `ItemRow` and `HeroRow`, `size` is the size of a cell. If there are too many cells, they shrink, but not
-	 * below `least`. If they still don't fit, the row scrolls.
+	 * For `ItemRow` and `HeroRow`, `size` is the size of a cell. If there are too many cells, the row scrolls. With
+	 * `least`, the cells first shrink, but not below this size.
 	 */
 	ItemRow: cellRow("ItemRowCom"),
 	HeroRow: cellRow("HeroRowCom"),

@@ -18,7 +18,7 @@ interface Shop {
 	/** The currency at the top of the screen; gold unless given. */
 	counter?: number;
 	icon?: number;
-	/** Whether an unlimited refresh needs no confirmation. */
+	/** Whether a paid refresh starts without a question. Only for shops without a daily limit of paid refreshes. */
 	refreshesAtOnce?: boolean;
 }
 
