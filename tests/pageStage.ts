@@ -1,5 +1,5 @@
-// In a browser, `#stage` imports this file; in Node, it imports tests/stage.ts. Uses the real canvas, and a clock that
-// only `headless` moves.
+// In a browser, `#stage` is this file; in Node, it is tests/stage.ts. Uses the real canvas, and a clock that only
+// `headless` moves.
 import { Assets, Engine, openPage, Prefab, Timer, webSource } from "#engine";
 import { headless } from "#engine/headless";
 import { redraw } from "../assets/Script/core/Changed";

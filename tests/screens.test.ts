@@ -44,7 +44,7 @@ async function quietTown(play?: Play) {
 	return game;
 }
 
-/** Returns the messages that appear after an action. */
+/** Returns the toasts that appear after an action. */
 async function toldAfter(game: GameDriver, act: () => unknown) {
 	toast.mockClear();
 	act();

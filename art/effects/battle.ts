@@ -146,7 +146,7 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 	cover: (row, seconds) =>
 		row.drawing[0] === "ice"
 			? [
-					// The client attaches ice below the foot, whatever the `place` of its row is.
+					// The client attaches ice and stone below the foot, whatever the `place` of their rows is.
 					{ ...thingOf(row, 224), size: 285, at: [0, GROUND.bottom + 92], alpha: 0.58 },
 					glitter("#ffffff", 4, [190, 190], seconds, { at: [0, GROUND.bottom + 100] }),
 				]

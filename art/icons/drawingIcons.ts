@@ -7,7 +7,7 @@ import { shadowed } from "../svg";
 
 const SIDE = 96;
 /**
- * The sheets that load before the town, so each contains only icons that its own screens need. If several of these
+ * The sheets that load before the town. Together, they contain all icons that their screens need. If several of these
  * sheets need the same icon, the last one contains it.
  */
 const FIRST_SEEN = ["icons-comprefab", "icons-mainpanel", "icons-loading"];

@@ -99,7 +99,7 @@ const orb = () =>
 	drawing("dragon-face", MIDDLE, 57, 50, { tint: "#f0442a", opacity: 0.85 }) +
 	ellipse(42, 31, 13, 7, "#ffffffb0", { transform: "rotate(-28 42 31)" });
 
-/** A standing crystal of five facets. */
+/** A crystal with its middle at x, y. `turn` is in degrees clockwise. */
 function crystal(colour: string, x: number, y: number, scale: number, turn = 0): Svg {
 	const outline = "M0-44L25-20V22L0 44L-25 22V-20Z";
 	const facet = (d: string, light: number) => path(d, light > 0 ? lighter(colour, light) : darker(colour, -light));

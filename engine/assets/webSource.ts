@@ -21,7 +21,7 @@ async function responseOf(url: string, signal?: AbortSignal) {
 	return response;
 }
 
-/** Returns the source of the resources below `base`, a web address that ends with "/" and has an "index.json". */
+/** Returns the source of the resources in a folder. `base` is its URL with a "/" at the end, such as "res/". */
 export async function webSource(base: string): Promise<AssetSource> {
 	const index = await fetched(`${base}index.json`, {
 		cache: "no-cache",

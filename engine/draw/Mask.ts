@@ -49,7 +49,7 @@ export class Mask extends Component {
 		this.#outline.destroy();
 	}
 
-	/** Scales the outline instead of drawing it again, which would be slow for a bar that grows in each frame. */
+	/** Scales the outline instead of drawing it again, which would be slower. */
 	override onResize() {
 		const { width, height, middle } = this.node;
 		this.#outline.position.set(middle.x, -middle.y);

@@ -88,7 +88,7 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 		this.#draw();
 	}
 
-	/** The visible share of the picture, -1 to 1. A negative share grows in the opposite direction. */
+	/** How much of the node the picture fills, -1 to 1. A negative value fills it in the opposite direction. */
 	get fillRange() {
 		return this.#fillRange;
 	}

@@ -2,8 +2,9 @@ import type { EaseName } from "../time/Ease";
 
 /**
  * The values of a bone that an animation can change. `x` and `y` are in pixels with y up, `angle` is in degrees
- * counter-clockwise, and the scales are factors. `white`, `grey` and `alpha` go from 0 to 1. Up to `grey`, an animation
- * adds to the value of the rest pose; from `scale` on, it multiplies that. Child bones inherit the changes.
+ * counter-clockwise, and the scales are factors. `white` and `alpha` go from 0 to 1. A `grey` of 0.5 or more draws the
+ * pictures in grey. Up to `grey`, an animation adds to the value of the rest pose; from `scale` on, it multiplies that.
+ * Child bones inherit the changes.
  */
 export const CHANNELS = ["x", "y", "angle", "white", "grey", "scale", "scaleX", "scaleY", "alpha"] as const;
 export type Channel = (typeof CHANNELS)[number];

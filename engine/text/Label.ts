@@ -20,8 +20,8 @@ export class Label extends TextVisual<Text | BitmapText> {
 	/** Set it for a text that a player wrote: `onLoaded` isn't called for it. */
 	verbatim = false;
 	/**
-	 * For numbers that change every frame: draws them from pictures of their characters. Set it before the label is
-	 * shown.
+	 * For numbers that change often or appear many times: draws them from pictures of their characters. Set it before
+	 * the label is shown.
 	 */
 	counter = false;
 	#outline = true;

@@ -27,7 +27,7 @@ export const pages = Object.entries(kinds).flatMap(([kind, { layout, moments }])
 );
 
 /**
- * "blows:Big,9,2" is page 2 of the large effects, over the map of chapter 9. Each effect is shown on figures, at
+ * "blows:Hit,9,2" is page 2 of the effects in `Hit/`, over the map of chapter 9. Each effect is shown on figures, at
  * several moments.
  */
 export const blows: Gallery = (stage, argument) => {

@@ -78,9 +78,7 @@ function lapse(player: Player) {
 	sendMail(player, { subject: "邮件已过期", body });
 }
 
-/**
- * Informs a player about what somebody else's action has brought or cost him: by a toast, or by mail if he is offline.
- */
+/** Informs a player by a toast, or by mail if he is offline. */
 export function toastOrMail(player: Player, subject: string, text: string) {
 	if (player.isOnline) player.send(toast(text));
 	else sendMail(player, { subject, body: text });

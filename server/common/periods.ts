@@ -21,7 +21,7 @@ export interface Period {
 	 * players.
 	 */
 	isIdle(player: Player): boolean;
-	/** When to look next for players whose period has ended. */
+	/** The times at which to look for players whose period has ended. */
 	ends: Schedule;
 	/** When the period ends for this player, if that differs between players. */
 	endFor?(player: Player): number;

@@ -199,8 +199,8 @@ async function decompose() {
 		await tap("btnPlain", "btnDecompose");
 		await agree();
 	}
-	// The list on the screen begins with the heroes with the fewest stars, so tap as many of its first rows as `plain`
-	// has heroes.
+	// The list on the screen begins with the heroes with the fewest stars, so tap as many of its first heroes as
+	// `plain` has.
 	const plain = bag()
 		.filter(({ star }) => star <= (room() > 12 ? 3 : 4))
 		.slice(0, 20);

@@ -1,4 +1,4 @@
-// The bot's tasks with other players.
+// The bot's tasks with other players, and on the player's own card.
 import { System } from "../../assets/Script/configs/SystemDefine";
 import { Hero } from "../../assets/Script/role/Hero";
 import { social } from "../../catalogue";

@@ -48,8 +48,7 @@ const FIRST_STEPS: Step[] = [
 ];
 const RICHES = ["level 100", "vip 12", "unlock", "heroes 100", "looks", "gold 999999999", "diamonds 9999999"];
 /**
- * Starts of a round that aren't scenes: with a new player on the way to the tutorial, with a new role, or with a rich
- * one.
+ * Starts of a round that aren't scenes: with a new player on the way to the guide, with a new role, or with a rich one.
  */
 const BEGINNINGS: ((random: () => number) => [string, Scene])[] = [
 	(random) => {

@@ -28,7 +28,10 @@ export interface Doll {
 	 * of a figure 200 high. A unit of `body` is about two of these pixels.
 	 */
 	held(): Svg[];
-	/** The figure's empty hand. Only needed if the last part of `held` isn't a hand. */
+	/**
+	 * The empty hand, for pictures in which the figure holds something else. Omit it if the last part of `held` is a
+	 * hand.
+	 */
 	hand?(): Svg;
 	/**
 	 * Where the hand is and how far it is turned: x and y from the middle of the base's bottom, in pixels of a figure

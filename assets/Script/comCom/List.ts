@@ -29,7 +29,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	 * list's node, on the nodes above it and in their components.
 	 */
 	render: string | ((row: never, index: number) => void) = "";
-	/** For a vertical list: the number of columns. 0 means as many as fit. */
+	/** For a vertical list: the number of columns. 0 means as many as fit, or one if the rows have no width. */
 	columns = 0;
 	gap = 8;
 	pad = 8;

@@ -2,7 +2,7 @@ type Offset = readonly [x: number, y: number];
 
 export const usualPortraitOffset: Offset = [0, -30];
 
-/** The offset of each portrait in pixels, by the portrait's id. Other portraits use `usualPortraitOffset`. */
+/** Offsets in pixels, by the portrait's id. Other portraits use `usualPortraitOffset`. */
 export const portraitOffsets: Record<number | string, Offset | undefined> = {
 	104001: [15, -40],
 	104003: [-15, -35],

@@ -11,7 +11,7 @@ export const SystemSettingManager = store(() => ({
 	settings: 0,
 	/**
 	 * `settingsRequest` and `volumesRequest` are the last requests that have changed the settings and the volumes.
-	 * While they are pending, answers to earlier ones are ignored.
+	 * While they are pending, the server's values are ignored, because they may be older.
 	 */
 	settingsRequest: undefined as PendingRequest | undefined,
 	volumesRequest: undefined as PendingRequest | undefined,

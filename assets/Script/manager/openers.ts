@@ -57,7 +57,7 @@ function openGuajiMap(): void {
 
 /**
  * Functions that open the screens of the features. If an argument without a default is left out, the screen usually
- * keeps its last value.
+ * uses its own default.
  */
 export const openers = {
 	// Tips and items

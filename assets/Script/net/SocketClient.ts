@@ -1,6 +1,6 @@
 const OPEN = 1;
 
-/** The part of a WebSocket that `SocketClient` uses. */
+/** The part of a WebSocket that the client uses. */
 export interface Socket {
 	binaryType: string;
 	readonly readyState: number;

@@ -46,8 +46,7 @@ export abstract class GameUnit extends Node {
 	px = 0;
 	py = 0;
 	/**
-	 * Whether a figure leaves the cache when another one replaces it. For units that show many figures, one after
-	 * another.
+	 * Whether `cleanSke` also removes the figure from the cache. For units that show many figures, one after another.
 	 */
 	autoGc = false;
 	/** Called once, when the figure has loaded or failed to load. */

@@ -16,8 +16,8 @@ export type Trim = (typeof trims)[number][1];
 export const trimSkin = (star: number) => trims.find(([from]) => star >= from)?.[1] ?? "";
 
 /**
- * Returns the path of the picture that adds the decoration of the base (see `trimSkin`) to a hero's still image.
- * Heroes of the highest grade have another picture, because something hangs over the edge of their base.
+ * Returns the path of the picture that adds the decoration of the base (see `trimSkin`) to a hero's still image. Heroes
+ * of the highest rarity (`grade`) have another picture, because something hangs over the edge of their base.
  */
 export function trimPicture({ star, grade }: Pick<HeroSimple, "star" | "grade">) {
 	const trim = trimSkin(star);

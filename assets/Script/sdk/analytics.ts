@@ -7,7 +7,9 @@ const record =
 const appsFlyer = record("trackAppsflyerEvent");
 const facebook = record("trackFbAppEvent");
 
-/** Returns the analytics records for a login or a purchase, which are sent to the page that embeds the game. */
+/**
+ * Returns the analytics records for a purchase or for certain logins. They are sent to the page that embeds the game.
+ */
 export function analyticsRecords(kind: string, first: number, second: number, id: string) {
 	const content = {
 		fb_content_type: "type1",

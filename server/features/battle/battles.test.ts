@@ -103,7 +103,7 @@ test("the prologue's reinforcement comes in the fifth frame, and the town opens 
 	const frames = push.all("GC_COMBAT_FRAME").flatMap((page) => page[3]);
 	expect(frames.findIndex(({ skillList }) => skillList[0]?.skillID === REINFORCEMENT_SKILL)).toBe(4);
 	const fallenIn = (at: number) => frames[at].skillList[0].hitList.filter(({ hpNow }) => !hpNow).map(({ pos }) => pos);
-	// The guard (2) falls in the fourth frame, another foe (16) in the ninth and the boss (12) in the tenth.
+	// The player's guard (2) falls in the fourth frame, a foe (16) in the ninth and the boss (12) in the tenth.
 	expect([3, 8, 9].map(fallenIn)).toEqual([[2], [16], [12]]);
 	expect([frames.length > 10, push.names.includes("GC_ENTER_CITY")]).toEqual([true, false]);
 	expect((await ann.request("CG_COMBAT_CLIENT_FINISH", 18)).names.slice(0, 2)).toEqual([

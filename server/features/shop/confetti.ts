@@ -1,4 +1,4 @@
-// An event in which fights of the main line drop confetti. Players buy goods with it.
+// An event in which fights and sweeps of the main line drop confetti. Players buy goods with it.
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { AbsDropShopNet } from "../../../assets/Script/net/NetData";
 import { operations, type Pairs } from "../../../catalogue";

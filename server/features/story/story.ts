@@ -14,7 +14,7 @@ export const storyOf = roleState("story", () => ({
 /** The stage that the player fights next after this many wins. After the last stage, it is still the last. */
 export const stageAfter = (won: number) => stages.get(Math.min(won + 1, LAST_STAGE));
 
-/** The stage whose level decides the idle income. */
+/** The stage that decides the idle income. */
 export const stageReached = (role: Role) => stages.get(Math.min(Math.max(1, storyOf(role).won), LAST_STAGE));
 
 export const chapterOf = ({ chapter }: { chapter: number }) => story.chapters[chapter - 1];

@@ -22,7 +22,7 @@ export interface Bounty {
 	/** `ends` and `heroes` are set when the bounty starts. The heroes are uuids. */
 	ends?: number;
 	heroes?: string[];
-	/** Whether the bounty pays double. */
+	/** Whether the bounty was doubled: when it was claimed, or at the end of the bounty day. */
 	isDoubled?: boolean;
 }
 

@@ -1093,7 +1093,7 @@ export const messages = {
 	GC_MONTHACT_HZZ_QUERY: [902, "int32", [Net.MonthData]],
 	GC_MONTHACT_SUMMON_WIN_SCORE_QUERY: [903, "int32", [Net.SumWinScore], "int8", "int8"],
 	GC_MONTH_CARD_GET: [904],
-	/** cards; id of the card that gives an extra item; id of that item; its count */
+	/** cards; id of the card whose second daily item is shown; id of that item; its count */
 	GC_MONTH_CARD_QUERY: [905, [Net.MonthCardData], "int32", "int32", "int32"],
 	/** all skills of the guard dragon, including locked ones */
 	GC_MOSHOU_COMBAT_SKILL_QUERY: [610, [Net.MoshouSkill]],

@@ -103,7 +103,7 @@ export const queries = {
 	CG_FUWEN_RARE_SKILL_QUERY: [201, "int8"],
 	CG_FUWEN_REFINE_LIST_QUERY: [203],
 	CG_FUWEN_REFINE_PREVIEW_QUERY: [204],
-	/** rune id; bag index of the rune (0 = a hero wears it); slot of the rune on its hero; hero id; hero bag index */
+	/** rune id; always 0; slot of the rune on its hero; hero id; hero bag index */
 	CG_FUWEN_REFINE_QUERY: [205, "int32", "int16", "int8", "int32", "int16"],
 	/**
 	 * rune id; bag index of the rune (0 = a hero wears it); slot of the rune on its hero (-1 = in the bag); hero id;
@@ -548,7 +548,7 @@ export const actions = {
 	CG_FUWEN_PUTOFF: [199, "int32", "int16", "int8"],
 	/** hero id; hero bag index; rune slot (1 or 2); bag index of the rune */
 	CG_FUWEN_PUTON: [200, "int32", "int16", "int8", "int16"],
-	/** rune id; bag index of the rune (0 = a hero wears it); slot of the rune on its hero; hero id; hero bag index */
+	/** rune id; always 0; slot of the rune on its hero; hero id; hero bag index */
 	CG_FUWEN_REFINE_DO: [202, "int32", "int16", "int8", "int32", "int16"],
 	/**
 	 * rune id; bag index of the rune (0 = a hero wears it); hero id; hero bag index; slot of the rune on that hero (-1

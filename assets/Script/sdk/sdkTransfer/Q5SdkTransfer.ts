@@ -18,7 +18,7 @@ export interface Filtered {
 }
 
 /**
- * 1 for names, 2 for other texts, such as chat messages. A guild's notice is 1 for `uicFilter`, and 2 for
+ * 1 for guild names, 2 for other texts, such as chat messages. A guild's notice is 1 for `uicFilter`, and 2 for
  * `nativeuicFilter`.
  */
 type TextKind = 1 | 2;

@@ -2,7 +2,7 @@ import { Label, Sprite, Toggle, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { BannerData, HERO_BANNER } from "../mainpanel/BannerData";
 
-/** Shows the hero that the banner in the town advertises, with a toggle for draws that favour this hero. */
+/** Shows the hero of the town's hero banner, with a toggle for draws that favour this hero. */
 export class AbsUpActCom extends View({ figure: Sprite, txtHeroName: Label, togUp: Toggle }) {
 	static get banner() {
 		return BannerData.bannerlist.find(({ icon }) => icon === HERO_BANNER);

@@ -33,10 +33,7 @@ interface EventSource {
 	showcaseIndex: number;
 }
 
-/**
- * The events that present new heroes like the summon screen, by `SummonSource`. The other sources belong to the summon
- * screen itself.
- */
+/** The events in which players get heroes, by `SummonSource`. The other sources belong to the summon screen itself. */
 export const eventSources: Record<number, EventSource | undefined> = {
 	[SummonSource.eliteTab]: { window: "HeroActivityPanel", back: PanelId.heroEvent, showcaseIndex: -2 },
 	[SummonSource.heroExchange]: { window: "ActivityPanel", back: PanelId.heroExchange, showcaseIndex: -3 },

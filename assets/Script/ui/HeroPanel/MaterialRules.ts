@@ -32,8 +32,8 @@ export const meets = (hero: HeroSimple, { id, name, camp, star }: UpStarCond) =>
 export const isFull = ({ chosen, condition }: MaterialSlot) => chosen.length === condition.cnt;
 
 /**
- * Keeps the player's picks as long as they are free. Other slots for a certain hero or for `PLAIN_STARS` get the least
- * valuable heroes for which `isSpare` returns true.
+ * Keeps the player's picks as long as they are free. A slot that he hasn't changed gets the least valuable heroes for
+ * which `isSpare` returns true, if it needs a certain hero or `PLAIN_STARS`.
  */
 export function fillSlots(
 	conditions: readonly UpStarCond[],

@@ -41,8 +41,8 @@ export const SealData = store(() => ({
 	},
 
 	/**
-	 * Marks a goal as claimed and returns it, with the badge's bonus if it was the last goal of its chapter. Returns
-	 * undefined if the goal isn't in `goals`.
+	 * Marks a goal as claimed and returns it, with the badge's bonus if all goals of its chapter are claimed now.
+	 * Returns undefined if the goal isn't in `goals`.
 	 */
 	takeClaim(taskID: number) {
 		const data = this.goals.find((goal) => goal.taskID === taskID);

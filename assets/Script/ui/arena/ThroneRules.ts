@@ -6,7 +6,10 @@ export const EVOLUTIONS = [1, 5, 10];
 /** The values of `isKing`: the player holds no throne, this one, or another one. */
 export const Holding = { none: 0, this: 1, another: 2 } as const;
 
-/** The worst league rank with which a player can still challenge a throne. */
+/**
+ * The worst league rank with which a player can still challenge some of the thrones. The best thrones need a better
+ * rank.
+ */
 export const LOWEST_RANK = 100;
 
 /** The id of the title that a throne gives. */

@@ -18,7 +18,10 @@ const CHOSEN = "bag cell chosen";
 
 const isSame = (one: GridData, other?: GridData) => one.id === other?.id && one.index === other.index;
 
-/** Whether the item can be used or composed. Then its cell has a red dot. */
+/**
+ * Whether the item's cell has a red dot, because it can be composed or used. Boxes of idle income have none: the player
+ * may want to keep them.
+ */
 const wantsUse = (thing: GridData) =>
 	thing instanceof DataSuiPian ? thing.isComplete : ItemDefine.allows(thing.opflag, ItemDefine.ITEM_OP_USE);
 

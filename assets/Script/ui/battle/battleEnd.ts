@@ -62,10 +62,7 @@ export function afterFight(type: number, show: () => void) {
 	else show();
 }
 
-/**
- * Like `afterFight`, but ignores a repeated message for the same battle and `screen`, if it arrives soon after the
- * battle.
- */
+/** Like `afterFight`, but ignores repeated messages for the same battle and `screen` until shortly after the battle. */
 export function afterFightOnce(type: number, screen: ScreenName, show: () => void) {
 	const shownResults = (BattleData.datas.get(type) ?? BattleData.justEnded(type))?.shownResults;
 	if (shownResults?.has(screen)) return;
@@ -95,7 +92,7 @@ export function endBattle(isSkipped = false) {
 
 export const skipBattle = () => endBattle(true);
 
-/** Ends that mode's battle immediately, for a result panel that closes the map. */
+/** Ends that mode's battle immediately. If it is shown, its map stays open until the result panel closes. */
 export function stopBattle(type: number) {
 	const session = BattleData.datas.get(type);
 	if (session && session === BattleData.shown) {

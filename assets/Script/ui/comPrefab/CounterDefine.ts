@@ -2,8 +2,7 @@ import { RoleAttr } from "../../role/RoleAttr";
 import { ItemDefine } from "../bag/ItemDefine";
 
 /**
- * The currencies that a `MoneyItem` can show. Gold and diamonds have the key of their attribute, all others their item
- * id.
+ * Names for the types of a `MoneyItem`. Gold and diamonds have the key of their attribute, all others their item id.
  */
 export const CounterType = {
 	ZUANSHI: RoleAttr.ZUANSHI,

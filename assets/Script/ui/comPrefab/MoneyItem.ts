@@ -56,7 +56,7 @@ const Base = Object.assign(
 
 /** Shows how much of a currency the player has, and keeps itself up to date. Its types are `MoneyItem.JINBI` and so on. */
 export class MoneyItem extends Base {
-	/** The panel that shows this counter. For diamonds, the "+" button passes it to `openRecharge`. */
+	/** Only for diamonds: the "+" button passes this panel to `openRecharge`. */
 	lastPanel?: Panel;
 	#type = 0;
 	#shown?: number;
@@ -65,7 +65,9 @@ export class MoneyItem extends Base {
 	static getValue = (type: number) => BagData.getAmount(itemOf(type));
 	static getValueByItemId = (id: number) => BagData.getAmount(id);
 
-	/** The `CounterType` of the currency. A prefab can set it, too: `"com": { "MoneyItem": { "type": 118 } }`. */
+	/**
+	 * A `CounterType` or the id of another item. A prefab can set it, too: `"com": { "MoneyItem": { "type": 118 } }`.
+	 */
 	get type() {
 		return this.#type;
 	}

@@ -50,7 +50,8 @@ export class HeroGiftItemCom extends View({
 	}
 
 	override onLoad() {
-		// The items need their own button, since otherwise a tap on an item would buy the gift.
+		// The items need their own button. Otherwise, a touch on an item would press the gift's button, and a tap next
+		// to the items would buy the gift.
 		this.itemNode.node.getOrAddComponent(Button).sinks = false;
 		// If all gifts fit into the list, it doesn't scroll, and a swipe would count as a tap on the gift. So the
 		// parent takes over the touch.

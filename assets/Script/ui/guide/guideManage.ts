@@ -25,7 +25,7 @@ const LESSON_TIMEOUT = 10_000;
 
 /** Set at the start of the game and not imported, because `PanelManager` depends on this file. */
 let screens: typeof PanelManager | undefined;
-/** `panel` is a panel id, or the name of a screen without an id. */
+/** `panel` is a panel id or the name of a screen. */
 function isOpen(panel: string | undefined) {
 	if (!panel || !screens) return false;
 	return Number(panel) ? screens.getPanelOpen(Number(panel)) : screens.isInSight(panel as ScreenName);
@@ -141,8 +141,7 @@ export const guideManage = store(() => ({
 	doneAt: -Infinity,
 
 	/**
-	 * The ids of steps during which no result is shown after the player has watched a battle of the main line. Empty at
-	 * present.
+	 * The ids of steps during which no result is shown after a battle that the player has watched. Empty at present.
 	 */
 	battleOverId: [] as number[],
 	/** The ids of optional hints during which the idle stage still shows a level-up. Empty at present. */

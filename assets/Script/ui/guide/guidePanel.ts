@@ -20,7 +20,10 @@ const READING_TIME = 350;
  */
 const CARDS_BACK = "DrawMainPanel/btnbackNode";
 const SHOW_TIME = 6000;
-/** In milliseconds. If a screen has been open for this time without the step's control, the step counts as done. */
+/**
+ * In milliseconds. If a screen has been open for this time without the step's control, the guide goes on as if the
+ * player had pressed it.
+ */
 const MISSING_TIMEOUT = 700;
 
 const isUnderWindow = () =>

@@ -20,7 +20,10 @@ export interface SweepOffer {
 	/** The price of the next sweep, in diamonds. */
 	price: number;
 	seconds: number;
-	/** `condition` describes the bonus of the month card. `isActivated` is true while the player has one. */
+	/**
+	 * `condition` describes the month card that gives a free sweep. `isActivated` is true while the player has this
+	 * card.
+	 */
 	condition: string;
 	isActivated: boolean;
 }

@@ -10,7 +10,7 @@ import { rankOf } from "./HurtRankRowCom";
 import type { LairState } from "./LairData";
 
 export class BinglongPanelCom extends View({
-	// dragon, and the tag for double rewards
+	// dragon with its affixes, fight button, tag for double rewards
 	skNode: Skeleton,
 	nodeCiTiao: [Node],
 	btnBattle: Node,

@@ -3,7 +3,7 @@ import { Hero } from "../../role/Hero";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { ServerListData } from "./ServerListData";
 
-/** Reports an account's login only once, however often the client reconnects. */
+/** Reports a role's login only once, however often the client reconnects. */
 export const LoginReportData = store(() => ({
 	hasEntered: false,
 	isRoleReported: false,

@@ -72,7 +72,7 @@ function pictureOf(image: number) {
 	return Assets.has(path, "picture") ? path : `image/${LangManager.CN}/banner/${image}`;
 }
 
-/** Returns the name of a banner's page. The tutorial uses this name to point at the banner. */
+/** Returns the name of a banner's page. The guide uses this name to point at the banner. */
 const nameOf = ({ panelID }: Banner) => `banner${panelID}`;
 
 function pageOf(banner: Banner, index: number) {

@@ -10,7 +10,10 @@ import { HeroChoiceCom } from "../HeroActivity/HeroChoiceCom";
 import { goalOf } from "../kit/GoalRules";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
 
-/** The player can pray once a day, and each prayer lights a lantern. When all are lit, he chooses a hero. */
+/**
+ * The player can pray once a day. The lanterns show how many days in a row he has prayed. When all are lit, he chooses
+ * a hero.
+ */
 export class NewHeroComingQiFuPanelCom extends View({
 	list: List,
 	lanterns: Node,

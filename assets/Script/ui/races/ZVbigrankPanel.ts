@@ -8,7 +8,7 @@ import { ZVbigrankCom } from "./ZVbigrankCom";
 
 const shownGroup = () => (isRecharge(RaceData.cross?.type ?? 0) ? PanelId.crossRecharge : PanelId.crossSummon);
 
-/** This week's ranking of the players on all servers. */
+/** This week's ranking of the players on all servers, by payments or by summons. */
 export class ZVbigrankPanel extends TipsPanel {
 	override preUrl = "Prefab/ZVkaifu/ZVbigrankPanel";
 	override view = ZVbigrankCom;

@@ -1,6 +1,6 @@
 // The meaning of numbers in the server's data about shops and goods.
 
-/** The `refreshType` of shops that have a button for new goods. */
+/** The `refreshType` of shops that the player can refresh. */
 export const REFRESHABLE = [1, 2, 7];
 export const RESTOCKED_WHEN_SOLD_OUT = [6, 7];
 /** The `refreshType` of shops whose button says "reset". */

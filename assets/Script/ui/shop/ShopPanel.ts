@@ -18,7 +18,7 @@ interface Shop {
 	/** The currency at the top of the screen; gold unless given. */
 	counter?: number;
 	icon?: number;
-	/** Whether a paid refresh starts without a question. Only for shops without a daily limit of paid refreshes. */
+	/** Whether a paid refresh starts without a question. Shops with a daily limit of paid refreshes never ask. */
 	refreshesAtOnce?: boolean;
 }
 

@@ -49,7 +49,7 @@ export class FieldCom extends Component implements SkirmishListener {
 	readonly rolebox = new Node("rolebox");
 	/** The layer for effects, numbers and flying drops. */
 	readonly roleTopBox = new Node("roleTopBox");
-	/** A node above the cat that moves with it. `guajiPanel` puts its button for the idle income there. */
+	/** A node above the cat that moves with it. `guajiPanel` puts its `timeBox` there. */
 	readonly aboveCat = new Node("above cat");
 
 	#numbers = 0;
