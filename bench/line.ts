@@ -1,3 +1,4 @@
+import type { Page } from "playwright-core";
 import { panelIds } from "../assets/Script/configs/PanelDefine";
 import type { PanelManager as Manager } from "../assets/Script/manager/PanelManager";
 import { gameServerOf, pageSetting } from "../server/node/vitePlugin";
@@ -34,6 +35,23 @@ async function timeOpening({ id, known, timeout }: { id: number; known: string[]
 }
 
 /**
+ * Returns a function that resolves when the page has received all files, including prefetched ones, and has requested
+ * no more for `QUIET_MS`.
+ */
+function watchNetwork(page: Page) {
+	let requested = 0;
+	let received = 0;
+	const end = () => received++;
+	page.on("request", () => requested++);
+	page.on("requestfinished", end);
+	page.on("requestfailed", end);
+	return async () => {
+		for (let before = -1; received < requested || before < requested; await page.waitForTimeout(QUIET_MS))
+			before = requested;
+	};
+}
+
+/**
  * Measures how long a release takes to show the town and other screens, on a connection of 10 Mbit/s with a latency of
  * 50 ms. The browser's cache is empty at first.
  */
@@ -44,30 +62,31 @@ export async function line({ browser, server, open }: Workbench): Promise<Result
 	await workshop.waitForTimeout(1000);
 	await workshop.close();
 
-	const { url, untilNetworkIdle, close } = await hostRelease();
+	const { url, close } = await hostRelease();
 	const enter = async (account: string, isSlow: boolean) => {
 		// A tiny canvas, so that software drawing does not hold the frames up.
 		const { page } = await openTab(browser, "about:blank", [128, 72]);
+		const untilIdle = watchNetwork(page);
 		if (isSlow) await (await page.context().newCDPSession(page)).send("Network.emulateNetworkConditions", LINE);
 		await page.addInitScript(`${pageSetting(gameServerOf(server.vite))} window.__name = (fn) => fn;`);
 		await page.goto(`${url}?account=${account}`, { waitUntil: "commit" });
 		await shown(page, "MainUIPanel");
 		await gone(page, "LoadingPanelNode");
 		const time = await page.evaluate(() => performance.now());
-		await untilNetworkIdle(QUIET_MS);
-		return { page, time };
+		await untilIdle();
+		return { page, time, untilIdle };
 	};
 	const tour = async (isSlow: boolean) => {
 		const town = await enter("newcomer", isSlow);
 		await town.page.close();
-		const { page } = await enter("veteran", isSlow);
+		const { page, untilIdle } = await enter("veteran", isSlow);
 		const firstOpenings = new Map<string, number>();
 		for (const id of panelIds) {
 			const known = [...firstOpenings.keys()];
 			const opening = await page.evaluate(timeOpening, { id, known, timeout: OPENING_TIMEOUT });
 			if (!opening) continue;
 			firstOpenings.set(opening.name, opening.time);
-			await untilNetworkIdle(QUIET_MS);
+			await untilIdle();
 			await page.evaluate((id) => PanelManager.getPanel(id)?.dismiss(), id);
 			await page.evaluate(() => PanelManager.open(1001));
 		}

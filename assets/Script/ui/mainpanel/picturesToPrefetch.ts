@@ -3,7 +3,13 @@ import { trimPicture } from "../../role/trims";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 
 /** Pictures that many screens and battles use, such as buttons, damage numbers, items and skills. */
-const SHARED = [/^image\/kit\//, /^image\/(pieces\/battle|imageNumber)\//, /^image\/(equipment|skill)\//];
+const SHARED = [
+	/^image\/kit\//,
+	/^image\/(pieces\/battle|imageNumber)\//,
+	// What all figures in battles have in common, such as their bases.
+	/^image\/figure\/battle\/[a-z]/,
+	/^image\/(equipment|skill)\//,
+];
 
 /** Returns the pictures that the player will probably see soon, including those of his own heroes. */
 export function picturesToPrefetch() {
