@@ -18,8 +18,8 @@ async function fetchWhole(url: string) {
 }
 
 /**
- * Fetches files into the browser's cache. A build calls it before the client's dynamic imports
- * (tools/featuresPlugin.ts), because a failed fetch can be retried, but some browsers remember a failed import.
+ * Fetches files into the browser's cache. The built client calls it before each dynamic import (tools/featuresPlugin.ts
+ * adds the call), because a failed fetch can be retried, but some browsers remember a failed import.
  */
 export function fetchCode(base: string, files: string[]) {
 	const urls = files.map((file) => new URL(file, base).href);

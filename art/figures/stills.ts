@@ -102,7 +102,10 @@ export function stills({ id }: Hero): Recipe[] {
 	];
 }
 
-/** The trims for the base of a hero's still portrait, which are drawn over the lower part of that picture. */
+/**
+ * The ornaments (trims) on the base of a hero with many stars. The client draws them over the lower part of the hero's
+ * still portrait.
+ */
 export function trimStills(): Recipe[] {
 	const { side, height, foot } = STILL;
 	const still = (name: string, draw: () => Svg) =>

@@ -195,7 +195,7 @@ export const fightTasks = {
 			if (!shows("tiantiPanel/~距离结束")) return;
 			await tap("foe1", "btn_fight");
 			await wait(1500);
-			// Players without a rank in this ladder round need a high rank in the league.
+			// If no fight has begun, the player's rank in the league is too low for a first fight in this ladder round.
 			if (!isAt("BattleRtPanel")) return;
 			await fight();
 			await backTo("btn_rank");

@@ -19,7 +19,7 @@ export const LENGTH = 1.5;
 export const FLOOR = -110;
 /** Where large pictures appear: above the middle of the targets. */
 const SKY = [0, 175] as const;
-/** The chest of a single target. */
+/** Where many hits appear: in the middle of the targets, at the height of a figure's chest. */
 export const CHEST = [0, FLOOR + 80] as const;
 
 export interface SkillEffect {

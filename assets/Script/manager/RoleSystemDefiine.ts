@@ -10,8 +10,8 @@ const HIDDEN_WHILE_LOCKED = 1;
 
 const blockOf = (panel: number) => Math.floor(panel / 100);
 /**
- * The panel ids from 1000 to 1099, divided by 100. A system there unlocks only its own panel id, not the ids that
- * follow.
+ * The panel ids from 1000 to 1099, divided by 100. They belong to unrelated screens, so a system with such an id
+ * unlocks only this id. In other blocks, it also unlocks the ids that follow.
  */
 const MIXED_BLOCK = 10;
 

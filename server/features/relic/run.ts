@@ -15,8 +15,8 @@ import { demandOpen } from "../town/systems";
 export const { relic } = adventures;
 
 /**
- * Each role level above `from` lowers a guard's level by `levels`, compared to the role's. Otherwise, guards would
- * become too strong.
+ * Above the role level `from`, guards grow more slowly than the role: with each of its levels, they fall behind by
+ * `levels`. Otherwise, they would become too strong.
  */
 const SLOWER_GROWTH = { from: 130, levels: 0.6 };
 

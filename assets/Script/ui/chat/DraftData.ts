@@ -104,7 +104,10 @@ export const DraftData = store(() => ({
 		return line;
 	},
 
-	/** Sends the message, unless its text has been sent with another one while a filter checked it. */
+	/**
+	 * Sends the message, unless the player has sent its text again as part of a newer message while a filter was
+	 * checking this one.
+	 */
 	sendOnce(line: SentLine, send: () => PendingRequest) {
 		if (this.sent.includes(line)) line.request = send();
 	},
