@@ -18,7 +18,7 @@ async function fetchWhole(url: string) {
 }
 
 /**
- * Fetches files into the browser's cache. The built client calls it before each dynamic import (tools/featuresPlugin.ts
+ * Fetches files into the browser's cache. The built client calls it before dynamic imports (tools/featuresPlugin.ts
  * adds the call), because a failed fetch can be retried, but some browsers remember a failed import.
  */
 export function fetchCode(base: string, files: string[]) {
