@@ -24,7 +24,7 @@ export interface Kit {
 	fetchers?: Record<string, () => Promise<unknown>>;
 	/** For each component class, a function that loads its module. */
 	components: Record<string, () => Promise<unknown>>;
-	/** Whether nodes with a `sample` key are filled with example content, as in a preview. */
+	/** Whether lists fill themselves with example rows, as in a preview. */
 	samples?: boolean;
 }
 

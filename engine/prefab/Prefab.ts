@@ -152,7 +152,6 @@ export class Prefab {
 			font && lenient(font, Assets.load(font, "font")),
 			font && fetchLetters(String(plan._string), font),
 			...plan.com.map((attached) => this.#loadComponent(attached, plan, loadSheet)),
-			kit.samples && plan.sample && this.#loadInner(plan.sample.split(" ")[1], plan, loadSheet),
 		]);
 	}
 
@@ -189,10 +188,6 @@ export class Prefab {
 		}
 		if (plan.click !== undefined || plan.quick || plan.careful !== undefined || plan.enabled === false)
 			bindings.push(() => finishNode(node, plan));
-		if (kit.samples && plan.sample) {
-			const [count, name] = plan.sample.split(" ");
-			for (let i = 0; i < Number(count); i++) node.addChild((this.#inner.get(name) as Prefab).instantiate());
-		}
 		return node;
 	}
 

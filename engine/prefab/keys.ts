@@ -122,7 +122,6 @@ export const nodeKeys = {
 	rich: flag,
 	counter: flag,
 	enabled: flag,
-	sample: text,
 	/**
 	 * Marks a node in a kit part or prefab: children that are added where the part or prefab is used go into this node.
 	 */
