@@ -124,6 +124,19 @@ test("a panel closes in the next frame, even without an exit effect", async () =
 	expect(panel._open).toBe(false);
 });
 
+test("`whenUncovered` runs when the panel in front closes, but not when the covered panel itself closes", async () => {
+	const [covered, front] = [await opened(), await opened()];
+	const run = vi.fn();
+	covered.whenUncovered(run);
+	front.close();
+	await settle();
+	expect(run).toHaveBeenCalledTimes(1);
+	await opened();
+	covered.close();
+	await settle();
+	expect(run).toHaveBeenCalledTimes(1);
+});
+
 test.each([
 	["an invisible mask that does not close", { isClickanyclose: false, maskopacity: 0 }, false],
 	["a panel without a mask", { blackMask: false }, false],

@@ -272,7 +272,7 @@ export class Panel extends Node {
 
 	/** Calls `fn` whenever this screen was covered by another one and no longer is. Ends when this screen closes. */
 	whenUncovered(fn: () => void) {
-		let wasCovered = false;
+		let wasCovered = ScreenStack.isCovered(this);
 		const follow = () => {
 			const isBack = wasCovered && !this.isClosing && !ScreenStack.isCovered(this);
 			wasCovered = ScreenStack.isCovered(this);
