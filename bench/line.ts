@@ -20,7 +20,7 @@ const VETERAN = ["level 80", "heroes 30", "stage 120", "guild"];
 
 /**
  * Runs in the page. Opens a screen, and returns its name and how many milliseconds that took. Returns undefined if no
- * new screen opens within three seconds.
+ * new screen opens within `timeout` milliseconds.
  */
 async function timeOpening({ id, known, timeout }: { id: number; known: string[]; timeout: number }) {
 	const before = PanelManager.getPanel(id);
