@@ -193,3 +193,11 @@ test.each([operations.dailyDeals, operations.merge.sale])(
 		expect(goodsOf([all])).toEqual(goodsOf(rows));
 	},
 );
+
+test("players can save the line-up of a battle mode from the level on that unlocks the mode", () => {
+	const levels = new Map(systems.all.map(({ name, lv }) => [name, lv]));
+	const levelOf = (mode: string) => levels.get(mode.replace(/（.*/, ""));
+	const known = combat.modes.filter(({ name }) => levelOf(name) !== undefined);
+	expect(known.length).toBeGreaterThan(12);
+	expect(known.map(({ name, need }) => [name, need])).toEqual(known.map(({ name }) => [name, levelOf(name)]));
+});
