@@ -3,8 +3,6 @@ import { beside, EDGE } from "./speaker";
 import { WeakGuideCom } from "./WeakGuideCom";
 
 const FAR = 1000;
-/** In pixels: how far the box with the skip button extends beyond the edge of the stage. */
-const OVERHANG = 20;
 
 export class guideCom extends View({
 	shouziMask: Node,
@@ -15,7 +13,6 @@ export class guideCom extends View({
 	words: RichText,
 	goOn: Node,
 	clickMask: Node,
-	corner: Node,
 	skipBtn: Node,
 	blink: Node,
 }) {
@@ -49,10 +46,10 @@ export class guideCom extends View({
 			this.shouziMask.children[i].setContentSize(x1 - x0, y1 - y0);
 		}
 
-		const { talk, corner } = this;
-		const place = (Stage.width - corner.width) / 2 + OVERHANG;
-		const isInItsWay = top > corner.y - corner.height / 2 - EDGE && right > place - corner.width / 2 - EDGE;
-		corner.x = isInItsWay ? -place : place;
+		const { talk, skipBtn } = this;
+		const place = (Stage.width - skipBtn.width) / 2 - EDGE;
+		const isInItsWay = top > skipBtn.y - skipBtn.height / 2 - EDGE && right > place - skipBtn.width / 2 - EDGE;
+		skipBtn.x = isInItsWay ? -place : place;
 
 		talk.position = this.places[dialog - 1]?.position ?? (spot ? beside(spot, talk) : this.places[0].position);
 	}

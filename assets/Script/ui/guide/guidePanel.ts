@@ -80,7 +80,7 @@ export class guidePanel extends Panel {
 		let seenAt = Timer.currentTime;
 		let shownAt = 0;
 		const follow = () => {
-			const { pointer, corner, shouziMask, talk, clickMask, meizilh } = com;
+			const { pointer, skipBtn, shouziMask, talk, clickMask, meizilh } = com;
 			if (isTab && hasBar === ScreenStack.hides("bar")) {
 				hasBar = !hasBar;
 				point();
@@ -92,7 +92,7 @@ export class guidePanel extends Panel {
 			const rests = guideManage.isPaused || isShow || (isPress ? !pointer.isReachable : isUnderWindow());
 			if (rests || Global.guideLayer.opacity < 255) this.#saysSince = Timer.currentTime;
 			shouziMask.active = pointer.node.drawn = meizilh.active = !rests;
-			corner.active = !rests && step.skip === 1;
+			skipBtn.active = !rests && step.skip === 1;
 			talk.drawn = !rests;
 			clickMask.active = !rests && !isPress;
 			const mayCome = !home?.isOpened || isUnderWindow() || Tap.isAnyPending;
