@@ -3,6 +3,7 @@ import { gameServerOf, pageSetting } from "../server/node/vitePlugin";
 import { gone, shown } from "../tests/browser";
 import { openTab } from "../tools/devServer";
 import { hostRelease } from "../tools/release";
+import { watchNetwork } from "./line";
 import type { Result, Workbench } from "./run";
 
 const MAX_BYTES = 2_500_000;
@@ -24,16 +25,17 @@ const HOLD_BACK = `
  * then.
  */
 export async function download({ browser, server }: Workbench): Promise<Result[]> {
-	const { url, code, sent, untilNetworkIdle, close } = await hostRelease();
+	const { url, code, sent, close } = await hostRelease();
 	try {
 		const { page, problems } = await openTab(browser, "about:blank");
+		const untilIdle = watchNetwork(page, QUIET_MS);
 		await page.addInitScript(pageSetting(gameServerOf(server.vite)) + HOLD_BACK);
 		await page.goto(`${url}?account=newcomer`);
 		await shown(page, "MainUIPanel");
 		await gone(page, "LoadingPanelNode");
 		// Press a key, because music is fetched only after the player's first touch or key press.
 		await Promise.all([page.waitForResponse(/town\.\w+\.mp3/), page.keyboard.press("a")]);
-		await untilNetworkIdle(QUIET_MS);
+		await untilIdle();
 		const town = [...sent];
 		await page.evaluate("goAhead(), ahead");
 		const ahead = sent.slice(town.length);

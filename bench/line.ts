@@ -36,9 +36,9 @@ async function timeOpening({ id, known, timeout }: { id: number; known: string[]
 
 /**
  * Returns a function that resolves when the page has received all files, including prefetched ones, and has requested
- * no more for `QUIET_MS`.
+ * no more for this many milliseconds. Call it before the page opens an address.
  */
-function watchNetwork(page: Page) {
+export function watchNetwork(page: Page, quiet: number) {
 	let requested = 0;
 	let received = 0;
 	const end = () => received++;
@@ -46,7 +46,7 @@ function watchNetwork(page: Page) {
 	page.on("requestfinished", end);
 	page.on("requestfailed", end);
 	return async () => {
-		for (let before = -1; received < requested || before < requested; await page.waitForTimeout(QUIET_MS))
+		for (let before = -1; received < requested || before < requested; await page.waitForTimeout(quiet))
 			before = requested;
 	};
 }
@@ -66,7 +66,7 @@ export async function line({ browser, server, open }: Workbench): Promise<Result
 	const enter = async (account: string, isSlow: boolean) => {
 		// A tiny canvas, so that software drawing does not hold the frames up.
 		const { page } = await openTab(browser, "about:blank", [128, 72]);
-		const untilIdle = watchNetwork(page);
+		const untilIdle = watchNetwork(page, QUIET_MS);
 		if (isSlow) await (await page.context().newCDPSession(page)).send("Network.emulateNetworkConditions", LINE);
 		await page.addInitScript(`${pageSetting(gameServerOf(server.vite))} window.__name = (fn) => fn;`);
 		await page.goto(`${url}?account=${account}`, { waitUntil: "commit" });

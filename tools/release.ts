@@ -2,7 +2,6 @@ import { once } from "node:events";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { extname } from "node:path";
-import { setTimeout } from "node:timers/promises";
 import { gzipSync } from "node:zlib";
 import { build, loadConfigFromFile, type Plugin } from "vite";
 import { contentTypes, fileKinds } from "../art/plugin";
@@ -48,11 +47,9 @@ export async function hostRelease() {
 	};
 
 	const sent: { path: string; bytes: number }[] = [];
-	let asked = 0;
 	const host = createServer(async (request, response) => {
 		const path = new URL(request.url ?? "", "http://host").pathname.slice(1) || "index.html";
 		const isText = fileKinds.some(([, files, isText]) => isText && files.test(path));
-		asked++;
 		const content = await read(path).catch(() => undefined);
 		const body = content && isText ? gzipSync(content) : content;
 		sent.push({ path, bytes: body?.length ?? 0 });
@@ -70,10 +67,6 @@ export async function hostRelease() {
 		url: `http://127.0.0.1:${(host.address() as AddressInfo).port}/`,
 		code,
 		sent,
-		/** Resolves when all requests have been answered and no new one has come for this long. */
-		async untilNetworkIdle(milliseconds: number) {
-			for (let before = 0; sent.length < asked || before < asked; await setTimeout(milliseconds)) before = asked;
-		},
 		close: () => host.close().closeAllConnections(),
 	};
 }

@@ -274,8 +274,9 @@ export class Panel extends Node {
 	whenUncovered(fn: () => void) {
 		let wasCovered = ScreenStack.isCovered(this);
 		const follow = () => {
-			const isBack = wasCovered && !this.isClosing && !ScreenStack.isCovered(this);
-			wasCovered = ScreenStack.isCovered(this);
+			const isCovered = ScreenStack.isCovered(this);
+			const isBack = wasCovered && !isCovered && !this.isClosing;
+			wasCovered = isCovered;
 			if (isBack) fn();
 		};
 		this.own(ScreenStack.changed.watch(follow));
