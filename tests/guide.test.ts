@@ -300,7 +300,7 @@ test("the skip button moves away from a control near it", async () => {
 	const place = async (node: string) => {
 		guideManage.GC_GUIDE_STEP([GuideStepNet.of({ id: 201, behavior: `click|0|${node}`, skip: 1 })]);
 		await game.run();
-		return Math.sign(game.get("corner").x);
+		return Math.sign(game.get("skipBtn").x);
 	};
 	expect([await place("task"), await place("zjm_btn_zhaohuan")]).toEqual([1, -1]);
 });
