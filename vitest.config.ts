@@ -1,6 +1,5 @@
 import { execFileSync } from "node:child_process";
 import { readdirSync } from "node:fs";
-import { availableParallelism } from "node:os";
 import { normalizePath } from "vite";
 import { configDefaults, defineConfig } from "vitest/config";
 import { BaseSequencer, type TestSpecification } from "vitest/node";
@@ -52,7 +51,6 @@ export default defineConfig({
 			{ extends: true, test: { name: "server", include: ["server/**/*.test.ts"], isolate: false } },
 			{ extends: true, test: { name: "game", exclude } },
 		],
-		maxWorkers: availableParallelism(),
 		// Collect garbage and optimise code less often, because few test files run long enough to profit from it. The
 		// collector gets no threads of its own, because the other cores run tests, too.
 		execArgv: known([

@@ -1,4 +1,5 @@
 import { exec } from "node:child_process";
+import { availableParallelism } from "node:os";
 import { promisify } from "node:util";
 import { parseCLI, startVitest } from "vitest/node";
 import { findChromium } from "./chromium";
@@ -13,7 +14,7 @@ const checked = promisify(exec)("npm run --silent check").catch(({ stdout, stder
 process.env.CHROMIUM = await findChromium();
 
 const { filter, options } = parseCLI(["vitest", ...process.argv.slice(2)]);
-const vitest = await startVitest("test", filter, { ...options, watch: false });
+const vitest = await startVitest("test", filter, { maxWorkers: availableParallelism(), ...options, watch: false });
 const modules = vitest.state.getTestModules();
 const count = (state: "passed" | "failed") => modules.flatMap((module) => [...module.children.allTests(state)]).length;
 const brokenFiles = modules.filter((module) => !module.ok() && [...module.children.allTests("failed")].length === 0);
