@@ -12,6 +12,9 @@ import { ServerClock } from "../../utils/ServerClock";
 import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
 
+/** In epoch seconds. A server that doesn't send its time sends 0 or another small number. */
+const YEAR_2001 = 1e9;
+
 /** Called in this order when the server sends the player to the town: after a login, or after the tutorial's fight. */
 const onEnterCity: (() => unknown)[] = [
 	() => GameWorld.instance.endLoginWait(),
@@ -41,7 +44,7 @@ function promptForName() {
 
 export const SceneHandler: Handlers = {
 	GC_ZZ_HUMAN_INFO(role, unionName, vipLv, _a, _b, serverTime) {
-		ServerClock.set(serverTime);
+		if (serverTime > YEAR_2001) ServerClock.set(serverTime);
 		Hero.setRole(role, unionName, vipLv);
 	},
 

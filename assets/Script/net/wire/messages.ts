@@ -1692,7 +1692,7 @@ export const messages = {
 		"int8",
 		"int8",
 	],
-	/** the player; guild name; VIP level; _; _; server time in seconds */
+	/** the player; guild name; VIP level; _; _; server time in seconds, or 0: the client uses the device's clock */
 	GC_ZZ_HUMAN_INFO: [
 		1102,
 		Net.RoleBase,
