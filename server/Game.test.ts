@@ -82,7 +82,8 @@ describe("login", () => {
 		expect((await bob.login("1-bob")).last("GC_ZZ_HUMAN_INFO")[0].name).toBe("");
 		const create = (name: string) => bob.request("CG_ROLE_CREATE_ROLE_CHANGE_MSG", name, 2, "");
 		for (const name of ["", "a^b", "a||b", "{a}", "<u>", "八个字的名字太长", "ann"]) {
-			expect((await create(name)).last("GC_ROLE_CREATE_ROLE_CHANGE_MSG")).toEqual([name === "ann" ? 2 : 1]);
+			const reason = name === "ann" ? "这个名字已经有人用了" : "名字最多七个字，不能含有空格和特殊符号";
+			expect((await create(name)).toasts).toEqual([reason]);
 		}
 		const [, name] = (await bob.request("CG_ROLE_RANDOM_NAME", 2)).last("GC_ROLE_RANDOM_NAME");
 		expect((await create(name)).last("GC_ZZ_HUMAN_INFO")[0]).toMatchObject({ name, sex: 2 });

@@ -1,5 +1,7 @@
 // Game servers of others send the same messages, but may send different values wherever nothing explains them.
 import { expect, test } from "vitest";
+import { GameWorld } from "../assets/Script/GameWorld";
+import { Hero } from "../assets/Script/role/Hero";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
 import { message } from "../server/message";
 import { type MessageReplacements, startGame } from "./game";
@@ -27,6 +29,18 @@ const cases: Record<string, Case> = {
 			],
 		},
 		way: [() => expect(new Date(ServerClock.now * 1000).getFullYear()).toBeGreaterThan(2024)],
+	},
+	"a server that only confirms the name of a new role": {
+		replaceMessages: {
+			GC_ZZ_HUMAN_INFO: (...role) => (GameWorld.instance.isGameEnterOver ? [] : [message("GC_ZZ_HUMAN_INFO", ...role)]),
+			GC_ROLE_CREATE_ROLE_CHANGE_MSG: () => [message("GC_ROLE_CREATE_ROLE_CHANGE_MSG", 99)],
+		},
+		way: [
+			({ server }) => Object.assign(server.players.get(Hero.uuid)?.role ?? {}, { name: "" }),
+			(game) => game.dropConnection(),
+			...["重新连接", { until: "CreateRolePanel" }, { type: "小锡兵", into: "roleName" }, "btnCreate"],
+			...[{ gone: "CreateRolePanel" }, { until: "小锡兵" }],
+		],
 	},
 };
 

@@ -1,5 +1,4 @@
 import { CombatType } from "../../../assets/Script/configs/CombatType";
-import { Naming } from "../../../assets/Script/ui/login/CreateRoleDefine";
 import { story } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
@@ -44,18 +43,16 @@ export function startRole(player: Player, { asksForName }: { asksForName: boolea
 
 export const newcomerFeature: Feature = {
 	rules: {
-		CG_ROLE_RANDOM_NAME: (player) => player.send(message("GC_ROLE_RANDOM_NAME", Naming.done, randomName(player))),
+		CG_ROLE_RANDOM_NAME: (player) => player.send(message("GC_ROLE_RANDOM_NAME", 0, randomName(player))),
 		CG_ROLE_CREATE_ROLE_CHANGE_MSG(player, name, sex, invitation) {
 			demand(player.role.name === "", "角色已经创建");
 			demand(sex === 1 || sex === 2);
-			const result = !isValidName(name) ? Naming.invalid : isNameTaken(player.world, name) ? Naming.taken : Naming.done;
-			if (result === Naming.done) {
-				enterInvitation(player, invitation);
-				Object.assign(player.role, { name, sex });
-				Object.assign(looksOf(player.role), { [Look.head]: HEAD_OF_SEX[sex], [Look.figure]: HEAD_OF_SEX[sex] });
-				player.send(humanInfo(player));
-			}
-			player.send(message("GC_ROLE_CREATE_ROLE_CHANGE_MSG", result));
+			demand(isValidName(name), "名字最多七个字，不能含有空格和特殊符号");
+			demand(!isNameTaken(player.world, name), "这个名字已经有人用了");
+			enterInvitation(player, invitation);
+			Object.assign(player.role, { name, sex });
+			Object.assign(looksOf(player.role), { [Look.head]: HEAD_OF_SEX[sex], [Look.figure]: HEAD_OF_SEX[sex] });
+			player.send(humanInfo(player), message("GC_ROLE_CREATE_ROLE_CHANGE_MSG", 0));
 		},
 	},
 };

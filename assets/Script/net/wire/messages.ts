@@ -1198,7 +1198,7 @@ export const messages = {
 	GC_ROLE_CHANGE_NAME_QUERY: [946, "int16"],
 	/** combat type; combat power; bag indexes of the heroes in the formation */
 	GC_ROLE_COMBATHERO_QUERY: [947, "int8", "int32", ["int32"], "int8"],
-	/** whether the chosen name is accepted (`Naming`) */
+	/** _ (The message accepts the name of a new role. A refusal comes as a toast.) */
 	GC_ROLE_CREATE_ROLE_CHANGE_MSG: [948, "int8"],
 	/** `Decoration`; all looks of this kind, such as all frames, including locked ones */
 	GC_ROLE_HEAD_QUERY: [949, "int8", [Net.HeadList], ["int8"], "int32"],

@@ -1,20 +1,22 @@
 import { Assets } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { MassLoader } from "../../core/MassLoader";
+import { GameWorld } from "../../GameWorld";
 import { PanelManager } from "../../manager/PanelManager";
 import { UIManager } from "../../manager/UIManager";
+import { DisconetCode } from "../../net/wire/protocol";
 import { Hero } from "../../role/Hero";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
-import { toast } from "../Tips/toast";
 import { CreateRoleCom } from "./CreateRoleCom";
-import { Naming } from "./CreateRoleDefine";
 import { LoginReportData } from "./LoginReportData";
 
 /** In milliseconds: how long the panel waits at most until the tutorial's screen has loaded. */
 const GUIDE_TIMEOUT = 3000;
+/** In milliseconds: how long the server may take to send the role again after it has accepted the name. */
+const ROLE_TIMEOUT = 1000;
 
 /** Covers the town while a new player chooses a name. */
 export class CreateRolePanel extends Panel {
@@ -49,11 +51,14 @@ export class CreateRolePanel extends Panel {
 		MassLoader.clearRes(this.preUrl);
 	}
 
-	GC_ROLE_CREATE_ROLE_CHANGE_MSG(result: number) {
-		if (result !== Naming.done)
-			return toast(result === Naming.taken ? "这个名字已经有人用了" : "名字最多七个字，不能含有空格和特殊符号");
+	/** Called when the server has accepted the name. */
+	GC_ROLE_CREATE_ROLE_CHANGE_MSG() {
 		ChannelSdk.reportCreateRole();
 		LoginReportData.report();
+		this.after(ROLE_TIMEOUT, () => {
+			// The server hasn't sent the role again. Log in again, because each login brings the role.
+			if (!Hero.roleBase.name) GameWorld.instance.reconnect(DisconetCode.DISCONNECT_NORMAL);
+		});
 	}
 
 	/**
