@@ -1,6 +1,9 @@
 // Game servers of others send the same messages, but may send different values wherever nothing explains them.
 import { expect, test } from "vitest";
+import { PanelId } from "../assets/Script/configs/PanelDefine";
+import { Slab } from "../assets/Script/configs/RelicDefine";
 import { GameWorld } from "../assets/Script/GameWorld";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Hero } from "../assets/Script/role/Hero";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
 import { message } from "../server/message";
@@ -21,6 +24,21 @@ const cases: Record<string, Case> = {
 			],
 		},
 		way: [{ gm: "battle 1" }, { until: "BattleMap" }],
+	},
+	"a guard of the relics has monsters, and a riddle can be answered without being told the right answer": {
+		replaceMessages: {
+			GC_YJTREASURE_QUERY(a, b, team, c, slabs, ...rest) {
+				const swapped: Record<number, number> = { [Slab.guard]: Slab.box, [Slab.box]: Slab.guard };
+				for (const { gridData } of slabs) for (const slab of gridData) slab.type = swapped[slab.type] ?? slab.type;
+				return [message("GC_YJTREASURE_QUERY", a, b, team, c, slabs, ...rest)];
+			},
+			GC_YJTREASURE_QUESTION_SELECT: (slab, id) => [message("GC_YJTREASURE_QUESTION_SELECT", slab, id, 0)],
+		},
+		way: [
+			...[{ gm: "heroes 60" }, { gm: "relic 1" }, { open: PanelId.relic }, `board/slab${Slab.guard}`],
+			...[{ until: "btnFight" }, () => PanelManager.close("yjstartBattlePanel")],
+			...[`board/slab${Slab.riddle}`, "answer1", 1500, "answer1", 1500, "answer1", { gone: "answer1" }],
+		],
 	},
 	"a server that doesn't send its time": {
 		replaceMessages: {

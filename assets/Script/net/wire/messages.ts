@@ -1602,7 +1602,7 @@ export const messages = {
 	],
 	/** riddles; reward if all answers are right; number of the slab, from 0 */
 	GC_YJTREASURE_QUESTION: [1082, [Net.YjQuestionNet], [Net.ItemData], "int8"],
-	/** number of the slab, from 0; riddle id; number of the right answer, from 1 */
+	/** number of the slab, from 0; riddle id; number of the right answer, from 1, or 0 if the player may not know */
 	GC_YJTREASURE_QUESTION_SELECT: [1083, "int8", "int16", "int8"],
 	/** the player's team is saved, and the exploration begins */
 	GC_YJTREASURE_SAVE_QUERY: [1084],

@@ -1958,7 +1958,7 @@ export class XyPowerLvNet extends record({ camp: "int8", lv: "int16" }) {}
 export class YjBoardNet extends record({ rank: "int16", roleBase: RoleBase, layer: "int32", tansuo: "int32" }) {}
 export class YjBuffNet extends record({ attr: Attr }) {}
 export class YjHeroNet extends record({ heroSimple: HeroSimple, isFight: "int8" }) {}
-/** `type`: a `Slab`. `monster`: the team that guards the slab, or empty. */
+/** `type`: a `Slab`. `monster`: the team that guards the slab, or empty. It decides whether this is a guard. */
 export class YjGridDataNet extends record({ type: "int8", icon: "int32", item: [ItemData], monster: [YjHeroNet] }) {}
 export class YjGridNet extends record({ index: "int8", gridData: [YjGridDataNet] }) {}
 /**

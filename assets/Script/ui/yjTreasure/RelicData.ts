@@ -57,6 +57,15 @@ const noRun = () => ({
 	hasNewWares: false,
 });
 
+/** Looks like an empty slab. The server does what a tap on it means. */
+const UNKNOWN = -1;
+
+/** Other servers may number the kinds differently. But only guards have monsters, and no turned slab has kind 0. */
+function kindOf({ type, monster }: YjGridDataNet) {
+	if (monster.length > 0) return Slab.guard;
+	return type && type !== Slab.guard ? type : UNKNOWN;
+}
+
 /** The player's run through the relics: boards of slabs that hide guards and treasures. */
 export const RelicData = store(() => ({
 	...noRun(),
@@ -72,7 +81,10 @@ export const RelicData = store(() => ({
 	},
 
 	setSlabs(slabs: YjGridNet[]): void {
-		for (const { index, gridData } of slabs) this.slabs[index] = gridData[0];
+		for (const { index, gridData } of slabs) {
+			for (const slab of gridData) slab.type = kindOf(slab);
+			this.slabs[index] = gridData[0];
+		}
 		this.changed.emit();
 	},
 

@@ -1,5 +1,6 @@
 import { Label, Node, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
+import type { PendingRequest } from "../../core/RequestTracker";
 import { Script } from "../../core/Script";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
@@ -13,7 +14,7 @@ import { SlabWindow } from "./SlabWindow";
 /** In milliseconds: how long the right answer is visible. */
 const ANSWER_TIME = 1000;
 
-/** Whether the player's answer has been checked. The tap sets `answer`, and the server's reply sets `rightSelect`. */
+/** Whether it is known if the player's answer is right. The tap sets `answer`, and the server's reply `rightSelect`. */
 const isSolved = ({ answer, rightSelect }: YjQuestionNet) => answer > 0 && rightSelect !== 0;
 const isRight = ({ answer, rightSelect }: YjQuestionNet) => answer === rightSelect;
 
@@ -23,6 +24,7 @@ export class yjTreasureDatithreePanel extends SlabWindow {
 	override view = View({ gems: Node, words: Label, answers: Node, prize: ItemRowCom });
 	protected page = "riddles" as const;
 	#current?: YjQuestionNet;
+	#request?: PendingRequest;
 
 	override onShow() {
 		this.#current = undefined;
@@ -30,14 +32,17 @@ export class yjTreasureDatithreePanel extends SlabWindow {
 		Script.run(this, async (script) => {
 			await script.until(() => RelicData.riddles?.slab === this.slab);
 			const { questions = [] } = RelicData.riddles ?? {};
-			for (const riddle of questions.filter(({ answer }) => !answer)) {
+			for (const riddle of questions.filter((one) => !isSolved(one))) {
+				riddle.answer = 0;
 				this.#current = riddle;
 				this.draw();
-				await script.until(() => isSolved(riddle));
+				await script.until(() => isSolved(riddle) || (riddle.answer && !this.#request?.isPending));
+				// Some servers don't say which answer is right.
+				if (!isSolved(riddle)) continue;
 				MySoundManager.playUISound(isRight(riddle) ? "ding" : "lock");
 				await script.wait(ANSWER_TIME);
 			}
-			if (!questions.every(isRight)) toast("没有全部答对，石像又睡着了");
+			if (questions.some((riddle) => isSolved(riddle) && !isRight(riddle))) toast("没有全部答对，石像又睡着了");
 			this.close();
 		});
 	}
@@ -68,7 +73,7 @@ export class yjTreasureDatithreePanel extends SlabWindow {
 			if (riddle.answer) return;
 			riddle.answer = choice;
 			this.draw();
-			Msg.CG_YJTREASURE_QUESTION_SELECT(this.slab, riddle.questionID, choice);
+			this.#request = Msg.CG_YJTREASURE_QUESTION_SELECT(this.slab, riddle.questionID, choice);
 		});
 	}
 }
