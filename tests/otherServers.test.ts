@@ -4,6 +4,7 @@ import { PanelId } from "../assets/Script/configs/PanelDefine";
 import { Slab } from "../assets/Script/configs/RelicDefine";
 import { GameWorld } from "../assets/Script/GameWorld";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { MoshouSkill } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
 import { message } from "../server/message";
@@ -38,6 +39,20 @@ const cases: Record<string, Case> = {
 			...[{ gm: "heroes 60" }, { gm: "relic 1" }, { open: PanelId.relic }, `board/slab${Slab.guard}`],
 			...[{ until: "btnFight" }, () => PanelManager.close("yjstartBattlePanel")],
 			...[`board/slab${Slab.riddle}`, "answer1", 1500, "answer1", 1500, "answer1", { gone: "answer1" }],
+		],
+	},
+	"dragon skills of which none is marked as unlocked": {
+		replaceMessages: {
+			GC_MOSHOU_COMBAT_SKILL_QUERY: (skills) => [
+				message(
+					"GC_MOSHOU_COMBAT_SKILL_QUERY",
+					skills.map((skill) => MoshouSkill.of({ ...skill, state: 0 })),
+				),
+			],
+		},
+		way: [
+			...[{ gm: "dragon 1" }, { open: PanelId.formation }, 1000, "btnSkillSelect"],
+			...["DragonSkillSelectPanel/list/#2/选择", { gone: "DragonSkillSelectPanel" }],
 		],
 	},
 	"a server that doesn't send its time": {

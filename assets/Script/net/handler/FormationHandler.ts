@@ -7,6 +7,7 @@ import { CombatJiBanControl } from "../../ui/formation/CombatJiBanControl";
 import { HeroUnlock } from "../../ui/grid/HeroUnlock";
 import { HeroListControl } from "../../ui/HeroListPanel/HeroListControl";
 import { toast } from "../../ui/Tips/toast";
+import { withUnlocked } from "../../ui/TreasurePanel/DragonData";
 import { UserInfoControl } from "../../ui/UserInfo/UserInfoControl";
 import type { Handlers } from "../MsgHandler";
 
@@ -50,9 +51,9 @@ export const FormationHandler: Handlers = {
 		if (sent) HeroListControl.initBattleHero(sent.positions, sent.formation, storedAs);
 		if (sent?.isConfirmed || type === CombatType.king) toast("保存布阵成功");
 	},
-	GC_MOSHOU_COMBAT_SKILL_QUERY(skills) {
+	GC_MOSHOU_COMBAT_SKILL_QUERY(list) {
 		if (!PanelManager.isOpened("CombatMainPanel")) return;
-		const selected = CombatControl.dragonSkillIndex;
+		const [skills, selected] = [withUnlocked(list), CombatControl.dragonSkillIndex];
 		const onSelect = (index: number, id: number) => CombatControl.onSkillSelect(index, id);
 		PanelManager.showRequested("DragonSkillSelectPanel", { skills, onSelect, selected });
 	},

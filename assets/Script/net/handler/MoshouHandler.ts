@@ -1,7 +1,7 @@
 import { Queries } from "../../core/Queries";
 import { PanelManager } from "../../manager/PanelManager";
 import { toast } from "../../ui/Tips/toast";
-import { DragonData } from "../../ui/TreasurePanel/DragonData";
+import { DragonData, withUnlocked } from "../../ui/TreasurePanel/DragonData";
 import { GuardDragonTab } from "../../ui/TreasurePanel/TreasureDefine";
 import type { Handlers } from "../MsgHandler";
 
@@ -27,7 +27,8 @@ export const MoshouHandler: Handlers = {
 		if (DragonData.tab === GuardDragonTab.UpGrade) DragonData.set({ skills: undefined, finery: undefined });
 		DragonData.requestLevel();
 	},
-	GC_MOSHOU_SKILL_QUERY: (_id, list, _max, reason, cost) => DragonData.set({ skills: { list, reason, cost } }),
+	GC_MOSHOU_SKILL_QUERY: (_id, skills, _max, reason, cost) =>
+		DragonData.set({ skills: { list: withUnlocked(skills), reason, cost } }),
 	GC_MOSHOU_JINGLIAN_QUERY: (cap, now, next, cost, attrs) =>
 		DragonData.set({ finery: { cap, now, next, cost, attrs } }),
 	GC_MOSHOU_XILIAN_QUERY(parts, attrs, current) {

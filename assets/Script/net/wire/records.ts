@@ -495,7 +495,7 @@ export class CombatFrameNet extends record({
 	bufferList: [CombatBufferData],
 	sayList: [CombatSayData],
 }) {}
-/** `state`: 1 if the skill is unlocked. */
+/** `state`: 1 if the skill is unlocked. Without any 1 in a list, all of its skills are. */
 export class MoshouSkill extends record({
 	id: "int32",
 	icon: "string",

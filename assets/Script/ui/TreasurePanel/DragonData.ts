@@ -22,6 +22,10 @@ interface Answers {
 	baptism?: { parts: MoshouXilianCao[]; attrs: Attr[]; current: number };
 }
 
+/** If the server marks none of the skills as unlocked, all are. */
+export const withUnlocked = (skills: MoshouSkill[]) =>
+	skills.some(({ state }) => state) ? skills : skills.map((skill) => Object.assign(skill, { state: 1 }));
+
 const isHeld = (cost?: ItemData[]) => !!cost && !BagData.lacking(cost);
 
 export const DragonData = store(() => ({
