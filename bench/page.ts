@@ -1,5 +1,5 @@
 import { Container } from "pixi.js";
-import { Assets, Engine, Fonts, Node, openPage, Prefab, Stage, Timer, webSource } from "#engine";
+import { Assets, assign, Engine, Fonts, Node, openPage, Prefab, Stage, Timer, webSource } from "#engine";
 import { kit } from "../assets/Script/ui/kit/kit";
 import { showHeroList } from "../preview/heroList";
 import { markCalls, race, watchDrawing } from "./meter";
@@ -78,7 +78,7 @@ const bench = {
 	/** Scrolls a list of heroes by ten rows a second. */
 	async scrollHeroes() {
 		await opened;
-		const stage = Object.assign(Stage.scene.addChild(new Node()), { box: {} });
+		const stage = assign(Stage.scene.addChild(new Node()), { box: {} });
 		const list = await showHeroList(stage);
 		await Assets.idle();
 		const [cost] = await race([

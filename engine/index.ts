@@ -4,6 +4,7 @@ export { type AssetKind, type AssetSource, Assets, type AssetTypes, type Atlas }
 export { Picture, placeholder, plain, Sheet } from "./assets/Picture";
 export type { ResourceIndex } from "./assets/ResourceIndex";
 export { webSource } from "./assets/webSource";
+export { assign } from "./assign";
 export { Audio } from "./audio/Audio";
 export { clamp } from "./clamp";
 export { DrawLayer } from "./draw/DrawLayer";

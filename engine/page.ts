@@ -1,3 +1,4 @@
+import { assign } from "./assign";
 // Lets PixiJS work on pages whose security policy forbids `eval`.
 import "pixi.js/unsafe-eval";
 import { Container, type Renderer, WebGLRenderer } from "pixi.js";
@@ -44,10 +45,10 @@ export interface PageOptions {
  */
 function placeOnPage(element: HTMLElement, { x, y, width, scale, turned }: Fit, bleed = NO_BLEED) {
 	const { top, right, bottom, left } = bleed;
-	Object.assign(element.style, {
+	assign(element.style, {
 		position: "fixed",
-		left: 0,
-		top: 0,
+		left: "0",
+		top: "0",
 		width: `${left + width + right}px`,
 		height: `${top + Stage.height + bottom}px`,
 		transform: `translate(${x}px, ${y}px) rotate(${turned ? 90 : 0}deg) scale(${scale}) translate(${-left}px, ${-top}px)`,

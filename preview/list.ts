@@ -1,4 +1,4 @@
-import { Assets, webSource } from "#engine";
+import { Assets, assign, webSource } from "#engine";
 import { kit } from "../assets/Script/ui/kit/kit";
 import { galleries } from "./galleries";
 
@@ -9,11 +9,11 @@ const chosen = { show: query.get("show") ?? "Prefab/preview/KitPre", size: query
 function link(text: string, key: keyof typeof chosen, value: string) {
 	const href = `?${new URLSearchParams({ ...chosen, [key]: value })}`;
 	const className = chosen[key] === value ? "chosen" : "";
-	return Object.assign(document.createElement("a"), { textContent: text, href, className });
+	return assign(document.createElement("a"), { textContent: text, href, className });
 }
 
 function section(title: string, links: HTMLElement[]) {
-	document.querySelector("nav")?.append(Object.assign(document.createElement("h2"), { textContent: title }), ...links);
+	document.querySelector("nav")?.append(assign(document.createElement("h2"), { textContent: title }), ...links);
 }
 
 const frame = document.querySelector("iframe") as HTMLIFrameElement;

@@ -1,6 +1,6 @@
 // Runs the real client, in Node or a browser, with a server in the same process. Only one game can run at a time.
 
-import { EditBox, Input, Label, type Node, type Point, RichText, Stage, Timer, timer } from "#engine";
+import { assign, EditBox, Input, Label, type Node, type Point, RichText, Stage, Timer, timer } from "#engine";
 import { headless } from "#engine/headless";
 import { openStage } from "#stage";
 import { commandLine } from "../assets/Script/configs/developerCommand";
@@ -176,7 +176,7 @@ export class GameDriver {
 
 	/** Removes all queued pop-ups, so that they don't open during the next steps. */
 	dropPopups() {
-		Object.assign(PopupQueue, { waiting: [], current: undefined });
+		assign(PopupQueue, { waiting: [], current: undefined });
 	}
 
 	/** Closes all connections to the server without a message. */

@@ -2,6 +2,7 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import {
 	Assets,
+	assign,
 	Button,
 	clone,
 	EditBox,
@@ -281,7 +282,7 @@ test("cells of a class fill as many columns as fit, starting at the first positi
 		}
 	}
 	const { list, drawn } = await showList({ height: 20 });
-	Object.assign(list, { tmpClass: Cell, first_pos_flag: true, firstpos: 550, numItems: 100 });
+	assign(list, { tmpClass: Cell, first_pos_flag: true, firstpos: 550, numItems: 100 });
 	expect([drawn[0], list.rowAt(15) instanceof Cell]).toEqual([15, true]);
 	expect(list.rowAt(18)?.x).toBe(list.rowAt(15)?.x);
 });

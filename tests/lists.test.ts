@@ -1,6 +1,6 @@
 // Tests the shared lists, rows of cells, and tabs.
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
-import { Assets, FrameBudget, Input, Label, Mask, type Node, type NodeSpec, Owner, Stage } from "#engine";
+import { Assets, assign, FrameBudget, Input, Label, Mask, type Node, type NodeSpec, Owner, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { List } from "../assets/Script/comCom/List";
 import { neededAssets } from "../assets/Script/configs/commonAssets";
@@ -127,7 +127,7 @@ test("cells are centred while they fit and scroll when they don't; the sixth her
 	expect(seen(2)).toEqual([[-47, 47], false, false]);
 	expect(seen(5)).toEqual([[-158, -64], true, true]);
 
-	Object.assign(items, { least: 60 });
+	assign(items, { least: 60 });
 	expect(seen(5)).toEqual([[-164, -82], false, false]);
 	expect(seen(9)).toEqual([[-170, -100], true, true]);
 	expect(items.scroll.maxOffset).toBeCloseTo(9 * 70 - 10 - 400);

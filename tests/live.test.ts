@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
-import { Camera, Label, Node, Owner, Stage } from "#engine";
+import { assign, Camera, Label, Node, Owner, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { Global } from "../assets/Script/Global";
 import { buildLaunchScene } from "../assets/Script/launchScene";
@@ -109,11 +109,9 @@ test.each([
 
 test("things fly from a place on a zoomed map to a node, are reused, and disappear with their owner", async () => {
 	const target = (await showPage()).get("purse");
-	const map = Global.mapLayer.addChild(Object.assign(new Node("map"), { group: "map" }));
-	const drop = map.addChild(Object.assign(new Node("drop"), { x: 3100, y: 50 }));
-	const camera = Global.mapLayer
-		.addChild(Object.assign(new Node(), { x: 3000 }))
-		.addComponent(Camera, { zoomRatio: 2 });
+	const map = Global.mapLayer.addChild(assign(new Node("map"), { group: "map" }));
+	const drop = map.addChild(assign(new Node("drop"), { x: 3100, y: 50 }));
+	const camera = Global.mapLayer.addChild(assign(new Node(), { x: 3000 })).addComponent(Camera, { zoomRatio: 2 });
 	headless.step();
 	const [owner, before] = [new Owner(), headless.liveObjects()];
 	const flight = { picture: "image/icon/coin", from: drop, to: target };

@@ -1,6 +1,6 @@
 // Tests what happens after a battle: the real client against the real server.
 import { expect, test, vi } from "vitest";
-import { Assets, timer } from "#engine";
+import { Assets, assign, timer } from "#engine";
 import { CombatType } from "../assets/Script/configs/CombatType";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../assets/Script/manager/Screens";
@@ -178,7 +178,7 @@ test("after a lost series of fights, the tower starts at the lost floor; its rec
 	// The server has already computed the current fight. Make the heroes too weak for the next one.
 	const player = [...game.server.online][0];
 	player.act("weaken", () => {
-		for (const hero of heroesOf(player.role).bag) Object.assign(hero, { level: 1, grade: 1 });
+		for (const hero of heroesOf(player.role).bag) assign(hero, { level: 1, grade: 1 });
 	});
 	await finish("BattleWinType6Panel", 1000);
 	await until(() => !PanelManager.isOpened("BattleWinType6Panel"));

@@ -1,6 +1,6 @@
 // Tests which screens are visible, with mock screens above the real town and navigation bar, also on a slow connection.
 import { afterEach, expect, test, vi } from "vitest";
-import { Assets } from "#engine";
+import { Assets, assign } from "#engine";
 import { CombatType } from "../assets/Script/configs/CombatType";
 import { ZIndexPanel } from "../assets/Script/configs/PanelDefine";
 import { battles } from "../assets/Script/manager/gates";
@@ -52,7 +52,7 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 	let townComes = () => {};
 	// Don't track the loads, or the headless clock would wait for them.
 	vi.spyOn(Assets, "track").mockImplementation((loading) => loading);
-	Object.assign(kit.sources, { Bare: "{}", Slow: "{}" });
+	assign(kit.sources, { Bare: "{}", Slow: "{}" });
 	const built: Record<string, () => Promise<object>> = {};
 	for (const [word, [name, fields]] of Object.entries(standIns)) {
 		const isSlow = (part: string) => slow?.[0] === word && slow[1] === part;

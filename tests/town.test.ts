@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from "vitest";
-import { Assets, Input, Sprite } from "#engine";
+import { Assets, assign, Input, Sprite } from "#engine";
 import { headless } from "#engine/headless";
 import { Global } from "../assets/Script/Global";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
@@ -424,7 +424,7 @@ describe("editions", () => {
 	test("the buttons and marks of the game hall are only visible there, and only in the town", async () => {
 		const game = await startGame();
 		const marks = ["qqgame", "qqvip", "iconLanzuan", "left/qq"];
-		Hero.changeRole({ blue: Object.assign(Hero.roleBase.blue, { lux: 1, lv: 3 }) });
+		Hero.changeRole({ blue: assign(Hero.roleBase.blue, { lux: 1, lv: 3 }) });
 		await game.run();
 		expect(shows(game, ...marks)).toEqual([false, false, false, false]);
 
@@ -445,7 +445,7 @@ describe("editions", () => {
 		// Move the clock to Friday, when the ladder's icon appears in the town.
 		await game.command("clock 96");
 		vi.spyOn(Device, "isIos", "get").mockReturnValue(isIos);
-		Object.assign(Global, { GAME_PLATFORM: ChannelSdk.QQMiniGame, isTishen });
+		assign(Global, { GAME_PLATFORM: ChannelSdk.QQMiniGame, isTishen });
 		await game.tap("btn1");
 		const ways = ["zuanshi", "banner", "zjm_icon_FuLi", "zjm_icon_tianti", "btncymz"];
 		expect(shows(game, ...ways, "tongqian")).toEqual([...ways.map(() => areShown), true]);
@@ -464,7 +464,7 @@ describe("editions", () => {
 		const answers = [true, false].map((isOpen) => ({ result: 0, isOpen, showNotification: isOpen }));
 		const fetch = vi.fn(async (_: string) => ({ status: 200, text: async () => JSON.stringify(answers.shift()) }));
 		vi.stubGlobal("fetch", fetch);
-		Object.assign(Global, { GAME_PLATFORM: "q5", GLOBAL_ACCOUNT: "a&b=c" });
+		assign(Global, { GAME_PLATFORM: "q5", GLOBAL_ACCOUNT: "a&b=c" });
 		await game.tap("btn1");
 		expect(fetch).not.toHaveBeenCalled();
 

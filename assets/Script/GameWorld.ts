@@ -1,4 +1,4 @@
-import { Assets, Engine, guarded, Label, RichText, realTime, Timer } from "#engine";
+import { Assets, assign, Engine, guarded, Label, RichText, realTime, Timer } from "#engine";
 import { neededAssets, wantedAssets } from "./configs/commonAssets";
 import { readHostSettings } from "./configs/HostSettings";
 import { LatestOnly } from "./core/LatestOnly";
@@ -115,7 +115,7 @@ export class GameWorld {
 	}
 
 	initPF() {
-		if (isRecord(page.Global)) Object.assign(Global, readHostSettings(page.Global));
+		if (isRecord(page.Global)) assign(Global, readHostSettings(page.Global));
 	}
 
 	private async loadLanguage() {

@@ -1,4 +1,4 @@
-import { Assets, Engine, openPage, Prefab, webSource } from "#engine";
+import { Assets, assign, Engine, openPage, Prefab, webSource } from "#engine";
 import { Editions } from "./configs/Editions";
 import { redraw } from "./core/Changed";
 import { installFrameTimeouts } from "./core/frameTimeouts";
@@ -85,7 +85,7 @@ export async function start() {
 	buildLaunchScene();
 	Msg.route(handlers);
 	listenToPage();
-	Object.assign(page, offered);
+	assign(page, offered);
 	if (Device.isNative) Device.callShell("initedGameEngine");
 	else await startGame();
 }

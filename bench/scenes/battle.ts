@@ -1,5 +1,5 @@
 import { BitmapFont, BitmapText, Container, Sprite as PixiSprite } from "pixi.js";
-import { Assets, Label, Node, Skeleton, Sprite } from "#engine";
+import { Assets, assign, Label, Node, Skeleton, Sprite } from "#engine";
 import type { SkeletonFile } from "../../engine/skeleton/SkeletonFile";
 import { pictures, type Scene, spot, times } from "./Scene";
 
@@ -51,14 +51,14 @@ function fight(numbers: Moving[], write: (i: number, text: string) => void, fill
 /** Figures of five bones with a bar each, 60 numbers of which one changes in each frame, and 200 sparks. */
 export const battle = (figures: number): Scene => ({
 	ours(root) {
-		const at = (parent: Node, i: number) => Object.assign(parent.addChild(new Node()), spot(i));
+		const at = (parent: Node, i: number) => assign(parent.addChild(new Node()), spot(i));
 		const bars = times(figures, (i) => {
 			const unit = at(root, i);
 			unit.addComponent(Skeleton, { path: "bench/figure", animation: "idle" });
 			return times(3, (k) => unit.addChild(new Node()).addComponent(Sprite, { path: pictures[k] }).node)[2];
 		});
 		for (let i = 0; i < EFFECTS; i++) at(root, i).addComponent(Skeleton, { path: "bench/effect", animation: "idle" });
-		const layer = Object.assign(root.addChild(new Node()), { ownDrawList: true });
+		const layer = assign(root.addChild(new Node()), { ownDrawList: true });
 		const numbers = times(NUMBERS, (i) =>
 			at(layer, i).addComponent(Label, { counter: true, fontSize: 40, string: "0" }),
 		);

@@ -1,5 +1,5 @@
 import { Text, TextStyle } from "pixi.js";
-import { Label, Node } from "#engine";
+import { assign, Label, Node } from "#engine";
 import { type Scene, spot, times } from "./Scene";
 
 const LABELS = 200;
@@ -13,7 +13,7 @@ const changer = (write: (i: number, text: string) => void) => (frame: number) =>
 export const labels: Scene = {
 	ours(root) {
 		const all = times(LABELS, (i) =>
-			Object.assign(root.addChild(new Node()), spot(i)).addComponent(Label, { string: textOf(i, 0) }),
+			assign(root.addChild(new Node()), spot(i)).addComponent(Label, { string: textOf(i, 0) }),
 		);
 		return changer((i, text) => (all[i].string = text));
 	},

@@ -1,5 +1,5 @@
 import { Container, Sprite as PixiSprite } from "pixi.js";
-import { Assets, Node, Sprite } from "#engine";
+import { Assets, assign, Node, Sprite } from "#engine";
 import { pictures, type Scene, spot, times } from "./Scene";
 
 const CELLS = 300;
@@ -17,7 +17,7 @@ export function nodes(moving: number): Scene {
 		ours: (root) =>
 			mover(
 				times(CELLS, (i) => {
-					const cell = Object.assign(root.addChild(new Node()), spot(i));
+					const cell = assign(root.addChild(new Node()), spot(i));
 					return times(LEAVES, (k) => cell.addChild(new Node()).addComponent(Sprite, { path: pictures[k] }).node);
 				}),
 			),

@@ -1,4 +1,4 @@
-import { Assets, Engine, Node, Stage } from "#engine";
+import { Assets, assign, Engine, Node, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { redraw } from "../../assets/Script/core/Changed";
 import { Panel } from "../../assets/Script/ui/component/Panel";
@@ -17,7 +17,7 @@ export const windowNames = Object.keys(pages).filter((name) => !NO_WINDOWS.inclu
 let stage: Node | undefined;
 
 async function setUp() {
-	const ground = Object.assign(Stage.scene.addChild(new Node()), { box: {}, zIndex: -1 });
+	const ground = assign(Stage.scene.addChild(new Node()), { box: {}, zIndex: -1 });
 	Engine.on("update", redraw);
 	await widgets(ground, "itemTip");
 	await windows(ground, "tip");

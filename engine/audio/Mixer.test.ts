@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
+import { assign } from "../assign";
 import { Mixer } from "./Mixer";
 
 const RATE = 1000;
@@ -140,7 +141,7 @@ test("sound plays only while the player has it switched on and the page is visib
 		[false, true],
 		[false, false],
 	]) {
-		Object.assign(audio, { enabled, hidden });
+		assign(audio, { enabled, hidden });
 		audio.effects.play("click");
 		expect(await after()).toEqual([]);
 	}

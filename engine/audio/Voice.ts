@@ -1,3 +1,4 @@
+import { assign } from "../assign";
 import type { Loop } from "./samples";
 
 export interface Playback {
@@ -32,7 +33,7 @@ export class Voice {
 		this.source = output.context.createBufferSource();
 		this.source.buffer = buffer;
 		this.source.playbackRate.value = rate;
-		if (loop) Object.assign(this.source, { loop: true, loopStart: loop.start, loopEnd: loop.start + loop.length });
+		if (loop) assign(this.source, { loop: true, loopStart: loop.start, loopEnd: loop.start + loop.length });
 		this.source.onended = () => {
 			this.gain.disconnect();
 			if (!this.stopped) onEnd?.();

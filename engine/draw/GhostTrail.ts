@@ -1,3 +1,4 @@
+import { assign } from "../assign";
 import { Component } from "../scene/Component";
 import { clone } from "../scene/clone";
 import type { Node } from "../scene/Node";
@@ -25,7 +26,7 @@ export class GhostTrail extends Component {
 		if (this.#sinceLast < this.interval || (node.x === x && node.y === y && node.angle === angle)) return;
 		const ghost = this.#ghosts.find(({ opacity }) => opacity === 0) ?? this.#makeGhost();
 		const { scaleX, scaleY } = node;
-		Object.assign(ghost, { x, y, angle, scaleX, scaleY, opacity: (this.opacity * node.opacity) / 255 });
+		assign(ghost, { x, y, angle, scaleX, scaleY, opacity: (this.opacity * node.opacity) / 255 });
 		Tween.to(ghost, { opacity: 0 }, this.life);
 		this.#remember();
 		this.#sinceLast = 0;

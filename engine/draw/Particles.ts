@@ -1,6 +1,7 @@
 import { Container, Sprite as PixiSprite, type Texture } from "pixi.js";
 import { Assets } from "../assets/Assets";
 import type { Picture } from "../assets/Picture";
+import { assign } from "../assign";
 import { Visual } from "../scene/Visual";
 
 /** Each particle gets a random value from this range. */
@@ -111,7 +112,7 @@ export class Particles extends Visual {
 			spin: drawn(this.spin) * RADIANS,
 			scale: drawn(this.size) / texture.width,
 		};
-		if (faded) Object.assign(faded, values);
+		if (faded) assign(faded, values);
 		else this.#pool.push(values);
 		if (!faded && look) this.applyLook();
 	}

@@ -1,3 +1,4 @@
+import { assign } from "../assign";
 import { mouseEvents, type Point, PointerInput, touchEvents } from "../scene/events";
 import { Node } from "../scene/Node";
 import { Stage } from "../scene/Stage";
@@ -89,7 +90,7 @@ export const Input = {
 		touchCount++;
 		Input.lastDown = location;
 		const target = Input.targetAt(location);
-		const event = Object.assign(new PointerInput("touchstart", location), { timeStamp });
+		const event = assign(new PointerInput("touchstart", location), { timeStamp });
 		event.touched = hit(Stage.scene, location, (node) => node.passesTouches || takesTouches(node)) ?? target;
 		gesture = { target, startTime: timeStamp, start: location, last: location };
 		dispatch(target, event);

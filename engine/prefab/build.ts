@@ -1,3 +1,4 @@
+import { assign } from "../assign";
 import { Mask } from "../draw/Mask";
 import { Sprite } from "../draw/Sprite";
 import { Node } from "../scene/Node";
@@ -44,7 +45,7 @@ export function lookOf(plan: Plan, kit: Kit): Partial<TextLook> {
 
 /** Makes a single node from its prefab keys. The caller adds the children and the components in `com`. */
 export function buildNode(plan: Plan, kit: Kit) {
-	const node = Object.assign(new Node(plan.name), pick(plan, properties));
+	const node = assign(new Node(plan.name), pick(plan, properties));
 	node.box = pick(plan, boxKeys);
 	node.isPrefabRoot = plan.prefabRoot === true;
 

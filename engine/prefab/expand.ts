@@ -1,3 +1,4 @@
+import { assign } from "../assign";
 import type { Kit } from "./Kit";
 import { Attached, type Keys, lineKeys, type NodeSpec, nodeKeys, origin, PrefabError } from "./keys";
 import { parse } from "./parse";
@@ -111,7 +112,7 @@ class Expansion {
 		this.#using.push(path);
 		const plan = this.node(parse(this.kit.sources[path], fileOf(path)));
 		this.#using.pop();
-		return Object.assign(plan, { name: plan.name ?? name, prefabRoot: true });
+		return assign(plan, { name: plan.name ?? name, prefabRoot: true });
 	}
 
 	#change(root: Plan, inside: Plan, written: NodeSpec, where?: string) {
@@ -124,7 +125,7 @@ class Expansion {
 		}
 		check(spec, nodeKeys, where);
 		const [line, { nodes, each: defaults, set, com, show, inside: takesChildren, ...rest }] = split(spec, lineKeys);
-		Object.assign(root, rest);
+		assign(root, rest);
 		root.com.push(...attachedOf(com));
 		Object.assign(inside, Object.keys(lineKinds).some((kind) => kind in line) && lineKinds, line);
 		if (takesChildren) inside.inside = true;

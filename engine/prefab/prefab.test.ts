@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, describe, expect, test } from "vitest";
+import { assign } from "../assign";
 import { headless } from "../headless";
 import { Assets, Keys, Label, Node, optional, Prefab, part, Skeleton, Stage, View } from "../index";
 
@@ -131,7 +132,7 @@ describe("layout in a box of 200 × 100", () => {
 
 	test("nodes added by code join a line, and edges follow the stage's width", async () => {
 		const root = await show({ nodes: [{ name: "line", right: 0, top: 0, row: 0 }] });
-		for (const width of [30, 20]) Object.assign(root.get("line").addChild(new Node()), { x: 99, width, height: 10 });
+		for (const width of [30, 20]) assign(root.get("line").addChild(new Node()), { x: 99, width, height: 10 });
 		Stage.width = 1577;
 		headless.frame();
 		expect(root.get("line").children.map((child) => child.toWorld().x)).toEqual([1542, 1567]);

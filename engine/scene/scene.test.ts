@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, describe, expect, test } from "vitest";
+import { assign } from "../assign";
 import { headless } from "../headless";
 import {
 	Button,
@@ -89,7 +90,7 @@ describe("nodes", () => {
 	});
 
 	test("points are converted by position, angle and mirroring, just as the node is drawn", () => {
-		const node = Object.assign(square("a"), { x: 10, angle: 90, scaleX: -2 });
+		const node = assign(square("a"), { x: 10, angle: 90, scaleX: -2 });
 		const world = node.toWorld({ x: 5, y: 1 });
 		expect(world).toEqual({ x: 649, y: 350 });
 		for (const { x, y } of [node.toLocal(world), node.fromStage(world)])
@@ -115,7 +116,7 @@ describe("nodes", () => {
 	});
 
 	test("a node turns grey when it is added to a grey parent, and is no longer grey when it leaves", () => {
-		const parent = Object.assign(square("parent"), { grey: true });
+		const parent = assign(square("parent"), { grey: true });
 		const child = square("child", parent);
 		expect(child.look).not.toBe(0);
 		child.parent = Stage.scene;
@@ -173,7 +174,7 @@ describe("what is drawn", () => {
 	});
 
 	test.each([Label, RichText])("a laid-out text is measured in the call that sets it", (type) => {
-		const node = Object.assign(Stage.scene.addChild(new Node()), { box: { x: 0, y: 0 } });
+		const node = assign(Stage.scene.addChild(new Node()), { box: { x: 0, y: 0 } });
 		const text = node.addComponent<Label | RichText>(type, { string: "两字" });
 		headless.frame();
 		text.string = "四个汉字";
@@ -181,10 +182,10 @@ describe("what is drawn", () => {
 	});
 
 	test("a row of a frozen list grows with a text deep inside it", () => {
-		const list = Object.assign(Stage.scene.addChild(new Node()), { box: { frozen: true } });
-		const row = Object.assign(list.addChild(new Node()), { box: { hug: true } });
-		const cell = Object.assign(row.addChild(new Node()), { box: { row: 0 } });
-		const text = Object.assign(cell.addChild(new Node()), { box: {} }).addComponent(Label, { string: "两字" });
+		const list = assign(Stage.scene.addChild(new Node()), { box: { frozen: true } });
+		const row = assign(list.addChild(new Node()), { box: { hug: true } });
+		const cell = assign(row.addChild(new Node()), { box: { row: 0 } });
+		const text = assign(cell.addChild(new Node()), { box: {} }).addComponent(Label, { string: "两字" });
 		row.updateLayout();
 		headless.frame();
 		text.string = "四个汉字";
@@ -220,7 +221,7 @@ describe("touches", () => {
 		["doesn't go there if it lets touches through", (top) => (top.passesTouches = true), "low"],
 		[
 			"doesn't go there if a mask hides that part",
-			(top) => Object.assign(top.parent ?? top, { x: 30 }).addComponent(Mask),
+			(top) => assign(top.parent ?? top, { x: 30 }).addComponent(Mask),
 			"low",
 		],
 	])("a touch %s", (_, change, taker) => {
@@ -262,8 +263,8 @@ describe("touches", () => {
 	});
 
 	test("a camera stops moving a map that leaves the scene, and moves it again when it is back", () => {
-		const map = Object.assign(square("map"), { group: "map" });
-		Object.assign(square("eye"), { x: 1000 }).addComponent(Camera);
+		const map = assign(square("map"), { group: "map" });
+		assign(square("eye"), { x: 1000 }).addComponent(Camera);
 		const drawnAt = [Stage.scene, null, Stage.scene].map((parent) => {
 			map.parent = parent;
 			headless.frame();
@@ -277,9 +278,9 @@ describe("touches", () => {
 	});
 
 	test("touches go through the camera of a node's group, while world coordinates don't", () => {
-		const map = Object.assign(square("map"), { group: "map" });
-		const unit = Object.assign(listening("unit", map), { x: 1100 });
-		Object.assign(square("eye", map), { x: 1000 }).addComponent(Camera, { zoomRatio: 2 });
+		const map = assign(square("map"), { group: "map" });
+		const unit = assign(listening("unit", map), { x: 1100 });
+		assign(square("eye", map), { x: 1000 }).addComponent(Camera, { zoomRatio: 2 });
 		headless.frame();
 		Input.down({ x: 640 + 200 + 90, y: 360 });
 		Input.cancel();

@@ -1,4 +1,5 @@
 import { Container, Sprite as PixiSprite, Text, Texture } from "pixi.js";
+import { assign } from "../assign";
 import { Sprite } from "../draw/Sprite";
 import type { PointerInput } from "../scene/events";
 import { Node } from "../scene/Node";
@@ -116,7 +117,7 @@ export class RichText extends TextVisual {
 
 	#drawPicture(node: Node, { run, x, y, width }: Placed) {
 		const path = `${this.imageAtlas.replace(/[^/]*$/, "")}${run.picture}`;
-		Object.assign(node.getOrAddComponent(Sprite), { sizeMode: "contain", path });
+		assign(node.getOrAddComponent(Sprite), { sizeMode: "contain", path });
 		node.setContentSize(width * this.shrink, width * this.shrink);
 		node.setPosition(x * this.shrink, -y * this.shrink);
 	}

@@ -1,3 +1,4 @@
+import { assign } from "../assign";
 import { View } from "../prefab/View";
 import { Stage } from "../scene/Stage";
 import { familiesOf, textWidth } from "../text/fonts";
@@ -177,7 +178,7 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 		const field = document.createElement(this.kind === "lines" ? "textarea" : "input");
 		if (this.kind === "password") field.setAttribute("type", "password");
 		if (this.kind === "number") field.inputMode = "numeric";
-		Object.assign(field, {
+		assign(field, {
 			value: this.#string,
 			placeholder: this.placeholder,
 			spellcheck: false,
@@ -224,7 +225,7 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 		const left = node.toWorld({ x: -anchorX * width, y: (1 - anchorY) * height });
 		const right = node.toWorld({ x: (1 - anchorX) * width, y: (1 - anchorY) * height });
 		const [across, down] = [right.x - left.x, left.y - right.y];
-		Object.assign(style, {
+		assign(style, {
 			left: `${left.x}px`,
 			top: `${Stage.height - left.y}px`,
 			width: `${width}px`,

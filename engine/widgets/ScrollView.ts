@@ -1,3 +1,4 @@
+import { assign } from "../assign";
 import { clamp } from "../clamp";
 import { Input } from "../input/Input";
 import { optional, View } from "../prefab/View";
@@ -246,7 +247,7 @@ export class ScrollView extends View({ content: Node, scrollbar: optional(Node) 
 		const track = room - 2 * BAR_MARGIN;
 		const length = Math.max(SHORTEST_BAR, (track * room) / (room + range || 1));
 		const place = (track - length) * (0.5 - this.#within(offset) / (range || 1));
-		if (this.horizontal) Object.assign(bar, { width: length, x: -place });
-		else Object.assign(bar, { height: length, y: place });
+		if (this.horizontal) assign(bar, { width: length, x: -place });
+		else assign(bar, { height: length, y: place });
 	}
 }

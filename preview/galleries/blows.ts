@@ -1,4 +1,4 @@
-import { Assets, Node, Skeleton, Sprite } from "#engine";
+import { Assets, assign, Node, Skeleton, Sprite } from "#engine";
 import { effects } from "../../catalogue";
 import { contactSheet, pagesOf } from "../contactSheet";
 import type { Gallery } from "../galleries";
@@ -33,20 +33,20 @@ export const pages = Object.entries(kinds).flatMap(([kind, { layout, moments }])
 export const blows: Gallery = (stage, argument) => {
 	const [kind, chapter, page] = argument.split(",");
 	const { layout, scale, moments, feet } = kinds[kind as keyof typeof kinds];
-	const map = Object.assign(stage.addChild(new Node()), { y: stage.height * 0.75, scale: 8 });
+	const map = assign(stage.addChild(new Node()), { y: stage.height * 0.75, scale: 8 });
 	map.addComponent(Sprite, { path: `image/com/map/${chapter}` });
 	const figures = Assets.list("spine/figure", "skeleton").filter((path) => /\d$/.test(path));
 	const stills = rowsOf(kind).flatMap(({ name, ms }) => moments.map((share) => `${name} ${Math.round(share * ms)}`));
 	contactSheet(stage, stills, page, layout, (cell, still) => {
 		const [name, milliseconds] = still.split(" ");
-		const scene = Object.assign(cell.addChild(new Node()), { scale });
+		const scene = assign(cell.addChild(new Node()), { scale });
 		const freeze = (path: string) => {
 			const effect = scene.addChild(new Node()).addComponent(Skeleton, { path, animation: "animation", paused: true });
 			effect.whenLoaded(() => (effect.time = Number(milliseconds) / 1000));
 		};
 		if (kind === "Big") freeze(`spine/${name}_di`);
 		for (const [at, [x, y]] of feet.entries()) {
-			const figure = Object.assign(scene.addChild(new Node()), { x, y, scale: kind === "Big" ? 0.75 : 0.87 });
+			const figure = assign(scene.addChild(new Node()), { x, y, scale: kind === "Big" ? 0.75 : 0.87 });
 			figure.addComponent(Skeleton, { path: figures[at], animation: "idle" });
 		}
 		freeze(`spine/${name}`);

@@ -1,4 +1,4 @@
-import { Assets, Node, Skeleton } from "#engine";
+import { Assets, assign, Node, Skeleton } from "#engine";
 import { effects } from "../../catalogue";
 import { contactSheet } from "../contactSheet";
 import type { Gallery } from "../galleries";
@@ -13,10 +13,10 @@ export const buffs: Gallery = (stage, page) => {
 	const names = lasting.map(({ name }) => name);
 	contactSheet(stage, names, page, layout, (cell, name) => {
 		const index = names.indexOf(name);
-		const unit = Object.assign(cell.addChild(new Node()), { y: 30 - cell.height / 2, scale: 0.55 });
+		const unit = assign(cell.addChild(new Node()), { y: 30 - cell.height / 2, scale: 0.55 });
 		unit.addChild(new Node()).addComponent(Skeleton, { path: figures[index], animation: "idle" });
 		const { motion, place = "bottom" } = lasting[index];
-		const effect = Object.assign(unit.addChild(new Node()), { y: HEIGHTS[motion === "cover" ? "bottom" : place] });
+		const effect = assign(unit.addChild(new Node()), { y: HEIGHTS[motion === "cover" ? "bottom" : place] });
 		effect.addComponent(Skeleton, { path: `spine/${name}`, animation: "animation" });
 	});
 };

@@ -1,4 +1,4 @@
-import { Assets, Node, Skeleton } from "#engine";
+import { Assets, assign, Node, Skeleton } from "#engine";
 import { contactSheet, pagesOf } from "../contactSheet";
 import type { Gallery } from "../galleries";
 
@@ -26,7 +26,7 @@ export const pages = () => [...pagesOf("idle", paths().length, layout), ...motio
 export const figures: Gallery = (stage, argument) => {
 	const [animation, page] = argument.split(",");
 	contactSheet(stage, paths(), page, layout, (cell, path) => {
-		const node = Object.assign(cell.addChild(new Node()), { y: 20 - cell.height / 2, scale: 0.58 });
+		const node = assign(cell.addChild(new Node()), { y: 20 - cell.height / 2, scale: 0.58 });
 		node.addComponent(Skeleton, { path, animation: animation || "idle" });
 	});
 };

@@ -1,4 +1,4 @@
-import { Assets, Mask, Node, plain, Skeleton, Sprite } from "#engine";
+import { Assets, assign, Mask, Node, plain, Skeleton, Sprite } from "#engine";
 import { effects } from "../../catalogue";
 import { contactSheet, pagesOf } from "../contactSheet";
 import type { Gallery } from "../galleries";
@@ -34,14 +34,14 @@ export const greats: Gallery = (stage, argument) => {
 		const [name, milliseconds] = still.split(" ");
 		cell.addComponent(Mask);
 		cell.addComponent(Sprite, { sizeMode: "stretch", picture: plain, color: "#3a3560" });
-		const scene = Object.assign(cell.addChild(new Node()), { scale: SCALE });
+		const scene = assign(cell.addChild(new Node()), { scale: SCALE });
 		const freeze = (path: string) => {
 			const effect = scene.addChild(new Node()).addComponent(Skeleton, { path, animation: "animation", paused: true });
 			effect.whenLoaded(() => (effect.time = Number(milliseconds) / 1000));
 		};
 		if (Assets.has(`spine/${name}_di`, "skeleton")) freeze(`spine/${name}_di`);
 		for (const [at, [x, y]] of FEET.entries()) {
-			const figure = Object.assign(scene.addChild(new Node()), { x, y, scale: 0.75 });
+			const figure = assign(scene.addChild(new Node()), { x, y, scale: 0.75 });
 			figure.addComponent(Skeleton, { path: figures[at * 7 + 3], animation: "idle" });
 		}
 		freeze(`spine/${name}`);

@@ -1,4 +1,4 @@
-import { Assets, Label, type Node, View } from "#engine";
+import { Assets, assign, Label, type Node, View } from "#engine";
 import { List } from "../../assets/Script/comCom/List";
 import { neededAssets } from "../../assets/Script/configs/commonAssets";
 import { buildLaunchScene } from "../../assets/Script/launchScene";
@@ -86,10 +86,10 @@ class Hub extends Panel {
 
 const shows: Record<string, () => Panel> = {
 	rows: () => new Hub(),
-	feed: () => Object.assign(new Hub(), { first: "feed" }),
-	waiting: () => Object.assign(new Hub(), { first: "waiting" }),
+	feed: () => assign(new Hub(), { first: "feed" }),
+	waiting: () => assign(new Hub(), { first: "waiting" }),
 	ranking: () => new Ranking(),
-	empty: () => Object.assign(new Ranking(), { count: 0 }),
+	empty: () => assign(new Ranking(), { count: 0 }),
 };
 
 export const pages = Object.keys(shows);

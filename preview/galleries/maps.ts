@@ -1,4 +1,4 @@
-import { Assets, Camera, Node, Skeleton } from "#engine";
+import { Assets, assign, Camera, Node, Skeleton } from "#engine";
 import { Global } from "../../assets/Script/Global";
 import { buildLaunchScene } from "../../assets/Script/launchScene";
 import { GameMap } from "../../assets/Script/ui/map/GameMap";
@@ -25,7 +25,7 @@ export const maps: Gallery = async (_, argument) => {
 	for (const [i, { id: body }] of heroes.all.slice(id % 100, (id % 100) + 6).entries()) {
 		const [row, side] = [i >> 1, i % 2 ? 1 : -1];
 		const figure = root.get("roles").addChild(new Node());
-		Object.assign(figure, { x: x + side * (220 + row * 110), y: FEET[row], scaleX: side * 0.8, scaleY: 0.8 });
+		assign(figure, { x: x + side * (220 + row * 110), y: FEET[row], scaleX: side * 0.8, scaleY: 0.8 });
 		figure.addComponent(Skeleton, { path: `spine/figure/${body}`, animation: "idle" });
 	}
 

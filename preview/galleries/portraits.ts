@@ -1,4 +1,4 @@
-import { Assets, Node, Skeleton } from "#engine";
+import { Assets, assign, Node, Skeleton } from "#engine";
 import { contactSheet, pagesOf } from "../contactSheet";
 import type { Gallery } from "../galleries";
 
@@ -11,7 +11,7 @@ export const pages = () => pagesOf("idle", paths().length, layout);
 export const portraits: Gallery = (stage, argument) => {
 	const [animation, page] = argument.split(",");
 	contactSheet(stage, paths(), page, layout, (cell, path) => {
-		const node = Object.assign(cell.addChild(new Node()), { y: 44 - cell.height / 2, scale: 0.62 });
+		const node = assign(cell.addChild(new Node()), { y: 44 - cell.height / 2, scale: 0.62 });
 		node.addComponent(Skeleton, { path, animation: animation || "idle" });
 	});
 };

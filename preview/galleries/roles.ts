@@ -1,4 +1,4 @@
-import { Component } from "#engine";
+import { assign, Component } from "#engine";
 import { Script } from "../../assets/Script/core/Script";
 import { Action } from "../../assets/Script/role/Action";
 import { Role } from "../../assets/Script/role/Role";
@@ -9,10 +9,10 @@ import type { Gallery } from "../galleries";
  * art is missing.
  */
 export const roles: Gallery = (stage) => {
-	const put = (role: Role, x: number, y: number) => Object.assign(stage.addChild(role), { x, y });
+	const put = (role: Role, x: number, y: number) => assign(stage.addChild(role), { x, y });
 	const [foe, hero] = [put(Role.of(105005), 300, 20), put(Role.of(105004, { side: -1 }), -300, 20)];
 	put(Role.of(105006, { scale: 0.6 }), -300, -300);
-	Object.assign(put(Role.of(105007), 0, -300), { gray: true, paused: true });
+	assign(put(Role.of(105007), 0, -300), { gray: true, paused: true });
 	put(Role.of("nobody"), 300, -300);
 
 	Script.run(stage.addComponent(Component), async (script) => {

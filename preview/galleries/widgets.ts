@@ -1,4 +1,4 @@
-import { Assets, Node } from "#engine";
+import { Assets, assign, Node } from "#engine";
 import { neededAssets } from "../../assets/Script/configs/commonAssets";
 import { buildLaunchScene } from "../../assets/Script/launchScene";
 import { PanelManager } from "../../assets/Script/manager/PanelManager";
@@ -21,9 +21,9 @@ import { heroSkills, runeSkills, sampleHero, sampleItem, sampleRewards, sampleSy
 const QUALITIES = [0, 1, 2, 3, 4, 5];
 
 function showRows(stage: Node, ...rows: Node[][]) {
-	const column = Object.assign(stage.addChild(new Node()), { box: { column: 34, pad: 20 } });
+	const column = assign(stage.addChild(new Node()), { box: { column: 34, pad: 20 } });
 	for (const cells of rows) {
-		const row = Object.assign(column.addChild(new Node()), { box: { row: 14 } });
+		const row = assign(column.addChild(new Node()), { box: { row: 14 } });
 		for (const cell of cells) row.addChild(cell);
 	}
 }
@@ -35,9 +35,9 @@ const item = (wanted: Parameters<typeof sampleItem>[0], count = 1, change?: (cel
 };
 
 function hero(index: number, settings: Partial<HeroGrid> = {}, change?: (cell: HeroGrid) => unknown) {
-	const cell = Object.assign(new HeroGrid(), settings).setData(sampleHero(index));
+	const cell = assign(new HeroGrid(), settings).setData(sampleHero(index));
 	change?.(cell);
-	return Object.assign(cell, settings);
+	return assign(cell, settings);
 }
 
 async function counter(type: number, change?: (counter: MoneyItem) => void) {
@@ -49,7 +49,7 @@ async function counter(type: number, change?: (counter: MoneyItem) => void) {
 }
 
 const inBag = (wanted: Parameters<typeof sampleItem>[0]) =>
-	Object.assign(GridLogic.create(sampleItem(wanted)), { isShowBtn: true });
+	assign(GridLogic.create(sampleItem(wanted)), { isShowBtn: true });
 
 export const shows: Record<string, (stage: Node) => unknown> = {
 	async items(stage) {
@@ -89,7 +89,7 @@ export const shows: Record<string, (stage: Node) => unknown> = {
 			],
 			[
 				...heroSkills.slice(0, 3).map((skill) => new SkillGrid().setData(skill)),
-				Object.assign(new SkillGrid().setData(heroSkills[3]), { grey: true }),
+				assign(new SkillGrid().setData(heroSkills[3]), { grey: true }),
 				new HeroWarpathGrid().setData(runeSkills[0]),
 				new HeroWarpathGrid().setData({ ...runeSkills[1], isRare: 1 }),
 				new HeroWarpathGrid().setData({ ...runeSkills[2], isOnlyBinshu: 1 }),

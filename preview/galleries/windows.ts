@@ -1,4 +1,4 @@
-import { Assets, Node, Stage } from "#engine";
+import { Assets, assign, Node, Stage } from "#engine";
 import { GUIDE_HERO } from "../../assets/Script/configs/sharedNumbers";
 import { buildLaunchScene } from "../../assets/Script/launchScene";
 import { HelpManeger } from "../../assets/Script/manager/HelpManeger";
@@ -57,7 +57,7 @@ export const pages = Object.keys(shows);
 export const windows: Gallery = async (stage, page) => {
 	buildLaunchScene();
 	await Assets.load("Prefab/comPrefab/GridPre", "prefab");
-	const ground = Object.assign(new Node("ground"), { box: {} });
+	const ground = assign(new Node("ground"), { box: {} });
 	stage.addChild(ground).addChild((await Assets.load("Prefab/preview/KitWindowPre", "prefab")).instantiate());
 	ground.get("frame").parent?.destroy();
 	HelpManeger.pos = { x: Stage.width - 60, y: Stage.height - 60 };

@@ -1,4 +1,4 @@
-import { callHandler, clamp, clone, FrameBudget, Node, optional, Prefab, ScrollView, View } from "#engine";
+import { assign, callHandler, clamp, clone, FrameBudget, Node, optional, Prefab, ScrollView, View } from "#engine";
 import { Tap } from "../core/Tap";
 import { TouchHistory } from "../core/TouchHistory";
 import { commonShift, type Draw, drawRow, newPlaces } from "./rows";
@@ -264,7 +264,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		const { across, fills } = this.#cell;
 		const fitting = fills || scrollView.horizontal ? 1 : Math.floor((this.#breadth + this.gap) / (across + this.gap));
 		this.#lanes = this.columns || Math.max(1, fitting);
-		Object.assign(this.#drawn, { width: scrollView.view.width, height: scrollView.view.height });
+		assign(this.#drawn, { width: scrollView.view.width, height: scrollView.view.height });
 		this.#measure();
 		const glides = toEnd && !drawsAll && this.#rows.size > 0;
 		if (glides) this.scrollTo(Infinity, GLIDE);
@@ -324,7 +324,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		}
 		for (const index of again ? idle : []) this.#recycle(this.#take(index) as Node);
 		const { offset, goal = offset, maxOffset } = this.scrollView;
-		Object.assign(this.#drawn, { offset, atEnd: goal >= maxOffset - OVERSCAN });
+		assign(this.#drawn, { offset, atEnd: goal >= maxOffset - OVERSCAN });
 		if (!moved) return;
 		for (const [index, row] of this.#rows) this.#place(row, index);
 		this.#fill();

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { Assets, Node, placeholder, realTime, Sheet, Sprite, Stage } from "#engine";
+import { Assets, assign, Node, placeholder, realTime, Sheet, Sprite, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { MassLoader } from "./MassLoader";
 
@@ -79,7 +79,7 @@ test.each([
 });
 
 test("a sheet is evicted some time after its last sprite was hidden, and loads again when the sprite is shown", async () => {
-	const sprite = Object.assign(shownSprite(), { path: "set/a" });
+	const sprite = assign(shownSprite(), { path: "set/a" });
 	const isLoadedLater = async () => {
 		await headless.run();
 		headless.frame(Sheet.maxIdleTime);
@@ -127,7 +127,7 @@ test("a sheet that was just requested is kept for a moment, even if unused sheet
 
 test("unused sheets don't push out a requested one, but after half a minute it counts as unused, too", async () => {
 	await Assets.load("set/b", "picture");
-	const sprite = Object.assign(shownSprite(), { path: "set/a" });
+	const sprite = assign(shownSprite(), { path: "set/a" });
 	await headless.run();
 	sprite.node.active = false;
 	const { maxIdleBytes } = Sheet;

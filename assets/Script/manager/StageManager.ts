@@ -1,4 +1,4 @@
-import { Node, type Point, type PointerInput, Skeleton, Stage } from "#engine";
+import { assign, Node, type Point, type PointerInput, Skeleton, Stage } from "#engine";
 
 const TOUCH_EFFECT = "uispine/touch";
 const MAX_EFFECTS = 4;
@@ -9,9 +9,9 @@ let nextEffect = 0;
 /** Returns the layer for touch effects, which is in front of the screens. A reconnect doesn't empty it. */
 function frontLayer() {
 	if (front) return front;
-	front = Object.assign(new Node("touchLayer"), { box: {}, zIndex: 1, ownDrawList: true });
+	front = assign(new Node("touchLayer"), { box: {}, zIndex: 1, ownDrawList: true });
 	for (let i = 0; i < MAX_EFFECTS; i++) {
-		const effect = front.addChild(Object.assign(new Node("touchMagic"), { active: false }));
+		const effect = front.addChild(assign(new Node("touchMagic"), { active: false }));
 		effect.addComponent(Skeleton, { path: TOUCH_EFFECT }).setCompleteListener(() => (effect.active = false));
 	}
 	return Stage.scene.addChild(front);

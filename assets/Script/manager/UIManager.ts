@@ -1,4 +1,4 @@
-import { guarded, Handler, Node, plain, Sprite, Tween, timer } from "#engine";
+import { assign, guarded, Handler, Node, plain, Sprite, Tween, timer } from "#engine";
 import { Comopen } from "../Comopen";
 import { type PendingRequest, RequestTracker } from "../core/RequestTracker";
 import { Global } from "../Global";
@@ -45,7 +45,7 @@ function runHandlers() {
 const isAllHere = () => !Screens.isAnyLoading && !request?.isPending;
 
 function makeCover() {
-	const node = Object.assign(new Node("sceneCover"), { box: {}, zIndex: Z_INDEX, opacity: 0 });
+	const node = assign(new Node("sceneCover"), { box: {}, zIndex: Z_INDEX, opacity: 0 });
 	node.addComponent(Sprite, { sizeMode: "stretch", picture: plain, color: "#000000" });
 	node.addComponent(FullBleedComp);
 	return Global.loadingLayer.addChild(node);

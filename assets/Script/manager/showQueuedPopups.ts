@@ -1,4 +1,4 @@
-import { EditBox, Input, Timer } from "#engine";
+import { assign, EditBox, Input, Timer } from "#engine";
 import { Tap } from "../core/Tap";
 import { Ticker } from "../core/ticker/Ticker";
 import { ScreenStack } from "../ui/component/ScreenStack";
@@ -20,7 +20,7 @@ function showNext() {
 	if (Input.isHeld || EditBox.isAnyEdited || Tap.isAnyPending) return wait();
 	const relevant = stillRelevant();
 	const next = relevant.find(({ isResult }) => isResult) ?? relevant.at(0);
-	Object.assign(PopupQueue, {
+	assign(PopupQueue, {
 		current: next,
 		waiting: relevant.filter((one) => one !== next),
 		shownAt: Timer.currentTime,

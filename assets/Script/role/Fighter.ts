@@ -1,4 +1,4 @@
-import { Node, type Point, Sprite, Timer, Tween } from "#engine";
+import { assign, Node, type Point, Sprite, Timer, Tween } from "#engine";
 import { Ticker } from "../core/ticker/Ticker";
 import type { BuffStack } from "../module/battle/PlaybackData";
 import { type CombatBufferConf, CombatHeroNet } from "../net/NetData";
@@ -42,11 +42,11 @@ export class Fighter extends Role {
 	readonly magicList: Magic[] = [];
 	/** Called when the unit's buffs or the total damage that it has taken have changed. */
 	onChanged?: () => void;
-	readonly bloodBar = this.addChild(Object.assign(new HpPanel(), { y: BAR_Y, zIndex: 2 }));
+	readonly bloodBar = this.addChild(assign(new HpPanel(), { y: BAR_Y, zIndex: 2 }));
 	/** The parent of the numbers and texts that appear over the unit. */
-	readonly overhead = this.addChild(Object.assign(new Node("overhead"), { zIndex: 3 }));
+	readonly overhead = this.addChild(assign(new Node("overhead"), { zIndex: 3 }));
 
-	readonly #ring = this.addChild(Object.assign(new Node("side"), { y: 6, zIndex: -1 }));
+	readonly #ring = this.addChild(assign(new Node("side"), { y: 6, zIndex: -1 }));
 
 	#data = CombatHeroNet.of({});
 	#hp = 1;
@@ -65,7 +65,7 @@ export class Fighter extends Role {
 		this.star = record.star;
 		this.bloodBar.init(this.side, record.lv, record.camp, !!record.isGongMing);
 		const { path, own, foe } = RING;
-		Object.assign(this.#ring.getOrAddComponent(Sprite), {
+		assign(this.#ring.getOrAddComponent(Sprite), {
 			sizeMode: "stretch",
 			path,
 			color: this.side > 0 ? foe : own,

@@ -1,4 +1,4 @@
-import { Assets, Node } from "#engine";
+import { Assets, assign, Node } from "#engine";
 import { HpCom, type HpLook } from "./HpCom";
 
 /** While a unit has life left, at least this fraction of its bar is filled. */
@@ -28,7 +28,7 @@ export class HpPanel extends Node {
 	}
 
 	init(side: number, lv: number, camp: number, isGongMing = false) {
-		Object.assign(this.#look, { side, lv, camp, isGongMing });
+		assign(this.#look, { side, lv, camp, isGongMing });
 		this.hpcom?.showOwner(this.#look);
 	}
 

@@ -1,4 +1,4 @@
-import { Node, Skeleton } from "#engine";
+import { assign, Node, Skeleton } from "#engine";
 import { Ticker } from "../core/ticker/Ticker";
 import { Action } from "./Action";
 
@@ -27,7 +27,7 @@ export class Magic extends Node {
 	 */
 	static getMagic(name: string, loop = false, path = effectPath(name)) {
 		const magic = spares.get(name)?.pop() ?? new Magic(name, path);
-		Object.assign(magic, { id: Magic.ID++, layer: 0, x: 0, y: 0, py: 0, scale: 1, angle: 0, opacity: 255, zIndex: 0 });
+		assign(magic, { id: Magic.ID++, layer: 0, x: 0, y: 0, py: 0, scale: 1, angle: 0, opacity: 255, zIndex: 0 });
 		magic.#isUsed = true;
 		magic.onEnd = () => magic.dispose();
 		magic.setRate(Ticker.gameTimer.playSpeed);

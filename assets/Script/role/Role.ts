@@ -1,4 +1,4 @@
-import { Node, type Point, Sprite, Tween, TweenLite } from "#engine";
+import { assign, Node, type Point, Sprite, Tween, TweenLite } from "#engine";
 import { RolePreConfig } from "../configs/RolePreConfig";
 import type { VoiceKind } from "../configs/SoundDefine";
 import { DisplayUtils } from "../core/display/DisplayUtils";
@@ -97,7 +97,7 @@ export class Role extends GameUnit {
 		if (!art) return;
 		this.side = this.#side;
 		const { scaleX, scaleY } = art;
-		Object.assign(art, { scaleX: scaleX * FLAT.width, scaleY: scaleY * FLAT.height });
+		assign(art, { scaleX: scaleX * FLAT.width, scaleY: scaleY * FLAT.height });
 		Tween.to(art, { scaleX, scaleY }, FLAT.lasts, "backOut", null, FLAT.holds);
 	}
 
@@ -181,7 +181,7 @@ export class Role extends GameUnit {
 	}
 
 	protected override showPlaceholder() {
-		const art = Object.assign(new Node("missing"), { anchorY: 0 });
+		const art = assign(new Node("missing"), { anchorY: 0 });
 		art.box = { width: PLACEHOLDER.side, height: PLACEHOLDER.side };
 		art.addComponent(Sprite, { sizeMode: "contain", path: PLACEHOLDER.path });
 		return art;

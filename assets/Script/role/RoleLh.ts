@@ -1,4 +1,4 @@
-import { Node, type PointerInput, Sprite } from "#engine";
+import { assign, Node, type PointerInput, Sprite } from "#engine";
 import { Ticker } from "../core/ticker/Ticker";
 import { Global } from "../Global";
 import { MySoundManager } from "../manager/MySoundManager";
@@ -28,7 +28,7 @@ export class RoleLh extends GameUnit {
 
 	constructor() {
 		super("RoleLh");
-		Object.assign(this.quanMask, { active: false, zIndex: 1000, y: RING_HEIGHT });
+		assign(this.quanMask, { active: false, zIndex: 1000, y: RING_HEIGHT });
 		this.quanMask.addComponent(Sprite, { path: "image/common/cm_icon_jiazaiquan" });
 	}
 
@@ -79,7 +79,7 @@ export class RoleLh extends GameUnit {
 		still.active = Global.isTishen;
 		if (animated) animated.active = !Global.isTishen;
 		if (!Global.isTishen) return;
-		Object.assign(still.getOrAddComponent(Sprite), { sizeMode: "contain", path: `spineLihuiR18/${this.bodyID}` });
+		assign(still.getOrAddComponent(Sprite), { sizeMode: "contain", path: `spineLihuiR18/${this.bodyID}` });
 	}
 
 	#showRing() {

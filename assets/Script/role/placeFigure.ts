@@ -1,6 +1,7 @@
 // These functions show a hero's figure or portrait on a node. `body` is the id of the figure or portrait, or 0 for
 // none. One that is already shown isn't loaded again.
 import type { Node } from "#engine";
+import { assign } from "#engine";
 import { Role } from "./Role";
 import { RoleLh } from "./RoleLh";
 
@@ -17,4 +18,4 @@ export function placeFigure(stand: Node, body: number, look: { side?: number; sc
 }
 
 export const placePortrait = (stand: Node, body: number) =>
-	place(stand, body, () => Object.assign(new RoleLh(), { autoGc: true, body }));
+	place(stand, body, () => assign(new RoleLh(), { autoGc: true, body }));

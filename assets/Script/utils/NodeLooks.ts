@@ -1,4 +1,4 @@
-import { Label, type Node, Skeleton, Stage } from "#engine";
+import { assign, Label, type Node, Skeleton, Stage } from "#engine";
 import { NumberTextTweenCom } from "../core/comps/NumberTextTweenCom";
 import { LangManager } from "../manager/LangManager";
 import { Imageatlas } from "../ui/component/Imageatlas";
@@ -32,15 +32,15 @@ export const NodeLooks = {
 		action = "animation",
 		onComplete?: (() => void) | null,
 	) {
-		Object.assign(node.getOrAddComponent(Imagespine), { isAutoPlay, action, loop, onComplete, url });
+		assign(node.getOrAddComponent(Imagespine), { isAutoPlay, action, loop, onComplete, url });
 	},
 
 	setHeadFrameImgUrl(node: Node, headFrameId: number, loadMagic = true, small = false) {
-		Object.assign(node.getOrAddComponent(ImageCom), { small, loadMagic, headFrameId });
+		assign(node.getOrAddComponent(ImageCom), { small, loadMagic, headFrameId });
 	},
 
 	setTitleImgUrl(node: Node, titleID: number, loadMagic = true) {
-		Object.assign(node.getOrAddComponent(ImageCom), { loadMagic, titleID });
+		assign(node.getOrAddComponent(ImageCom), { loadMagic, titleID });
 	},
 
 	/** Shows the icon of a player's blue-diamond membership, and `yearMark` if it is a yearly one. */

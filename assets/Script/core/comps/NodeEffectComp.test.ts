@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, test } from "vitest";
-import { Label, Node, Stage } from "#engine";
+import { assign, Label, Node, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { WindowEffect } from "../../ui/component/WindowEffect";
 import { NodeEffectComp } from "./NodeEffectComp";
@@ -9,8 +9,8 @@ beforeAll(() => headless.start());
 afterEach(() => Stage.scene.destroyAllChildren());
 
 function staged(effects: Partial<NodeEffectSettings>[], setup: Partial<Node> = {}, children = 0) {
-	const node = Object.assign(new Node(), setup);
-	for (let i = 0; i < children; i++) node.addChild(Object.assign(new Node(`${i}`), { width: 10, height: 10 }));
+	const node = assign(new Node(), setup);
+	for (let i = 0; i < children; i++) node.addChild(assign(new Node(`${i}`), { width: 10, height: 10 }));
 	node.addComponent(NodeEffectComp, { effects });
 	return Stage.scene.addChild(node);
 }
@@ -53,7 +53,7 @@ test("children appear one after another, row by row; excluded and surplus childr
 test("a row that gets another child during its entrance ends with the right layout", () => {
 	const row = staged([{ activeChiren: true, xoff: 50, scaleYOff: 1 }], { box: { row: 0, x: 0, y: 0 } }, 2);
 	headless.step(150);
-	row.addChild(Object.assign(new Node(), { width: 10 }));
+	row.addChild(assign(new Node(), { width: 10 }));
 	headless.step(700);
 	expect(row.children.map((child) => child.x)).toEqual([-10, 0, 10]);
 });

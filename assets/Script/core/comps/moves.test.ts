@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
-import { Handler, Mask, Node, Stage } from "#engine";
+import { assign, Handler, Mask, Node, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { ButtonClickLimit } from "./ButtonClickLimit";
 import { CDMaskComp } from "./CDMaskComp";
@@ -16,7 +16,7 @@ afterEach(() => {
 	Stage.width = 1280;
 });
 
-const staged = (settings: Partial<Node> = {}) => Stage.scene.addChild(Object.assign(new Node(), settings));
+const staged = (settings: Partial<Node> = {}) => Stage.scene.addChild(assign(new Node(), settings));
 
 test("a moving node arrives exactly and calls `onMoveOver` once, and a follower with `lerp` 1 never lags behind", () => {
 	const [box, cat] = [staged(), staged()];
@@ -74,7 +74,7 @@ test("a rotating node leaves a trail during the move, and none afterwards", () =
 test("a cooldown that is restarted takes its whole time and then disables its mask", () => {
 	const cooling = staged().addComponent(CDMaskComp);
 	for (let i = 0; i < 2; i++) {
-		Object.assign(cooling, { rotation: 0, coolingTime: 2000 });
+		assign(cooling, { rotation: 0, coolingTime: 2000 });
 		headless.step(1500);
 	}
 	expect(cooling.getComponent(Mask)?.sweep).toBeCloseTo(0.75);
@@ -85,7 +85,7 @@ test("a cooldown that is restarted takes its whole time and then disables its ma
 test("`finallyX` is the node's place in the layout, even if code has moved it or the stage has grown", () => {
 	const layout = staged({ box: { right: 20, width: 200 } }).addComponent(UILayoutComp);
 	headless.frame();
-	Object.assign(layout.node, { active: false, x: 1000 });
+	assign(layout.node, { active: false, x: 1000 });
 	expect(layout.finallyX).toBe(520);
 	Stage.width = 1480;
 	expect(layout.finallyX).toBe(620);

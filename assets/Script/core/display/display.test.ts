@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
-import { Assets, Node, Stage } from "#engine";
+import { Assets, assign, Node, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { openStage } from "../../../../tests/stage";
 import { NodeLooks } from "../../utils/NodeLooks";
@@ -15,7 +15,7 @@ beforeAll(openStage);
 afterEach(() => Stage.scene.destroyAllChildren());
 
 test("an image takes its picture's size or stretches the picture to its own, in whatever order the properties are set", () => {
-	const made = (settings: Partial<Image>) => Object.assign(new Image(), settings);
+	const made = (settings: Partial<Image>) => assign(new Image(), settings);
 	expect(sizeOf(made({ skin: PICTURE }))).toEqual(sizeOf(Assets.picture(PICTURE)));
 	for (const image of [
 		made({ skin: PICTURE, scaleToSize: true, width: 20, height: 30 }),
@@ -26,7 +26,7 @@ test("an image takes its picture's size or stretches the picture to its own, in 
 });
 
 test("a text and its background get their size at once", () => {
-	const text = Object.assign(new Text(), {
+	const text = assign(new Text(), {
 		bgskin: PICTURE,
 		fontsize: 18,
 		lineHeight: 20,

@@ -1,4 +1,4 @@
-import { findHandler, globalEvents, Node, NodeEvent, optional, Prefab, View } from "#engine";
+import { assign, findHandler, globalEvents, Node, NodeEvent, optional, Prefab, View } from "#engine";
 import { StringUtils } from "../StringUtils";
 import { MyButtonGroup } from "./MyButtonGroup";
 import { MyPanelConfig } from "./MyPanelConfig";
@@ -140,7 +140,7 @@ export class MyButton extends View({
 		const popUp = made ?? this.openUiByNode;
 		const config = popUp?.getComponent(MyPanelConfig);
 		this.#opendUI = undefined;
-		if (config) Object.assign(config, { deleteOnClose: !!made }).doClose(this);
+		if (config) assign(config, { deleteOnClose: !!made }).doClose(this);
 		else if (made) made.destroy();
 		else if (popUp) popUp.active = false;
 	}

@@ -1,4 +1,4 @@
-import { type Camera, Component, Timer, Tween } from "#engine";
+import { assign, type Camera, Component, Timer, Tween } from "#engine";
 
 const SHAKES_A_SECOND = 17;
 /**
@@ -26,7 +26,7 @@ export class AniEffect extends Component {
 	reset() {
 		Tween.clearAll(this.look);
 		Tween.clearAll(this.zoom);
-		Object.assign(this.look, { x: 0, y: 0 });
+		assign(this.look, { x: 0, y: 0 });
 		this.zoom.shot = 1;
 		this.#shake.lasts = 0;
 	}
@@ -43,7 +43,7 @@ export class AniEffect extends Component {
 
 	override onDisable() {
 		this.reset();
-		if (this.camera) Object.assign(this.camera, { offset: { x: 0, y: 0 }, zoomRatio: 1 });
+		if (this.camera) assign(this.camera, { offset: { x: 0, y: 0 }, zoomRatio: 1 });
 	}
 
 	get #shakeLeft() {

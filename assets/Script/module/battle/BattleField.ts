@@ -1,4 +1,4 @@
-import { Camera, Component, DrawLayer, Node, type Point, plain, Sprite } from "#engine";
+import { assign, Camera, Component, DrawLayer, Node, type Point, plain, Sprite } from "#engine";
 import type { CombatHeroNet } from "../../net/NetData";
 import { Fighter } from "../../role/Fighter";
 import { GameUnitManager } from "../../role/GameUnitManager";
@@ -49,7 +49,7 @@ export class BattleField extends Node {
 		this.pool.position = this.middleOf();
 		this.mask.addComponent(Sprite, { sizeMode: "stretch", picture: plain, color: MASK.color });
 		this.mask.resize(MASK.width, MASK.height);
-		Object.assign(this.mask, { opacity: 0, active: false });
+		assign(this.mask, { opacity: 0, active: false });
 		this.lens.camera = map.camera.getComponent(Camera) ?? undefined;
 		this.addComponent(DepthSort);
 		// Add the battlefield in front of the map's foreground, which would otherwise hide the lowest life bars and not
@@ -67,7 +67,7 @@ export class BattleField extends Node {
 		const { pos, body } = record;
 		const unit = Fighter.of(body, { side: sideOf(pos), scale: isPet(pos) ? DRAGON_SCALE : frightRoleScale });
 		const home = placeOf(pos, this.centerX);
-		Object.assign(unit, { id: pos, data: record, home, position: home, isShowhp: !isPet(pos), active: isCell(pos) });
+		assign(unit, { id: pos, data: record, home, position: home, isShowhp: !isPet(pos), active: isCell(pos) });
 		const old = GameUnitManager.find(pos);
 		if (old) GameUnitManager.delUnit(old);
 		GameUnitManager.addUnit(unit);

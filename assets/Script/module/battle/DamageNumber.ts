@@ -1,4 +1,4 @@
-import { Label, Node, Sprite, Tween } from "#engine";
+import { assign, Label, Node, Sprite, Tween } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { styles } from "../../ui/kit/styles";
 import { toRealTime } from "./frightUtils";
@@ -58,7 +58,7 @@ export class DamageNumber extends Node {
 
 		const row = this.#row;
 		row.resize(this.currentValue.length * DamageNumber.ImageNumberWidth * look.size, 0);
-		Object.assign(row, { scale: look.size * (total > 0 ? 0.4 : 1.8), angle: look.angle, y: 0, opacity: 255 });
+		assign(row, { scale: look.size * (total > 0 ? 0.4 : 1.8), angle: look.angle, y: 0, opacity: 255 });
 		Tween.to(row, { scale: look.size }, 170, total > 0 ? "backOut" : "cubicOut", null, 0, true);
 		Tween.to(row, { y: RISE }, toRealTime(this.stays) + FADES, "quadOut");
 		Tween.to(row, { opacity: 0 }, FADES, null, () => this.destroy(), toRealTime(this.stays));
@@ -72,7 +72,7 @@ export class DamageNumber extends Node {
 			digit.node.x = (at - (text.length - 1) / 2) * DamageNumber.ImageNumberWidth;
 		}
 		if (isCritical && !this.#word) {
-			this.#word = this.#row.addChild(Object.assign(new Node("critical"), { y: 54 }));
+			this.#word = this.#row.addChild(assign(new Node("critical"), { y: 54 }));
 			this.#word.addComponent(Label, { string: LangManager.getLang("暴击") }).look = { ...styles.title, ...CRITICAL };
 		}
 		if (this.#word) this.#word.active = isCritical;

@@ -1,4 +1,4 @@
-import { Label, Node, Skeleton, Stage, Tween } from "#engine";
+import { assign, Label, Node, Skeleton, Stage, Tween } from "#engine";
 import type { Script } from "../../core/Script";
 import { Global } from "../../Global";
 import { Action } from "../../role/Action";
@@ -30,10 +30,10 @@ export class HeroFrightShow extends Node {
 		this.position = Global.uiLayer.toLocal({ x: Stage.width / 2, y: Stage.height / 2 });
 		const lasts = toRealTime(LASTS);
 
-		const band = this.addChild(Object.assign(new Node("band"), { scaleX: -side }));
+		const band = this.addChild(assign(new Node("band"), { scaleX: -side }));
 		band.addComponent(Skeleton, { path: CUT_IN, loop: false, animation: Action.DEFAULT, timeScale: LASTS / lasts });
 		this.addChild(portrait);
-		Object.assign(portrait, { isEventon: false, y: PORTRAIT.y, star, body: bodyID }).setScales(side, 1);
+		assign(portrait, { isEventon: false, y: PORTRAIT.y, star, body: bodyID }).setScales(side, 1);
 		const name = this.addChild(new Node("name"));
 		name.addComponent(Label, { string: skillName }).look = NAME.look;
 

@@ -1,4 +1,4 @@
-import { Tween } from "#engine";
+import { assign, Tween } from "#engine";
 import { PAGE_TIMEOUT } from "../../configs/CombatConstant";
 import { REINFORCEMENT_SKILL } from "../../configs/sharedNumbers";
 import type { Script } from "../../core/Script";
@@ -58,7 +58,7 @@ async function jumpIn(script: Script, unit: Fighter, cell: number) {
 	const lasts = toRealTime(over > 0 ? over : JUMP_IN.otherwise);
 	const fallen = onField(cell);
 	unit.home = placeOf(cell, field().centerX);
-	Object.assign(unit, { active: true, x: unit.home.x + JUMP_IN.from * unit.side, y: unit.home.y });
+	assign(unit, { active: true, x: unit.home.x + JUMP_IN.from * unit.side, y: unit.home.y });
 	script.own(() => unit.goHome());
 	unit.play(Action.JUMP1, false);
 	if (fallen?.isDead) script.branch((fade) => fade.tween(Tween.to<Fighter>(fallen, { opacity: 0 }, lasts)));

@@ -1,3 +1,4 @@
+import { assign } from "#engine";
 import type { Fighter } from "../../role/Fighter";
 import { field } from "./BattleField";
 import { confs } from "./confs";
@@ -8,7 +9,7 @@ import { isCell, isYuanJun, placeOf } from "./places";
 export function applyState(unit: Fighter, { hp, buffs, hurt, cell, isGone }: UnitState, instant: boolean) {
 	if (cell !== unit.id && isCell(cell)) {
 		unit.home = placeOf(cell, field().centerX);
-		if (!unit.active) Object.assign(unit, { active: true, position: unit.home });
+		if (!unit.active) assign(unit, { active: true, position: unit.home });
 	} else if (isYuanJun(unit.id)) unit.active = false;
 	if (hp !== unit.hp) unit.setHp(hp, instant);
 	if (hurt !== unit.totleHurt) unit.totleHurt = hurt;

@@ -1,6 +1,6 @@
 // Effects on the field. In their files, an `attackEffect` and a `hitEffect` are drawn for a unit that looks left, and a
 // `flyEffect` points right.
-import { Component, type Point, Stage, Tween } from "#engine";
+import { assign, Component, type Point, Stage, Tween } from "#engine";
 import { DisplayUtils } from "../../core/display/DisplayUtils";
 import type { Script } from "../../core/Script";
 import { parseEffect } from "../../role/effectTexts";
@@ -35,7 +35,7 @@ interface Placing {
 function place(name: string, at: Point, loop: boolean, placing: Placing) {
 	const { layer = Layer.front, facing = 1, lift = 0, size = frightRoleScale } = placing;
 	const magic = Magic.getMagic(name, loop);
-	Object.assign(magic, { position: at, layer, py: lift / size, scaleX: facing * size, scaleY: size });
+	assign(magic, { position: at, layer, py: lift / size, scaleX: facing * size, scaleY: size });
 	magic.onEnd = () => GameUnitManager.delUnit(magic);
 	GameUnitManager.addUnit(magic);
 	return magic;
@@ -115,7 +115,7 @@ export class FullSkillStateCom extends Component {
 		const zoom = camera.zoomRatio;
 		const { x, y } = DisplayUtils.getFullScreenScale();
 		node.position = field().toLocal(camera.stageToWorld({ x: Stage.width / 2, y: Stage.height / 2 }));
-		Object.assign(node, { scaleX: (x * this.facing) / zoom, scaleY: y / zoom });
+		assign(node, { scaleX: (x * this.facing) / zoom, scaleY: y / zoom });
 	}
 
 	override onDisable() {

@@ -1,4 +1,4 @@
-import { type EaseName, Tween } from "#engine";
+import { assign, type EaseName, Tween } from "#engine";
 import { Ticker } from "../../core/ticker/Ticker";
 import { GameUnitManager } from "../../role/GameUnitManager";
 import { BattleField } from "./BattleField";
@@ -42,7 +42,7 @@ export const frightUtils = {
 	addScreenMask(opacity: number, milliseconds: number) {
 		const field = BattleField.current;
 		if (!field) return;
-		Object.assign(field.mask, { active: true, x: field.centerX });
+		assign(field.mask, { active: true, x: field.centerX });
 		Tween.to(field.mask, { opacity: opacity * 255 }, MASK_FADE, null, null, 0, true);
 		Ticker.gameTimer.once(milliseconds, field.mask, frightUtils.removeMask);
 	},

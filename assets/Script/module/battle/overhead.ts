@@ -1,5 +1,5 @@
 // Numbers and texts over a unit. They follow it, and are drawn in front of all units.
-import { clamp, Label, Node, Sprite, Stage, Timer, Tween, textWidth } from "#engine";
+import { assign, clamp, Label, Node, Sprite, Stage, Timer, Tween, textWidth } from "#engine";
 import type { Fighter } from "../../role/Fighter";
 import { colors, styles } from "../../ui/kit/styles";
 import { field } from "./BattleField";
@@ -40,7 +40,7 @@ const numberOf = (unit: Fighter) => unit.overhead.children.find((child) => child
 export function showNumber(unit: Fighter, change: number, isCritical: boolean, fromBuff: boolean, frame: number) {
 	const name = skillNames.get(unit);
 	const y = Math.min(unit.roleHeight * 0.88, name && !name.destroyed ? name.y - BELOW_NAME : Infinity);
-	const number = numberOf(unit) ?? unit.overhead.addChild(Object.assign(new DamageNumber(), { y, zIndex: 1 }));
+	const number = numberOf(unit) ?? unit.overhead.addChild(assign(new DamageNumber(), { y, zIndex: 1 }));
 	number.setValue(change, isCritical, fromBuff, frame);
 	keepOnStage(unit, number, number.reach);
 	field().numbers.raise(unit.overhead);
@@ -57,7 +57,7 @@ export function showBufferName(unit: Fighter, text: string, kind: keyof typeof k
 	// Remove the number of an earlier blow, because it would overlap the skill's name.
 	if (kind === "skill") numberOf(unit)?.destroy();
 	const y = Math.min(unit.roleHeight * at, HIGHEST - Math.max(unit.y, highestStand(unit.roleHeight)));
-	const words = unit.overhead.addChild(Object.assign(new Node(text), { y, scale: 0 }));
+	const words = unit.overhead.addChild(assign(new Node(text), { y, scale: 0 }));
 	if (kind === "skill") skillNames.set(unit, words);
 	const width = textWidth(text, look.font, look.fontSize);
 	const ground = words.addChild(new Node("ground"));

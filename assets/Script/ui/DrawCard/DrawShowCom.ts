@@ -1,4 +1,4 @@
-import { fetchArt, Node, Skeleton, Tween, View } from "#engine";
+import { assign, fetchArt, Node, Skeleton, Tween, View } from "#engine";
 import { FAN_RADIUS } from "../../configs/sharedNumbers";
 import { MathUtils } from "../../core/MathUtils";
 import type { Script } from "../../core/Script";
@@ -94,7 +94,7 @@ export class DrawShowCom extends View({
 		if (this.repeats.active) return;
 		this.#arrival?.stop();
 		this.#arrival = this.after(600, () => {
-			Object.assign(this.repeats, { active: true, opacity: 0 });
+			assign(this.repeats, { active: true, opacity: 0 });
 			Tween.to(this.repeats, { opacity: 255 }, 300);
 		});
 	}
@@ -160,7 +160,7 @@ export class DrawShowCom extends View({
 		const angle = 27 - 6 * position;
 		const radians = angle * MathUtils.angle_to_degree;
 		const card = new HeroBookItem().setData(HeroBookMsg.of({ heros }));
-		Object.assign(card, { name: `HeroBookItem${position}`, angle });
+		assign(card, { name: `HeroBookItem${position}`, angle });
 		card.setPosition(-FAN_RADIUS * Math.sin(radians), FAN_RADIUS * (Math.cos(radians) - 1));
 		card.get("fresh").active = !!isNew;
 		card.showKaBei();

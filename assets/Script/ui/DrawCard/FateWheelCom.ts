@@ -1,4 +1,4 @@
-import { Node, Tween, View } from "#engine";
+import { assign, Node, Tween, View } from "#engine";
 import { RoundMoveComp } from "../../core/comps/RoundMoveComp";
 import { MySoundManager } from "../../manager/MySoundManager";
 
@@ -41,7 +41,7 @@ export class FateWheelCom extends View({
 	}
 
 	showXZMagic() {
-		Object.assign(this.node, { scale: 1.6, opacity: 0 });
+		assign(this.node, { scale: 1.6, opacity: 0 });
 		Tween.to(this.node, { scale: 1, opacity: 255 }, 260, "backOut", null, 200, true);
 	}
 

@@ -1,4 +1,4 @@
-import { escapeRich, Label, Node, RichText, Skeleton, Sprite, Tween, View } from "#engine";
+import { assign, escapeRich, Label, Node, RichText, Skeleton, Sprite, Tween, View } from "#engine";
 import type { Script } from "../../core/Script";
 import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
@@ -31,8 +31,8 @@ interface Away {
 function arrive(script: Script, node: Node, { x = 0, y = 0, scale = 1 }: Away, milliseconds: number, delay = 0) {
 	return script.branch(async (move) => {
 		const rest = { x: node.x, y: node.y, scale: node.scale, opacity: 255 };
-		move.own(() => Object.assign(node, rest));
-		Object.assign(node, { x: rest.x + x, y: rest.y + y, scale: rest.scale * scale, opacity: 0 });
+		move.own(() => assign(node, rest));
+		assign(node, { x: rest.x + x, y: rest.y + y, scale: rest.scale * scale, opacity: 0 });
 		await move.tween(Tween.to(node, rest, milliseconds, scale > 1 ? "quadIn" : "quartOut", null, delay));
 	});
 }
@@ -79,7 +79,7 @@ export class HeroShowCom extends View({
 		for (const node of this.skillBox.node.walk()) if (node.name === "ImgDi0") node.active = false;
 		this.node.updateLayout();
 
-		const portrait = Object.assign(new RoleLh(), {
+		const portrait = assign(new RoleLh(), {
 			autoGc: true,
 			isPlaySound: false,
 			isEventon: false,

@@ -1,4 +1,4 @@
-import { clone, escapeRich, Label, Node, RichText, Toggle, Tween, View } from "#engine";
+import { assign, clone, escapeRich, Label, Node, RichText, Toggle, Tween, View } from "#engine";
 import { CDMaskComp } from "../../core/comps/CDMaskComp";
 import type { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
@@ -99,7 +99,7 @@ export class FindTreasureCom extends View({
 	async leaveFor(script: Script, way: number) {
 		for (const [node, opacity] of this.#looksOf(way)) script.tween(Tween.to(node, { opacity }, SWITCH_TIME));
 		for (const tab of this.typeBtnNode) {
-			const sun = Object.assign(tab.get("sun"), { angle: 0 });
+			const sun = assign(tab.get("sun"), { angle: 0 });
 			script.tween(Tween.to(sun, { angle: 360 }, SWITCH_TIME, "quadInOut"));
 		}
 		await this.wheel.swingOut(script);
@@ -132,11 +132,11 @@ export class FindTreasureCom extends View({
 	 */
 	async #sweep(script: Script, extra?: ItemData) {
 		const fadeOut = (node: Node, time: number) => {
-			Object.assign(node, { active: true, opacity: 255 });
+			assign(node, { active: true, opacity: 255 });
 			return script.tween(Tween.to(node, { opacity: 0 }, time, "quadOut"));
 		};
 		const { light_bg, guang_1, guang_2, extraReword } = this;
-		for (const node of [guang_1, guang_2, light_bg.node]) Object.assign(node, { active: true, opacity: 255, angle: 0 });
+		for (const node of [guang_1, guang_2, light_bg.node]) assign(node, { active: true, opacity: 255, angle: 0 });
 		light_bg.rotation = 0;
 		script.tween(Tween.to<CDMaskComp>(light_bg, { rotation: 360 }, SWEEP_TIME));
 		script.tween(Tween.to(guang_1, { angle: 180 }, SWEEP_TIME));
@@ -146,7 +146,7 @@ export class FindTreasureCom extends View({
 		fadeOut(this.line, 1000);
 		if (extra) {
 			this.extraItem.show([extra]);
-			Object.assign(extraReword, { active: true, scale: 0 });
+			assign(extraReword, { active: true, scale: 0 });
 			script.tween(Tween.to(extraReword, { scale: 1 }, 300, "backOut"));
 		}
 		// Wait for the longest tween, because a script's tweens stop when it ends.

@@ -1,4 +1,4 @@
-import { clone, Label, Node, ProgressBar, View } from "#engine";
+import { assign, clone, Label, Node, ProgressBar, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
 import type { LuckData } from "../../net/NetData";
@@ -40,11 +40,9 @@ export class LuckyBarCom extends View({
 	}
 
 	#addMarker() {
-		const copy = (template: Node, parent: Node) => parent.addChild(Object.assign(clone(template), { active: true }));
+		const copy = (template: Node, parent: Node) => parent.addChild(assign(clone(template), { active: true }));
 		const marker = copy(this.prizeItem, this.progressPrizeNode);
-		const cell = marker
-			.get("button")
-			.addChild(Object.assign(new Grid().setType(GridType.GRID_TYPE0), { scale: CELL_SCALE }));
+		const cell = marker.get("button").addChild(assign(new Grid().setType(GridType.GRID_TYPE0), { scale: CELL_SCALE }));
 		const made = { marker, cell, label: copy(this.statuLabel2, this.statuLabelNode).getOrAddComponent(Label) };
 		this.#markers.push(made);
 		return made;

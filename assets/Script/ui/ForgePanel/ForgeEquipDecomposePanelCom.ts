@@ -1,4 +1,4 @@
-import { Label, Node, Toggle, View } from "#engine";
+import { assign, Label, Node, Toggle, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { SALVAGED_AT_ONCE } from "../../configs/sharedNumbers";
@@ -74,7 +74,7 @@ export class ForgeEquipDecomposePanelCom extends View({
 			const isOn = alike.some(isPicked) && (alike.every(isPicked) || picked.length === SALVAGED_AT_ONCE);
 			const others = picked.filter(({ rare }) => rare !== i + 1);
 			onClick(box.node, () => this.#pick(isOn ? others : [...others, ...alike]));
-			Object.assign(box, { isChecked: isOn, enabled: alike.length > 0 });
+			assign(box, { isChecked: isOn, enabled: alike.length > 0 });
 		}
 		this.countLabel.string = LangManager.getLangArg("已选择 {1}/{2}", [picked.length, SALVAGED_AT_ONCE]);
 		this.heap.show(picked.slice(-ON_ANVIL), (cell, _, i) => (cell.angle = [6, -5, 8][i]));

@@ -1,4 +1,4 @@
-import { Label, Node, Sprite, View } from "#engine";
+import { assign, Label, Node, Sprite, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { PanelManager } from "../../manager/PanelManager";
@@ -114,11 +114,11 @@ export class ForgeEquipSynthesisPanelCom extends View({
 		this.plate.show(product, gains.map(AttrText.gain).join("   "));
 		this.newGrid.show([product]);
 		this.oldGrid.show([material], (cell) => {
-			Object.assign(cell, { isShowCount: false, isShowExp: true }).gridCom.setExp(held, recipe.cnt);
+			assign(cell, { isShowCount: false, isShowExp: true }).gridCom.setExp(held, recipe.cnt);
 		});
 		const most = Math.floor(held / recipe.cnt);
 		const counted = `${product.id} ${most}`;
-		if (counted !== this.#counted) Object.assign(this.stepper, { max: most, min: Math.min(1, most), value: most });
+		if (counted !== this.#counted) assign(this.stepper, { max: most, min: Math.min(1, most), value: most });
 		this.#counted = counted;
 		this.drawGold();
 	}

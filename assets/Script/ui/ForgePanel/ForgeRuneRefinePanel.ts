@@ -1,4 +1,4 @@
-import { Label } from "#engine";
+import { assign, Label } from "#engine";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -87,7 +87,7 @@ export class ForgeRuneRefinePanel extends TipsPanel {
 		for (const [i, mark] of com.lv.entries()) {
 			const isLit = i < stagesDone();
 			mark.get("checkmark").active = isLit;
-			Object.assign(mark.get("star"), { grey: !isLit, opacity: isLit ? 255 : 150 });
+			assign(mark.get("star"), { grey: !isLit, opacity: isLit ? 255 : 150 });
 			if (refineStages[i]) mark.get("label", Label).string = refineStages[i];
 		}
 	};

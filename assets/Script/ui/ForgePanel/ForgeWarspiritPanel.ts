@@ -1,3 +1,4 @@
+import { assign } from "#engine";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { Msg } from "../../net/Msg";
 import { TipsPanel } from "../component/TipsPanel";
@@ -15,7 +16,7 @@ export class ForgeWarspiritPanel extends TipsPanel {
 
 	override onShow() {
 		super.onShow();
-		const list = Object.assign(this.com.warspiritLvScrollView, { tmpClass: HeroWarpathGrid });
+		const list = assign(this.com.warspiritLvScrollView, { tmpClass: HeroWarpathGrid });
 		this.com.warspiritLvButton.open(this, {
 			tabs: () => TIERS.map((id) => ({ id, request: () => Msg.CG_FUWEN_RARE_SKILL_QUERY(id) })),
 			changed: [ForgeControl.changed],

@@ -1,4 +1,4 @@
-import { Label, Sprite, View } from "#engine";
+import { assign, Label, Sprite, View } from "#engine";
 import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import type { CommentNet } from "../../net/wire/comments";
@@ -9,7 +9,7 @@ import { HeroCommentData } from "./HeroCommentData";
 const SEATS = ["沙发", "板凳", "地板"];
 
 function drawVote(thumb: Sprite, label: Label, count: number, isOwn: boolean) {
-	Object.assign(thumb.node, { grey: !isOwn, opacity: isOwn ? 255 : 170 });
+	assign(thumb.node, { grey: !isOwn, opacity: isOwn ? 255 : 170 });
 	label.string = `${count}`;
 }
 

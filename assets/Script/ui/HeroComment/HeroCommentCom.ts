@@ -1,4 +1,4 @@
-import { EditBox, Label, Node, Sprite, Tween, View } from "#engine";
+import { assign, EditBox, Label, Node, Sprite, Tween, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onReturn } from "../../comCom/rows";
 import { Tap } from "../../core/Tap";
@@ -31,7 +31,7 @@ export class HeroCommentCom extends View({
 	}
 
 	showHero(hero: HeroSimple) {
-		this.#cell ??= this.heroGridPre.addChild(Object.assign(HeroGrid.pool.getNew(), { scale: 0.8, isShowLock: false }));
+		this.#cell ??= this.heroGridPre.addChild(assign(HeroGrid.pool.getNew(), { scale: 0.8, isShowLock: false }));
 		this.#cell.setData(hero).removeTouchEvent();
 		this.heroName.string = LangManager.getLang(hero.name);
 		// Drop the draft of a comment on another hero.

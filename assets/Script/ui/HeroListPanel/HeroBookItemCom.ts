@@ -1,4 +1,4 @@
-import { Node, Skeleton, Sprite, Tween, View } from "#engine";
+import { assign, Node, Skeleton, Sprite, Tween, View } from "#engine";
 import type { HeroBookMsg } from "../../net/NetData";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { FigurineCom } from "./FigurineCom";
@@ -80,7 +80,7 @@ export class HeroBookItemCom extends View({
 
 	#rest(isFaceUp: boolean) {
 		Tween.clearAll(this.card);
-		Object.assign(this.card, { scaleX: 1, y: 0 });
+		assign(this.card, { scaleX: 1, y: 0 });
 		for (const effect of [...this.behind.children, ...this.before.children]) effect.destroy();
 		this.#turn(isFaceUp);
 	}

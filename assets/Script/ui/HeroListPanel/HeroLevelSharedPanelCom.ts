@@ -1,4 +1,4 @@
-import { Label, Node, Tween, View } from "#engine";
+import { assign, Label, Node, Tween, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -68,6 +68,6 @@ export class HeroLevelSharedPanelCom extends View({ sources: [Node], slots: [Nod
 
 		const before = this.#states.at(at) ?? state;
 		this.#states[at] = state;
-		if (before !== state) Tween.to(Object.assign(node.get("looks"), { scale: 0.3 }), { scale: 1 }, ARRIVAL, "backOut");
+		if (before !== state) Tween.to(assign(node.get("looks"), { scale: 0.3 }), { scale: 1 }, ARRIVAL, "backOut");
 	}
 }

@@ -1,4 +1,4 @@
-import { Label, Node, Sprite, View } from "#engine";
+import { assign, Label, Node, Sprite, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import type { Attr } from "../../net/NetData";
 import { RoleAttr } from "../../role/RoleAttr";
@@ -55,7 +55,7 @@ export class ChangeListCom extends View({ rows: [Node] }) {
 			row.get("caption", Label).string = name;
 			row.get("before", Label).string = format(before);
 			const color = after > before ? colors.good : after < before ? colors.bad : colors.white;
-			Object.assign(row.get("after", Label), { string: format(after), color });
+			assign(row.get("after", Label), { string: format(after), color });
 			row.get("gain", Label).string = after > before ? `+${format(after - before)}` : "";
 		}
 	}

@@ -1,4 +1,4 @@
-import { Node, Skeleton, Tween, View } from "#engine";
+import { assign, Node, Skeleton, Tween, View } from "#engine";
 import type { Script } from "../../core/Script";
 import { MySoundManager } from "../../manager/MySoundManager";
 
@@ -19,15 +19,15 @@ export class GradeTrimCom extends View({ trims: [Node], spark: Skeleton, stand: 
 		const trim = this.trims.at(grade - 1);
 		if (!trim) return;
 		const { x, y } = trim;
-		script.own(() => Object.assign(trim, { x, y, scale: 1, angle: 0 }));
-		Object.assign(trim, { ...SHOWN, scale: 0 });
+		script.own(() => assign(trim, { x, y, scale: 1, angle: 0 }));
+		assign(trim, { ...SHOWN, scale: 0 });
 		await script.tween(Tween.to(trim, { scale: SHOWN.scale }, TIMES.appear, "backOut"));
 		await script.wait(TIMES.breath);
 		await script.tween(Tween.to(trim, { x, y, scale: 1.7 }, TIMES.fly, "quadIn"));
 		if (!script.finishing) MySoundManager.playUISound("pull");
 		await script.tween(Tween.to(trim, { scale: 1, angle: -540 }, TIMES.screw, "quadOut"));
 		if (!script.finishing) MySoundManager.playUISound("ding");
-		Object.assign(this.spark.node, { active: true, x, y });
+		assign(this.spark.node, { active: true, x, y });
 		this.spark.play("animation");
 	}
 }

@@ -1,4 +1,4 @@
-import { clone, Label, Node, Skeleton, Tween, View } from "#engine";
+import { assign, clone, Label, Node, Skeleton, Tween, View } from "#engine";
 import { Script } from "../../core/Script";
 import { MySoundManager } from "../../manager/MySoundManager";
 import type { HeroDynamic } from "../../net/NetData";
@@ -74,7 +74,7 @@ export class HeroGainsCom extends View({
 		const gains = changes.filter(({ key, value }) => key >= RoleAttr.ATK && value > 0);
 		for (const [n, gain] of gains.entries()) {
 			const line = this.imgDi1.children.at(n) ?? this.imgDi1.addChild(clone(this.lblattr));
-			Object.assign(line, { box: undefined, active: true, x: 0, y: -LINE_HEIGHT * n, opacity: 0 });
+			assign(line, { box: undefined, active: true, x: 0, y: -LINE_HEIGHT * n, opacity: 0 });
 			line.getOrAddComponent(Label).string = `${AttrText.name(gain)}+${AttrText.value(gain)}`;
 			const fade = () => fadeOut(line, 400, LINE_DELAY * (gains.length - n) + 300);
 			Tween.to(line, { x: -SLIDE, opacity: 255 }, 100, "quadOut", fade, LINE_DELAY * n);
@@ -84,7 +84,7 @@ export class HeroGainsCom extends View({
 	#popPower(gain: number) {
 		const { node } = this.dynamicZL_label;
 		this.dynamicZL_label.string = `+${gain}`;
-		Object.assign(node, { active: true, scale: 1, opacity: 255 });
+		assign(node, { active: true, scale: 1, opacity: 255 });
 		Tween.to(node, { scale: 1.3 }, 150, "backOut", () => fadeOut(node, 500, 500));
 	}
 
@@ -92,7 +92,7 @@ export class HeroGainsCom extends View({
 	#shine() {
 		const { node } = this.levelUpAnim;
 		const foot = node.parent?.toLocal(this.stand.toWorld()) ?? node;
-		Object.assign(node, { active: true, x: foot.x, y: foot.y });
+		assign(node, { active: true, x: foot.x, y: foot.y });
 		this.levelUpAnim.setCompleteListener(() => (node.active = false));
 		this.levelUpAnim.play("animation", false);
 		MySoundManager.playUISound("ZbUp");
@@ -106,10 +106,10 @@ export class HeroGainsCom extends View({
 		this.#party = Script.run(this, async (script) => {
 			const { node } = roundLevel;
 			script.own(() => (node.active = jubilee.node.active = false));
-			Object.assign(jubilee.node, { active: true, opacity: 255 });
+			assign(jubilee.node, { active: true, opacity: 255 });
 			jubilee.play("animation");
 			roundLevel.string = `Lv.${lv}`;
-			Object.assign(node, { active: true, scale: 2.6, opacity: 0 });
+			assign(node, { active: true, scale: 2.6, opacity: 0 });
 			await script.tween(Tween.to(node, { scale: 1, opacity: 255 }, 160, "quadIn"));
 			await script.wait(900);
 			script.tween(Tween.to(jubilee.node, { opacity: 0 }, 300));

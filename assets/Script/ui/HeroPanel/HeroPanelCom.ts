@@ -1,4 +1,4 @@
-import { Label, Node, type PointerInput, Sprite, Tween, View } from "#engine";
+import { assign, Label, Node, type PointerInput, Sprite, Tween, View } from "#engine";
 import { TouchHistory } from "../../core/TouchHistory";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -90,12 +90,12 @@ export class HeroPanelCom extends View({
 		this.xuanzuan.active = isSee;
 		// When the figure is turned, mirror the buttons vertically. A player who turns his phone then sees them in
 		// their usual corners.
-		Object.assign(this.btnBack, { angle, y: Math.abs(this.btnBack.y) * (isHeng ? -1 : 1) });
-		Object.assign(this.xuanzuan, { angle, y: Math.abs(this.xuanzuan.y) * (isHeng ? 1 : -1) });
+		assign(this.btnBack, { angle, y: Math.abs(this.btnBack.y) * (isHeng ? -1 : 1) });
+		assign(this.xuanzuan, { angle, y: Math.abs(this.xuanzuan.y) * (isHeng ? 1 : -1) });
 		const pose = { angle, x: isSee ? -this.heroBodyBox.node.x : 0, scale: isHeng ? 1.3 : isSee ? 1.15 : 1 };
 		Tween.clearAll(this.figure);
 		if (this.running) Tween.to(this.figure, pose, VIEW_TIME, "quartOut");
-		else Object.assign(this.figure, pose);
+		else assign(this.figure, pose);
 	}
 
 	btnHeroLock() {

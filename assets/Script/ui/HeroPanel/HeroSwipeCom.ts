@@ -1,4 +1,4 @@
-import { callHandler, clamp, Input, Node, type PointerInput, Tween, View } from "#engine";
+import { assign, callHandler, clamp, Input, Node, type PointerInput, Tween, View } from "#engine";
 import { MySoundManager } from "../../manager/MySoundManager";
 import type { HeroSimple } from "../../net/NetData";
 import { Action } from "../../role/Action";
@@ -40,12 +40,12 @@ export class HeroSwipeCom extends View({ stand: Node, btnPre: Node, btnNext: Nod
 		for (const [i, unit] of this.#units.entries()) {
 			const x = offset + (i - 1) * SPAN;
 			const away = Math.min(1, Math.abs(x) / SPAN);
-			Object.assign(unit, { x, active: away < 1, opacity: 255 * (1 - away), scale: 1 - away * (1 - FAR_SCALE) });
+			assign(unit, { x, active: away < 1, opacity: 255 * (1 - away), scale: 1 - away * (1 - FAR_SCALE) });
 		}
 	}
 
 	override onLoad() {
-		this.#units = [0, 1, 2].map(() => this.stand.addChild(Object.assign(new RoleLh(), { autoGc: true })));
+		this.#units = [0, 1, 2].map(() => this.stand.addChild(assign(new RoleLh(), { autoGc: true })));
 		this.offset = 0;
 		this.node.on("touchmove", this.#drag, this);
 		for (const end of ["touchend", "touchcancel"] as const) this.node.on(end, this.#letGo, this);

@@ -1,4 +1,4 @@
-import { Label, Node, Sprite, Tween, View } from "#engine";
+import { assign, Label, Node, Sprite, Tween, View } from "#engine";
 import { Tap } from "../../core/Tap";
 import { TouchHistory } from "../../core/TouchHistory";
 import { LangManager } from "../../manager/LangManager";
@@ -117,7 +117,7 @@ function cellIn<Kind extends Cell>(box: Node, kind: new () => Kind) {
 
 function drawCaption(box: Node, name: string, have: number, need: number, heroes?: HeroSimple[]) {
 	box.get("heroTxt", Label).string = name;
-	Object.assign(box.get("heroNum", Label), {
+	assign(box.get("heroNum", Label), {
 		string: `(${have}/${need})`,
 		color: have < need ? colors.bad : colors.good,
 	});

@@ -1,4 +1,4 @@
-import { Node, View } from "#engine";
+import { assign, Node, View } from "#engine";
 import type { SkillNet } from "../../net/NetData";
 import { CELL_SIZE } from "../grid/Cell";
 import { SkillGrid } from "../grid/SkillGrid";
@@ -20,7 +20,7 @@ export class SkillRowCom extends View({ boxes: [Node] }) {
 			box.active = !!skill;
 			if (!skill) continue;
 			const scale = (box.box?.width ?? box.width) / CELL_SIZE;
-			this.#cells[i] ??= box.addChild(Object.assign(new SkillGrid(), { zIndex: -1, scale }));
+			this.#cells[i] ??= box.addChild(assign(new SkillGrid(), { zIndex: -1, scale }));
 			const isLocked = skill.need > quality;
 			this.#cells[i].setData(skill).grey = isLocked;
 			box.get("lock").active = isLocked;

@@ -1,4 +1,4 @@
-import { clamp, Node, Skeleton, Sprite, Tween, View } from "#engine";
+import { assign, clamp, Node, Skeleton, Sprite, Tween, View } from "#engine";
 import type { Script } from "../../core/Script";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Action } from "../../role/Action";
@@ -39,7 +39,7 @@ export class StarRiseCom extends View({ light: Skeleton, ground: Node, stand: No
 			const out = 1 + 1.4 * Math.max(0, 1 - own / SHARES.arrived) ** 2;
 			const angle = 2 * Math.PI * (i / count + TURNS * way ** 1.6);
 			const depth = Math.sin(angle);
-			Object.assign(head, {
+			assign(head, {
 				x: Math.cos(angle) * ORBIT.wide * out * (1 - sunk),
 				y: ORBIT.height * (1 - sunk) - depth * ORBIT.deep * out * (1 - sunk),
 				scale: (1 + 0.2 * depth) * (1 - 0.8 * sunk),
@@ -48,7 +48,7 @@ export class StarRiseCom extends View({ light: Skeleton, ground: Node, stand: No
 			});
 		}
 		const charged = Math.max(0, (way - SHARES.sinks) / (1 - SHARES.sinks));
-		Object.assign(this.charge, { scale: 0.4 + 0.6 * charged, opacity: 255 * charged });
+		assign(this.charge, { scale: 0.4 + 0.6 * charged, opacity: 255 * charged });
 		this.stand.flash = 0.3 * charged;
 	}
 
@@ -59,13 +59,13 @@ export class StarRiseCom extends View({ light: Skeleton, ground: Node, stand: No
 			for (const head of this.#heads.splice(0)) head.destroy();
 			comet.node.active = charge.active = false;
 			light.node.active = true;
-			Object.assign(stand, { flash: 0, scaleY: 1 });
-			Object.assign(figure, { paused: false, star });
+			assign(stand, { flash: 0, scaleY: 1 });
+			assign(figure, { paused: false, star });
 		});
 		light.node.active = comet.node.active = false;
 		charge.active = true;
 		this.#heads = icons.map((icon) => {
-			const head = Object.assign(new Node("head"), { box: { width: HEAD, height: HEAD } });
+			const head = assign(new Node("head"), { box: { width: HEAD, height: HEAD } });
 			head.addComponent(Sprite, { sizeMode: "contain", path: heroHead(icon) });
 			return ground.addChild(head);
 		});
@@ -81,12 +81,12 @@ export class StarRiseCom extends View({ light: Skeleton, ground: Node, stand: No
 		await script.wait(TIMES.breath);
 
 		comet.path = DataHero.getHeroStarSkin2(star);
-		Object.assign(comet.node, { active: true, y: FALL_FROM, scale: 1.5, angle: 150 });
+		assign(comet.node, { active: true, y: FALL_FROM, scale: 1.5, angle: 150 });
 		await script.tween(Tween.to(comet.node, { y: 40, scale: 0.9, angle: 0 }, TIMES.fall, "quadIn"));
 		comet.node.active = charge.active = false;
 		light.node.active = true;
 		light.play("animation", false, "idle");
-		Object.assign(figure, { paused: false, star });
+		assign(figure, { paused: false, star });
 		figure.play(Action.VICTORY, false);
 		if (!script.finishing) figure.speak(Action.Sound_Victory);
 		stand.flash = 1;

@@ -1,4 +1,4 @@
-import { Assets, Component, Ease, Faults, Node, type Prefab, RichText, Timer } from "#engine";
+import { Assets, assign, Component, Ease, Faults, Node, type Prefab, RichText, Timer } from "#engine";
 import { PanelOrder } from "../../configs/PanelDefine";
 import { Global } from "../../Global";
 
@@ -74,16 +74,14 @@ class ToastStack extends Component {
 
 	#make(line: Prefab, text: string) {
 		const node = this.node.addChild(line.instantiate());
-		Object.assign(node.get("text", RichText), { maxWidth: WIDEST, string: text });
+		assign(node.get("text", RichText), { maxWidth: WIDEST, string: text });
 		node.updateLayout();
 		node.y = (CenterBroadcast.isLow ? LOW_Y : NEWEST_Y) - node.height / 2;
 		return { text, node, since: Timer.currentTime };
 	}
 }
 
-const stack = Object.assign(new Node("toasts"), { zIndex: PanelOrder.toast, ownDrawList: true }).addComponent(
-	ToastStack,
-);
+const stack = assign(new Node("toasts"), { zIndex: PanelOrder.toast, ownDrawList: true }).addComponent(ToastStack);
 
 export const CenterBroadcast = {
 	/** Whether toasts are shown lower, because something more important is in the middle. */

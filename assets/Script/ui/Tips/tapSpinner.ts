@@ -1,4 +1,4 @@
-import { Assets, Component, Faults, Input, type Node, type Prefab, Stage, Timer, timer } from "#engine";
+import { Assets, assign, Component, Faults, Input, type Node, type Prefab, Stage, Timer, timer } from "#engine";
 import { PanelOrder } from "../../configs/PanelDefine";
 import { Tap } from "../../core/Tap";
 import { Global } from "../../Global";
@@ -59,7 +59,7 @@ const spinners = new WeakMap<Node, TapSpinnerCom>();
 const load = () => Assets.load(RING, "prefab").then((loaded) => (spinnerPrefab = loaded), Faults.report);
 
 function addSpinner(node: Node, tap: Tap) {
-	Object.assign(node, { name: "tap spinner", zIndex: PanelOrder.dialog, scale: LOOK.scale, ownDrawList: true });
+	assign(node, { name: "tap spinner", zIndex: PanelOrder.dialog, scale: LOOK.scale, ownDrawList: true });
 	const sign = node.addComponent(TapSpinnerCom, { tap });
 	Global.loadingLayer.addChild(node);
 	return sign;

@@ -1,4 +1,4 @@
-import { Label, Node, ProgressBar, RichText, Tween, View } from "#engine";
+import { assign, Label, Node, ProgressBar, RichText, Tween, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -96,7 +96,7 @@ export class GuardDragonCom extends View({
 			[this.nodeDownView, -SEAL_TRAVEL],
 		] as const) {
 			Tween.clearAll(half);
-			Tween.to(Object.assign(half, { y, opacity: 0 }), { y: 0, opacity: 255 }, 100, "line");
+			Tween.to(assign(half, { y, opacity: 0 }), { y: 0, opacity: 255 }, 100, "line");
 		}
 	}
 

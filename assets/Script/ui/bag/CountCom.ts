@@ -1,4 +1,4 @@
-import { Label, Node, RichText, Sprite, View } from "#engine";
+import { assign, Label, Node, RichText, Sprite, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import type { ItemData } from "../../net/NetData";
 import { NumberText } from "../../utils/NumberText";
@@ -50,7 +50,7 @@ export class CountCom extends View({
 		this.head.showItem(data, heldText(data));
 		if (deal.cost && goods.cnt > 1) this.t1.string = LangManager.getLangArg("{1}×{2}", [goods.name, goods.cnt]);
 		this.txtDesc.string = data.desc1;
-		Object.assign(this.stepper, { min: Math.min(1, most), max: most, value: first });
+		assign(this.stepper, { min: Math.min(1, most), max: most, value: first });
 		this.showTotal();
 	}
 

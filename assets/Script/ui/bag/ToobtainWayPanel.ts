@@ -1,4 +1,4 @@
-import { clamp, Label, Node, Sprite, View } from "#engine";
+import { assign, clamp, Label, Node, Sprite, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { System } from "../../configs/SystemDefine";
@@ -42,7 +42,7 @@ export class ToobtainWayPanel extends GoodsTip {
 	#drawWay(row: Node, { name, hint, icon, isLocked, panel }: ReturnType<typeof waysTo>[number]) {
 		row.get("icon", Sprite).path = icon;
 		row.get("txtWay", Label).string = name;
-		Object.assign(row.get("txtHint", Label), {
+		assign(row.get("txtHint", Label), {
 			string: isLocked ? LangManager.getLang("尚未解锁") : hint,
 			color: isLocked ? colors.bad : colors.pale,
 		});

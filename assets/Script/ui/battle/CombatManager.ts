@@ -1,3 +1,4 @@
+import { assign } from "#engine";
 import { Comopen } from "../../Comopen";
 import { CombatType } from "../../configs/CombatType";
 import { Ticker } from "../../core/ticker/Ticker";
@@ -72,7 +73,7 @@ function update() {
 /** Receives the server's battles, decides which one is shown, and lets the others continue in the background. */
 export const CombatManager = {
 	install() {
-		Object.assign(battles, { resumeBattle: CombatManager.resumeBattle, shownType: () => BattleData.type });
+		assign(battles, { resumeBattle: CombatManager.resumeBattle, shownType: () => BattleData.type });
 		Comopen.use({ clearbattleMap: leaveBattle });
 	},
 

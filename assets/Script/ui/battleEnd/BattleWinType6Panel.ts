@@ -1,3 +1,4 @@
+import { assign } from "#engine";
 import { CombatType } from "../../configs/CombatType";
 import { Msg } from "../../net/Msg";
 import { BattleEndbasePanel } from "./BattleEndbasePanel";
@@ -37,7 +38,7 @@ export class BattleWinType6Panel extends BattleEndbasePanel {
 		this.canGoBattle = false;
 		const floor = mylv === curLv ? mylv + 1 : mylv;
 		this.giveWayToBattle(isBattleIngOpen.tower);
-		Object.assign(BattleEndData, { curLv: floor, mylv: floor + 1 });
+		assign(BattleEndData, { curLv: floor, mylv: floor + 1 });
 		Msg.CG_COMBAT_BEGIN(`${floor}|${++BattleEndData.currentRound}`, CombatType.tower);
 	}
 

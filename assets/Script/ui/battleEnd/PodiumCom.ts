@@ -1,4 +1,4 @@
-import { Node, Tween, View } from "#engine";
+import { assign, Node, Tween, View } from "#engine";
 import { VoiceKind } from "../../configs/SoundDefine";
 import { Script, type ScriptOwner } from "../../core/Script";
 import { Action } from "../../role/Action";
@@ -29,7 +29,7 @@ export class PodiumCom extends View({ medal: Node }) {
 			const { body, star } = heroes[at];
 			const role = place.get("stand").addChild(Role.of(body, { side: -1, scale: SCALES[at], star }));
 			owner.own(() => role.destroy());
-			Object.assign(role, { y: DROP, opacity: 0 });
+			assign(role, { y: DROP, opacity: 0 });
 			if (!wins) role.play(Action.SULK);
 			Script.run(owner, async (script) => {
 				await script.wait((count - at) * STEP);

@@ -1,4 +1,4 @@
-import { Label, Node, Sprite, View } from "#engine";
+import { assign, Label, Node, Sprite, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import type { RoleBase } from "../../net/NetData";
 import { NodeLooks } from "../../utils/NodeLooks";
@@ -32,6 +32,6 @@ export class VersusSideCom extends View({
 		this.score_change.active = !!score;
 		if (!score) return;
 		this.score_change.get("arrow", Sprite).path = score.arrow;
-		Object.assign(this.score_change.get("change", Label), { string: score.change, color: score.color });
+		assign(this.score_change.get("change", Label), { string: `${score.change}`, color: score.color });
 	}
 }

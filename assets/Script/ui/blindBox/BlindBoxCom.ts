@@ -1,4 +1,4 @@
-import { Label, Node, ProgressBar, Skeleton, Sprite, Tween, View } from "#engine";
+import { assign, Label, Node, ProgressBar, Skeleton, Sprite, Tween, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
 import { LangManager } from "../../manager/LangManager";
@@ -104,7 +104,7 @@ export class BlindBoxCom extends View({
 	}
 
 	showTip(show: boolean) {
-		const tip = Object.assign(this.nodeDetailsTips, { active: show, opacity: 255 });
+		const tip = assign(this.nodeDetailsTips, { active: show, opacity: 255 });
 		if (show) Tween.to(tip, { opacity: 0 }, TIP_TIME, undefined, null, TIP_TIME, true);
 	}
 
@@ -114,7 +114,7 @@ export class BlindBoxCom extends View({
 			const isChosen = count === BlindBoxData.count;
 			selector.get("on").active = isChosen;
 			selector.get("off").active = !isChosen;
-			Object.assign(selector.get(`select${count}Num`, Label), {
+			assign(selector.get(`select${count}Num`, Label), {
 				color: isChosen ? colors.brown : colors.white,
 				outline: !isChosen,
 			});
@@ -133,7 +133,7 @@ export class BlindBoxCom extends View({
 
 	#drawGift({ item, cnt, maxCnt, buyMsg: [offer] }: PremiumGift) {
 		const isSoldOut = cnt >= maxCnt;
-		this.nodeGoods.show(item, (cell) => Object.assign(cell, { grey: isSoldOut, opacity: isSoldOut ? 125 : 255 }));
+		this.nodeGoods.show(item, (cell) => assign(cell, { grey: isSoldOut, opacity: isSoldOut ? 125 : 255 }));
 		this.btnTehui.active = !isSoldOut;
 		this.txtShouqin.active = isSoldOut;
 		this.txtThBuyCount.string = LangManager.getLangArg("限购{1}", [`${maxCnt - cnt}/${maxCnt}`]);

@@ -1,4 +1,4 @@
-import { Label, Node, Skeleton, Tween, View } from "#engine";
+import { assign, Label, Node, Skeleton, Tween, View } from "#engine";
 import type { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -29,7 +29,7 @@ export class BlindBoxRewardCom extends View({ slots: Node }) {
 		parcel.play("animation");
 		await script.wait(BURSTS_AT);
 		MySoundManager.playUISound(isPrecious ? "get" : "ding");
-		Object.assign(content, { active: true, scale: 0.2 });
+		assign(content, { active: true, scale: 0.2 });
 		content.get("prize", ItemRowCom).show([item]);
 		content.get("itemName", Label).string = LangManager.getLang(item.name);
 		content.get("shine").active = isPrecious;

@@ -1,4 +1,4 @@
-import { Tween } from "#engine";
+import { assign, Tween } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { DebugUtils } from "../../core/debug/DebugUtils";
@@ -111,7 +111,7 @@ export class ChatPanel extends Panel {
 	#showLh(body: string) {
 		if (this.#portrait) return;
 		this.#portrait = this.com.stand.addChild(new RoleLh());
-		Object.assign(this.#portrait, { isEventon: false, opacity: 0, body });
+		assign(this.#portrait, { isEventon: false, opacity: 0, body });
 		Tween.to(this.#portrait, { opacity: 255 }, PORTRAIT_FADE);
 	}
 }

@@ -1,4 +1,4 @@
-import { Label, RichText, Sprite, View } from "#engine";
+import { assign, Label, RichText, Sprite, View } from "#engine";
 import { TypedText } from "../../utils/TypedText";
 import type { ChatEntry } from "./ChatData";
 import { tagOf } from "./chatTags";
@@ -8,7 +8,7 @@ export class ChatSysItem extends View({ icon: Sprite, iconType: Label, txtConten
 	showdata(entry: ChatEntry) {
 		const { name, color, icon } = tagOf(entry);
 		this.icon.path = icon;
-		Object.assign(this.iconType, { string: name, color });
-		Object.assign(this.txtContent, { imageAtlas: "image/emoj/emoj", string: TypedText.setStremoj(entry.msg) });
+		assign(this.iconType, { string: name, color });
+		assign(this.txtContent, { imageAtlas: "image/emoj/emoj", string: TypedText.setStremoj(entry.msg) });
 	}
 }

@@ -1,4 +1,4 @@
-import { clamp, Mask, ScrollView, View } from "#engine";
+import { assign, clamp, Mask, ScrollView, View } from "#engine";
 import { CELL_SIZE, type Cell } from "../grid/Cell";
 
 /** A row of cells. It only scrolls and uses a mask if the cells don't fit. */
@@ -66,7 +66,7 @@ export abstract class CellRow<Shown, Kind extends Cell> extends View({ scroll: S
 		// row.
 		for (const cell of [...this.scroll.content.children]) {
 			cell.removeFromParent();
-			this.scroll.content.addChild(Object.assign(cell, { scale: side / CELL_SIZE }));
+			this.scroll.content.addChild(assign(cell, { scale: side / CELL_SIZE }));
 		}
 	}
 }

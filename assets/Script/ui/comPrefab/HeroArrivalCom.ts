@@ -1,4 +1,4 @@
-import { Label, Node, type Point, Tween, View } from "#engine";
+import { assign, Label, Node, type Point, Tween, View } from "#engine";
 import type { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -16,7 +16,7 @@ const TIMES = { longestLoad: 800, breath: 160, leap: 280, stamp: 130, stay: 600,
 
 /** Fades the node in while it shrinks to its normal size. */
 async function stamp(script: Script, node: Node) {
-	Object.assign(node, { active: true, scale: 2.6, opacity: 0 });
+	assign(node, { active: true, scale: 2.6, opacity: 0 });
 	if (!script.finishing) MySoundManager.playUISound("comboFlip", { restart: true });
 	await script.tween(Tween.to(node, { scale: 1, opacity: 255 }, TIMES.stamp, "quadIn"));
 }
@@ -51,7 +51,7 @@ export class HeroArrivalCom extends View({ stand: Node, words: Node, heroName: L
 	async settle(script: Script, place: Point) {
 		const { stand, words } = this;
 		const rest = { x: stand.x, y: stand.y };
-		script.own(() => Object.assign(stand, rest));
+		script.own(() => assign(stand, rest));
 		words.active = false;
 		const { x, y } = this.node.toLocal(place);
 		await script.tween(Tween.to(stand, { x, y: y - 30, scale: 0.3 }, TIMES.settle, "quadIn"));

@@ -1,3 +1,4 @@
+import { assign } from "#engine";
 import { HeroGrid, type HeroRecord } from "../grid/HeroGrid";
 import { CellRow } from "./CellRow";
 
@@ -6,7 +7,7 @@ const FIGHTERS = 5;
 /** A row of heroes. By default, the sixth one is marked as the reinforcement. A hero's `isYuan` overrides that. */
 export class HeroRowCom extends CellRow<HeroRecord, HeroGrid> {
 	protected makeCell() {
-		return Object.assign(HeroGrid.pool.getNew(), { isShowLock: false });
+		return assign(HeroGrid.pool.getNew(), { isShowLock: false });
 	}
 
 	protected fill(cell: HeroGrid, hero: HeroRecord, index: number) {

@@ -1,4 +1,4 @@
-import { clamp, clone, Label, Node, type Point, ScrollView, View } from "#engine";
+import { assign, clamp, clone, Label, Node, type Point, ScrollView, View } from "#engine";
 import { NodeEffectComp } from "../../core/comps/NodeEffectComp";
 import type { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
@@ -122,8 +122,8 @@ export class RewardCommonCom extends View({
 	}
 
 	#addName(name: string, cell: Node) {
-		const node = Object.assign(clone(this.name), { active: true, box: undefined });
-		Object.assign(node.getOrAddComponent(Label), {
+		const node = assign(clone(this.name), { active: true, box: undefined });
+		assign(node.getOrAddComponent(Label), {
 			maxWidth: this.name.width,
 			fontSize: name.length > SHORT_NAME ? 18 : 22,
 			string: LangManager.getLang(name),

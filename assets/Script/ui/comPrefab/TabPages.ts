@@ -1,4 +1,4 @@
-import { Assets, Faults, type Node, Owner, PrefabError } from "#engine";
+import { Assets, assign, Faults, type Node, Owner, PrefabError } from "#engine";
 import { loadingFailed } from "../component/PanelLogic";
 
 /** In milliseconds. If a page takes longer, a text says that it is loading. */
@@ -57,7 +57,7 @@ export class TabPages {
 		try {
 			const prefab = await Assets.load(path, "prefab");
 			if (holder.destroyed) return;
-			this.#built.set(path, holder.addChild(Object.assign(prefab.instantiate(), { active: false })));
+			this.#built.set(path, holder.addChild(assign(prefab.instantiate(), { active: false })));
 		} catch (error) {
 			if (error instanceof PrefabError) throw error;
 			return loadingFailed(error);

@@ -1,4 +1,4 @@
-import { Assets, Component, Node, Skeleton, Sprite } from "#engine";
+import { Assets, assign, Component, Node, Skeleton, Sprite } from "#engine";
 
 const SMALL = 0.7;
 const EFFECT = "magic";
@@ -41,7 +41,7 @@ export class ImageCom extends Component {
 		const path = `uispine/${folder}/${id}`;
 		if (!this.loadMagic || !Assets.has(path, "skeleton")) return this.#effect?.destroy();
 		// Draw the effect behind the other children, such as a title's label.
-		const effect = this.#effect ?? node.addChild(Object.assign(new Node(EFFECT), { zIndex: -1 }));
+		const effect = this.#effect ?? node.addChild(assign(new Node(EFFECT), { zIndex: -1 }));
 		const skeleton = effect.getOrAddComponent(Skeleton);
 		skeleton.path = path;
 		if (!skeleton.playing) skeleton.play("animation", true);

@@ -1,4 +1,15 @@
-import { type EaseName, type Easing, Engine, easing, Node, ObjectPool, type Point, Sprite, Tween } from "#engine";
+import {
+	assign,
+	type EaseName,
+	type Easing,
+	Engine,
+	easing,
+	Node,
+	ObjectPool,
+	type Point,
+	Sprite,
+	Tween,
+} from "#engine";
 import { Script, type ScriptOwner } from "../../core/Script";
 import { Global } from "../../Global";
 
@@ -71,7 +82,7 @@ export function fly(owner: ScriptOwner, flight: Flight) {
 			thing.removeFromParent();
 			if (!thing.destroyed) pool.put(thing);
 		});
-		Object.assign(thing.getOrAddComponent(Sprite), { sizeMode: "contain", path: picture });
+		assign(thing.getOrAddComponent(Sprite), { sizeMode: "contain", path: picture });
 		thing.setContentSize(size, size);
 
 		const reach = scatter * Math.sqrt((index + 1) / count);

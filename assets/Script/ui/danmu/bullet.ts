@@ -1,4 +1,4 @@
-import { Component, Label, Node, Sprite, Stage, Timer, Tween } from "#engine";
+import { assign, Component, Label, Node, Sprite, Stage, Timer, Tween } from "#engine";
 import { Msg } from "../../net/Msg";
 import type { GodWarDanMu } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
@@ -62,7 +62,7 @@ export class bullet extends Component {
 		words.updateLayout();
 		const width = words.width + 2 * PAD;
 		const edge = (Stage.width + width) / 2;
-		Object.assign(flier, { width, height: HIGH, x: edge, y });
+		assign(flier, { width, height: HIGH, x: edge, y });
 		Tween.to(flier, { x: -edge }, (2 * edge) / SPEED, null, () => flier.destroy());
 		return width;
 	}

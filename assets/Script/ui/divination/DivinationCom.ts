@@ -1,4 +1,4 @@
-import { Label, Node, ProgressBar, Skeleton, Tween, View } from "#engine";
+import { assign, Label, Node, ProgressBar, Skeleton, Tween, View } from "#engine";
 import type { Script } from "../../core/Script";
 import { TouchHistory } from "../../core/TouchHistory";
 import { LangManager } from "../../manager/LangManager";
@@ -61,10 +61,10 @@ export class DivinationCom extends View({
 			({ index, heroInfo }: CardInfo, turn: number) =>
 			async (dealing: Script) => {
 				const [place, card] = [this.offers[index - 1], this.#cardAt(index)];
-				const marks = Object.assign(place.get("marks"), { opacity: 0 });
+				const marks = assign(place.get("marks"), { opacity: 0 });
 				this.#lying[index - 1] = undefined;
 				card.showBack();
-				Object.assign(card.node, place.fromStage(this.deck.toStage(this.deck.middle)), { scale: 0.5, opacity: 0 });
+				assign(card.node, { ...place.fromStage(this.deck.toStage(this.deck.middle)), scale: 0.5, opacity: 0 });
 				await dealing.wait(60 * turn);
 				card.node.opacity = 255;
 				await dealing.tween(Tween.to(card.node, { x: 0, y: 0, scale: 1 }, 240, "cubicOut"));
@@ -118,7 +118,7 @@ export class DivinationCom extends View({
 			const card = offer.find(({ index }) => index === at + 1);
 			const [marks, { node }] = [place.get("marks"), this.#cardAt(at + 1)];
 			node.active = marks.active = !!card;
-			Object.assign(node, { x: 0, y: 0, scale: 1, opacity: 255 });
+			assign(node, { x: 0, y: 0, scale: 1, opacity: 255 });
 			place.opacity = marks.opacity = 255;
 			if (!card) continue;
 			const held = equalsOf(card, hand).length;

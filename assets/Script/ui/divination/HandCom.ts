@@ -1,4 +1,4 @@
-import { clamp, Input, type Node, type PointerInput, Tween, View } from "#engine";
+import { assign, clamp, Input, type Node, type PointerInput, Tween, View } from "#engine";
 import { Tap } from "../../core/Tap";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { type CardInfo, HeroBookMsg } from "../../net/NetData";
@@ -43,7 +43,7 @@ export class HandCom extends View({ cards: [HeroBookItemCom] }) {
 			Tween.clearAll(card.node);
 			card.node.active = at < held.length;
 			if (!card.node.active) continue;
-			Object.assign(card.node, {
+			assign(card.node, {
 				x,
 				y: held[at] === picked ? y + LIFT : y,
 				scale: HAND_SCALE,
@@ -70,7 +70,7 @@ export class HandCom extends View({ cards: [HeroBookItemCom] }) {
 		const last = this.#held.length - 1;
 		const x = clamp(HandCom.placeOf(from).x + way, HandCom.placeOf(0).x, HandCom.placeOf(last).x);
 		const to = Math.round((x - HandCom.placeOf(0).x) / SPACING);
-		Object.assign(this.cards[from].node, { x, y: ROW_Y + LIFT, zIndex: 1 });
+		assign(this.cards[from].node, { x, y: ROW_Y + LIFT, zIndex: 1 });
 		if (to === this.#drag?.to) return;
 		this.#drag = { from, to };
 		for (const [place, at] of this.#order(from, to).entries())

@@ -1,4 +1,4 @@
-import { clone, Label, Node, ProgressBar, Sprite, Timer, View } from "#engine";
+import { assign, clone, Label, Node, ProgressBar, Sprite, Timer, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
 import type { ItemData } from "../../net/NetData";
@@ -49,7 +49,7 @@ export class BoxBarCom extends View({ points: Label, track: ProgressBar, stops: 
 		{ need, items: [first], isReached, isClaimed, claim, preview, picture, wrapping = "gift" }: Box,
 	) {
 		const isReady = isReached && !isClaimed;
-		const toy = Object.assign(node.get("toy"), { grey: isClaimed, angle: 0 });
+		const toy = assign(node.get("toy"), { grey: isClaimed, angle: 0 });
 		if (picture) node.get("toy", Sprite).path = picture;
 		if (isReady) this.#ready.push(toy);
 		node.get("glow").active = node.get("hongdian").active = isReady;

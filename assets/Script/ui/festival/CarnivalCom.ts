@@ -1,4 +1,4 @@
-import { Label, Node, Timer, View } from "#engine";
+import { assign, Label, Node, Timer, View } from "#engine";
 import { PanelManager } from "../../manager/PanelManager";
 import type { NdTaskNet } from "../../net/NetData";
 import { BoxBarCom } from "../event/BoxBarCom";
@@ -39,7 +39,7 @@ export class CarnivalCom extends View({ drum: Node, firecrackers: Node, boxes: B
 	#drawToy(node: Node, tasks: readonly NdTaskNet[]) {
 		const goals = tasks.map(({ state }) => goalOf(state));
 		const isReady = goals.some(({ isReached, isClaimed }) => isReached && !isClaimed);
-		const toy = Object.assign(node.get("toy"), { scale: 1 });
+		const toy = assign(node.get("toy"), { scale: 1 });
 		if (isReady) this.#beating.push(toy);
 		node.get("hongdian").active = isReady;
 		node.get("done", Label).string = `${goals.filter(({ isClaimed }) => isClaimed).length}/${goals.length}`;

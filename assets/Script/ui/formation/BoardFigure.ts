@@ -1,4 +1,4 @@
-import { clamp, Node, type Point, Sprite, Tween } from "#engine";
+import { assign, clamp, Node, type Point, Sprite, Tween } from "#engine";
 import type { HeroSimple } from "../../net/NetData";
 import { Action } from "../../role/Action";
 import { HpPanel } from "../../role/HpPanel";
@@ -26,7 +26,7 @@ export class BoardFigure extends Node {
 		this.#role = this.#body.addChild(Role.of(hero.body, { side: -1, scale: SCALE, star: hero.star }));
 		this.#bar.init(-1, hero.lv, hero.camp, !!hero.isGongMing);
 		this.#bar.setHp(hero.hpMax > 0 ? hero.hp / hero.hpMax : 1, true);
-		Object.assign(this.#bar, { y: -24, zIndex: 1 });
+		assign(this.#bar, { y: -24, zIndex: 1 });
 	}
 
 	isAt({ x, y }: Point) {
@@ -87,7 +87,7 @@ export class BoardFigure extends Node {
 	}
 
 	#land() {
-		Object.assign(this.#body, { scaleX: 1.12, scaleY: 0.86 });
+		assign(this.#body, { scaleX: 1.12, scaleY: 0.86 });
 		Tween.to(this.#body, { scaleX: 1, scaleY: 1 }, 260, "backOut");
 	}
 

@@ -1,4 +1,4 @@
-import { Label, Node, Sprite, View } from "#engine";
+import { assign, Label, Node, Sprite, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
@@ -33,7 +33,7 @@ export class CombatJiBanPanelCom extends View({
 
 	drawActive(bonds: JibanInfoNet[]) {
 		const { name, look, tag } = bondQuality(bonds);
-		Object.assign(this.jiBanType, { ...look, string: LangManager.getLang(name) });
+		assign(this.jiBanType, { ...look, string: LangManager.getLang(name) });
 		this.jiBanIcon.path = tag;
 		this.jiBanIcon.node.active = bonds.length > 0;
 		this.activeCount.string = LangManager.getLangArg("已激活{1}个羁绊", [bonds.length]);

@@ -1,4 +1,4 @@
-import { Label, Node, View } from "#engine";
+import { assign, Label, Node, View } from "#engine";
 import type { HeroSimple } from "../../net/NetData";
 import { CAMPS, ofCamp } from "../HeroListPanel/HeroOrderRules";
 import { colors } from "../kit/styles";
@@ -8,7 +8,7 @@ export class CombatRingCom extends View({ camps: [Node] }) {
 	show(heroes: readonly HeroSimple[]) {
 		for (const [i, camp] of CAMPS.entries()) {
 			const count = ofCamp(heroes, camp).length;
-			Object.assign(this.camps[i].get("count", Label), {
+			assign(this.camps[i].get("count", Label), {
 				string: String(count),
 				color: count ? colors.good : colors.faint,
 			});

@@ -1,4 +1,4 @@
-import { Label, Node, Sprite, View } from "#engine";
+import { assign, Label, Node, Sprite, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import type { Attr, CombatPosAttrNet, HeroSimple } from "../../net/NetData";
 import { AttrText } from "../../utils/AttrText";
@@ -30,7 +30,7 @@ function drawAura(row: Node, aura: CombatPosAttrNet, fighters: HeroSimple[]) {
 		lamp.get("bulb").grey = !isLit;
 		lamp.get("bulb").opacity = isLit ? 255 : 110;
 		lamp.get("gain", Label).string = step ? `+${[...new Set(step.attrs.map(AttrText.value))].join("/")}` : "";
-		Object.assign(lamp.get("gain", Label), { color: reached ? colors.brown : colors.white, outline: !reached });
+		assign(lamp.get("gain", Label), { color: reached ? colors.brown : colors.white, outline: !reached });
 	}
 	row.get("reached", Label).string = gains((reached ?? aura.list[0]).attrs, "\n");
 	row.get("reached").opacity = reached ? 255 : 120;

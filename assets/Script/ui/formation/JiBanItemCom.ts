@@ -1,4 +1,4 @@
-import { Label, Node, Sprite, Tween, View } from "#engine";
+import { assign, Label, Node, Sprite, Tween, View } from "#engine";
 import type { HeroSimple, JibanInfoNet } from "../../net/NetData";
 import { HeroRowCom } from "../comPrefab/HeroRowCom";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
@@ -21,7 +21,7 @@ export class JiBanItemCom extends View({
 	setData(bond: JibanInfoNet, present: readonly HeroSimple[], onTap: (hero: HeroSimple) => void) {
 		const { icon, title } = bondQuality([bond]);
 		this.medal.path = icon;
-		Object.assign(this.nameLabel, { string: bond.name, color: title });
+		assign(this.nameLabel, { string: bond.name, color: title });
 		this.descLabel.string = bond.desc;
 		this.iconJihuo.active = bond.heroList.every((hero) => hasId(present, hero));
 		this.heroLayout.show(bond.heroList, (cell, hero) => {

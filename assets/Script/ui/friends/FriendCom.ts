@@ -1,4 +1,4 @@
-import { clone, Label, Node, View } from "#engine";
+import { assign, clone, Label, Node, View } from "#engine";
 import { List } from "../../comCom/List";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { ButtonFace } from "../kit/ButtonFace";
@@ -22,7 +22,7 @@ export class FriendCom extends View({
 		const { hearts } = this;
 		while (hearts.children.length < Math.min(most, MAX_HEARTS)) hearts.addChild(clone(hearts.children[0]));
 		for (const [i, heart] of hearts.children.entries())
-			Object.assign(heart, { active: i < most, grey: i >= collected, opacity: i < collected ? 255 : 110 });
+			assign(heart, { active: i < most, grey: i >= collected, opacity: i < collected ? 255 : 110 });
 		this.heartCount.string = `${collected}/${most}`;
 	}
 }

@@ -1,4 +1,4 @@
-import { Input, type Label, Node, type PointerInput, type Sprite, Tween } from "#engine";
+import { assign, Input, type Label, Node, type PointerInput, type Sprite, Tween } from "#engine";
 import { Tap } from "../../core/Tap";
 import { MySoundManager } from "../../manager/MySoundManager";
 
@@ -51,7 +51,7 @@ export abstract class Cell extends Node {
 		this.ui.offAll();
 		this.addTouchEvent();
 		Object.assign(this, { x: 0, y: 0, scale: 1, angle: 0, opacity: 255, zIndex: 0, active: true, grey: false });
-		Object.assign(this.ui, { scale: 1, opacity: 255, active: true, grey: false });
+		assign(this.ui, { scale: 1, opacity: 255, active: true, grey: false });
 		this.box = undefined;
 		this.setContentSize(CELL_SIZE, CELL_SIZE);
 	}

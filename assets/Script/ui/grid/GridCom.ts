@@ -1,4 +1,4 @@
-import { type Box, Label, Node, Sprite, View } from "#engine";
+import { assign, type Box, Label, Node, Sprite, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { NumberText } from "../../utils/NumberText";
 import { showPicture, showProgress, showStars } from "./Cell";
@@ -111,7 +111,7 @@ export class GridCom extends View({
 
 	/** Resets the view, so that the cell can be used again. */
 	reset() {
-		Object.assign(this.#switches, switchesOff);
+		assign(this.#switches, switchesOff);
 		this.#isGray = false;
 		this.unSelected();
 		this.unSelectedKuang();

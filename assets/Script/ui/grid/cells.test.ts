@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
-import { Assets, Label, Node, Sprite, Stage } from "#engine";
+import { Assets, assign, Label, Node, Sprite, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { openStage } from "../../../../tests/stage";
 import { PoolManager } from "../../manager/PoolManager";
@@ -51,7 +51,7 @@ test.each([
 });
 
 test("new data keeps a bar that code has set but not a fragment's, and shows the highlight of a grey cell", () => {
-	const cell = Object.assign(new Grid(), { isShowExp: true });
+	const cell = assign(new Grid(), { isShowExp: true });
 	const { gridCom } = cell;
 	gridCom.setExp(1, 4);
 	expect(texts(cell.setData(item(2)))).toEqual(["1/4", "2"]);
@@ -68,7 +68,7 @@ test.each([
 	["item", () => new Grid().setData(fragment(12, 10)), "Rji", "hd"],
 	["hero", () => new HeroGrid().setData(hero({ grade: 2 })), "imgTag", "imgHongdian"],
 ])("the red dot of the %s cell doesn't cover its grade", async (_, make, grade, dot) => {
-	const cell = Stage.scene.addChild(Object.assign(make(), { isShowHongDian: true }));
+	const cell = Stage.scene.addChild(assign(make(), { isShowHongDian: true }));
 	await headless.run();
 	const [covered, covering] = [grade, dot].map((name) => cell.ui.get(name));
 	const { x, y } = covered.fromStage(covering.toStage(covering.middle));
@@ -110,7 +110,7 @@ test.each([
 	[0, 100, ["12", "已阵亡", "0%"], 102, false],
 	[0, 0, ["12"], 255, true],
 ])("health %i of %i", (hp, hpMax, written, opacity, glows) => {
-	const cell = Object.assign(new HeroGrid(), { displayHP: true, isShowPercentage: true });
+	const cell = assign(new HeroGrid(), { displayHP: true, isShowPercentage: true });
 	cell.setData(hero({ star: 12, hp, hpMax }));
 	expect([texts(cell), cell.gridCom.root.opacity, cell.gridCom.txMagic.active]).toEqual([written, opacity, glows]);
 });
@@ -120,7 +120,7 @@ test("a tap sends its event up the tree, and selects the hero only if that is en
 	const onTouched = vi.fn();
 	Stage.scene.on(HeroConstant.EVT_ICON_TOUCHED, onTouched);
 	const selections = [false, true, true].map((enabledSelect) => {
-		headless.touch(Object.assign(cell, { enabledSelect }));
+		headless.touch(assign(cell, { enabledSelect }));
 		return cell.bSelected;
 	});
 	expect(selections).toEqual([false, true, false]);
@@ -128,7 +128,7 @@ test("a tap sends its event up the tree, and selects the hero only if that is en
 });
 
 test("cells from the pool look like new ones, whatever their last owner did", () => {
-	const used = Object.assign(new HeroGrid(), {
+	const used = assign(new HeroGrid(), {
 		enabledSelect: true,
 		displayHP: true,
 		isHelp: true,
@@ -149,7 +149,7 @@ test("cells from the pool look like new ones, whatever their last owner did", ()
 	expect(HeroGrid.pool.getNew()).toBe(used);
 	expect(looks(used.setData(hero({})))).toEqual(looks(new HeroGrid().setData(hero({}))));
 
-	const usedItem = Object.assign(new Grid().setData(fragment(1, 2)).setType(0), {
+	const usedItem = assign(new Grid().setData(fragment(1, 2)).setType(0), {
 		isShowExp: true,
 		isShowHongDian: true,
 	});
@@ -170,7 +170,7 @@ test("80 cells can be taken at once, and the pool is refilled in spare frames", 
 
 test("the texts on a selected, golden row are dark, but not the count on a cell", () => {
 	const row = Stage.scene.addChild(new Node());
-	const words = Object.assign(row.addChild(new Node()).addComponent(Label), { color: colors.white });
+	const words = assign(row.addChild(new Node()).addComponent(Label), { color: colors.white });
 	const { txtCount } = row.addChild(new Grid().setData(item(2))).gridCom;
 	const before = txtCount.look;
 	row.addChild(new Node()).addComponent(Chosen);

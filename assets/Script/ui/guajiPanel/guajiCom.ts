@@ -1,4 +1,4 @@
-import { Label, Node, ProgressBar, Skeleton, Sprite, Tween, View } from "#engine";
+import { assign, Label, Node, ProgressBar, Skeleton, Sprite, Tween, View } from "#engine";
 import { System } from "../../configs/SystemDefine";
 import { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
@@ -110,7 +110,7 @@ export class guajiCom extends View({
 		const hand = tgReword.get("shou", Skeleton);
 		if (hand.node.active) return;
 		Script.run(this, async (script) => {
-			Object.assign(hand.node, { active: true, position: tgReword.get("bg").position });
+			assign(hand.node, { active: true, position: tgReword.get("bg").position });
 			script.own(() => (hand.node.active = false));
 			await script.tween(Tween.to(hand.node, tgReword.toLocal(zhandoubtn.toWorld()), HAND.way, "quadOut"));
 			hand.play("animation", true);

@@ -1,4 +1,4 @@
-import { Node } from "#engine";
+import { assign, Node } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { DebugUtils } from "../../core/debug/DebugUtils";
 import { Script } from "../../core/Script";
@@ -58,7 +58,7 @@ export class guajiMapPanel extends Panel {
 		BattleData.BattleCenterPosX = 0;
 		battleSpeed.choose(1);
 
-		const node = com.rolesLayer.addChild(Object.assign(new Node("field"), { ownDrawList: true }));
+		const node = com.rolesLayer.addChild(assign(new Node("field"), { ownDrawList: true }));
 		const field = node.addComponent(FieldCom);
 		this.field = field;
 		field.setUp(com);

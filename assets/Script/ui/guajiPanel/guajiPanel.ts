@@ -1,4 +1,4 @@
-import { type Node, Timer } from "#engine";
+import { assign, type Node, Timer } from "#engine";
 import { CombatType } from "../../configs/CombatType";
 import { System } from "../../configs/SystemDefine";
 import { Tap } from "../../core/Tap";
@@ -115,7 +115,7 @@ export class guajiPanel extends Panel {
 		if (!this.initFlag) return;
 		const holder = (this.isOpened && to) || this.ui;
 		const { timeBox } = this.com;
-		if (timeBox.parent !== holder) Object.assign(timeBox, { parent: holder, active: holder !== this.ui, x: 0, y: 0 });
+		if (timeBox.parent !== holder) assign(timeBox, { parent: holder, active: holder !== this.ui, x: 0, y: 0 });
 	}
 
 	/**

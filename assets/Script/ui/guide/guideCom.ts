@@ -1,4 +1,4 @@
-import { Node, plain, RichText, Sprite, Stage, View } from "#engine";
+import { assign, Node, plain, RichText, Sprite, Stage, View } from "#engine";
 import { beside, EDGE } from "./speaker";
 import { WeakGuideCom } from "./WeakGuideCom";
 
@@ -19,7 +19,7 @@ export class guideCom extends View({
 	/** Adds four dark areas that take the touches. Only what is between them can be pressed. */
 	override onLoad() {
 		for (let i = 0; i < 4; i++) {
-			const shade = this.shouziMask.addChild(Object.assign(new Node("shade"), { isBlockInputEvents: true }));
+			const shade = this.shouziMask.addChild(assign(new Node("shade"), { isBlockInputEvents: true }));
 			shade.setAnchor(0, 0);
 			shade.addComponent(Sprite, { sizeMode: "stretch", picture: plain, color: "#0a0d2a" });
 		}

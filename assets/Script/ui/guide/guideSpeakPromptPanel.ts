@@ -1,4 +1,4 @@
-import { Tween } from "#engine";
+import { assign, Tween } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
@@ -25,7 +25,7 @@ export class guideSpeakPromptPanel extends Panel {
 		super.onShow();
 		const portrait = this.com.meizilh.addChild(speaker(this.heroLhId, 1.1));
 		this.own(() => portrait.dispose());
-		Object.assign(portrait, { x: -725, y: 32, opacity: 0 });
+		assign(portrait, { x: -725, y: 32, opacity: 0 });
 		Tween.to(portrait, { opacity: 255, x: -326 }, 500, "sineIn");
 	}
 }

@@ -1,4 +1,4 @@
-import { Label, Node, Sprite, View } from "#engine";
+import { assign, Label, Node, Sprite, View } from "#engine";
 import { fillPlaces, onClick } from "../../comCom/rows";
 import { CombatType } from "../../configs/CombatType";
 import { LangManager } from "../../manager/LangManager";
@@ -82,7 +82,7 @@ export class GuildWarFight extends TipsPanel {
 	#drawRuin({ uuid, feixuCnt }: Stronghold, mayAttack: boolean) {
 		const { feixu_label, raid } = this.com;
 		const isSpent = feixuCnt >= RUIN_FIGHTS;
-		Object.assign(feixu_label, { string: `${feixuCnt}/${RUIN_FIGHTS}`, color: isSpent ? colors.bad : colors.good });
+		assign(feixu_label, { string: `${feixuCnt}/${RUIN_FIGHTS}`, color: isSpent ? colors.bad : colors.good });
 		raid.isShut = isSpent;
 		raid.node.active = mayAttack;
 		onClick(raid.node, () => {

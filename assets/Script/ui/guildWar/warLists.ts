@@ -1,5 +1,5 @@
 // The guild war's windows with lists.
-import { Label, type Node } from "#engine";
+import { assign, Label, type Node } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -58,7 +58,7 @@ export class GuildWardefencerecord extends ListPanel<UnionWarDefLogNet> {
 			string: LangManager.getLang(isWon ? "挑战成功" : "挑战失败"),
 			color: isWon ? colors.good : colors.bad,
 		};
-		Object.assign(row.get("result_label", Label), result);
+		assign(row.get("result_label", Label), result);
 		row.get("defence_node", HeroRowCom).show(line.list);
 		onClick(row.get("btn_vestid"), () => {
 			PanelManager.showOnAnswer("BattleMap", () => Msg.CG_UNION_WAR_VIDEO(this.#unionUuid, line.videoIndex));

@@ -1,4 +1,4 @@
-import { Label, Node, View } from "#engine";
+import { assign, Label, Node, View } from "#engine";
 import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -41,7 +41,7 @@ export class GuajiSaodangCom extends View({
 		const button = this.btnSweep.node;
 		this.promise.string = LangManager.getLangArg("立即获得{1}分钟挂机收益", [seconds / 60]);
 		this.preview.show(preview);
-		Object.assign(this.left, { string: `${left}/${most}`, color: left > 0 ? colors.good : colors.bad });
+		assign(this.left, { string: `${left}/${most}`, color: left > 0 ? colors.good : colors.bad });
 		this.btnSweep.price = { id: ItemDefine.ITEM_ZUANSHI, cnt: price };
 		button.getOrAddComponent(ButtonFace).isShut = left === 0;
 		button.get("hongdian").active = left > 0 && price === 0;

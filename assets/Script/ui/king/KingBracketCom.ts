@@ -1,4 +1,4 @@
-import { clone, Label, Node, Sprite, View } from "#engine";
+import { assign, clone, Label, Node, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import type { GodWarCombatGroup, GodWarCombatGroupRoles, RoleBase } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
@@ -33,7 +33,7 @@ function drawSlot(slot: Node, player?: RoleBase, match?: GodWarCombatGroupRoles,
 	statistics.active = !!decided?.winUuid;
 	if (decided) onClick(statistics, () => openStatistics(decided.vestID));
 	if (!player) return;
-	Object.assign(name, { string: player.name }, isBeaten ? NAMES.beaten : NAMES.going);
+	assign(name, { string: player.name, ...(isBeaten ? NAMES.beaten : NAMES.going) });
 	head.get("head_sprite", Sprite).path = heroHead(player.head);
 	NodeLooks.setHeadFrameImgUrl(head.get("headFrame"), player.headFrame);
 	head.grey = isBeaten;
@@ -65,11 +65,11 @@ export class KingBracketCom extends View({ slot: Node }) {
 		const [across, down] = [SPAN / (this.columns - 1), HEIGHT / count];
 		return Array.from({ length: count }, (_, at) => {
 			const slot = this.node.addChild(clone(this.slot));
-			Object.assign(slot, { active: true, x: column * across - SPAN / 2, y: HEIGHT / 2 - (at + 0.5) * down });
+			assign(slot, { active: true, x: column * across - SPAN / 2, y: HEIGHT / 2 - (at + 0.5) * down });
 			slot.get("stem").active = column > 0;
 			const scaleY = at % 2 ? -1 : 1;
 			const size = { width: across - slot.width - BEND + RIM, height: down / 2 + RIM };
-			Object.assign(slot.get("line"), size, { active: count > 1, x: slot.width / 2, y: RIM * scaleY, scaleY });
+			assign(slot.get("line"), { ...size, active: count > 1, x: slot.width / 2, y: RIM * scaleY, scaleY });
 			return slot;
 		});
 	}

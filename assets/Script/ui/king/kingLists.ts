@@ -1,4 +1,4 @@
-import { Label, type Node } from "#engine";
+import { assign, Label, type Node } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
@@ -69,7 +69,7 @@ function drawMatch(row: Node, players: RoleBase[], stage: number, vestID: string
 
 function drawAmount(row: Node, caption: string, amount: number, color: string) {
 	row.get("result_label", Label).string = LangManager.getLang(caption);
-	Object.assign(row.get("money_label", Label), { string: `${amount}`, color });
+	assign(row.get("money_label", Label), { string: `${amount}`, color });
 }
 
 export class wangzheRecordPanel extends ListPanel<GodWarRecord> {

@@ -1,4 +1,4 @@
-import { Button, Label, Node, View } from "#engine";
+import { assign, Button, Label, Node, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { ButtonFace } from "./ButtonFace";
 import type { Goal } from "./GoalRules";
@@ -39,7 +39,7 @@ export class RewardButtonCom extends View({ Background: Node, label: Label, clai
 		this.node.getOrAddComponent(ButtonFace).color = state === "go" || state === "preview" ? "blue" : "green";
 		// A player who claims rewards with fast taps must not open another screen by accident, so the "go" button is
 		// `careful`.
-		Object.assign(this.node.getOrAddComponent(Button), { enabled: !!this.#act, careful: state === "go" });
+		assign(this.node.getOrAddComponent(Button), { enabled: !!this.#act, careful: state === "go" });
 	}
 
 	override onEnable() {

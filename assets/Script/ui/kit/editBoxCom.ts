@@ -1,4 +1,4 @@
-import { EditBox, Node, Stage, View } from "#engine";
+import { assign, EditBox, Node, Stage, View } from "#engine";
 
 const Height = { line: 76, lines: 190 };
 const MARGIN = 20;
@@ -24,7 +24,7 @@ export class editBoxCom extends View({ bar: Node, editbox: EditBox }) {
 		const { editbox } = this;
 		const { string, kind, maxLength, placeholder } = origin;
 		this.#origin = origin;
-		Object.assign(editbox, { editElsewhere: undefined, kind, maxLength, string });
+		assign(editbox, { editElsewhere: undefined, kind, maxLength, string });
 		if (placeholder) editbox.placeholder = placeholder;
 		if (kind === "lines") editbox.textLabel.node.setBox({ top: 12 });
 		editbox.textLabel.wrap = kind === "lines";

@@ -1,4 +1,4 @@
-import { Label, Node, type Point, Skeleton, Tween, View } from "#engine";
+import { assign, Label, Node, type Point, Skeleton, Tween, View } from "#engine";
 import type { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import type { JjcLadderData } from "../../net/NetData";
@@ -132,7 +132,7 @@ function glide(script: Script, node: Node, from: Point, move: (rest: Point) => T
 	const tween = move(rest);
 	script.own(() => {
 		tween.clear();
-		Object.assign(node, rest);
+		assign(node, rest);
 	});
 	return (moving: Script) => moving.tween(tween);
 }

@@ -1,4 +1,4 @@
-import { Label, Node, ProgressBar, Tween, View } from "#engine";
+import { assign, Label, Node, ProgressBar, Tween, View } from "#engine";
 import { Tap } from "../../core/Tap";
 import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
@@ -33,7 +33,7 @@ export class heroHeadCom extends View({
 
 	override onDisable() {
 		Tween.clearAll(this.node);
-		Object.assign(this.node, { scale: 1, y: SLIDE.to });
+		assign(this.node, { scale: 1, y: SLIDE.to });
 	}
 
 	show(isShown: boolean) {

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
-import { Camera, Input, Node, Skeleton, Stage, Timer } from "#engine";
+import { assign, Camera, Input, Node, Skeleton, Stage, Timer } from "#engine";
 import { headless } from "#engine/headless";
 import { openStage, showPrefab } from "../../../../tests/stage";
 import { ZIndexPanel } from "../../configs/PanelDefine";
@@ -110,8 +110,8 @@ test("the same scenery is behind the middle of every fight", async () => {
 
 test("locked layers keep their height and size on the screen", async () => {
 	const { map, camera, lens } = await openMap();
-	const sky = Object.assign(map.node.get("sky", MapLayer), { lockSize: true });
-	const far = Object.assign(map.node.get("far", MapLayer), { lockY: true });
+	const sky = assign(map.node.get("sky", MapLayer), { lockSize: true });
+	const far = assign(map.node.get("far", MapLayer), { lockY: true });
 	lens.zoomRatio = 0.5;
 	map.moveCamera(0, 100);
 	camera.xx = 700;

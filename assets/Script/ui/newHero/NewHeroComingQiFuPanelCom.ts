@@ -1,4 +1,4 @@
-import { Button, Node, View } from "#engine";
+import { assign, Button, Node, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { PrayerAction } from "../../configs/EventDefine";
@@ -29,7 +29,7 @@ export class NewHeroComingQiFuPanelCom extends View({
 		const request = (action: number) => Msg.CG_ABS_ACT_EVERY_DAY_PRAY_GET(action, entry.id, this.#picked ?? 0);
 		for (const [i, lantern] of this.lanterns.children.entries()) {
 			const { isReached = false, isClaimed = false } = days.at(i) ?? {};
-			Object.assign(lantern.get("toy"), { grey: !isReached, opacity: isClaimed ? 255 : 170 });
+			assign(lantern.get("toy"), { grey: !isReached, opacity: isClaimed ? 255 : 170 });
 			lantern.get("glow").active = lantern.get("tick").active = isClaimed;
 			lantern.get("today").active = isReached && !isClaimed;
 		}

@@ -1,4 +1,4 @@
-import { Label, Node, type Point, Sprite, Tween, View } from "#engine";
+import { assign, Label, Node, type Point, Sprite, Tween, View } from "#engine";
 import type { Script } from "../../core/Script";
 import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -48,7 +48,7 @@ export class PrizeSlotCom extends View({
 		this.img.node.active = this.frame.node.active = !isFragment;
 		this.frame.path = `image/com/FindTreasurePanel/xb_frame_wuping${item.rare}`;
 		if (isFragment) {
-			this.#cell ??= this.holder.addChild(Object.assign(new Grid(), { scale: FRAGMENT_SCALE, isShowCount: false }));
+			this.#cell ??= this.holder.addChild(assign(new Grid(), { scale: FRAGMENT_SCALE, isShowCount: false }));
 			this.#cell.setData(item);
 		} else this.img.path = itemIcon(item.icon);
 		this.count.string = NumberText.numberFix(item.cnt);
@@ -57,7 +57,7 @@ export class PrizeSlotCom extends View({
 	}
 
 	rest() {
-		Object.assign(this.node, { angle: 0, opacity: 255 });
+		assign(this.node, { angle: 0, opacity: 255 });
 		this.equit.scale = 1;
 		this.isselect.active = this.multiple.node.active = false;
 		this.#setMoving(false);

@@ -1,4 +1,4 @@
-import { Node, Tween, View } from "#engine";
+import { assign, Node, Tween, View } from "#engine";
 import { MathUtils } from "../../core/MathUtils";
 import type { Script } from "../../core/Script";
 import { type Prize, PrizeSlotCom } from "./PrizeSlotCom";
@@ -62,7 +62,7 @@ export class PrizeWheelCom extends View({ prizeNode: [PrizeSlotCom], dial: Node 
 
 	swingIn(script: Script) {
 		return this.#each(script, (arm, slot, at) => {
-			Object.assign(slot.node, { angle: 180, opacity: 0 });
+			assign(slot.node, { angle: 180, opacity: 0 });
 			return slot.turn(arm, { angle: 0, opacity: 255 }, 500 + 120 * at);
 		});
 	}

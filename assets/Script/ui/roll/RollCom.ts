@@ -1,4 +1,4 @@
-import { Button, Label, Node, Skeleton, Sprite, Timer, View } from "#engine";
+import { assign, Button, Label, Node, Skeleton, Sprite, Timer, View } from "#engine";
 import { List } from "../../comCom/List";
 import { Queries } from "../../core/Queries";
 import type { PendingRequest } from "../../core/RequestTracker";
@@ -27,10 +27,10 @@ const ANSWER_TIME = 3000;
 const SOUNDS = { rolled: "refresh", now: "ZbUp" } as const;
 
 function drawLine(row: Node, { icon, name, value = "", note = "", trend = 0 }: RollLine) {
-	Object.assign(row.get("icon", Sprite), { path: icon ?? "" }).node.active = !!icon;
+	assign(row.get("icon", Sprite), { path: icon ?? "" }).node.active = !!icon;
 	row.get("caption", Label).string = name;
 	row.get("value", Label).string = value;
-	Object.assign(row.get("note", Label), { string: note }).node.active = note !== "";
+	assign(row.get("note", Label), { string: note }).node.active = note !== "";
 	row.get("up").active = trend > 0;
 	row.get("down").active = trend < 0;
 }

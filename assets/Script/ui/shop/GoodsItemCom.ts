@@ -1,4 +1,4 @@
-import { Label, Node, Sprite, View } from "#engine";
+import { assign, Label, Node, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -45,7 +45,7 @@ export class GoodsItemCom extends View({
 			limitType !== LimitType.weekly
 				? LangManager.getLang("限购：")
 				: LangManager.getLang(ware.countsBought ? "每周限购：" : "本周剩：");
-		Object.assign(this.numberLabel, { string: `${count}/${maxCanBuy}`, color: look.count });
+		assign(this.numberLabel, { string: `${count}/${maxCanBuy}`, color: look.count });
 		this.priceTag.price = needItem;
 		this.priceTag.node.active = !isGone;
 		this.soldOutImg.active = isGone;

@@ -1,4 +1,4 @@
-import { Label, Node, type NodeEvent, ProgressBar, View } from "#engine";
+import { assign, Label, Node, type NodeEvent, ProgressBar, View } from "#engine";
 import { List } from "../../comCom/List";
 import { Msg } from "../../net/Msg";
 import type { HeroSimple } from "../../net/NetData";
@@ -50,7 +50,7 @@ export class HeroBianQiangScrollviewCom extends View({
 		if (!hero) return;
 		if (hero.index !== this.#asked) this.#request(hero);
 		this.team.show(team, (cell, one) => {
-			Object.assign(cell, { selectKuang: true, isYuan: one === HeroListControl.yuanHero }).selected(one === hero);
+			assign(cell, { selectKuang: true, isYuan: one === HeroListControl.yuanHero }).selected(one === hero);
 		});
 		this.figurine.show(hero);
 		this.power.string = NumberText.numberFix(hero.zhandouli);

@@ -1,4 +1,4 @@
-import { Button, Label, Node, Tween, View } from "#engine";
+import { assign, Button, Label, Node, Tween, View } from "#engine";
 import { fillPlaces, onClick } from "../../comCom/rows";
 import { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
@@ -57,7 +57,7 @@ export class BraveManTriedSelectPanel extends Panel {
 	}
 
 	#drawCard(card: Node, { diff, canChose, needZhanli, reward }: DRILL_DIFF) {
-		Object.assign(card, { scale: 1, opacity: 255 });
+		assign(card, { scale: 1, opacity: 255 });
 		const need = card.get("need", Label);
 		need.string = needZhanli
 			? LangManager.getLangArg("需要战力{1}", [NumberText.numberFix(needZhanli)])

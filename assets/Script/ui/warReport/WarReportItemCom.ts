@@ -1,4 +1,4 @@
-import { Label, Node, View } from "#engine";
+import { assign, Label, Node, View } from "#engine";
 import type { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { TouchHistory } from "../../core/TouchHistory";
@@ -14,7 +14,7 @@ import { isVictoryOf, REPORT_KINDS, ReportResult } from "./WarReportRules";
 import { WarReportSideCom } from "./WarReportSideCom";
 
 function drawMark(button: Node, isSet: number, word: string, count: number) {
-	Object.assign(button.get("label", Label), {
+	assign(button.get("label", Label), {
 		string: LangManager.getLang(word),
 		color: isSet ? colors.hi : colors.white,
 	});

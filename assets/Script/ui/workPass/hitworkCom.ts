@@ -1,4 +1,4 @@
-import { Button, Label, Node, ProgressBar, Skeleton, View } from "#engine";
+import { assign, Button, Label, Node, ProgressBar, Skeleton, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
@@ -41,7 +41,7 @@ function drawLevel(column: Node, level: HeroGrowUpRewardNet) {
 	column.get("lock").active = !isBuyKing;
 	drawWage(column.get("free"), level.items, level.state);
 	drawWage(column.get("paid"), level.itemsKing, level.stateEx);
-	const claim = Object.assign(column.get("claim"), { active: isReady(level) });
+	const claim = assign(column.get("claim"), { active: isReady(level) });
 	onClick(claim, () => Msg.CG_HERO_GROWUP_LV_GET(level.lv));
 }
 

@@ -1,4 +1,5 @@
 import {
+	assign,
 	clamp,
 	FrameBudget,
 	Input,
@@ -46,7 +47,7 @@ export class WorldMapCom extends View({ map: Node, sea: [Node], btn: Node, fanhu
 		this.buildList = this.map.children.filter(({ name }) => name.startsWith("node"));
 		this.places = this.buildList.map((slot) => slot.get("wordMapItemPre", worldMapItemCom));
 		for (const [at, tile] of this.sea.entries())
-			Object.assign(tile.getOrAddComponent(Sprite), { sizeMode: "stretch", path: tiles[at] });
+			assign(tile.getOrAddComponent(Sprite), { sizeMode: "stretch", path: tiles[at] });
 	}
 
 	override onEnable() {

@@ -1,4 +1,4 @@
-import { Label, Node, RichText, Sprite, View } from "#engine";
+import { assign, Label, Node, RichText, Sprite, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import type { BattleWorldMap } from "../../net/NetData";
 import { colors } from "../kit/styles";
@@ -22,7 +22,7 @@ export class WorldTgMapCom extends View({
 		this.t1.string = chapter.mapName;
 		this.t2.string = chapter.story;
 		this.minMap.path = `image/com/map/${chapter.mapBg}`;
-		Object.assign(this.t3, { string: LangManager.getLang(words), color });
+		assign(this.t3, { string: LangManager.getLang(words), color });
 		this.xiantiao.path = line;
 	}
 }

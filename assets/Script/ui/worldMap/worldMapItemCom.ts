@@ -1,4 +1,4 @@
-import { Label, Node, Skeleton, Sprite, Tween, View } from "#engine";
+import { assign, Label, Node, Skeleton, Sprite, Tween, View } from "#engine";
 import { STILL_BUILDINGS } from "../../configs/sharedNumbers";
 import type { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
@@ -76,7 +76,7 @@ export class worldMapItemCom extends View({
 		this.mapIconSp.active = !isStill;
 		if (isStill) this.mapIcon.path = `map/worldMap/${kind}`;
 		else
-			Object.assign(this.mapIconSp.getOrAddComponent(Skeleton), {
+			assign(this.mapIconSp.getOrAddComponent(Skeleton), {
 				path: `map/worldMap/JuDian${kind}/JuDian${kind}`,
 				animation: Action.DEFAULT,
 			});

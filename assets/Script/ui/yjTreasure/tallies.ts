@@ -1,5 +1,5 @@
 // The relics' windows for goals, the ranking, blessings, and the rewards of a finished run.
-import { Label, Node, View } from "#engine";
+import { assign, Label, Node, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
@@ -67,7 +67,7 @@ export class yjTreasureBuffPanel extends TipsPanel {
 				const attr = RelicData.blessings?.find(({ key }) => key === BLESSED[at]) ?? Attr.of({ key: BLESSED[at] });
 				shrine.get("caption", Label).string = AttrText.name(attr);
 				const isGained = attr.value > 0;
-				Object.assign(shrine.get("value", Label), {
+				assign(shrine.get("value", Label), {
 					string: isGained ? `+${AttrText.value(attr)}` : LangManager.getLang("未获得"),
 					color: isGained ? colors.hi : colors.pale,
 				});

@@ -1,4 +1,4 @@
-import { Node, ProgressBar, Sprite, Tween, View } from "#engine";
+import { assign, Node, ProgressBar, Sprite, Tween, View } from "#engine";
 import { Slab } from "../../configs/RelicDefine";
 import { Script } from "../../core/Script";
 import type { YjGridDataNet } from "../../net/NetData";
@@ -70,7 +70,7 @@ export class yjGridItemCom extends View({
 	}
 
 	async #pop(script: Script) {
-		Object.assign(this.dust, { active: true, scale: 0.5, opacity: 255 });
+		assign(this.dust, { active: true, scale: 0.5, opacity: 255 });
 		this.find.scale = 0;
 		script.branch((puff) => puff.tween(Tween.to(this.dust, { scale: 1.5, opacity: 0 }, 380, "quadOut")));
 		await script.tween(Tween.to(this.find, { scale: 1 }, 380, "backOut"));
@@ -81,7 +81,7 @@ export class yjGridItemCom extends View({
 		this.#motion = Script.run(this, async (script) => {
 			script.own(() => {
 				this.#isTurning = this.dust.active = false;
-				Object.assign(this.stone, { scale: 1, angle: 0, y: 0 });
+				assign(this.stone, { scale: 1, angle: 0, y: 0 });
 				this.find.scale = 1;
 			});
 			await body(script);

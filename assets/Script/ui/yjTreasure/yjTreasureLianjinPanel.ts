@@ -1,4 +1,4 @@
-import { Button, Label, Node, Sprite, Tween, View } from "#engine";
+import { assign, Button, Label, Node, Sprite, Tween, View } from "#engine";
 import { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -65,7 +65,7 @@ export class yjTreasureLianjinPanel extends SlabWindow {
 		const { shade, die } = this.com;
 		const { node } = die;
 		script.own(() => {
-			Object.assign(node, { x: 0, y: 0, angle: 0 });
+			assign(node, { x: 0, y: 0, angle: 0 });
 			shade.x = 0;
 		});
 		for (const [at, { x, height, time }] of BOUNCES.entries()) {

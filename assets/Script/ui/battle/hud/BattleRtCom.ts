@@ -1,4 +1,4 @@
-import { Label, Node, ProgressBar, RichText, Sprite, Tween, View } from "#engine";
+import { assign, Label, Node, ProgressBar, RichText, Sprite, Tween, View } from "#engine";
 import { formations } from "../../../configs/CombatConstant";
 import { PanelManager } from "../../../manager/PanelManager";
 import { showBullets } from "../../danmu/bullet";
@@ -91,7 +91,7 @@ export class BattleRtCom extends View({
 	}
 
 	growSkip() {
-		Object.assign(this.tiaoguo, { active: true, scale: 0 });
+		assign(this.tiaoguo, { active: true, scale: 0 });
 		Tween.to(this.tiaoguo, { scale: 1 }, GROWING, "elasticOut", null, 0, true);
 	}
 

@@ -1,4 +1,4 @@
-import { Label, Node, RichText, Tween, View } from "#engine";
+import { assign, Label, Node, RichText, Tween, View } from "#engine";
 import { LangManager } from "../../../manager/LangManager";
 import { MySoundManager } from "../../../manager/MySoundManager";
 import { sideOf } from "../../../module/battle/places";
@@ -31,12 +31,12 @@ export class BattleStoryCom extends View({ stand: Node, talk: Node, speaker: Lab
 		const side = sideOf(hero?.pos ?? 1);
 		this.speaker.string = hero?.name ?? "";
 		this.words.string = LangManager.getLang(words);
-		Object.assign(this.talk, { x: -side * BUBBLE_X, scale: 0.85 });
+		assign(this.talk, { x: -side * BUBBLE_X, scale: 0.85 });
 		Tween.to(this.talk, { scale: 1 }, 240, "backOut", null, 0, true);
 
 		this.#portrait?.dispose();
 		this.#portrait = this.stand.addChild(speaker(String(body), PORTRAIT.scale));
-		Object.assign(this.#portrait, { x: side * PORTRAIT.from, scaleX: -side, opacity: 0 });
+		assign(this.#portrait, { x: side * PORTRAIT.from, scaleX: -side, opacity: 0 });
 		Tween.to(this.#portrait, { x: side * PORTRAIT.x, opacity: 255 }, 260, "quartOut");
 		MySoundManager.playHeroSound(body, Action.Sound_Add);
 	}

@@ -1,4 +1,4 @@
-import { Component, Node, Sprite, Tween } from "#engine";
+import { assign, Component, Node, Sprite, Tween } from "#engine";
 import type { BuffStack } from "../../../module/battle/PlaybackData";
 import { buffIcon } from "../../../role/HpCom";
 
@@ -33,7 +33,7 @@ export class BuffRowCom extends Component {
 		node.addComponent(Sprite, { sizeMode: "contain", path: buffIcon(icon) });
 		this.#icons.set(bufferID, node);
 		if (instant) return;
-		Object.assign(node, { scale: 2, opacity: 100 });
+		assign(node, { scale: 2, opacity: 100 });
 		Tween.to(node, { scale: 1, opacity: 255 }, COMING, "backOut");
 	}
 }

@@ -1,4 +1,4 @@
-import { Node, Skeleton, Tween, View } from "#engine";
+import { assign, Node, Skeleton, Tween, View } from "#engine";
 import { Script } from "../../../core/Script";
 import { CenterBroadcast } from "../../Tips/CenterBroadcast";
 
@@ -9,7 +9,7 @@ export class StartFrightEffect extends View({ clash: Skeleton, word: Node }) {
 		CenterBroadcast.isLow = true;
 		const { word } = this;
 		this.clash.play("animation", false);
-		Object.assign(word, { scale: 2.6, opacity: 0 });
+		assign(word, { scale: 2.6, opacity: 0 });
 		Script.run(this, async (script) => {
 			await script.tween(Tween.to(word, { scale: 0.9, opacity: 255 }, 160, "quadIn", null, 40));
 			await script.tween(Tween.to(word, { scale: 1.1 }, 560, "quartOut"));

@@ -1,4 +1,4 @@
-import { Node, Sprite, Tween } from "#engine";
+import { assign, Node, Sprite, Tween } from "#engine";
 import type { Drop } from "./catAi";
 
 export const DROP_SIZE = 46;
@@ -7,11 +7,11 @@ const HEIGHT = { start: 60, top: 150, rest: DROP_SIZE / 2 };
 /** A dropped item on the ground, with its shadow. */
 export class DropPicture extends Node {
 	layer = 1;
-	readonly thing = this.addChild(Object.assign(new Node("thing"), { zIndex: 1 }));
+	readonly thing = this.addChild(assign(new Node("thing"), { zIndex: 1 }));
 
 	constructor() {
 		super("drop");
-		const shadow = this.addChild(Object.assign(new Node("shadow"), { opacity: 150 }));
+		const shadow = this.addChild(assign(new Node("shadow"), { opacity: 150 }));
 		shadow.addComponent(Sprite, { sizeMode: "stretch", path: "image/kit/glow", color: "#0a0d2a" });
 		shadow.resize(64, 26);
 		this.thing.addComponent(Sprite, { sizeMode: "contain" });

@@ -1,4 +1,4 @@
-import { Component, Node, ObjectPool, Stage, Timer } from "#engine";
+import { assign, Component, Node, ObjectPool, Stage, Timer } from "#engine";
 import { SortZindexCom } from "../../../comCom/SortZindexCom";
 import { MathUtils } from "../../../core/MathUtils";
 import { MySoundManager } from "../../../manager/MySoundManager";
@@ -128,7 +128,7 @@ export class FieldCom extends Component implements SkirmishListener {
 		const figure = this.#figures.get(target);
 		figure?.showLife(target);
 		figure?.blink();
-		const number = this.roleTopBox.addChild(Object.assign(new DamageNumber(), { zIndex: 1, ...NUMBER }));
+		const number = this.roleTopBox.addChild(assign(new DamageNumber(), { zIndex: 1, ...NUMBER }));
 		const [x, y] = NUMBER_PLACES[this.#numbers++ % NUMBER_PLACES.length];
 		number.setPosition(target.x + x, target.y + (figure?.roleHeight ?? 0) + y);
 		number.setValue(-damage, isSkill);
@@ -137,7 +137,7 @@ export class FieldCom extends Component implements SkirmishListener {
 	dropLoot(foe: guajiAi, drops: Drop[]) {
 		MySoundManager.playUISound("gjdl", { volume: 0.6 });
 		for (const drop of drops) {
-			const picture = Object.assign(this.#dropPool.getNew(), { active: true });
+			const picture = assign(this.#dropPool.getNew(), { active: true });
 			this.#drops.set(drop, picture);
 			picture.tumble(foe.x, drop);
 		}
@@ -159,7 +159,7 @@ export class FieldCom extends Component implements SkirmishListener {
 				arc: MathUtils.getRamdomInt(140, 240),
 				easeX: "backIn",
 				easeY: "quadOut",
-				onArrive: () => this.#dropPool.put(Object.assign(lying, { active: false })),
+				onArrive: () => this.#dropPool.put(assign(lying, { active: false })),
 			});
 		}
 	}
@@ -175,7 +175,7 @@ export class FieldCom extends Component implements SkirmishListener {
 
 	#addEffect(name: string, on: guajiAi, loop = false) {
 		const magic = this.roleTopBox.addChild(Magic.getMagic(name, loop));
-		return Object.assign(magic, { position: this.#chestOf(on), scale: EFFECT_SCALE });
+		return assign(magic, { position: this.#chestOf(on), scale: EFFECT_SCALE });
 	}
 
 	#follow() {

@@ -1,4 +1,4 @@
-import { Node, Sprite, Tween } from "#engine";
+import { assign, Node, Sprite, Tween } from "#engine";
 import { Action } from "../../../role/Action";
 import { Role } from "../../../role/Role";
 import type { guajiAi } from "./guajiAi";
@@ -12,7 +12,7 @@ const FADING = 300;
 /** The figure of a unit in the idle fight, with a small life bar. */
 export class IdleFigure extends Role {
 	layer = 1;
-	readonly #bar = this.addChild(Object.assign(new Node("bar"), { y: BAR.y, zIndex: 2, opacity: 0 }));
+	readonly #bar = this.addChild(assign(new Node("bar"), { y: BAR.y, zIndex: 2, opacity: 0 }));
 	readonly #life = this.#bar.addChild(new Node("life")).addComponent(Sprite, { sizeMode: "stretch" });
 
 	constructor(body: number) {
