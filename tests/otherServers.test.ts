@@ -4,7 +4,7 @@ import { PanelId } from "../assets/Script/configs/PanelDefine";
 import { Slab } from "../assets/Script/configs/RelicDefine";
 import { GameWorld } from "../assets/Script/GameWorld";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
-import { MoshouSkill } from "../assets/Script/net/NetData";
+import { EquipHechengData, ItemData, MoshouSkill } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
 import { message } from "../server/message";
@@ -40,6 +40,29 @@ const cases: Record<string, Case> = {
 			...[{ until: "btnFight" }, () => PanelManager.close("yjstartBattlePanel")],
 			...[`board/slab${Slab.riddle}`, "answer1", 1500, "answer1", 1500, "answer1", { gone: "answer1" }],
 		],
+	},
+	"recipes without the attributes of their product": {
+		replaceMessages: {
+			GC_EQUIP_HECHENG_QUERY: (slot, recipes, ...rest) => {
+				const plain = recipes.map(({ itemData: [product, material], ...recipe }) =>
+					EquipHechengData.of({ ...recipe, itemData: [ItemData.of({ ...product, equip: [] }), material] }),
+				);
+				return [message("GC_EQUIP_HECHENG_QUERY", slot, plain, ...rest)];
+			},
+		},
+		way: ["duanZao", "btn_equip", { until: "0/10" }],
+	},
+	"seals without a record of the chapter's badge": {
+		replaceMessages: {
+			GC_CHENGJIU_QUERY: (records, ...rest) => [
+				message(
+					"GC_CHENGJIU_QUERY",
+					records.filter(({ taskID }) => taskID > 0),
+					...rest,
+				),
+			],
+		},
+		way: ["btn7", { until: "chapterName/第1章" }, "chapter2", { until: "chapterName/第2章" }],
 	},
 	"dragon skills of which none is marked as unlocked": {
 		replaceMessages: {

@@ -380,7 +380,7 @@ export class ChenghaoNet extends record({
 }) {}
 /** `state`: a `SealState`. The group is locked until the player has reached level `lv`. */
 export class ChengjiuList extends record({ groupID: "int8", lv: "int16", state: "int8", dot: "int8" }) {}
-/** The entry with `taskID` 0 isn't a task, but the badge for completing the group. */
+/** The entry with `taskID` 0 isn't a task, but the badge for completing the group. It is optional. */
 export class ChengjiuNet extends record({
 	groupID: "int8",
 	taskID: "int32",

@@ -110,7 +110,7 @@ export class ForgeEquipSynthesisPanelCom extends View({
 	#drawRecipe(recipe: EquipHechengData) {
 		const [product, material] = recipe.itemData;
 		const held = heldFor(recipe);
-		const gains = product.equip[0].baseAttr;
+		const gains = product.equip.at(0)?.baseAttr ?? [];
 		this.plate.show(product, gains.map(AttrText.gain).join("   "));
 		this.newGrid.show([product]);
 		this.oldGrid.show([material], (cell) => {

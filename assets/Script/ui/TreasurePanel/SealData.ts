@@ -11,6 +11,7 @@ export const SealData = store(() => ({
 	/** The requested chapter. With 0, the server chooses one. */
 	groupID: 0,
 	goals: [] as ChengjiuNet[],
+	/** The badge of the goals' chapter, if the server has sent it. */
 	badge: undefined as ChengjiuNet | undefined,
 	chapters: [] as ChengjiuList[],
 	/** The sum of the bonuses of all claimed goals and all badges that the player has. */
@@ -31,7 +32,8 @@ export const SealData = store(() => ({
 		Msg.CG_CHENGJIU_QUERY(this.groupID, this.kind);
 	},
 
-	GC_CHENGJIU_QUERY(records: ChengjiuNet[], chapters: ChengjiuList[], attrs: Attr[], groupID: number, kind: number) {
+	GC_CHENGJIU_QUERY(records: ChengjiuNet[], chapters: ChengjiuList[], attrs: Attr[], _group: number, kind: number) {
+		const groupID = records.at(0)?.groupID ?? 0;
 		if (kind !== this.kind || (this.groupID && groupID !== this.groupID)) return;
 		this.groupID = groupID;
 		this.goals = records.filter(({ taskID }) => taskID !== BADGE);

@@ -3,11 +3,14 @@ import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
-import type { ChengjiuList, ChengjiuNet } from "../../net/NetData";
+import type { ChengjiuList } from "../../net/NetData";
+import { goalOf } from "../kit/GoalRules";
 import { AttrListCom } from "./AttrListCom";
 import { SealData } from "./SealData";
 import { SealItemCom } from "./SealItemCom";
 import { medalOf, SealState } from "./TreasureDefine";
+
+const chapterNumber = (groupID: number) => LangManager.getLangArg("第{1}章", [groupID]);
 
 /** The page of the seals: the chapters, and the badge and the goals of the selected chapter. */
 export class SealPanelCom extends View({
@@ -30,20 +33,22 @@ export class SealPanelCom extends View({
 	}
 
 	#draw() {
-		const { badge, chapters } = SealData;
-		const shown = chapters.find(({ groupID }) => groupID === badge?.groupID);
+		const { goals, chapters } = SealData;
+		const shown = chapters.find(({ groupID }) => groupID === goals.at(0)?.groupID);
 		this.content.active = !!shown;
-		if (!badge || !shown) return;
+		if (!shown) return;
 		for (const [i, button] of this.chapters.entries()) {
 			button.active = i < chapters.length;
 			if (button.active) drawChapter(button, chapters[i], chapters[i] === shown);
 		}
-		this.goals.setRows(SealData.goals, SealItemCom, ({ taskID }) => taskID);
-		this.#drawBadge(badge, shown);
+		this.goals.setRows(goals, SealItemCom, ({ taskID }) => taskID);
+		this.#drawBadge(shown);
 	}
 
-	#drawBadge({ groupID, desc, curCnt, maxCnt, privilege }: ChengjiuNet, { state, lv }: ChengjiuList) {
+	#drawBadge({ groupID, state, lv }: ChengjiuList) {
 		const { medal } = this;
+		const { goals, badge } = SealData;
+		const claimed = goals.filter((goal) => goalOf(goal.state).isClaimed).length;
 		if (medal.path !== medalOf(groupID)) {
 			this.goals.scrollTo(0);
 			Tween.clearAll(medal.node);
@@ -54,15 +59,15 @@ export class SealPanelCom extends View({
 		medal.node.setGreyThroughout(state === SealState.locked);
 		this.padlock.active = state === SealState.locked;
 		this.halo.active = state === SealState.complete;
-		this.chapterName.string = desc;
-		this.chapterBar.progress = curCnt / maxCnt;
-		this.chapterCount.string = `${curCnt}/${maxCnt}`;
+		this.chapterName.string = badge?.desc ?? chapterNumber(groupID);
+		this.chapterBar.progress = claimed / goals.length;
+		this.chapterCount.string = `${claimed}/${goals.length}`;
 		this.badgeNote.string = [
 			LangManager.getLangArg("{1}级解锁", [lv]),
 			LangManager.getLang("完成本章全部目标可获得徽章"),
 			LangManager.getLang("徽章已激活"),
 		][state];
-		this.badgeAttrs.show(privilege);
+		this.badgeAttrs.show(badge?.privilege ?? []);
 	}
 }
 
@@ -70,9 +75,7 @@ function drawChapter(button: Node, { groupID, lv, state, dot }: ChengjiuList, is
 	const isLocked = state === SealState.locked;
 	button.get("icon", Sprite).path = medalOf(groupID);
 	button.get("icon").setGreyThroughout(isLocked);
-	button.get("label", Label).string = isLocked
-		? LangManager.getLangArg("{1}级", [lv])
-		: LangManager.getLangArg("第{1}章", [groupID]);
+	button.get("label", Label).string = isLocked ? LangManager.getLangArg("{1}级", [lv]) : chapterNumber(groupID);
 	button.get("lock").active = isLocked;
 	button.get("done").active = state === SealState.complete;
 	button.get("hongdian").active = dot > 0;
