@@ -64,6 +64,15 @@ const cases: Record<string, Case> = {
 		},
 		way: ["btn7", { until: "chapterName/第1章" }, "chapter2", { until: "chapterName/第2章" }],
 	},
+	"new points in the work pass while its page is open": {
+		replaceMessages: {},
+		way: [
+			...[{ open: PanelId.workPass }, { until: "hitworkPre" }, 1000],
+			({ server }) => server.players.get(Hero.uuid)?.send(message("GC_HERO_GROWUP_BUY_JIFEN", 1, 0, 100)),
+			1000,
+			(game) => expect(game.requests("CG_HERO_GROWUP_REWARD_QUERY")).toHaveLength(2),
+		],
+	},
 	"dragon skills of which none is marked as unlocked": {
 		replaceMessages: {
 			GC_MOSHOU_COMBAT_SKILL_QUERY: (skills) => [

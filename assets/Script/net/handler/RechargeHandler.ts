@@ -42,4 +42,5 @@ export const WorkHandler: Handlers = {
 		PanelManager.close("buyworkpre");
 		Queries.invalidate();
 	},
+	GC_HERO_GROWUP_BUY_JIFEN: Queries.invalidate,
 };

@@ -362,7 +362,7 @@ export const messages = {
 	GC_CHENGJIU_GET: [684, "int32"],
 	/**
 	 * tasks of the shown group (task id 0 is its badge); all task groups with their red dots; the attributes from all
-	 * claimed tasks and badges; the shown group; `SealQuery`
+	 * claimed tasks and badges; _; `SealQuery`
 	 */
 	GC_CHENGJIU_QUERY: [685, [Net.ChengjiuNet], [Net.ChengjiuList], [Net.Attr], "int8", "int8"],
 	/** task group; _; text of the task that has just been reached */
@@ -729,6 +729,7 @@ export const messages = {
 	 */
 	GC_HERO_EQUIP_QUERY: [796, "int32", "int16", [Net.ItemData], ["int32"], [Net.FuwenMsg], ["int8"], ["int8"]],
 	GC_HERO_GL_DOT_QUERY: [797, "int8"],
+	/** the player has new points in the work pass */
 	GC_HERO_GROWUP_BUY_JIFEN: [693, "int32", "int32", "int32"],
 	/** the player's progress in the work pass, after he has bought its paid rewards */
 	GC_HERO_GROWUP_BUY_OK: [613, Net.HeroGrowUpNet],
