@@ -4,7 +4,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { ForgeControl, type ForgeResult } from "../../ui/ForgePanel/ForgeControl";
 import { GridLogic } from "../../ui/grid/GridLogic";
 import type { Handlers } from "../MsgHandler";
-import type { ItemData } from "../NetData";
+import type { FuWen, ItemData } from "../NetData";
 
 /** In milliseconds. The result opens after this time, because its window would cover the strikes of the hammer. */
 const BLOW_TIME = 700;
@@ -17,6 +17,8 @@ function afterForging(result: ForgeResult, then: () => void) {
 
 const present = (goods: ItemData[], result: ForgeResult = "strike") =>
 	afterForging(result, () => PanelManager.openRewardComPanel(goods));
+
+const skillsOf = ({ skills }: FuWen) => skills.map(({ skillID, lv }) => `${skillID} ${lv}`).join();
 
 export const ForgeHandler: Handlers = {
 	GC_EQUIP_HECHENG_QUERY(slot, equipList, oneKey, dots) {
@@ -49,8 +51,10 @@ export const ForgeHandler: Handlers = {
 		PanelManager.openRewardComPanel([prize]);
 	},
 
-	GC_FUWEN_REFRESH_QUERY: (now, rolled, price, isRolled) =>
-		ForgeControl.set({ recast: { now, rolled: isRolled ? rolled : undefined, price } }),
+	GC_FUWEN_REFRESH_QUERY(now, rolled, price) {
+		const isRolled = rolled.skills.length > 0 && skillsOf(rolled) !== skillsOf(now);
+		ForgeControl.set({ recast: { now, rolled: isRolled ? rolled : undefined, price } });
+	},
 	GC_FUWEN_REFRESH_DO: (recastRune) => ForgeControl.set({ recastRune }),
 	GC_FUWEN_RARE_SKILL_QUERY: (skillInfo) => ForgeControl.set({ skillInfo }),
 
