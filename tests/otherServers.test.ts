@@ -17,6 +17,9 @@ interface Case {
 	way: Step[];
 }
 
+const markClaimed = (state: number) => (state === 2 ? 2 : 0);
+const closeReward: Step[] = [{ until: "RewardCommonPanel" }, 1200, { tap: [640, 60] }, { gone: "RewardCommonPanel" }];
+
 const cases: Record<string, Case> = {
 	"a battle on a map that doesn't exist here": {
 		replaceMessages: {
@@ -105,6 +108,28 @@ const cases: Record<string, Case> = {
 			(game) => game.dropConnection(),
 			...["重新连接", { until: "CreateRolePanel" }, { type: "小锡兵", into: "roleName" }, "btnCreate"],
 			...[{ gone: "CreateRolePanel" }, { until: "小锡兵" }],
+		],
+	},
+	"a server that only marks what has been claimed or bought": {
+		replaceMessages: {
+			GC_MONTH_CARD_QUERY(cards, ...extra) {
+				for (const card of cards) card.state = markClaimed(card.state);
+				return [message("GC_MONTH_CARD_QUERY", cards, ...extra)];
+			},
+			GC_VIP_POWER_QUERY(power, states) {
+				power.libaoState = markClaimed(power.libaoState);
+				return [message("GC_VIP_POWER_QUERY", power, states)];
+			},
+			GC_DAILYTASK_QUERY(reached, tasks, boxes, points) {
+				for (const row of [...tasks, ...boxes]) row.isGet = markClaimed(row.isGet);
+				return [message("GC_DAILYTASK_QUERY", reached, tasks, boxes, points)];
+			},
+		},
+		way: [
+			...[{ gm: "buy 21" }, ...closeReward, { open: 3303 }, { until: "card1/领取钻石" }, "backBtn"],
+			...[{ gm: "vip 2" }, { gm: "diamonds 5000" }, { open: 3102 }, "buyBtn", "是", ...closeReward],
+			...[{ until: "已售罄" }, "fanhuiBtn", { gm: "count 2 2" }, { gm: "count 3 1" }, "task"],
+			...["list/#0/领取", ...closeReward, "list/#0/领取", ...closeReward, "boxes/stops/#0/box", ...closeReward],
 		],
 	},
 };

@@ -622,6 +622,7 @@ export class DailyLibaoNet extends record({
 }) {}
 /** `status`: 1 for sale. */
 export class DailyLibaoQuickNet extends record({ status: "int8", oldPrice: "int32", buyItem: BuyItem }) {}
+/** `isGet`: 2 if the reward has been claimed. Until then, it can be claimed as soon as `finishCnt` is `maxCnt`. */
 export class DailyTaskData extends record({
 	taskID: "int32",
 	desc: "string",
@@ -631,6 +632,7 @@ export class DailyTaskData extends record({
 	isGet: "int8",
 	jump: "int32",
 }) {}
+/** `needHuoYue`: the points for which the box can be claimed. `isGet`: 2 if it has been claimed. */
 export class DailyTaskHuoYueBox extends record({
 	boxID: "int16",
 	needHuoYue: "int16",
@@ -1278,7 +1280,7 @@ export class MiLingTaskNet extends record({
 }) {}
 /**
  * `state`: 0 the player has no valid card, 1 he can claim the day's diamonds, 2 he has claimed them. `day`: how many
- * days the card lasts, or 0 if it never ends. `get`: the days that are left.
+ * days the card lasts, or 0 if it never ends. `endTime`: until then, the player can't buy the card again.
  */
 export class MonthCardData extends record({
 	id: "int8",
@@ -1916,7 +1918,7 @@ export class ValleyTaskNet extends record({
 	maxCnt: "int32",
 }) {}
 export class VipPowerDesc extends record({ desc: "string", isNew: "int8" }) {}
-/** `libaoState`: 0 the VIP level is too low, 1 for sale, 2 bought. */
+/** `libaoState`: 2 if the player has bought the gift. Until then, it is for sale from the VIP level `lv` on. */
 export class VipPowerNet extends record({
 	lv: "int8",
 	descs: [VipPowerDesc],

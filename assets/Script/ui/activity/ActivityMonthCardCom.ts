@@ -2,22 +2,28 @@ import { Label, Node, Sprite, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { MonthCardData } from "../../net/NetData";
+import { ServerClock } from "../../utils/ServerClock";
 import type { Answer } from "../event/PageData";
 import { PayButtonCom } from "../event/PayButtonCom";
 import { itemIcon } from "../grid/GridData";
 import { goalOf } from "../kit/GoalRules";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
 
-function drawCard(node: Node, { id, name, day, get, state, yuanbao, instantly, buyItem }: MonthCardData) {
-	const { isReached: isHeld, isClaimed } = goalOf(state);
-	const days = LangManager.getLangArg("{1}天", [isHeld ? get : day]);
+const DAY = 86_400;
+
+function drawCard(node: Node, { id, name, day, endTime, state, yuanbao, instantly, buyItem }: MonthCardData) {
+	const { isReached, isClaimed } = goalOf(state);
+	const left = Math.ceil((endTime - ServerClock.now) / DAY);
+	const isHeld = isReached || left > 0;
+	const isRunning = day > 0 && left > 0;
+	const days = LangManager.getLangArg("{1}天", [isRunning ? left : day]);
 	const texts = { cardName: LangManager.getLang(name), daily: `${yuanbao.cnt}`, instantly: `${instantly.cnt}`, days };
 	for (const [label, text] of Object.entries(texts)) node.get(label, Label).string = text;
 	const shown = {
 		days: day > 0,
 		forever: day === 0,
-		left: isHeld && day > 0,
-		lasts: !isHeld || day === 0,
+		left: isRunning,
+		lasts: !isRunning,
 		buy: !isHeld,
 		reward: isHeld,
 	};

@@ -16,6 +16,7 @@ import { toast } from "../Tips/toast";
 import { vipWord } from "./RechargeDefine";
 
 const priceOf = ({ libaoPriceNew }: VipPowerNet) => offerPrice({ diamonds: libaoPriceNew });
+const isForSale = ({ lv }: VipPowerNet) => VIPManager.vipLv >= lv;
 
 /** A VIP level with its privileges and its gift. A button shows the extra items for owners of a month card. */
 export class VIPCom extends View({
@@ -68,7 +69,7 @@ export class VIPCom extends View({
 
 	buy() {
 		const power = this.#power;
-		if (goalOf(power.libaoState).isReached) buyFor(priceOf(power), () => Msg.CG_VIP_LIBAO_BUY(power.lv));
+		if (isForSale(power)) buyFor(priceOf(power), () => Msg.CG_VIP_LIBAO_BUY(power.lv));
 		else toast("{1}{2}才能购买", [vipWord(), power.lv]);
 	}
 
@@ -78,16 +79,16 @@ export class VIPCom extends View({
 
 	#drawGift(power: VipPowerNet) {
 		const { lv, libaoItems, libaoPriceNew, libaoPriceOld } = power;
-		const { isReached, isClaimed } = goalOf(power.libaoState);
+		const isBought = goalOf(power.libaoState).isClaimed;
 		this.giftTitle.string = LangManager.getLangArg("{1}{2}专属，仅此一次", [vipWord(), lv]);
-		this.giftItems.show(libaoItems, (cell) => (cell.grey = isClaimed));
+		this.giftItems.show(libaoItems, (cell) => (cell.grey = isBought));
 		this.former.active = libaoPriceOld > libaoPriceNew;
 		this.oldPrice.string = libaoPriceOld;
 		showDiscount(this.discount, Math.round((10 * libaoPriceNew) / libaoPriceOld));
 		this.buyBtn.price = priceOf(power);
-		this.buyBtn.node.active = !isClaimed && libaoItems.length > 0;
-		this.buyBtn.node.get("lock").active = !isReached;
-		this.soldOut.active = isClaimed;
+		this.buyBtn.node.active = !isBought && libaoItems.length > 0;
+		this.buyBtn.node.get("lock").active = !isForSale(power);
+		this.soldOut.active = isBought;
 	}
 
 	#pop() {

@@ -10,6 +10,7 @@ import { TaskData } from "./TaskData";
 
 const rowOf = ({ taskID, desc, finishCnt, maxCnt, itemData, isGet, jump }: DailyTaskData): GoalRow => ({
 	...goalOf(isGet),
+	isReached: finishCnt >= maxCnt,
 	text: desc,
 	progress: finishCnt,
 	need: maxCnt,
@@ -18,8 +19,9 @@ const rowOf = ({ taskID, desc, finishCnt, maxCnt, itemData, isGet, jump }: Daily
 	claim: () => Msg.CG_DAILYTASK_GET_REWARD(taskID),
 });
 
-const boxOf = ({ boxID, needHuoYue, items, isGet }: DailyTaskHuoYueBox): Box => ({
+const boxOf = ({ boxID, needHuoYue, items, isGet }: DailyTaskHuoYueBox, points: number): Box => ({
 	...goalOf(isGet),
+	isReached: points >= needHuoYue,
 	need: needHuoYue,
 	items,
 	claim: () => Msg.CG_DAILYTASK_GET_HUOYUEBOX(boxID),
@@ -32,8 +34,12 @@ export class DailyTaskCom extends View({ boxes: BoxBarCom, list: List }) {
 		this.watch(TaskData.changed, () => {
 			const { daily } = TaskData;
 			if (!daily) return;
-			this.boxes.show(daily.points, daily.boxes.map(boxOf));
-			this.list.setRows(daily.tasks.map(rowOf).sort(claimableFirst), GoalRowCom);
+			const { tasks, boxes, points } = daily;
+			this.boxes.show(
+				points,
+				boxes.map((box) => boxOf(box, points)),
+			);
+			this.list.setRows(tasks.map(rowOf).sort(claimableFirst), GoalRowCom);
 		});
 		this.list.scrollTo(0);
 	}
