@@ -4,8 +4,9 @@ import { PanelId } from "../assets/Script/configs/PanelDefine";
 import { Slab } from "../assets/Script/configs/RelicDefine";
 import { GameWorld } from "../assets/Script/GameWorld";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
-import { EquipHechengData, ItemData, MoshouSkill } from "../assets/Script/net/NetData";
+import { CombatFinishData, EquipHechengData, ItemData, MoshouSkill } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
+import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
 import { message } from "../server/message";
 import { type MessageReplacements, startGame } from "./game";
@@ -88,6 +89,21 @@ const cases: Record<string, Case> = {
 		way: [
 			...[{ gm: "dragon 1" }, { open: PanelId.formation }, 1000, "btnSkillSelect"],
 			...["DragonSkillSelectPanel/list/#2/选择", { gone: "DragonSkillSelectPanel" }],
+		],
+	},
+	"results that name no screen lead back to where the fight began": {
+		replaceMessages: {
+			GC_COMBAT_FINISH: (finish) => [message("GC_COMBAT_FINISH", CombatFinishData.of({ ...finish, panelIDs: [] }))],
+		},
+		way: [
+			...[{ gm: "heroes 60" }, { gm: "guild 2" }, { open: PanelId.dragonCopy }, "挑战"],
+			...[{ until: "BattleRtPanel" }, 3000, skipBattle, { until: "FuBenPanel/~幼龙", within: 20_000 }],
+			...Object.entries({ 9: "BraveManTriedSelectPanel", 10: "yjTreasurePanel", 11: "GuildBossPanel" }).flatMap(
+				([type, screen]): Step[] => [
+					...[{ gm: `battle ${type} 1` }, { until: "BattleRtPanel" }, 3000],
+					...[skipBattle, { until: screen, within: 20_000 }],
+				],
+			),
 		],
 	},
 	"a server that doesn't send its time": {

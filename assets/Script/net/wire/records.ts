@@ -444,8 +444,8 @@ export class CombatResultNet extends record({
 	grade: "int8",
 }) {}
 /**
- * `ret`: 1 for a victory, 0 for a defeat. `panelIDs`: the screens to open next. `param`: its format depends on the
- * mode; for the main line and the tower, see ResultRules.ts.
+ * `ret`: 1 for a victory, 0 for a defeat. `panelIDs`: the screens to open next; if empty, the player returns to where the
+ * fight began. `param`: its format depends on the mode; for the main line and the tower, see ResultRules.ts.
  */
 export class CombatFinishData extends record({
 	ret: "int8",

@@ -10,7 +10,7 @@ import { guideManage } from "../guide/guideManage";
 import { BattleData } from "./BattleData";
 import { BattlePanel, closeBattleWindows, leaveBattle } from "./BattlePanel";
 import type { CombatData } from "./CombatData";
-import { modeOf, openNext } from "./modes";
+import { goBack, modeOf } from "./modes";
 
 const WON = 1;
 const EXIT_TIMEOUT = 5000;
@@ -36,12 +36,12 @@ export function exitBattle(then?: () => void) {
 export const exitBattleIn = (delay: number) => BattlePanel.showing.after(delay, () => exitBattle());
 
 function returnFromReplay({ type, finish_data }: CombatData) {
-	const { back, report } = modeOf(type);
-	const isFromReport = !!report && finish_data?.panelIDs.length === FROM_REPORT;
+	const { report } = modeOf(type);
+	const { panelIDs = [] } = finish_data ?? {};
+	const isFromReport = !!report && panelIDs.length === FROM_REPORT;
 	exitBattle(() => {
 		if (isFromReport) PanelManager.openWarReport(report);
-		else if (back) back();
-		else openNext(finish_data?.panelIDs);
+		else goBack({ type, panelIDs });
 	});
 }
 
@@ -155,7 +155,7 @@ export function battleOvergotoPanel(target: Pick<CombatFinishData, "type" | "pan
 	BattleData.end(BattleData.datas.get(target.type));
 	if (BattleData.type !== target.type) return;
 	BattleEndData.nowBattleIsover = false;
-	exitBattle(() => openNext(target.panelIDs));
+	exitBattle(() => goBack(target));
 }
 
 /**

@@ -3,9 +3,11 @@ import { PanelId } from "../../configs/PanelDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import { Msg } from "../../net/Msg";
+import type { CombatFinishData } from "../../net/NetData";
 import { AbyssData } from "../abyss/AbyssData";
 import { ChallengeData } from "../arena/ChallengeData";
 import { BattleEndData } from "../battleEnd/BattleEndData";
+import { CopyData } from "../copies/CopyData";
 import { CombatControl } from "../formation/CombatControl";
 import { BattleData } from "./BattleData";
 
@@ -44,6 +46,8 @@ interface Mode {
 	 * opened.
 	 */
 	back?(): void;
+	/** Returns the screen where the battle began. It opens if the result names none. */
+	home?(): PanelId;
 	/** The tab of the war report, counted from 1, to which a replay returns if it was started there. */
 	report?: number;
 }
@@ -63,11 +67,11 @@ const modes: Record<number, Mode | undefined> = {
 	[CombatType.king]: { badge: "jingJiBattle", back: () => PanelManager.openJingjiWangzhe(), report: 2 },
 	[CombatType.throne]: { badge: "jingJiBattle", back: () => PanelManager.showOnAnswer("zhanshenPanel", Msg.CG_THE_STARS_QUERY) },
 	[CombatType.tower]: { badge: "maoXianBattle", isWanted: () => BattleEndData.isBattleIngOpen.tower, resumesPlayedOut: true, back: shows("DemonTowerPanel") },
-	[CombatType.copy]: { badge: "maoXianBattle", runsIn: true },
+	[CombatType.copy]: { badge: "maoXianBattle", runsIn: true, home: () => PanelId.goldCopy + CopyData.lastFought - 1 },
 	[CombatType.abyss]: { badge: "maoXianBattle", isWanted: isInAbyss, resumesPlayedOut: true, keepsTeam: true, finishDelay: 1000, endsIn: "JWSYBattleEndPanel" },
-	[CombatType.trial]: { badge: "maoXianBattle", runsIn: true },
-	[CombatType.relic]: { badge: "maoXianBattle" },
-	[CombatType.guildBoss]: { badge: "gongHuiBattle", runsIn: true, bossScale: 1.4 },
+	[CombatType.trial]: { badge: "maoXianBattle", runsIn: true, home: () => PanelId.trial },
+	[CombatType.relic]: { badge: "maoXianBattle", home: () => PanelId.relic },
+	[CombatType.guildBoss]: { badge: "gongHuiBattle", runsIn: true, bossScale: 1.4, home: () => PanelId.guildBoss },
 	[CombatType.guildWar]: guildWar,
 	[CombatType.secondGuildWar]: guildWar,
 	[CombatType.duel]: { report: 4 },
@@ -81,9 +85,12 @@ const modes: Record<number, Mode | undefined> = {
 
 export const modeOf = (type: number): Mode => modes[type] ?? {};
 
-/** Opens the panels that a battle's result names. */
-export function openNext(panelIDs: readonly number[] = []) {
-	for (const id of new Set(panelIDs)) PanelManager.open(id);
+/** Opens the screens to which the player returns after a battle. */
+export function goBack({ type, panelIDs }: Pick<CombatFinishData, "type" | "panelIDs">) {
+	const { back, home } = modeOf(type);
+	if (back) back();
+	else if (panelIDs.length === 0 && home) PanelManager.open(home());
+	else for (const id of new Set(panelIDs)) PanelManager.open(id);
 }
 
 /**

@@ -8,7 +8,7 @@ import { CombatFinishData } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
 import { BattleData } from "../battle/BattleData";
 import { exitBattle, exitBattleIn } from "../battle/battleEnd";
-import { modeOf, openNext } from "../battle/modes";
+import { goBack } from "../battle/modes";
 import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
 import { type Fixture, ScreenStack } from "../component/ScreenStack";
@@ -19,12 +19,6 @@ import { ResultCom } from "./ResultCom";
 import { isWon } from "./ResultRules";
 
 const UNTIL_BEGIN = 3000;
-
-function goBack({ type, panelIDs }: CombatFinishData) {
-	const { back } = modeOf(type);
-	if (back) back();
-	else openNext(panelIDs);
-}
 
 /**
  * The base class of all result panels: the views for a win and for a loss, the countdown, and the ways to leave the

@@ -30,6 +30,8 @@ export const CopyData = store(() => ({
 	copyList: [] as number[],
 	/** The tier that the player wants to run. If he must buy an attempt first, the tier starts after the purchase. */
 	tapped: undefined as { type: number; tier: CopyChallengeData } | undefined,
+	/** The kind of dungeon of the last battle. */
+	lastFought: 1,
 
 	/** Returns the level that unlocks the tab, or 0 if it is unlocked or not known yet. */
 	awaitedLevel(tab: number): number {
@@ -64,6 +66,7 @@ export const CopyData = store(() => ({
 	run(type: number, tier: CopyChallengeData) {
 		this.tapped = { type, tier };
 		if (tier.saodang) return Msg.CG_COPY_CHALLENGE_SAODANG(tier.id);
+		this.lastFought = type;
 		Hero.rememberLevel();
 		Msg.CG_COMBAT_BEGIN(String(tier.id), CombatType.copy);
 	},
