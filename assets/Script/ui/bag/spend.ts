@@ -1,4 +1,3 @@
-import { SCROLL_PRICE } from "../../configs/sharedNumbers";
 import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -10,6 +9,8 @@ import { BagData, type Price } from "./BagData";
 import { ItemDefine } from "./ItemDefine";
 
 export const CONFIRMED = "";
+/** In diamonds. The player must confirm every payment above this amount. */
+const LARGE_AMOUNT = 200;
 
 function showWayTo(lacking: Price) {
 	if (!(lacking instanceof ItemData) || !lacking.name) return BagData.requestSources(lacking.id);
@@ -34,6 +35,6 @@ export function spend(price: Price | readonly Price[], then: () => void, questio
 	// Check the price again, because the player's money may have changed while the dialog was open.
 	const pay = () => spend(prices, then, CONFIRMED);
 	if (question && amounts.some(Boolean)) AlertManege.confirm(question, amounts, pay);
-	else if (question !== CONFIRMED && diamonds > SCROLL_PRICE) AlertManege.confirm("是否花费{1}钻石？", [diamonds], pay);
+	else if (question !== CONFIRMED && diamonds > LARGE_AMOUNT) AlertManege.confirm("是否花费{1}钻石？", [diamonds], pay);
 	else if (!amounts.some(Boolean) || Tap.mayPay()) then();
 }
