@@ -241,7 +241,10 @@ describe("goods", () => {
 	test("with a full bag a piece can be swapped, but not taken off", async () => {
 		const { ann, place, who } = await armed();
 		const other = await place(20102);
-		await ann.command(`item 20201 ${EQUIP_CAPACITY - 1}`);
+		await ann.request("CG_HERO_EQUIP_PUTON", ...who, await place(20201));
+		await ann.command(`item 20201 ${EQUIP_CAPACITY - 2}`);
+		expect((await ann.request("CG_HERO_EQUIP_PUTOFF_QUICK", ...who)).toasts).toEqual(["背包空间不足"]);
+		await ann.command("item 20201");
 		expect((await ann.request("CG_HERO_EQUIP_PUTOFF", ...who, 1)).toasts).toEqual(["装备背包已满"]);
 		const swap = await ann.request("CG_HERO_EQUIP_PUTON", ...who, other);
 		expect([swap.last("GC_HERO_EQUIP_PUTON")[2].id, swap.last("GC_EQUIP_BAG_CHANGE")[0]]).toEqual([20102, 20101]);

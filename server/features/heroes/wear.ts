@@ -5,7 +5,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
-import { storePiece, takePiece } from "../items/bag";
+import { demandRoom, storePiece, takePiece } from "../items/bag";
 import { type Piece, pieceData } from "../items/itemData";
 import { sendHero } from "./changes";
 import { type OwnHero, ownHero } from "./heroes";
@@ -89,6 +89,7 @@ export const wearFeature: Feature = {
 
 		CG_HERO_EQUIP_PUTOFF_QUICK(player, id, index) {
 			const hero = ownHero(player.role, id, index);
+			demandRoom(player.role, "equip", wornEquipment(hero).length);
 			for (const slot of EQUIP_SLOTS) wear(player, hero, slot);
 			sendHero(player, hero);
 		},
