@@ -2,6 +2,7 @@
 import { expect, test } from "vitest";
 import { PanelId } from "../assets/Script/configs/PanelDefine";
 import { Slab } from "../assets/Script/configs/RelicDefine";
+import { System } from "../assets/Script/configs/SystemDefine";
 import { GameWorld } from "../assets/Script/GameWorld";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { CombatFinishData, EquipHechengData, ItemData, MoshouSkill } from "../assets/Script/net/NetData";
@@ -146,6 +147,19 @@ const cases: Record<string, Case> = {
 			...[{ gm: "vip 2" }, { gm: "diamonds 5000" }, { open: 3102 }, "buyBtn", "是", ...closeReward],
 			...[{ until: "已售罄" }, "fanhuiBtn", { gm: "count 2 2" }, { gm: "count 3 1" }, "task"],
 			...["list/#0/领取", ...closeReward, "list/#0/领取", ...closeReward, "boxes/stops/#0/box", ...closeReward],
+		],
+	},
+	"no records of systems that need none": {
+		replaceMessages: {
+			GC_ROLESYSTEM_QUERY(systems) {
+				const unsent = [System.forge, System.fragments, System.timetable];
+				const sent = systems.filter(({ id }) => !unsent.includes(id));
+				return [message("GC_ROLESYSTEM_QUERY", sent)];
+			},
+		},
+		way: [
+			...["task", "活动日历", { until: "day1/今天" }, { open: 1203 }, { until: "ShardDecomposePre" }],
+			...[() => PanelManager.openduanZao(0), { until: "ForgeEquipSynthesisPre" }, { gone: "closed" }],
 		],
 	},
 };

@@ -51,15 +51,16 @@ test("a dot of 2 counts for tabs but isn't red, later records are added, and onl
 	expect([systems.isRed(System.relic), systems.isSystemdot]).toEqual([true, true]);
 });
 
-test("a tab has the system of its screen, except for ids from 1000 to 1099", () => {
+test("a tab has the system of its screen, except where each panel id has its own", () => {
 	receive(
 		{ id: 901, panelID: 2001 },
 		{ id: 1104, panelID: 1003 },
+		{ id: 1002, panelID: 1603 },
 		{ id: 2001, panelID: 2101 },
 		{ id: 2002, panelID: 2111 },
 	);
-	const found = [2001, 2004, 2104, 2112, 1003, 1006].map((panel) => systems.systemOfPanel(panel)?.id);
-	expect(found).toEqual([901, 901, 2001, 2002, 1104, undefined]);
+	const found = [2001, 2004, 2104, 2112, 1003, 1006, 1604].map((panel) => systems.systemOfPanel(panel)?.id);
+	expect(found).toEqual([901, 901, 2001, 2002, 1104, undefined, undefined]);
 });
 
 test("the systems that are unlocked next are found, even if another one never opens", () => {

@@ -8,12 +8,28 @@ import { LangManager } from "./LangManager";
 
 const HIDDEN_WHILE_LOCKED = 1;
 
+/** The systems that are unlocked unless the server sends a record that says otherwise. */
+const OPEN_WITHOUT_RECORD = [
+	System.heroBook,
+	System.fragments,
+	System.rebirth,
+	System.regression,
+	System.replacement,
+	System.forge,
+	System.taskTrials,
+	System.timetable,
+	System.guildDonation,
+	System.guildTasks,
+	System.guildDetails,
+	System.sweep,
+];
+
 const blockOf = (panel: number) => Math.floor(panel / 100);
 /**
- * The panel ids from 1000 to 1099, divided by 100. They belong to unrelated screens, so a system with such an id
+ * The panel ids from 1000 to 1099, from 1200 to 1299 and from 1600 to 1699, divided by 100. A system with such an id
  * unlocks only this id. In other blocks, it also unlocks the ids that follow.
  */
-const MIXED_BLOCK = 10;
+const SEPARATE_BLOCKS = [10, 12, 16];
 
 const SOME_DAY = "功能尚未开放，敬请期待";
 export const notOpenYet = () => toast(SOME_DAY);
@@ -85,7 +101,7 @@ export const RoleSystemDefiine = store(() => ({
 	systemOfPanel(panel: number): RoleSystemNet | undefined {
 		const systems = [...this.hongDianList.values()];
 		const own = systems.find(({ panelID }) => panelID === panel);
-		if (own || blockOf(panel) === MIXED_BLOCK) return own;
+		if (own || SEPARATE_BLOCKS.includes(blockOf(panel))) return own;
 		return systems.findLast(({ panelID }) => blockOf(panelID) === blockOf(panel) && panelID < panel);
 	},
 
@@ -98,8 +114,9 @@ export const RoleSystemDefiine = store(() => ({
 	/** Whether the system is unlocked. If it isn't and `tip` is true, the player is told when it will be. */
 	isOpen(id: number, tip = true): boolean {
 		const system = this.getRolesystem(id);
-		if (tip && system?.isOpen !== 1) CenterBroadcast.show(whenOpen(system));
-		return system?.isOpen === 1;
+		const isOpen = system ? system.isOpen === 1 : OPEN_WITHOUT_RECORD.includes(id);
+		if (tip && !isOpen) CenterBroadcast.show(whenOpen(system));
+		return isOpen;
 	},
 
 	isShow(id: number): boolean {
