@@ -5,7 +5,13 @@ import { Slab } from "../assets/Script/configs/RelicDefine";
 import { System } from "../assets/Script/configs/SystemDefine";
 import { GameWorld } from "../assets/Script/GameWorld";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
-import { CombatFinishData, EquipHechengData, ItemData, MoshouSkill } from "../assets/Script/net/NetData";
+import {
+	CombatFinishData,
+	EquipHechengData,
+	ItemData,
+	MoshouSkill,
+	YunYingFuncNet,
+} from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
@@ -21,6 +27,17 @@ interface Case {
 
 const markClaimed = (state: number) => (state === 2 ? 2 : 0);
 const closeReward: Step[] = [{ until: "RewardCommonPanel" }, 1200, { tap: [640, 60] }, { gone: "RewardCommonPanel" }];
+/** Replaces values of all events, and sends no updates of events. */
+const changeEvents = (change: (event: YunYingFuncNet) => Partial<YunYingFuncNet>): MessageReplacements => ({
+	GC_YUNYING_GROUP_LIST: (group, events) => [
+		message(
+			"GC_YUNYING_GROUP_LIST",
+			group,
+			events.map((event) => YunYingFuncNet.of({ ...event, ...change(event) })),
+		),
+	],
+	GC_YUNYING_GROUP_UPDATE: () => [],
+});
 
 const cases: Record<string, Case> = {
 	"a battle on a map that doesn't exist here": {
@@ -76,6 +93,20 @@ const cases: Record<string, Case> = {
 			({ server }) => server.players.get(Hero.uuid)?.send(message("GC_HERO_GROWUP_BUY_JIFEN", 1, 0, 100)),
 			1000,
 			(game) => expect(game.requests("CG_HERO_GROWUP_REWARD_QUERY")).toHaveLength(2),
+		],
+	},
+	"events without names": {
+		replaceMessages: changeEvents(() => ({ name: "" })),
+		way: [
+			...[{ open: PanelId.activities }, { until: "铂金周卡" }, "backBtn"],
+			...[{ open: PanelId.festival }, { until: "举国欢庆" }],
+		],
+	},
+	"a list of the first days' events with wrong red dots": {
+		replaceMessages: changeEvents(({ red }) => ({ red: 1 - red })),
+		way: [
+			...[{ gm: "count 13 10" }, { open: PanelId.races }, { until: "tab1/hongdian" }],
+			...["tab4", { gone: "tab4/hongdian" }],
 		],
 	},
 	"dragon skills of which none is marked as unlocked": {

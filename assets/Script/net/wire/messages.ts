@@ -1628,7 +1628,7 @@ export const messages = {
 	GC_YUNYING_FIRST_BANNER_QUERY: [24, "int32"],
 	/** panel id of a group of events and offers; entries of the group */
 	GC_YUNYING_GROUP_LIST: [1095, "int16", [Net.YunYingFuncNet]],
-	/** panel id of a group of events and offers; an entry to add to the group or to update */
+	/** panel id of a group of events and offers, or of the entry; an entry to add to the group or to update */
 	GC_YUNYING_GROUP_UPDATE: [1096, "int16", Net.YunYingFuncNet],
 	/** the icons that the server adds to the main screen */
 	GC_YUNYING_LIST: [1097, [Net.YunYingIconNet]],

@@ -1989,7 +1989,7 @@ export class YjShoperItemNet extends record({
 export class YjYaojisNet extends record({ yaojiType: "int8", item: ItemData, canUse: "int32" }) {}
 /** `state`: a `KillState`. */
 export class YjkillMonsterNet extends record({ needCnt: "int32", nowCnt: "int32", state: "int8" }) {}
-/** `panelID`: the page to open. `red`: above 0 shows the red dot. */
+/** `panelID`: the page to open. `red`: above 0 shows the red dot. `name`: if empty, the page has its usual label. */
 export class YunYingFuncNet extends record({
 	id: "int16",
 	icon: "int32",

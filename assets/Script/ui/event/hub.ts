@@ -1,5 +1,6 @@
 import type { Component, Node, Watchable } from "#engine";
 import { ActivityGroup, SERVER_DEFINED } from "../../configs/ActivityType";
+import { PanelDefine } from "../../configs/PanelDefine";
 import type { PendingRequest } from "../../core/RequestTracker";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
@@ -17,7 +18,7 @@ export interface EventPage<Name extends MessageName> {
 
 /**
  * A tab of an event screen. By default, it is visible while the server lists its panel, and the server's entry provides
- * its label and red dot.
+ * its label and red dot. If the entry has no name, the label comes from `getPanelName`, or else from the prefab.
  */
 export interface HubTab extends Omit<Tab, "id" | "request"> {
 	panel: number;
@@ -84,7 +85,7 @@ function tabOf(group: number, row: HubTab) {
 		...row,
 		entry,
 		id: panel,
-		label: LangManager.getLang(row.label ?? listed?.name ?? "") || undefined,
+		label: LangManager.getLang(row.label ?? (listed?.name || PanelDefine.getPanelName(panel))) || undefined,
 		hidden: row.hidden || !(listed || row.always),
 		dot: row.dot ?? (listed && listed.red > 0),
 		ready: row.ready ?? (!answer || !!PageData.of(answer, answerOf)),

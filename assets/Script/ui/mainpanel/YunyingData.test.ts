@@ -13,12 +13,15 @@ test("an event ends after the seconds that are left", () => {
 	expect(shown(5000)?.map(([, , , left]) => left)).toEqual([60, undefined]);
 });
 
-test("an update finds its entry by the id, also where several share a panel", () => {
+test.each([
+	["the group", 5020],
+	["the entry's own panel", 5021],
+])("an update that names %s finds its entry by the id, also where several share a panel", (_, named) => {
 	YunyingData.fillGroup(
 		5020,
-		[1, 2].map((id) => YunYingFuncNet.of({ id, panelID: 5020 })),
+		[1, 2].map((id) => YunYingFuncNet.of({ id, panelID: 5021 })),
 	);
-	YunyingData.updateEntry(5020, YunYingFuncNet.of({ id: 2, panelID: 5020, red: 1 }));
+	YunyingData.updateEntry(named, YunYingFuncNet.of({ id: 2, panelID: 5021, red: 1 }));
 	expect(shown(5020)).toEqual([
 		[1, 0, 0, undefined],
 		[2, 0, 1, undefined],

@@ -35,10 +35,15 @@ export const YunyingData = store(() => ({
 		this.changed.emit();
 	},
 
-	updateEntry(group: number, entry: YunYingFuncNet) {
-		const entries = this.groups.get(group);
+	/** `panel` is the panel id of the entry's group, or of the entry itself. */
+	updateEntry(panel: number, entry: YunYingFuncNet) {
+		const lists = [...this.groups];
+		const list =
+			lists.find(([group]) => group === panel) ??
+			lists.find(([, entries]) => entries.some(({ panelID }) => panelID === panel));
 		// Wait for the group's list: a single entry must not look like the whole group.
-		if (!entries) return;
+		if (!list) return;
+		const [group, entries] = list;
 		const at = entries.findIndex(({ id }) => id === entry.id);
 		this.groups.set(group, at < 0 ? [...entries, timed(entry)] : entries.with(at, timed(entry)));
 		this.changed.emit();

@@ -66,14 +66,21 @@ export const RaceData = store(() => ({
 		this.changed.emit();
 	},
 
+	/** Also updates the tab's red dot, because the goals are newer than the server's list of events. */
+	turnToGoals(tab: number, leftTime: number, goals: readonly { state: number }[]) {
+		const event = openingEntry(tab);
+		if (event) event.red = Number(goals.some(({ state }) => state === 1));
+		this.turnTo(tab, leftTime, goals);
+	},
+
 	GC_OPEN_SERVER_REACH_QUERY(kind: number, value: number, rows: OpenServerTConsumeList[], leftTime: number) {
 		const steps = sorted(rows).map((row): Step => ({ ...row, value }));
-		if (kind === ReachKind.summons) this.turnTo(OpeningTab.summons, leftTime, steps);
-		else if (kind === ReachKind.diamonds) this.turnTo(OpeningTab.spending, leftTime, steps);
+		if (kind === ReachKind.summons) this.turnToGoals(OpeningTab.summons, leftTime, steps);
+		else if (kind === ReachKind.diamonds) this.turnToGoals(OpeningTab.spending, leftTime, steps);
 	},
 
 	GC_OPEN_SERVER_SINGLE_CHARGE_QUERY(rows: OpenServerSChargeList[], leftTime: number) {
-		this.turnTo(OpeningTab.singles, leftTime, sorted(rows));
+		this.turnToGoals(OpeningTab.singles, leftTime, sorted(rows));
 	},
 
 	GC_OPEN_SERVER_RANK_QUERY(type: number, rows: OpenServerRankList[], mine: OpenServerOnwerData, leftTime: number) {

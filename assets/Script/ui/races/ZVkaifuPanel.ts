@@ -32,7 +32,7 @@ export class ZVkaifuPanel extends TipsPanel {
 		for (const { changed } of [RaceData, RoleSystemDefiine]) this.watch(changed, () => this.com.draw());
 		this.com.toggleContainer.open(this, {
 			tabs: () => questions.map((request, id) => ({ id, dot: !!openingEntry(id)?.red, request })),
-			changed: [YunyingData.changed],
+			changed: [YunyingData.changed, RaceData.changed],
 		});
 		const hasEnd = !!openingEntry(0)?.ends;
 		if (hasEnd) this.own(YunyingData.changed.watch(() => openingEntry(0)?.ends || this.close()));
