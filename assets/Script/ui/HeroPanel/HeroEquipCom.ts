@@ -1,4 +1,4 @@
-import { Label, Node, Sprite, Tween, View } from "#engine";
+import { Button, Label, Node, Sprite, Tween, View } from "#engine";
 import { TouchHistory } from "../../core/TouchHistory";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -92,6 +92,7 @@ export class HeroEquipCom extends View({ equipment: [Node], runes: [Node], btnCh
 		const isPutOn = this.#isPutOn;
 		const dresses = isPutOn || equipList.length === 0;
 		TouchHistory.setContent(this.btnChuanDai.node, dresses);
+		this.btnChuanDai.node.getOrAddComponent(Button).careful = !dresses;
 		this.lblTxt.string = dresses ? LangManager.getLang("一键穿戴") : LangManager.getLang("一键脱装");
 		this.btnChuanDai.color = dresses ? "gold" : "blue";
 		this.btnChuanDai.node.get("imgHongDian").active = isPutOn && equipDot.some(Boolean);
