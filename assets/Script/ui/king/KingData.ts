@@ -35,8 +35,6 @@ export interface FeaturedMatch extends KingMatch {
 
 const start = () => ({
 	data: undefined as { topThree: GodWarTopThree[]; state: number; jieDuan: number } | undefined,
-	/** Whether the player has liked somebody since `data` arrived. */
-	hasLiked: false,
 	mygame_data: undefined as KingMatch | undefined,
 	jingcai_data: undefined as FeaturedMatch | undefined,
 	cur_state: 0,
@@ -68,7 +66,7 @@ export const KingData = store(() => ({
 	},
 
 	setdata(topThree: GodWarTopThree[], state: number, jieDuan: number) {
-		this.set({ data: { topThree, state, jieDuan }, cur_state: state, hasLiked: false });
+		this.set({ data: { topThree, state, jieDuan }, cur_state: state });
 	},
 
 	/** Stores the player's match, with his own team on the left. */
@@ -105,6 +103,6 @@ export const KingData = store(() => ({
 		const seat = this.data?.topThree.find((one) => one.uuid === uuid);
 		const row = this.board?.rankList.find(({ roleBase }) => roleBase.uuid === uuid);
 		for (const entry of [seat, row]) Object.assign(entry ?? {}, { beiMoBai, isMoBai: 0 });
-		this.set({ hasLiked: true });
+		this.changed.emit();
 	},
 }));

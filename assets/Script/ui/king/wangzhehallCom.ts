@@ -44,7 +44,7 @@ export class wangzhehallCom extends View({
 			if (!king) continue;
 			const isOwn = king.uuid === Hero.uuid;
 			seat.node.get("wzzb_icon_zan1", LikeCom).show({
-				count: isOwn && KingData.hasLiked ? 0 : king.beiMoBai,
+				count: king.beiMoBai,
 				mayLike: king.isMoBai === 1 && !isOwn && king.uuid !== "",
 				onTap: () => like(king),
 			});
