@@ -14,6 +14,7 @@ import {
 } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
+import { toTowerFight } from "../assets/Script/ui/tower/tower.scenes";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
 import { message } from "../server/message";
 import { type MessageReplacements, startGame } from "./game";
@@ -136,6 +137,27 @@ const cases: Record<string, Case> = {
 					...[skipBattle, { until: screen, within: 20_000 }],
 				],
 			),
+		],
+	},
+	"floors of the tower in another order": {
+		replaceMessages: {
+			GC_HUANGJINGTOWER_QUERY: (next, a, b, c, d, floors, ...rest) => [
+				message("GC_HUANGJINGTOWER_QUERY", next, a, b, c, d, floors.toReversed(), ...rest),
+			],
+		},
+		way: [{ gm: "heroes 60" }, { gm: "tower 10" }, ...toTowerFight, 3000, skipBattle, { until: "挑战5层" }],
+	},
+	"the difficulties of a stronghold with other numbers": {
+		replaceMessages: {
+			GC_UNION_WAR_INFO(...site) {
+				for (const difficulty of site[8]) difficulty.diff = 99;
+				return [message("GC_UNION_WAR_INFO", ...site)];
+			},
+		},
+		way: [
+			...[{ gm: "heroes 60" }, { gm: "guild" }, { gm: "war 3" }, { open: PanelId.guildWar }],
+			...["field/#0/site", "first/#1/挑战", { until: "BattleRtPanel" }],
+			(game) => expect(game.requests("CG_COMBAT_BEGIN")[0][0]).toMatch(/\|2$/),
 		],
 	},
 	"a server that doesn't send its time": {

@@ -20,12 +20,12 @@ const nodeOf = (place: Node | Component) => (place instanceof Component ? place.
 export function fillPlaces<Place extends Node | Component, Item>(
 	places: readonly Place[],
 	items: readonly Item[],
-	draw: (place: Place, item: Item) => unknown,
+	draw: (place: Place, item: Item, at: number) => unknown,
 ) {
 	for (const [at, place] of places.entries()) {
 		const node = nodeOf(place);
 		node.active = at < items.length;
-		if (node.active) draw(place, items[at]);
+		if (node.active) draw(place, items[at], at);
 	}
 }
 

@@ -1,3 +1,4 @@
+import { byKeys } from "../../core/byKeys";
 import { PanelManager } from "../../manager/PanelManager";
 import { BattleEndData } from "../../ui/battleEnd/BattleEndData";
 import { toast } from "../../ui/Tips/toast";
@@ -8,6 +9,7 @@ import type { Handlers } from "../MsgHandler";
 
 export const HuanjingTowerHandler: Handlers = {
 	GC_HUANGJINGTOWER_QUERY(next, stamina, mostStamina, seconds, dot, floors, best) {
+		floors.sort(byKeys(({ lv }) => lv));
 		BattleEndData.mylv = next <= topOf(floors) ? next : 0;
 		const toNextStamina = Countdown.in(seconds);
 		TowerData.set({ page: { next, stamina, mostStamina, toNextStamina, hasReward: dot > 0, floors, best } });

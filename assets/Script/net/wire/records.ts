@@ -1792,7 +1792,10 @@ export class UnionWarDefLogNet extends record({
 	videoIndex: "string",
 	list: [HeroSimple],
 }) {}
-/** `rate` is the strength of the defenders at this difficulty, in hundredths of a percent. */
+/**
+ * A difficulty; its place in the list, from 1, is its number. `rate`: the strength of the defenders, in hundredths of a
+ * percent.
+ */
 export class UnionWarDiff extends record({
 	diff: "int32",
 	rate: "int32",

@@ -69,13 +69,13 @@ export class GuildWarFight extends TipsPanel {
 	}
 
 	#drawDifficulties({ uuid, diffList }: Stronghold, mayAttack: boolean) {
-		fillPlaces(this.com.first.children, diffList, (card, { diff, rate, star, jifen }) => {
+		fillPlaces(this.com.first.children, diffList, (card, { rate, star, jifen }, at) => {
 			card.get("strength/label", Label).string = `${Math.floor(rate / 100)}%`;
 			card.get("zhanji_label", Label).string = LangManager.getLangArg("{1}战绩", [jifen]);
 			drawStars(card.get("gain"), star);
 			card.get("cm_tab5_on").active = mayAttack;
 			card.get("cm_tab5_on", ButtonFace).isShut = GuildWarData.attacksLeft <= 0;
-			onClick(card.get("cm_tab5_on"), () => this.#attack(uuid, diff));
+			onClick(card.get("cm_tab5_on"), () => this.#attack(uuid, at + 1));
 		});
 	}
 
