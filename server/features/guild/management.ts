@@ -152,8 +152,8 @@ export const guildManagementFeature: Feature = {
 			const { level, name, id, needLv } = demandGuild(player, "manage");
 			spend(player, [[Item.diamonds, ADVERT_PRICE]]);
 			const [text, ...values] = recruitingWords(level, name, needLv);
-			const connection = worded((translate) => recruitingLink(id, needLv, translate), values);
-			say(player, Channel.world, `${text}^${connection}`);
+			const link = worded((translate) => recruitingLink(id, needLv, translate), values);
+			say(player, Channel.world, `${text}^${link}`);
 			player.send(toast("招募广告已发布"));
 		},
 

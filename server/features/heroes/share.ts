@@ -31,8 +31,8 @@ function showBestHero(player: Player) {
 export function heroLine({ uuid, role }: Player, { id, index, star }: OwnHero) {
 	const { shared } = heroesOf(role);
 	if (!shared.includes(index)) shared.push(index);
-	const connection = heroLink(uuid, { index, star, name: heroes.get(id).name });
-	return `大家看看我这个{1}如何，点击英雄名查看||${connection}`;
+	const link = heroLink(uuid, { index, star, name: heroes.get(id).name });
+	return `大家看看我这个{1}如何，点击英雄名查看||${link}`;
 }
 
 /** Shows heroes to other players, through links in the chat. */

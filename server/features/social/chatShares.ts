@@ -13,8 +13,8 @@ import { reportNamed } from "./reports";
 const TAB_TITLES = ["冠军联赛", "王者争霸", "天梯", "切磋"];
 
 export function itemLine({ role, uuid }: Player, sent: string) {
-	const connection = linkIn(sent, "item");
-	const [id, index] = [Number(connection?.id), Number(connection?.index)];
+	const link = linkIn(sent, "item");
+	const [id, index] = [Number(link?.id), Number(link?.index)];
 	const { equip, rune } = bagOf(role);
 	const piece = [...equip, ...rune].find((own) => own.id === id && own.index === index);
 	demand(piece || (items.find(id) && countOf(role, id) > 0), "道具不存在");
