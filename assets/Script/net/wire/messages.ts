@@ -3,28 +3,24 @@ import * as Net from "./records";
 
 /**
  * The messages from the server to the client. A row is the id, then the wire type of each value; its comment names the
- * values. The client ignores the values named "_", those after the last name, and messages without a comment.
+ * values. If there are more than eight, each has its name beside it. The client ignores values without a name or with
+ * the name "_", and messages without a comment.
  *
  * The top of records.ts explains states, flags and times. For the numbers of panels, systems and combat types, see
  * `PanelId`, `System` and `CombatType`.
  */
 export const messages = {
-	/**
-	 * number of cards; the offer that the player must buy before he can claim rewards; rewards of the collected cards
-	 * that haven't been claimed; rewards of all cards; cards collected; cards whose rewards have been claimed; today's
-	 * reward (the first item is shown); 1 = today's card can be collected; 1 = the offer is bought
-	 */
 	GC_ABS_365CARD_QUERY: [
 		1138,
-		"int32",
-		Net.PremiumGift,
-		[Net.ItemData],
-		[Net.ItemData],
-		"int32",
-		"int16",
-		[Net.ItemData],
-		"int8",
-		"int8",
+		"int32", // number of cards
+		Net.PremiumGift, // the offer that the player must buy before he can claim rewards
+		[Net.ItemData], // rewards of the collected cards that haven't been claimed
+		[Net.ItemData], // rewards of all cards
+		"int32", // cards collected
+		"int16", // cards whose rewards have been claimed
+		[Net.ItemData], // today's reward (the first item is shown)
+		"int8", // 1 = today's card can be collected
+		"int8", // 1 = the offer is bought
 	],
 	/** the currency of the event's shop, with the amount that the player has */
 	GC_ABS_ACT_DROP_QUERY: [602, Net.ItemData],
@@ -65,28 +61,22 @@ export const messages = {
 	GC_ABS_ACT_MANGHE_CJ_QUERY: [18, "int32", "int32", [Net.MangHeCjNet]],
 	/** items drawn (1 or 10) */
 	GC_ABS_ACT_MANGHE_DO: [591, [Net.ItemData]],
-	/**
-	 * start time; end time; 1 = without the discount gift; draws so far; draws that the next reward needs; number of
-	 * rewards claimed for draws; number of the next reward, from 1 (the last one if all are claimed); the next reward;
-	 * price of one draw; price of ten draws; discount gift; daily tasks; 1 = show the tip about the list of rewards;
-	 * draws left until the guaranteed red gear
-	 */
 	GC_ABS_ACT_MANGHE_QUERY: [
 		19,
-		"int32",
-		"int32",
-		"int32",
-		"int32",
-		"int32",
-		"int8",
-		"int8",
-		Net.ItemData,
-		Net.ItemData,
-		Net.ItemData,
-		Net.PremiumGift,
-		[Net.AbsMangHeMr],
-		"int8",
-		"int8",
+		"int32", // start time
+		"int32", // end time
+		"int32", // 1 = without the discount gift
+		"int32", // draws so far
+		"int32", // draws that the next reward needs
+		"int8", // number of rewards claimed for draws
+		"int8", // number of the next reward, from 1 (the last one if all are claimed)
+		Net.ItemData, // the next reward
+		Net.ItemData, // price of one draw
+		Net.ItemData, // price of ten draws
+		Net.PremiumGift, // discount gift
+		[Net.AbsMangHeMr], // daily tasks
+		"int8", // 1 = show the tip about the list of rewards
+		"int8", // draws left until the guaranteed red gear
 	],
 	/** 1 = first page; 1 = last page; items of this page with their chances */
 	GC_ABS_ACT_MANGHE_RARE_QUERY: [20, "int8", "int8", [Net.MangHeItemRareNet]],
@@ -141,22 +131,17 @@ export const messages = {
 	GC_ABS_XS_SINGLE_REACH_QUERY: [1187, [Net.SingleDabiaoNet]],
 	/** the prize's place on the wheel, from 1 */
 	GC_ABS_ZHAN_BU_LUA_PAN_GET: [1118, "int32", "int32"],
-	/**
-	 * the token that a spin costs, with the amount that the player has; the prizes, in their order on the wheel; three
-	 * counts of tokens: earned this week, given each week, given for each five-star hero from the divination; the items
-	 * that the player has won; _; _; _; start time; end time
-	 */
 	GC_ABS_ZHAN_BU_LUA_PAN_QUERY: [
 		1116,
-		Net.ItemData,
-		[Net.ItemData],
-		["int32"],
-		[Net.ItemData],
+		Net.ItemData, // the token that a spin costs, with the amount that the player has
+		[Net.ItemData], // the prizes, in their order on the wheel
+		["int32"], // three counts of tokens: earned this week, given each week, given for each divined five-star hero
+		[Net.ItemData], // the items that the player has won
 		Net.ItemData,
 		Net.ItemData,
 		"string",
-		"int32",
-		"int32",
+		"int32", // start time
+		"int32", // end time
 	],
 	/** event id; text about its time; its description; its rewards; panel id of its screen */
 	GC_ACTTIMETABLE_ACT: [623, "int8", "string", "string", [Net.ItemData], "int32"],
@@ -199,23 +184,19 @@ export const messages = {
 	 * (0 = any)
 	 */
 	GC_BARTASK_GET_QUERY: [637, "int8", ["int8"]],
-	/**
-	 * seconds until new bounties; the item that pays for a refresh; price of a refresh in diamonds; number of bounties
-	 * a day; _; _; free refreshes left; bounties that can still pay double; _; _; bounties
-	 */
 	GC_BARTASK_QUERY: [
 		638,
+		"int32", // seconds until new bounties
+		Net.ItemData, // the item that pays for a refresh
+		"int16", // price of a refresh in diamonds
+		"int32", // number of bounties a day
 		"int32",
-		Net.ItemData,
-		"int16",
 		"int32",
-		"int32",
-		"int32",
+		"int8", // free refreshes left
+		"int8", // bounties that can still pay double
 		"int8",
 		"int8",
-		"int8",
-		"int8",
-		[Net.BarTaskData],
+		[Net.BarTaskData], // bounties
 	],
 	/** number of stars of the bounties; rewards that the player can choose for them */
 	GC_BARTASK_REWARD_QUERY: [586, "int8", [Net.ItemData]],
@@ -236,76 +217,60 @@ export const messages = {
 	 * VIP bonus in percent; items
 	 */
 	GC_BATTLE_MOPUP_FIGHT: [646, "int32", "int32", "int32", "int32", [Net.ItemData], "int8"],
-	/**
-	 * items to expect; sweeps left today; price of the next sweep in diamonds; sweeps a day; 1 = the player has the
-	 * month card that gives a free sweep; _; _; _; seconds of idle time that a sweep counts for (the same when its
-	 * rewards are doubled); text about the month card
-	 */
 	GC_BATTLE_MOPUP_QUERY: [
 		647,
-		[Net.ItemData],
-		"int8",
-		"int32",
-		"int8",
-		"int8",
-		"int32",
-		"int32",
+		[Net.ItemData], // items to expect
+		"int8", // sweeps left today
+		"int32", // price of the next sweep in diamonds
+		"int8", // sweeps a day
+		"int8", // 1 = the player has the month card that gives a free sweep
 		"int32",
 		"int32",
-		"string",
+		"int32",
+		"int32", // seconds of idle time that a sweep counts for (the same when its rewards are doubled)
+		"string", // text about the month card
 	],
 	GC_BATTLE_NODE_DETAIL_QUERY: [648, "int32", "int32", "int32", "int32", "int32", [Net.ItemData], "string"],
 	GC_BATTLE_NODE_QUERY: [649, "int32", [Net.BattleNodeInfo]],
 	/** the player has reached a new chapter, so the world map will show how he walks there */
 	GC_BATTLE_NODE_SET: [650],
-	/**
-	 * current stage, from 1 (one above the last when all are won); its name; its number in the chapter; role level
-	 * needed to fight; number of the last stage; chapter id; chapter name; chapter picture; map id (see `mapPrefab`);
-	 * idle seconds so far; idle seconds after which the income stops; 1 = the player can fight; red dot of the sweep;
-	 * bounties that have not begun; number of bounties a day; red dot of the bounties; bounties that can still pay
-	 * double; rewards for winning certain stages; _; units of the idle battlefield
-	 */
 	GC_BATTLE_QUERY: [
 		651,
-		"int32",
-		"string",
-		"int32",
-		"int32",
-		"int32",
-		"int32",
-		"string",
-		"int32",
-		"int32",
-		"int32",
-		"int32",
-		"int8",
-		"int8",
-		"int32",
-		"int32",
-		"int8",
-		"int8",
-		[Net.Tongguan],
+		"int32", // current stage, from 1 (one above the last when all are won)
+		"string", // its name
+		"int32", // its number in the chapter
+		"int32", // role level needed to fight
+		"int32", // number of the last stage
+		"int32", // chapter id
+		"string", // chapter name
+		"int32", // chapter picture
+		"int32", // map id (see `mapPrefab`)
+		"int32", // idle seconds so far
+		"int32", // idle seconds after which the income stops
+		"int8", // 1 = the player can fight
+		"int8", // red dot of the sweep
+		"int32", // bounties that have not begun
+		"int32", // number of bounties a day
+		"int8", // red dot of the bounties
+		"int8", // bounties that can still pay double
+		[Net.Tongguan], // rewards for winning certain stages
 		Net.BattleExtraDataSSZH,
-		Net.CombatVideoStruct,
+		Net.CombatVideoStruct, // units of the idle battlefield
 	],
-	/**
-	 * four items that idling brings: gold, hero experience, role experience, advance fruit; their four old rates a
-	 * minute (fruit: an hour); their four new rates
-	 */
 	GC_BATTLE_REWARD_UP: [
 		652,
-		Net.ItemData,
-		Net.ItemData,
-		Net.ItemData,
-		Net.ItemData,
-		"int32",
-		"int32",
-		"int32",
-		"int32",
-		"int32",
-		"int32",
-		"int32",
-		"int32",
+		Net.ItemData, // gold that idling brings
+		Net.ItemData, // hero experience
+		Net.ItemData, // role experience
+		Net.ItemData, // advance fruit
+		"int32", // old rate of gold a minute
+		"int32", // old rate of hero experience a minute
+		"int32", // old rate of role experience a minute
+		"int32", // old rate of advance fruit an hour
+		"int32", // new rate of gold a minute
+		"int32", // new rate of hero experience a minute
+		"int32", // new rate of role experience a minute
+		"int32", // new rate of advance fruit an hour
 	],
 	/** battle reports of the requested stage (may be empty) */
 	GC_BATTLE_SHARK_QUERY: [653, [Net.BattleShark]],
@@ -367,38 +332,31 @@ export const messages = {
 	GC_CHENGJIU_QUERY: [685, [Net.ChengjiuNet], [Net.ChengjiuList], [Net.Attr], "int8", "int8"],
 	/** task group; _; text of the task that has just been reached */
 	GC_CHENGJIU_SET: [686, "int8", "int32", "string"],
-	/**
-	 * 1 = the battle had begun before the login; combat type; progress in seconds (a frame counts as 5); units; guard
-	 * dragons; map id; how skills are shown; how the `cmd` of a hit is shown (see `CombatHitNet`); how buffs are shown;
-	 * playback speed; _; _; attacker's name; defender's name; attacker's uuid; defender's uuid; maximum number of
-	 * rounds; 1 = a replay; _; text about the attacker's bonds; text about the defender's bonds; attacker's formation;
-	 * defender's formation; _
-	 */
 	GC_COMBAT_BEGIN: [
 		687,
-		"int8",
-		"int8",
-		"int16",
-		[Net.CombatHeroNet],
-		[Net.CombatHelpNet],
-		"int32",
-		[Net.CombatSkillConf],
-		[Net.CombatCmdConf],
-		[Net.CombatBufferConf],
-		"int8",
+		"int8", // 1 = the battle had begun before the login
+		"int8", // combat type
+		"int16", // progress in seconds (a frame counts as 5)
+		[Net.CombatHeroNet], // units
+		[Net.CombatHelpNet], // guard dragons
+		"int32", // map id
+		[Net.CombatSkillConf], // how skills are shown
+		[Net.CombatCmdConf], // how the `cmd` of a hit is shown (see `CombatHitNet`)
+		[Net.CombatBufferConf], // how buffs are shown
+		"int8", // playback speed
 		[Net.Attr],
 		[Net.Attr],
-		"string",
-		"string",
-		"string",
-		"string",
+		"string", // attacker's name
+		"string", // defender's name
+		"string", // attacker's uuid
+		"string", // defender's uuid
+		"int16", // maximum number of rounds
+		"int8", // 1 = a replay
 		"int16",
-		"int8",
-		"int16",
-		"string",
-		"string",
-		"int16",
-		"int16",
+		"string", // text about the attacker's bonds
+		"string", // text about the defender's bonds
+		"int16", // attacker's formation
+		"int16", // defender's formation
 		"int8",
 		["int8"],
 	],
@@ -410,27 +368,21 @@ export const messages = {
 	GC_COMBAT_FRAME: [690, "int8", "int8", "int8", [Net.CombatFrameNet]],
 	/** bonuses that a team gets for the camps of its heroes */
 	GC_COMBAT_POS_ATTR_QUERY: [691, [Net.CombatPosAttrNet], [Net.Attr]],
-	/**
-	 * combat modes (for the editor, only those of its menu); formation id; placed heroes; the chosen skill of the guard
-	 * dragon (`id`: its place, from 1); combat type; map id (see `mapPrefab`); 0 = the reinforcement's cell is locked;
-	 * _; 0 = only store the line-up, else it is for the editor; combat type under which the line-up is stored; 1 = the
-	 * dragon has no skills to choose from; id of the chosen skill; total combat power
-	 */
 	GC_COMBAT_POS_QUERY: [
 		692,
-		[Net.CombatTypeNet],
+		[Net.CombatTypeNet], // combat modes (for the editor, only those of its menu)
+		"int16", // formation id
+		[Net.CombatPosNet], // placed heroes
+		[Net.CombatPosHelpNet], // the chosen skill of the guard dragon (`id`: its place, from 1)
+		"int8", // combat type
+		"int16", // map id (see `mapPrefab`)
+		"int8", // 0 = the reinforcement's cell is locked
 		"int16",
-		[Net.CombatPosNet],
-		[Net.CombatPosHelpNet],
-		"int8",
-		"int16",
-		"int8",
-		"int16",
-		"int8",
-		"int8",
-		"int8",
-		"string",
-		"int32",
+		"int8", // 0 = only store the line-up, else it is for the editor
+		"int8", // combat type under which the line-up is stored
+		"int8", // 1 = the dragon has no skills to choose from
+		"string", // id of the chosen skill
+		"int32", // total combat power
 	],
 	/** combat type; combat type under which its line-up is stored */
 	GC_COMBAT_POS_UPDATE: [694, "int8", "int8"],
@@ -443,23 +395,18 @@ export const messages = {
 	GC_COPY_BUY_CHALLENGE_CNT: [697, "int8", "int16", "int16"],
 	/** _; `RoleAttr` of the currency; price of a dungeon run; runs bought today; runs that can be bought a day */
 	GC_COPY_BUY_CHALLENGE_QUERY: [698, "int8", "int32", "int32", "int16", "int16"],
-	/**
-	 * dungeon type; _; runs left (0 = the next one must be bought); runs left, including those that can still be
-	 * bought; purchases left today; price of a run in diamonds; VIP level that allows more purchases (0 = none); tiers;
-	 * red dots of the tabs, one for each dungeon type; role levels that unlock the tabs
-	 */
 	GC_COPY_CHALLENGE_QUERY: [
 		699,
-		"int8",
+		"int8", // dungeon type
 		"int32",
-		"int16",
-		"int16",
-		"int8",
-		"int32",
-		"int8",
-		[Net.CopyChallengeData],
-		["int8"],
-		["int32"],
+		"int16", // runs left (0 = the next one must be bought)
+		"int16", // runs left, including those that can still be bought
+		"int8", // purchases left today
+		"int32", // price of a run in diamonds
+		"int8", // VIP level that allows more purchases (0 = none)
+		[Net.CopyChallengeData], // tiers
+		["int8"], // red dots of the tabs, one for each dungeon type
+		["int32"], // role levels that unlock the tabs
 	],
 	/** number of the dungeon type's tab, from 0; red dot */
 	GC_COPY_CHALLENGE_RED: [700, "int8", "int8"],
@@ -476,24 +423,19 @@ export const messages = {
 	GC_COPY_DRAGON_FIGHT_END: [32, "int32", "float64", "float64", "float64", Net.CombatFinishData],
 	/** rewards for damage; highest damage of the day; not 0 = open the pop-up with these rewards */
 	GC_COPY_DRAGON_HURT_QUERY: [36, [Net.DragonHurtRewardNet], "float64", "int8"],
-	/**
-	 * top ranks; the player's row and the row just above it; 0 = open the lair's screen; highest damage of the day;
-	 * damage that the next rewards need (0 = no more rewards); those rewards; 1 = those rewards are tripled; rewards
-	 * gained today; name of the boss's first special trait; name of the second; name of the third
-	 */
 	GC_COPY_DRAGON_QUERY: [
 		33,
-		[Net.DragonRankNet],
-		[Net.DragonRankNet],
-		"int8",
-		"float64",
-		"float64",
-		[Net.ItemData],
-		"int8",
-		[Net.ItemData],
-		"string",
-		"string",
-		"string",
+		[Net.DragonRankNet], // top ranks
+		[Net.DragonRankNet], // the player's row and the row just above it
+		"int8", // 0 = open the lair's screen
+		"float64", // highest damage of the day
+		"float64", // damage that the next rewards need (0 = no more rewards)
+		[Net.ItemData], // those rewards
+		"int8", // 1 = those rewards are tripled
+		[Net.ItemData], // rewards gained today
+		"string", // name of the boss's first special trait
+		"string", // name of the second
+		"string", // name of the third
 	],
 	/** ranking rows; rewards by rank range */
 	GC_COPY_DRAGON_RANK_QUERY: [34, [Net.DragonRankNet], [Net.DragonRankItemNet]],
@@ -631,22 +573,17 @@ export const messages = {
 	 * smelting value gained by a failed merge of runes; the player's smelting value afterwards; the rune that he keeps
 	 */
 	GC_FUWEN_HECHENG_FAIL: [757, "int16", "int16", Net.ItemData],
-	/**
-	 * chance of success in percent (0 = too few runes); price in gold; the rune that would be made; the player's
-	 * smelting value; smelting value that the exchange needs; text about the attributes and skills of the new rune;
-	 * text about a failure, or about too few runes; lowest value of each attribute; highest value of each attribute
-	 */
 	GC_FUWEN_HECHENG_QUERY: [
 		758,
-		"int8",
-		"int32",
-		Net.ItemData,
-		"int16",
-		"int16",
-		"string",
-		"string",
-		[Net.Attr],
-		[Net.Attr],
+		"int8", // chance of success in percent (0 = too few runes)
+		"int32", // price in gold
+		Net.ItemData, // the rune that would be made
+		"int16", // the player's smelting value
+		"int16", // smelting value that the exchange needs
+		"string", // text about the attributes and skills of the new rune
+		"string", // text about a failure, or about too few runes
+		[Net.Attr], // lowest value of each attribute
+		[Net.Attr], // highest value of each attribute
 	],
 	/** rune made */
 	GC_FUWEN_HECHENG_SUCCESS: [759, Net.ItemData],
@@ -767,21 +704,17 @@ export const messages = {
 		[Net.ItemData],
 		[Net.HeroSimple],
 	],
-	/**
-	 * hero id; hero bag index; the hero before it gained a star; the hero now; _; improved skills; items that the
-	 * player gets back for the heroes that were used up; level cap before; level cap now
-	 */
 	GC_HERO_JUEXING_DO: [
 		800,
-		"int32",
-		"int16",
-		Net.HeroJueXingHeroNet,
-		Net.HeroJueXingHeroNet,
+		"int32", // hero id
+		"int16", // hero bag index
+		Net.HeroJueXingHeroNet, // the hero before it gained a star
+		Net.HeroJueXingHeroNet, // the hero now
 		"int8",
-		[Net.SkillNet],
-		[Net.ItemData],
-		"int16",
-		"int16",
+		[Net.SkillNet], // improved skills
+		[Net.ItemData], // items that the player gets back for the heroes that were used up
+		"int16", // level cap before
+		"int16", // level cap now
 	],
 	/** what the hero's next star needs and improves */
 	GC_HERO_JUEXING_QUERY: [801, Net.HeroJueXingNet],
@@ -848,19 +781,15 @@ export const messages = {
 	],
 	GC_HUANGJINGTOWER_KING_REWARD: [816, [Net.ItemData], [Net.ItemData], Net.BuyItem],
 	GC_HUANGJINGTOWER_LV_ALLHUMAN: [817, [Net.RoleBase]],
-	/**
-	 * the next floor to win (one above the last when all are won); stamina; highest stamina; seconds until the next
-	 * point of stamina; red dot of the rewards; floors; the best climbers
-	 */
 	GC_HUANGJINGTOWER_QUERY: [
 		818,
-		"int32",
-		"int32",
-		"int8",
-		"int32",
-		"int8",
-		[Net.HuanJingTowerData],
-		[Net.HuangJingTowerThreeRank],
+		"int32", // the next floor to win (one above the last when all are won)
+		"int32", // stamina
+		"int8", // highest stamina
+		"int32", // seconds until the next point of stamina
+		"int8", // red dot of the rewards
+		[Net.HuanJingTowerData], // floors
+		[Net.HuangJingTowerThreeRank], // the best climbers
 		"int8",
 		"int32",
 	],
@@ -961,21 +890,17 @@ export const messages = {
 	 * today; how often the player has been liked in the league
 	 */
 	GC_JJC_ACT_LIST: [855, [Net.JJCActNet], "int8", "int32"],
-	/**
-	 * result (1 = win); attacker's score; attacker's score change; attacker (the player); defender; defender's score;
-	 * defender's score change; rewards; 1 = the rewards are doubled
-	 */
 	GC_JJC_AFTER_FIGHT: [
 		856,
-		"int8",
-		"int16",
-		"int16",
-		Net.RoleBase,
-		Net.RoleBase,
-		"int16",
-		"int16",
-		[Net.ItemData],
-		"int8",
+		"int8", // result (1 = win)
+		"int16", // attacker's score
+		"int16", // attacker's score change
+		Net.RoleBase, // attacker (the player)
+		Net.RoleBase, // defender
+		"int16", // defender's score
+		"int16", // defender's score change
+		[Net.ItemData], // rewards
+		"int8", // 1 = the rewards are doubled
 	],
 	/** another player has attacked the player */
 	GC_JJC_CHAMPION_BE_CHALLENGE: [857],
@@ -1015,21 +940,17 @@ export const messages = {
 	GC_JJC_LADDER_REWARD_QUERY: [867, [Net.JjcLadderRewardNet], "int32", [Net.ItemData]],
 	/** activities that several servers share (the client uses only that of the ladder) */
 	GC_JJC_MIDDLE_ACT_LIST: [868, [Net.JJCActNet]],
-	/**
-	 * the player's rank; his score; seconds until the season ends; free fights left; fights in this season; red dots,
-	 * with the indexes of `LeagueDot`; chests; power of his defence team; the arena ticket
-	 */
 	GC_JJC_QUERY: [
 		869,
-		"int32",
-		"int32",
-		"int32",
-		"int32",
-		"int32",
-		["int8"],
-		[Net.JJC_BOX],
-		"int32",
-		Net.ItemData,
+		"int32", // the player's rank
+		"int32", // his score
+		"int32", // seconds until the season ends
+		"int32", // free fights left
+		"int32", // fights in this season
+		["int8"], // red dots, with the indexes of `LeagueDot`
+		[Net.JJC_BOX], // chests
+		"int32", // power of his defence team
+		Net.ItemData, // the arena ticket
 		"int8",
 	],
 	/** the player's latest fights in the league */
@@ -1080,8 +1001,18 @@ export const messages = {
 	GC_MAIL_GET: [893, "string"],
 	/** 1 = last page; the mails of this page */
 	GC_MAIL_QUERY: [894, "int8", [Net.MailNet], "int8"],
-	/** mail uuid; _; text; attachments; subject */
-	GC_MAIL_READ: [895, "string", "string", "string", [Net.ItemData], "string", "int32", "string", "int32", "int32"],
+	GC_MAIL_READ: [
+		895,
+		"string", // mail uuid
+		"string",
+		"string", // text
+		[Net.ItemData], // attachments
+		"string", // subject
+		"int32",
+		"string",
+		"int32",
+		"int32",
+	],
 	GC_MAIL_SEND: [896],
 	GC_MIDDLE_LOGIN: [897, "int32"],
 	GC_MIDDLE_LOGOUT: [898],
@@ -1204,11 +1135,18 @@ export const messages = {
 	GC_ROLE_HEAD_SET: [950, "int32", "int8"],
 	/** the requested title */
 	GC_ROLE_INFO_ICON_CHENGHAO: [1122, Net.ChenghaoNet, "int32"],
-	/**
-	 * guild uuid; name; flag id; level; number of members; member limit; level required to join; name of the president;
-	 * notice
-	 */
-	GC_ROLE_INFO_ICON_UNION: [1123, "string", "string", "int8", "int8", "int8", "int8", "int16", "string", "string"],
+	GC_ROLE_INFO_ICON_UNION: [
+		1123,
+		"string", // guild uuid
+		"string", // name
+		"int8", // flag id
+		"int8", // level
+		"int8", // number of members
+		"int8", // member limit
+		"int16", // level required to join
+		"string", // name of the president
+		"string", // notice
+	],
 	/** _; random name */
 	GC_ROLE_RANDOM_NAME: [951, "int8", "string"],
 	GC_SETTING_LANGUAGE: [1191, "int8"],
@@ -1228,22 +1166,17 @@ export const messages = {
 	GC_SHENQI_UPLV_QUERY: [962, "int32", "int16", "int32", Net.ItemData],
 	/** _; item bought */
 	GC_SHOP_BUY: [963, "int8", Net.ItemData],
-	/**
-	 * all shops with the same `mainType`; the requested shop; its goods; price of a paid refresh; seconds until the
-	 * shop gets new goods (0 = no countdown); free refreshes left today; free refreshes a day; paid refreshes used
-	 * today; paid refreshes allowed a day (0 = any number)
-	 */
 	GC_SHOP_QUERY: [
 		964,
-		[Net.ShopInfo],
-		Net.ShopInfo,
-		[Net.GOODS],
-		Net.ItemData,
-		"int32",
-		"int32",
-		"int32",
-		"int32",
-		"int32",
+		[Net.ShopInfo], // all shops with the same `mainType`
+		Net.ShopInfo, // the requested shop
+		[Net.GOODS], // its goods
+		Net.ItemData, // price of a paid refresh
+		"int32", // seconds until the shop gets new goods (0 = no countdown)
+		"int32", // free refreshes left today
+		"int32", // free refreshes a day
+		"int32", // paid refreshes used today
+		"int32", // paid refreshes allowed a day (0 = any number)
 	],
 	GC_SHUIJING_TRANS_DO: [965, "int32", "int16", Net.ItemData],
 	GC_SHUIJING_TRANS_QUERY: [966, "int32", "int16", "int32", "int32"],
@@ -1326,19 +1259,15 @@ export const messages = {
 	GC_UNION_GET_LOG: [1006, [Net.UnionLogMsg]],
 	/** the player is no longer in a guild */
 	GC_UNION_LEAVE: [1007],
-	/**
-	 * the player's activity level in the guild today; his points; points that the next level needs; reward of that
-	 * level; _; _; guild tasks
-	 */
 	GC_UNION_LIVENESS_QUERY: [
 		1008,
-		"int8",
-		"int32",
-		"int32",
-		Net.LivenessReward,
+		"int8", // the player's activity level in the guild today
+		"int32", // his points
+		"int32", // points that the next level needs
+		Net.LivenessReward, // reward of that level
 		[Net.Attr],
 		[Net.Attr],
-		[Net.UnionLiveness],
+		[Net.UnionLiveness], // guild tasks
 		"int32",
 		"int32",
 	],
@@ -1404,22 +1333,17 @@ export const messages = {
 	GC_UNION_WAR_DEFLOG: [1030, "float64", [Net.HeroSimple], [Net.UnionWarDefLogNet]],
 	GC_UNION_WAR_END_STATE_QUERY: [27, "int8"],
 	GC_UNION_WAR_FIGHT_END: [1031, "int8", "int8", "string", "int16", "int8", "int8", [Net.UnionWarThreeRankNet]],
-	/**
-	 * uuid of the stronghold's owner; uuid of the stronghold's guild; index of the stronghold, from 0; stars left;
-	 * attacks on it since it became a ruin; attacks that it has repelled; power of its line-up; heroes of its line-up;
-	 * difficulties to choose from
-	 */
 	GC_UNION_WAR_INFO: [
 		1032,
-		"string",
-		"string",
-		"int16",
-		"int8",
-		"int8",
-		"int32",
-		"float64",
-		[Net.HeroSimple],
-		[Net.UnionWarDiff],
+		"string", // uuid of the stronghold's owner
+		"string", // uuid of the stronghold's guild
+		"int16", // index of the stronghold, from 0
+		"int8", // stars left
+		"int8", // attacks on it since it became a ruin
+		"int32", // attacks that it has repelled
+		"float64", // power of its line-up
+		[Net.HeroSimple], // heroes of its line-up
+		[Net.UnionWarDiff], // difficulties to choose from
 		"int8",
 		"int8",
 		"int32",
@@ -1578,21 +1502,17 @@ export const messages = {
 	GC_YJTREASURE_OPENGRIDS: [1079, [Net.YjGridNet]],
 	/** the exploration has ended */
 	GC_YJTREASURE_OUT: [1080],
-	/**
-	 * seconds until the exploration ends; floor; the team (empty = not chosen yet); fights left; slabs of the board;
-	 * how many guards are beaten; potions; dice held; red dot of the traders
-	 */
 	GC_YJTREASURE_QUERY: [
 		1081,
-		"int32",
-		"int16",
-		[Net.YjHeroNet],
-		"int8",
-		[Net.YjGridNet],
-		Net.YjkillMonsterNet,
-		[Net.YjYaojisNet],
-		"int32",
-		"int8",
+		"int32", // seconds until the exploration ends
+		"int16", // floor
+		[Net.YjHeroNet], // the team (empty = not chosen yet)
+		"int8", // fights left
+		[Net.YjGridNet], // slabs of the board
+		Net.YjkillMonsterNet, // how many guards are beaten
+		[Net.YjYaojisNet], // potions
+		"int32", // dice held
+		"int8", // red dot of the traders
 		"int8",
 		"float64",
 		"int8",
@@ -1642,21 +1562,16 @@ export const messages = {
 	GC_ZHANBU_HEART_HERO_QUERY: [589, ["int32"], ["int32"]],
 	/** _; new divination level */
 	GC_ZHANBU_LVUP: [46, ["float64"], "int8"],
-	/**
-	 * cards on offer; the player's cards; chances of heroes with 3, 4 and 5 stars, in percent; divination level; clay
-	 * (the currency for cards) spent so far; total of spent clay that the next level needs (0 = no next level); price
-	 * of new cards in clay; how often the player can still get new cards for free today
-	 */
 	GC_ZHANBU_QUERY: [
 		44,
-		[Net.CardInfo],
-		[Net.CardInfo],
-		["float64"],
-		"int8",
-		"int32",
-		"int32",
-		"int8",
-		"int32",
+		[Net.CardInfo], // cards on offer
+		[Net.CardInfo], // the player's cards
+		["float64"], // chances of heroes with 3, 4 and 5 stars, in percent
+		"int8", // divination level
+		"int32", // clay (the currency for cards) spent so far
+		"int32", // total of spent clay that the next level needs (0 = no next level)
+		"int8", // price of new cards in clay
+		"int32", // how often the player can still get new cards for free today
 		"int32",
 		"int8",
 		"int8",
@@ -1666,39 +1581,33 @@ export const messages = {
 	GC_ZHANBU_SELL_CARD: [48],
 	/** _; ids of the drawn prizes, one for each draw; extra reward (the first is shown); items won */
 	GC_ZHUANPAN_GET_REWARD: [1100, "int8", ["int16"], [Net.ItemData], [Net.ItemData]],
-	/**
-	 * number of the wheel (1 or 2); _; seconds until a refresh is free (0 = now); _; _; price of a refresh in diamonds;
-	 * lucky value; rewards for reaching lucky values; the latest wins of players; the prizes; how many draws can be
-	 * made at once; player level that unlocks wheel 2; _; chance of each prize; red dot of wheel 1; red dot of wheel 2
-	 */
 	GC_ZHUANPAN_QUERY: [
 		1101,
-		"int8",
+		"int8", // number of the wheel (1 or 2)
 		"int32",
-		"int32",
+		"int32", // seconds until a refresh is free (0 = now)
 		Net.ItemData,
 		["int16"],
-		"int16",
-		"int16",
-		[Net.LuckData],
-		[Net.RewardRecord],
-		[Net.RewardData],
+		"int16", // price of a refresh in diamonds
+		"int16", // lucky value
+		[Net.LuckData], // rewards for reaching lucky values
+		[Net.RewardRecord], // the latest wins of players
+		[Net.RewardData], // the prizes
+		"int8", // how many draws can be made at once
+		"int16", // player level that unlocks wheel 2
 		"int8",
-		"int16",
-		"int8",
-		[Net.DrawChance],
-		"int8",
-		"int8",
+		[Net.DrawChance], // chance of each prize
+		"int8", // red dot of wheel 1
+		"int8", // red dot of wheel 2
 	],
-	/** the player; guild name; VIP level; _; _; server time in seconds, or 0: the client uses the device's clock */
 	GC_ZZ_HUMAN_INFO: [
 		1102,
-		Net.RoleBase,
+		Net.RoleBase, // the player
+		"string", // guild name
+		"int8", // VIP level
 		"string",
-		"int8",
 		"string",
-		"string",
-		"int32",
+		"int32", // server time in seconds, or 0: the client uses the device's clock
 		"int8",
 		"int32",
 		"int32",
