@@ -28,7 +28,7 @@ const standIns = {
 	reward: ["HeroShowPanel", { zIndexPanel: broadcastLayer, staysOpen: true }],
 	field: ["guajiMapPanel", { zIndexPanel: mapLayer, musicScreen: "idle" }],
 	idle: ["guajiPanel", { ...hud, hides: ["money"] }],
-	battle: ["BattleMap", { zIndexPanel: mapLayer, musicScreen: "fight", keepsMusic: true }],
+	battle: ["BattleMap", { zIndexPanel: mapLayer, musicScreen: "fight" }],
 	hud: ["BattleRtPanel", hud],
 } satisfies Record<string, [ScreenName, Partial<Panel>]>;
 type StandIn = keyof typeof standIns;
@@ -107,7 +107,7 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 		/** Hides the town, whose pictures must then load again. They arrive at the step "townComes". */
 		freeTown() {
 			const town = PanelManager.peek("MainUIPanel");
-			town?.hide();
+			town?.directClose();
 			waits.set(town?.preUrl ?? "", new Promise((done) => (townComes = done)));
 			vi.spyOn(Assets, "hasAllPictures").mockImplementation((path) => !waits.has(path));
 		},

@@ -18,7 +18,7 @@ import { client } from "./sdk/client";
 import { AbyssData } from "./ui/abyss/AbyssData";
 import { BattleData } from "./ui/battle/BattleData";
 import { CombatManager } from "./ui/battle/CombatManager";
-import { Panel } from "./ui/component/Panel";
+import type { Panel } from "./ui/component/Panel";
 import { ScreenStack } from "./ui/component/ScreenStack";
 import { CombatJiBanControl } from "./ui/formation/CombatJiBanControl";
 import { HeroUnlock } from "./ui/grid/HeroUnlock";
@@ -35,7 +35,7 @@ import { CodeUtils } from "./utils/CodeUtils";
 import { Debug } from "./utils/Debug";
 
 function isShowMainpanel(show: boolean) {
-	if (!show) PanelManager.peek("MainUIPanel")?.hide();
+	if (!show) PanelManager.peek("MainUIPanel")?.directClose();
 	// With order 0, the town opens behind all other screens and closes none.
 	else if (ScreenStack.isTownInFront && !BattleData.shown)
 		PanelManager.with("MainUIPanel", (town) => town.asOf({ order: 0, touch: 0 }, () => town.open()));
@@ -62,12 +62,6 @@ function refetchWhenVisible() {
 	ScreenStack.changed.watch(Queries.refetchStale);
 }
 
-function installLoadingIndicator() {
-	const { showLoading } = loadingProgressPanel;
-	Panel.indicateLoading = showLoading;
-	Comopen.use({ showLoading });
-}
-
 /**
  * Run once, after the common assets have loaded and before the login. Add a row for a feature that must be initialised.
  */
@@ -88,7 +82,7 @@ export const startSteps: Step[] = [
 	[37, "pop-ups", showQueuedPopups],
 	[37, "refetching", refetchWhenVisible],
 	[40, "item tips", TipLogic.init],
-	[50, "loading ring", installLoadingIndicator],
+	[50, "loading ring", () => Comopen.use({ showLoading: loadingProgressPanel.showLoading })],
 	[50, "tap spinners", showTapSpinners],
 	[200, "text fades and pooled cells", CodeUtils.resetNodes],
 ];

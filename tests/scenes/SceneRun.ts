@@ -2,6 +2,7 @@ import { Engine, Faults, Input, Timer } from "#engine";
 import { headless } from "#engine/headless";
 import { Global } from "../../assets/Script/Global";
 import { Panel } from "../../assets/Script/ui/component/Panel";
+import { ScreenStack } from "../../assets/Script/ui/component/ScreenStack";
 import { RoleLvUpData } from "../../assets/Script/ui/guide/RoleLvUpData";
 import { TestWorld } from "../../server/testing/TestWorld";
 import { type GameDriver, startGame } from "../game";
@@ -42,7 +43,7 @@ function watchPage() {
 		second = Math.floor(Timer.now() / 1000);
 		current?.game?.server.tick();
 	});
-	Panel.changed.watch(() => {
+	ScreenStack.changed.watch(() => {
 		for (const panel of panelsOverTown())
 			if (panel.name !== "LoadingPanelNode" && !used.includes(panel)) used.push(panel);
 	});

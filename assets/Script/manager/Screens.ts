@@ -67,7 +67,7 @@ async function load(name: string) {
 	if (!type) throw new Error(`no screen "${name}" in its module`);
 	classes.set(name, type);
 	// Notify the listeners, because `peek` finds the screen from now on.
-	Panel.changed.emit();
+	ScreenStack.changed.emit();
 }
 
 /** Loads the code of a screen in advance. After a failure, the first opening tries again. */
@@ -189,7 +189,7 @@ export const Screens = {
 	/** Whether the screen is open, and neither covered nor closing. */
 	isInSight(name: ScreenName): boolean {
 		const screen: Panel | undefined = Screens.peek(name);
-		return !!screen?.isOpened && !screen.isClosing && !ScreenStack.isCovered(screen);
+		return screen?.state === "open" && !ScreenStack.isCovered(screen);
 	},
 
 	/**
@@ -323,7 +323,7 @@ export const Screens = {
 
 	getPanelOpen(id: number): boolean {
 		const screen = Screens.getPanel(id);
-		return !!screen?.parent && screen.active && !screen.isClosing && (routeOf(id).isOpen?.(screen) ?? true);
+		return screen?.state === "open" && screen.active && (routeOf(id).isOpen?.(screen) ?? true);
 	},
 
 	open(id: number, handed: OpenArguments = {}): void {

@@ -11,6 +11,11 @@ import { Screens } from "./Screens";
  */
 const REST = 1000;
 
+// In milliseconds. A pop-up counts as read if it was visible for at least `READING_TIME`, or for `GLANCE` if the player
+// has closed it.
+const READING_TIME = 1000;
+const GLANCE = 500;
+
 const wait = () => Ticker.timer.once(REST, PopupQueue, showNext);
 const stillRelevant = () => PopupQueue.waiting.filter(({ isRelevant }) => isRelevant());
 
@@ -32,10 +37,12 @@ function showNext() {
 function requeueUnread() {
 	const { waiting, current, shownAt } = PopupQueue;
 	if (current && Screens.isGone(current.screen)) {
-		const { readAt = -Infinity, closedAt = -Infinity } = Screens.peek(current.screen) ?? {};
-		const isClosed = closedAt >= shownAt;
+		const visit = Screens.peek(current.screen)?.lastVisit;
+		const wasVisible = !!visit && visit.end >= shownAt;
+		const isClosed = wasVisible && visit.isClosed;
+		const isRead = wasVisible && visit.end - visit.start >= (isClosed ? GLANCE : READING_TIME);
 		// Don't show a pop-up a third time if the player has closed it quickly twice: he knows what it is.
-		const isKnown = readAt >= shownAt || (isClosed && current.isRepeated);
+		const isKnown = isRead || (isClosed && current.isRepeated);
 		if (!isKnown) waiting.unshift({ ...current, isRepeated: current.isRepeated || isClosed });
 		PopupQueue.current = undefined;
 	}

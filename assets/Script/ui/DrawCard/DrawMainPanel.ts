@@ -16,6 +16,7 @@ import { BagData } from "../bag/BagData";
 import { RewardDefine } from "../comPrefab/RewardRules";
 import { Panel } from "../component/Panel";
 import { preload } from "../component/PanelLogic";
+import { ScreenStack } from "../component/ScreenStack";
 import { WeakGuideManage } from "../guide/WeakGuideManage";
 import { HeroBookItem } from "../HeroListPanel/HeroBookItem";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
@@ -144,7 +145,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 	switchCase() {
 		this.com.showTab(this.selectIndex);
 		this.shownTab = this.selectIndex === CALL_XZ ? PanelId.fateSummon : undefined;
-		Panel.changed.emit();
+		ScreenStack.changed.emit();
 		this.#showRateUp();
 	}
 

@@ -16,7 +16,7 @@ export class ForgeEquipSynthesisQueryPanel extends TipsPanel {
 	override onShow() {
 		super.onShow();
 		this.watch(ForgeControl.changed, () => {
-			if (this.isClosing || !ForgeControl.recipes) return;
+			if (this.state === "closing" || !ForgeControl.recipes) return;
 			const { price, itemData } = ForgeControl.recipes.oneKey;
 			this.com.gridNumberLabel.string = LangManager.getLangArg("{1}以及材料合成以下装备", [
 				NumberText.numberFix(price),

@@ -47,7 +47,7 @@ export class HeroBreakthroughPanel extends TipsPanel {
 	override close() {
 		const grade = HeroControl.beforeUpgrade?.quality ?? Number.NaN;
 		const skill = skillsOf(HeroControl).find(({ need }) => need === grade + 1);
-		if (skill && this.isOpened && !this.isClosing) PanelManager.show("HeroGetNewSkillsPanel", { skill });
+		if (skill && this.state === "open") PanelManager.show("HeroGetNewSkillsPanel", { skill });
 		super.close();
 	}
 }

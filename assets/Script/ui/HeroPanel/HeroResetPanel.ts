@@ -35,7 +35,7 @@ export class HeroResetPanel extends TipsPanel {
 	#draw() {
 		const { dataHero: hero, resetOffer } = HeroControl;
 		// During the exit animation, keep showing the hero as it was.
-		if (!hero || this.isClosing) return;
+		if (!hero || this.state === "closing") return;
 		const { lv = 1, quality = 1, diamonds = 0, items = [] } = resetOffer ?? {};
 		const { com } = this;
 		com.now.show([hero]);

@@ -9,7 +9,6 @@ import { Countdown } from "../../utils/Countdown";
 import { BattleData } from "../battle/BattleData";
 import { exitBattle, exitBattleIn } from "../battle/battleEnd";
 import { goBack } from "../battle/modes";
-import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
 import { type Fixture, ScreenStack } from "../component/ScreenStack";
 import { TipsPanel } from "../component/TipsPanel";
@@ -60,7 +59,7 @@ export class BattleEndbasePanel extends TipsPanel {
 	}
 
 	protected get isReady() {
-		return this.onOpenComplete && this.isOpened && !this.isClosing;
+		return this.onOpenComplete && this.state === "open";
 	}
 
 	/** Whether the battle of this result is still open behind the panel. */
@@ -146,7 +145,7 @@ export class BattleEndbasePanel extends TipsPanel {
 
 	/** Closes the panel and leaves its battle. `then` can open the next screen. */
 	protected leave(then?: () => void) {
-		if (this.isOpened && !this.isClosing) this.closeBattleType(then);
+		if (this.state === "open") this.closeBattleType(then);
 		super.close();
 	}
 
@@ -179,7 +178,7 @@ export class BattleEndbasePanel extends TipsPanel {
 	#countDown(label: CountdownCom) {
 		const time = Countdown.in(this.lastTime);
 		const onEnd = () => guideManage.getBattleGuide || this.onTimeUp();
-		this.watch(Panel.changed, () => {
+		this.watch(ScreenStack.changed, () => {
 			time.runIf(!ScreenStack.isBehind(this));
 			label.show(time, { text: "{1}秒后关闭", format: String, onEnd });
 		});

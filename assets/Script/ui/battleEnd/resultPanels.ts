@@ -54,7 +54,7 @@ export class BattleTianTiEndPanel extends BattleJJCEndPanel {
 		this.afterFight = BattleEndData.ladder;
 		super.onShow();
 		this.watch(BattleEndData.changed, () => {
-			if (this.afterFight !== BattleEndData.ladder && BattleEndData.ladder && !this.isClosing) this.open();
+			if (this.afterFight !== BattleEndData.ladder && BattleEndData.ladder && this.state !== "closing") this.open();
 		});
 	}
 }

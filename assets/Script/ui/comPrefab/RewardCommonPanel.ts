@@ -69,7 +69,7 @@ export class RewardCommonPanel extends TipsPanel {
 	show(rewards: readonly Reward[], type = 0, callback: Callback | null = null, playsInFull = false, desc = "") {
 		Object.assign(this, { datas: inShowingOrder(rewards), type, callback, desc });
 		this.#playsInFull = playsInFull;
-		const isShown = this.isOpened && !this.isClosing;
+		const isShown = this.state === "open";
 		this.open();
 		if (!isShown) return;
 		this.activeNodesEffect();
@@ -78,7 +78,7 @@ export class RewardCommonPanel extends TipsPanel {
 
 	setZhaoHuanItemImg(itemId: number) {
 		this.#summonItem = itemId;
-		if (!this.initFlag || !itemId) return;
+		if (!this.com || !itemId) return;
 		for (const variant of [RewardDefine.type_4, RewardDefine.type_5])
 			this.com.variants[variant].get("btnSummon/icon", Sprite).path = itemIcon(itemId);
 	}
@@ -135,7 +135,7 @@ export class RewardCommonPanel extends TipsPanel {
 	}
 
 	override close() {
-		const wasShown = this.isOpened && !this.isClosing;
+		const wasShown = this.state === "open";
 		super.close();
 		if (!wasShown) return;
 		this.#finishGuideStep();
@@ -148,7 +148,7 @@ export class RewardCommonPanel extends TipsPanel {
 	}
 
 	override directClose() {
-		const wasShown = this.isOpened && !this.isClosing;
+		const wasShown = this.state === "open";
 		super.directClose();
 		if (wasShown) this.#finishGuideStep();
 	}

@@ -63,7 +63,6 @@ const acts: Record<string, (panel: Probe) => unknown> = {
 	close: (panel) => panel.close(),
 	directClose: (panel) => panel.directClose(),
 	dismiss: (panel) => panel.dismiss(),
-	hide: (panel) => panel.hide(),
 	putBack: (panel) => Global.broadcastLayer.addChild(panel),
 	newPrefab: (panel) => (panel.preUrl = "OtherProbe"),
 	tapOk: (panel) => headless.touch(panel.com.ok),
@@ -78,18 +77,19 @@ test.each([
 	["open close", "", false],
 	["open reconnect", "", false],
 	["open reconnect open", "first show", true],
-	["close directClose dismiss hide", "", false],
+	["close directClose dismiss", "", false],
 	["open wait open", "first show show", true],
 	["open wait close close", "first show leave over close", false],
 	["open wait close open", "first show show", true],
 	["open wait close wait open", "first show leave over close show", true],
 	["open wait close reconnect", "first show leave", false],
 	["open wait close reconnect open", "first show leave show", true],
-	["open wait directClose", "first show leave", false],
+	["open wait directClose", "first show hide leave", false],
 	["open wait dismiss", "first show leave over close", false],
-	["open wait hide", "first show hide leave", false],
 	["open wait reconnect putBack close", "first show leave leave over close", false],
-	["open wait directClose newPrefab open", "first show leave first show", true],
+	["open wait directClose newPrefab open", "first show hide leave first show", true],
+	["open wait newPrefab open", "first show first show", true],
+	["open wait newPrefab open close", "first show leave over close", false],
 	["open wait tapOk tapOk", "first show ok leave over close", false],
 	["open wait tapCross", "first show leave over close", false],
 	["open wait tapMask", "first show leave over close", false],
@@ -159,15 +159,15 @@ test("a failed load shows a toast, and the next opening tries again; a failed pr
 	expect([panel.isOpened, panel.ispreloadOver, Assets.busy]).toEqual([true, true, false]);
 });
 
-test("after a close, the music is that of the battle, else of the front screen, else of the town", async () => {
+test("after a close, the music is that of the front screen, else of the battle, else of the town", async () => {
 	const play = vi.spyOn(MySoundManager, "playMusic");
-	const battle = await opened({ zIndexPanel: ZIndexPanel.mapLayer, musicScreen: "fight", keepsMusic: true });
+	const battle = await opened({ zIndexPanel: ZIndexPanel.mapLayer, musicScreen: "fight" });
 	await opened({ zIndexPanel: ZIndexPanel.uiLayer });
 	const shop = await opened({ musicScreen: "shop" });
 	const summon = await opened({ musicScreen: "drawCard" });
-	const played = [summon, battle, shop].map((panel) => {
+	const played = [summon, shop, battle].map((panel) => {
 		panel.directClose();
 		return play.mock.lastCall?.[0];
 	});
-	expect(played).toEqual(["fight", "shop", "town"]);
+	expect(played).toEqual(["shop", "fight", "town"]);
 });

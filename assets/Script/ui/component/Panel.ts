@@ -1,12 +1,11 @@
 import {
 	Assets,
-	Component,
-	type ComponentClass,
+	type Component,
 	Faults,
 	fetchLetters,
 	guarded,
 	lacksLetters,
-	Node,
+	type Node,
 	Owner,
 	type PointerInput,
 	PrefabError,
@@ -15,77 +14,36 @@ import {
 } from "#engine";
 import { Comopen } from "../../Comopen";
 import { ZIndexPanel } from "../../configs/PanelDefine";
-import type { MusicName, UISoundName } from "../../configs/SoundDefine";
 import { Queries } from "../../core/Queries";
 import { Tap } from "../../core/Tap";
 import { Global, layerNames } from "../../Global";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { CLOSE_REQUEST } from "../kit/CloseRequest";
 import { EffectType, PanelEffect } from "./PanelEffect";
-import { LoadingPlaceholder, loadingFailed, makeMask, preload, type Resource } from "./PanelLogic";
+import { LoadingPlaceholder, loadingFailed, makeMask, preload } from "./PanelLogic";
+import { PanelSettings } from "./PanelSettings";
 import { type Fixture, type Moment, ScreenStack } from "./ScreenStack";
 import { WindowEffect } from "./WindowEffect";
-
-// In milliseconds. A panel counts as read if it was visible for at least `READING_TIME`, or for `GLANCE` if `close` has
-// removed it. A queued pop-up that wasn't read may be shown again.
-const READING_TIME = 1000;
-const GLANCE = 500;
 
 const instances = new Map<unknown, Panel>();
 const swallow = (touch: PointerInput) => touch.stopPropagation();
 
 /**
- * The base class of all screens. A screen sets fields such as `preUrl` and `view`, and overrides hooks such as
- * `onShow`: `EmailPanel` is an example. A `click` in its prefab may name a function of the panel.
+ * The base class of all screens. A screen overrides settings, such as `preUrl` and `view`, and hooks, such as `onShow`:
+ * `EmailPanel` is an example. A `click` in its prefab may name a function of the panel.
+ *
+ * The life of a screen:
+ *
+ * 1. `Panel.of` creates the only object of the class. Its `state` is "closed".
+ * 2. The first `open` loads the prefab, creates `ui` and `com` from it, and calls `onfrist`. Every `open` calls `onShow`.
+ *    The state is "open" from then on.
+ * 3. `close` plays the exit effect. Meanwhile, the state is "closing", and `open` makes it "open" again.
+ * 4. The panel leaves its layer, and its state is "closed" again. Everything that it has started with `watch`, `every`,
+ *    `after` or `own` ends. Then `onLeave`, `onCloseOver` and `onClose` are called. `ui` and `com` stay.
+ *
+ * `loading` is separate from the state, because a map stays open while the prefab of the next one loads.
  */
-export class Panel extends Node {
-	static readonly changed = ScreenStack.changed;
-	/** Shows or hides the loading indicator. Set at the start of the game. */
-	static indicateLoading?: (show: boolean, who: Panel) => void;
-
-	preUrl = "";
-	/** The component of the prefab's root that becomes `com`. It is added if the prefab doesn't have it. */
-	view: ComponentClass = Component;
-	zIndexPanel = ZIndexPanel.topuiLayer;
-	/** If undefined, a panel with a `WindowEffect` fades, and any other has no effect. */
-	effectType?: EffectType;
-	blackMask = false;
-	maskopacity = 180;
-	isClickanyclose = true;
-	isshowblackText = true;
-	showLoading = false;
-	override isBlockInputEvents = true;
-	/** The assets that are loaded together with the prefab. */
-	uilist: Resource[] = [];
-	/** A text whose letters are loaded before the panel opens. */
-	preloadText = "";
-	/** The assets that the player will probably need next. They are loaded after the panel has opened. */
-	preloadAnyList: Resource[] = [];
-	/**
-	 * The parts of the main screen that are hidden while this panel is visible. If undefined, a panel on `topuiLayer`
-	 * hides "head", because the panel's title is at that place.
-	 */
-	hides?: Fixture[];
-	/** Whether the panel stays open when a screen opens on a layer below. */
-	staysOpen = false;
-	/** Whether queued pop-ups wait while this panel is visible, for example because it shows a battle. */
-	delaysPopups = false;
-	/**
-	 * If true, the panel's queries aren't sent again after an action. For data that the player is editing, or that the
-	 * server keeps up to date.
-	 */
-	noRefetch = false;
-	/**
-	 * The name under which the panel's queries are remembered. It must be the one that `PanelManager.showOnAnswer` is
-	 * called with.
-	 */
-	requestName = this.name;
-	musicScreen?: MusicName;
-	/** Whether the panel's music keeps playing when other screens open in front of it. */
-	keepsMusic = false;
-	musicwindows?: UISoundName;
-	isplaydefultMusic = true;
-
+export class Panel extends PanelSettings {
 	/**
 	 * `ui` is the root node of the prefab, and `com` its component of the class `view`. Both are set before `onfrist`
 	 * is called.
@@ -96,24 +54,20 @@ export class Panel extends Node {
 	onloadoverCallback?: ((this: Panel, none: null) => void) | null;
 	/** The panel id of the selected tab, for screens whose tabs have panel ids. */
 	shownTab?: number;
-	_open = false;
+	/** Whether `preloadAnyList` has loaded. */
 	ispreloadOver = false;
-	initFlag = false;
 	/** The order number of the last request to open this panel. `ScreenStack` compares these numbers. */
 	requestOrder = 0;
-	/** The time, in milliseconds, at which the panel last left the screen after the player had been able to read it. */
-	readAt = -Infinity;
-	/** The time, in milliseconds, at which `close` last removed the panel. `dismiss` alone doesn't count. */
-	closedAt = -Infinity;
+	/** When the panel was last visible, in milliseconds, and whether `close` has removed it, instead of `dismiss`. */
+	lastVisit = { start: -Infinity, end: -Infinity, isClosed: false };
 
 	#moment?: Moment;
 	#hidesNow?: Fixture[];
-	#state: "closed" | "shown" | "closing" = "closed";
 	#shownAt = -Infinity;
 	#placeholder?: LoadingPlaceholder;
-	#builtFrom = "";
+	/** The path of the prefab from which `ui` was created. Undefined until `onfrist` has run. */
+	#builtFrom?: string;
 	#mask: Node | null = null;
-	#indicating = false;
 	readonly #showing = new Owner();
 	readonly #effect = new PanelEffect(this);
 
@@ -152,14 +106,27 @@ export class Panel extends Node {
 		return !node || node instanceof Panel ? node : Panel.getParentPanel(node.parent);
 	}
 
+	get state() {
+		if (!this.parent || this.#builtFrom === undefined) return "closed";
+		return this.#effect.isExiting ? "closing" : "open";
+	}
+
+	/** Also true while the panel is closing. */
 	get isOpened() {
-		return this.#state !== "closed";
+		return this.state !== "closed";
 	}
 
-	get isClosing() {
-		return this.#state === "closing";
+	/** The same as `isOpened`. */
+	get _open() {
+		return this.isOpened;
 	}
 
+	/** Whether `ui` and `com` have been created from the prefab at `preUrl`, and `onfrist` has run. */
+	get initFlag() {
+		return this.#builtFrom === this.preUrl;
+	}
+
+	/** Whether an opening waits for its prefab or other assets. */
 	get loading() {
 		return !!this.#placeholder;
 	}
@@ -202,66 +169,57 @@ export class Panel extends Node {
 		if (this.isBlockInputEvents) ScreenStack.requested(this.constructor.name);
 		if (this.loading) return;
 		const isWhole = Assets.hasAllPictures(this.preUrl, "prefab") && !lacksLetters(this.preloadText, "");
-		if (this.#isBuilt && (this.isOpened || isWhole)) this.#show();
+		if (this.initFlag && (this.isOpened || isWhole)) this.#show();
 		else Tap.trackPromise(this.#load(Tap.bind((fresh) => this.#show(fresh)))).catch(Faults.report);
 	}
 
 	close() {
 		this.loading = false;
-		if (this.#state !== "shown") return;
-		this.#state = "closing";
-		ScreenStack.changed.emit();
-		// Ignore touches during the exit animation. Remove the listener after that, since it makes the panel block
-		// touches.
-		if (this.isBlockInputEvents) this.on("touchend", swallow, null, true);
-		this.own(() => this.off("touchend", swallow, null, true));
-		WindowEffect.notify(this, WindowEffect.Event_CloseWindow);
+		if (this.state !== "open") return;
 		const leave = () => {
 			this.dismiss();
 			if (this.blackMask) ScreenStack.windowClosedAt = Timer.currentTime;
 			if (this.zIndexPanel === ZIndexPanel.topuiLayer) Comopen.isShowMainpanel(true);
 		};
 		this.#effect.exit(this.#effectType, this.ui, leave, this.#windowEffect?.outTime);
+		ScreenStack.changed.emit();
+		// Ignore touches during the exit animation. Remove the listener after that, since it makes the panel block
+		// touches.
+		if (this.isBlockInputEvents) this.on("touchend", swallow, null, true);
+		this.own(() => this.off("touchend", swallow, null, true));
+		WindowEffect.notify(this, WindowEffect.Event_CloseWindow);
 	}
 
-	/** Closes at once, without the exit effect. `onCloseOver` and `onClose` are still called. */
+	/** Closes at once, without the exit effect. */
 	dismiss() {
-		if (!this.#takeOff()) return;
-		guarded(this.onCloseOver, this);
-		guarded(this.onClose, this);
+		this.#leave(this.onCloseOver, this.onClose);
 	}
 
-	/** Closes at once, without `onCloseOver` and `onClose`. */
+	/** Closes at once, without the exit effect, `onCloseOver` and `onClose`. Calls `onBeforHiddren` before that. */
 	directClose() {
-		this.#takeOff();
-	}
-
-	/** Removes the panel from the screen. Calls `onBeforHiddren` instead of `onCloseOver` and `onClose`. */
-	hide() {
 		if (this.isOpened) this.onBeforHiddren();
-		this.#takeOff();
+		this.#leave();
 	}
 
 	/**
 	 * Called before `onShow` when the panel's nodes have been created from the prefab: at the first opening, and at the
 	 * next one after `preUrl` has changed. The panel is on its layer already.
 	 */
-	onfrist() {}
+	protected onfrist() {}
 
 	/** Called at every opening, even if the panel is open already. */
-	onShow() {
-		this._open = true;
+	protected onShow() {
 		this.onloadoverCallback?.call(this, null);
 	}
 
-	onBeforHiddren() {}
+	protected onBeforHiddren() {}
 	/**
 	 * Called whenever an open panel leaves the screen, also before a reconnect. Only clean up here: don't open
 	 * anything.
 	 */
-	onLeave() {}
-	onCloseOver() {}
-	onClose() {}
+	protected onLeave() {}
+	protected onCloseOver() {}
+	protected onClose() {}
 
 	// Whatever is started with these four functions ends when the panel leaves the screen, and before the next
 	// `onShow`.
@@ -275,7 +233,7 @@ export class Panel extends Node {
 		let wasCovered = ScreenStack.isCovered(this);
 		const follow = () => {
 			const isCovered = ScreenStack.isCovered(this);
-			const isBack = wasCovered && !isCovered && !this.isClosing;
+			const isBack = wasCovered && !isCovered && this.state === "open";
 			wasCovered = isCovered;
 			if (isBack) fn();
 		};
@@ -290,13 +248,13 @@ export class Panel extends Node {
 		Queries.load(this.requestName, request);
 	}
 
-	getonCompent<Type extends Component>(type: abstract new () => Type) {
+	protected getonCompent<Type extends Component>(type: abstract new () => Type) {
 		const component = this.ui.getComponent(type);
 		if (!component) throw new Error(`"${this.preUrl}" has no ${type.name}`);
 		return component;
 	}
 
-	getMask() {
+	protected getMask() {
 		return this.blackMask ? this.#mask : null;
 	}
 
@@ -304,13 +262,12 @@ export class Panel extends Node {
 		return !!this.parent;
 	}
 
-	activeNodesEffect(mode?: number) {
+	protected activeNodesEffect(mode?: number) {
 		WindowEffect.notify(this, WindowEffect.Event_ActiveNodes, mode);
 	}
 
 	isShowloadingbear(show: boolean) {
-		if (show !== this.#indicating) Panel.indicateLoading?.(show, this);
-		this.#indicating = show;
+		Comopen.showLoading(show, this);
 	}
 
 	/**
@@ -331,29 +288,16 @@ export class Panel extends Node {
 		node.on("touchend", () => Tap.run(node, act));
 	}
 
-	/** Updates the panel's state here, because any code may add or remove the node. */
+	/** Ends here what the panel has started, because any code may remove the node. */
 	protected override onParentChanged(old: Node | null) {
 		ScreenStack.update(this);
 		ScreenStack.changed.emit();
-		if (this.parent && this.initFlag && !this.isOpened) {
-			this.#state = "shown";
-			this._open = true;
-		}
 		if (this.parent || !old) return;
-		const wasOpened = this.isOpened;
-		const needed = this.isClosing ? GLANCE : READING_TIME;
-		if (this.isClosing) this.closedAt = Timer.currentTime;
-		if (Timer.currentTime >= this.#shownAt + needed) this.readAt = Timer.currentTime;
-		this.#state = "closed";
-		this._open = this.loading = false;
+		this.lastVisit = { start: this.#shownAt, end: Timer.currentTime, isClosed: this.#effect.isExiting };
 		this.isShowloadingbear(false);
 		this.#effect.stop();
 		this.#showing.end();
-		if (wasOpened) guarded(this.onLeave, this);
-	}
-
-	get #isBuilt() {
-		return this.initFlag && this.#builtFrom === this.preUrl;
+		if (this.#builtFrom !== undefined) guarded(this.onLeave, this);
 	}
 
 	get #layer() {
@@ -390,7 +334,7 @@ export class Panel extends Node {
 		try {
 			const [prefab] = await this.#loadParts(url);
 			if (!placeholder.parent) return;
-			if (!this.#isBuilt) {
+			if (!this.initFlag) {
 				ui = prefab.instantiate(this.view);
 				// Fill the nodes in the next frame, because creating and filling them takes too long for one.
 				if (Assets.nextFrame) await Assets.track(Assets.nextFrame());
@@ -407,12 +351,11 @@ export class Panel extends Node {
 		this.ui?.destroy();
 		this.ui = ui;
 		this.com = this.getonCompent(this.view) as InstanceType<this["view"]>;
-		this.#builtFrom = url;
-		this.initFlag = false;
+		this.#builtFrom = undefined;
 		this.addChild(ui);
 		this.loadData(() => this.#join());
-		this.initFlag = true;
 		guarded(this.onfrist, this);
+		this.#builtFrom = url;
 		if (this.parent) show(true);
 	}
 
@@ -434,15 +377,14 @@ export class Panel extends Node {
 	}
 
 	#show(fresh = false) {
-		const enters = fresh || this.#state !== "shown";
+		const enters = fresh || this.state !== "open";
 		const rises = enters || ScreenStack.isCovered(this);
 		if (enters) this.#effect.stop();
 		if (rises && !fresh) this.loadData(() => this.#join());
-		this.#state = "shown";
 		this.#showing.end();
 		this.hideNow();
 		this.loadData(() => guarded(this.onShow, this));
-		if (!rises || this.#state !== "shown") return;
+		if (!rises || this.state !== "open") return;
 
 		this.#shownAt = Timer.currentTime;
 		ScreenStack.closeAbove(this);
@@ -454,11 +396,12 @@ export class Panel extends Node {
 		if (!this.ispreloadOver) preload(this.preloadAnyList).then(() => (this.ispreloadOver = true));
 	}
 
-	#takeOff() {
+	/** Removes the panel from its layer, if it is open, and then calls the hooks. */
+	#leave(...hooks: (() => void)[]) {
 		this.loading = false;
-		if (!this.isOpened) return false;
+		if (!this.isOpened) return;
 		this.removeFromParent();
 		if (this.musicScreen || this.isplaydefultMusic) ScreenStack.playMusic();
-		return true;
+		for (const hook of hooks) guarded(hook, this);
 	}
 }

@@ -16,6 +16,8 @@ const EXIT_TIME = 110;
  * scales the panel's content.
  */
 export class PanelEffect {
+	/** Whether the exit has begun, and `done` hasn't run yet. */
+	isExiting = false;
 	#tweens: Tween[] = [];
 	#restore?: () => void;
 
@@ -37,6 +39,7 @@ export class PanelEffect {
 		const time = outTime * WindowEffect.playSpeed;
 		if (this.#begin(type, content)) this.#tweens.push(Tween.to(this.panel, { opacity: 0 }, time, "quadIn"));
 		if (type === EffectType.pop) this.#tweens.push(Tween.to(content, { scale: content.scale * 0.94 }, time, "quadIn"));
+		this.isExiting = true;
 		timer.once(time, this, done);
 	}
 
@@ -46,6 +49,7 @@ export class PanelEffect {
 		for (const tween of this.#tweens.splice(0)) tween.stop();
 		this.#restore?.();
 		this.#restore = undefined;
+		this.isExiting = false;
 	}
 
 	#begin(type: EffectType, content: Node) {

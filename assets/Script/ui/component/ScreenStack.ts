@@ -76,7 +76,7 @@ export const ScreenStack = {
 	get openPanels(): Panel[] {
 		// The layers don't exist if a prefab is shown without the game.
 		const nodes = layerNames.flatMap((name) => Global[name]?.children ?? []) as Panel[];
-		return nodes.filter((panel) => panels.has(panel) && panel.active && !panel.isClosing);
+		return nodes.filter((panel) => panel.state === "open" && panel.active);
 	},
 
 	/** The frontmost screen that blocks touches, and everything in front of it. */
@@ -88,7 +88,8 @@ export const ScreenStack = {
 
 	/** Whether no screen except for the town is open or loading. Pop-ups don't count. */
 	get isTownInFront() {
-		const counts = (panel: Panel) => isScreen(panel) && panel.zIndexPanel !== ZIndexPanel.uiLayer && !panel.isClosing;
+		const counts = (panel: Panel) =>
+			isScreen(panel) && panel.zIndexPanel !== ZIndexPanel.uiLayer && panel.state !== "closing";
 		return ![...panels].some(counts);
 	},
 
@@ -146,11 +147,12 @@ export const ScreenStack = {
 
 	playMusic() {
 		const { openPanels, visiblePanels } = ScreenStack;
-		const lead = openPanels.find((panel) => panel.keepsMusic) ?? visiblePanels.findLast((panel) => panel.musicScreen);
 		// A screen without music of its own keeps the music of the battle or the map behind it.
-		const map = openPanels.findLast((panel) => panel.zIndexPanel === mapLayer);
-		const music = lead?.musicScreen ?? map?.musicScreen;
-		if (music) MySoundManager.playMusic(music);
+		const { musicScreen } =
+			visiblePanels.findLast((panel) => panel.musicScreen) ??
+			openPanels.findLast((panel) => panel.zIndexPanel === mapLayer) ??
+			{};
+		if (musicScreen) MySoundManager.playMusic(musicScreen);
 		// Don't start the town's music before the login, when only `loadingLayer` has panels.
 		else if (openPanels.some((panel) => panel.zIndexPanel < loadingLayer)) MySoundManager.playCityMusic();
 	},

@@ -28,7 +28,7 @@ export class danmupre extends TipsPanel {
 		const text = this.com.editbox.string.trim();
 		if (!text) return toast("不能发送空信息");
 		if (this.com.isTooLong) return toast("弹幕太长了");
-		if (!DanmuData.price || this.isClosing) return;
+		if (!DanmuData.price || this.state === "closing") return;
 		spend(DanmuData.price, () => {
 			Msg.CG_JJCGODWAR_DANMU_SPEAK(text);
 			this.close();

@@ -27,7 +27,7 @@ const BETWEEN_BATTLE_TAPS = 2000;
 const CALM_TICKS = 3;
 const BATTLE_HINT = WeakGuideManage.ZHANDOU + 1;
 
-const isPointing = () => PanelManager.isOpened("WeakGuidePanel") && !PanelManager.peek("WeakGuidePanel")?.isClosing;
+const isPointing = () => PanelManager.peek("WeakGuidePanel")?.state === "open";
 /** Whether no other screen covers the idle fight, and no request or screen is pending after a tap. */
 const isCalm = () =>
 	!Tap.isAnyPending &&
@@ -72,12 +72,12 @@ export class guajiPanel extends Panel {
 		for (const { changed } of [GuajiContro, Hero]) this.watch(changed, () => this.showdata());
 		this.watch(RoleSystemDefiine.changed, () => com.updateBtn());
 		this.watch(OnlineRewardData.changed, () => com.showLineTimereward());
-		this.watch(Panel.changed, () => this.#makeWayForEditor());
+		this.watch(ScreenStack.changed, () => this.#makeWayForEditor());
 		this.every(1000, () => this.#tick());
 		// Update the guide, which hides its hint if a level-up has to be shown first.
 		guideManage.next();
 		showLevelUp();
-		this.watch(Panel.changed, showIncrease);
+		this.watch(ScreenStack.changed, showIncrease);
 		if (this.isFirstOpen) this.#startHint();
 	}
 

@@ -74,7 +74,7 @@ export class guidePanel extends Panel {
 		this.#saysSince = Timer.currentTime;
 		if (kind === "showTalk") this.#showSpeaker(body);
 		MySoundManager.playHeroSound(body, step.sound);
-		if (awaitsClose) this.watch(Panel.changed, () => PanelManager.getPanelOpen(Number(panel)) || finish());
+		if (awaitsClose) this.watch(ScreenStack.changed, () => PanelManager.getPanelOpen(Number(panel)) || finish());
 
 		const home = isPress && path ? PanelManager.getPanel(Number(panel)) : null;
 		let seenAt = Timer.currentTime;

@@ -37,6 +37,7 @@ export class loadingProgressPanel extends Panel {
 	}
 
 	static showLoading(show: boolean, who?: unknown) {
+		if (waiting.has(who) === show) return;
 		const ring = Panel.of(loadingProgressPanel);
 		ring.zIndex = PanelOrder.dialog;
 		if (show) waiting.add(who);

@@ -125,7 +125,7 @@ test("a map inside a screen has no camera, and removes that of the world map unt
 	expect([inner.group, inner.find("camera"), camera.parent]).toEqual(["ui", null, null]);
 	expect(GameMap.currentCamera).toBe(camera);
 
-	panel.hide();
+	panel.directClose();
 	panel.open();
 	expect(camera.parent).toBe(Global.mapLayer);
 	panel.destroy();

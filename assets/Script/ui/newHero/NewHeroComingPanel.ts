@@ -39,7 +39,7 @@ export class NewHeroComingPanel extends TipsPanel {
 
 	/** If the panel is open already, it keeps its tab. */
 	override open() {
-		if (this.isOpened && !this.isClosing) this.shownTab = Number(this.com.toggleAll.chosen);
+		if (this.state === "open") this.shownTab = Number(this.com.toggleAll.chosen);
 		else super.open();
 	}
 
