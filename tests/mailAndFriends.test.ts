@@ -36,17 +36,10 @@ test("on a slow connection, notices and mails aren't confused; claiming all remo
 	// `refetchAll` requests the mails again.
 	await walk(game, [3000, Queries.refetchAll, 1500, "gonggaoBtn", 800]);
 	expect([game.requests("CG_MAIL_QUERY").at(-2), Emailcontro.notices]).toEqual([[MailKind.SYSTEM], undefined]);
-	await walk(game, [
-		2000,
-		"youjianBtn",
-		3000,
-		"一键领取",
-		5000,
-		{ tap: [20, 20] },
-		{ gone: "RewardCommonPanel" },
-		"fanhuiBtn",
-		1000,
-	]);
+	// Claiming brings the mails again, before the notices.
+	await walk(game, [2000, "youjianBtn", 3000, "一键领取", 200, "gonggaoBtn", 850]);
+	expect([Emailcontro.notices, Emailcontro.getAllDeleteMail().length]).toEqual([undefined, 4]);
+	await walk(game, [5000, { tap: [20, 20] }, { gone: "RewardCommonPanel" }, "fanhuiBtn", 1000]);
 	expect([!!game.find("email"), game.find("email/hongdian")]).toEqual([true, undefined]);
 });
 

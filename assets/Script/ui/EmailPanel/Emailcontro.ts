@@ -14,6 +14,9 @@ export interface Letter {
 	items: ItemData[];
 }
 
+/** The requests after which the server may send a list. If it is a claim, the list has the player's mails. */
+const listing = ["CG_MAIL_QUERY", "CG_MAIL_GET", "CG_MAIL_ALL_GET"];
+
 export const isDone = (mail: MailNet) => !!mail.read && !!mail.get;
 
 /** Returns the order of the mails: first the new ones, then those in `listed` in their present order. */
@@ -63,8 +66,9 @@ export const Emailcontro = store(() => ({
 	GC_MAIL_QUERY(last: number, page: MailNet[]) {
 		// Take the kind from the request, because an answer without mails doesn't contain it, and the player may have
 		// changed the tab since.
-		const request = RequestTracker.firstUnanswered("CG_MAIL_QUERY");
-		const kind = Number(request?.values[0] ?? this.type);
+		const request = RequestTracker.pending.find(({ name, isAnswered }) => listing.includes(name) && !isAnswered);
+		const isClaim = !!request && request.name !== "CG_MAIL_QUERY";
+		const kind = isClaim ? MailKind.SYSTEM : Number(request?.values[0] ?? this.type);
 		// Notices come in a single answer, mails in one or more pages.
 		const mails = kind === MailKind.GONGGAO ? page : this.pages.add(page, { last: last === 1 });
 		if (!mails) return;
