@@ -275,9 +275,9 @@ export class GameWorld {
 
 	private heartUpdate() {
 		if (Timer.delta > MAX_FRAME) RequestTracker.pageResumed();
-		if (Msg.isConnect && !RequestTracker.checkConnection()) Msg.disconnect(DisconetCode.DISCONNECT_NORMAL, "");
+		if (Msg.isConnect && RequestTracker.isConnectionLost) Msg.disconnect(DisconetCode.DISCONNECT_NORMAL, "");
 		if (Timer.currentTime - this.hearTime > BEAT_INTERVAL) this.sendHeartbeat();
-		if (RequestTracker.isPingDue) Msg.CG_UNION_WAR_TIME();
+		if (this.isGameEnterOver && RequestTracker.isPingDue) Msg.CG_UNION_WAR_TIME();
 	}
 
 	/**

@@ -1,4 +1,4 @@
-import { type Node, Sheet } from "#engine";
+import { Engine, type Node, Sheet } from "#engine";
 import { Comopen } from "./Comopen";
 import { DebugUtils } from "./core/debug/DebugUtils";
 import { PagedAnswer } from "./core/PagedAnswer";
@@ -14,6 +14,7 @@ import { showQueuedPopups } from "./manager/showQueuedPopups";
 import { TipLogic } from "./manager/TipLogic";
 import { UIManager } from "./manager/UIManager";
 import { Msg } from "./net/Msg";
+import { ChannelSdk } from "./sdk/ChannelSdk";
 import { client } from "./sdk/client";
 import { AbyssData } from "./ui/abyss/AbyssData";
 import { BattleData } from "./ui/battle/BattleData";
@@ -60,6 +61,8 @@ function refetchWhenVisible() {
 		typeof place === "string" ? panel.requestName === place : place.activeInHierarchy && place.isBelow(panel);
 	Queries.isVisible = (place) => ScreenStack.visiblePanels.some((panel) => !panel.noRefetch && holds(panel, place));
 	ScreenStack.changed.watch(Queries.refetchStale);
+	// While the page was hidden, no frames ran, and the data of its screens may have become stale.
+	Engine.on("show", Queries.refetchAll);
 }
 
 /**
@@ -107,5 +110,6 @@ export const resetSteps: Step[] = [
 	[104, "relic entry", () => (yjtTreasureManage.isClickYj = yjtTreasureManage.isReset = false)],
 	[105, "guide", () => guideManage.reset()],
 	[106, "paged answers", PagedAnswer.dropUnfinished],
+	[106, "purchases", ChannelSdk.dropTokenRequests],
 	[110, "sound", MySoundManager.restart],
 ];

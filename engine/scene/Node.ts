@@ -8,6 +8,7 @@ import {
 	sizeChanged,
 } from "../layout/layout";
 import { cancelAll } from "../time/Owner";
+import { Timer } from "../time/Timer";
 import type { Component, ComponentClass } from "./Component";
 import { type NodeEvent, PointerInput } from "./events";
 import { Shape } from "./Shape";
@@ -38,6 +39,7 @@ export class Node extends Shape {
 	readonly #children: Node[] = [];
 	#active = true;
 	#inScene = false;
+	#activeSince = -Infinity;
 	#isScene = false;
 	#destroyed = false;
 	#zIndex = 0;
@@ -223,6 +225,11 @@ export class Node extends Shape {
 		return this.#inScene;
 	}
 
+	/** When the node was last added to the scene or became active there, in epoch milliseconds. */
+	get activeSince() {
+		return this.#activeSince;
+	}
+
 	#followScene() {
 		const components: Component[] = [];
 		this.#markInScene(this.#isScene || (this.#parent?.activeInHierarchy ?? false), components);
@@ -234,6 +241,7 @@ export class Node extends Shape {
 		const inScene = parentInScene && this.#active;
 		if (inScene === this.#inScene) return;
 		this.#inScene = inScene;
+		if (inScene) this.#activeSince = Timer.now();
 		if (this.#group) this.#regroup();
 		changed.push(...this.components);
 		for (const child of this.#children) child.#markInScene(inScene, changed);

@@ -5,7 +5,7 @@ import { PanelManager } from "../../assets/Script/manager/PanelManager";
 import { Msg } from "../../assets/Script/net/Msg";
 import { ChatType } from "../../assets/Script/ui/chat/ChatData";
 import { Panel } from "../../assets/Script/ui/component/Panel";
-import type { GameDriver } from "../game";
+import { type GameDriver, isSeen } from "../game";
 import { isInReach, locate, middleOf, scrollIntoView, shownBelow, textOf } from "./locate";
 import type { Path, Place, Step } from "./Scene";
 
@@ -37,7 +37,7 @@ async function reach(game: GameDriver, path: Path) {
 	const node = await waitFor(game, () => {
 		const nodes = locate(path);
 		if (nodes.length > 0 && !nodes.some(isInReach)) scrollIntoView(nodes[0]);
-		return nodes.find(isInReach);
+		return nodes.find((node) => isInReach(node) && isSeen(node));
 	});
 	if (node) return node;
 	const [covered] = locate(path);

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { headless } from "#engine/headless";
 import { PendingRequest, RequestTracker } from "./RequestTracker";
+import { resetStores } from "./Store";
 
 function send(name: string, ...values: unknown[]) {
 	const request = new PendingRequest(name, values);
@@ -37,28 +38,27 @@ test("answers that don't repeat the values of their requests belong to them in o
 	expect([1, 2, 3].map(() => RequestTracker.takeAnswered("CG_LIKE")?.values[0])).toEqual(["ann", "bob", undefined]);
 });
 
-test.each<[when: string, happens: () => void, isKept: boolean]>([
-	["for 15 s", () => {}, false],
-	["for 15 s, but the page was suspended", RequestTracker.pageResumed, true],
-])("a connection is lost if a ping has had no answer %s", (_, happens, isKept) => {
+test.each<[when: string, happens: () => void, isLost: boolean]>([
+	["for 15 s", () => {}, true],
+	["for 15 s, but the page was suspended", RequestTracker.pageResumed, false],
+])("a connection is lost if a ping has had no answer %s", (_, happens, isLost) => {
 	headless.step(60_000);
 	ping();
 	headless.step(14_900);
-	expect(RequestTracker.checkConnection()).toBe(true);
+	expect(RequestTracker.isConnectionLost).toBe(false);
 	happens();
 	headless.step(200);
-	expect(RequestTracker.checkConnection()).toBe(isKept);
+	expect(RequestTracker.isConnectionLost).toBe(isLost);
 });
 
-test("a server that stops answering pings gets no more, and requests are pending for 1 s only", () => {
+test("while a server has never answered a ping, requests are pending for 1 s, and it is never given up", () => {
+	RequestTracker.reset();
+	expect(send("CG_BUY").isPending, "after a reconnect, the server still answers pings").toBe(true);
+	resetStores();
 	const request = send("CG_BUY");
 	ping();
-	headless.step(10_000);
-	RequestTracker.messageReceived();
-	headless.step(5100);
-	expect([RequestTracker.checkConnection(), request.isPending]).toEqual([true, false]);
-	const next = send("CG_BUY");
-	expect([RequestTracker.isPingDue, next.isPending]).toEqual([false, true]);
 	headless.step(1100);
-	expect(next.isPending).toBe(false);
+	expect([RequestTracker.isPingDue, request.isPending]).toEqual([false, false]);
+	headless.step(60_000);
+	expect(RequestTracker.isConnectionLost).toBe(false);
 });

@@ -1,10 +1,11 @@
 import { Timer } from "#engine/time";
+import { store } from "./Store";
 
 /** In milliseconds. After this time, a request no longer counts as pending. */
 const TIMEOUT = 15_000;
 /**
- * In milliseconds. The timeout while the server answers no pings, because the client can't know then when a request is
- * done.
+ * In milliseconds. The timeout as long as the server has never answered a ping, because the client can't know then when
+ * a request is done.
  */
 const TIMEOUT_WITHOUT_PINGS = 1000;
 /** The request that serves as a ping: it changes nothing, and every server should answer it. */
@@ -20,7 +21,7 @@ export class PendingRequest implements Pending {
 	readonly sentAt = Timer.now();
 	isAnswered = false;
 	#isDone = false;
-	readonly #timeout = answersPings ? TIMEOUT : TIMEOUT_WITHOUT_PINGS;
+	readonly #timeout = server.answersPings ? TIMEOUT : TIMEOUT_WITHOUT_PINGS;
 
 	constructor(
 		readonly name: string,
@@ -46,9 +47,9 @@ export class PendingRequest implements Pending {
 
 /** The requests on this connection that aren't known to be done, oldest first. */
 let requests: PendingRequest[] = [];
-let answersPings = false;
-let lastMessageAt = 0;
 let resumedAt = 0;
+/** What is known about the server. Remembered after a reconnect, but not for another server or account. */
+const server = store(() => ({ answersPings: false }));
 
 const isPing = ({ name }: PendingRequest) => name === PING;
 
@@ -61,20 +62,14 @@ function completeFirst(count: number) {
  * in order. So a ping is sent behind them, and its answer completes everything before it.
  */
 export const RequestTracker = {
-	/** Call it when a connection begins or ends. The town sends the first ping, and more follow if the server answers it. */
+	/** Call it when a connection begins or ends. */
 	reset() {
 		completeFirst(requests.length);
-		answersPings = false;
-		lastMessageAt = Timer.now();
 	},
 
 	sent(request: PendingRequest) {
-		if (!answersPings) requests = requests.filter(({ sentAt }) => Timer.now() < sentAt + TIMEOUT);
+		if (!server.answersPings) requests = requests.filter(({ sentAt }) => Timer.now() < sentAt + TIMEOUT);
 		requests.push(request);
-	},
-
-	messageReceived() {
-		lastMessageAt = Timer.now();
 	},
 
 	/**
@@ -86,7 +81,7 @@ export const RequestTracker = {
 	},
 
 	pingAnswered() {
-		answersPings = true;
+		server.answersPings = true;
 		completeFirst(requests.findIndex(isPing) + 1);
 	},
 
@@ -121,25 +116,15 @@ export const RequestTracker = {
 
 	/**
 	 * Whether to send a ping: the server answers pings, and something was sent after the last one. A heartbeat counts,
-	 * too, so that idle connections are checked.
+	 * too, so that idle connections are checked. The town sends the first ping.
 	 */
 	get isPingDue() {
-		return answersPings && requests.length > 0 && !isPing(requests[requests.length - 1]);
+		return server.answersPings && requests.length > 0 && !isPing(requests[requests.length - 1]);
 	},
 
-	/**
-	 * Call it regularly. Returns false if the connection is lost: neither the answer to a ping nor any other message
-	 * has arrived within the timeout.
-	 */
-	checkConnection() {
+	/** Whether the connection is lost, because a ping has had no answer within the timeout. */
+	get isConnectionLost() {
 		const ping = requests.find(isPing);
-		if (!ping || !answersPings) return true;
-		const waitsSince = Math.max(ping.sentAt, resumedAt);
-		if (Timer.now() < waitsSince + TIMEOUT) return true;
-		if (lastMessageAt <= waitsSince) return false;
-		// The server still sends messages, so it has only stopped answering pings.
-		answersPings = false;
-		completeFirst(requests.length);
-		return true;
+		return server.answersPings && !!ping && Timer.now() >= Math.max(ping.sentAt, resumedAt) + TIMEOUT;
 	},
 };

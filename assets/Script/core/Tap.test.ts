@@ -31,6 +31,13 @@ function addButton(name: string, act: () => void, isQuick = false) {
 	return node;
 }
 
+/** Adds a button that the player has seen. */
+function addSeenButton(...button: Parameters<typeof addButton>) {
+	const node = addButton(...button);
+	headless.step(200);
+	return node;
+}
+
 /** Taps the place where `addButton` puts a button, or a place `aside` pixels beside it. */
 function tap(aside = 0, timeStamp = Timer.now()) {
 	const place = Stage.scene.toWorld({ x: aside, y: 0 });
@@ -60,7 +67,7 @@ test.each<[when: string, between: () => unknown, requests: number]>([
 	["after the connection was lost", () => [headless.step(LATER), Tap.unlockAll()], 2],
 	["after the row shows another item", () => [headless.step(LATER), Tap.unlock(button)], 2],
 ])("a second tap on a button %s", (_, between, requests) => {
-	button = addButton("buy", send);
+	button = addSeenButton("buy", send);
 	tap();
 	between();
 	tap();
@@ -69,8 +76,7 @@ test.each<[when: string, between: () => unknown, requests: number]>([
 
 test("a query or a load locks its button only until the player taps something else", () => {
 	addButton("open", query);
-	const other = addButton("other", () => log.push("other"));
-	other.x = 300;
+	addSeenButton("other", () => log.push("other")).x = 300;
 	tap();
 	headless.step(LATER);
 	tap();
@@ -81,7 +87,7 @@ test("a query or a load locks its button only until the player taps something el
 });
 
 test("each tap on a quick button counts, but none on what takes its place until the series has ended", () => {
-	const levelUp = addButton("level up", send, true);
+	const levelUp = addSeenButton("level up", send, true);
 	for (let taps = 0; taps < 3; taps++) {
 		tap();
 		headless.step(150);
@@ -99,8 +105,32 @@ test("each tap on a quick button counts, but none on what takes its place until 
 	expect(log).toEqual(["CG_BUY", "CG_BUY", "CG_BUY", "evolve"]);
 });
 
+test("a double tap counts once, even if a busy page handles the second touch late", () => {
+	addSeenButton("buy", send);
+	tap();
+	ping();
+	answer();
+	const touchedAt = Timer.now() + 150;
+	headless.step(LATER);
+	tap(0, touchedAt);
+	expect(log).toEqual(["CG_BUY"]);
+	headless.step(LATER);
+	tap();
+	expect(log).toEqual(["CG_BUY", "CG_BUY"]);
+});
+
+test("nobody can aim at a button that has just appeared, wherever it is", () => {
+	addButton("donate", send).x = 300;
+	headless.step(100);
+	tap(300);
+	expect(log).toEqual([]);
+	headless.step(100);
+	tap(300);
+	expect(log).toEqual(["CG_BUY"]);
+});
+
 test("what appears under the finger ignores taps for a moment, however long the player has waited for it", () => {
-	addButton("open", send);
+	addSeenButton("open", send);
 	tap();
 	ping();
 	headless.step(5 * ROUND_TRIP);
@@ -122,7 +152,7 @@ test("after the answer to a dialog, nothing beneath it reacts until the action i
 	});
 	buy.x = 300;
 	addButton("beneath", () => log.push("beneath"));
-	const yes = addButton("yes", () => {
+	const yes = addSeenButton("yes", () => {
 		yes.destroy();
 		confirm();
 	});
@@ -143,7 +173,7 @@ test("after the answer to a dialog, nothing beneath it reacts until the action i
 
 test("what the answer sends or loads belongs to the tap, and detached requests to none", async () => {
 	let loaded = () => {};
-	addButton("draw", send);
+	addSeenButton("draw", send);
 	tap();
 	ping();
 	headless.step(ROUND_TRIP);

@@ -45,12 +45,7 @@ export class Tap {
 	static onUnread?: (node: Node, readableAt: number) => void;
 
 	readonly #touch = TouchHistory.touch;
-	readonly #startedAt = Timer.now();
-	/**
-	 * For `DOUBLE_TAP` after this time, taps on something new at the same place are ignored. Some of the ignored taps
-	 * set it to the current time.
-	 */
-	#seriesEndedAt = this.#startedAt;
+	readonly #startedAt = TouchHistory.now;
 	readonly #readableAt?: number;
 	readonly #work = new Set<Pending>();
 	#hasSent = false;
@@ -67,7 +62,9 @@ export class Tap {
 	 * requests don't lock the node.
 	 */
 	static run(node: Node, act: () => void, { isQuick = false } = {}) {
-		if (latest?.isTargetOfTapOn(node)) return;
+		// Don't ignore a second tap of the same touch, because a node and its parent may both react to it.
+		const isSameTouch = !!latest && latest.#touch === TouchHistory.touch;
+		if (!isSameTouch && (TouchHistory.isTooNew(node) || latest?.isTargetOfTapOn(node))) return;
 		if (!isQuick && Tap.#isLocked(node)) return;
 		latest = new Tap(node, isQuick);
 		latest.#run(act);
@@ -167,7 +164,7 @@ export class Tap {
 	 * player taps something else. If the earlier tap has sent something, a double tap is ignored, too.
 	 */
 	static #isLocked(node: Node) {
-		const isDoubleTap = latest?.node === node && latest.#hasSent && Timer.now() < latest.#startedAt + DOUBLE_TAP;
+		const isDoubleTap = latest?.node === node && latest.#hasSent && latest.#isRecent;
 		const isPending = (tap: Tap) => tap.node === node && (tap.hasPendingAction || (tap.isLatest && tap.isPending));
 		return isDoubleTap || [...pendingTaps].some(isPending);
 	}
@@ -191,13 +188,13 @@ export class Tap {
 	 * same place since, and either too little time has passed, or the button is gone while its action is pending.
 	 */
 	private isTargetOfTapOn(node: Node) {
-		// Don't ignore a second tap of the same touch, because a node and its parent may both react to it.
-		if (this.#touch === TouchHistory.touch) return false;
 		if (TouchHistory.appearedAt(node) < this.#startedAt) return false;
-		const isTooSoon = Timer.now() < this.#seriesEndedAt + DOUBLE_TAP || TouchHistory.hadJustAppeared(node);
-		const isBeneathDialog = !this.node.activeInHierarchy && this.hasPendingAction;
-		if (isBeneathDialog || (isTooSoon && this.isQuick)) this.#seriesEndedAt = Timer.now();
-		return isTooSoon || isBeneathDialog;
+		return this.#isRecent || (!this.node.activeInHierarchy && this.hasPendingAction);
+	}
+
+	/** Whether another tap would be a double tap. */
+	get #isRecent() {
+		return TouchHistory.now < this.#startedAt + DOUBLE_TAP;
 	}
 
 	#isWaitingFor(isWanted: (work: Pending) => boolean) {

@@ -3,12 +3,9 @@ import { Timer } from "#engine/time";
 
 /** In pixels. Two touches that are nearer than this to each other count as the same place. */
 const SAME_PLACE = 50;
-/** In milliseconds. A tap on something that appeared more recently was aimed at what was there before. */
-const REACTION_TIME = 200;
-/**
- * In milliseconds. After a pause of this length, the player is assumed to look at the place before he touches it again,
- * unless something has just appeared there.
- */
+/** In milliseconds. A player who touches a place has seen what was there this long before, and nothing newer. */
+const REACTION_TIME = 150;
+/** In milliseconds. After a pause of this length, the player is assumed to look at the place before he touches it again. */
 const PAUSE = 1200;
 /**
  * In milliseconds. If the player touches another place and is back after less than this, he is assumed to tap with two
@@ -23,12 +20,9 @@ type Touch = Pick<PointerInput, "location" | "target" | "timeStamp">;
 interface Place {
 	/** The last touch at this place. */
 	touch: Touch;
-	/** The last time when the player is assumed to have looked at this place. He may not have seen later changes. */
-	aimedAt: number;
-	/**
-	 * The node that a touch at this place would hit now. `shownSince` is the time when it appeared, or -Infinity if the
-	 * player has looked at the place since then.
-	 */
+	/** The player has seen what was at this place at that time, and nothing newer. */
+	seenAt: number;
+	/** The node that a touch at this place would hit now, and when it appeared there, if that is known. */
 	shown: Node | undefined;
 	shownSince: number;
 }
@@ -38,31 +32,32 @@ const changes = new WeakMap<Node, number>();
 /** The last two places that were touched, one for each thumb. The newest is the first. */
 let places: Place[] = [];
 let hasScrolled = false;
+/** How late the page has handled the last touch, in milliseconds. */
+let lateness = 0;
 
 const isNear = (a: Touch["location"], b: Touch["location"]) => Math.hypot(a.x - b.x, a.y - b.y) < SAME_PLACE;
 
-/**
- * Returns when the node appeared at that place, or when the content of the node or of one of its ancestors last
- * changed, whichever was later.
- */
-function newestChange({ shownSince }: Place, node: Node) {
-	let newest = shownSince;
+/** Returns when the node joined the scene, or when its content or that of an ancestor last changed. */
+function changedAt(node: Node) {
+	let newest = node.activeSince;
 	for (let at: Node | null = node; at; at = at.parent) newest = Math.max(newest, changes.get(at) ?? -Infinity);
 	return newest;
 }
 
-/** Whether the player has looked at the place again before this touch. */
-function isAimedAnew(place: Place, { target, timeStamp }: Touch) {
-	const pause = timeStamp - place.touch.timeStamp;
-	if (place !== places[0]) return pause >= RETURN_TIME;
-	return pause >= PAUSE && timeStamp >= newestChange(place, target) + REACTION_TIME;
-}
+/** Whether the player has tapped this place again and again, without a pause to look at it, until this time. */
+const isSeries = (place: Place, time: number) =>
+	time < place.touch.timeStamp + (place === places[0] ? PAUSE : RETURN_TIME);
 
-/** Knows what has appeared under the finger of a player who taps the same place again and again. */
+/** Knows what has appeared under the player's finger before he could see it. */
 export const TouchHistory = {
 	/** The last touch. */
 	get touch() {
 		return places.at(0)?.touch;
+	},
+
+	/** The current time, but earlier if the page was busy and handles the player's touch late. For the time between taps. */
+	get now() {
+		return Timer.now() - lateness;
 	},
 
 	/** Returns the node that a touch at this place would hit. `ui/kit/kit.ts` sets this function. */
@@ -80,11 +75,12 @@ export const TouchHistory = {
 
 	touchStarted(touch: Touch) {
 		TouchHistory.update();
+		lateness = Timer.now() - touch.timeStamp;
 		const isHere = (place: Place) => isNear(touch.location, place.touch.location);
 		const known = hasScrolled ? undefined : places.find(isHere);
-		const { aimedAt, shownSince } =
-			known && !isAimedAnew(known, touch) ? known : { aimedAt: touch.timeStamp, shownSince: -Infinity };
-		const place = { touch, aimedAt, shown: TouchHistory.targetAt(touch.location), shownSince };
+		const seenAt = known && isSeries(known, touch.timeStamp) ? known.seenAt : touch.timeStamp - REACTION_TIME;
+		const shown = TouchHistory.targetAt(touch.location);
+		const place = { touch, seenAt, shown, shownSince: known?.shownSince ?? -Infinity };
 		places = [place, ...places.filter((one) => !isHere(one))].slice(0, 2);
 		hasScrolled = false;
 	},
@@ -113,22 +109,20 @@ export const TouchHistory = {
 	},
 
 	/**
-	 * Returns when the node appeared or changed at the place of the last touch. Returns -Infinity if the player has
-	 * looked at it since then, or if the touch didn't hit it.
+	 * Returns when the node appeared or changed at the place of the last touch. Returns -Infinity if the player has seen
+	 * it since then, or if the touch didn't hit it.
 	 */
 	appearedAt(node: Node) {
 		const place = places.at(0);
 		if (!place?.touch.target.isBelow(node)) return -Infinity;
-		const newest = newestChange(place, node);
-		return newest >= place.aimedAt ? newest : -Infinity;
+		const appearedAt = Math.max(place.shownSince, changedAt(node));
+		return appearedAt > place.seenAt ? appearedAt : -Infinity;
 	},
 
-	// `hadJustAppeared` and `readableAt` use the time of the touch itself, because a busy page handles touches late.
-
 	/** Whether the node was so new when the player touched it that he can't have aimed at it. */
-	hadJustAppeared(node: Node) {
+	isTooNew(node: Node) {
 		const { touch } = TouchHistory;
-		return !!touch && touch.timeStamp < TouchHistory.appearedAt(node) + REACTION_TIME;
+		return !!touch?.target.isBelow(node) && touch.timeStamp < changedAt(node) + REACTION_TIME;
 	},
 
 	/** Returns when the player can have read the node, if he has touched it before that. Otherwise undefined. */

@@ -43,7 +43,6 @@ function dropRequests() {
 }
 
 function receive(read: () => void) {
-	RequestTracker.messageReceived();
 	Tap.readMessage(() => {
 		read();
 		Queries.refetchStale();

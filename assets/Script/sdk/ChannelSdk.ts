@@ -1,4 +1,3 @@
-import { Timer } from "#engine/time";
 import { Tap } from "../core/Tap";
 import { Ticker } from "../core/ticker/Ticker";
 import { Global } from "../Global";
@@ -9,6 +8,7 @@ import { client } from "./client";
 import { Device } from "./Device";
 import { host } from "./host";
 import { type ChannelHooks, channelHooks, channelValues, type ISdkTransfer, type Purchase } from "./ISdkTransfer";
+import { orderOnce } from "./orderOnce";
 import { payQuery } from "./payQuery";
 import { type PlatformFlag, platformFlags, platformOf, platforms } from "./platforms";
 import { CorvaGameSdkTransfer } from "./sdkTransfer/CorvaGameSdkTransfer";
@@ -89,8 +89,13 @@ const own = {
 	},
 
 	tokenReceived() {
-		const id = [...tokenTimeouts.keys()].find(isTokenPending);
-		if (id !== undefined) tokenTimeouts.delete(id);
+		const [first] = tokenRequests;
+		first?.();
+	},
+
+	/** Call it before a reconnect: the missing tokens won't arrive on the new connection. */
+	dropTokenRequests() {
+		for (const end of tokenRequests) end();
 	},
 
 	loadPayPage: (item: Purchase, count = 1) => host("loadPayPage", payQuery(item, count)),
@@ -118,24 +123,24 @@ const own = {
 	},
 };
 
-/** The times at which requests for tokens time out, in epoch milliseconds, by the id of the goods. */
-const tokenTimeouts = new Map<number, number>();
-const isTokenPending = (id: number) => Timer.now() < (tokenTimeouts.get(id) ?? 0);
+/** Each function ends a pending request for a token. The oldest is the first. */
+const tokenRequests = new Set<() => void>();
 
 /**
  * Requests a token for a purchase, unless one for the same goods is pending. The token may arrive after the request is
  * done, because the game server may have to ask the platform first.
  */
 function requestToken(id: number) {
-	if (isTokenPending(id)) return;
-	tokenTimeouts.delete(id);
-	tokenTimeouts.set(id, Timer.now() + TOKEN_TIMEOUT);
-	Tap.track({
-		get isPending() {
-			return isTokenPending(id);
-		},
-	});
-	Msg.CG_BUY_TOKEN(id);
+	const request = (resolve: () => void) => {
+		const end = () => {
+			tokenRequests.delete(end);
+			resolve();
+		};
+		tokenRequests.add(end);
+		Ticker.timer.once(TOKEN_TIMEOUT, end, end);
+		Msg.CG_BUY_TOKEN(id);
+	};
+	orderOnce(id, () => new Promise<void>(request));
 }
 
 function reportHalfHour() {
