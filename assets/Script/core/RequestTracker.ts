@@ -62,7 +62,7 @@ function completeFirst(count: number) {
  * in order. So a ping is sent behind them, and its answer completes everything before it.
  */
 export const RequestTracker = {
-	/** Call it when a connection begins or ends. */
+	/** Call it when a connection begins or ends: the pending requests will get no answer, so nothing waits for them. */
 	reset() {
 		completeFirst(requests.length);
 	},

@@ -48,7 +48,6 @@ function tap(aside = 0, timeStamp = Timer.now()) {
 beforeAll(() => headless.start());
 beforeEach(() => {
 	Stage.scene.destroyAllChildren();
-	Tap.unlockAll();
 	RequestTracker.reset();
 	ping();
 	RequestTracker.pingAnswered();
@@ -64,7 +63,7 @@ test.each<[when: string, between: () => unknown, requests: number]>([
 	["before the answer", () => headless.step(10_000), 1],
 	["after the answer", () => [ping(), headless.step(LATER), answer()], 2],
 	["after a request that got no answer", () => headless.step(15_000), 2],
-	["after the connection was lost", () => [headless.step(LATER), Tap.unlockAll()], 2],
+	["after the connection was lost", () => [headless.step(LATER), RequestTracker.reset()], 2],
 	["after the row shows another item", () => [headless.step(LATER), Tap.unlock(button)], 2],
 ])("a second tap on a button %s", (_, between, requests) => {
 	button = addSeenButton("buy", send);
@@ -184,7 +183,7 @@ test("what the answer sends or loads belongs to the tap, and detached requests t
 	await headless.run();
 	tap();
 	expect(log).toHaveLength(2);
-	Tap.unlockAll();
+	RequestTracker.reset();
 	addButton("select", () => Tap.detached(query));
 	headless.step(LATER);
 	tap();

@@ -139,12 +139,12 @@ export class Tap {
 
 	/** Unlocks the buttons in a row or cell that shows another item from now on. */
 	static unlock(row: Node) {
-		for (const tap of pendingTaps) if (tap.node.isBelow(row)) tap.#forget();
-	}
-
-	/** Unlocks all buttons. For a lost connection, on which no answer will come. */
-	static unlockAll() {
-		for (const tap of pendingTaps) tap.#forget();
+		for (const tap of pendingTaps) {
+			if (!tap.node.isBelow(row)) continue;
+			tap.#hasSent = false;
+			tap.#work.clear();
+			pendingTaps.delete(tap);
+		}
 	}
 
 	/**
@@ -222,11 +222,5 @@ export class Tap {
 		} finally {
 			running = outer;
 		}
-	}
-
-	#forget() {
-		this.#hasSent = false;
-		this.#work.clear();
-		pendingTaps.delete(this);
 	}
 }

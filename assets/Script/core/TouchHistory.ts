@@ -5,7 +5,10 @@ import { Timer } from "#engine/time";
 const SAME_PLACE = 50;
 /** In milliseconds. A player who touches a place has seen what was there this long before, and nothing newer. */
 const REACTION_TIME = 150;
-/** In milliseconds. After a pause of this length, the player is assumed to look at the place before he touches it again. */
+/**
+ * In milliseconds. After a pause of this length, the player is assumed to look at the place before he touches it again,
+ * unless something has just appeared there.
+ */
 const PAUSE = 1200;
 /**
  * In milliseconds. If the player touches another place and is back after less than this, he is assumed to tap with two
@@ -22,7 +25,10 @@ interface Place {
 	touch: Touch;
 	/** The player has seen what was at this place at that time, and nothing newer. */
 	seenAt: number;
-	/** The node that a touch at this place would hit now, and when it appeared there, if that is known. */
+	/**
+	 * The node that a touch at this place would hit now. `shownSince` is the time when it appeared there, or -Infinity if
+	 * the player has seen it since then.
+	 */
 	shown: Node | undefined;
 	shownSince: number;
 }
@@ -44,9 +50,12 @@ function changedAt(node: Node) {
 	return newest;
 }
 
-/** Whether the player has tapped this place again and again, without a pause to look at it, until this time. */
-const isSeries = (place: Place, time: number) =>
-	time < place.touch.timeStamp + (place === places[0] ? PAUSE : RETURN_TIME);
+/** Whether the player has looked at the place again before this touch. */
+function isSeenAnew(place: Place, { timeStamp }: Touch) {
+	const pause = timeStamp - place.touch.timeStamp;
+	if (place !== places[0]) return pause >= RETURN_TIME;
+	return pause >= PAUSE && timeStamp >= place.shownSince + REACTION_TIME;
+}
 
 /** Knows what has appeared under the player's finger before he could see it. */
 export const TouchHistory = {
@@ -78,9 +87,9 @@ export const TouchHistory = {
 		lateness = Timer.now() - touch.timeStamp;
 		const isHere = (place: Place) => isNear(touch.location, place.touch.location);
 		const known = hasScrolled ? undefined : places.find(isHere);
-		const seenAt = known && isSeries(known, touch.timeStamp) ? known.seenAt : touch.timeStamp - REACTION_TIME;
-		const shown = TouchHistory.targetAt(touch.location);
-		const place = { touch, seenAt, shown, shownSince: known?.shownSince ?? -Infinity };
+		const { seenAt, shownSince } =
+			known && !isSeenAnew(known, touch) ? known : { seenAt: touch.timeStamp - REACTION_TIME, shownSince: -Infinity };
+		const place = { touch, seenAt, shown: TouchHistory.targetAt(touch.location), shownSince };
 		places = [place, ...places.filter((one) => !isHere(one))].slice(0, 2);
 		hasScrolled = false;
 	},

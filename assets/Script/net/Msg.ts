@@ -36,12 +36,6 @@ const hooks: Omit<ConnectionHooks, "login"> = {
 	createSocket: Device.openSocket,
 };
 
-/** Forgets the pending requests, because no answer will come over a connection that has ended. */
-function dropRequests() {
-	RequestTracker.reset();
-	Tap.unlockAll();
-}
-
 function receive(read: () => void) {
 	Tap.readMessage(() => {
 		read();
@@ -56,7 +50,7 @@ const main = new SocketClient("connect", {
 	},
 	received: (frame) => receive(() => MsgHandler.onMessage(frame)),
 	ended(how) {
-		dropRequests();
+		RequestTracker.reset();
 		// Close the cross-server socket, too.
 		if (middle.isConnect) middle.close();
 		if (how === "close" && Connection.isInitiative) Connection.isInitiative = false;
@@ -96,7 +90,7 @@ class Connection {
 		main.open(() => {
 			Connection.account = account;
 			Connection.isInitiative = false;
-			dropRequests();
+			RequestTracker.reset();
 			Queries.reset();
 			return hooks.createSocket(url);
 		});
@@ -110,7 +104,7 @@ class Connection {
 	static close() {
 		main.drop();
 		middle.drop();
-		dropRequests();
+		RequestTracker.reset();
 	}
 
 	/** Closes the connection and calls `onDisConnect`. */
