@@ -5,6 +5,7 @@ import { Msg } from "../assets/Script/net/Msg";
 import { MsgHandler } from "../assets/Script/net/MsgHandler";
 import { AbsRechargeBackNet, YunYingFuncNet } from "../assets/Script/net/NetData";
 import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
+import { PageData } from "../assets/Script/ui/event/PageData";
 import { DotData } from "../assets/Script/ui/mainpanel/DotData";
 import { YunyingData } from "../assets/Script/ui/mainpanel/YunyingData";
 import { message } from "../server/message";
@@ -136,6 +137,15 @@ test("the rows of both rebate messages appear in one list", async () => {
 	MsgHandler.onMessage(message("GC_RECHARGE_BACK_QUERY", steps(9), 5, 2, 1).buffer);
 	await game.run();
 	expect(game.texts("RechargePanel")).toEqual(expect.arrayContaining(["已充值5元", "累计充值7元", "累计充值9元"]));
+});
+
+test("the answer to a claim doesn't fill the page that is opened before it arrives", async () => {
+	const game = await play("level 20", "count 13 12");
+	await walk(game, [{ open: 7010 }, { until: "list/#0/领取" }, () => game.delayRequests(1000)]);
+	await walk(game, ["list/#0/领取", 500, "累计消费", 700]);
+	const goalsOf = (panel: number) => PageData.of("GC_ABS_XS_REACH_QUERY", panel)?.[1].map(({ state }) => state);
+	expect([goalsOf(7011)?.[0], goalsOf(7012)]).toEqual([2, undefined]);
+	await walk(game, [{ until: "本周已消耗0钻石" }]);
 });
 
 test("late gifts of the store don't appear in the hero event", async () => {

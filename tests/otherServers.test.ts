@@ -6,6 +6,7 @@ import { System } from "../assets/Script/configs/SystemDefine";
 import { GameWorld } from "../assets/Script/GameWorld";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import {
+	AbsDabiaoNet,
 	CombatFinishData,
 	EquipHechengData,
 	ItemData,
@@ -108,6 +109,30 @@ const cases: Record<string, Case> = {
 		way: [
 			...[{ gm: "count 13 10" }, { open: PanelId.races }, { until: "tab1/hongdian" }],
 			...["tab4", { gone: "tab4/hongdian" }],
+		],
+	},
+	"goals of the week that are just numbered": {
+		replaceMessages: {
+			GC_ABS_XS_REACH_QUERY: (amount, goals) => [
+				message(
+					"GC_ABS_XS_REACH_QUERY",
+					amount,
+					goals.map((goal, i) => AbsDabiaoNet.of({ ...goal, id: i + 1 })),
+				),
+			],
+		},
+		way: [{ open: PanelId.cycle }, { until: "本周已高级召唤0次" }, "累计消费", { until: "本周已消耗0钻石" }],
+	},
+	"gifts of the hero event whose list names a panel of the store": {
+		replaceMessages: {
+			GC_ABS_ACT_PREMIUM_GIFT_QUERY: (gifts, start, end, _panel, ...rest) => [
+				message("GC_ABS_ACT_PREMIUM_GIFT_QUERY", gifts, start, end, PanelId.dailyGifts, ...rest),
+			],
+		},
+		way: [
+			...[{ gm: "diamonds 5000" }, { open: PanelId.dailyGifts }, { until: "限购(1/1)" }],
+			() => PanelManager.close("RechargePanel"),
+			...[{ open: PanelId.heroGifts }, "HeroActivityPanel/list/#0/box", { until: "限购(5/6)" }],
 		],
 	},
 	"dragon skills of which none is marked as unlocked": {

@@ -1,6 +1,6 @@
 // Tasks in which the simulated player collects rewards, opens boxes and buys things.
 import { ReachKind } from "../../assets/Script/configs/ActivityType";
-import { CarnivalKind, PrayerAction, stepId } from "../../assets/Script/configs/EventDefine";
+import { CarnivalKind, PrayerAction } from "../../assets/Script/configs/EventDefine";
 import type { RequestName, RequestValues } from "../../assets/Script/net/wire/protocol";
 import { modestTeam } from "../../assets/Script/ui/bounty/BountyRules";
 import { adventures, arena, growth, guild, heroes, items, operations, shops, story, tasks } from "../../catalogue";
@@ -10,6 +10,7 @@ import { milestones } from "../../server/features/billboard/milestones";
 import { tableOf } from "../../server/features/fortune/divination";
 import { heroesOf } from "../../server/features/heroes/heroes";
 import { Item } from "../../server/features/items/itemData";
+import { stepId } from "../../server/features/races/cycle";
 import { boardOf, isWaiting, jobRow } from "../../server/features/tasks/bountyBoard";
 import { entryOfFeed } from "../../server/features/town/operations";
 import type { PlayerTask } from "./FreePlayer";

@@ -5,10 +5,3 @@ export const ChestState = { inProgress: 1, ready: 2, claimed: 3, missed: 4 } as 
 /** The kinds of rewards that `CG_ABS_ND_DRUM_GET` can claim. */
 export const CarnivalKind = { drum: 1, firecracker: 2, box: 3 } as const;
 export const LinkAction = { choose: 1, claim: 2 } as const;
-
-/**
- * Returns the id of a goal. It contains the id of the goal's panel, because several panels get their goals in the same
- * kind of message.
- */
-export const stepId = (panel: number, place: number) => 100 * panel + place;
-export const panelOfStep = (id: number) => Math.floor(id / 100);

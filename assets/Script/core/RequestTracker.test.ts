@@ -57,6 +57,7 @@ test("while a server has never answered a ping, requests are pending for 1 s, an
 	resetStores();
 	const request = send("CG_BUY");
 	ping();
+	expect(RequestTracker.mayBeDone(send("CG_BUY"))).toBe(true);
 	headless.step(1100);
 	expect([RequestTracker.isPingDue, request.isPending]).toEqual([false, false]);
 	headless.step(60_000);

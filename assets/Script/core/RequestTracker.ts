@@ -101,7 +101,7 @@ export const RequestTracker = {
 	/** Whether the server may already have carried out the request when it sent the message that is read now. */
 	mayBeDone(request: Pending) {
 		const at = (requests as Pending[]).indexOf(request);
-		return at < 0 || !requests.slice(0, at).some(isPing);
+		return at < 0 || !server.answersPings || !requests.slice(0, at).some(isPing);
 	},
 
 	/** The pending requests, oldest first. */

@@ -1,5 +1,4 @@
 // Goals for the summons, spent diamonds and payments of a week, and rewards for single payments.
-import { stepId } from "../../../assets/Script/configs/EventDefine";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { AbsDabiaoNet, SingleDabiaoNet } from "../../../assets/Script/net/NetData";
 import { offers, operations } from "../../../catalogue";
@@ -16,6 +15,9 @@ import { singleRecharges } from "./singleRecharges";
 
 /** Leave out the login days, because they have a page of their own. */
 const rows = operations.cycle.filter(({ counter }) => counter !== "login");
+
+/** Returns the id of a goal on the page `panel`. */
+export const stepId = (panel: number, place: number) => 100 * panel + place;
 
 /** The goals, by the panel that shows them. */
 const ladders = Object.fromEntries(

@@ -1,13 +1,10 @@
-import { panelOfStep } from "../../configs/EventDefine";
 import { PanelManager } from "../../manager/PanelManager";
-import { keptPages, PageData } from "../../ui/event/PageData";
+import { keptPages } from "../../ui/event/PageData";
 import { RaceData } from "../../ui/races/RaceData";
 import type { Handlers } from "../MsgHandler";
 
 export const RaceHandler: Handlers = {
-	...keptPages("GC_ABS_XS_SINGLE_REACH_QUERY"),
-	GC_ABS_XS_REACH_QUERY: (amount, steps) =>
-		PageData.keep("GC_ABS_XS_REACH_QUERY", [amount, steps], steps[0] && panelOfStep(steps[0].id)),
+	...keptPages("GC_ABS_XS_REACH_QUERY", "GC_ABS_XS_SINGLE_REACH_QUERY"),
 	GC_OPEN_SERVER_REACH_QUERY: (...page) => RaceData.GC_OPEN_SERVER_REACH_QUERY(...page),
 	GC_OPEN_SERVER_SINGLE_CHARGE_QUERY: (...page) => RaceData.GC_OPEN_SERVER_SINGLE_CHARGE_QUERY(...page),
 	GC_OPEN_SERVER_RANK_QUERY: (...page) => RaceData.GC_OPEN_SERVER_RANK_QUERY(...page),

@@ -1,20 +1,22 @@
 import { Queries } from "../../core/Queries";
-import type { PendingRequest } from "../../core/RequestTracker";
+import { type PendingRequest, RequestTracker } from "../../core/RequestTracker";
 import { store } from "../../core/Store";
 import type { MessageName, MessageValues } from "../../net/wire/protocol";
 
 export type Answer<Name extends MessageName> = MessageValues<Name>;
 
-/**
- * The last answer of each event page. Several pages may use the same message, so the key contains the panel id, too.
- */
+/** The last answer of each event page. */
 export const PageData = store(() => ({
-	answers: new Map<string, unknown>(),
+	/**
+	 * Several pages may use the same message, so the key contains the panel id of the page, too. `named` is the panel
+	 * that the message has named.
+	 */
+	answers: new Map<string, { values: unknown; named?: number }>(),
 	/** The last query of each page, in the order in which they were sent. */
 	queries: [] as { name: MessageName; panel: number; request: PendingRequest }[],
 
 	of<Name extends MessageName>(name: Name, panel: number) {
-		return this.answers.get(`${name}/${panel}`) as Answer<Name> | undefined;
+		return this.answers.get(`${name}/${panel}`)?.values as Answer<Name> | undefined;
 	},
 
 	/** Remembers which page has sent the query, so that `keep` can assign the answer to that page. */
@@ -24,17 +26,22 @@ export const PageData = store(() => ({
 	},
 
 	/**
-	 * Stores the values of an answer. Pass `panel` if the message names it. Otherwise, the answer belongs to the oldest
-	 * query that is still pending, or else to the latest one.
+	 * Stores the values of an answer. It belongs to the oldest query that is still pending, or else to the latest one.
+	 *
+	 * Pass `named` if the message names a panel. A server may name another panel than the page's, or the same for
+	 * several pages. So this only excludes pages whose last answer has named another one.
 	 */
-	keep<Name extends MessageName>(name: Name, values: Answer<Name>, panel?: number) {
-		const queries = this.queries.filter((query) => query.name === name && (!panel || query.panel === panel));
+	keep<Name extends MessageName>(name: Name, values: Answer<Name>, named?: number) {
+		const queries = this.queries.filter((query) => {
+			const last = this.answers.get(`${name}/${query.panel}`);
+			return query.name === name && (!last || last.named === named) && RequestTracker.mayBeDone(query.request);
+		});
 		const query = queries.find(({ request }) => request.isPending && !request.isAnswered) ?? queries.at(-1);
 		if (query) {
 			query.request.isAnswered = true;
 			Queries.received(query.request.key);
 		}
-		this.answers.set(`${name}/${panel ?? query?.panel}`, values);
+		this.answers.set(`${name}/${query?.panel ?? named}`, { values, named });
 		this.changed.emit();
 	},
 }));
