@@ -39,7 +39,7 @@ function isShowMainpanel(show: boolean) {
 	if (!show) PanelManager.peek("MainUIPanel")?.directClose();
 	// With order 0, the town opens behind all other screens and closes none.
 	else if (ScreenStack.isTownInFront && !BattleData.shown)
-		PanelManager.with("MainUIPanel", (town) => town.asOf({ order: 0, touch: 0 }, () => town.open()));
+		PanelManager.with("MainUIPanel", (town) => ScreenStack.asOf(town, { order: 0, touch: 0 }, () => town.open()));
 }
 
 function clearBuzhen() {

@@ -204,7 +204,8 @@ export const Screens = {
 			ScreenStack.requested(name);
 			const arrive = Tap.bind(
 				(screen: Panel) =>
-					ScreenStack.isCancelled(screen, moment.order) || screen.asOf(moment, () => act(screen as ScreenOf<Name>)),
+					ScreenStack.isCancelled(screen, moment.order) ||
+					ScreenStack.asOf(screen, moment, () => act(screen as ScreenOf<Name>)),
 			);
 			whenLoaded(name, load(name), () => Screens.with(name, (screen) => arrive(screen as Panel)));
 		}
@@ -277,7 +278,7 @@ export const Screens = {
 	showOnAnswer(name: ScreenName, request: () => void): void {
 		if (!classes.has(name)) loadCode(name);
 		const screen: Panel | undefined = Screens.peek(name);
-		requests.set(name, { ...(screen?.moment ?? ScreenStack.now()), time: Timer.currentTime, isOpen: true });
+		requests.set(name, { ...ScreenStack.now(screen), time: Timer.currentTime, isOpen: true });
 		ScreenStack.requested(name);
 		Queries.forget(name);
 		Queries.load(name, request);

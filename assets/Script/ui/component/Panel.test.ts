@@ -32,6 +32,7 @@ class Probe extends TipsPanel {
 		this.log.push("show");
 		this.every(100, () => this.beats++);
 		this.watch(news, () => this.beats++);
+		this.whenUncovered(() => this.log.push("uncovered"));
 	}
 	override onBeforHiddren = () => this.log.push("hide");
 	override onLeave = () => this.log.push("leave");
@@ -126,15 +127,12 @@ test("a panel closes in the next frame, even without an exit effect", async () =
 
 test("`whenUncovered` runs when the panel in front closes, but not when the covered panel itself closes", async () => {
 	const [covered, front] = [await opened(), await opened()];
-	const run = vi.fn();
-	covered.whenUncovered(run);
 	front.close();
 	await settle();
-	expect(run).toHaveBeenCalledTimes(1);
 	await opened();
 	covered.close();
 	await settle();
-	expect(run).toHaveBeenCalledTimes(1);
+	expect(covered.log.join(" ")).toBe("first show uncovered leave over close");
 });
 
 test.each([

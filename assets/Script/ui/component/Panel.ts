@@ -22,7 +22,7 @@ import { CLOSE_REQUEST } from "../kit/CloseRequest";
 import { EffectType, PanelEffect } from "./PanelEffect";
 import { LoadingPlaceholder, loadingFailed, makeMask, preload } from "./PanelLogic";
 import { PanelSettings } from "./PanelSettings";
-import { type Fixture, type Moment, ScreenStack } from "./ScreenStack";
+import { type Fixture, ScreenStack } from "./ScreenStack";
 import { WindowEffect } from "./WindowEffect";
 
 const instances = new Map<unknown, Panel>();
@@ -61,7 +61,6 @@ export class Panel extends PanelSettings {
 	/** When the panel was last visible, in milliseconds, and whether `close` has removed it, instead of `dismiss`. */
 	lastVisit = { start: -Infinity, end: -Infinity, isClosed: false };
 
-	#moment?: Moment;
 	#hidesNow?: Fixture[];
 	#shownAt = -Infinity;
 	#placeholder?: LoadingPlaceholder;
@@ -145,27 +144,13 @@ export class Panel extends PanelSettings {
 		ScreenStack.changed.emit();
 	}
 
-	/** Runs `act`. If it opens or requests this panel, the panel counts as requested at `moment` instead of now. */
-	asOf(moment: Moment, act: () => void) {
-		this.#moment = moment;
-		try {
-			act();
-		} finally {
-			this.#moment = undefined;
-		}
-	}
-
-	get moment() {
-		return this.#moment ?? ScreenStack.now();
-	}
-
 	/** Loads the prefab and the other assets that an opening would wait for. */
 	fetch(): Promise<unknown> {
 		return this.#loadParts();
 	}
 
 	open() {
-		this.requestOrder = this.moment.order;
+		this.requestOrder = ScreenStack.now(this).order;
 		if (this.isBlockInputEvents) ScreenStack.requested(this.constructor.name);
 		if (this.loading) return;
 		const isWhole = Assets.hasAllPictures(this.preUrl, "prefab") && !lacksLetters(this.preloadText, "");
@@ -229,7 +214,7 @@ export class Panel extends PanelSettings {
 	readonly own = (end: () => void) => this.#showing.own(end);
 
 	/** Calls `fn` whenever this screen was covered by another one and no longer is. Ends when this screen closes. */
-	whenUncovered(fn: () => void) {
+	protected whenUncovered(fn: () => void) {
 		let wasCovered = ScreenStack.isCovered(this);
 		const follow = () => {
 			const isCovered = ScreenStack.isCovered(this);

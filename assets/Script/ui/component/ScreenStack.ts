@@ -20,6 +20,8 @@ const cancelledBefore: number[] = [];
 let lastOrder = 0;
 /** The last screen that the player has requested with a touch, and the number of that touch. */
 let lastRequested = { screen: "", touch: 0 };
+/** The arguments of the running `asOf`. */
+let delayed: { panel: Panel; moment: Moment } | undefined;
 
 const isScreen = (panel: Panel) => panel.zIndexPanel <= topuiLayer;
 /** When a screen was requested: `order` is the number of the request, and `touch` the number of touches until then. */
@@ -54,7 +56,21 @@ export const ScreenStack = {
 	windowClosedAt: -Infinity,
 
 	nextOrder: () => ++lastOrder,
-	now: (): Moment => ({ order: ScreenStack.nextOrder(), touch: Input.touchCount }),
+
+	/** Returns the current moment. For the panel of a running `asOf`, it returns the moment given there. */
+	now: (panel?: Panel): Moment =>
+		panel && delayed?.panel === panel ? delayed.moment : { order: ScreenStack.nextOrder(), touch: Input.touchCount },
+
+	/** Runs `act`. If it opens or requests the panel, the panel counts as requested at `moment` instead of now. */
+	asOf(panel: Panel, moment: Moment, act: () => void) {
+		const outer = delayed;
+		delayed = { panel, moment };
+		try {
+			act();
+		} finally {
+			delayed = outer;
+		}
+	},
 
 	/** Call it when a screen is opened or requested. The request counts only if the player's touch has caused it. */
 	requested(screen: string) {
