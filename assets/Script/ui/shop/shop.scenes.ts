@@ -6,7 +6,7 @@ const buys = ["ShopBuyEquitPanel/btn3", 2000, { tap: [20, 20] as [number, number
 export const scenes: Scenes = {
 	poor: { gm: ["level 7", "gold 0", "diamonds 0"], way: ["shop"], shows: ["ShopPanel", "(2/2)"] },
 	soldOut: { gm: rich, way: ["shop", "goodsContent/#2/priceTag", ...buys], shows: "goodsContent/#2/已售完" },
-	refreshed: { from: "soldOut", way: ["freeRefreshBtn", "freeRefreshBtn", 1000, "chargeRefreshBtn"], shows: "1/10" },
+	refreshed: { from: "soldOut", way: ["freeRefreshBtn", "freeRefreshBtn", 1200, "chargeRefreshBtn"], shows: "1/10" },
 	delivered: { from: "soldOut", way: [{ gm: "clock 6" }, { gone: "已售完" }], shows: "ShopPanel" },
 	items: { gm: rich, way: [{ open: 2002 }], shows: "所有商品买完自动重置" },
 	buy: { from: "items", way: ["goodsContent/#2/priceTag", "最大"], shows: "ShopBuyEquitPanel/5" },
