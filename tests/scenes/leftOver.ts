@@ -29,14 +29,17 @@ export function aliveBesideTown() {
 export async function leftOver(before: Record<string, number>) {
 	// Switch auto battle off, or a won fight could start the next one.
 	BattleEndData.isAutoBattle = false;
-	// Reset the guide, or its hand would return for a pending step.
-	guideManage.reset();
 	for (let second = 0; ; second++) {
+		// Reset the guide, or its hand would return for a pending step. A late answer may begin the guide again.
+		guideManage.reset();
 		for (const panel of panelsOverTown().reverse()) panel.close();
 		if (second > 0) PanelManager.open(1001);
 		await fastForward(1000);
 		const grown = Object.entries(aliveBesideTown()).filter(([kind, count]) => count > before[kind]);
-		const left = grown.map(([kind, count]) => `${count - before[kind]} more ${kind}`);
-		if (left.length === 0 || second === MAX_ENDING) return [...panelsOverTown().map(({ name }) => name), ...left];
+		const left = [
+			...panelsOverTown().map(({ name }) => name),
+			...grown.map(([kind, count]) => `${count - before[kind]} more ${kind}`),
+		];
+		if (left.length === 0 || second === MAX_ENDING) return left;
 	}
 }
