@@ -5,6 +5,7 @@ import { ZIndexPanel } from "../../assets/Script/configs/PanelDefine";
 import { Global } from "../../assets/Script/Global";
 import { kindOf } from "../../assets/Script/net/requestKinds";
 import { Panel } from "../../assets/Script/ui/component/Panel";
+import { withoutRepeatedValues } from "../changing";
 import type { GameDriver } from "../game";
 import { layoutFlaws } from "../prefabs/flaws";
 import { SMALL, sizeOnPhone, textsInSight } from "../prefabs/phone";
@@ -92,8 +93,9 @@ async function playWithOnlyAnswers(scene: Scene, texts: string[]) {
 	return others.length > 0 ? [`missing if the server only answers: ${others.join(" | ")}`] : [];
 }
 
+/** Plays the scene with `withoutRepeatedValues`, and closes its screens. */
 async function playAndClose(scene: Scene): Promise<Look> {
-	const run = await prepare(scene, Stage.minWidth);
+	const run = await prepare({ replaceMessages: withoutRepeatedValues, ...scene }, Stage.minWidth);
 	const before = aliveBesideTown();
 	const { length } = run.game.sent;
 	await run.walk();

@@ -1,14 +1,11 @@
 // Tests screens with unexpected lists: longer or shorter than usual, or with entries that the client doesn't know.
 import { expect, test } from "vitest";
-import { messages } from "../../assets/Script/net/wire/messages";
 import type { MessageName } from "../../assets/Script/net/wire/protocol";
-import { Writer } from "../../assets/Script/net/wire/Writer";
-import type { MessageReplacements } from "../game";
+import { changing } from "../changing";
 import { SceneRun } from "./SceneRun";
 import { sceneNamed } from "./table";
 
 const UNKNOWN = 99;
-const writer = new Writer(1 << 16);
 
 const mapFields = (value: object, change: (field: unknown) => unknown) =>
 	Object.fromEntries(Object.entries(value).map(([name, field]) => [name, change(field)]));
@@ -33,10 +30,6 @@ function shorter(value: unknown): unknown {
 	if (Array.isArray(value)) return value.slice(0, -1).map(shorter);
 	return typeof value === "object" && value ? mapFields(value, shorter) : value;
 }
-
-const changing = (name: MessageName, change: (value: unknown) => unknown): MessageReplacements => ({
-	[name]: (...values: unknown[]) => [writer.frame(messages[name], values.map(change)).slice()],
-});
 
 test.each<[scene: string, message: MessageName, change?: typeof shorter]>([
 	["strategy/growth", "GC_HERO_STRONG_QUERY", startingWithUnknown],

@@ -1,5 +1,6 @@
 import { Queries } from "../core/Queries";
 import { LangManager } from "../manager/LangManager";
+import { withRequestValues } from "./repeatedValues";
 import type { messages } from "./wire/messages";
 import { type Decoded, decodeMessage, type MessageName, type MessageValues } from "./wire/protocol";
 import { localise } from "./wire/serverString";
@@ -43,7 +44,8 @@ export class MsgHandler {
 			return;
 		}
 		try {
-			Queries.readMessage(message.name, () => MsgHandler.gcFun.get(message.name)?.(...message.values));
+			const values = withRequestValues(message.name, message.values);
+			Queries.readMessage(message.name, () => MsgHandler.gcFun.get(message.name)?.(...values));
 		} catch (error) {
 			console.error(`msg ${message.name} 处理失败`, error);
 		}
