@@ -52,12 +52,12 @@ const isCounted = (name: RequestName, values: unknown[]) =>
 	FIGHTS_AT_ONCE.includes(name) || (name === "CG_COMBAT_BEGIN" && countedFights.includes(Number(values[1])));
 
 let touched: Panel | null = null;
-/** Whether the last tap was checked against accidental payments. */
-let isGuarded = false;
+/** The taps that were checked against accidental payments. */
+const guarded = new WeakSet<Tap>();
 
 const { mayPay } = Tap;
 Tap.mayPay = () => {
-	isGuarded = true;
+	if (Tap.current) guarded.add(Tap.current);
 	return mayPay();
 };
 
@@ -80,11 +80,14 @@ export function preciousOf(player: Player) {
 /** From now on, checks what the player's taps cost. Calls `report` for each cost that isn't protected or confirmed. */
 export function watchUnconfirmedCosts(game: GameDriver, report: (fault: string) => void) {
 	const { server } = game;
-	const sentBy = new Map<RequestName, { panel: string; tap: Tap; isGuarded: boolean } | undefined>();
+	/** The requests that the server hasn't received yet, oldest first. */
+	let sent: { name: RequestName; panel?: string; tap?: Tap; isGuarded: boolean }[] = [];
 	Stage.scene.on("touchend", noteTouch, null, true);
 	game.onRequest = (name) => {
-		const tap = Tap.current;
-		sentBy.set(name, tap && touched ? { panel: touched.name, tap, isGuarded: isGuarded || tap.isQuick } : undefined);
+		// A new connection begins, so what the old one hasn't delivered is lost.
+		if (name === "CG_ASK_LOGIN") sent = [];
+		const tap = touched ? Tap.current : undefined;
+		sent.push({ name, panel: tap && touched?.name, tap, isGuarded: !!tap && (tap.isQuick || guarded.has(tap)) });
 	};
 	const receive = server.receive.bind(server);
 	server.receive = (connection, frame) => {
@@ -93,7 +96,8 @@ export function watchUnconfirmedCosts(game: GameDriver, report: (fault: string) 
 		const before = player && preciousOf(player);
 		const held = player && belongingsOf(player);
 		receive(connection, frame);
-		const { panel, tap, isGuarded } = sentBy.get(name) ?? {};
+		const at = sent.findIndex((request) => request.name === name);
+		const [{ panel, tap, isGuarded } = {}] = at < 0 ? [] : sent.splice(at, 1);
 		if (held && tap && !isGuarded && !USES.includes(name)) {
 			const left = belongingsOf(player);
 			const taken = [...held].flatMap(([what, count]) => ((left.get(what) ?? 0) < count ? what : []));
@@ -116,5 +120,4 @@ export function watchUnconfirmedCosts(game: GameDriver, report: (fault: string) 
 
 function noteTouch({ target }: { target: Parameters<typeof Panel.getParentPanel>[0] }) {
 	touched = Panel.getParentPanel(target);
-	isGuarded = false;
 }
