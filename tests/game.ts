@@ -51,11 +51,8 @@ export interface Play {
 	frame?: number;
 }
 
-/** In milliseconds: how long people look at a new window, at least, before they tap in it. */
+/** In milliseconds: how long people look at a new window before they tap in it. */
 const GLANCE = 200;
-
-/** Whether the node has been visible long enough for a tap. */
-export const isSeen = (node: Node) => Timer.now() >= node.activeSince + GLANCE;
 
 const shownBelow = (root: Node) => [...root.walk()].filter((node) => node.activeInHierarchy);
 const textOf = (node: Node) => (node.getComponent(Label) ?? node.getComponent(RichText))?.string;
@@ -114,10 +111,15 @@ export class GameDriver {
 		return shownBelow(below ? this.get(below) : Stage.scene).flatMap((node) => textOf(node) || []);
 	}
 
+	/** Waits a moment if the node has just appeared, because people look at a new window before they tap in it. */
+	async lookAt(node: Node) {
+		if (Timer.now() < node.activeSince + GLANCE) await this.run(GLANCE);
+	}
+
 	/** Taps the node. Throws an error if something covers it. */
 	async tap(what: string | Node, milliseconds = A_MOMENT) {
 		const node = typeof what === "string" ? this.get(what) : what;
-		if (!isSeen(node)) await this.run(GLANCE);
+		await this.lookAt(node);
 		const target = Input.targetAt(node.toWorld(node.middle));
 		if (!target.isBelow(node) && !node.isBelow(target)) throw new Error(`"${target.name}" lies over "${node.name}"`);
 		headless.touch(node);

@@ -5,7 +5,7 @@ import { PanelManager } from "../../assets/Script/manager/PanelManager";
 import { Msg } from "../../assets/Script/net/Msg";
 import { ChatType } from "../../assets/Script/ui/chat/ChatData";
 import { Panel } from "../../assets/Script/ui/component/Panel";
-import { type GameDriver, isSeen } from "../game";
+import type { GameDriver } from "../game";
 import { isInReach, locate, middleOf, scrollIntoView, shownBelow, textOf } from "./locate";
 import type { Path, Place, Step } from "./Scene";
 
@@ -37,7 +37,7 @@ async function reach(game: GameDriver, path: Path) {
 	const node = await waitFor(game, () => {
 		const nodes = locate(path);
 		if (nodes.length > 0 && !nodes.some(isInReach)) scrollIntoView(nodes[0]);
-		return nodes.find((node) => isInReach(node) && isSeen(node));
+		return nodes.find(isInReach);
 	});
 	if (node) return node;
 	const [covered] = locate(path);
@@ -51,6 +51,7 @@ const pointOf = async (game: GameDriver, where: Path | Place): Promise<Point> =>
 	typeof where === "string" ? middleOf(await reach(game, where)) : { x: where[0], y: where[1] };
 
 async function press(game: GameDriver, where: Path | Place, milliseconds = 0) {
+	if (typeof where === "string") await game.lookAt(await reach(game, where));
 	const point = await pointOf(game, where);
 	Input.down(point);
 	if (milliseconds > 0) await game.run(milliseconds);
