@@ -219,12 +219,17 @@ const cases: Record<string, Case> = {
 				for (const row of [...tasks, ...boxes]) row.isGet = markClaimed(row.isGet);
 				return [message("GC_DAILYTASK_QUERY", reached, tasks, boxes, points)];
 			},
+			GC_PRESENT_CHONGJI_QUERY(next, gifts) {
+				for (const gift of gifts) gift.state = markClaimed(gift.state);
+				return [message("GC_PRESENT_CHONGJI_QUERY", next, gifts)];
+			},
 		},
 		way: [
 			...[{ gm: "buy 21" }, ...closeReward, { open: 3303 }, { until: "card1/领取钻石" }, "backBtn"],
 			...[{ gm: "vip 2" }, { gm: "diamonds 5000" }, { open: 3102 }, "buyBtn", "是", ...closeReward],
 			...[{ until: "已售罄" }, "fanhuiBtn", { gm: "count 2 2" }, { gm: "count 3 1" }, "task"],
 			...["list/#0/领取", ...closeReward, "list/#0/领取", ...closeReward, "boxes/stops/#0/box", ...closeReward],
+			...[{ open: PanelId.levelGifts }, "WelfarePanel/list/#0/领取", ...closeReward],
 		],
 	},
 	"no records of systems that need none": {

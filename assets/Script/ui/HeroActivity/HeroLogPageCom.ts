@@ -11,7 +11,7 @@ import { claimableFirst, goalOf } from "../kit/GoalRules";
 export class HeroLogPageCom extends View({ boxes: BoxBarCom, list: List }) {
 	show([tasks, boxes]: Answer<"GC_ABS_ACT_HERO_LOG_QUERY">, { id: actId }: YunYingFuncNet) {
 		const goals = tasks.map(({ id, state, desc, nowCnt, maxCnt, item, panelID }) => ({
-			...goalOf(state),
+			...goalOf(state, nowCnt, maxCnt),
 			text: desc,
 			progress: nowCnt,
 			need: maxCnt,

@@ -30,7 +30,7 @@ export class MengXinFuLiCom extends View({ boxes: BoxBarCom, list: List, time: C
 			})),
 		);
 		const rows = tasks.map(({ id, state, name, desc, nowCnt, needCnt, item, panelID }) => ({
-			...goalOf(state),
+			...goalOf(state, nowCnt, needCnt),
 			text: [desc, name].map((words) => LangManager.getLang(words)).join("  "),
 			progress: nowCnt,
 			need: needCnt,
@@ -39,7 +39,7 @@ export class MengXinFuLiCom extends View({ boxes: BoxBarCom, list: List, time: C
 			claim: () => Msg.CG_GET_MENGXIN_TASK(PAGE, id),
 		}));
 		this.list.setRows(rows.sort(claimableFirst), GoalRowCom);
-		this.#advise(tasks.find(({ state, panelID }) => !goalOf(state).isReached && PanelManager.canOpen(panelID)));
+		this.#advise(tasks.find(({ nowCnt, needCnt, panelID }) => nowCnt < needCnt && PanelManager.canOpen(panelID)));
 	}
 
 	/** Shows an unfinished task, with a button that leads to its screen. Hides the advice if there is no task. */

@@ -33,7 +33,7 @@ export class zhanshencomeCom extends View({
 			const { id, state, desc, nowCnt, maxCnt, item } = goals[i];
 			const claim = () => Msg.CG_PRESENT_KING_WORLD_GET(id);
 			row.show({
-				...goalOf(state),
+				...goalOf(state, nowCnt, maxCnt),
 				text: LangManager.getLang(desc),
 				progress: nowCnt,
 				need: maxCnt,

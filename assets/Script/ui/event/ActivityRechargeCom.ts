@@ -17,7 +17,7 @@ export class ActivityRechargeCom extends View({ list: List, total: Label, dates:
 		this.dates.string = eventDates(start, end);
 		this.total.string = LangManager.getLangArg("已充值{1}元", [yuan]);
 		const rows = steps.map(({ id, need, state, reward }) => ({
-			...goalOf(state),
+			...goalOf(state, yuan, need),
 			need,
 			text: LangManager.getLangArg("累计充值{1}元", [need]),
 			progress: Math.min(yuan, need),

@@ -18,7 +18,7 @@ export class CarnivalCom extends View({ drum: Node, firecrackers: Node, boxes: B
 		this.#drawToy(this.firecrackers, lasting);
 		const stops = boxes.map(({ id, state, needCnt, item }) => {
 			const open = () => PanelManager.show("GuoqingGetGiftPre", { boxId: id });
-			return { ...goalOf(state), need: needCnt, items: item, claim: open, preview: open };
+			return { ...goalOf(state, earned, needCnt), need: needCnt, items: item, claim: open, preview: open };
 		});
 		this.boxes.show(earned, stops);
 	}
@@ -37,7 +37,7 @@ export class CarnivalCom extends View({ drum: Node, firecrackers: Node, boxes: B
 	}
 
 	#drawToy(node: Node, tasks: readonly NdTaskNet[]) {
-		const goals = tasks.map(({ state }) => goalOf(state));
+		const goals = tasks.map(({ state, nowCnt, needCnt }) => goalOf(state, nowCnt, needCnt));
 		const isReady = goals.some(({ isReached, isClaimed }) => isReached && !isClaimed);
 		const toy = assign(node.get("toy"), { scale: 1 });
 		if (isReady) this.#beating.push(toy);

@@ -20,7 +20,7 @@ const claim = (kind: number, id: number) =>
 const rowsOf = (kind: number, tasks?: readonly NdTaskNet[]) =>
 	tasks
 		?.map(({ id, state, desc, nowCnt, needCnt, item, panelID }) => ({
-			...goalOf(state),
+			...goalOf(state, nowCnt, needCnt),
 			text: desc,
 			progress: nowCnt,
 			need: needCnt,
@@ -55,7 +55,7 @@ export class GuoqingGetGiftPre extends TipsPanel {
 			const [, , boxes = [], earned = 0] = carnival() ?? [];
 			const box = boxes.find(({ id }) => id === this.boxId);
 			if (!box) return;
-			const goal = goalOf(box.state);
+			const goal = goalOf(box.state, earned, box.needCnt);
 			this.com.need.string = LangManager.getLangArg("收集爆竹 {1}/{2}", [Math.min(earned, box.needCnt), box.needCnt]);
 			this.com.items.show(box.item, (cell) => (cell.grey = goal.isClaimed));
 			this.com.reward.show(goal, { claim: () => this.#take() });

@@ -24,7 +24,7 @@ function drawTask(row: Node, { name, desc, nowReach, need, liveness, pageID, sta
 	const go = () => PanelManager.follow(pageID);
 	const lock = RoleSystemDefiine.lockOn(pageID);
 	const ways = { claim: go, go: lock ? undefined : go };
-	row.get("reward", RewardButtonCom).show(goalOf(status), ways, { claimed: "已完成", notYet: lock });
+	row.get("reward", RewardButtonCom).show(goalOf(status, nowReach, need), ways, { claimed: "已完成", notYet: lock });
 }
 
 export class GuildTaskPanel extends TipsPanel {

@@ -12,7 +12,7 @@ function rowsOf(kind: number) {
 	if (goals?.kind !== kind) return undefined;
 	const rows = goals.list.map(
 		({ id, title, state, cnt, maxCnt, item }): GoalRow => ({
-			...goalOf(state),
+			...goalOf(state, cnt, maxCnt),
 			text: title,
 			progress: cnt,
 			need: maxCnt,

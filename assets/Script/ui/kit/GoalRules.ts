@@ -13,9 +13,12 @@ export const claimableFirst = (a: Goal, b: Goal) => placeOf(a) - placeOf(b);
 
 /**
  * Converts the state of a goal that the server sends: 0 is not reached, 1 is reached, 2 means that the reward has
- * been claimed.
+ * been claimed. If `progress` and `need` are given, they decide whether the goal is reached.
  */
-export const goalOf = (state: number): Goal => ({ isReached: state > 0, isClaimed: state === 2 });
+export const goalOf = (state: number, progress = state, need = 1): Goal => ({
+	isReached: progress >= need,
+	isClaimed: state === 2,
+});
 
 /**
  * Returns how far a progress bar with reward boxes is filled, from 0 to 1. The boxes are at equal distances, so each

@@ -12,7 +12,7 @@ import { goalOf } from "../kit/GoalRules";
 export class HefuXiaofeiCom extends View({ grand: GoalRowCom, rows: [GoalRowCom] }) {
 	show([grand, rows]: Answer<"GC_ABS_HF_USE_DIAMOND_QUERY">, entry: YunYingFuncNet) {
 		const goal = ({ id, state, desc, nowUse, needUse, item }: HfUseDiamondNet) => ({
-			...goalOf(state),
+			...goalOf(state, nowUse, needUse),
 			text: LangManager.getLang(desc),
 			progress: nowUse,
 			need: needUse,

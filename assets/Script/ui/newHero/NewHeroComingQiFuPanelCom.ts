@@ -25,7 +25,7 @@ export class NewHeroComingQiFuPanelCom extends View({
 
 	show(answer: Answer<"GC_ABS_ACT_EVERY_DAY_PRAY_QUERY">, entry: YunYingFuncNet) {
 		const [states, canChoose, heroes, reward] = answer;
-		const days = states.map(goalOf);
+		const days = states.map((state) => goalOf(state));
 		const request = (action: number) => Msg.CG_ABS_ACT_EVERY_DAY_PRAY_GET(action, entry.id, this.#picked ?? 0);
 		for (const [i, lantern] of this.lanterns.children.entries()) {
 			const { isReached = false, isClaimed = false } = days.at(i) ?? {};

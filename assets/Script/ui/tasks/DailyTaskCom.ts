@@ -9,8 +9,7 @@ import { claimableFirst, goalOf } from "../kit/GoalRules";
 import { TaskData } from "./TaskData";
 
 const rowOf = ({ taskID, desc, finishCnt, maxCnt, itemData, isGet, jump }: DailyTaskData): GoalRow => ({
-	...goalOf(isGet),
-	isReached: finishCnt >= maxCnt,
+	...goalOf(isGet, finishCnt, maxCnt),
 	text: desc,
 	progress: finishCnt,
 	need: maxCnt,
@@ -20,8 +19,7 @@ const rowOf = ({ taskID, desc, finishCnt, maxCnt, itemData, isGet, jump }: Daily
 });
 
 const boxOf = ({ boxID, needHuoYue, items, isGet }: DailyTaskHuoYueBox, points: number): Box => ({
-	...goalOf(isGet),
-	isReached: points >= needHuoYue,
+	...goalOf(isGet, points, needHuoYue),
 	need: needHuoYue,
 	items,
 	claim: () => Msg.CG_DAILYTASK_GET_HUOYUEBOX(boxID),

@@ -13,7 +13,7 @@ function drawTrial(row: Node, { id, taskName, taskDesc, finishCnt, needCnt, item
 	row.get("medal", Sprite).path = `image/com/tasks/trial${Math.floor(id / 100)}`;
 	row.get("step", Label).string = taskName;
 	row.getOrAddComponent(GoalRowCom).show({
-		...goalOf(state),
+		...goalOf(state, finishCnt, needCnt),
 		text: taskDesc,
 		progress: finishCnt,
 		need: needCnt,

@@ -13,7 +13,7 @@ export class ActivityLevelGiftCom extends View({ list: List, level: Label }) {
 		const level = Hero.roleBase.lv;
 		this.level.string = LangManager.getLangArg("当前等级：{1}", [level]);
 		const rows = gifts.map(({ id, maxLv, state, desc, item }) => ({
-			...goalOf(state),
+			...goalOf(state, level, maxLv),
 			text: desc,
 			progress: Math.min(level, maxLv),
 			need: maxLv,

@@ -19,7 +19,7 @@ const FOREMAN = "204003";
 const isReady = ({ state, stateEx }: HeroGrowUpRewardNet) => state === 1 || stateEx === 1;
 
 const taskRow = ({ id, taskDesc, nowValue, maxValue, item, panelID, state }: HeroGrowUpTaskNet) => ({
-	...goalOf(state),
+	...goalOf(state, nowValue, maxValue),
 	panelID,
 	text: LangManager.getLang(taskDesc),
 	progress: nowValue,
