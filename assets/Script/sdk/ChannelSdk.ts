@@ -1,3 +1,4 @@
+import { Timer } from "#engine/time";
 import { Tap } from "../core/Tap";
 import { Ticker } from "../core/ticker/Ticker";
 import { Global } from "../Global";
@@ -8,7 +9,6 @@ import { client } from "./client";
 import { Device } from "./Device";
 import { host } from "./host";
 import { type ChannelHooks, channelHooks, channelValues, type ISdkTransfer, type Purchase } from "./ISdkTransfer";
-import { orderOnce } from "./orderOnce";
 import { payQuery } from "./payQuery";
 import { type PlatformFlag, platformFlags, platformOf, platforms } from "./platforms";
 import { CorvaGameSdkTransfer } from "./sdkTransfer/CorvaGameSdkTransfer";
@@ -89,14 +89,12 @@ const own = {
 	},
 
 	tokenReceived() {
-		const [first] = tokenRequests;
-		first?.();
+		const id = [...tokenTimeouts.keys()].find(isTokenPending);
+		if (id !== undefined) tokenTimeouts.delete(id);
 	},
 
 	/** Call it before a reconnect: the missing tokens won't arrive on the new connection. */
-	dropTokenRequests() {
-		for (const end of tokenRequests) end();
-	},
+	dropTokenRequests: () => tokenTimeouts.clear(),
 
 	loadPayPage: (item: Purchase, count = 1) => host("loadPayPage", payQuery(item, count)),
 	showShare: () => host("showShare"),
@@ -123,24 +121,25 @@ const own = {
 	},
 };
 
-/** Each function ends a pending request for a token. The oldest is the first. */
-const tokenRequests = new Set<() => void>();
+/** When each request for a token times out, in epoch milliseconds, by the id of the goods. The oldest is the first. */
+const tokenTimeouts = new Map<number, number>();
+const isTokenPending = (id: number) => Timer.now() < (tokenTimeouts.get(id) ?? 0);
 
 /**
  * Requests a token for a purchase, unless one for the same goods is pending. The token may arrive after the request is
  * done, because the game server may have to ask the platform first.
  */
 function requestToken(id: number) {
-	const request = (resolve: () => void) => {
-		const end = () => {
-			tokenRequests.delete(end);
-			resolve();
-		};
-		tokenRequests.add(end);
-		Ticker.timer.once(TOKEN_TIMEOUT, end, end);
+	if (!isTokenPending(id)) {
+		tokenTimeouts.delete(id);
+		tokenTimeouts.set(id, Timer.now() + TOKEN_TIMEOUT);
 		Msg.CG_BUY_TOKEN(id);
-	};
-	orderOnce(id, () => new Promise<void>(request));
+	}
+	Tap.track({
+		get isPending() {
+			return isTokenPending(id);
+		},
+	});
 }
 
 function reportHalfHour() {
