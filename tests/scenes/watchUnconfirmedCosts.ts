@@ -3,6 +3,7 @@
 import { Stage } from "#engine";
 import { countedFights } from "../../assets/Script/configs/CombatType";
 import { Tap } from "../../assets/Script/core/Tap";
+import { TouchHistory } from "../../assets/Script/core/TouchHistory";
 import { kindOf } from "../../assets/Script/net/requestKinds";
 import { decodeRequest, type RequestName } from "../../assets/Script/net/wire/protocol";
 import { Panel } from "../../assets/Script/ui/component/Panel";
@@ -54,9 +55,12 @@ const isCounted = (name: RequestName, values: unknown[]) =>
 let touched: Panel | null = null;
 /** The taps that were checked against accidental payments. */
 const guarded = new WeakSet<Tap>();
+/** The last touch that was checked. */
+let guardedTouch: typeof TouchHistory.touch;
 
 const { mayPay } = Tap;
 Tap.mayPay = () => {
+	guardedTouch = TouchHistory.touch;
 	if (Tap.current) guarded.add(Tap.current);
 	return mayPay();
 };
@@ -87,6 +91,8 @@ export function watchUnconfirmedCosts(game: GameDriver, report: (fault: string) 
 		// A new connection begins, so what the old one hasn't delivered is lost.
 		if (name === "CG_ASK_LOGIN") sent = [];
 		const tap = touched ? Tap.current : undefined;
+		// A dialog's request belongs to the tap that has opened the dialog, but the tap on the dialog's button was checked.
+		if (tap && guardedTouch === TouchHistory.touch) guarded.add(tap);
 		sent.push({ name, panel: tap && touched?.name, tap, isGuarded: !!tap && (tap.isQuick || guarded.has(tap)) });
 	};
 	const receive = server.receive.bind(server);
