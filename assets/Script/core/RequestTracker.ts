@@ -86,14 +86,19 @@ export const RequestTracker = {
 	},
 
 	/**
-	 * Returns the oldest request of this name that has no answer yet. For answers that don't repeat the values of their
-	 * request. After the last part of the answer, set the request's `isAnswered`.
+	 * The requests that the message which is read now may answer, oldest first. After the last part of an answer, set the
+	 * request's `isAnswered`.
 	 */
-	firstUnanswered: (name: string) => requests.find((one) => one.name === name && !one.isAnswered),
+	get unanswered(): readonly PendingRequest[] {
+		return requests.filter((request) => !request.isAnswered && RequestTracker.mayBeDone(request));
+	},
 
-	/** Like `firstUnanswered`, but marks the request as answered. For an answer that is a single message. */
+	/**
+	 * Returns the oldest request of this name without an answer, and marks it as answered. For an answer that is a single
+	 * message and doesn't repeat the values of its request.
+	 */
 	takeAnswered(name: string) {
-		const request = RequestTracker.firstUnanswered(name);
+		const request = RequestTracker.unanswered.find((one) => one.name === name);
 		if (request) request.isAnswered = true;
 		return request;
 	},

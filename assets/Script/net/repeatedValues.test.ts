@@ -10,6 +10,9 @@ function send(name: RequestName, ...values: number[]) {
 	RequestTracker.sent(new PendingRequest(name, values, kindOf(name, values) === "action"));
 }
 
+/** Receives a war log that names `kind`, and returns the kind that the client takes it for. */
+const kindIn = (kind: number) => withRequestValues("GC_UNION_WAR_ATKLOG", [[], kind])[1];
+
 beforeAll(() => headless.start());
 beforeEach(() => {
 	RequestTracker.reset();
@@ -24,7 +27,26 @@ test.each<[message: string, requested: number[], named: number[], pages: number[
 	["that answers no request stays as it is before the first one", [], [3], [3]],
 ])("a message %s", (_, requested, named, pages) => {
 	for (const kind of requested) send("CG_UNION_WAR_ATKLOG", kind);
-	expect(named.map((kind) => withRequestValues("GC_UNION_WAR_ATKLOG", [[], kind])[1])).toEqual(pages);
+	expect(named.map(kindIn)).toEqual(pages);
+});
+
+test("a late answer belongs to its request, even without pings", () => {
+	send("CG_UNION_WAR_ATKLOG", 1);
+	headless.step(5000);
+	expect(kindIn(99)).toBe(1);
+});
+
+test("a message that was sent before a request doesn't answer it", () => {
+	const ping = () => send("CG_UNION_WAR_TIME");
+	ping();
+	RequestTracker.pingAnswered();
+	send("CG_UNION_WAR_ATKLOG", 1);
+	expect(kindIn(1)).toBe(1);
+	ping();
+	send("CG_UNION_WAR_ATKLOG", 2);
+	expect(kindIn(1)).toBe(1);
+	RequestTracker.pingAnswered();
+	expect(kindIn(99)).toBe(2);
 });
 
 test("all parts of an answer belong to the same request", () => {

@@ -74,7 +74,7 @@ export function withRequestValues(message: MessageName, values: unknown[]) {
 	const repeats = ({ name }: PendingRequest) => Object.entries(requests[name]).map(([at, from]) => [Number(at), from]);
 	const isNamed = (one: PendingRequest) => repeats(one).every(([at, from]) => values[at] === one.values[from]);
 
-	const pending = RequestTracker.pending.filter(({ name, isAnswered }) => name in requests && !isAnswered);
+	const pending = RequestTracker.unanswered.filter(({ name }) => name in requests);
 	const pages = [...answered.queries.values()].filter(({ name }) => name in requests);
 	const request = pending.find(isNamed) ?? pending[0] ?? pages.find(isNamed) ?? pages.at(-1);
 	if (!request) return values;
