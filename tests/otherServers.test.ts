@@ -76,6 +76,40 @@ const cases: Record<string, Case> = {
 		},
 		way: ["duanZao", "btn_equip", { until: "0/10" }],
 	},
+	"a new roll of a piece that the answer doesn't name": {
+		replaceMessages: {
+			GC_EQUIP_RAMDOM_QUERY: (_piece, rolled, price) => [
+				message("GC_EQUIP_RAMDOM_QUERY", ItemData.of({}), rolled, price),
+			],
+		},
+		way: [
+			...[
+				{ gm: "item 20109 2" },
+				{ gm: "item 143 9" },
+				{ gm: "item 101 90000" },
+				{ open: PanelId.reroll },
+				{ until: "试试手气吧" },
+			],
+			...["btnRoll", { gone: "试试手气吧" }],
+		],
+	},
+	"donations and red packets with unknown states": {
+		replaceMessages: {
+			GC_UNION_DONATE_QUERY(a, b, c, d, e, kinds, chests) {
+				for (const kind of kinds) kind.state = 99;
+				return [message("GC_UNION_DONATE_QUERY", a, b, c, d, e, kinds, chests)];
+			},
+			GC_UNION_RED_BAG_QUERY(packets) {
+				for (const packet of packets) packet.statu = 99;
+				return [message("GC_UNION_RED_BAG_QUERY", packets)];
+			},
+		},
+		way: [
+			...[{ gm: "guild" }, { gm: "packet" }, { gm: "item 101 90000" }, { open: PanelId.guildPackets }],
+			...["packets/#0/抢", ...closeReward, { open: PanelId.guildDonation }, "gifts/#0/give"],
+			(game) => expect(game.requests("CG_UNION_DONATE_DO")).toHaveLength(1),
+		],
+	},
 	"seals without a record of the chapter's badge": {
 		replaceMessages: {
 			GC_CHENGJIU_QUERY: (records, ...rest) => [

@@ -35,7 +35,7 @@ export const ForgeHandler: Handlers = {
 
 	GC_EQUIP_FEN_JIE_QUERY: (salvage) => ForgeControl.set({ salvage }),
 	GC_EQUIP_FEN_JIE_DO: () => present(ForgeControl.salvage),
-	GC_EQUIP_RAMDOM_QUERY: (piece, [rolled], price) => ForgeControl.set({ reset: { piece, rolled, price } }),
+	GC_EQUIP_RAMDOM_QUERY: (_, [piece], price) => ForgeControl.set({ reset: { rolled: piece?.equip.at(0), price } }),
 
 	GC_FUWEN_SMELT_VAL_QUERY: (smelt) => ForgeControl.set({ smelt }),
 	GC_FUWEN_HECHENG_QUERY: (chance, gold, product, smelt, smeltNeed, promise, hint, lowest, highest) =>

@@ -5,6 +5,7 @@ import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import {
 	type Attr,
+	type Equip,
 	type EquipHechengData,
 	type FuWen,
 	type FuwenSkillInfo,
@@ -52,7 +53,8 @@ const answers = () => ({
 	recipes: undefined as { slot: number; equipList: EquipHechengData[]; oneKey: OneKeyHeChengList } | undefined,
 	slotDots: [] as number[],
 	salvage: [] as ItemData[],
-	reset: undefined as { piece: ItemData; rolled?: ItemData; price: ItemData[] } | undefined,
+	/** A piece with new attributes that haven't been saved, and the price of the next roll. */
+	reset: undefined as { rolled?: Equip; price: ItemData[] } | undefined,
 	merge: undefined as Merge | undefined,
 	smelt: 0,
 	smeltNeed: 0,

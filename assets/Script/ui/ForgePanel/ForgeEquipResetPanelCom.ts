@@ -49,13 +49,13 @@ export class ForgeEquipResetPanelCom extends View({ pieces: List, piece: ItemRow
 
 		const piece = this.#picked;
 		const now = piece?.equip[0].tzAttr;
-		const answer = ForgeControl.reset?.piece.equip[0].uuid === this.#uuid ? ForgeControl.reset : undefined;
+		const { rolled, price = [] } = ForgeControl.reset ?? {};
 		this.piece.show(piece ? [piece] : []);
 		this.roll.show({
 			page: "GC_EQUIP_RAMDOM_QUERY",
 			now: now && attrLines(now),
-			rolled: answer?.rolled && attrLines(answer.rolled.equip[0].tzAttr, now),
-			price: answer?.price ?? [],
+			rolled: rolled?.uuid === this.#uuid ? attrLines(rolled.tzAttr, now) : undefined,
+			price,
 			roll: () => this.#send(Msg.CG_EQUIP_RAMDOM_DO),
 			save: () => this.#send(Msg.CG_EQUIP_RAMDOM_SAVE),
 		});

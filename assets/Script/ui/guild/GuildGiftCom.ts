@@ -19,15 +19,16 @@ export class GuildGiftCom extends View({
 	give: PriceCom,
 	given: Node,
 }) {
-	show({ type, needCost, unionContr, unionExp, state }: UnionDonate, give: () => void) {
-		this.toy.path = `image/guildCamp/gift${type}`;
-		this.title.string = LangManager.getLang(NAMES[type - 1]);
+	/** `at` is the gift's place in the server's list, which begins with the cheapest one. */
+	show({ needCost, unionContr, unionExp, state }: UnionDonate, at: number, give: () => void) {
+		this.toy.path = `image/guildCamp/gift${at + 1}`;
+		this.title.string = LangManager.getLang(NAMES[at]);
 		this.coin.path = itemIcon(unionContr.icon);
 		this.coins.string = `+${unionContr.cnt}`;
 		this.exp.string = `+${unionExp}`;
 		this.checkmark.active = this.given.active = state === DonationState.given;
 		this.give.node.active = !this.given.active;
-		this.give.node.getOrAddComponent(Button).enabled = state === DonationState.open;
+		this.give.node.getOrAddComponent(Button).enabled = state !== DonationState.closed;
 		this.give.price = needCost;
 		onClick(this.give.node, give);
 	}

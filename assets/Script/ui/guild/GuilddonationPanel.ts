@@ -25,8 +25,8 @@ export class GuilddonationPanel extends TipsPanel {
 		const { today, kinds, chests } = GuildDayData.donation;
 		this.com.level.string = `Lv.${guild.lv}`;
 		drawExp(this.com.exp, this.com.expText, guild.exp, guild.maxExp);
-		fillPlaces(this.com.gifts, kinds, (gift, kind) =>
-			gift.show(kind, () => spend(kind.needCost, () => Msg.CG_UNION_DONATE_DO(kind.type))),
+		fillPlaces(this.com.gifts, kinds, (gift, kind, at) =>
+			gift.show(kind, at, () => spend(kind.needCost, () => Msg.CG_UNION_DONATE_DO(kind.type))),
 		);
 		this.com.chests.show(
 			today,

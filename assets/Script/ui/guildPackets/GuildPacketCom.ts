@@ -5,7 +5,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { UnionRedBag } from "../../net/NetData";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
-import { PacketState } from "./PacketRules";
+import { hasShare, PacketState } from "./PacketRules";
 
 /** A red packet: diamonds that a guild member gives away in shares. */
 export class GuildPacketCom extends View({
@@ -21,7 +21,7 @@ export class GuildPacketCom extends View({
 }) {
 	show(packet: UnionRedBag) {
 		const { id, type, sender, name, desc, statu, bagCnt, nowCnt, item } = packet;
-		const isOpen = statu === PacketState.open;
+		const isOpen = hasShare(packet);
 		this.paper.path = `image/guildPacket/${isOpen ? "closed" : "opened"}${type}`;
 		this.head.show(sender, null);
 		this.nick.string = sender.name;

@@ -1,6 +1,6 @@
 import { store } from "../../core/Store";
 import type { GetRedBagList, RedBagBillboard, RedBagInfo, UnionRedBag } from "../../net/NetData";
-import { PacketState } from "./PacketRules";
+import { hasShare } from "./PacketRules";
 
 interface Answers {
 	packets?: UnionRedBag[];
@@ -13,7 +13,7 @@ export const PacketData = store(() => ({
 	...({ packets: undefined, offers: undefined, senders: undefined, takers: undefined } as Answers),
 
 	get hasShare(): boolean {
-		return !!this.packets?.some(({ statu }) => statu === PacketState.open);
+		return !!this.packets?.some(hasShare);
 	},
 
 	set(answers: Answers) {
