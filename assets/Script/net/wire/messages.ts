@@ -86,8 +86,8 @@ export const messages = {
 	 */
 	GC_ABS_ACT_PERPLE_HERO_QUERY: [598, ["int32"], [Net.HeroSimple], "int8", Net.ItemData, Net.ItemData],
 	/**
-	 * gifts; start time; end time, or the time when the gifts can be bought again; panel id of the page that shows the
-	 * gifts
+	 * gifts; _; time when the gifts can be bought again (0 = at the end of the event); panel id of the page that shows
+	 * the gifts
 	 */
 	GC_ABS_ACT_PREMIUM_GIFT_QUERY: [606, [Net.PremiumGift], "int32", "int32", "int32", "int16", "int8", "int32"],
 	/** gifts; _; _; _; activity id (sent back with a purchase) */
@@ -140,8 +140,8 @@ export const messages = {
 		Net.ItemData,
 		Net.ItemData,
 		"string",
-		"int32", // start time
-		"int32", // end time
+		"int32",
+		"int32",
 	],
 	/** event id; text about its time; its description; its rewards; panel id of its screen */
 	GC_ACTTIMETABLE_ACT: [623, "int8", "string", "string", [Net.ItemData], "int32"],
@@ -507,10 +507,7 @@ export const messages = {
 	 */
 	GC_EQUIP_HECHENG_QUERY: [727, "int8", [Net.EquipHechengData], Net.OneKeyHeChengList, ["int8"]],
 	GC_EQUIP_PUT_LIST: [13, "int8", [Net.PutEquip]],
-	/**
-	 * a piece of equipment; the same piece with rolled attributes that have not been saved (empty = none); price of the
-	 * next roll
-	 */
+	/** _; the piece with rolled attributes that have not been saved (empty = none); price of the next roll */
 	GC_EQUIP_RAMDOM_QUERY: [10, Net.ItemData, [Net.ItemData], [Net.ItemData]],
 	/** records of the forged equipment, the newest first */
 	GC_EUQIP_HECHENG_LOG_QUERY: [728, [Net.EquipLogs]],

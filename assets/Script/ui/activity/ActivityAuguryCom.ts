@@ -40,14 +40,14 @@ export class ActivityAuguryCom extends View({
 		this.watch(ActivityData.changed, () => ActivityData.hit > 0 && this.#play());
 	}
 
-	show(answer: Augury, { id }: YunYingFuncNet) {
-		const [token, , [earned, weekly, perHero], , , , , start, end] = answer;
+	show(answer: Augury, { id, startTime, endTime }: YunYingFuncNet) {
+		const [token, , [earned, weekly, perHero]] = answer;
 		this.#answer = answer;
 		for (const icon of [this.ruleToken, this.earnedToken, this.heldToken]) icon.path = itemIcon(token.icon);
 		this.held.string = `${token.cnt}`;
 		this.earned.string = `${earned}`;
 		this.rule.string = LangManager.getLangArg("每名{1}枚，每周另送{2}枚", [perHero, weekly]);
-		this.dates.string = eventDates(start, end);
+		this.dates.string = eventDates(startTime, endTime);
 		onClick(this.spin, () => this.#request(id, token.id));
 		if (!this.#show && ActivityData.hit === 0) this.#drawPrizes(answer);
 	}

@@ -8,8 +8,8 @@ import { TeHuiItemCom } from "./TeHuiItemCom";
 
 /** Gift packs for sale. A tap on a box opens its details. */
 export class ActivityTeHuiLiHeCom extends View({ dates: Label, gifts: Node }) {
-	show([gifts, start, end]: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">, { id: actId }: EventEntry) {
-		this.dates.string = eventDates(start, end);
+	show([gifts]: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">, { id: actId, startTime, endTime }: EventEntry) {
+		this.dates.string = eventDates(startTime, endTime);
 		for (const [i, node] of this.gifts.children.entries()) {
 			node.active = i < gifts.length;
 			if (!node.active) continue;

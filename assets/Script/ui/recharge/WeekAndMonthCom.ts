@@ -4,8 +4,10 @@ import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import type { PremiumGift } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
+import { ServerClock } from "../../utils/ServerClock";
 import { TimeText } from "../../utils/TimeText";
 import { giftPrice, HeroGiftItemCom } from "../event/HeroGiftItemCom";
+import { showEnd } from "../event/hub";
 import type { Answer } from "../event/PageData";
 import { CountdownCom } from "../kit/CountdownCom";
 import type { EventEntry } from "../mainpanel/YunyingData";
@@ -32,13 +34,15 @@ export class WeekAndMonthCom extends View({
 	time: CountdownCom,
 	list: List,
 }) {
-	show([gifts, , endTime]: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">, { id, panelID }: EventEntry) {
+	show([gifts, , restocked]: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">, entry: EventEntry) {
+		const { id, panelID } = entry;
 		const [name, tip] = kinds[panelID - PanelId.dailyGifts];
 		this.poster.path = `image/poster/${name}`;
 		for (const lettering of this.letterings.children) lettering.active = lettering.name === name;
 		this.tip.string = LangManager.getLang(tip);
-		if (endTime > 0) this.time.show(Countdown.until(endTime), { format: TimeText.toDateTwo });
-		else this.time.stop("长期有效");
+		const look = { format: TimeText.toDateTwo };
+		if (restocked > ServerClock.now) this.time.show(Countdown.until(restocked), look);
+		else showEnd(this.time, entry, look);
 		HeroGiftItemCom.fill(this.list, gifts.toSorted(soldOutThenCheapest), id);
 	}
 }
