@@ -4,6 +4,7 @@ import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ChengjiuList } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
 import { goalOf } from "../kit/GoalRules";
 import { AttrListCom } from "./AttrListCom";
 import { SealData } from "./SealData";
@@ -11,6 +12,8 @@ import { SealItemCom } from "./SealItemCom";
 import { medalOf, SealState } from "./TreasureDefine";
 
 const chapterNumber = (groupID: number) => LangManager.getLangArg("第{1}章", [groupID]);
+
+const isLocked = ({ state, lv }: ChengjiuList) => state === SealState.locked && Hero.roleBase.lv < lv;
 
 /** The page of the seals: the chapters, and the badge and the goals of the selected chapter. */
 export class SealPanelCom extends View({
@@ -45,7 +48,9 @@ export class SealPanelCom extends View({
 		this.#drawBadge(shown);
 	}
 
-	#drawBadge({ groupID, state, lv }: ChengjiuList) {
+	#drawBadge(chapter: ChengjiuList) {
+		const { groupID, lv } = chapter;
+		const isComplete = chapter.state === SealState.complete;
 		const { medal } = this;
 		const { goals, badge } = SealData;
 		const claimed = goals.filter((goal) => goalOf(goal.state).isClaimed).length;
@@ -56,27 +61,27 @@ export class SealPanelCom extends View({
 			Tween.to(medal.node, { scale: 1 }, 260, "backOut");
 		}
 		medal.path = medalOf(groupID);
-		medal.node.setGreyThroughout(state === SealState.locked);
-		this.padlock.active = state === SealState.locked;
-		this.halo.active = state === SealState.complete;
+		medal.node.setGreyThroughout(isLocked(chapter));
+		this.padlock.active = isLocked(chapter);
+		this.halo.active = isComplete;
 		this.chapterName.string = badge?.desc ?? chapterNumber(groupID);
 		this.chapterBar.progress = claimed / goals.length;
 		this.chapterCount.string = `${claimed}/${goals.length}`;
-		this.badgeNote.string = [
-			LangManager.getLangArg("{1}级解锁", [lv]),
-			LangManager.getLang("完成本章全部目标可获得徽章"),
-			LangManager.getLang("徽章已激活"),
-		][state];
+		this.badgeNote.string = isLocked(chapter)
+			? LangManager.getLangArg("{1}级解锁", [lv])
+			: LangManager.getLang(isComplete ? "徽章已激活" : "完成本章全部目标可获得徽章");
 		this.badgeAttrs.show(badge?.privilege ?? []);
 	}
 }
 
-function drawChapter(button: Node, { groupID, lv, state, dot }: ChengjiuList, isChosen: boolean) {
-	const isLocked = state === SealState.locked;
+function drawChapter(button: Node, chapter: ChengjiuList, isChosen: boolean) {
+	const { groupID, lv, state, dot } = chapter;
 	button.get("icon", Sprite).path = medalOf(groupID);
-	button.get("icon").setGreyThroughout(isLocked);
-	button.get("label", Label).string = isLocked ? LangManager.getLangArg("{1}级", [lv]) : chapterNumber(groupID);
-	button.get("lock").active = isLocked;
+	button.get("icon").setGreyThroughout(isLocked(chapter));
+	button.get("label", Label).string = isLocked(chapter)
+		? LangManager.getLangArg("{1}级", [lv])
+		: chapterNumber(groupID);
+	button.get("lock").active = isLocked(chapter);
 	button.get("done").active = state === SealState.complete;
 	button.get("hongdian").active = dot > 0;
 	button.get("chosen").active = isChosen;

@@ -47,7 +47,7 @@ export class WarReportItemCom extends View({
 		const { id, type, result, isAdmire, isCollect } = report;
 		this.attacker.show(report.atkRole, report.atkHeros, report.atkRank, result === ReportResult.attackerWon);
 		this.defender.show(report.defRole, report.defHeros, report.defRank, result === ReportResult.defenderWon);
-		this.kind.get("label", Label).string = LangManager.getLang(REPORT_KINDS[type - 1]);
+		this.kind.get("label", Label).string = LangManager.getLang(REPORT_KINDS[type - 1] ?? "");
 		this.time.string = TimeText.toClockNYRHMS(report.time);
 		this.rounds.string = `${report.round}/${report.roundMax}`;
 		const outcome = isVictoryOf(Hero.uuid, report) ? this.victory : this.defeat;
