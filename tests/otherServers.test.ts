@@ -206,17 +206,18 @@ const cases: Record<string, Case> = {
 		},
 		way: [{ gm: "heroes 60" }, { gm: "tower 10" }, ...toTowerFight, 3000, skipBattle, { until: "挑战5层" }],
 	},
-	"the difficulties of a stronghold with other numbers": {
+	"a guild war without its state, and strongholds without their names": {
 		replaceMessages: {
-			GC_UNION_WAR_INFO(...site) {
-				for (const difficulty of site[8]) difficulty.diff = 99;
-				return [message("GC_UNION_WAR_INFO", ...site)];
+			GC_UNION_WAR_INFO(_uuid, _guild, _index, _star, ...rest) {
+				for (const difficulty of rest[4]) difficulty.diff = 99;
+				return [message("GC_UNION_WAR_INFO", "", "", 99, 0, ...rest)];
 			},
+			GC_UNION_WAR_STATE: () => [],
 		},
 		way: [
 			...[{ gm: "heroes 60" }, { gm: "guild" }, { gm: "war 3" }, { open: PanelId.guildWar }],
 			...["field/#0/site", "first/#1/挑战", { until: "BattleRtPanel" }],
-			(game) => expect(game.requests("CG_COMBAT_BEGIN")[0][0]).toMatch(/\|2$/),
+			(game) => expect(game.requests("CG_COMBAT_BEGIN")[0][0]).toMatch(/\w\|2$/),
 		],
 	},
 	"a server that doesn't send its time": {

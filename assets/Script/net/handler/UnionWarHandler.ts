@@ -12,9 +12,6 @@ export const UnionWarHandler: Handlers = {
 		CountdownData.setGhzTime(seconds);
 	},
 	GC_UNION_WAR_QUERY(attacker, defender, best, seconds, cnt, maxCnt) {
-		const { stronghold } = GuildWarData.answers;
-		const site = [...attacker.list, ...defender.list].find(({ uuid }) => uuid === stronghold?.uuid);
-		if (stronghold && site) stronghold.star = site.star;
 		GuildWarData.set({ hall: { attacker, defender, best, time: Countdown.in(seconds), cnt, maxCnt } });
 		// Invalidate the data of the screens, because the server also sends this message when somebody has attacked.
 		Queries.invalidate();
@@ -29,8 +26,8 @@ export const UnionWarHandler: Handlers = {
 		GuildWarData.set({ buff: { buffLv, maxBuff, nowAttr, nextAttr } }),
 	GC_UNION_WAR_RED: (...dots) => GuildWarData.set({ dots }),
 
-	GC_UNION_WAR_INFO(uuid, unionUuid, index, star, feixuCnt, defendCnt, zhandouli, list, diffList) {
-		GuildWarData.set({ stronghold: { uuid, unionUuid, index, star, feixuCnt, defendCnt, zhandouli, list, diffList } });
+	GC_UNION_WAR_INFO(uuid, unionUuid, _index, _star, feixuCnt, defendCnt, zhandouli, list, diffList) {
+		GuildWarData.set({ stronghold: { uuid, unionUuid, feixuCnt, defendCnt, zhandouli, list, diffList } });
 		if (PanelManager.takeRequest("GuildWarFight")) PanelManager.show("GuildWarFight");
 	},
 	GC_UNION_WAR_DEFLOG(zhandouli, heroList, logList) {

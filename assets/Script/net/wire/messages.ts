@@ -1334,8 +1334,8 @@ export const messages = {
 		1032,
 		"string", // uuid of the stronghold's owner
 		"string", // uuid of the stronghold's guild
-		"int16", // index of the stronghold, from 0
-		"int8", // stars left
+		"int16",
+		"int8",
 		"int8", // attacks on it since it became a ruin
 		"int32", // attacks that it has repelled
 		"float64", // power of its line-up

@@ -6,8 +6,6 @@ import { WarState } from "./GuildWarRules";
 export interface Stronghold {
 	uuid: string;
 	unionUuid: string;
-	index: number;
-	star: number;
 	feixuCnt: number;
 	defendCnt: number;
 	zhandouli: number;
@@ -47,8 +45,21 @@ interface Answers {
 export const GuildWarData = store(() => ({
 	answers: {} as Answers,
 
+	/** Returns the entry of `answers.stronghold` in the lists of the hall. */
+	get site(): Net.UnionWarMemberNet | undefined {
+		const { hall, stronghold } = this.answers;
+		return [hall?.attacker, hall?.defender]
+			.flatMap((side) => side?.list ?? [])
+			.find(({ uuid }) => uuid === stronghold?.uuid);
+	},
+
+	/** Whether the player's guild has an enemy, also if the war is over. */
+	get hasWar(): boolean {
+		return (this.answers.hall?.defender.list.length ?? 0) > 0;
+	},
+
 	get isRunning(): boolean {
-		return this.answers.state?.actState === WarState.running;
+		return this.hasWar && this.answers.state?.actState !== WarState.ended;
 	},
 
 	get attacksLeft(): number {

@@ -43,15 +43,16 @@ export class GuildWarFight extends TipsPanel {
 	}
 
 	#draw() {
-		const { stronghold, hall } = GuildWarData.answers;
-		if (!stronghold) return;
+		const { site, answers } = GuildWarData;
+		const { stronghold } = answers;
+		if (!stronghold || !site) return;
 		const { com } = this;
-		const { uuid, unionUuid, star, diffList } = stronghold;
+		const { uuid, unionUuid, diffList } = stronghold;
+		const { star } = site;
 		const isOwn = GuildWarData.isOwn(unionUuid);
-		const site = (isOwn ? hall?.attacker : hall?.defender)?.list.find((one) => one.uuid === uuid);
-		com.title.string = LangManager.getLangArg(star > 0 ? "{1}的据点" : "{1}的废墟", [site?.name ?? ""]);
+		com.title.string = LangManager.getLangArg(star > 0 ? "{1}的据点" : "{1}的废墟", [site.name]);
 		com.plinth.path = `image/com/Guild/war/ghtzxx_frame_judian${star > 0 ? 1 : 2}`;
-		com.image.path = strongholdPicture(stronghold);
+		com.image.path = strongholdPicture(site);
 		drawStars(com.xingxing, star);
 		com.fangyu_label.string = String(stronghold.defendCnt);
 		com.whose.string = LangManager.getLang(isOwn ? "我方阵容" : "敌方阵容");

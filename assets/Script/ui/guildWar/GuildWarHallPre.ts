@@ -92,17 +92,17 @@ export class GuildWarHallPre extends Panel {
 
 	#draw() {
 		const { com } = this;
-		const { hall, state, dots } = GuildWarData.answers;
-		const actState = state?.actState;
-		const hasWar = actState === WarState.running || actState === WarState.ended;
+		const { hasWar, isRunning, answers } = GuildWarData;
+		const { hall, state, dots } = answers;
+		const hasBye = state?.actState === WarState.bye;
 		com.backdrop.path = hasWar && this.choice_enemy_guild ? "image/scene/guildWar" : "image/scene/guildWarHome";
 		com.front.active = hasWar;
-		com.peace.active = !!state && !hasWar;
-		com.notStarted.active = actState === WarState.notStarted;
-		com.bye.active = actState === WarState.bye;
+		com.peace.active = !!hall && !hasWar;
+		com.notStarted.active = !hasBye;
+		com.bye.active = hasBye;
 		for (const [at, name] of WAR_DOTS.entries()) this.ui.get(`${name}/hongdian`).active = !!dots?.[at];
 		if (!hall) return;
-		const text = actState === WarState.running || actState === WarState.bye ? "{1}后结束" : "{1}后开战";
+		const text = isRunning || hasBye ? "{1}后结束" : "{1}后开战";
 		const onEnd = () => Msg.CG_UNION_WAR_QUERY();
 		(hasWar ? com.time : com.next).show(hall.time, { text, format: TimeText.toDateTwo, onEnd });
 		if (hasWar) this.#drawFront();
