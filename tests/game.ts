@@ -30,6 +30,7 @@ import { Answers, HeadlessPlayer } from "../server/testing/HeadlessPlayer";
 import { InProcessSocket } from "../server/testing/InProcessSocket";
 import { MONDAY_NOON } from "../server/testing/mondayNoon";
 import { localHost } from "../web/localHost";
+import { GLANCE, isNew } from "./glance";
 
 const SOCKET_URL = "ws://127.0.0.1:8192/";
 const fetchFromPage = fetch.bind(globalThis);
@@ -50,9 +51,6 @@ export interface Play {
 	/** The length of a frame in milliseconds. By default, a second has 60 frames. */
 	frame?: number;
 }
-
-/** In milliseconds: how long people look at a new window before they tap in it. */
-const GLANCE = 200;
 
 const shownBelow = (root: Node) => [...root.walk()].filter((node) => node.activeInHierarchy);
 const textOf = (node: Node) => (node.getComponent(Label) ?? node.getComponent(RichText))?.string;
@@ -113,7 +111,7 @@ export class GameDriver {
 
 	/** Waits a moment if the node has just appeared, because people look at a new window before they tap in it. */
 	async lookAt(node: Node) {
-		if (Timer.now() < node.activeSince + GLANCE) await this.run(GLANCE);
+		if (isNew(node)) await this.run(GLANCE);
 	}
 
 	/** Taps the node. Throws an error if something covers it. */

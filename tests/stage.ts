@@ -6,6 +6,7 @@ import { digest } from "../art/project";
 import { openResources } from "../art/resources";
 import { redraw } from "../assets/Script/core/Changed";
 import { kit } from "../assets/Script/ui/kit/kit";
+import { GLANCE } from "./glance";
 
 /** Each letter's width as a share of the font's size. */
 type Widths = Record<string, number>;
@@ -50,11 +51,11 @@ export function openStage() {
 	Engine.on("update", redraw);
 }
 
-/** Shows a new copy of a prefab on the stage, inside a node of the stage's size. */
+/** Shows a new copy of a prefab on the stage, inside a node of the stage's size, until a player can have seen it. */
 export async function showPrefab(path: string) {
 	const holder = Stage.scene.addChild(new Node("holder"));
 	holder.box = {};
 	const root = holder.addChild((await Assets.load(path, "prefab")).instantiate());
-	await headless.run();
+	await headless.run(GLANCE);
 	return root;
 }

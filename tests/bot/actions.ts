@@ -2,6 +2,7 @@
 import { Assets, EditBox, Input, type Node, type Point } from "#engine";
 import { headless } from "#engine/headless";
 import { settled } from "../../server/testing/InProcessSocket";
+import { GLANCE, isNew } from "../glance";
 import { isInReach, locate, middleOf, scrollIntoView, shownBelow } from "../scenes/locate";
 import type { Path } from "../scenes/Scene";
 import { dotsOf, front, hasPopup, offers, ownerOf } from "./observe";
@@ -41,6 +42,7 @@ export async function until(
 }
 
 export async function touch(place: Node | Point) {
+	if ("middle" in place && isNew(place)) await wait(GLANCE, 1);
 	const point = "middle" in place ? middleOf(place) : place;
 	if (Math.hypot(point.x - lastTouch.x, point.y - lastTouch.y) < SAME_PLACE) await wait(A_LOOK, 1);
 	lastTouch = point;

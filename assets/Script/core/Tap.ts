@@ -46,6 +46,8 @@ export class Tap {
 
 	readonly #touch = TouchHistory.touch;
 	readonly #startedAt = TouchHistory.now;
+	/** `DOUBLE_TAP` is measured from this time. If this is a tap on a quick button, the ignored taps after it move it on. */
+	#seriesEndedAt = this.#startedAt;
 	readonly #readableAt?: number;
 	readonly #work = new Set<Pending>();
 	#hasSent = false;
@@ -64,7 +66,10 @@ export class Tap {
 	static run(node: Node, act: () => void, { isQuick = false } = {}) {
 		// Don't ignore a second tap of the same touch, because a node and its parent may both react to it.
 		const isSameTouch = !!latest && latest.#touch === TouchHistory.touch;
-		if (!isSameTouch && (TouchHistory.isTooNew(node) || latest?.isTargetOfTapOn(node))) return;
+		if (!isSameTouch && (TouchHistory.isTooNew(node) || latest?.isTargetOfTapOn(node))) {
+			if (latest?.isQuick) latest.#seriesEndedAt = TouchHistory.now;
+			return;
+		}
 		if (!isQuick && Tap.#isLocked(node)) return;
 		latest = new Tap(node, isQuick);
 		latest.#run(act);
@@ -194,7 +199,7 @@ export class Tap {
 
 	/** Whether another tap would be a double tap. */
 	get #isRecent() {
-		return TouchHistory.now < this.#startedAt + DOUBLE_TAP;
+		return TouchHistory.now < this.#seriesEndedAt + DOUBLE_TAP;
 	}
 
 	#isWaitingFor(isWanted: (work: Pending) => boolean) {

@@ -117,6 +117,7 @@ test.each([
 
 test("a tap sends its event up the tree, and selects the hero only if that is enabled", () => {
 	const cell = Stage.scene.addChild(new HeroGrid().setData(hero({ index: 7 })));
+	headless.step(200);
 	const onTouched = vi.fn();
 	Stage.scene.on(HeroConstant.EVT_ICON_TOUCHED, onTouched);
 	const selections = [false, true, true].map((enabledSelect) => {
