@@ -53,9 +53,16 @@ const cases: Record<string, Case> = {
 	"a guard of the relics has monsters, and a riddle can be answered without being told the right answer": {
 		replaceMessages: {
 			GC_YJTREASURE_QUERY(a, b, team, c, slabs, ...rest) {
-				const swapped: Record<number, number> = { [Slab.guard]: Slab.box, [Slab.box]: Slab.guard };
+				const swapped: Record<number, number> = {
+					...{ [Slab.guard]: Slab.box, [Slab.box]: Slab.guard },
+					...{ [Slab.riddle]: Slab.soul, [Slab.soul]: Slab.riddle },
+				};
 				for (const { gridData } of slabs) for (const slab of gridData) slab.type = swapped[slab.type] ?? slab.type;
 				return [message("GC_YJTREASURE_QUERY", a, b, team, c, slabs, ...rest)];
+			},
+			GC_YJTREASURE_QUESTION(riddles, prize, slab) {
+				for (const riddle of riddles) riddle.answer = riddle.rightSelect = 99;
+				return [message("GC_YJTREASURE_QUESTION", riddles, prize, slab)];
 			},
 			GC_YJTREASURE_QUESTION_SELECT: (slab, id) => [message("GC_YJTREASURE_QUESTION_SELECT", slab, id, 0)],
 		},

@@ -6,6 +6,17 @@ import { AttrText } from "../../utils/AttrText";
 import { Countdown } from "../../utils/Countdown";
 import type { Handlers } from "../MsgHandler";
 
+/** Opens the window for what is under the touched slab. Only the answer says for sure what that is. */
+function reveal(
+	window: "yjTanxianPanel" | "yjTreasureDationePane" | `yjTreasure${"Box" | "Datithree" | "Lianjin"}Panel`,
+	content: Parameters<typeof RelicData.set>[0],
+) {
+	const { touched } = RelicData;
+	RelicData.touched = undefined;
+	RelicData.set(content);
+	if (touched !== undefined) PanelManager.show(window, { slab: touched });
+}
+
 const sold = (id: number) => RelicData.markSold(id);
 
 export const YjTreasureHandler: Handlers = {
@@ -40,19 +51,20 @@ export const YjTreasureHandler: Handlers = {
 	GC_YJTREASURE_DABIAOREWARD_QUERY: (goals) => RelicData.set({ goals }),
 	GC_YJTREASURE_BILLBOARD: (top, own) => RelicData.set({ ranks: { top, own } }),
 
-	GC_YJTREASURE_BOXREWARD: (box) => RelicData.set({ box }),
+	GC_YJTREASURE_BOXREWARD: (box) => reveal("yjTreasureBoxPanel", { box }),
 	GC_YJTREASURE_BOXREWARD_OPEN: () => PanelManager.close("yjTreasureBoxPanel"),
-	GC_YJTREASURE_QUESTION: (questions, prize, slab) => RelicData.set({ riddles: { slab, questions, prize } }),
+	GC_YJTREASURE_QUESTION: (questions, prize, slab) =>
+		reveal("yjTreasureDatithreePanel", { riddles: { slab, questions, prize } }),
 	GC_YJTREASURE_QUESTION_SELECT: (slab, id, right) => RelicData.solve(slab, id, right),
-	GC_YJTREASURE_SOUL: (_id, words, ...answers) => RelicData.set({ soul: { words, answers } }),
+	GC_YJTREASURE_SOUL: (_id, words, ...answers) => reveal("yjTreasureDationePane", { soul: { words, answers } }),
 	GC_YJTREASURE_SOUL_SELECT(words, gift) {
 		if (PanelManager.isInSight("yjTreasureDationePane")) RelicData.set({ soul: { words, gift } });
 		else PanelManager.openRewardComPanel(gift);
 	},
-	GC_YJTREASURE_DICE_QUERY: (_slab, dice) => RelicData.set({ dice }),
+	GC_YJTREASURE_DICE_QUERY: (_slab, dice) => reveal("yjTreasureLianjinPanel", { dice }),
 	GC_YJTREASURE_DICE_USE: (pips) => RelicData.set({ cast: { pips: Number(pips) } }),
 
-	GC_YJTREASURE_TREASURESHOP: (wares) => RelicData.set({ wares }),
+	GC_YJTREASURE_TREASURESHOP: (wares) => reveal("yjTanxianPanel", { wares }),
 	GC_YJTREASURE_ALLSHOP: (wares) => RelicData.set({ wares, hasNewWares: false }),
 	GC_YJTREASURE_YJSHOPER: (ware, seconds) => RelicData.set({ bargain: { ware, next: Countdown.in(seconds) } }),
 	GC_YJTREASURE_TREASURESHOP_BUY: sold,

@@ -1,5 +1,6 @@
 import { Slab } from "../../configs/RelicDefine";
 import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
 import {
 	type Attr,
 	type DabiaoNet,
@@ -60,16 +61,27 @@ const noRun = () => ({
 /** Looks like an empty slab. The server does what a tap on it means. */
 const UNKNOWN = -1;
 
-/** Other servers may number the kinds differently. But only guards have monsters, and no turned slab has kind 0. */
-function kindOf({ type, monster }: YjGridDataNet) {
+/**
+ * Other servers may number the kinds differently. But only guards have monsters, no empty slab has items, and no turned
+ * slab has kind 0.
+ */
+function kindOf({ type, item, monster }: YjGridDataNet) {
 	if (monster.length > 0) return Slab.guard;
-	return type && type !== Slab.guard ? type : UNKNOWN;
+	const isWrong = type === Slab.guard || (type === Slab.empty && item.length > 0);
+	return type && !isWrong ? type : UNKNOWN;
 }
 
 /** The player's run through the relics: boards of slabs that hide guards and treasures. */
 export const RelicData = store(() => ({
 	...noRun(),
 	...noPages(),
+	/** The slab that the player has touched, until the answer has opened the window for what is under it. */
+	touched: undefined as number | undefined,
+
+	touch(slab: number) {
+		this.touched = slab;
+		Msg.CG_YJTREASURE_TOUCH_GRID(slab);
+	},
 
 	set(fields: Partial<ReturnType<typeof noRun> & Pages>): void {
 		Object.assign(this, fields);

@@ -9,7 +9,6 @@ import { SlabWindow } from "./SlabWindow";
 export class yjTreasureBoxPanel extends SlabWindow {
 	override preUrl = "Prefab/yjTreasure/yjTreasureBoxPre";
 	override view = View({ contents: ItemRowCom });
-	protected page = "box" as const;
 
 	protected draw() {
 		this.com.contents.show(RelicData.box ?? []);
@@ -24,7 +23,6 @@ export class yjTreasureBoxPanel extends SlabWindow {
 export class yjTreasureDationePane extends SlabWindow {
 	override preUrl = "Prefab/yjTreasure/yjTreasureDationePre";
 	override view = View({ words: Label, answers: Node, thanks: Node, gift: ItemRowCom });
-	protected page = "soul" as const;
 
 	override onfrist() {
 		onClick(this.ui.get("btnTake"), () => this.close());

@@ -1,15 +1,7 @@
 import { Slab } from "../../configs/RelicDefine";
 
-type SlabWindow =
-	| "yjstartBattlePanel"
-	| "yjTanxianPanel"
-	| "yjTreasureDationePane"
-	| `yjTreasure${"Box" | "Datithree" | "Lianjin"}Panel`;
-
 interface SlabLook {
 	picture?: string;
-	/** The window that opens when the player taps the turned slab. */
-	window?: SlabWindow;
 	/** The name of the node to which the picture flies when the slab becomes empty. */
 	fliesTo?: string;
 }
@@ -17,14 +9,14 @@ interface SlabLook {
 /** Keyed by kind. A guard is shown as the figure of its leader. */
 const slabLooks: Record<number, SlabLook | undefined> = {
 	[Slab.empty]: {},
-	[Slab.guard]: { window: "yjstartBattlePanel" },
-	[Slab.box]: { picture: "image/relic/chest", window: "yjTreasureBoxPanel" },
+	[Slab.guard]: {},
+	[Slab.box]: { picture: "image/relic/chest" },
 	[Slab.lifePotion]: { picture: "image/icon/tropical-drink", fliesTo: "lifePotion" },
 	[Slab.deathPotion]: { picture: "image/icon/test-tube", fliesTo: "deathPotion" },
-	[Slab.riddle]: { picture: "image/icon/red-question-mark", window: "yjTreasureDatithreePanel" },
-	[Slab.soul]: { picture: "image/icon/doll-105008", window: "yjTreasureDationePane" },
-	[Slab.trader]: { picture: "image/icon/doll-pedlar", window: "yjTanxianPanel" },
-	[Slab.dice]: { picture: "image/icon/game-die", window: "yjTreasureLianjinPanel" },
+	[Slab.riddle]: { picture: "image/icon/red-question-mark" },
+	[Slab.soul]: { picture: "image/icon/doll-105008" },
+	[Slab.trader]: { picture: "image/icon/doll-pedlar" },
+	[Slab.dice]: { picture: "image/icon/game-die" },
 	[Slab.blessing]: { picture: "image/icon/sparkles", fliesTo: "btnBuff" },
 	[Slab.key]: { picture: "image/icon/key" },
 };

@@ -31,13 +31,7 @@ abstract class Stall extends ListPanel<Card> {
 
 export class yjTanxianPanel extends Stall {
 	override preUrl = "Prefab/yjTreasure/yjTanxianPre";
-	slab = 0;
 	buy = Msg.CG_YJTREASURE_TREASURESHOP_BUY;
-
-	override request() {
-		RelicData.wares = undefined;
-		Msg.CG_YJTREASURE_TOUCH_GRID(this.slab);
-	}
 }
 
 export class yjTanxianAllshopPanel extends Stall {

@@ -22,7 +22,6 @@ const isRight = ({ answer, rightSelect }: YjQuestionNet) => answer === rightSele
 export class yjTreasureDatithreePanel extends SlabWindow {
 	override preUrl = "Prefab/yjTreasure/yjTreasureDatithreePre";
 	override view = View({ gems: Node, words: Label, answers: Node, prize: ItemRowCom });
-	protected page = "riddles" as const;
 	#current?: YjQuestionNet;
 	#request?: PendingRequest;
 
@@ -32,8 +31,10 @@ export class yjTreasureDatithreePanel extends SlabWindow {
 		Script.run(this, async (script) => {
 			await script.until(() => RelicData.riddles?.slab === this.slab);
 			const { questions = [] } = RelicData.riddles ?? {};
-			for (const riddle of questions.filter((one) => !isSolved(one))) {
-				riddle.answer = 0;
+			const unsolved = questions.filter((one) => !isSolved(one));
+			// Once all are solved, the slab is empty. So if they only look solved, ask all of them.
+			for (const riddle of unsolved.length > 0 ? unsolved : questions) {
+				Object.assign(riddle, { answer: 0, rightSelect: 0 });
 				this.#current = riddle;
 				this.draw();
 				await script.until(() => isSolved(riddle) || (riddle.answer && !this.#request?.isPending));

@@ -28,10 +28,10 @@ const ANSWER_TIMEOUT = 3000;
 export class yjTreasureLianjinPanel extends SlabWindow {
 	override preUrl = "Prefab/yjTreasure/yjTreasureLianjinPre";
 	override view = View({ die: Sprite, shade: Node, outcome: Label, held: Label, btnThrow: Button, purse: MoneyItem });
-	protected page = "cast" as const;
 	#roll?: Script;
 
 	override onShow() {
+		RelicData.cast = undefined;
 		super.onShow();
 		this.com.outcome.string = LangManager.getLang("掷一掷，看看能炼出多少金币");
 	}

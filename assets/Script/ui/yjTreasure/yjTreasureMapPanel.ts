@@ -112,10 +112,11 @@ export class yjTreasureMapPanel extends Panel {
 			return toast(isGuarded ? "守卫挡住了去路" : "还走不到这块石板");
 		}
 		if (kind === Slab.empty) return this.#movePawn(index);
-		if (kind === Slab.guard && battles.resumeBattle(CombatType.relic)) return;
-		const window = kind && slabLook(kind).window;
-		if (window) return PanelManager.show(window, { slab: index });
-		const touch = () => Msg.CG_YJTREASURE_TOUCH_GRID(index);
+		if (kind === Slab.guard) {
+			if (!battles.resumeBattle(CombatType.relic)) PanelManager.show("yjstartBattlePanel", { slab: index });
+			return;
+		}
+		const touch = () => RelicData.touch(index);
 		const left = this.#slabs.filter((_, at) => isWaiting(kinds[at])).length;
 		if (kind !== Slab.key || left === 0) return touch();
 		AlertManege.confirm("本层还有{1}块石板没有探完，确定前往下一层吗？", [left], touch);
