@@ -80,7 +80,7 @@ export function withRequestValues(message: MessageName, values: unknown[]) {
 	const request = pending.find(isNamed) ?? pending[0] ?? pages.find(isNamed) ?? pages.at(-1);
 	if (!request) return values;
 	const flag = lastPart[message];
-	if (pending.includes(request) && (flag === undefined || values[flag])) markAnswered(request);
+	if (pending.includes(request) && (flag === undefined || values[flag] === 1)) markAnswered(request);
 	const restored = [...values];
 	for (const [at, from] of repeats(request)) restored[at] = request.values[from];
 	return restored;

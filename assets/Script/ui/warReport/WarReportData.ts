@@ -30,7 +30,7 @@ export const WarReportData = store(() => ({
 		PanelManager.showOnAnswer("BattleMap", () => Msg.CG_WAR_REPORT_PLAY_BACK(type, id)),
 
 	GC_WAR_REPORT_QUERY(page: ReportData[], last: number, likesLeft: number, kind: number, filter: number) {
-		const reports = this.pages.add(page, { last });
+		const reports = this.pages.add(page, { last: last === 1 });
 		if (!reports) return;
 		this.lists.set(keyOf(kind, filter), reports.sort(sortData));
 		this.admireCnt = likesLeft;
