@@ -261,6 +261,10 @@ const cases: Record<string, Case> = {
 				for (const row of [...tasks, ...boxes]) row.isGet = markClaimed(row.isGet);
 				return [message("GC_DAILYTASK_QUERY", reached, tasks, boxes, points)];
 			},
+			GC_HERO_GROWUP_REWARD_QUERY(standing, levels, extra) {
+				for (const level of levels) level.state = markClaimed(level.state);
+				return [message("GC_HERO_GROWUP_REWARD_QUERY", standing, levels, extra)];
+			},
 			GC_PRESENT_CHONGJI_QUERY(next, gifts) {
 				for (const gift of gifts) gift.state = markClaimed(gift.state);
 				return [message("GC_PRESENT_CHONGJI_QUERY", next, gifts)];
@@ -272,6 +276,7 @@ const cases: Record<string, Case> = {
 			...[{ until: "已售罄" }, "fanhuiBtn", { gm: "count 2 2" }, { gm: "count 3 1" }, "task"],
 			...["list/#0/领取", ...closeReward, "list/#0/领取", ...closeReward, "boxes/stops/#0/box", ...closeReward],
 			...[{ open: PanelId.levelGifts }, "WelfarePanel/list/#0/领取", ...closeReward],
+			...[{ gm: "item 539 40" }, { open: PanelId.workPass }, "list_yulan/#0/claim", ...closeReward],
 		],
 	},
 	"no records of systems that need none": {

@@ -7,10 +7,13 @@ import type { Answer } from "../event/PageData";
 import { PayButtonCom } from "../event/PayButtonCom";
 import { ShopDefine } from "../shop/ShopDefine";
 
-function drawDeal(node: Node, { name, item, buyItem, state }: HfSeckillGiftNet) {
+const isSold = ({ state }: HfSeckillGiftNet) => state === 1;
+
+function drawDeal(node: Node, deal: HfSeckillGiftNet) {
+	const { name, item, buyItem } = deal;
 	node.get("dealName", Label).string = LangManager.getLang(name);
-	node.get("items", ItemRowCom).show(item, (cell) => (cell.grey = state > 0));
-	node.get("buy", PayButtonCom).show(buyItem, state > 0);
+	node.get("items", ItemRowCom).show(item, (cell) => (cell.grey = isSold(deal)));
+	node.get("buy", PayButtonCom).show(buyItem, isSold(deal));
 }
 
 /** Today's deals, which can be bought one by one or all together. */
@@ -19,6 +22,6 @@ export class HefuTehuiCom extends View({ deals: [Node], former: Label, all: PayB
 		fillPlaces(this.deals, deals, drawDeal);
 		this.former.string = all ? ShopDefine.getPrice({ cost: all.price, region: all.buyItem.region }) : "";
 		this.former.node.active = !!all && all.price > all.buyItem.cost;
-		this.all.show(all?.buyItem, !!all && all.state > 0);
+		this.all.show(all?.buyItem, !!all && isSold(all));
 	}
 }

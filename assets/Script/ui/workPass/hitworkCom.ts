@@ -11,12 +11,19 @@ import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { GoalRowCom } from "../event/GoalRowCom";
 import { CountdownCom } from "../kit/CountdownCom";
-import { claimableFirst, goalOf } from "../kit/GoalRules";
+import { claimableFirst, type Goal, goalOf } from "../kit/GoalRules";
 import { WorkData } from "./WorkData";
 
 const FOREMAN = "204003";
 
-const isReady = ({ state, stateEx }: HeroGrowUpRewardNet) => state === 1 || stateEx === 1;
+/** Returns the free and the paid wage of a level. */
+function wagesOf({ lv: need, state, stateEx }: HeroGrowUpRewardNet) {
+	const { lv, isBuyKing } = WorkData.standing;
+	return [goalOf(state, lv, need), goalOf(stateEx, isBuyKing ? lv : 0, need)];
+}
+
+const canClaim = ({ isReached, isClaimed }: Goal) => isReached && !isClaimed;
+const isReady = (level: HeroGrowUpRewardNet) => wagesOf(level).some(canClaim);
 
 const taskRow = ({ id, taskDesc, nowValue, maxValue, item, panelID, state }: HeroGrowUpTaskNet) => ({
 	...goalOf(state, nowValue, maxValue),
@@ -28,10 +35,10 @@ const taskRow = ({ id, taskDesc, nowValue, maxValue, item, panelID, state }: Her
 	claim: () => Msg.CG_HERO_GROWUP_TASK_GET(id),
 });
 
-function drawWage(crate: Node, items: ItemData[], state: number) {
-	crate.get("items", ItemRowCom).show(items, (cell) => (cell.grey = state === 2));
-	crate.get("ready").active = state === 1;
-	crate.get("tick").active = state === 2;
+function drawWage(crate: Node, items: ItemData[], wage: Goal) {
+	crate.get("items", ItemRowCom).show(items, (cell) => (cell.grey = wage.isClaimed));
+	crate.get("ready").active = canClaim(wage);
+	crate.get("tick").active = wage.isClaimed;
 }
 
 function drawLevel(column: Node, level: HeroGrowUpRewardNet) {
@@ -39,8 +46,9 @@ function drawLevel(column: Node, level: HeroGrowUpRewardNet) {
 	column.get("lv", Label).string = level.lv;
 	column.get("reached").active = level.lv <= lv;
 	column.get("lock").active = !isBuyKing;
-	drawWage(column.get("free"), level.items, level.state);
-	drawWage(column.get("paid"), level.itemsKing, level.stateEx);
+	const [free, paid] = wagesOf(level);
+	drawWage(column.get("free"), level.items, free);
+	drawWage(column.get("paid"), level.itemsKing, paid);
 	const claim = assign(column.get("claim"), { active: isReady(level) });
 	onClick(claim, () => Msg.CG_HERO_GROWUP_LV_GET(level.lv));
 }
