@@ -6,7 +6,7 @@ import type { Handlers } from "../MsgHandler";
 export const DailyTaskHandler: Handlers = {
 	GC_DAILYTASK_QUERY(justReached, tasks, boxes, points) {
 		TaskData.GC_DAILYTASK_QUERY(tasks, boxes, points);
-		const task = tasks.find(({ taskID }) => taskID === justReached);
+		const task = tasks.find(({ taskID, finishCnt, maxCnt }) => taskID === justReached && finishCnt >= maxCnt);
 		if (task && !guideManage.step)
 			PanelManager.queuePopup("TaskCompletionTipsPanel", { text: task.desc }, { topic: task.desc });
 	},
