@@ -54,6 +54,7 @@ class FrameLoop extends Emitter {
 		guarded(layOutStale);
 		Camera.aimAll();
 		if (this.draws) this.draw?.();
+		Timer.frameDrawn();
 		FrameBudget.endFrame();
 		TextVisual.sweep();
 		Sheet.evictIdle();

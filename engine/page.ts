@@ -28,7 +28,7 @@ const MIN_RESOLUTION = 0.8;
 const NO_BLEED = { top: 0, right: 0, bottom: 0, left: 0 };
 const WHEEL_LINE = 32;
 /** In milliseconds. If an event seems to be older than this, its time stamp is ignored. */
-const MAX_DELAY = 2000;
+const MAX_DELAY = 10_000;
 /** The events in which browsers let a page start sound. A touch counts only when the finger is lifted. */
 const GESTURES = ["mousedown", "pointerup", "touchend", "keydown"];
 

@@ -35,7 +35,6 @@ async function show(name: string, stage: Node) {
  */
 async function playStill(milliseconds: number, showing: Promise<void>) {
 	const { draw } = Engine;
-	const { now } = Timer;
 	let time = Timer.currentTime;
 	let shown = false;
 	Timer.now = () => time;
@@ -49,8 +48,6 @@ async function playStill(milliseconds: number, showing: Promise<void>) {
 	}
 	Engine.draw = draw;
 	Engine.step();
-	// The page still handles touches, and needs the time between them.
-	Timer.now = now;
 	await showing;
 }
 

@@ -4,4 +4,4 @@ import { type Node, Timer } from "#engine";
 export const GLANCE = 200;
 
 /** Whether the node has appeared so recently that a person would still look at it. */
-export const isNew = (node: Node) => Timer.now() < node.activeSince + GLANCE;
+export const isNew = (node: Node) => Timer.now() < node.shownSince + GLANCE;

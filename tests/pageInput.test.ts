@@ -15,7 +15,7 @@ afterAll(() => Promise.all([server.close(), browser.close()]));
 async function openKit([width, height]: [number, number], isPhone = true) {
 	const page = await browser.newPage({ viewport: { width, height }, hasTouch: isPhone, isMobile: isPhone });
 	page.setDefaultTimeout(180_000);
-	await page.goto(`${server.url}preview/stage.html?show=KitPre&still=100`);
+	await page.goto(`${server.url}preview/stage.html?show=KitPre`);
 	await page.waitForSelector("html[data-state=shown]", { state: "attached" });
 	return page;
 }
@@ -50,6 +50,10 @@ test("on an upright phone, a tap opens an upright input above the keyboard; it s
 	expect(await input.inputValue()).toBe("hero 英雄lai");
 	await inputMethod.send("Input.insertText", { text: "来" });
 	expect([await input.inputValue(), await handedBack()]).toEqual(["大英雄来", "大英雄来"]);
+	// A tap beside the input ends the typing, but not before the player can have seen what lies there.
+	await page.waitForFunction(
+		`import("/engine/index.ts").then(({ Stage, Timer }) => Timer.now() > Stage.scene.get("shade").shownSince + 200)`,
+	);
 	await page.touchscreen.tap(315, 28);
 	expect([await input.count(), await handedBack()]).toEqual([0, "大英雄来"]);
 

@@ -8,7 +8,7 @@ import {
 	sizeChanged,
 } from "../layout/layout";
 import { cancelAll } from "../time/Owner";
-import { Timer } from "../time/Timer";
+import { type Frame, Timer } from "../time/Timer";
 import type { Component, ComponentClass } from "./Component";
 import { type NodeEvent, PointerInput } from "./events";
 import { Shape } from "./Shape";
@@ -39,7 +39,7 @@ export class Node extends Shape {
 	readonly #children: Node[] = [];
 	#active = true;
 	#inScene = false;
-	#activeSince = -Infinity;
+	#firstFrame?: Frame;
 	#isScene = false;
 	#destroyed = false;
 	#zIndex = 0;
@@ -225,9 +225,12 @@ export class Node extends Shape {
 		return this.#inScene;
 	}
 
-	/** When the node was last added to the scene or became active there, in epoch milliseconds. */
-	get activeSince() {
-		return this.#activeSince;
+	/**
+	 * When the node was first drawn after it was last added to the scene or became active there, in epoch milliseconds.
+	 * On a busy page, that can be half a second later.
+	 */
+	get shownSince() {
+		return this.#firstFrame?.drawnAt ?? -Infinity;
 	}
 
 	#followScene() {
@@ -241,7 +244,7 @@ export class Node extends Shape {
 		const inScene = parentInScene && this.#active;
 		if (inScene === this.#inScene) return;
 		this.#inScene = inScene;
-		if (inScene) this.#activeSince = Timer.now();
+		if (inScene) this.#firstFrame = Timer.nextDrawn;
 		if (this.#group) this.#regroup();
 		changed.push(...this.components);
 		for (const child of this.#children) child.#markInScene(inScene, changed);

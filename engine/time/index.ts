@@ -5,5 +5,5 @@ export { Handler } from "./Handler";
 export { ObjectPool } from "./ObjectPool";
 export { Owner, type Watchable } from "./Owner";
 export { Scheduler, TimerLite, timer } from "./Scheduler";
-export { realTime, Timer } from "./Timer";
+export { type Frame, realTime, Timer } from "./Timer";
 export { type Ends, Tween, TweenLite } from "./Tween";

@@ -120,6 +120,10 @@ test("a double tap counts once, even if a busy page handles the second touch lat
 
 test("nobody can aim at a button that has just appeared, wherever it is", () => {
 	addButton("donate", send).x = 300;
+	const touchedAt = Timer.now() + 300;
+	headless.frame(400);
+	tap(300, touchedAt);
+	expect(log, "a busy page had not drawn it yet").toEqual([]);
 	headless.step(100);
 	tap(300);
 	expect(log).toEqual([]);

@@ -140,7 +140,7 @@ test.each([
 	const [icon, num] = [price.addComponent(Sprite), price.addComponent(Label)];
 	price.addComponent(PriceCom, { icon, num }).price = { id: ItemDefine.ITEM_ZUANSHI, cnt: 5 };
 	pay.getOrAddComponent(Button).careful = careful;
-	headless.step(400);
+	headless.step(450);
 	expect(tapsUntilPaid()).toBe(taps);
 });
 

@@ -1,5 +1,5 @@
 import type { Node, PointerInput } from "#engine";
-import { Timer } from "#engine/time";
+import { type Frame, Timer } from "#engine/time";
 
 /** In pixels. Two touches that are nearer than this to each other count as the same place. */
 const SAME_PLACE = 50;
@@ -34,7 +34,8 @@ interface Place {
 }
 
 const contents = new WeakMap<Node, unknown>();
-const changes = new WeakMap<Node, number>();
+/** The first frame that showed each node's present content. */
+const changes = new WeakMap<Node, Frame>();
 /** The last two places that were touched, one for each thumb. The newest is the first. */
 let places: Place[] = [];
 let hasScrolled = false;
@@ -43,10 +44,10 @@ let lateness = 0;
 
 const isNear = (a: Touch["location"], b: Touch["location"]) => Math.hypot(a.x - b.x, a.y - b.y) < SAME_PLACE;
 
-/** Returns when the node joined the scene, or when its content or that of an ancestor last changed. */
+/** Returns since when the node has been visible with its present content and that of its ancestors. */
 function changedAt(node: Node) {
-	let newest = node.activeSince;
-	for (let at: Node | null = node; at; at = at.parent) newest = Math.max(newest, changes.get(at) ?? -Infinity);
+	let newest = node.shownSince;
+	for (let at: Node | null = node; at; at = at.parent) newest = Math.max(newest, changes.get(at)?.drawnAt ?? -Infinity);
 	return newest;
 }
 
@@ -105,7 +106,7 @@ export const TouchHistory = {
 
 	/** Call it when the node begins to show or do something else. The node then counts as a new one. */
 	contentChanged(node: Node) {
-		changes.set(node, Timer.now());
+		changes.set(node, Timer.nextDrawn);
 	},
 
 	/**
