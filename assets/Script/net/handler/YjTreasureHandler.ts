@@ -14,7 +14,8 @@ function reveal(
 	const { touched } = RelicData;
 	RelicData.touched = undefined;
 	RelicData.set(content);
-	if (touched !== undefined) PanelManager.show(window, { slab: touched });
+	if (touched !== undefined && PanelManager.isInSight("yjTreasureMapPanel"))
+		PanelManager.show(window, { slab: touched });
 }
 
 const sold = (id: number) => RelicData.markSold(id);
