@@ -8,6 +8,7 @@ import { Action } from "../../role/Action";
 import { Role } from "../../role/Role";
 import { cellFrame } from "../grid/GridData";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
+import { canClaim } from "../kit/GoalRules";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
 import { AlertManege } from "../Tips/AlertManege";
 
@@ -28,7 +29,7 @@ export class AcitivityHeroDuiHuanItemCom extends View({
 	show({ id, hero, cur, max, cost, actId, score }: AbsJiFenDraw & { actId: number; score: number }) {
 		const goal = { isReached: score >= cost, isClaimed: cur >= max };
 		const name = LangManager.getLang(hero.name);
-		this.checkmark.active = goal.isReached && !goal.isClaimed;
+		this.checkmark.active = canClaim(goal);
 		this.heroName.string = name;
 		this.camp.path = hero.camp ? cellFrame(HeroConstant.heroCampSmallArr[hero.camp]) : "";
 		this.limit.string = LangManager.getLangArg("限购({1}/{2})", [max - cur, max]);

@@ -8,7 +8,7 @@ import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import type { Answer } from "../event/PageData";
 import { FeaturedHeroCom } from "../HeroActivity/FeaturedHeroCom";
-import { goalOf } from "../kit/GoalRules";
+import { canClaim, goalOf } from "../kit/GoalRules";
 import { ActivityData } from "./ActivityData";
 
 /** In yuan: how much the player must have paid in total for the rewards of each tab. */
@@ -60,7 +60,7 @@ export class ActivityFirstRechargeCom extends View({
 		for (const [i, row] of rows.entries()) drawBlock(i === 0 ? this.node1 : this.node2, row);
 		this.rechargeBtn.active = yuan < NEEDS[tier - 1];
 		this.getBtn.active = !this.rechargeBtn.active && !isOver;
-		const isReady = rows.some(({ status }) => goalOf(status).isReached && !goalOf(status).isClaimed);
+		const isReady = rows.some(({ status }) => canClaim(goalOf(status)));
 		this.getBtn.getOrAddComponent(Button).enabled = isReady;
 		this.getBtn.get("label", Label).string = LangManager.getLang(isReady ? "领取" : "明天再来");
 		this.overLabel.active = isOver;

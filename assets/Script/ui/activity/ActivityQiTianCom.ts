@@ -5,7 +5,7 @@ import { Msg } from "../../net/Msg";
 import { DayCellCom } from "../event/DayCellCom";
 import { dayName } from "../event/eventTexts";
 import type { Answer } from "../event/PageData";
-import { goalOf } from "../kit/GoalRules";
+import { canClaim, goalOf } from "../kit/GoalRules";
 
 /** The rewards of a new player's first seven login days. */
 export class ActivityQiTianCom extends View({ days: [DayCellCom] }) {
@@ -16,7 +16,7 @@ export class ActivityQiTianCom extends View({ days: [DayCellCom] }) {
 			const { day, state, item: items } = days[i];
 			const claim = () => Msg.CG_PRESENT_OPEN_SERVER_GIFT_GET(day);
 			const goal = goalOf(state);
-			const action = goal.isReached && !goal.isClaimed ? { text: "领取", act: claim } : undefined;
+			const action = canClaim(goal) ? { text: "领取", act: claim } : undefined;
 			const offer = { note: dayName(day), items, action };
 			const preview = () => PanelManager.show("ActivityGridPreviewPanel", { offer });
 			onClick(cell.node.get("toy"), preview);

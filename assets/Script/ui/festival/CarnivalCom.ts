@@ -3,7 +3,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import type { NdTaskNet } from "../../net/NetData";
 import { BoxBarCom } from "../event/BoxBarCom";
 import type { Answer } from "../event/PageData";
-import { goalOf } from "../kit/GoalRules";
+import { canClaim, goalOf } from "../kit/GoalRules";
 
 /**
  * The carnival event. The drum opens the daily tasks, and the firecrackers open the weekly ones. Each claimed task
@@ -38,7 +38,7 @@ export class CarnivalCom extends View({ drum: Node, firecrackers: Node, boxes: B
 
 	#drawToy(node: Node, tasks: readonly NdTaskNet[]) {
 		const goals = tasks.map(({ state, nowCnt, needCnt }) => goalOf(state, nowCnt, needCnt));
-		const isReady = goals.some(({ isReached, isClaimed }) => isReached && !isClaimed);
+		const isReady = goals.some(canClaim);
 		const toy = assign(node.get("toy"), { scale: 1 });
 		if (isReady) this.#beating.push(toy);
 		node.get("hongdian").active = isReady;

@@ -3,6 +3,8 @@ export interface Goal {
 	isClaimed: boolean;
 }
 
+export const canClaim = ({ isReached, isClaimed }: Goal) => isReached && !isClaimed;
+
 const placeOf = ({ isReached, isClaimed }: Goal) => (isClaimed ? 2 : isReached ? 0 : 1);
 
 /**

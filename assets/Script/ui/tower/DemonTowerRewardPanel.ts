@@ -6,7 +6,7 @@ import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { TipsPanel } from "../component/TipsPanel";
 import { type GoalRow, GoalRowCom } from "../event/GoalRowCom";
-import { claimableFirst, goalOf } from "../kit/GoalRules";
+import { canClaim, claimableFirst, goalOf } from "../kit/GoalRules";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
 import { TowerData } from "./TowerData";
 
@@ -28,7 +28,7 @@ const goalsOf = (tab: number) =>
 		)
 		.sort(claimableFirst);
 
-const hasDot = (tab: number) => goalsOf(tab)?.some(({ isReached, isClaimed }) => isReached && !isClaimed);
+const hasDot = (tab: number) => goalsOf(tab)?.some(canClaim);
 
 export class DemonTowerRewardPanel extends TipsPanel {
 	override preUrl = "Prefab/tower/DemonTowerRewardPre";

@@ -5,7 +5,7 @@ import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { LoginSignReward } from "../../net/NetData";
 import type { Answer } from "../event/PageData";
-import { goalOf } from "../kit/GoalRules";
+import { canClaim, goalOf } from "../kit/GoalRules";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
 import { OnlineRewordItemCom } from "../online/OnlineRewordItemCom";
 
@@ -27,7 +27,7 @@ export class SignInCom extends View({ list: List, signed: Label, sign: RewardBut
 	show([days]: Answer<"GC_LOGIN_SIGN_QUERY">) {
 		const goals = days.map(({ state }) => goalOf(state));
 		const signed = goals.filter(({ isClaimed }) => isClaimed).length;
-		const today = goals.findIndex(({ isReached, isClaimed }) => isReached && !isClaimed);
+		const today = goals.findIndex(canClaim);
 		this.list.setRows(days, drawDay);
 		// Scroll to the next day only when the page opens, so that later updates don't move the list.
 		if (!this.#isTurned) this.list.scrollTo(signed);

@@ -11,7 +11,7 @@ import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { GoalRowCom } from "../event/GoalRowCom";
 import { CountdownCom } from "../kit/CountdownCom";
-import { claimableFirst, type Goal, goalOf } from "../kit/GoalRules";
+import { canClaim, claimableFirst, type Goal, goalOf } from "../kit/GoalRules";
 import { WorkData } from "./WorkData";
 
 const FOREMAN = "204003";
@@ -22,7 +22,6 @@ function wagesOf({ lv: need, state, stateEx }: HeroGrowUpRewardNet) {
 	return [goalOf(state, lv, need), goalOf(stateEx, isBuyKing ? lv : 0, need)];
 }
 
-const canClaim = ({ isReached, isClaimed }: Goal) => isReached && !isClaimed;
 const isReady = (level: HeroGrowUpRewardNet) => wagesOf(level).some(canClaim);
 
 const taskRow = ({ id, taskDesc, nowValue, maxValue, item, panelID, state }: HeroGrowUpTaskNet) => ({
