@@ -82,11 +82,11 @@ export class ChatPanel extends Panel {
 	}
 
 	aiTe(name: string) {
-		if (this._open) this.getonCompent(ChatInputCom).mention(name);
+		if (this.isOpened) this.getonCompent(ChatInputCom).mention(name);
 	}
 
 	sendChat(text: string) {
-		if (this._open) this.getonCompent(ChatInputCom).send(text);
+		if (this.isOpened) this.getonCompent(ChatInputCom).send(text);
 	}
 
 	clickprophandle(event: GameEventOf<[param: string, line: CHAT_ITEM]>) {

@@ -63,8 +63,10 @@ export class DaohangPanel extends Panel {
 		TownData.set({ selectBtn: TOWN_TAB });
 		DotData.showHongDian();
 		DotData.showYunYingHongDian();
-		this.watch(ScreenStack.changed, () => (this.ui.active = !ScreenStack.hides("bar")));
-		this.watch(ScreenStack.changed, () => this.#finishChange());
+		this.watch(ScreenStack.changed, () => {
+			this.ui.active = !ScreenStack.hides("bar");
+			this.#finishChange();
+		});
 		this.own(ScreenStack.changed.watch(() => this.#followLinks()));
 		// Select the tab of the visible screen, because a screen may have opened before the bar.
 		ScreenStack.changed.emit();
