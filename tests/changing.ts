@@ -6,7 +6,7 @@ import type { MessageReplacements } from "./game";
 
 const writer = new Writer(1 << 20);
 
-/** Changes each value of a message. */
+/** Returns a replacement that changes each value of this message. `place` counts from 0. */
 export const changing = (
 	name: MessageName,
 	change: (value: unknown, place: number) => unknown,

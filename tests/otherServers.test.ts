@@ -1,4 +1,5 @@
-// Game servers of others send the same messages, but may send different values wherever nothing explains them.
+// Tests the client with other game servers. They send the same messages, but may use other numbers for states and kinds,
+// or leave out values that the client could do without.
 import { expect, test } from "vitest";
 import { PanelId } from "../assets/Script/configs/PanelDefine";
 import { Slab } from "../assets/Script/configs/RelicDefine";

@@ -227,7 +227,7 @@ export class Node extends Shape {
 
 	/**
 	 * When the node was first drawn after it was last added to the scene or became active there, in epoch milliseconds.
-	 * On a busy page, that can be half a second later.
+	 * On a busy page, the first drawing can be half a second late.
 	 */
 	get shownSince() {
 		return this.#firstFrame?.drawnAt ?? -Infinity;

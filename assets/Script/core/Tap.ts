@@ -46,7 +46,7 @@ export class Tap {
 
 	readonly #touch = TouchHistory.touch;
 	readonly #startedAt = TouchHistory.now;
-	/** `DOUBLE_TAP` is measured from this time. If this is a tap on a quick button, the ignored taps after it move it on. */
+	/** When `DOUBLE_TAP` begins. After a tap on a quick button, it begins again with each ignored tap. */
 	#seriesEndedAt = this.#startedAt;
 	readonly #readableAt?: number;
 	readonly #work = new Set<Pending>();

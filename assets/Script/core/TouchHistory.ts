@@ -65,7 +65,7 @@ export const TouchHistory = {
 		return places.at(0)?.touch;
 	},
 
-	/** The current time, but earlier if the page was busy and handles the player's touch late. For the time between taps. */
+	/** The current time, minus the delay with which a busy page has handled the last touch. For the time between taps. */
 	get now() {
 		return Timer.now() - lateness;
 	},

@@ -65,9 +65,9 @@ function markAnswered(request: PendingRequest) {
 }
 
 /**
- * Returns the values of a message, but takes those that it repeats from the request that it answers. That is the one that
- * it names, or else the oldest, because the server answers in order. If no request is pending, the message reports a
- * change of a page: the one that it names, or else the one that was requested last.
+ * Returns the values of a message. Those that repeat a request are taken from the request itself: from the pending one
+ * that the message names, or else from the oldest, because the server answers in order. If none is pending, the message
+ * reports a change of a page: of the one that it names, or else of the one that was loaded last.
  */
 export function withRequestValues(message: MessageName, values: unknown[]) {
 	const requests = table[message];

@@ -14,8 +14,8 @@ export interface Letter {
 	items: ItemData[];
 }
 
-/** The requests after which the server may send a list. If it is a claim, the list has the player's mails. */
-const listing = ["CG_MAIL_QUERY", "CG_MAIL_GET", "CG_MAIL_ALL_GET"];
+/** The requests that a server may answer with a list. After a claim, these are the mails, never the notices. */
+const listRequests = ["CG_MAIL_QUERY", "CG_MAIL_GET", "CG_MAIL_ALL_GET"];
 
 export const isDone = (mail: MailNet) => !!mail.read && !!mail.get;
 
@@ -66,7 +66,7 @@ export const Emailcontro = store(() => ({
 	GC_MAIL_QUERY(last: number, page: MailNet[]) {
 		// Take the kind from the request, because an answer without mails doesn't contain it, and the player may have
 		// changed the tab since.
-		const request = RequestTracker.pending.find(({ name, isAnswered }) => listing.includes(name) && !isAnswered);
+		const request = RequestTracker.pending.find(({ name, isAnswered }) => listRequests.includes(name) && !isAnswered);
 		const isClaim = !!request && request.name !== "CG_MAIL_QUERY";
 		const kind = isClaim ? MailKind.SYSTEM : Number(request?.values[0] ?? this.type);
 		// Notices come in a single answer, mails in one or more pages.

@@ -22,7 +22,7 @@ interface Answers {
 	baptism?: { parts: MoshouXilianCao[]; attrs: Attr[]; current: number };
 }
 
-/** If the server marks none of the skills as unlocked, all are. */
+/** Returns the skills. If the server marks none of them as unlocked, all are, so this function marks them. */
 export const withUnlocked = (skills: MoshouSkill[]) =>
 	skills.some(({ state }) => state) ? skills : skills.map((skill) => Object.assign(skill, { state: 1 }));
 

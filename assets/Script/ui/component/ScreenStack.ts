@@ -13,6 +13,12 @@ const { mapLayer, topuiLayer, broadcastLayer, loadingLayer } = ZIndexPanel;
  */
 export type Fixture = "bar" | "head" | "money" | "town" | "portrait";
 
+/** When a screen was requested: `order` is the number of the request, and `touch` the number of touches until then. */
+export interface Moment {
+	order: number;
+	touch: number;
+}
+
 /** The panels that are on a layer or loading. */
 const panels = new Set<Panel>();
 /** For each layer: openings with a lower order number are cancelled, except for panels with `staysOpen`. */
@@ -23,15 +29,9 @@ let lastRequested = { screen: "", touch: 0 };
 /** The arguments of the running `asOf`. */
 let delayed: { panel: Panel; moment: Moment } | undefined;
 
-const isScreen = (panel: Panel) => panel.zIndexPanel <= topuiLayer;
-/** When a screen was requested: `order` is the number of the request, and `touch` the number of touches until then. */
-export interface Moment {
-	order: number;
-	touch: number;
-}
-
 type Rank = Pick<Panel, "zIndexPanel" | "staysOpen">;
 
+const isScreen = (panel: Panel) => panel.zIndexPanel <= topuiLayer;
 const givesWay = (panel: Rank) => !panel.staysOpen && panel.zIndexPanel <= broadcastLayer;
 
 function cancelOlder(from: ZIndexPanel, order: number) {

@@ -26,10 +26,10 @@ export const PageData = store(() => ({
 	},
 
 	/**
-	 * Stores the values of an answer. It belongs to the oldest query that is still pending, or else to the latest one.
+	 * Stores the values of an answer. It belongs to the oldest query without an answer, or else to the latest one.
 	 *
-	 * Pass `named` if the message names a panel. A server may name another panel than the page's, or the same for
-	 * several pages. So this only excludes pages whose last answer has named another one.
+	 * Pass `named` if the message names a panel. The answer then can't belong to a page whose last answer has named
+	 * another one. That is all it says about the page, because a server may name the same panel for several pages.
 	 */
 	keep<Name extends MessageName>(name: Name, values: Answer<Name>, named?: number) {
 		const queries = this.queries.filter((query) => {

@@ -16,7 +16,7 @@ import {
 import { Countdown } from "../../utils/Countdown";
 
 /** The data of the pop-ups. A field is undefined until the server has sent its data. */
-export interface Pages {
+interface Pages {
 	box?: ItemData[];
 	riddles?: { slab: number; questions: YjQuestionNet[]; prize: ItemData[] };
 	soul?: { words: string; answers?: string[]; gift?: ItemData[] };
@@ -58,12 +58,12 @@ const noRun = () => ({
 	hasNewWares: false,
 });
 
-/** Looks like an empty slab. The server does what a tap on it means. */
+/** The kind of a turned slab whose `type` can't be right. It looks empty, but a tap on it is sent to the server. */
 const UNKNOWN = -1;
 
 /**
- * Other servers may number the kinds differently. But only guards have monsters, no empty slab has items, and no turned
- * slab has kind 0.
+ * Returns the kind of a turned slab: a `Slab` or `UNKNOWN`. Other servers may number the kinds differently. But only
+ * guards have monsters, no empty slab has items, and no turned slab has kind 0.
  */
 function kindOf({ type, item, monster }: YjGridDataNet) {
 	if (monster.length > 0) return Slab.guard;

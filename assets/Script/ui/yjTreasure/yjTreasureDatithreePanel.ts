@@ -1,4 +1,4 @@
-import { Label, Node, Sprite, View } from "#engine";
+import { assign, Label, Node, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import type { PendingRequest } from "../../core/RequestTracker";
 import { Script } from "../../core/Script";
@@ -32,9 +32,10 @@ export class yjTreasureDatithreePanel extends SlabWindow {
 			await script.until(() => RelicData.riddles?.slab === this.slab);
 			const { questions = [] } = RelicData.riddles ?? {};
 			const unsolved = questions.filter((one) => !isSolved(one));
-			// Once all are solved, the slab is empty. So if they only look solved, ask all of them.
+			// Once all riddles are solved, the slab is empty. So if all of them look solved, the server only uses other
+			// numbers: ask all of them.
 			for (const riddle of unsolved.length > 0 ? unsolved : questions) {
-				Object.assign(riddle, { answer: 0, rightSelect: 0 });
+				assign(riddle, { answer: 0, rightSelect: 0 });
 				this.#current = riddle;
 				this.draw();
 				await script.until(() => isSolved(riddle) || (riddle.answer && !this.#request?.isPending));
