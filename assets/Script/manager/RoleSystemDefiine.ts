@@ -24,11 +24,9 @@ const OPEN_WITHOUT_RECORD = [
 	System.sweep,
 ];
 
+/** Panel ids with the same hundreds are a block. */
 const blockOf = (panel: number) => Math.floor(panel / 100);
-/**
- * The panel ids from 1000 to 1099, from 1200 to 1299 and from 1600 to 1699, divided by 100. A system with such an id
- * unlocks only this id. In other blocks, it also unlocks the ids that follow.
- */
+/** In these blocks, a system unlocks only its own panel id. In all others, it also unlocks the ids that follow. */
 const SEPARATE_BLOCKS = [10, 12, 16];
 
 const SOME_DAY = "功能尚未开放，敬请期待";
@@ -96,7 +94,7 @@ export const RoleSystemDefiine = store(() => ({
 
 	/**
 	 * Returns the system that unlocks this panel id. For a tab, this may be the system of its screen, whose id is lower
-	 * and has the same hundreds.
+	 * and in the same block.
 	 */
 	systemOfPanel(panel: number): RoleSystemNet | undefined {
 		const systems = [...this.hongDianList.values()];

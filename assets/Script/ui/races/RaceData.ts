@@ -10,7 +10,7 @@ import type {
 	RankListNet,
 } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
-import { claimableFirst, goalOf } from "../kit/GoalRules";
+import { canClaim, claimableFirst, goalOf } from "../kit/GoalRules";
 import { YunyingData } from "../mainpanel/YunyingData";
 
 export const OpeningTab = { summons: 0, summonRace: 1, singles: 2, spending: 3, rechargeRace: 4 } as const;
@@ -69,7 +69,7 @@ export const RaceData = store(() => ({
 	/** Also updates the tab's red dot, because the goals are newer than the server's list of events. */
 	turnToGoals(tab: number, leftTime: number, goals: readonly { state: number }[]) {
 		const event = openingEntry(tab);
-		if (event) event.red = Number(goals.some(({ state }) => state === 1));
+		if (event) event.red = Number(goals.some(({ state }) => canClaim(goalOf(state))));
 		this.turnTo(tab, leftTime, goals);
 	},
 
