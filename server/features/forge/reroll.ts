@@ -54,7 +54,7 @@ function newSkills({ skills, unsaved }: Piece, row: RuneItem, random: () => numb
 
 function recastPage(rune: Piece) {
 	const [[now], [rolled]] = [pieceData(rune).fuwen, asRolled(rune).fuwen];
-	return message("GC_FUWEN_REFRESH_QUERY", now, rolled, rewardList(recastPrice(rune)), 0, 0);
+	return message("GC_FUWEN_REFRESH_QUERY", now, rolled, rewardList(recastPrice(rune)), Number(!!rune.unsaved), 0);
 }
 
 /** Rolls new extra attributes for equipment and new skills for runes. The player decides whether to keep them. */

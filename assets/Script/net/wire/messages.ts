@@ -598,7 +598,10 @@ export const messages = {
 	GC_FUWEN_REFINE_QUERY: [765, Net.ItemData, [Net.ItemData], [Net.RefineDesc]],
 	/** the rune with the skills that were just saved */
 	GC_FUWEN_REFRESH_DO: [766, Net.ItemData],
-	/** the rune; the same rune with the rolled skills that have not been saved, if there are any; price of the next roll */
+	/**
+	 * the rune; the same rune with rolled skills; price of the next roll; 1 = there are rolled skills that have not
+	 * been saved
+	 */
 	GC_FUWEN_REFRESH_QUERY: [767, Net.FuWen, Net.FuWen, [Net.ItemData], "int8", "int8"],
 	/** the player's smelting value, which rises when a merge of runes fails */
 	GC_FUWEN_SMELT_VAL_QUERY: [768, "int16"],

@@ -36,7 +36,8 @@ export const PageData = store(() => ({
 			const last = this.answers.get(`${name}/${query.panel}`);
 			return query.name === name && (!last || last.named === named) && RequestTracker.mayBeDone(query.request);
 		});
-		const query = queries.find(({ request }) => RequestTracker.unanswered.includes(request)) ?? queries.at(-1);
+		const { unanswered } = RequestTracker;
+		const query = queries.find(({ request }) => unanswered.includes(request)) ?? queries.at(-1);
 		if (query) {
 			query.request.isAnswered = true;
 			Queries.received(query.request.key);
