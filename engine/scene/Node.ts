@@ -339,7 +339,7 @@ export class Node extends Shape {
 		this.#passLookDown();
 	}
 
-	/** @internal The bits for grey and flash that `draw/look.ts` passes to the shader, inherited ones included. */
+	/** @internal The bits for grey and flash that `pixi/look.ts` passes to the shader, inherited ones included. */
 	get look() {
 		return this.#look;
 	}

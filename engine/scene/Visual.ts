@@ -1,5 +1,5 @@
 import { Color, type Container } from "pixi.js";
-import { setLook } from "../draw/look";
+import { setLook } from "../pixi/look";
 import { Component } from "./Component";
 import type { Node } from "./Node";
 

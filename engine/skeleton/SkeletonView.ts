@@ -1,5 +1,5 @@
 import { Container } from "pixi.js";
-import { setLook } from "../draw/look";
+import { setLook } from "../pixi/look";
 import { GREY, withFlash } from "../scene/Visual";
 import type { Pose } from "./Pose";
 import type { SkeletonData } from "./SkeletonData";

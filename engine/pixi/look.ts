@@ -1,16 +1,5 @@
 // Adds the grey look and the white flash to PixiJS's batch shader, so that neither costs a draw call.
 // Each vertex carries a 16-bit "round pixels" value of which PixiJS uses bit 0. Bit 1 is our grey, bits 2 to 5 the flash.
-//
-// The engine uses some of PixiJS's internals, so its version is pinned and tests/drawing.test.ts checks the result.
-// When upgrading PixiJS, check:
-// - here: the parts of the texture batch's shader, `_roundPixels`, `_gpuData`, `onViewUpdate`
-// - draw/DrawLayer.ts: `parentRenderGroup`, `parentRenderLayer`
-// - skeleton/slots.ts: `updateLocalTransform`, `localTransform`, `_onUpdate`
-// - draw/batches.ts: `contextChange` of the limits
-// - text/spreadTextDrawing.ts: `addRenderable` of the text pipes, the `prerender` runner, `structureDidChange`,
-//   `addRenderGroupChild`, `renderGroupChildren`
-// - text/styles.ts and TextVisual.ts: `DynamicBitmapFont.defaultOptions`, `TexturePool`
-// - assets/upload.ts: `initSource` with an empty `uploadMethodId`, `getGlSource`
 import { type Container, generateTextureBatchBitGl, type Renderer, ViewContainer } from "pixi.js";
 
 interface GpuData {
