@@ -1,7 +1,6 @@
 // Checks what each module may import, directly and indirectly.
 import { existsSync, readFileSync } from "node:fs";
 import { dirname, join } from "node:path/posix";
-import { parseSync } from "vite";
 import { expect, test } from "vitest";
 import { filesIn } from "../art/project";
 
@@ -23,43 +22,57 @@ const SHARED = /^#engine\/markup$|\/(configs|net\/wire)\/|(Rules|Define|Constant
 const mayImport: Record<string, RegExp[]> = {
 	engine: [/^pixi\.js/],
 	"assets/Script": [/^#engine/],
+	"assets/Script/net/wire": [/\/configs\//],
 	server: [SHARED, /^catalogue\//],
 	art: [/^catalogue\//, /\/configs\//, /^engine\/(skeleton\/(SkeletonFile|track)|text\/sliceTable|time\/Ease)\.ts$/],
 	catalogue: [],
 	web: [/^assets\/Script\//, /^#engine\/fetchFile$/],
 };
+/** What these folders may import in addition, but only with `import type`. */
+const mayImportTypes: Record<string, RegExp> = { server: /^assets\/Script\//, art: /^(engine|assets\/Script)\// };
 
-const modulesIn = (folder: string) =>
+/** Finds static and dynamic imports, and exports from other modules. */
+const IMPORT = /^(?:import|export)( type)? (?:[^;"]*? from )?"([^"]+)"|\bimport\("([^"]+)"\)/gm;
+
+const codeIn = (folder: string) =>
 	filesIn(folder)
-		.filter((file) => file.endsWith(".ts") && !/\.(test|scenes)\.ts$/.test(file))
+		.filter((file) => file.endsWith(".ts"))
 		.map((file) => join(folder, file));
+const modulesIn = (folder: string) => codeIn(folder).filter((file) => !/\.(test|scenes)\.ts$/.test(file));
 
-/** Returns the modules that a file imports statically, without type-only imports. */
-function importsOf(file: string): string[] {
+function importsOf(file: string) {
 	if (!existsSync(file)) return [];
-	const { module } = parseSync(file, readFileSync(file, "utf8"));
-	return module.staticImports
-		.filter(({ entries }) => entries.length === 0 || entries.some(({ isType }) => !isType))
-		.map(({ moduleRequest: { value } }) => (value.startsWith(".") ? `${join(dirname(file), value)}.ts` : value));
+	return [...readFileSync(file, "utf8").matchAll(IMPORT)].map(([, type, fixed, dynamic]) => {
+		const path = fixed ?? dynamic;
+		return {
+			path: path.startsWith(".") ? `${join(dirname(file), path)}.ts` : path,
+			kind: type ? "type" : fixed ? "static" : "dynamic",
+		};
+	});
 }
 
 /**
- * Returns the files and the modules that they import, directly or indirectly, each with the chain of imports that leads
- * there. Doesn't follow the imports of files for which `stops` returns true.
+ * Returns the files and the modules that are loaded with them, directly or indirectly, each with the chain of imports
+ * that leads there. Doesn't follow the imports of files for which `stops` returns true.
  */
 function reachedFrom(files: string[], stops: (file: string) => boolean = () => false) {
 	const ways = new Map(files.map((file) => [file, [file]]));
 	for (const [file, way] of ways)
-		if (!stops(file)) for (const next of importsOf(file)) if (!ways.has(next)) ways.set(next, [...way, next]);
+		for (const { path, kind } of stops(file) ? [] : importsOf(file))
+			if (kind === "static" && !ways.has(path)) ways.set(path, [...way, path]);
 	return ways;
 }
 
 test.each(Object.entries(mayImport))("%s/ imports only what the table allows", (folder, allowed) => {
-	const isPackage = (file: string) => !/^#|\/.*\.ts$|^pixi\.js/.test(file);
-	const forbidden = modulesIn(folder).flatMap((file) =>
+	const isPackage = (path: string) => !/^#|\/.*\.ts$|^pixi\.js/.test(path);
+	// In the other folders, tests may import from everywhere.
+	const files = ["engine", "server"].includes(folder) ? codeIn(folder) : modulesIn(folder);
+	const forbidden = files.flatMap((file) =>
 		importsOf(file)
-			.filter((next) => !next.startsWith(`${folder}/`) && !isPackage(next) && !allowed.some((may) => may.test(next)))
-			.map((next) => `${file} → ${next}`),
+			.filter(({ path }) => !path.startsWith(`${folder}/`) && !isPackage(path))
+			.filter(({ path }) => !allowed.some((may) => may.test(path)))
+			.filter(({ path, kind }) => kind !== "type" || !mayImportTypes[folder]?.test(path))
+			.map(({ path }) => `${file} → ${path}`),
 	);
 	expect(forbidden).toEqual([]);
 });
