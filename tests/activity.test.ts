@@ -158,6 +158,12 @@ test("late gifts of the store don't appear in the hero event", async () => {
 	expect(game.texts("HeroActivityPanel/list")).toContain("限购(6/6)");
 });
 
+test("further taps on the tab of an event don't delay its page", async () => {
+	const game = await play("level 30");
+	await walk(game, [{ open: 3301 }, { until: "前往充值" }, () => game.delayRequests(1000)]);
+	await walk(game, ["铂金周卡", 400, "铂金周卡", 400, "铂金周卡", { until: "btnBuy", within: 400 }]);
+});
+
 /** Changes fields of the event entries that the server sends. */
 const listing = (change: (entry: YunYingFuncNet, group: number) => Partial<YunYingFuncNet>): MessageReplacements => ({
 	GC_YUNYING_GROUP_LIST(group, entries) {

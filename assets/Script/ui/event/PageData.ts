@@ -12,7 +12,7 @@ export const PageData = store(() => ({
 	 * that the message has named.
 	 */
 	answers: new Map<string, { values: unknown; named?: number }>(),
-	/** The last query of each page, in the order in which they were sent. */
+	/** The last query of each page, and earlier ones that are still pending, in the order in which they were sent. */
 	queries: [] as { name: MessageName; panel: number; request: PendingRequest }[],
 
 	of<Name extends MessageName>(name: Name, panel: number) {
@@ -21,7 +21,7 @@ export const PageData = store(() => ({
 
 	/** Remembers which page has sent the query, so that `keep` can assign the answer to that page. */
 	querySent(name: MessageName, panel: number, request: PendingRequest) {
-		const others = this.queries.filter((query) => query.name !== name || query.panel !== panel);
+		const others = this.queries.filter((old) => old.name !== name || old.panel !== panel || old.request.isPending);
 		this.queries = [...others, { name, panel, request }];
 	},
 
