@@ -164,6 +164,13 @@ test("further taps on the tab of an event don't delay its page", async () => {
 	await walk(game, ["铂金周卡", 400, "铂金周卡", 400, "铂金周卡", { until: "btnBuy", within: 400 }]);
 });
 
+test("an event shows its gifts after the connection was lost while those of the store were loading", async () => {
+	const game = await play("level 30");
+	await walk(game, [{ open: 3100 }, { until: "每周礼包" }, () => game.delayRequests(1000), "每周礼包", 100]);
+	await game.dropConnection();
+	await walk(game, ["重新连接", 3000, { open: 3707 }, { until: "彩带纸×60", within: 3000 }]);
+});
+
 /** Changes fields of the event entries that the server sends. */
 const listing = (change: (entry: YunYingFuncNet, group: number) => Partial<YunYingFuncNet>): MessageReplacements => ({
 	GC_YUNYING_GROUP_LIST(group, entries) {

@@ -21,6 +21,7 @@ import { BattleData } from "./ui/battle/BattleData";
 import { CombatManager } from "./ui/battle/CombatManager";
 import type { Panel } from "./ui/component/Panel";
 import { ScreenStack } from "./ui/component/ScreenStack";
+import { PageData } from "./ui/event/PageData";
 import { CombatJiBanControl } from "./ui/formation/CombatJiBanControl";
 import { HeroUnlock } from "./ui/grid/HeroUnlock";
 import { guideManage } from "./ui/guide/guideManage";
@@ -110,6 +111,7 @@ export const resetSteps: Step[] = [
 	[104, "relic entry", () => (yjtTreasureManage.isClickYj = yjtTreasureManage.isReset = false)],
 	[105, "guide", () => guideManage.reset()],
 	[106, "paged answers", PagedAnswer.dropUnfinished],
+	[106, "queries of event pages", () => (PageData.queries = [])],
 	[106, "purchases", ChannelSdk.dropTokenRequests],
 	[110, "sound", MySoundManager.restart],
 ];
