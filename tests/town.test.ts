@@ -172,6 +172,12 @@ describe("the tabs", () => {
 		expect(game.received.list.slice(received).filter(({ name }) => !/HEART|WAR_TIME/.test(name))).toEqual([]);
 	});
 
+	test("a tab opens its screen at once, even if the player goes on tapping it", async () => {
+		const game = await townAt(60);
+		for (let taps = 0; taps < 3; taps++) await game.tap("btn3", 200);
+		expect(PanelManager.isOpened("BagPanel")).toBe(true);
+	});
+
 	test("the town isn't drawn while an opaque screen covers it, and its banners pause", async () => {
 		class Cover extends Panel {
 			override preUrl = "Prefab/Cover";

@@ -109,6 +109,8 @@ export class DaohangPanel extends Panel {
 
 	private opendaohangPanel(number: number) {
 		if (Timer.currentTime - ScreenStack.windowClosedAt < TAP_PAUSE) return;
+		// Another tap must not restart the animation, or the screen would only open after the last one.
+		if (this.com.isSunMovingTo(number)) return;
 		if (number === TownData.selectBtn && PanelManager.isOpened("CombatMainPanel")) return;
 		PanelManager.setIfLoaded("CombatMainPanel", { lastPanel: null });
 		if (guideManage.isNovice && PanelManager.isOpened("BattleRtPanel")) toast("尚未通过新手指引");

@@ -41,6 +41,9 @@ export class daohangCom extends View({
 	zuanshi: MoneyItem,
 	tongqian: MoneyItem,
 }) {
+	/** The tab that `moveSun` was last called with. */
+	#sunTarget?: number;
+
 	/** The node of the selected tab, or of the first one if none is selected. */
 	get selectBtn() {
 		return this.node.get(tabs[Math.max(0, TownData.selectBtn - 1)].image);
@@ -83,6 +86,7 @@ export class daohangCom extends View({
 
 	/** Lowers the sun and raises it behind another tab, then calls `risen`. Cancels a move that hasn't ended. */
 	moveSun(tab: number, risen?: () => void) {
+		this.#sunTarget = tab;
 		const rise = () => {
 			this.#turnSunTo(tab);
 			Tween.to(this.taiyang, { y: 0 }, SUN.time, "backOut", risen);
@@ -94,6 +98,10 @@ export class daohangCom extends View({
 				return Tween.isAnimating(taiyang, "y");
 			},
 		});
+	}
+
+	isSunMovingTo(tab: number) {
+		return tab === this.#sunTarget && Tween.isAnimating(this.taiyang, "y");
 	}
 
 	/**
