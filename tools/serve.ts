@@ -4,7 +4,7 @@ import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { preview } from "vite";
 import { projectRoot } from "../art/project";
-import { demandPort, portFailure } from "../server/node/StartFailure";
+import { demandPort, portFailure } from "../server/node/OperationalError";
 import { localServer, pageSetting } from "../server/node/vitePlugin";
 
 const page = join(projectRoot, "dist/index.html");

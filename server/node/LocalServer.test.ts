@@ -68,11 +68,19 @@ test("a second server on the folder and a damaged database are refused, and noth
 	}
 });
 
-test("a full disk is reported as such", async () => {
-	vi.spyOn(Database.prototype, "exec").mockImplementationOnce(() => {
-		throw Object.assign(new Error("disk I/O error"), { code: "SQLITE_IOERR_SHMSIZE" });
-	});
+test("a full disk is reported as such, at the start and when the world is saved", async () => {
+	const failOnce = () =>
+		vi.spyOn(Database.prototype, "exec").mockImplementationOnce(() => {
+			throw Object.assign(new Error("disk I/O error"), { code: "SQLITE_IOERR_SHMSIZE" });
+		});
+	failOnce();
 	await expect(start()).rejects.toThrow("make room on its disk");
+
+	const { game } = await start();
+	const log = vi.spyOn(game, "log").mockReturnValue();
+	failOnce();
+	game.change("trade", () => game.moveClock(1));
+	expect(log.mock.lastCall?.[0]).toMatch(/^trade failed: .* make room on its disk$/);
 });
 
 test("an invalid, taken or reserved port is reported, and `isAnyPort` uses the next free one", async () => {

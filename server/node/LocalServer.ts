@@ -4,7 +4,7 @@ import type { AddressInfo } from "node:net";
 import { type WebSocket, WebSocketServer } from "ws";
 import { Game, type GameOptions } from "../Game";
 import { answerHttp, formOf } from "../http";
-import { demandPort, portFailure } from "./StartFailure";
+import { demandPort, portFailure } from "./OperationalError";
 import { sqliteStorage } from "./sqliteStorage";
 
 export interface LocalServerOptions extends Omit<GameOptions, "storage"> {

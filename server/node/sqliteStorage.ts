@@ -3,7 +3,7 @@ import { accessSync, constants, existsSync, mkdirSync } from "node:fs";
 import { join } from "node:path";
 import Database from "libsql";
 import type { Changes, Storage } from "../world/Documents";
-import { StartFailure } from "./StartFailure";
+import { OperationalError } from "./OperationalError";
 
 export const DATABASE = "world.sqlite";
 
@@ -12,7 +12,7 @@ function read(database: Database.Database) {
 	const query = "SELECT CAST(key AS BLOB), CAST(json AS BLOB), json_valid(json) FROM documents";
 	return (database.prepare(query).raw().all() as [Buffer, Buffer, number][]).map(([key, json, isJson]) => {
 		if (!isJson || !isUtf8(key) || !isUtf8(json))
-			throw new StartFailure(`${key} in ${DATABASE} is damaged: restore the database or move it away`);
+			throw new OperationalError(`${key} in ${DATABASE} is damaged: restore the database or move it away`);
 		return [key.toString(), json.toString()] as [string, string];
 	});
 }
@@ -28,7 +28,7 @@ function demandWritable(folder: string, file: string) {
 		mkdirSync(folder, { recursive: true });
 		for (const path of [folder, file]) if (existsSync(path)) accessSync(path, constants.W_OK);
 	} catch (cause) {
-		throw new StartFailure(`the world cannot be kept in ${folder}: ${(cause as Error).message}`, { cause });
+		throw new OperationalError(`the world cannot be kept in ${folder}: ${(cause as Error).message}`, { cause });
 	}
 }
 
@@ -58,14 +58,19 @@ function lock(database: Database.Database) {
 	}
 }
 
+/** Returns an error that says what the user can do about `cause`. */
+function failureOf(file: string, cause: unknown) {
+	const { code = "", message } = cause as { code?: string; message: string };
+	if (code === "SQLITE_BUSY") return new OperationalError(`another game server is using ${file}`, { cause });
+	const advice = /^SQLITE_(FULL|IOERR)/.test(code) ? "make room on its disk" : "restore it or move it away";
+	return new OperationalError(`${file} cannot be used (${message}): ${advice}`, { cause });
+}
+
 function open(file: string) {
 	try {
 		return lock(attach(file));
 	} catch (cause) {
-		const { code = "", message } = cause as { code?: string; message: string };
-		if (code === "SQLITE_BUSY") throw new StartFailure(`another game server is using ${file}`, { cause });
-		const advice = /^SQLITE_(FULL|IOERR)/.test(code) ? "make room on its disk" : "restore it or move it away";
-		throw new StartFailure(`${file} cannot be used (${message}): ${advice}`, { cause });
+		throw failureOf(file, cause);
 	}
 }
 
@@ -76,14 +81,14 @@ export function sqliteStorage(folder: string): Storage & { close(): void } {
 	const database = open(file);
 
 	function atOnce(write: () => void) {
-		database.exec("BEGIN");
 		try {
+			database.exec("BEGIN");
 			write();
 			database.exec("COMMIT");
 		} catch (error) {
 			// Roll back, unless SQLite has already done so, as on a full disk.
 			if (database.inTransaction) database.exec("ROLLBACK");
-			throw error;
+			throw failureOf(file, error);
 		}
 	}
 

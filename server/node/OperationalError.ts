@@ -1,7 +1,9 @@
 import { inspect } from "node:util";
 
-/** An error that only the user can fix, so it is printed without a stack trace. */
-export class StartFailure extends Error {
+/** An error that only the user can fix, so it is printed and logged without a stack trace. */
+export class OperationalError extends Error {
+	override stack = this.message;
+
 	[inspect.custom]() {
 		return this.message;
 	}
@@ -9,7 +11,7 @@ export class StartFailure extends Error {
 
 export function demandPort(setting: string, port: number) {
 	if (!Number.isInteger(port) || port < 0 || port > 65_535)
-		throw new StartFailure(`${setting} must be a number from 0 to 65535`);
+		throw new OperationalError(`${setting} must be a number from 0 to 65535`);
 }
 
 const obstacles: Record<string, string | undefined> = { EADDRINUSE: "taken", EACCES: "kept by the system" };
@@ -17,5 +19,5 @@ const obstacles: Record<string, string | undefined> = { EADDRINUSE: "taken", EAC
 /** Returns a failure if `error` means that the port isn't available. */
 export function portFailure(setting: string, port: number, error: unknown) {
 	const obstacle = obstacles[(error as NodeJS.ErrnoException).code ?? ""];
-	return obstacle ? new StartFailure(`port ${port} is ${obstacle}: set another ${setting}`) : undefined;
+	return obstacle ? new OperationalError(`port ${port} is ${obstacle}: set another ${setting}`) : undefined;
 }
