@@ -101,17 +101,22 @@ test("what another member does is visible at once, even an expulsion while the d
 	expect([GuildManage.unionMsg, game.texts()]).toEqual([null, expect.arrayContaining(["您当前还未加入公会"])]);
 });
 
-test("an officer's window closes with the loss of his post, and the editor for the guild boss with the loss of the guild", async () => {
+test("an officer's menu and windows close with the loss of his post, and the editor for the guild boss with the loss of the guild", async () => {
 	const game = await start();
 	await game.command("level 60");
 	const bob = await game.join("bob");
 	await bob.command("vip 2");
 	const [id] = (await bob.request("CG_UNION_CREATE", "玩具箱", 1, "", 0, 0)).last("GC_UNION_MSG");
 	Msg.CG_UNION_APPLY_JOIN(id);
-	await game.run();
-	await bob.request("CG_UNION_MEMBER_MAN", 2, Hero.uuid);
-	await walk(game, ["btn6", "details", "查看申请", { until: "GuildShenqingPanel" }]);
-	await bob.request("CG_UNION_MEMBER_MAN", 2, Hero.uuid);
+	await (await game.join("carol")).request("CG_UNION_APPLY_JOIN", id);
+	const changePost = () => bob.request("CG_UNION_MEMBER_MAN", 2, Hero.uuid);
+	await changePost();
+	await walk(game, ["btn6", "details", "scr/#2/btn1", { until: "移除出公会" }]);
+	await changePost();
+	await walk(game, [{ gone: "移除出公会", within: 1000 }]);
+	await changePost();
+	await walk(game, ["查看申请", { until: "GuildShenqingPanel" }]);
+	await changePost();
 	await walk(game, [{ gone: "GuildShenqingPanel" }, { open: 1603 }, "btn2", { until: "CombatMainPanel" }, "btnFm"]);
 	await bob.request("CG_UNION_MEMBER_MAN", 1, Hero.uuid);
 	await walk(game, [{ until: "GuildListPanel" }]);

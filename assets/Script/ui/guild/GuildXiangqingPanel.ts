@@ -51,6 +51,8 @@ export class GuildXiangqingPanel extends GuildScreen {
 	override hides: Fixture[] = ["head", "bar"];
 	/** The member whose menu was opened last. */
 	selectData?: UnionMember;
+	/** The player's own post when he opened that menu. */
+	#menuPost?: number;
 
 	override onfrist() {
 		onClick(this.com.btnfanhui, () => this.close());
@@ -85,13 +87,13 @@ export class GuildXiangqingPanel extends GuildScreen {
 			},
 			({ roleBase }) => roleBase.uuid,
 		);
-		// Close the menu if the member's post has changed. The same request appoints and removes an officer, so an outdated
-		// menu would do the opposite of what it says.
+		// Close the menu if the member's post or the player's own has changed. The same request appoints and removes an
+		// officer, so an outdated menu would do the opposite of what it says.
 		const { selectData } = this;
-		const isCurrent = unionMember.some(
+		const isMemberSame = unionMember.some(
 			({ roleBase, post }) => roleBase.uuid === selectData?.roleBase.uuid && post === selectData.post,
 		);
-		if (isCurrent) return;
+		if (isMemberSame && post === this.#menuPost) return;
 		this.#closeMenu();
 		PanelManager.close("GuildPeopleSetPanel");
 	}
@@ -104,6 +106,7 @@ export class GuildXiangqingPanel extends GuildScreen {
 		const { zrBox, xiangqingBox, setBtn1, setBtn2, setBtn3, setBtn4 } = this.com;
 		if (zrBox.active) return;
 		this.selectData = member;
+		this.#menuPost = GuildManage.post;
 		for (const [place, node] of [setBtn1, setBtn2, setBtn3, setBtn4].entries())
 			node.active = actionsOn(member).includes(ACTIONS[place]);
 		setBtn2.get("label", Label).string = LangManager.getLang(member.post === Post.vice ? "罢免" : "任命副会长");
