@@ -1,5 +1,6 @@
 // Tests that a new player can simply follow the guide's hand.
 import { expect, test } from "vitest";
+import { Input } from "#engine";
 import { CombatType } from "../assets/Script/configs/CombatType";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { GuideStepNet } from "../assets/Script/net/NetData";
@@ -28,10 +29,11 @@ async function arrive() {
 	return game;
 }
 
+const handOf = (panel: "guidePanel" | "WeakGuidePanel") =>
+	PanelManager.isOpened(panel) ? PanelManager.peek(panel)?.getComponentsInChildren(WeakGuideCom)[0] : undefined;
+
 function pointedAt(panel: "guidePanel" | "WeakGuidePanel") {
-	const [hand] = PanelManager.isOpened(panel)
-		? (PanelManager.peek(panel)?.getComponentsInChildren(WeakGuideCom) ?? [])
-		: [];
+	const hand = handOf(panel);
 	return hand?.isReachable && hand.node.drawnInHierarchy ? hand.target : undefined;
 }
 
@@ -62,6 +64,18 @@ test("the guide leads from the tutorial through summon, line-up, fights, equipme
 	expect(game.requests("CG_HERO_EQUIP_PUTON_QUICK")).toHaveLength(1);
 	const [{ role }] = game.server.accounts.values();
 	expect(lineUpFor(role, CombatType.mainLine).cells).toHaveLength(5);
+}, 300_000);
+
+test("the guide also leads a player to its end who taps its control every 0.3 s, even before the hand points there", async () => {
+	const game = await arrive();
+	for (let taps = 0; taps < 1000 && isNovice(); taps++) {
+		const control = handOf("guidePanel")?.target;
+		const place = control ? control.toWorld(control.middle) : ASIDE;
+		Input.down(place);
+		Input.up(place);
+		await game.run(300);
+	}
+	expect([isNovice(), SceneRun.faults]).toEqual([false, []]);
 }, 300_000);
 
 test("the guide doesn't interrupt a series of victories, and leads to the ten summon tickets afterwards", async () => {

@@ -15,6 +15,8 @@ const RHYTHM = 500;
 const GLANCE = 25;
 const READING = 900;
 const TAPS = 24;
+/** In pixels: how far the taps miss the place, to the left and to the right in turn. */
+const SCATTER = 30;
 
 /**
  * Returns how much the player has of each item. `money` is the real money that he has spent, measured by his VIP
@@ -39,8 +41,9 @@ async function tapOn(game: GameDriver, place: Point) {
 	for (let tap = 0; tap < TAPS; tap++) {
 		const isRead = Timer.now() >= since + READING;
 		const before = Object.entries(purseOf(game));
-		Input.down(place);
-		Input.up(place);
+		const touched = { ...place, x: place.x + (tap % 2 === 0 ? SCATTER : -SCATTER) };
+		Input.down(touched);
+		Input.up(touched);
 		for (let time = 0; time < RHYTHM; time += GLANCE) {
 			await game.run(GLANCE);
 			if (sight !== sightAt(place)) [sight, since] = [sightAt(place), Timer.now()];

@@ -189,11 +189,12 @@ export class Tap {
 	}
 
 	/**
-	 * Whether a tap on the node was probably still aimed at this tap's button: the node has appeared or changed at the
-	 * same place since, and either too little time has passed, or the button is gone while its action is pending.
+	 * Whether a tap on the node was probably still aimed at this tap's button: the player has tapped the same place again,
+	 * where the node has appeared or changed since, and either too little time has passed, or the button is gone while its
+	 * action is pending.
 	 */
 	private isTargetOfTapOn(node: Node) {
-		if (TouchHistory.appearedAt(node) < this.#startedAt) return false;
+		if (!TouchHistory.isAtPlaceOf(this.#touch) || TouchHistory.appearedAt(node) < this.#startedAt) return false;
 		return this.#isRecent || (!this.node.activeInHierarchy && this.hasPendingAction);
 	}
 

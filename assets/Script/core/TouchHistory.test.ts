@@ -93,7 +93,7 @@ test.each<[what: string, between: () => void, pays: boolean]>([
 	["pauses", () => headless.step(700), true],
 	["has tapped another place before", () => tap(200), true],
 	["taps with two thumbs in turn", tapInTurn, false],
-	["has tapped just beside the button before", () => [tap(-52), headless.step(100)], true],
+	["has tapped just beside the button before", () => [tap(-72), headless.step(100)], true],
 	["has scrolled", dragAcross, true],
 	["goes on tapping", () => {}, false],
 ])("whether a player can pay at once who %s", (_, between, pays) => {

@@ -3,6 +3,11 @@ import { type Frame, Timer } from "#engine/time";
 
 /** In pixels. Two touches that are nearer than this to each other count as the same place. */
 const SAME_PLACE = 50;
+/**
+ * In pixels. The same for what the player can have read before he pays. It is more, because a finger that taps one
+ * button again and again never hits the same point twice.
+ */
+const SAME_SIGHT = 70;
 /** In milliseconds. A player who touches a place has seen what was there this long before, and nothing newer. */
 const REACTION_TIME = 150;
 /**
@@ -42,7 +47,8 @@ let hasScrolled = false;
 /** How late the page has handled the last touch, in milliseconds. */
 let lateness = 0;
 
-const isNear = (a: Touch["location"], b: Touch["location"]) => Math.hypot(a.x - b.x, a.y - b.y) < SAME_PLACE;
+const isNear = (a: Touch, b: Touch, distance = SAME_PLACE) =>
+	Math.hypot(a.location.x - b.location.x, a.location.y - b.location.y) < distance;
 
 /** Returns since when the node has been visible with its present content and that of its ancestors. */
 function changedAt(node: Node) {
@@ -63,6 +69,12 @@ export const TouchHistory = {
 	/** The last touch. */
 	get touch() {
 		return places.at(0)?.touch;
+	},
+
+	/** Whether the last touch was at the same place as this one. */
+	isAtPlaceOf(touch: Touch | undefined) {
+		const last = TouchHistory.touch;
+		return !!last && !!touch && isNear(last, touch);
 	},
 
 	/** The current time, minus the delay with which a busy page has handled the last touch. For the time between taps. */
@@ -86,7 +98,7 @@ export const TouchHistory = {
 	touchStarted(touch: Touch) {
 		TouchHistory.update();
 		lateness = Timer.now() - touch.timeStamp;
-		const isHere = (place: Place) => isNear(touch.location, place.touch.location);
+		const isHere = (place: Place) => isNear(touch, place.touch, SAME_SIGHT);
 		const known = hasScrolled ? undefined : places.find(isHere);
 		const { seenAt, shownSince } =
 			known && !isSeenAnew(known, touch) ? known : { seenAt: touch.timeStamp - REACTION_TIME, shownSince: -Infinity };
@@ -95,9 +107,8 @@ export const TouchHistory = {
 		hasScrolled = false;
 	},
 
-	touchMoved({ location }: Touch) {
-		const { touch } = TouchHistory;
-		if (touch && !isNear(location, touch.location)) hasScrolled = true;
+	touchMoved(touch: Touch) {
+		if (!TouchHistory.isAtPlaceOf(touch)) hasScrolled = true;
 	},
 
 	wheelTurned() {
