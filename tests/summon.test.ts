@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { Assets, Sheet, Toggle, Visual } from "#engine";
+import { Assets, Input, Sheet, Toggle, Visual } from "#engine";
 import { headless } from "#engine/headless";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
@@ -76,6 +76,19 @@ test.each([
 	await watchTen(game);
 	await game.run(900);
 	expect(repeats()).toBe(true);
+});
+
+test("taps that skip a drawn hero's entrance don't buy the next draw, because its price has only just appeared", async () => {
+	const game = await at(1303, "item 118 20");
+	await walk(game, ["btnCall1", { until: "HeroShowPanel" }]);
+	const button = game.get("btn_call10");
+	const place = button.toWorld(button.middle);
+	for (let time = 0; time < 1400; time += 250) {
+		Input.down(place);
+		Input.up(place);
+		await game.run(250);
+	}
+	expect([game.requests("CG_DRAWCARD_OP").length, button.opacity]).toEqual([1, 255]);
 });
 
 test("portrait, showcase and card animation of a summoned hero are loaded while the capsule opens", async () => {

@@ -1,6 +1,7 @@
 import { type PointerInput, Tween } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { Script } from "../../core/Script";
+import { TouchHistory } from "../../core/TouchHistory";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { HeroNiceNet } from "../../net/NetData";
@@ -117,8 +118,11 @@ export class HeroShowPanel extends Panel {
 			const button = which === 0 ? this.com.btn_call1 : this.com.btn_call10;
 			button.price = priceOf(type, which);
 			button.node.opacity = 0;
-			const fade = Tween.to(button.node, { opacity: 255 }, 300, null, null, 600);
-			this.own(() => fade.stop());
+			this.after(600, () => {
+				TouchHistory.contentChanged(button.node);
+				const fade = Tween.to(button.node, { opacity: 255 }, 300);
+				this.own(() => fade.stop());
+			});
 		}
 	}
 }
