@@ -274,7 +274,7 @@ export class GameWorld {
 	}
 
 	private heartUpdate() {
-		if (Timer.delta > MAX_FRAME) RequestTracker.pageResumed();
+		if (Timer.delta > MAX_FRAME) RequestTracker.markAlive();
 		if (Msg.isConnect && RequestTracker.isConnectionLost) Msg.disconnect(DisconetCode.DISCONNECT_NORMAL, "");
 		if (Timer.currentTime - this.hearTime > BEAT_INTERVAL) this.sendHeartbeat();
 		if (this.isGameEnterOver && RequestTracker.isPingDue) Msg.CG_UNION_WAR_TIME();

@@ -40,7 +40,7 @@ test("answers that don't repeat the values of their requests belong to them in o
 
 test.each<[when: string, happens: () => void, isLost: boolean]>([
 	["for 15 s", () => {}, true],
-	["for 15 s, but the page was suspended", RequestTracker.pageResumed, false],
+	["for 15 s, but something else has arrived, or the page was suspended", RequestTracker.markAlive, false],
 ])("a connection is lost if a ping has had no answer %s", (_, happens, isLost) => {
 	headless.step(60_000);
 	ping();

@@ -47,7 +47,8 @@ export class PendingRequest implements Pending {
 
 /** The requests on this connection that aren't known to be done, oldest first. */
 let requests: PendingRequest[] = [];
-let resumedAt = 0;
+/** When the connection was last known to work. */
+let aliveAt = 0;
 /** What is known about the server. Remembered after a reconnect, but not for another server or account. */
 const server = store(() => ({ answersPings: false }));
 
@@ -73,11 +74,11 @@ export const RequestTracker = {
 	},
 
 	/**
-	 * Call it when the page continues after it was hidden or asleep: messages that have arrived meanwhile may still be
-	 * unread.
+	 * Call it when anything has arrived, and when the page continues after it was hidden or asleep: messages that have
+	 * arrived meanwhile may still be unread.
 	 */
-	pageResumed() {
-		resumedAt = Timer.now();
+	markAlive() {
+		aliveAt = Timer.now();
 	},
 
 	pingAnswered() {
@@ -101,6 +102,11 @@ export const RequestTracker = {
 		const request = RequestTracker.unanswered.find((one) => one.name === name);
 		if (request) request.isAnswered = true;
 		return request;
+	},
+
+	/** Returns the last request of this name that the server may already have carried out, answered or not. */
+	latestDone(name: string) {
+		return requests.findLast((request) => request.name === name && RequestTracker.mayBeDone(request));
 	},
 
 	/** Whether the server may already have carried out the request when it sent the message that is read now. */
@@ -127,9 +133,9 @@ export const RequestTracker = {
 		return server.answersPings && requests.length > 0 && !isPing(requests[requests.length - 1]);
 	},
 
-	/** Whether the connection is lost, because a ping has had no answer within the timeout. */
+	/** Whether the connection is lost, because a ping has had no answer, and nothing else has arrived within the timeout. */
 	get isConnectionLost() {
 		const ping = requests.find(isPing);
-		return server.answersPings && !!ping && Timer.now() >= Math.max(ping.sentAt, resumedAt) + TIMEOUT;
+		return server.answersPings && !!ping && Timer.now() >= Math.max(ping.sentAt, aliveAt) + TIMEOUT;
 	},
 };

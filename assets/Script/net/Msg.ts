@@ -48,7 +48,10 @@ const main = new SocketClient("connect", {
 		MsgHandler.onConnect(Connection.account);
 		if (main.isConnect) hooks.onConnect();
 	},
-	received: (frame) => receive(() => MsgHandler.onMessage(frame)),
+	received(frame) {
+		RequestTracker.markAlive();
+		receive(() => MsgHandler.onMessage(frame));
+	},
 	ended(how) {
 		RequestTracker.reset();
 		// Close the cross-server socket, too.

@@ -1,3 +1,4 @@
+import { RequestTracker } from "../../core/RequestTracker";
 import { PanelManager } from "../../manager/PanelManager";
 import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
 import { RelicData } from "../../ui/yjTreasure/RelicData";
@@ -11,11 +12,10 @@ function reveal(
 	window: "yjTanxianPanel" | "yjTreasureDationePane" | `yjTreasure${"Box" | "Datithree" | "Lianjin"}Panel`,
 	content: Parameters<typeof RelicData.set>[0],
 ) {
-	const { touched } = RelicData;
-	RelicData.touched = undefined;
+	const touch = RequestTracker.latestDone("CG_YJTREASURE_TOUCH_GRID");
 	RelicData.set(content);
-	if (touched !== undefined && PanelManager.isInSight("yjTreasureMapPanel"))
-		PanelManager.show(window, { slab: touched });
+	if (touch && PanelManager.isInSight("yjTreasureMapPanel"))
+		PanelManager.show(window, { slab: Number(touch.values[0]) });
 }
 
 const sold = (id: number) => RelicData.markSold(id);

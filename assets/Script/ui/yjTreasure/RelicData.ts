@@ -1,6 +1,5 @@
 import { Slab } from "../../configs/RelicDefine";
 import { store } from "../../core/Store";
-import { Msg } from "../../net/Msg";
 import {
 	type Attr,
 	type DabiaoNet,
@@ -75,14 +74,6 @@ function kindOf({ type, item, monster }: YjGridDataNet) {
 export const RelicData = store(() => ({
 	...noRun(),
 	...noPages(),
-	/** The slab that the player has touched, until the answer has opened the window for what is under it. */
-	touched: undefined as number | undefined,
-
-	touch(slab: number) {
-		this.touched = slab;
-		Msg.CG_YJTREASURE_TOUCH_GRID(slab);
-	},
-
 	set(fields: Partial<ReturnType<typeof noRun> & Pages>): void {
 		Object.assign(this, fields);
 		this.changed.emit();

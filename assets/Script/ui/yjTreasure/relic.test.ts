@@ -77,6 +77,21 @@ test("the counter shows the gold of a throw only after the die has stopped", asy
 	expect(purse()).not.toBe(before);
 });
 
+test("on a slow connection, the window for a box opens that box, even if another slab has been touched since", async () => {
+	const game = await onBoard(1);
+	game.delayRequests(300);
+	await walk(game, [
+		`board/slab${Slab.box}`,
+		100,
+		`board/slab${Slab.lifePotion}`,
+		{ until: "yjTreasureBoxPanel" },
+		600,
+	]);
+	await walk(game, ["打开", 1000]);
+	expect(game.requests("CG_YJTREASURE_BOXREWARD_OPEN")).toEqual(game.requests("CG_YJTREASURE_TOUCH_GRID").slice(0, 1));
+	expect(PanelManager.isOpened("yjTreasureBoxPanel")).toBe(false);
+});
+
 test("three right answers bring a prize, without a message about a mistake", async () => {
 	const game = await onBoard(1);
 	await walk(game, [`board/slab${Slab.riddle}`, 600]);

@@ -116,7 +116,7 @@ export class yjTreasureMapPanel extends Panel {
 			if (!battles.resumeBattle(CombatType.relic)) PanelManager.show("yjstartBattlePanel", { slab: index });
 			return;
 		}
-		const touch = () => RelicData.touch(index);
+		const touch = () => void Msg.CG_YJTREASURE_TOUCH_GRID(index);
 		const left = this.#slabs.filter((_, at) => isWaiting(kinds[at])).length;
 		if (kind !== Slab.key || left === 0) return touch();
 		AlertManege.confirm("本层还有{1}块石板没有探完，确定前往下一层吗？", [left], touch);
