@@ -15,7 +15,7 @@ const ASIDE = { x: 20, y: 400 };
  * Before a tap that is less than `SAME_PLACE` pixels from the last one, the bot waits for `A_LOOK` milliseconds, as a
  * player would look first.
  */
-const [SAME_PLACE, A_LOOK] = [60, 500];
+const [SAME_PLACE, A_LOOK] = [80, 900];
 let lastTouch: Point = ASIDE;
 export const WAYS_OUT =
 	/^(btnBack|backBtn|img_biaotidi|btnbackNode|back|closeBtn|close|btnClose|fanhuiBtn|fanhuiButton|btn_fanhui|btnfanhui|btnCancel)$/;
@@ -42,7 +42,8 @@ export async function until(
 }
 
 export async function touch(place: Node | Point) {
-	if ("middle" in place && isNew(place)) await wait(GLANCE, 1);
+	// The first of the two frames draws the node, if it is new.
+	if ("middle" in place && isNew(place)) await wait(2 * GLANCE, 2);
 	const point = "middle" in place ? middleOf(place) : place;
 	if (Math.hypot(point.x - lastTouch.x, point.y - lastTouch.y) < SAME_PLACE) await wait(A_LOOK, 1);
 	lastTouch = point;
