@@ -2,6 +2,7 @@ import { assign } from "../assign";
 import { mouseEvents, type Point, PointerInput, touchEvents } from "../scene/events";
 import { Node } from "../scene/Node";
 import { Stage } from "../scene/Stage";
+import { Current } from "../time/Current";
 import { Timer } from "../time/Timer";
 
 /** In milliseconds. A touch that is interrupted sooner by the next finger still counts as a tap. */
@@ -37,15 +38,11 @@ function hit(node: Node, inParent: Point, wanted: (node: Node) => boolean): Node
 let gesture: Gesture | undefined;
 let hovered: Node | undefined;
 let touchCount = 0;
-let isDispatching = false;
+/** True while the listeners run, which marks whatever they do as the player's action. */
+const isDispatching = new Current(false);
 
-/** Sets `isDispatching` while the listeners run, which marks whatever they do as the player's action. */
-function dispatch(target: Node, event: PointerInput, below?: Node) {
-	const isWithin = isDispatching;
-	isDispatching = true;
-	target.dispatchEvent(event, below);
-	isDispatching = isWithin;
-}
+const dispatch = (target: Node, event: PointerInput, below?: Node) =>
+	isDispatching.during(true, () => target.dispatchEvent(event, below));
 
 function send({ target, start, last, dragged = false }: Gesture, type: string, location: Point, below?: Node) {
 	const event = new PointerInput(type, location, { x: location.x - last.x, y: location.y - last.y }, start);
@@ -75,7 +72,7 @@ export const Input = {
 
 	/** Whether a listener of a touch is running. */
 	get isDispatching() {
-		return isDispatching;
+		return isDispatching.value;
 	},
 
 	/** Returns the node that a touch at this point of the stage would go to. */

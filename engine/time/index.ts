@@ -1,4 +1,5 @@
 // Timers, tweens and the like. They need no renderer, so code that draws nothing can import them as `#engine/time`.
+export { Current } from "./Current";
 export { Ease, type EaseName, type Easing, easing } from "./Ease";
 export { Faults, guarded } from "./faults";
 export { Handler } from "./Handler";

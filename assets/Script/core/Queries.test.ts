@@ -5,13 +5,13 @@ import { PendingRequest, RequestTracker } from "./RequestTracker";
 let sent: string[];
 let isVisible: boolean;
 
-function sendQuery(key: string) {
+function send(key: string) {
 	const request = new PendingRequest(key);
 	sent.push(key);
 	RequestTracker.sent(request);
-	Queries.querySent(request, "GC_DATA", () => sendQuery(key));
 	return request;
 }
+const sendQuery = (key: string) => Queries.querySent(send(key), "GC_DATA", () => send(key));
 
 function act() {
 	const action = new PendingRequest("CG_ACTION", [], true);

@@ -1,6 +1,6 @@
 import type { Node } from "#engine";
+import { Current } from "#engine/time";
 import { type Pending, type PendingRequest, RequestTracker } from "./RequestTracker";
-import { Tap } from "./Tap";
 
 /** A screen's name, or a node on a screen that loads its own data, like a tab's page. */
 type Place = string | Node;
@@ -20,11 +20,9 @@ interface Query {
 
 let queries: Query[] = [];
 /** The place whose `load` runs now. `answers` are the messages that it has requested already. */
-let loading: { place: Place; answers: Set<string>; onSend?: Query["onSend"] } | undefined;
-/** The queries whose common request is being sent again. */
-let refetching: Query[] | undefined;
+const loading = new Current<{ place: Place; answers: Set<string>; onSend?: Query["onSend"] } | undefined>(undefined);
 /** The message that is read now. */
-let reading: { message: string; isAnswer: boolean; isRefetch: boolean } | undefined;
+const reading = new Current<{ message: string; isAnswer: boolean; isRefetch: boolean } | undefined>(undefined);
 /** Stands for a change that has already happened, so that there is no request to wait for. */
 const otherChange: Pending = { isPending: false };
 
@@ -41,13 +39,7 @@ export const Queries = {
 
 	/** Remembers all queries that `load` sends for this place. `onSend` is called for each of them, and at each refetch. */
 	load(place: Place, load: () => void, onSend?: Query["onSend"]) {
-		const outer = loading;
-		loading = { place, answers: new Set(), onSend };
-		try {
-			load();
-		} finally {
-			loading = outer;
-		}
+		loading.during({ place, answers: new Set(), onSend }, load);
 	},
 
 	forget(place: Place) {
@@ -58,23 +50,17 @@ export const Queries = {
 		queries = [];
 	},
 
-	/** Call it when a query has been sent. `send` sends the query again. */
+	/** Call it when a query has been sent, but not for a refetch. `send` sends the query again. */
 	querySent(request: PendingRequest, answer: string, send: Query["send"]) {
-		if (refetching) {
-			for (const query of refetching) {
-				query.onSend?.(request);
-				Object.assign(query, { request, hasData: false, isRefetch: true });
-			}
-			return;
-		}
 		// Outside of `load`, a query usually requests another page of a list. It then replaces the visible screen's
 		// query for the same message.
 		const shown = queries.findLast((old) => old.answer === answer && Queries.isVisible(old.place));
-		const { place, onSend } = loading ?? shown ?? {};
+		const { place, onSend } = loading.value ?? shown ?? {};
 		if (!place) return;
 		onSend?.(request);
-		if (!loading?.answers.has(answer)) queries = queries.filter((old) => old.place !== place || old.answer !== answer);
-		loading?.answers.add(answer);
+		if (!loading.value?.answers.has(answer))
+			queries = queries.filter((old) => old.place !== place || old.answer !== answer);
+		loading.value?.answers.add(answer);
 		queries.push({ place, answer, send, request, hasData: false, isRefetch: false, onSend });
 	},
 
@@ -83,18 +69,19 @@ export const Queries = {
 	 * refetch would repeat it for ever.
 	 */
 	actionSent(action: PendingRequest) {
-		if (reading?.isAnswer) return;
+		if (reading.value?.isAnswer) return;
 		for (const query of queries) query.changedBy = action;
 	},
 
 	/** Call it in the handler of a message that reports a change by another player or by the server. */
 	invalidate() {
-		if (!reading || reading.isAnswer) return;
+		const current = reading.value;
+		if (!current || current.isAnswer) return;
 		// Ignore the message while a refetch is pending. If the server sends it with each refetch, the refetches would
 		// never end.
 		if (queries.some((query) => query.isRefetch && query.request.isPending)) return;
 		for (const query of queries) {
-			const isLoadedAnyway = isLoading(query) || query.changedBy?.isPending || query.answer === reading.message;
+			const isLoadedAnyway = isLoading(query) || query.changedBy?.isPending || query.answer === current.message;
 			if (!isLoadedAnyway) query.changedBy = otherChange;
 		}
 	},
@@ -108,15 +95,10 @@ export const Queries = {
 	readMessage(message: string, read: () => void) {
 		const answered = queries.filter(({ answer, request }) => answer === message && request.isPending);
 		const isRefetch = answered.length > 0 && answered.every((query) => query.isRefetch);
-		reading = { message, isAnswer: answered.length > 0, isRefetch };
 		// Skip queries whose request gets its first answer now. If it was sent before an action, that answer is stale.
 		markFresh((query) => query.answer === message && !isLoading(query));
 		for (const query of answered) query.hasData = true;
-		try {
-			read();
-		} finally {
-			reading = undefined;
-		}
+		reading.during({ message, isAnswer: answered.length > 0, isRefetch }, read);
 	},
 
 	/** Marks data as fresh. For a handler whose message brings the data of another message or query, too. */
@@ -126,7 +108,7 @@ export const Queries = {
 
 	/** Whether the message that is read now answers a refetch, and not a new request. */
 	get isReadingRefetch() {
-		return !!reading?.isRefetch;
+		return !!reading.value?.isRefetch;
 	},
 
 	/** Whether the data of this message is being requested again, so that what is shown may be out of date. */
@@ -143,11 +125,11 @@ export const Queries = {
 		);
 		for (const query of stale) query.changedBy = undefined;
 		for (const key of new Set(stale.map(({ request }) => request.key))) {
-			refetching = stale.filter(({ request }) => request.key === key);
-			try {
-				Tap.detached(refetching[0].send);
-			} finally {
-				refetching = undefined;
+			const same = stale.filter(({ request }) => request.key === key);
+			const request = same[0].send();
+			for (const query of same) {
+				query.onSend?.(request);
+				Object.assign(query, { request, hasData: false, isRefetch: true });
 			}
 		}
 	},

@@ -1,5 +1,5 @@
 import type { Node } from "#engine";
-import { Timer } from "#engine/time";
+import { Current, Timer } from "#engine/time";
 import { type Pending, PendingRequest, RequestTracker } from "./RequestTracker";
 import { TouchHistory } from "./TouchHistory";
 
@@ -15,7 +15,7 @@ const senders = new WeakMap<Pending, Tap>();
  * The taps whose code runs now. Usually it is one. While the answer to a dialog is carried out, the first is the tap on
  * the dialog's button, and the second the tap that has opened the dialog.
  */
-let running: Tap[] = [];
+const running = new Current<readonly Tap[]>([]);
 /** The last tap that was not ignored. */
 let latest: Tap | undefined;
 
@@ -77,7 +77,7 @@ export class Tap {
 
 	/** Adds a request, or anything else that the player has to wait for, to the taps whose code runs now. */
 	static track(work: Pending) {
-		for (const tap of running) tap.#track(work);
+		for (const tap of running.value) tap.#track(work);
 	}
 
 	/** Like `track`, for a load or a call of a web service. Returns the promise. */
@@ -113,14 +113,8 @@ export class Tap {
 	 * a double tap, which would undo the selection.
 	 */
 	static detached(send: () => void) {
-		const outer = running;
-		for (const tap of outer) tap.#hasSent = true;
-		running = [];
-		try {
-			send();
-		} finally {
-			running = outer;
-		}
+		for (const tap of running.value) tap.#hasSent = true;
+		running.during([], send);
 	}
 
 	/**
@@ -136,7 +130,7 @@ export class Tap {
 
 	/** Call it before anything that costs something. Returns false if the player can't have read yet what he has tapped. */
 	static mayPay() {
-		const [tap] = running;
+		const [tap] = running.value;
 		if (!tap || tap.#readableAt === undefined) return true;
 		Tap.onUnread?.(tap.node, tap.#readableAt);
 		return false;
@@ -157,7 +151,7 @@ export class Tap {
 	 * dialog.
 	 */
 	static get current() {
-		return running.at(-1);
+		return running.value.at(-1);
 	}
 
 	static get isAnyPending() {
@@ -221,12 +215,6 @@ export class Tap {
 	}
 
 	#run<Result>(act: () => Result) {
-		const outer = running;
-		running = [...outer.filter((tap) => tap !== this), this];
-		try {
-			return act();
-		} finally {
-			running = outer;
-		}
+		return running.during([...running.value.filter((tap) => tap !== this), this], act);
 	}
 }

@@ -118,17 +118,19 @@ class Connection {
 }
 
 function send(name: RequestName, values: unknown[]) {
-	const kind = kindOf(name, values);
-	const request = new PendingRequest(name, values, kind === "action");
-	if (!trySend(name, values)) {
-		request.complete();
-		return request;
-	}
-	RequestTracker.sent(request);
-	if (isReport(name)) return request;
-	if (kind === "query") Queries.querySent(request, answerTo(name), () => send(name, values));
-	else if (kind === "action") Queries.actionSent(request);
+	const request = sendUntracked(name, values);
+	if (!request.isPending || isReport(name)) return request;
+	if (kindOf(name, values) === "query") Queries.querySent(request, answerTo(name), () => sendUntracked(name, values));
+	else if (request.isAction) Queries.actionSent(request);
 	Tap.track(request);
+	return request;
+}
+
+/** Sends a request for which no button waits, and that no screen has to send again. */
+function sendUntracked(name: RequestName, values: unknown[]) {
+	const request = new PendingRequest(name, values, kindOf(name, values) === "action");
+	if (trySend(name, values)) RequestTracker.sent(request);
+	else request.complete();
 	return request;
 }
 

@@ -1,4 +1,5 @@
 import { Input } from "#engine";
+import { Current } from "#engine/time";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { Changed } from "../../core/Changed";
 import { Global, layerNames } from "../../Global";
@@ -27,7 +28,7 @@ let lastOrder = 0;
 /** The last screen that the player has requested with a touch, and the number of that touch. */
 let lastRequested = { screen: "", touch: 0 };
 /** The arguments of the running `asOf`. */
-let delayed: { panel: Panel; moment: Moment } | undefined;
+const delayed = new Current<{ panel: Panel; moment: Moment } | undefined>(undefined);
 
 type Rank = Pick<Panel, "zIndexPanel" | "staysOpen">;
 
@@ -59,18 +60,12 @@ export const ScreenStack = {
 
 	/** Returns the current moment. For the panel of a running `asOf`, it returns the moment given there. */
 	now: (panel?: Panel): Moment =>
-		panel && delayed?.panel === panel ? delayed.moment : { order: ScreenStack.nextOrder(), touch: Input.touchCount },
+		panel && delayed.value?.panel === panel
+			? delayed.value.moment
+			: { order: ScreenStack.nextOrder(), touch: Input.touchCount },
 
 	/** Runs `act`. If it opens or requests the panel, the panel counts as requested at `moment` instead of now. */
-	asOf(panel: Panel, moment: Moment, act: () => void) {
-		const outer = delayed;
-		delayed = { panel, moment };
-		try {
-			act();
-		} finally {
-			delayed = outer;
-		}
-	},
+	asOf: (panel: Panel, moment: Moment, act: () => void) => delayed.during({ panel, moment }, act),
 
 	/** Call it when a screen is opened or requested. The request counts only if the player's touch has caused it. */
 	requested(screen: string) {
