@@ -13,7 +13,6 @@ import { KING_RUNS } from "../assets/Script/ui/arena/ArenaRules";
 import { LOWEST_RANK, titleOf } from "../assets/Script/ui/arena/ThroneRules";
 import { CHARGING_ROUNDS } from "../assets/Script/ui/battle/hud/HudRules";
 import { CHANNEL_LIMIT } from "../assets/Script/ui/chat/ChatData";
-import { CounterType } from "../assets/Script/ui/comPrefab/CounterDefine";
 import { DrawConstant } from "../assets/Script/ui/DrawCard/DrawConstant";
 import { FATE_PRICE } from "../assets/Script/ui/DrawCard/drawCosts";
 import { SET } from "../assets/Script/ui/divination/DivinationData";
@@ -119,8 +118,7 @@ test.each<[client: string, catalogue: string, value: unknown, expected: unknown]
 const inShopPanel = shops.shops.filter(({ panel }) => panel >= PanelId.randomShop && panel <= PanelId.dragonShop);
 
 test.each(inShopPanel)("`counters` in ShopPanel.ts has the currency of shop $type in the catalogue", (shop) => {
-	const { counter = CounterType.JINBI } = counters[shop.type] ?? {};
-	expect(counter === CounterType.JINBI ? ItemId.gold : counter).toBe(shop.currency);
+	expect(counters[shop.type]?.counter ?? ItemId.gold).toBe(shop.currency);
 });
 
 test("the catalogue has every item of ItemId.ts", () => {

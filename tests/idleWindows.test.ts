@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
+import { ItemId } from "../assets/Script/configs/ItemId";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
 import { BagData } from "../assets/Script/ui/bag/BagData";
-import { ItemDefine } from "../assets/Script/ui/bag/ItemDefine";
 import { toIdleStage } from "../assets/Script/ui/guajiPanel/idle.scenes";
 import { message } from "../server/message";
 import { startGame } from "./game";
@@ -10,7 +10,7 @@ import type { Step } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
 import { sendOnlyAnswers } from "./sendOnlyAnswers";
 
-const gold = () => BagData.getAmount(ItemDefine.ITEM_GOLD);
+const gold = () => BagData.getAmount(ItemId.gold);
 
 async function playing(...commands: string[]) {
 	const game = await startGame();

@@ -1,12 +1,12 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { assign, Camera, Label, Node, Owner, Stage } from "#engine";
 import { headless } from "#engine/headless";
+import { ItemId } from "../assets/Script/configs/ItemId";
 import { Global } from "../assets/Script/Global";
 import { buildLaunchScene } from "../assets/Script/launchScene";
 import { Hero } from "../assets/Script/role/Hero";
 import { RoleAttr } from "../assets/Script/role/RoleAttr";
 import { BagData } from "../assets/Script/ui/bag/BagData";
-import { ItemDefine } from "../assets/Script/ui/bag/ItemDefine";
 import { PriceCom } from "../assets/Script/ui/bag/PriceCom";
 import { spend } from "../assets/Script/ui/bag/spend";
 import { fly } from "../assets/Script/ui/component/fly";
@@ -18,7 +18,7 @@ import { Countdown } from "../assets/Script/utils/Countdown";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
 import { openStage, showPrefab } from "./stage";
 
-const gold = (cnt: number) => ({ id: ItemDefine.ITEM_GOLD, cnt });
+const gold = (cnt: number) => ({ id: ItemId.gold, cnt });
 const setGold = (value: number) => Hero.setAttrs([{ key: RoleAttr.JINBI, value }]);
 const showPage = () => showPrefab("Prefab/preview/LivePre");
 
@@ -87,7 +87,7 @@ test("a price above that of a summon needs a confirmation, even if the caller ha
 	const asked = vi.spyOn(AlertManege, "showAlert").mockImplementation(() => {});
 	const paid = vi.fn();
 	Hero.setAttrs([{ key: RoleAttr.ZUANSHI, value: 1000 }]);
-	for (const cnt of [200, 201]) spend({ id: ItemDefine.ITEM_ZUANSHI, cnt }, paid);
+	for (const cnt of [200, 201]) spend({ id: ItemId.diamonds, cnt }, paid);
 	expect([paid.mock.calls.length, asked.mock.calls.map(([text]) => text)]).toEqual([1, ["是否花费201钻石？"]]);
 });
 

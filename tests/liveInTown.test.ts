@@ -1,15 +1,15 @@
 import { expect, test, vi } from "vitest";
 import { Owner } from "#engine";
+import { ItemId } from "../assets/Script/configs/ItemId";
 import { Script } from "../assets/Script/core/Script";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { ItemData } from "../assets/Script/net/NetData";
-import { ItemDefine } from "../assets/Script/ui/bag/ItemDefine";
 import { spend } from "../assets/Script/ui/bag/spend";
 import { Countdown } from "../assets/Script/utils/Countdown";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
 import { startGame } from "./game";
 
-const tooMuch = { id: ItemDefine.ITEM_ZUANSHI, cnt: 1e9 };
+const tooMuch = { id: ItemId.diamonds, cnt: 1e9 };
 
 test("if the player lacks something, its sources are shown, and a script can wait until that window has closed", async () => {
 	const game = await startGame();

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { Assets, Node } from "#engine";
 import { headless } from "#engine/headless";
+import { ItemId } from "../assets/Script/configs/ItemId";
 import { PanelId } from "../assets/Script/configs/PanelDefine";
 import { Tap } from "../assets/Script/core/Tap";
 import { Global } from "../assets/Script/Global";
@@ -10,7 +11,6 @@ import { CombatPosNet, GuideStepNet, HeroSimple, ItemData } from "../assets/Scri
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { EquipData } from "../assets/Script/ui/bag/EquipData";
 import { FuwenData } from "../assets/Script/ui/bag/FuwenData";
-import { ItemDefine } from "../assets/Script/ui/bag/ItemDefine";
 import { MoneyItem } from "../assets/Script/ui/comPrefab/MoneyItem";
 import { RewardDefine } from "../assets/Script/ui/comPrefab/RewardRules";
 import { unwrap } from "../assets/Script/ui/comPrefab/Unwrapping";
@@ -53,7 +53,7 @@ async function counter(type: number) {
 }
 
 test("a counter shows the server's value, also after it was hidden", async () => {
-	const node = await counter(MoneyItem.JINBI);
+	const node = await counter(ItemId.gold);
 	await game.command("gold 123456");
 	expect(game.texts("counter")).toEqual(["12万"]);
 	node.active = false;
@@ -63,24 +63,24 @@ test("a counter shows the server's value, also after it was hidden", async () =>
 });
 
 test("a double tap on a counter's plus shows the item's sources; a request without an answer doesn't affect the next item", async () => {
-	await counter(MoneyItem.ZHAOHUAN_GJ);
+	await counter(ItemId.advancedScroll);
 	headless.touch(game.get("counter/btnAdd"));
 	await game.tap("counter/btnAdd");
 	expect(isOpened("ItemGridTip")).toBe(false);
 	expect(game.texts("ToobtainWayPanel")).toEqual(expect.arrayContaining(["高级召唤券", "任务", "尚未解锁"]));
 
-	BagData.awaitedSources = [MoneyItem.ZHAOHUAN_GJ];
+	BagData.awaitedSources = [ItemId.advancedScroll];
 	Msg.CG_ITEM_GET_BY_ID(2, 0, ESSENCE, "");
 	await game.run();
 	expect(isOpened("ItemGridTip")).toBe(true);
 });
 
 test("the sources of hero experience open with their own message, which doesn't open those of other items", async () => {
-	Msg.CG_ITEM_GET_BY_ITEM_ID(MoneyItem.ZHAOHUAN_GJ);
+	Msg.CG_ITEM_GET_BY_ITEM_ID(ItemId.advancedScroll);
 	await game.run();
 	expect(isOpened("ToobtainWayPanel")).toBe(false);
 
-	BagData.requestSources(ItemDefine.ITEM_HERO_EXP);
+	BagData.requestSources(ItemId.heroExp);
 	await game.run();
 	expect(isOpened("ToobtainWayPanel")).toBe(true);
 });

@@ -1,8 +1,8 @@
 import { Assets, Component } from "#engine";
+import { ItemId } from "../../assets/Script/configs/ItemId";
 import { buildLaunchScene } from "../../assets/Script/launchScene";
 import { Hero } from "../../assets/Script/role/Hero";
 import { RoleAttr } from "../../assets/Script/role/RoleAttr";
-import { ItemDefine } from "../../assets/Script/ui/bag/ItemDefine";
 import { PriceCom } from "../../assets/Script/ui/bag/PriceCom";
 import { MoneyItem } from "../../assets/Script/ui/comPrefab/MoneyItem";
 import { fly } from "../../assets/Script/ui/component/fly";
@@ -12,7 +12,7 @@ import { RewardButtonCom } from "../../assets/Script/ui/kit/RewardButtonCom";
 import { TimeText } from "../../assets/Script/utils/TimeText";
 import type { Gallery } from "../galleries";
 
-const gold = (cnt: number) => ({ id: ItemDefine.ITEM_GOLD, cnt });
+const gold = (cnt: number) => ({ id: ItemId.gold, cnt });
 const setGold = (value: number) => Hero.setAttrs([{ key: RoleAttr.JINBI, value }]);
 
 /**
@@ -24,14 +24,14 @@ export const live: Gallery = async (stage) => {
 	const root = stage.addChild((await Assets.load("Prefab/preview/LivePre", "prefab")).instantiate());
 	const owner = root.addComponent(Component);
 	const purse = root.get("purse", MoneyItem);
-	purse.type = MoneyItem.JINBI;
+	purse.type = ItemId.gold;
 	setGold(300);
 
 	const buttons = root.getComponentsInChildren(RewardButtonCom);
 	const claim = () => {
 		const onArrive = () => setGold(Hero.getAttr(RoleAttr.JINBI) + 50);
 		fly(owner, {
-			picture: itemIcon(ItemDefine.ITEM_GOLD),
+			picture: itemIcon(ItemId.gold),
 			from: buttons[0].node,
 			to: purse.icon.node,
 			count: 10,

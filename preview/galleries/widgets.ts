@@ -1,11 +1,13 @@
 import { Assets, assign, Node } from "#engine";
 import { neededAssets } from "../../assets/Script/configs/commonAssets";
+import { ItemId } from "../../assets/Script/configs/ItemId";
 import { buildLaunchScene } from "../../assets/Script/launchScene";
 import { PanelManager } from "../../assets/Script/manager/PanelManager";
 import { RoleSystemDefiine } from "../../assets/Script/manager/RoleSystemDefiine";
 import { TipLogic } from "../../assets/Script/manager/TipLogic";
 import { Attr } from "../../assets/Script/net/NetData";
 import { Hero } from "../../assets/Script/role/Hero";
+import { RoleAttr } from "../../assets/Script/role/RoleAttr";
 import { BagData } from "../../assets/Script/ui/bag/BagData";
 import { MoneyItem } from "../../assets/Script/ui/comPrefab/MoneyItem";
 import { Grid } from "../../assets/Script/ui/grid/Grid";
@@ -54,11 +56,11 @@ const inBag = (wanted: Parameters<typeof sampleItem>[0]) =>
 export const shows: Record<string, (stage: Node) => unknown> = {
 	async items(stage) {
 		Hero.setAttrs([
-			Attr.of({ key: MoneyItem.JINBI, value: 123_456_789 }),
-			Attr.of({ key: MoneyItem.ZUANSHI, value: 12_680 }),
+			Attr.of({ key: RoleAttr.JINBI, value: 123_456_789 }),
+			Attr.of({ key: RoleAttr.ZUANSHI, value: 12_680 }),
 		]);
-		BagData.GC_BAG_LIST([sampleItem(({ id }) => id === MoneyItem.ZHAOHUAN_GJ, 26)]);
-		const scroll = ({ id }: { id: number }) => id === MoneyItem.ZHAOHUAN_GJ;
+		BagData.GC_BAG_LIST([sampleItem(({ id }) => id === ItemId.advancedScroll, 26)]);
+		const scroll = ({ id }: { id: number }) => id === ItemId.advancedScroll;
 		const fragment = (count: number, quality: number, isShowExp = true) =>
 			item(
 				(row) => row.kind === "fragment" && row.quality === quality,
@@ -95,11 +97,11 @@ export const shows: Record<string, (stage: Node) => unknown> = {
 				new HeroWarpathGrid().setData({ ...runeSkills[2], isOnlyBinshu: 1 }),
 			],
 			await Promise.all([
-				counter(MoneyItem.JINBI),
-				counter(MoneyItem.ZUANSHI),
-				counter(MoneyItem.ZHAOHUAN_GJ, (money) => money.isShowHongDian(true)),
-				counter(MoneyItem.TIANTIBI),
-				counter(MoneyItem.ZUANSHI, (money) => money.changebg(false)),
+				counter(ItemId.gold),
+				counter(ItemId.diamonds),
+				counter(ItemId.advancedScroll, (money) => money.isShowHongDian(true)),
+				counter(ItemId.ladderCoins),
+				counter(ItemId.diamonds, (money) => money.changebg(false)),
 			]),
 		);
 	},
@@ -142,14 +144,14 @@ export const shows: Record<string, (stage: Node) => unknown> = {
 		PanelManager.with("RewardCommonPanel", (popUp) => (popUp.isDouble = true));
 		PanelManager.openRewardComPanel(sampleRewards(9), 6);
 	},
-	itemTip: () => PanelManager.openItemGridTip(GridLogic.create(sampleItem(({ id }) => id === MoneyItem.ZHAOHUAN_GJ))),
+	itemTip: () => PanelManager.openItemGridTip(GridLogic.create(sampleItem(({ id }) => id === ItemId.advancedScroll))),
 	fragmentTip: () => PanelManager.openItemGridTip(inBag(({ kind, quality }) => kind === "fragment" && quality === 4)),
 	equipTip: () => PanelManager.openEquipGridTip(inBag(({ kind }) => kind === "equip")),
 	runeTip: () => PanelManager.openfuWenGridTip(inBag(({ id }) => id === 80004)),
 	skillTip: () => PanelManager.openFuwenSkillTip({ ...runeSkills[2], isRare: 1 }),
 	heroSkillTip: () => PanelManager.openSkillTip(heroSkills[0]),
 	worldTip: () => PanelManager.show("WordLvTipPanel"),
-	sources: () => PanelManager.openTujingPanel(sampleItem(({ id }) => id === MoneyItem.ZHAOHUAN_GJ)),
+	sources: () => PanelManager.openTujingPanel(sampleItem(({ id }) => id === ItemId.advancedScroll)),
 };
 
 export const pages = Object.keys(shows);

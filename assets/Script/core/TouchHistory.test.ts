@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { Button, Input, Label, Node, Sprite, Stage, Timer } from "#engine";
 import { headless } from "#engine/headless";
-import { ItemDefine } from "../ui/bag/ItemDefine";
+import { ItemId } from "../configs/ItemId";
 import { PriceCom } from "../ui/bag/PriceCom";
 import { ButtonFace } from "../ui/kit/ButtonFace";
 import "../ui/kit/kit";
@@ -138,7 +138,7 @@ test.each([
 ])("a button with a price that %s", (_, careful, taps) => {
 	const price = pay.addChild(new Node());
 	const [icon, num] = [price.addComponent(Sprite), price.addComponent(Label)];
-	price.addComponent(PriceCom, { icon, num }).price = { id: ItemDefine.ITEM_ZUANSHI, cnt: 5 };
+	price.addComponent(PriceCom, { icon, num }).price = { id: ItemId.diamonds, cnt: 5 };
 	pay.getOrAddComponent(Button).careful = careful;
 	headless.step(450);
 	expect(tapsUntilPaid()).toBe(taps);

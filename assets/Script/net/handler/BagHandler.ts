@@ -1,3 +1,4 @@
+import { ItemId } from "../../configs/ItemId";
 import { Queries } from "../../core/Queries";
 import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
 import { LangManager } from "../../manager/LangManager";
@@ -5,7 +6,6 @@ import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
 import { BagData, HERO_MATERIALS, type Price } from "../../ui/bag/BagData";
-import { ItemDefine } from "../../ui/bag/ItemDefine";
 import { HIGHEST_COMMON_STAR } from "../../ui/comPrefab/RewardRules";
 import { guideManage } from "../../ui/guide/guideManage";
 import { HeroPalaceControl } from "../../ui/HeroPalace/HeroPalaceControl";
@@ -20,11 +20,11 @@ const PROMPT_LEVEL = 10;
 const AS_TOASTS = 1;
 /** How many copies of a hero the reward window shows at most for one entry of `GC_SUIPIAN_SUMMON`. */
 const MAX_SHOWN = 100;
-const ALWAYS_OFFERED: number[] = [ItemDefine.ITEM_JINGJIQUAN, ItemDefine.ITEM_DROP_DAGONG];
+const ALWAYS_OFFERED: number[] = [ItemId.arenaTicket, ItemId.workPoints];
 
 const gainText = ({ name, rare, cnt }: ItemData) =>
 	`${LangManager.getLang("获得")}<color=${HeroConstant.getHeroqualit(rare)}>${name}*${cnt}`;
-const tenSummons = () => Math.floor(BagData.getCountByID(ItemDefine.ITEM_ZHAOJINLIN) / 10);
+const tenSummons = () => Math.floor(BagData.getCountByID(ItemId.advancedScroll) / 10);
 
 function showContents(items: ItemData[], opened: Price | null) {
 	BagData.boxItems = items;

@@ -1,8 +1,8 @@
 import { Label, Node, Skeleton, Toggle, View } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import { LangManager } from "../../manager/LangManager";
 import { BagData } from "../bag/BagData";
 import { PriceCom } from "../bag/PriceCom";
-import { CounterType } from "../comPrefab/CounterDefine";
 import { MoneyItem } from "../comPrefab/MoneyItem";
 import { CountdownCom } from "../kit/CountdownCom";
 import { colors } from "../kit/styles";
@@ -14,16 +14,16 @@ import { isFree, priceOf } from "./drawCosts";
 import { FateWheelCom } from "./FateWheelCom";
 
 const { CALL_PT, CALL_GJ, CALL_YQ, CALL_XZ } = DrawConstant;
-const { ZHAOHUAN_PT, ZHAOHUAN_GJ, ITEM_FRIEND, ZUANSHI, XIANZHIJIEJIN, SHENGLINGJZ } = CounterType;
+const { normalScroll, advancedScroll, hearts, diamonds, fateCrystal, fateScroll } = ItemId;
 
 export const drawTabs = {
-	[CALL_PT]: { tip: "1~5星英雄", machine: "uispine/ZhaoHuan_PuTong", counters: [ZHAOHUAN_PT, ZUANSHI], help: 2 },
-	[CALL_GJ]: { tip: "3~5星英雄", machine: "uispine/ZhaoHuan_GaoJi", counters: [ZHAOHUAN_GJ, ZUANSHI], help: 2 },
-	[CALL_YQ]: { tip: "2~5星英雄", machine: "uispine/ZhaoHuan_YouQing", counters: [ITEM_FRIEND, ZUANSHI], help: 2 },
+	[CALL_PT]: { tip: "1~5星英雄", machine: "uispine/ZhaoHuan_PuTong", counters: [normalScroll, diamonds], help: 2 },
+	[CALL_GJ]: { tip: "3~5星英雄", machine: "uispine/ZhaoHuan_GaoJi", counters: [advancedScroll, diamonds], help: 2 },
+	[CALL_YQ]: { tip: "2~5星英雄", machine: "uispine/ZhaoHuan_YouQing", counters: [hearts, diamonds], help: 2 },
 	[CALL_XZ]: {
 		tip: "4~5星限定阵营英雄",
 		machine: "uispine/ZhaoHuan_XianZhi",
-		counters: [XIANZHIJIEJIN, SHENGLINGJZ],
+		counters: [fateCrystal, fateScroll],
 		help: 3,
 	},
 };
@@ -123,7 +123,7 @@ export class DrawMainPanelCom extends View({
 
 	showPrices(type: number) {
 		const free = isFree(type);
-		const hasTen = BagData.getAmount(ZHAOHUAN_GJ) >= 10;
+		const hasTen = BagData.getAmount(advancedScroll) >= 10;
 		const [one, ten] = [priceOf(type, 0), priceOf(type, 1)];
 		this.btnCall1.price = this.btn2_call1.price = one;
 		this.btnCall10.price = this.btn2_call10.price = ten;

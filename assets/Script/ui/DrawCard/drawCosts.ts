@@ -1,10 +1,10 @@
 // The prices of draws, and the checks and questions before the player pays. `which` is 0 for one draw and 1 for ten.
+import { ItemId } from "../../configs/ItemId";
 import { SCROLL_PRICE } from "../../configs/sharedNumbers";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ItemData } from "../../net/NetData";
 import { BagData, type Price } from "../bag/BagData";
-import { ItemDefine } from "../bag/ItemDefine";
 import { AlertManege } from "../Tips/AlertManege";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { DrawCardData } from "./DrawCardData";
@@ -14,7 +14,7 @@ export type Which = 0 | 1;
 
 const TOP_UP = "是否消耗<color=#3f827b>{1}钻石</color>补齐<color=#3f827b>{2}</color>个高级卷轴进行召唤";
 export const HEROES_OF = [1, 10];
-export const FATE_PRICE = { id: ItemDefine.ITEM_SHENGLINGJZ, cnt: 1 };
+export const FATE_PRICE = { id: ItemId.fateScroll, cnt: 1 };
 const { CALL_GJ, CALL_YQ, CALL_XZ } = DrawConstant;
 
 export const isFree = (type: number, which: Which = 0) =>
@@ -22,7 +22,7 @@ export const isFree = (type: number, which: Which = 0) =>
 
 /** Returns how many scrolls the player lacks for this price. */
 const missingScrolls = ({ id, cnt }: Price) => Math.max(0, cnt - BagData.getAmount(id));
-const inDiamonds = (scrolls: Price) => ({ id: ItemDefine.ITEM_ZUANSHI, cnt: SCROLL_PRICE * missingScrolls(scrolls) });
+const inDiamonds = (scrolls: Price) => ({ id: ItemId.diamonds, cnt: SCROLL_PRICE * missingScrolls(scrolls) });
 
 /** Returns the price for the draw's button, or undefined until the server has sent it. */
 export function priceOf(type: number, which: Which): Price | undefined {
@@ -32,10 +32,10 @@ export function priceOf(type: number, which: Which): Price | undefined {
 	if (!entry || !scrolls) return undefined;
 	if (isFree(type, which)) return { id: scrolls.id, cnt: 0 };
 	// Friendship draws cost friendship points, whatever item the server sends.
-	if (type === CALL_YQ) return { id: ItemDefine.ITEM_FRIEND, cnt: scrolls.cnt, icon: scrolls.icon };
+	if (type === CALL_YQ) return { id: ItemId.hearts, cnt: scrolls.cnt, icon: scrolls.icon };
 	if (type !== CALL_GJ || missingScrolls(scrolls) === 0) return scrolls;
 	const credit = which === 0 ? 0 : SCROLL_PRICE * BagData.getAmount(scrolls.id);
-	return { id: ItemDefine.ITEM_ZUANSHI, cnt: entry.zuanshi[which], credit };
+	return { id: ItemId.diamonds, cnt: entry.zuanshi[which], credit };
 }
 
 function refusal(type: number, name: string) {

@@ -1,3 +1,4 @@
+import { ItemId } from "../../configs/ItemId";
 import { Script } from "../../core/Script";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -6,7 +7,6 @@ import type { ItemData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { saved } from "../../utils/saved";
 import { BagData } from "../bag/BagData";
-import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { RewardDefine } from "../comPrefab/RewardRules";
 import { Panel } from "../component/Panel";
@@ -21,7 +21,7 @@ const BUSY = "请等待动画播放完成";
 const MAX_SWITCH = 3000;
 
 const keysFor = (way: number, cnt: number) => ({
-	id: way === LuckyWay ? ItemDefine.ITEM_XUNBAO_KEY : ItemDefine.ITEM_XUNBAO_KEY_HIGH,
+	id: way === LuckyWay ? ItemId.wheelKey : ItemId.advancedWheelKey,
 	cnt,
 });
 
@@ -83,7 +83,7 @@ export class FindTreasurePanel extends Panel {
 	refresh() {
 		const { shown, curWay } = WheelData;
 		if (!shown || this.#refuses()) return;
-		if (shown.untilFree && BagData.getAmount(ItemDefine.ITEM_ZUANSHI) < shown.refreshPrice) return toast("钻石不足");
+		if (shown.untilFree && BagData.getAmount(ItemId.diamonds) < shown.refreshPrice) return toast("钻石不足");
 		WheelData.begin("refresh", Msg.CG_ZHUANPAN_REFRESH(curWay));
 		MySoundManager.playUISound("starReset");
 	}

@@ -1,3 +1,4 @@
+import { ItemId } from "../../configs/ItemId";
 import { CHAOS_RUNE, REFINED_RUNE } from "../../configs/sharedNumbers";
 import { Changed } from "../../core/Changed";
 import { PagedAnswer } from "../../core/PagedAnswer";
@@ -14,7 +15,6 @@ import {
 	type RefineDesc,
 	RefineFuwenList,
 } from "../../net/NetData";
-import { ItemDefine } from "../bag/ItemDefine";
 
 /** A rune and where it is: in the bag, if `pos` is -1, or worn by a hero in the slot `pos`. */
 export type PlacedRune = RefineFuwenList;
@@ -45,8 +45,8 @@ interface Merge {
 
 /** Returns the amounts of the items that the first stage of refining needs. Used until the server has sent them. */
 export const firstNeeds = (): Record<number, number> => ({
-	[ItemDefine.ITEM_FUWENZHILING]: 30,
-	[ItemDefine.ITEM_FUWENJINGLIANSHI]: 100,
+	[ItemId.runeSpirit]: 30,
+	[ItemId.refiningStone]: 100,
 });
 
 const answers = () => ({

@@ -1,6 +1,7 @@
 import { assign, Label, Node, Sprite, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
+import { ItemId } from "../../configs/ItemId";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { EquipHechengData } from "../../net/NetData";
@@ -21,7 +22,7 @@ import { NamePlateCom } from "./NamePlateCom";
 import { PieceCellCom } from "./PieceCellCom";
 
 const heldFor = ({ itemData: [, material] }: EquipHechengData) => BagData.getCountByID(material.id);
-const heldGold = () => BagData.getAmount(ItemDefine.ITEM_GOLD);
+const heldGold = () => BagData.getAmount(ItemId.gold);
 
 /** The forge's page "装备", which makes one or more pieces of equipment from a recipe. */
 export class ForgeEquipSynthesisPanelCom extends View({

@@ -1,4 +1,5 @@
 import { assign, Label } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -14,7 +15,7 @@ import { toast } from "../Tips/toast";
 import { addressOf, ForgeControl, forgeAttempted } from "./ForgeControl";
 import { ForgeRuneRefinePanelCom } from "./ForgeRuneRefinePanelCom";
 
-const MATERIALS = [ItemDefine.ITEM_FUWENZHILING, ItemDefine.ITEM_FUWENJINGLIANSHI];
+const MATERIALS = [ItemId.runeSpirit, ItemId.refiningStone];
 
 const isLacking = (id: number) => BagData.getCountByID(id) < ForgeControl.refineNeeds[id];
 const stagesDone = () => ForgeControl.refining?.fuwen.fuwen[0].refine ?? 0;

@@ -1,12 +1,12 @@
 import { Label, Node, ProgressBar, View } from "#engine";
 import { onClick } from "../../comCom/rows";
+import { ItemId } from "../../configs/ItemId";
 import { LOWEST_RUNE } from "../../configs/sharedNumbers";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { AttrText } from "../../utils/AttrText";
 import { FuwenData } from "../bag/FuwenData";
-import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { partWith } from "../bag/partWith";
 import { spend } from "../bag/spend";
@@ -76,7 +76,7 @@ export class ForgeRuneSynthesisPanelCom extends View({
 				fly(this, { picture: itemIcon(fuwen.icon), from: this.places[i], to: this.product.node, size: 80, time: 300 });
 		};
 		const things = runes.map(({ fuwen }) => fuwen);
-		spend({ id: ItemDefine.ITEM_GOLD, cnt: terms.gold }, () =>
+		spend({ id: ItemId.gold, cnt: terms.gold }, () =>
 			partWith(things, "其中有{1}个紫色或更高品质的符文，确定合成吗？", forge),
 		);
 	}
@@ -110,7 +110,7 @@ export class ForgeRuneSynthesisPanelCom extends View({
 		this.product.show(terms ? [terms.product] : []);
 		this.unknown.active = this.invitation.active = !terms;
 		this.outlook.active = this.btnMerge.num.node.active = this.btnMerge.icon.node.active = !!terms;
-		this.btnMerge.price = terms && { id: ItemDefine.ITEM_GOLD, cnt: terms.gold };
+		this.btnMerge.price = terms && { id: ItemId.gold, cnt: terms.gold };
 		this.prize.show(ForgeControl.smeltPrize ? [ForgeControl.smeltPrize] : []);
 		this.btnExchange.get("hongdian").active = drawSmelt(this.smeltBar);
 		if (!terms)

@@ -1,5 +1,6 @@
 import { Label, Node, View } from "#engine";
 import { CombatType } from "../../configs/CombatType";
+import { ItemId } from "../../configs/ItemId";
 import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { HelpManeger } from "../../manager/HelpManeger";
@@ -7,7 +8,6 @@ import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { Hero } from "../../role/Hero";
-import { ItemDefine } from "../bag/ItemDefine";
 import { spend } from "../bag/spend";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
@@ -63,7 +63,7 @@ export class HeroListPanel extends Panel {
 	}
 
 	buyPlaces() {
-		const price = { id: ItemDefine.ITEM_ZUANSHI, cnt: HeroListControl.buyZuanshi };
+		const price = { id: ItemId.diamonds, cnt: HeroListControl.buyZuanshi };
 		spend(price, Msg.CG_HERO_CAP_BUY, "是否花费{1}钻石扩充英雄背包？");
 	}
 

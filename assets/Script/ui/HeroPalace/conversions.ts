@@ -1,9 +1,9 @@
+import { ItemId } from "../../configs/ItemId";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { HeroSimple, ItemData } from "../../net/NetData";
 import { BagData } from "../bag/BagData";
-import { ItemDefine } from "../bag/ItemDefine";
 import { spend } from "../bag/spend";
 import { toast } from "../Tips/toast";
 import { HeroPalaceControl } from "./HeroPalaceControl";
@@ -43,7 +43,7 @@ const rebirth: Conversion = {
 	action: "重生",
 	rule: "7至9星的英雄可以变回5星，升星用掉的英雄和材料全部归还",
 	icon: "image/icon/hatching-chick",
-	currency: ItemDefine.ITEM_REBORN,
+	currency: ItemId.rebirthStone,
 	mode: pickModes.rebirth(),
 	request: ({ id, index }) => HeroPalaceControl.CG_HERO_CHONGSHENG_QUERY(id, index),
 	outcome(hero) {
@@ -64,7 +64,7 @@ const regression: Conversion = {
 	action: "回退",
 	rule: "10星及以上的英雄可以回退到9星，并返还培养材料",
 	icon: "image/icon/hourglass-not-done",
-	currency: ItemDefine.ITEM_ZILUOLAN,
+	currency: ItemId.hourglass,
 	mode: pickModes.regression(),
 	request: ({ id, index }) => HeroPalaceControl.CG_HERO_HUITUI_QUERY(id, index),
 	outcome(hero) {
@@ -89,7 +89,7 @@ const replacement: Conversion = {
 	action: "置换",
 	rule: "用另一名英雄的5星同伴置换10星及以上的英雄，星级、等级和装备不变",
 	icon: "image/icon/performing-arts",
-	currency: ItemDefine.ITEM_ZILUOLAN,
+	currency: ItemId.hourglass,
 	mode: { ...pickModes.regression(), title: "请选择置换英雄" },
 	listsHeroes: true,
 	request: () => Msg.CG_HERO_TEN_ZHIHUAN_QUERY(),

@@ -1,9 +1,9 @@
 import { assign, Label, Node, type PointerInput, Sprite, Tween, View } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import { TouchHistory } from "../../core/TouchHistory";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { HeroSimple } from "../../net/NetData";
-import { ItemDefine } from "../bag/ItemDefine";
 import { ChatData, shareChannels } from "../chat/ChatData";
 import { MoneyItem } from "../comPrefab/MoneyItem";
 import { TabStripCom } from "../comPrefab/TabStripCom";
@@ -53,9 +53,9 @@ export class HeroPanelCom extends View({
 	peiyangBox: Node,
 }) {
 	override onLoad() {
-		this.jinbiBox.type = MoneyItem.JINBI;
-		this.expBox.type = ItemDefine.ITEM_HERO_EXP;
-		this.upBox.type = MoneyItem.JINJIEGUO;
+		this.jinbiBox.type = ItemId.gold;
+		this.expBox.type = ItemId.heroExp;
+		this.upBox.type = ItemId.fruit;
 		const hideShare = () => (this.fenxiangBox.active = false);
 		// Listen in the capture phase, because cells stop the propagation of their touches.
 		const outside = ({ target }: PointerInput) =>

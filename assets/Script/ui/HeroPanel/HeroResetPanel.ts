@@ -1,7 +1,7 @@
 import { Button, View } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import { LangManager } from "../../manager/LangManager";
 import { HeroSimple } from "../../net/NetData";
-import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { HeroRowCom } from "../comPrefab/HeroRowCom";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
@@ -45,7 +45,7 @@ export class HeroResetPanel extends TipsPanel {
 			{ icon: "peach", name: LangManager.getLang("品阶"), before: hero.quality, after: quality },
 		]);
 		com.returns.show(items);
-		com.price.price = { id: ItemDefine.ITEM_ZUANSHI, cnt: diamonds };
+		com.price.price = { id: ItemId.diamonds, cnt: diamonds };
 		com.btnConfirm.enabled = !!resetOffer;
 	}
 }

@@ -1,10 +1,10 @@
 import { Label, Node, Sprite, View } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { HeroDynamic, HeroSimple } from "../../net/NetData";
 import { RoleAttr } from "../../role/RoleAttr";
 import { HeroText } from "../../utils/HeroText";
-import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { legible } from "../kit/legible";
@@ -91,7 +91,7 @@ export class HeroTrainingCom extends View({
 		if (!record) return;
 		const { upLv, upLvJinbi, upLvSoul } = record;
 		this.btnTxt.string = upLv > 0 ? LangManager.getLangArg("升{1}级", [upLv]) : LangManager.getLang("升级");
-		this.gold.price = { id: ItemDefine.ITEM_GOLD, cnt: upLvJinbi };
-		this.experience.price = { id: ItemDefine.ITEM_HERO_EXP, cnt: upLvSoul };
+		this.gold.price = { id: ItemId.gold, cnt: upLvJinbi };
+		this.experience.price = { id: ItemId.heroExp, cnt: upLvSoul };
 	}
 }

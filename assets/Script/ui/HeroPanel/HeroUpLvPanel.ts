@@ -1,6 +1,6 @@
 import { Label, View } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import { LangManager } from "../../manager/LangManager";
-import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { spend } from "../bag/spend";
 import { TipsPanel } from "../component/TipsPanel";
@@ -34,8 +34,8 @@ export class HeroUpLvPanel extends TipsPanel {
 	get #prices() {
 		const { needJinbi = 0, needItemCnt = 0 } = HeroControl.heroUpgadeData ?? {};
 		return [
-			{ id: ItemDefine.ITEM_GOLD, cnt: needJinbi },
-			{ id: ItemDefine.ITEM_JINJIEGUO, cnt: needItemCnt },
+			{ id: ItemId.gold, cnt: needJinbi },
+			{ id: ItemId.fruit, cnt: needItemCnt },
 		];
 	}
 }

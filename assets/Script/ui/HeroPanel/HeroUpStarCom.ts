@@ -1,8 +1,8 @@
 import { Label, Node, View } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import { PanelId } from "../../configs/PanelDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
-import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { linkButton } from "../comPrefab/linkButton";
 import { HIGHEST_MADE_STAR } from "../HeroPalace/PickRules";
@@ -49,6 +49,6 @@ export class HeroUpStarCom extends View({
 		});
 		this.btnYHD.active = star <= HIGHEST_MADE_STAR;
 		this.btnUpStar.node.get("imgHongDian").active = HeroControl.dots.upStar;
-		this.btnUpStar.price = step.needItemCnt > 0 ? { id: ItemDefine.ITEM_JINJIEGUO, cnt: step.needItemCnt } : undefined;
+		this.btnUpStar.price = step.needItemCnt > 0 ? { id: ItemId.fruit, cnt: step.needItemCnt } : undefined;
 	};
 }

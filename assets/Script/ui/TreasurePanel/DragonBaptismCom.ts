@@ -1,10 +1,10 @@
 import { Label, Node, Sprite, Toggle, Tween, View } from "#engine";
 import { onClick } from "../../comCom/rows";
+import { ItemId } from "../../configs/ItemId";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { Attr, MoshouXilianCao } from "../../net/NetData";
 import { AttrText } from "../../utils/AttrText";
-import { ItemDefine } from "../bag/ItemDefine";
 import { HeroStarsCom } from "../HeroPanel/HeroStarsCom";
 import { RollCom } from "../roll/RollCom";
 import { attrLines } from "../roll/RollRules";
@@ -62,7 +62,7 @@ export class DragonBaptismCom extends View({
 			page: "GC_MOSHOU_XILIAN_QUERY",
 			now: attrLines(attrs),
 			rolled: nextAttr.length > 0 ? attrLines(nextAttr, attrs) : undefined,
-			price: [way === BaptismPay.item ? item : { id: ItemDefine.ITEM_ZUANSHI, cnt: needZuanshi }],
+			price: [way === BaptismPay.item ? item : { id: ItemId.diamonds, cnt: needZuanshi }],
 			roll: () => Msg.CG_MOSHOU_XILIAN_OP(BaptismAct.roll, index, way),
 			save: () => Msg.CG_MOSHOU_XILIAN_OP(BaptismAct.save, index, BaptismPay.none),
 		});

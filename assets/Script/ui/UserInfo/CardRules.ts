@@ -1,5 +1,5 @@
+import { ItemId } from "../../configs/ItemId";
 import { LangManager } from "../../manager/LangManager";
-import { ItemDefine } from "../bag/ItemDefine";
 
 export const NOTHING = "---";
 export const MALE = 1;
@@ -30,4 +30,4 @@ export function getConstellation(month: number, day: number) {
 
 export const daysOf = (year: number, month: number) => new Date(year, month, 0).getDate();
 
-export const diamonds = (cnt: number) => ({ id: ItemDefine.ITEM_ZUANSHI, cnt });
+export const diamonds = (cnt: number) => ({ id: ItemId.diamonds, cnt });

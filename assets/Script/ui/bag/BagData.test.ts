@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
+import { ItemId } from "../../configs/ItemId";
 import { resetStores } from "../../core/Store";
 import { Attr, CombatPosNet, Equip, HeroSimple, ItemData, SuiPian } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
@@ -22,9 +23,9 @@ test("a change sets the count, with or without an item's record, and removes an 
 });
 
 test("the amount of gold is the role's, not that in the bag", () => {
-	BagData.GC_BAG_LIST([ItemData.of({ id: ItemDefine.ITEM_GOLD, cnt: 1 })]);
+	BagData.GC_BAG_LIST([ItemData.of({ id: ItemId.gold, cnt: 1 })]);
 	Hero.setAttrs([Attr.of({ key: RoleAttr.JINBI, value: 500 })]);
-	expect(BagData.getAmount(ItemDefine.ITEM_GOLD)).toBe(500);
+	expect(BagData.getAmount(ItemId.gold)).toBe(500);
 });
 
 test("equal pieces are distinguished by their index, and another account starts without them", () => {

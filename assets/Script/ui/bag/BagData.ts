@@ -1,3 +1,4 @@
+import { ItemId } from "../../configs/ItemId";
 import { store } from "../../core/Store";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -11,13 +12,13 @@ import { ItemDefine } from "./ItemDefine";
 
 /** The items whose amount is an attribute of the role, each with the key of that attribute. */
 const ROLE_CURRENCIES: Record<number, number | undefined> = {
-	[ItemDefine.ITEM_GOLD]: RoleAttr.JINBI,
-	[ItemDefine.ITEM_ZUANSHI]: RoleAttr.ZUANSHI,
-	[ItemDefine.ITEM_FRIEND]: RoleAttr.HEART,
+	[ItemId.gold]: RoleAttr.JINBI,
+	[ItemId.diamonds]: RoleAttr.ZUANSHI,
+	[ItemId.hearts]: RoleAttr.HEART,
 };
 
 /** Items that improve heroes. The ways to get them are requested with `CG_ITEM_GET_BY_ITEM_ID`. */
-export const HERO_MATERIALS: number[] = [ItemDefine.ITEM_HERO_EXP, ItemDefine.ITEM_JINJIEGUO];
+export const HERO_MATERIALS: number[] = [ItemId.heroExp, ItemId.fruit];
 
 /**
  * An amount of an item or a currency. An `ItemData` can be used as a `Price`, too. Without `icon`, the icon of `id` is

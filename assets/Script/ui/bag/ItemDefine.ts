@@ -39,6 +39,7 @@ export const ItemDefine = {
 	SUMMON_TYPE_HERO_SP: 3,
 	SUMMON_TYPE_SHENQI_SP: 4,
 
+	// These names of item ids are for platform code and scene files. The client's own code uses `ItemId`.
 	ITEM_GOLD: ItemId.gold,
 	ITEM_ZUANSHI: ItemId.diamonds,
 	ITEM_EXP: ItemId.exp,

@@ -2,6 +2,7 @@
 // bought, sold or used.
 
 import { clamp } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import { USED_AT_ONCE } from "../../configs/sharedNumbers";
 import { Msg } from "../../net/Msg";
 import { ItemData } from "../../net/NetData";
@@ -12,7 +13,6 @@ import { toast } from "../Tips/toast";
 import { WorkData } from "../workPass/WorkData";
 import { BagData, type Price } from "./BagData";
 import { CountCom, type Deal, times } from "./CountCom";
-import { ItemDefine } from "./ItemDefine";
 import { CONFIRMED, spend } from "./spend";
 
 const MAX_TICKETS = 999;
@@ -93,7 +93,7 @@ export class itembuyPre extends CountDialog {
 
 	protected deal(): Deal {
 		const { goods, price } = this;
-		const isWorkPoints = goods.id === ItemDefine.ITEM_DROP_DAGONG;
+		const isWorkPoints = goods.id === ItemId.workPoints;
 		const most = affordable(price, isWorkPoints ? WorkData.pointsLeft : MAX_TICKETS);
 		const buy = isWorkPoints ? Msg.CG_HERO_GROWUP_BUY_JIFEN : Msg.CG_ITEM_BUY_DO;
 		return { goods, most, cost: price, act: (count) => buy(goods.id, count) };

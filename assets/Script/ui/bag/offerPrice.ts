@@ -1,6 +1,6 @@
+import { ItemId } from "../../configs/ItemId";
 import type { BuyItem } from "../../net/NetData";
 import type { Price } from "./BagData";
-import { ItemDefine } from "./ItemDefine";
 import { spend } from "./spend";
 
 interface Prices {
@@ -15,7 +15,7 @@ export const inMoney = (offer: BuyItem): Price => ({ id: 0, cnt: offer.cost, off
 export function offerPrice({ money = [], items = [], diamonds = 0 }: Prices): Price {
 	const offer = money.find(({ buyID, cost }) => buyID > 0 || cost > 0);
 	if (offer) return inMoney(offer);
-	return items.find(({ cnt }) => cnt > 0) ?? { id: ItemDefine.ITEM_ZUANSHI, cnt: diamonds };
+	return items.find(({ cnt }) => cnt > 0) ?? { id: ItemId.diamonds, cnt: diamonds };
 }
 
 /**
@@ -23,5 +23,5 @@ export function offerPrice({ money = [], items = [], diamonds = 0 }: Prices): Pr
  * handles.
  */
 export function buyFor(price: Price, request: () => void) {
-	spend(price, request, price.id === ItemDefine.ITEM_ZUANSHI ? "是否花费{1}钻石购买？" : undefined);
+	spend(price, request, price.id === ItemId.diamonds ? "是否花费{1}钻石购买？" : undefined);
 }

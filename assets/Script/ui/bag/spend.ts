@@ -1,3 +1,4 @@
+import { ItemId } from "../../configs/ItemId";
 import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -6,7 +7,6 @@ import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";
 import { BagData, type Price } from "./BagData";
-import { ItemDefine } from "./ItemDefine";
 
 export const CONFIRMED = "";
 /** In diamonds. The player must confirm every payment above this amount. */
@@ -31,7 +31,7 @@ export function spend(price: Price | readonly Price[], then: () => void, questio
 	const lacking = BagData.lacking(prices);
 	if (lacking) return showWayTo(lacking);
 	const amounts = prices.map(({ cnt }) => cnt);
-	const diamonds = prices.reduce((sum, { id, cnt }) => sum + (id === ItemDefine.ITEM_ZUANSHI ? cnt : 0), 0);
+	const diamonds = prices.reduce((sum, { id, cnt }) => sum + (id === ItemId.diamonds ? cnt : 0), 0);
 	// Check the price again, because the player's money may have changed while the dialog was open.
 	const pay = () => spend(prices, then, CONFIRMED);
 	if (question && amounts.some(Boolean)) AlertManege.confirm(question, amounts, pay);

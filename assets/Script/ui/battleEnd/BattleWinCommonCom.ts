@@ -1,7 +1,7 @@
 import { Label, Node, View } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import type { CombatFinishData } from "../../net/NetData";
 import { NumberText } from "../../utils/NumberText";
-import { ItemDefine } from "../bag/ItemDefine";
 import { isAttacker, totalHurt } from "./ResultRules";
 
 export class BattleWinCommonCom extends View({
@@ -15,7 +15,7 @@ export class BattleWinCommonCom extends View({
 		const gained = (item: number) => items.reduce((sum, { id, cnt }) => sum + (id === item ? cnt : 0), 0);
 		this.txtHurt.string = sweptHurt ?? totalHurt(result.filter(isAttacker));
 		this.zuijiaBox.active = this.tjbtn.active = sweptHurt === undefined;
-		this.money1.string = NumberText.numberFix(gained(ItemDefine.ITEM_UNION_COIN));
-		this.money2.string = NumberText.numberFix(gained(ItemDefine.ITEM_GOLD));
+		this.money1.string = NumberText.numberFix(gained(ItemId.guildCoins));
+		this.money2.string = NumberText.numberFix(gained(ItemId.gold));
 	}
 }

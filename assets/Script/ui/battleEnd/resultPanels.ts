@@ -1,8 +1,8 @@
 // Result panels that don't start the next battle.
+import { ItemId } from "../../configs/ItemId";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ItemData } from "../../net/NetData";
-import { ItemDefine } from "../bag/ItemDefine";
 import { ChatData, ChatType } from "../chat/ChatData";
 import { BattleEndbasePanel } from "./BattleEndbasePanel";
 import { BattleEndCom } from "./BattleEndCom";
@@ -93,7 +93,7 @@ export class BattleWinCommonPanel extends BattleEndbasePanel {
 	 * that the row isn't empty.
 	 */
 	protected override get rewards() {
-		const others = this.data.items.filter(({ id }) => id !== ItemDefine.ITEM_UNION_COIN && id !== ItemDefine.ITEM_GOLD);
+		const others = this.data.items.filter(({ id }) => id !== ItemId.guildCoins && id !== ItemId.gold);
 		return others.length > 0 ? others : this.data.items;
 	}
 

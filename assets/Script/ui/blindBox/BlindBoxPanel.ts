@@ -1,10 +1,10 @@
+import { ItemId } from "../../configs/ItemId";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { BagData } from "../bag/BagData";
 import { EquipData } from "../bag/EquipData";
-import { ItemDefine } from "../bag/ItemDefine";
 import { unwrap } from "../comPrefab/Unwrapping";
 import { TipsPanel } from "../component/TipsPanel";
 import { AlertManege } from "../Tips/AlertManege";
@@ -55,7 +55,7 @@ export class BlindBoxPanel extends TipsPanel {
 		if (!detail) return;
 		const cost = count === 1 ? detail.oneNeed : detail.tenNeed;
 		if (BagData.lacking([cost])) {
-			if (cost.id === ItemDefine.ITEM_ZUANSHI) return toast("钻石不足");
+			if (cost.id === ItemId.diamonds) return toast("钻石不足");
 			if (!giftOnSale()) return toast("道具不足!");
 			return AlertManege.confirm("{1}不足，是否前往购买？", [LangManager.getLang(cost.name)], payForGift);
 		}

@@ -1,12 +1,12 @@
 import { Button, Label, Node, View } from "#engine";
 import { List } from "../../comCom/List";
+import { ItemId } from "../../configs/ItemId";
 import { byKeys } from "../../core/byKeys";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
 import { BagData, type Price } from "../bag/BagData";
-import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { spend } from "../bag/spend";
 import { Panel } from "../component/Panel";
@@ -37,7 +37,7 @@ const timely = () => {
 function refreshPrice(): Price {
 	const { free, card, diamonds } = BountyData.refresh;
 	if (card && !free && !BagData.lacking([card])) return card;
-	return { id: ItemDefine.ITEM_ZUANSHI, cnt: free ? 0 : diamonds };
+	return { id: ItemId.diamonds, cnt: free ? 0 : diamonds };
 }
 
 /** The screen that lists the bounties. */
@@ -70,7 +70,7 @@ export class RewordPanel extends Panel {
 			MySoundManager.playUISound("refresh");
 			this.com.list.scrollTo(0);
 		};
-		spend(price, refresh, price.id === ItemDefine.ITEM_ZUANSHI ? "是否花费{1}钻石刷新悬赏？" : undefined);
+		spend(price, refresh, price.id === ItemId.diamonds ? "是否花费{1}钻石刷新悬赏？" : undefined);
 	}
 
 	onClaimAll() {

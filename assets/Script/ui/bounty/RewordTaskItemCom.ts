@@ -1,8 +1,8 @@
 import { Label, Node, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
+import { ItemId } from "../../configs/ItemId";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
-import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { spend } from "../bag/spend";
 import { heroHead } from "../grid/GridData";
@@ -39,7 +39,7 @@ export class RewordTaskItemCom extends View({
 			if (head.active) head.get("face", Sprite).path = heroHead(team[i].icon);
 		}
 
-		const price = { id: ItemDefine.ITEM_ZUANSHI, cnt: hurryPrice(ends?.left ?? 0) };
+		const price = { id: ItemId.diamonds, cnt: hurryPrice(ends?.left ?? 0) };
 		this.hurry.price = price;
 		onClick(this.send, () => BountyData.refreshRequest?.isPending || PanelManager.show("ActivetePanel", { taskID }));
 		onClick(this.claim, () => Msg.CG_BARTASK_FINISH_TASK(taskID));

@@ -1,4 +1,5 @@
 import { Label, Node, Sprite, Tween, View } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import { System } from "../../configs/SystemDefine";
 import type { ScriptOwner } from "../../core/Script";
 import { gated, unlocked } from "../../manager/gates";
@@ -7,17 +8,12 @@ import { Msg } from "../../net/Msg";
 import { Hero } from "../../role/Hero";
 import { NumberText } from "../../utils/NumberText";
 import { BagData } from "../bag/BagData";
-import { ItemDefine } from "../bag/ItemDefine";
 import type { Panel } from "../component/Panel";
 import { itemIcon } from "../grid/GridData";
 import { CounterType } from "./CounterDefine";
 
 interface Counter {
-	/**
-	 * `item` is the id of the counted item, by default the counter's type. `icon` is the number of its icon, by default
-	 * the id of the item.
-	 */
-	item?: number;
+	/** The number of the icon, by default the id of the item. */
 	icon?: number;
 	/** Called by the "+" button. By default, it shows where to get the item. With null, there is no button. */
 	add?: ((counter: MoneyItem) => void) | null;
@@ -26,35 +22,39 @@ interface Counter {
 /** The tab of the recharge store that sells diamonds. */
 const DIAMONDS = 0;
 const noButton: Counter = { add: null };
+/** The settings that differ from the default, keyed by item id. */
 const counters: Record<number, Counter | undefined> = {
-	[CounterType.JINBI]: {
-		item: ItemDefine.ITEM_GOLD,
+	[ItemId.gold]: {
 		add: gated([unlocked(System.gold)], () => PanelManager.openGetGoldPanel()),
 	},
-	[CounterType.ZUANSHI]: {
-		item: ItemDefine.ITEM_ZUANSHI,
+	[ItemId.diamonds]: {
 		add: ({ lastPanel }) => PanelManager.openRecharge(lastPanel, DIAMONDS),
 	},
-	[CounterType.JINGJIQUAN]: {
+	[ItemId.arenaTicket]: {
 		add: ({ type }) => PanelManager.showOnAnswer("itembuyPre", () => Msg.CG_ITEM_BUY_QUERY(type)),
 	},
-	[CounterType.NEWHERO]: { icon: 536 },
-	[CounterType.HONGNI]: noButton,
-	[CounterType.SHENGLINGJZ]: noButton,
-	[CounterType.XIANZHIJIEJIN]: noButton,
-	[CounterType.XIANZHIJINGHUA]: noButton,
-	[CounterType.SHENJIANGLING]: noButton,
-	[CounterType.DROP_ACTIVITYI]: noButton,
-	[CounterType.TIANTIBI]: noButton,
+	[ItemId.newHeroScroll]: { icon: 536 },
+	[ItemId.clay]: noButton,
+	[ItemId.fateScroll]: noButton,
+	[ItemId.fateCrystal]: noButton,
+	[ItemId.fateEssence]: noButton,
+	[ItemId.masterOrder]: noButton,
+	[ItemId.confetti]: noButton,
+	[ItemId.ladderCoins]: noButton,
 };
 
-const itemOf = (type: number) => counters[type]?.item ?? type;
+/** Returns the item id for an item id or a `CounterType`. */
+function itemOf(type: number) {
+	if (type === CounterType.JINBI) return ItemId.gold;
+	return type === CounterType.ZUANSHI ? ItemId.diamonds : type;
+}
+
 const Base = Object.assign(
 	View({ bg: Sprite, icon: Sprite, txtMoney: Label, btnAdd: Node, hongdian: Node }),
 	CounterType,
 );
 
-/** Shows how much of a currency the player has, and keeps itself up to date. Its types are `MoneyItem.JINBI` and so on. */
+/** Shows how much of a currency the player has, and keeps itself up to date. */
 export class MoneyItem extends Base {
 	/** Only for diamonds: the "+" button passes this panel to `openRecharge`. */
 	lastPanel?: Panel;
@@ -65,9 +65,7 @@ export class MoneyItem extends Base {
 	static getValue = (type: number) => BagData.getAmount(itemOf(type));
 	static getValueByItemId = (id: number) => BagData.getAmount(id);
 
-	/**
-	 * A `CounterType` or the id of another item. A prefab can set it, too: `"com": { "MoneyItem": { "type": 118 } }`.
-	 */
+	/** An item id or a `CounterType`. A prefab can set it, too: `"com": { "MoneyItem": { "type": 118 } }`. */
 	get type() {
 		return this.#type;
 	}
@@ -80,10 +78,11 @@ export class MoneyItem extends Base {
 	}
 
 	setType(type: number, _unused?: unknown, iconId?: number) {
+		const item = itemOf(type);
 		this.#type = type;
 		this.#shown = undefined;
-		this.icon.path = type ? itemIcon(iconId ?? counters[type]?.icon ?? itemOf(type)) : "";
-		if (counters[type]?.add === null) this.btnAdd.active = false;
+		this.icon.path = type ? itemIcon(iconId ?? counters[item]?.icon ?? item) : "";
+		if (counters[item]?.add === null) this.btnAdd.active = false;
 		this.nupdate();
 	}
 
@@ -116,7 +115,8 @@ export class MoneyItem extends Base {
 	}
 
 	onAdd() {
-		const { add = () => BagData.requestSources(itemOf(this.#type)) } = counters[this.#type] ?? {};
+		const item = itemOf(this.#type);
+		const { add = () => BagData.requestSources(item) } = counters[item] ?? {};
 		if (this.#type) add?.(this);
 	}
 

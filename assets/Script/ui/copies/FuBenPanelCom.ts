@@ -1,8 +1,8 @@
 import { Label, Node, Sprite, Tween, View } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import { LangManager } from "../../manager/LangManager";
 import { Hero } from "../../role/Hero";
 import { NumberText } from "../../utils/NumberText";
-import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TabStripCom } from "../comPrefab/TabStripCom";
@@ -65,7 +65,7 @@ export class FuBenPanelCom extends View({
 		this.challengeBtn.active = lacks.length === 0;
 		this.challengeBtn.getOrAddComponent(ButtonFace).isShut = !!refusal(page, at, Hero.roleBase, Hero.vipLv);
 		this.benLabel.string = LangManager.getLang(tier.saodang ? "扫荡" : "挑战");
-		this.price.price = leftCnt === 0 ? { id: ItemDefine.ITEM_ZUANSHI, cnt: vipNeed } : undefined;
+		this.price.price = leftCnt === 0 ? { id: ItemId.diamonds, cnt: vipNeed } : undefined;
 		for (const [step, stone] of this.trail.entries()) {
 			const shown = dataList.at(step);
 			stone.active = !!shown;

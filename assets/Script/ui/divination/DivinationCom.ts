@@ -1,10 +1,10 @@
 import { assign, Label, Node, ProgressBar, Skeleton, Tween, View } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import type { Script } from "../../core/Script";
 import { TouchHistory } from "../../core/TouchHistory";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { type CardInfo, HeroBookMsg } from "../../net/NetData";
-import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { fly } from "../component/fly";
 import { itemIcon } from "../grid/GridData";
@@ -15,7 +15,7 @@ import { HAND_SCALE, HandCom } from "./HandCom";
 const TOP_STAR = 5;
 const MEETING = { x: 0, y: 50 };
 
-export const clay = (cnt: number) => ({ id: ItemDefine.ITEM_HONGNI, cnt });
+export const clay = (cnt: number) => ({ id: ItemId.clay, cnt });
 export const refundOf = ({ price }: CardInfo) => Math.floor(price / 2);
 
 /** The view of the divination screen: the cards for sale, the player's cards, and their animations. */
@@ -107,7 +107,7 @@ export class DivinationCom extends View({
 	async giveBack(script: Script, card: CardInfo) {
 		const [node] = this.hand.nodesOf(({ index }) => index === card.index);
 		if (!node) return;
-		const picture = itemIcon(ItemDefine.ITEM_HONGNI);
+		const picture = itemIcon(ItemId.clay);
 		fly(this, { picture, from: node.toStage(node.middle), to: this.clayCounter, count: refundOf(card) });
 		await script.tween(Tween.to(node, { scale: 0, opacity: 0 }, 220, "backIn"));
 	}

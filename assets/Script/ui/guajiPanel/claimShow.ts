@@ -1,4 +1,5 @@
 import type { Node } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import { System } from "../../configs/SystemDefine";
 import { MathUtils } from "../../core/MathUtils";
 import type { ScriptOwner } from "../../core/Script";
@@ -12,7 +13,6 @@ import { itemIcon } from "../grid/GridData";
 import { dropItemIcon } from "./field/Skirmish";
 
 const BAG_TAB = 3;
-const INTELLIGENCE = 113;
 const STREAM = 1200;
 const CELL_PICTURE = 64;
 
@@ -29,7 +29,7 @@ export function flyIncome(owner: ScriptOwner, from: Node) {
 		...goods.map((picture) => ({ picture, count: 8, to: bar.buttonOf(BAG_TAB) })),
 	];
 	if (hud?.isOpened && RoleSystemDefiine.isOpen(System.bounties, false))
-		streams.push({ picture: itemIcon(INTELLIGENCE), count: 12, to: hud.com.right });
+		streams.push({ picture: itemIcon(ItemId.wisdom), count: 12, to: hud.com.right });
 	for (const [at, stream] of streams.entries())
 		fly(owner, { ...stream, from, scatter: 70 + 25 * at, time: 700, gap: STREAM / stream.count, arc: 90 });
 }

@@ -1,10 +1,10 @@
 import type { EditBox } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { Hero } from "../../role/Hero";
 import { judgeGuildText } from "../../sdk/channelFilter";
-import { ItemDefine } from "../bag/ItemDefine";
 import { TipsPanel } from "../component/TipsPanel";
 import { toast } from "../Tips/toast";
 import { GuildCreatCom } from "./GuildCreatCom";
@@ -21,7 +21,7 @@ export class GuildCreatPanel extends TipsPanel {
 		this.com.level.needLv = 0;
 		this.com.chek2.isChecked = false;
 		this.com.input3.string = LangManager.getLang("诚挚期待各路人才");
-		this.com.btn1.price = { id: ItemDefine.ITEM_ZUANSHI, cnt: FOUNDING_PRICE };
+		this.com.btn1.price = { id: ItemId.diamonds, cnt: FOUNDING_PRICE };
 	}
 
 	pickFlag() {

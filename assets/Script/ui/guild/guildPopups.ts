@@ -2,12 +2,12 @@
 import { EditBox, Label, optional, Sprite, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
+import { ItemId } from "../../configs/ItemId";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import { Msg } from "../../net/Msg";
 import type { UnionMember } from "../../net/NetData";
 import { TimeText } from "../../utils/TimeText";
-import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { CONFIRMED, spend } from "../bag/spend";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
@@ -48,7 +48,7 @@ export class GuildNoticePanel extends TextPopup {
 		Msg.CG_UNION_CHANGE_NAME_QUERY();
 		this.watch(GuildManage.changed, () => {
 			const cnt = GuildManage.namePrice;
-			if (this.com.pay && cnt !== undefined) this.com.pay.price = { id: ItemDefine.ITEM_ZUANSHI, cnt };
+			if (this.com.pay && cnt !== undefined) this.com.pay.price = { id: ItemId.diamonds, cnt };
 		});
 	}
 }

@@ -1,10 +1,10 @@
 import { Label, Node, ProgressBar, RichText, Sprite, View } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import { LangManager } from "../../manager/LangManager";
 import type { UnionEctypeBuff } from "../../net/NetData";
 import { RoleLh } from "../../role/RoleLh";
 import { AttrText } from "../../utils/AttrText";
 import { NumberText } from "../../utils/NumberText";
-import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { ButtonFace } from "../kit/ButtonFace";
 import { CountdownCom } from "../kit/CountdownCom";
@@ -103,7 +103,6 @@ export class GuildBossCom extends View({
 		this.cnt.string = getLangArg("剩余次数：{1}", [left]);
 		this.btn1.node.getOrAddComponent(ButtonFace).isShut = left <= 0 || ectypelastHurt <= 0;
 		this.btn2.node.getOrAddComponent(ButtonFace).isShut = left <= 0;
-		this.btn1.price = this.btn2.price =
-			ectypecurCnt > 0 ? undefined : { id: ItemDefine.ITEM_ZUANSHI, cnt: ectypeneedZuanShi };
+		this.btn1.price = this.btn2.price = ectypecurCnt > 0 ? undefined : { id: ItemId.diamonds, cnt: ectypeneedZuanShi };
 	}
 }

@@ -1,5 +1,6 @@
 import { onClick } from "../../comCom/rows";
 import { CombatType } from "../../configs/CombatType";
+import { ItemId } from "../../configs/ItemId";
 import type { PendingRequest } from "../../core/RequestTracker";
 import { battles, gated, inGuild } from "../../manager/gates";
 import { HelpManeger } from "../../manager/HelpManeger";
@@ -8,7 +9,6 @@ import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import { AttrText } from "../../utils/AttrText";
 import { BagData } from "../bag/BagData";
-import { ItemDefine } from "../bag/ItemDefine";
 import { ChatData } from "../chat/ChatData";
 import { Panel } from "../component/Panel";
 import type { Resource } from "../component/PanelLogic";
@@ -21,7 +21,7 @@ import { ChapterState, furthest, isAtTop } from "./BossRules";
 import { GuildBossCom } from "./GuildBossCom";
 import { GuildBossheaditemNode, HEAD_PREFAB } from "./GuildBossheaditemNode";
 
-const lacks = (diamonds: number) => BagData.getAmount(ItemDefine.ITEM_ZUANSHI) < diamonds;
+const lacks = (diamonds: number) => BagData.getAmount(ItemId.diamonds) < diamonds;
 const { confirm } = AlertManege;
 
 /**

@@ -1,13 +1,13 @@
 import { View } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import { Msg } from "../../net/Msg";
-import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { spend } from "../bag/spend";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TipsPanel } from "../component/TipsPanel";
 import { ScienceData } from "./ScienceData";
 
-const price = () => ({ id: ItemDefine.ITEM_ZUANSHI, cnt: ScienceData.reset.diamonds });
+const price = () => ({ id: ItemId.diamonds, cnt: ScienceData.reset.diamonds });
 
 export class GuildScienceResetPanel extends TipsPanel {
 	override preUrl = "Prefab/Guild/GuildScienceResetPre";

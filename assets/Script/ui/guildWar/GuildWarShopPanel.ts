@@ -1,11 +1,11 @@
 import { Label, type Node, View } from "#engine";
 import { List } from "../../comCom/List";
+import { ItemId } from "../../configs/ItemId";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { GOODS, ItemData, type UnionWarShopNet } from "../../net/NetData";
 import { TimeText } from "../../utils/TimeText";
-import { ItemDefine } from "../bag/ItemDefine";
 import { TipsPanel } from "../component/TipsPanel";
 import { CountdownCom } from "../kit/CountdownCom";
 import { crystallizationCom } from "../shop/crystallizationCom";
@@ -22,7 +22,7 @@ function drawWare(card: Node, { id, item, cost, cnt, maxCnt, needLv, discount }:
 	const goods = GOODS.of({
 		itemIndex: id,
 		itemData: item,
-		needItem: ItemData.of({ id: ItemDefine.ITEM_UNION_COIN, cnt: cost }),
+		needItem: ItemData.of({ id: ItemId.guildCoins, cnt: cost }),
 		nowBuy: cnt,
 		maxCanBuy: maxCnt,
 		zhekou: discount,

@@ -1,8 +1,8 @@
 import { assign, Label, Node, View } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
-import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { spend } from "../bag/spend";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
@@ -42,7 +42,7 @@ export class GuajiSaodangCom extends View({
 		this.promise.string = LangManager.getLangArg("立即获得{1}分钟挂机收益", [seconds / 60]);
 		this.preview.show(preview);
 		assign(this.left, { string: `${left}/${most}`, color: left > 0 ? colors.good : colors.bad });
-		this.btnSweep.price = { id: ItemDefine.ITEM_ZUANSHI, cnt: price };
+		this.btnSweep.price = { id: ItemId.diamonds, cnt: price };
 		button.getOrAddComponent(ButtonFace).isShut = left === 0;
 		button.get("hongdian").active = left > 0 && price === 0;
 		this.condition.string = condition;

@@ -1,13 +1,13 @@
 import { Label, Node, Skeleton, View } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import { NodeLooks } from "../../utils/NodeLooks";
 import { TimeText } from "../../utils/TimeText";
-import { ItemDefine } from "../bag/ItemDefine";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { IdleOffers } from "./IdleOffers";
 
 const COUNTING_SECONDS = 0.8;
 /** Gold and hero experience have their own places in the window, so the row of items leaves them out. */
-const COUNTED: number[] = [ItemDefine.ITEM_GOLD, ItemDefine.ITEM_HERO_EXP];
+const COUNTED: number[] = [ItemId.gold, ItemId.heroExp];
 
 export class GuajiSaodangRewardCom extends View({
 	light: Skeleton,

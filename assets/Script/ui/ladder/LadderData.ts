@@ -1,3 +1,4 @@
+import { ItemId } from "../../configs/ItemId";
 import { store } from "../../core/Store";
 import type {
 	JjcLadderData,
@@ -7,7 +8,6 @@ import type {
 	JjcLadderRoardNet,
 } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
-import { ItemDefine } from "../bag/ItemDefine";
 import { CountdownData } from "../mainpanel/CountdownData";
 import { Ladder, PAUSE, SEASON } from "../mainpanel/CountdownRules";
 import { LadderState } from "./LadderRules";
@@ -25,7 +25,7 @@ export const LadderData = store(() => ({
 	/** The price of the next fight; undefined while fights are free. */
 	get price() {
 		const { leftCnt = 0, buyCost = 0 } = this.server_data ?? {};
-		return leftCnt <= 0 && buyCost > 0 ? { id: ItemDefine.ITEM_ZUANSHI, cnt: buyCost } : undefined;
+		return leftCnt <= 0 && buyCost > 0 ? { id: ItemId.diamonds, cnt: buyCost } : undefined;
 	},
 
 	/** Whether no fights are left today, neither free ones nor ones to buy. */

@@ -1,4 +1,5 @@
 import { Node, Skeleton, Sprite, Timer, Tween, View } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import { System } from "../../configs/SystemDefine";
 import { Tap } from "../../core/Tap";
 import { Global } from "../../Global";
@@ -55,9 +56,9 @@ export class daohangCom extends View({
 
 	override onLoad() {
 		const [diamonds, gold] = countersAt();
-		this.zuanshi.setType(MoneyItem.ZUANSHI);
+		this.zuanshi.setType(ItemId.diamonds);
 		this.zuanshi.node.setBox({ x: diamonds });
-		this.tongqian.setType(MoneyItem.JINBI);
+		this.tongqian.setType(ItemId.gold);
 		this.tongqian.node.setBox({ x: gold });
 		this.WordLv.setBox({ x: gold - 125 });
 	}

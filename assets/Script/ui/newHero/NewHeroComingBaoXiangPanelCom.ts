@@ -1,6 +1,7 @@
 import { Label, Node, ProgressBar, Timer, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { ChestState } from "../../configs/EventDefine";
+import { ItemId } from "../../configs/ItemId";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { DAY_SURPRISE_CHEST } from "../../net/NetData";
@@ -58,7 +59,7 @@ export class NewHeroComingBaoXiangPanelCom extends View({
 
 	#makeUp({ day, state, yuanbao }: DAY_SURPRISE_CHEST, actId: number) {
 		if (state !== ChestState.missed) return;
-		if (MoneyItem.getValue(MoneyItem.ZUANSHI) < yuanbao) toast("钻石数量不足");
+		if (MoneyItem.getValue(ItemId.diamonds) < yuanbao) toast("钻石数量不足");
 		else Msg.CG_ABS_SURPRISE_CHEST_BU_GET(day, actId);
 	}
 }

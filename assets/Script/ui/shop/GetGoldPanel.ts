@@ -1,10 +1,10 @@
 import { Button, Label, Node, View } from "#engine";
 import { onClick } from "../../comCom/rows";
+import { ItemId } from "../../configs/ItemId";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
 import { NumberText } from "../../utils/NumberText";
-import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { spend } from "../bag/spend";
 import { fly } from "../component/fly";
@@ -17,7 +17,7 @@ const COINS_PER_SIZE = 6;
 
 function drawOffer(card: Node, { id, gold, timesLeft, diamonds }: GoldOffer) {
 	const button = card.get("btnTake");
-	const price = { id: ItemDefine.ITEM_ZUANSHI, cnt: diamonds };
+	const price = { id: ItemId.diamonds, cnt: diamonds };
 	card.get("txtGold", Label).string = NumberText.numberFix(gold);
 	card.get("txtTimes", Label).string = LangManager.getLangArg("今日剩余{1}次", [timesLeft]);
 	card.get("btnTake", PriceCom).price = price;
@@ -47,7 +47,7 @@ export class GetGoldPanel extends TipsPanel {
 			celebrated = lastTaken;
 			MySoundManager.playUISound("get");
 			const [from, count] = [offers.children[lastTaken.id - 1], lastTaken.id * COINS_PER_SIZE];
-			fly(this, { picture: itemIcon(ItemDefine.ITEM_GOLD), from, to: purse.get("icon"), count });
+			fly(this, { picture: itemIcon(ItemId.gold), from, to: purse.get("icon"), count });
 		});
 	}
 }

@@ -1,5 +1,6 @@
 import { Node, View } from "#engine";
 import { List } from "../../comCom/List";
+import { ItemId } from "../../configs/ItemId";
 import { Msg } from "../../net/Msg";
 import { MoneyItem } from "../comPrefab/MoneyItem";
 import { TabStripCom } from "../comPrefab/TabStripCom";
@@ -10,8 +11,8 @@ import { ShopType } from "./RefreshDefine";
 import { ShopData, untilDelivery } from "./ShopData";
 
 const pages = [
-	{ id: 0, shopType: ShopType.fateCrystals, counter: MoneyItem.XIANZHIJIEJIN },
-	{ id: 1, shopType: ShopType.fateEssence, counter: MoneyItem.XIANZHIJINGHUA },
+	{ id: 0, shopType: ShopType.fateCrystals, counter: ItemId.fateCrystal },
+	{ id: 1, shopType: ShopType.fateEssence, counter: ItemId.fateEssence },
 ];
 
 /** The two shops in which the player pays with fate crystals or fate essence. */

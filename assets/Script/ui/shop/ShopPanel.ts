@@ -1,3 +1,4 @@
+import { ItemId } from "../../configs/ItemId";
 import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { Global } from "../../Global";
@@ -7,7 +8,6 @@ import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import { spend } from "../bag/spend";
-import { CounterType } from "../comPrefab/CounterDefine";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/ScreenStack";
 import { ShopType } from "./RefreshDefine";
@@ -24,15 +24,15 @@ interface Shop {
 
 /** The settings that differ from the default, keyed by `ShopType`. */
 export const counters: Record<number, Shop | undefined> = {
-	[ShopType.souls]: { counter: CounterType.YINHUN },
-	[ShopType.guild]: { counter: CounterType.GONGXIAN },
-	[ShopType.wheel]: { counter: CounterType.XUNXING, refreshesAtOnce: true },
-	[ShopType.crystals]: { counter: CounterType.SHENGSHI, icon: 104 },
-	[ShopType.runeEssence]: { counter: CounterType.FUWENJINGHUA },
-	[ShopType.arena]: { counter: CounterType.JINGJIBI },
-	[ShopType.trial]: { counter: CounterType.XUNZHANG },
-	[ShopType.ladder]: { counter: CounterType.TIANTIBI },
-	[ShopType.dragons]: { counter: CounterType.ZHENGFUBI },
+	[ShopType.souls]: { counter: ItemId.souls },
+	[ShopType.guild]: { counter: ItemId.guildCoins },
+	[ShopType.wheel]: { counter: ItemId.stardust, refreshesAtOnce: true },
+	[ShopType.crystals]: { counter: ItemId.holyStones, icon: 104 },
+	[ShopType.runeEssence]: { counter: ItemId.runeEssence },
+	[ShopType.arena]: { counter: ItemId.arenaCoins },
+	[ShopType.trial]: { counter: ItemId.medals },
+	[ShopType.ladder]: { counter: ItemId.ladderCoins },
+	[ShopType.dragons]: { counter: ItemId.dragonCoins },
 };
 
 /** In pixels: the space at the upper right for the buttons of an app that runs the game as a mini-game. */
@@ -64,7 +64,7 @@ export class ShopPanel extends Panel {
 	}
 
 	showShop(type: number) {
-		const { counter = CounterType.JINBI, icon } = counters[type] ?? {};
+		const { counter = ItemId.gold, icon } = counters[type] ?? {};
 		this.shopType = type;
 		this.shownTab = PanelId.randomShop + type - 1;
 		Msg.CG_SHOP_QUERY(type);

@@ -1,10 +1,10 @@
 import { Button, Label, Node, Sprite, View } from "#engine";
 import { CombatType } from "../../configs/CombatType";
+import { ItemId } from "../../configs/ItemId";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { NumberText } from "../../utils/NumberText";
-import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { spend } from "../bag/spend";
 import { BattleData } from "../battle/BattleData";
@@ -15,7 +15,7 @@ import { TipsPanel } from "../component/TipsPanel";
 import { toast } from "../Tips/toast";
 import { type FloorInfo, TowerData } from "./TowerData";
 
-const TICKET = { id: ItemDefine.ITEM_GUOGUAN_ID, cnt: 1 };
+const TICKET = { id: ItemId.towerTicket, cnt: 1 };
 
 function hintOf({ floor, isCleared, sweepsLeft }: FloorInfo) {
 	const { next, stamina = 0 } = TowerData.page ?? {};

@@ -1,9 +1,9 @@
 import { Label, Node, Skeleton, Sprite, Tween, View } from "#engine";
+import { ItemId } from "../../configs/ItemId";
 import type { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { NumberText } from "../../utils/NumberText";
-import { ItemDefine } from "../bag/ItemDefine";
 import { CountdownCom } from "../kit/CountdownCom";
 import { colors } from "../kit/styles";
 import { ChestState, BraveManTriedControl as trial } from "./BraveManTriedControl";
@@ -121,8 +121,8 @@ export class BraveManTriedPanelCom extends View({
 
 	draw() {
 		const gained = (item: number) => NumberText.numberFix(trial.dayGet.find(({ id }) => id === item)?.cnt ?? 0);
-		this.goldNumberLabel.string = gained(ItemDefine.ITEM_GOLD);
-		this.medalNumberLabel.string = gained(ItemDefine.ITEM_XUNZHANG);
+		this.goldNumberLabel.string = gained(ItemId.gold);
+		this.medalNumberLabel.string = gained(ItemId.medals);
 		this.assistantBtn.get("img_hongDian").active = trial.myHelpIndex === 0;
 		this.resurrectionBtn.get("hongdian").active = trial.fallen.length > 0 && trial.revival.resurrectionNumber > 0;
 		for (const [at, chest] of this.reasureChest.children.entries()) {

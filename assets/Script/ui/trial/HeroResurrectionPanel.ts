@@ -1,10 +1,10 @@
 import { Button, Label, View } from "#engine";
 import { List } from "../../comCom/List";
+import { ItemId } from "../../configs/ItemId";
 import { REVIVED_AT_ONCE } from "../../configs/sharedNumbers";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
 import type { HeroSimple } from "../../net/NetData";
-import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { spend } from "../bag/spend";
 import { TipsPanel } from "../component/TipsPanel";
@@ -16,7 +16,7 @@ import { BraveManTriedControl as trial } from "./BraveManTriedControl";
 const REVIVE = 1;
 
 const fallen = () => trial.fallen.sort((a, b) => b.zhandouli - a.zhandouli);
-const price = () => ({ id: ItemDefine.ITEM_ZUANSHI, cnt: trial.revival.needNumber });
+const price = () => ({ id: ItemId.diamonds, cnt: trial.revival.needNumber });
 
 export class HeroResurrectionPanel extends TipsPanel {
 	override preUrl = "Prefab/MaoxianPanel/HeroResurrectionPre";

@@ -1,8 +1,8 @@
 import { WorkTaskKind } from "../../configs/ActivityType";
+import { ItemId } from "../../configs/ItemId";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
-import { ItemDefine } from "../bag/ItemDefine";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/ScreenStack";
 import { hitworkCom } from "./hitworkCom";
@@ -36,7 +36,7 @@ export class hitworkPre extends Panel {
 	}
 
 	buyPoints() {
-		PanelManager.showOnAnswer("itembuyPre", () => Msg.CG_ITEM_BUY_QUERY(ItemDefine.ITEM_DROP_DAGONG));
+		PanelManager.showOnAnswer("itembuyPre", () => Msg.CG_ITEM_BUY_QUERY(ItemId.workPoints));
 	}
 
 	openContract() {

@@ -1,6 +1,6 @@
+import { ItemId } from "../../configs/ItemId";
 import { Msg } from "../../net/Msg";
 import { GOODS, type YjShoperItemNet } from "../../net/NetData";
-import { ItemDefine } from "../bag/ItemDefine";
 import { spend } from "../bag/spend";
 import { ListPanel } from "../component/ListPanel";
 import { CountdownCom } from "../kit/CountdownCom";
@@ -22,7 +22,7 @@ abstract class Stall extends ListPanel<Card> {
 
 	rows() {
 		return this.wares()?.map(({ allShopID, item, needItem, isBuy, discount }): Card => {
-			const question = needItem.id === ItemDefine.ITEM_ZUANSHI ? "是否花费{1}钻石购买？" : undefined;
+			const question = needItem.id === ItemId.diamonds ? "是否花费{1}钻石购买？" : undefined;
 			const goods = GOODS.of({ itemData: item, needItem, nowBuy: isBuy, maxCanBuy: 1, zhekou: discount });
 			return { ...goods, shopType: 0, buy: () => spend(needItem, () => this.buy(allShopID), question) };
 		});
