@@ -3,8 +3,8 @@ import { mirror } from "../assets/Script/configs/CombatConstant";
 import { stateAfter } from "../assets/Script/module/battle/FrameRules";
 import { isPet, isYuanJun, sideOf } from "../assets/Script/module/battle/places";
 import { type CombatFrameNet, RoleBase } from "../assets/Script/net/NetData";
-import { decodeMessage } from "../assets/Script/net/wire/protocol";
-import { type Begin, CombatData } from "../assets/Script/ui/battle/CombatData";
+import { decodeMessage, type MessageValues } from "../assets/Script/net/wire/protocol";
+import { beginOf, CombatData } from "../assets/Script/ui/battle/CombatData";
 import { heroes } from "../catalogue";
 import type { Fight, Team } from "../server/features/battle/Fight";
 import { play } from "../server/features/battle/play";
@@ -27,7 +27,7 @@ function teamWith(turn: number, random: () => number): Team {
 	};
 }
 
-test("the encoded frames of 1,000 fights lead to the server's result, for attacker and defender", () => {
+test("1,000 encoded fights have the server's formations and lead to its result, for attacker and defender", () => {
 	for (let seed = 0; seed < 1000; seed++) {
 		const random = seeded(seed);
 		const fight: Fight = { teams: [teamWith(seed, random), teamWith(7 * seed + 3, random)], maxRound: 15, seed };
@@ -39,7 +39,9 @@ test("the encoded frames of 1,000 fights lead to the server's result, for attack
 		const turn = isDefender ? mirror : Number;
 
 		const [begin, ...pages] = battleMessages(battle, outcome, { speed: 1 }).map((one) => decodeMessage(one).values);
-		const session = new CombatData(begin as Begin, viewer);
+		const session = new CombatData(beginOf(begin as MessageValues<"GC_COMBAT_BEGIN">), viewer);
+		const formations = fight.teams.map(({ formation }) => formation);
+		expect([session.atkFormation, session.defFormation]).toEqual(isDefender ? formations.reverse() : formations);
 		for (const page of pages) session.addFrames(page[3] as CombatFrameNet[]);
 		const state = stateAfter(session.heros, session.frames);
 

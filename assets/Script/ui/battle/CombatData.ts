@@ -3,10 +3,20 @@ import { mirror, PAGE_TIMEOUT } from "../../configs/CombatConstant";
 import { CombatType } from "../../configs/CombatType";
 import { FRAME_SECONDS, REINFORCEMENT_SKILL } from "../../configs/sharedNumbers";
 import { Msg } from "../../net/Msg";
-import type { Handlers } from "../../net/MsgHandler";
 import { type CombatFinishData, type CombatFrameNet, type CombatHelpNet, CombatHeroNet } from "../../net/NetData";
+import type { MessageValues } from "../../net/wire/protocol";
 
-export type Begin = Parameters<NonNullable<Handlers["GC_COMBAT_BEGIN"]>>;
+/** Names the values of `GC_COMBAT_BEGIN`. */
+// biome-ignore format: the values in their groups
+export const beginOf = ([
+	isLogin, type, passTime, heros, helps, mapID, skillList, cmdList, bufferList, fightSpeed, , ,
+	atkName, defName, atkUuid, defUuid, maxRound, isVideo, ,
+	atkJibanDesc, defJibanDesc, atkFormation, defFormation, isQuick,
+]: MessageValues<"GC_COMBAT_BEGIN">) => ({
+	isLogin, type, passTime, heros, helps, mapID, skillList, cmdList, bufferList, fightSpeed,
+	atkName, defName, atkUuid, defUuid, maxRound, isVideo,
+	atkJibanDesc, defJibanDesc, atkFormation, defFormation, isQuick,
+});
 
 /** In milliseconds: the time for one action in a battle that isn't shown. */
 const HOOK_SPEED = 3000;
@@ -98,27 +108,27 @@ export class CombatData {
 	#round = 1;
 	#isLeftInRound = false;
 
-	constructor(begin: Begin, playerUuid: string) {
-		const [isLogin, type, passTime, heros, helps, mapID, skillList, cmdList, bufferList] = begin;
-		const isTurned = begin[15] === playerUuid;
+	constructor(begin: ReturnType<typeof beginOf>, playerUuid: string) {
+		const { heros, helps } = begin;
+		const isTurned = begin.defUuid === playerUuid;
 		const sides = <Value>(atk: Value, def: Value) => (isTurned ? [def, atk] : [atk, def]);
 		this.#isTurned = isTurned;
-		this.type = type;
-		this.isLogin = !!isLogin;
-		this.isVideo = !!begin[17];
-		this.isQuick = !!begin[23];
-		this.mapID = mapID;
-		this.maxRound = begin[16];
-		this.nowFrame = Math.max(0, Math.floor(passTime / FRAME_SECONDS));
+		this.type = begin.type;
+		this.isLogin = !!begin.isLogin;
+		this.isVideo = !!begin.isVideo;
+		this.isQuick = !!begin.isQuick;
+		this.mapID = begin.mapID;
+		this.maxRound = begin.maxRound;
+		this.nowFrame = Math.max(0, Math.floor(begin.passTime / FRAME_SECONDS));
 		this.helps = isTurned ? turned(helps) : helps;
 		this.heros = [...(isTurned ? turned(heros) : heros), ...this.helps.map(helpHero)];
-		this.skillList = skillList;
-		this.cmdList = cmdList;
-		this.bufferList = bufferList;
-		[this.atkName, this.defName] = sides(begin[12], begin[13]);
-		[this.atkUuid, this.defUuid] = sides(begin[14], begin[15]);
-		[this.atkJibanDesc, this.defJibanDesc] = sides(begin[19], begin[20]);
-		[this.atkFormation, this.defFormation] = sides(begin[21], begin[22]);
+		this.skillList = begin.skillList;
+		this.cmdList = begin.cmdList;
+		this.bufferList = begin.bufferList;
+		[this.atkName, this.defName] = sides(begin.atkName, begin.defName);
+		[this.atkUuid, this.defUuid] = sides(begin.atkUuid, begin.defUuid);
+		[this.atkJibanDesc, this.defJibanDesc] = sides(begin.atkJibanDesc, begin.defJibanDesc);
+		[this.atkFormation, this.defFormation] = sides(begin.atkFormation, begin.defFormation);
 	}
 
 	addFrames(frames: CombatFrameNet[]) {

@@ -8,6 +8,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { UIManager, UNTIL_REMOVED } from "../../manager/UIManager";
 import { PlaybackData } from "../../module/battle/PlaybackData";
 import type { CombatFrameNet } from "../../net/NetData";
+import type { MessageValues } from "../../net/wire/protocol";
 import { Hero } from "../../role/Hero";
 import { BattleEndData } from "../battleEnd/BattleEndData";
 import { CombatControl } from "../formation/CombatControl";
@@ -15,7 +16,7 @@ import { guideManage } from "../guide/guideManage";
 import { BattleData } from "./BattleData";
 import { BattlePanel, leaveBattle } from "./BattlePanel";
 import { endUnseen } from "./battleEnd";
-import { type Begin, CombatData } from "./CombatData";
+import { beginOf, CombatData } from "./CombatData";
 import { modeOf } from "./modes";
 
 const UNSEEN_STEP = 1000;
@@ -77,13 +78,14 @@ export const CombatManager = {
 		Comopen.use({ clearbattleMap: leaveBattle });
 	},
 
-	GC_COMBAT_BEGIN(...begin: Begin) {
+	GC_COMBAT_BEGIN(...values: MessageValues<"GC_COMBAT_BEGIN">) {
+		const begin = beginOf(values);
 		const session = new CombatData(begin, Hero.roleBase.uuid);
 		const { replay } = BattleData;
 		// From now on, frames of this mode belong to the new battle, because their messages don't say for which battle
 		// they are.
 		if (replay?.type === session.type) replay.hasAllFrames = true;
-		PlaybackData.setFightSpeed(begin[9]);
+		PlaybackData.setFightSpeed(begin.fightSpeed);
 		Ticker.timer.timerLoop(UNSEEN_STEP, BattleData, update);
 		if (session.isVideo) beginReplay(session);
 		else beginFight(session);

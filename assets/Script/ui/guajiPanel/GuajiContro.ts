@@ -9,6 +9,18 @@ const SHOWN_UNITS = 3;
 /** Returns the first number in a stage's name, or 0 if there is none. */
 export const stageIn = (name: string) => Number(/\d+/.exec(name)?.[0] ?? 0);
 
+/** Names the values of `GC_BATTLE_QUERY`. */
+// biome-ignore format: the values in their groups
+const stateOf = ([
+	nowBattleID, nodeName, nodeID, needLv, maxBattleID, mapID, mapName, bg, sceneID,
+	time, maxTime, canBattle, canMopup, xushang, xushangMax, xsDot, doubleCnt,
+	tongguan, extraDataSSZH, videoInfo,
+]: MessageValues<"GC_BATTLE_QUERY">) => ({
+	nowBattleID, nodeName, nodeID, needLv, maxBattleID, mapID, mapName, bg, sceneID,
+	time, maxTime, canBattle, canMopup, xushang, xushangMax, xsDot, doubleCnt,
+	tongguan, extraDataSSZH, videoInfo,
+});
+
 /** The data of the idle stage, such as the player's next battle and the idle time. */
 export const GuajiContro = store(() => ({
 	/** How many times `GC_BATTLE_QUERY` has arrived. Before the first time, the values that it brings are not known. */
@@ -79,15 +91,8 @@ export const GuajiContro = store(() => ({
 		this.isPlay = true;
 	},
 
-	GC_BATTLE_QUERY(...state: MessageValues<"GC_BATTLE_QUERY">) {
-		// biome-ignore format: the values in their groups
-		[
-			this.nowBattleID, this.nodeName, this.nodeID, this.needLv, this.maxBattleID,
-			this.mapID, this.mapName, this.bg, this.sceneID,
-			this.time, this.maxTime, this.canBattle, this.canMopup,
-			this.xushang, this.xushangMax, this.xsDot, this.doubleCnt,
-			this.tongguan, this.extraDataSSZH, this.videoInfo,
-		] = state;
+	GC_BATTLE_QUERY(...values: MessageValues<"GC_BATTLE_QUERY">) {
+		Object.assign(this, stateOf(values));
 		this.canGetTongguan = 0;
 		this.untilFull = Countdown.in(this.maxTime - this.time);
 		this.states++;

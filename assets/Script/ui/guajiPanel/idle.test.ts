@@ -3,6 +3,7 @@ import { Assets } from "#engine";
 import { type GameDriver, startGame } from "../../../../tests/game";
 import { walk } from "../../../../tests/scenes/steps";
 import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
 import { ItemData } from "../../net/NetData";
 import { RoleLvUpData } from "../guide/RoleLvUpData";
 import { IdleOffers } from "../idleWindows/IdleOffers";
@@ -44,6 +45,17 @@ test("only the state that the sortie tab requests opens the idle stage; a second
 	expect(standing()).toEqual([]);
 	await game.tap("btn4", 1500);
 	await expectFight(game);
+});
+
+test("the state tells fights, free sweeps and the numbers of bounties apart", async () => {
+	const game = await onStage("level 60", "heroes 40", "stage 12");
+	const sendTeam = ["guajiPanel/悬赏", "RewordPanel/list/#0/派遣", "一键上阵", "出发", { gone: "ActivetePanel" }];
+	await walk(game, [...sendTeam, { gm: "bounties" }]);
+	Msg.CG_BATTLE_MOPUP_FIGHT();
+	Msg.CG_BATTLE_QUERY();
+	await game.run();
+	const bounties = { xushang: 4, xushangMax: 5, xsDot: 1, doubleCnt: 3 };
+	expect(GuajiContro).toMatchObject({ bg: 2, canBattle: 1, canMopup: 0, ...bounties });
 });
 
 test("a state that arrives after the player has opened another screen opens nothing, and the walk is shown later", async () => {
