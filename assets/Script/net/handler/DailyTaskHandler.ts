@@ -17,8 +17,8 @@ export const DailyTaskHandler: Handlers = {
 	},
 	GC_LILIAN_QUERY: (kind, steps, kinds) => TaskData.set({ kinds, trials: { ...TaskData.trials, [kind]: steps } }),
 	GC_ACTTIMETABLE_QUERY: (week) => TaskData.set({ week }),
-	GC_ACTTIMETABLE_ACT(...details) {
-		TaskData.set({ details });
+	GC_ACTTIMETABLE_ACT(id, time, about, items, panelID) {
+		TaskData.set({ details: { id, time, about, items, panelID } });
 		if (PanelManager.takeRequest("ActivityDetailsPanel") && PanelManager.isInSight("TaskPanel"))
 			PanelManager.show("ActivityDetailsPanel");
 	},

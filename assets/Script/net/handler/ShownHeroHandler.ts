@@ -70,8 +70,9 @@ export const ShownHeroHandler: Handlers = {
 	GC_FUWEN_UNLOCK_GRID: (state, pos) =>
 		HeroControl.take({ lockFuwen: HeroControl.lockFuwen?.map((old, at) => (at === pos - 1 ? state : old)) }),
 
-	GC_HERO_JUEXING_DO(id, index, old, raised, _allSkills, skills, returned, ...caps) {
+	GC_HERO_JUEXING_DO(id, index, old, raised, _allSkills, skills, returned, before, after) {
 		const { given } = HeroControl;
+		const caps = { before, after };
 		if (HeroControl.isShown(id, index))
 			PanelManager.show("HeroUpgradeStarPanel", { old, raised, given, skills, returned, caps });
 	},

@@ -18,7 +18,7 @@ export class HeroUpgradeStarPanel extends TipsPanel {
 	 * The level caps before and after the new star. `maxLv` in the heroes' data is another cap, which depends on the
 	 * grade.
 	 */
-	caps = [0, 0];
+	caps = { before: 0, after: 0 };
 	skills: SkillNet[] = [];
 	returned: ItemData[] = [];
 
@@ -27,7 +27,9 @@ export class HeroUpgradeStarPanel extends TipsPanel {
 		const { com, old, raised, caps } = this;
 		com.starsBefore.show(old.simpleData.star);
 		com.starsAfter.show(raised.simpleData.star);
-		com.changes.show(heroChanges({ ...old.dynamicData, maxLv: caps[0] }, { ...raised.dynamicData, maxLv: caps[1] }));
+		com.changes.show(
+			heroChanges({ ...old.dynamicData, maxLv: caps.before }, { ...raised.dynamicData, maxLv: caps.after }),
+		);
 		com.skills.show(this.skills);
 		com.returns.active = this.returned.length > 0;
 		com.items.show(this.returned);

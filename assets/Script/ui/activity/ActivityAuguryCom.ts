@@ -6,7 +6,7 @@ import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
-import type { YunYingFuncNet } from "../../net/NetData";
+import type { ItemData, YunYingFuncNet } from "../../net/NetData";
 import { spend } from "../bag/spend";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { eventDates } from "../event/eventTexts";
@@ -14,8 +14,6 @@ import type { Answer } from "../event/PageData";
 import { itemIcon } from "../grid/GridData";
 import { PrizeWheelCom } from "../prizeWheel/PrizeWheelCom";
 import { ActivityData } from "./ActivityData";
-
-type Augury = Answer<"GC_ABS_ZHAN_BU_LUA_PAN_QUERY">;
 
 /** A wheel of fortune: each spin costs a token. The reward is only shown when the wheel has stopped. */
 export class ActivityAuguryCom extends View({
@@ -31,7 +29,7 @@ export class ActivityAuguryCom extends View({
 	won: ItemRowCom,
 	nothing: Node,
 }) {
-	#answer?: Augury;
+	#page?: { prizes: ItemData[]; won: ItemData[] };
 	#show?: Script;
 
 	override onEnable() {
@@ -40,23 +38,23 @@ export class ActivityAuguryCom extends View({
 		this.watch(ActivityData.changed, () => ActivityData.hit > 0 && this.#play());
 	}
 
-	show(answer: Augury, { id, startTime, endTime }: YunYingFuncNet) {
-		const [token, , [earned, weekly, perHero]] = answer;
-		this.#answer = answer;
+	show(answer: Answer<"GC_ABS_ZHAN_BU_LUA_PAN_QUERY">, { id, startTime, endTime }: YunYingFuncNet) {
+		const [token, prizes, [earned, weekly, perHero], won] = answer;
+		this.#page = { prizes, won };
 		for (const icon of [this.ruleToken, this.earnedToken, this.heldToken]) icon.path = itemIcon(token.icon);
 		this.held.string = `${token.cnt}`;
 		this.earned.string = `${earned}`;
 		this.rule.string = LangManager.getLangArg("每名{1}枚，每周另送{2}枚", [perHero, weekly]);
 		this.dates.string = eventDates(startTime, endTime);
 		onClick(this.spin, () => this.#request(id, token.id));
-		if (!this.#show && ActivityData.hit === 0) this.#drawPrizes(answer);
+		if (!this.#show && ActivityData.hit === 0) this.#drawPrizes(prizes, won);
 	}
 
 	onDivine() {
 		PanelManager.open(PanelId.divination);
 	}
 
-	#drawPrizes([, prizes, , won]: Augury) {
+	#drawPrizes(prizes: ItemData[], won: ItemData[]) {
 		this.wheel.show(prizes.map((item, i) => ({ id: i + 1, item })));
 		this.won.show(won);
 		this.nothing.active = won.length === 0;
@@ -75,9 +73,10 @@ export class ActivityAuguryCom extends View({
 		this.#show = Script.run(this, async (script) => {
 			await this.wheel.spin(script, [hit]);
 			this.#show = undefined;
-			if (!this.#answer) return;
-			this.#drawPrizes(this.#answer);
-			PanelManager.openRewardComPanel(this.#answer[1].slice(hit - 1, hit));
+			if (!this.#page) return;
+			const { prizes, won } = this.#page;
+			this.#drawPrizes(prizes, won);
+			PanelManager.openRewardComPanel(prizes.slice(hit - 1, hit));
 		});
 	}
 }

@@ -35,12 +35,12 @@ export class GuoqingTaskPrePanel extends ListPanel<GoalRow> {
 	override preUrl = "Prefab/festival/GuoqingTaskPre";
 	override changed = PageData.changed;
 	draw = GoalRowCom;
-	rows = () => rowsOf(CarnivalKind.drum, carnival()?.[0]);
+	rows = () => rowsOf(CarnivalKind.drum, carnival().daily);
 }
 
 export class GuoqingTaskPerPrePanel extends GuoqingTaskPrePanel {
 	override preUrl = "Prefab/festival/GuoqingTaskPerPre";
-	override rows = () => rowsOf(CarnivalKind.firecracker, carnival()?.[1]);
+	override rows = () => rowsOf(CarnivalKind.firecracker, carnival().lasting);
 }
 
 /** Shows the contents of a box, and claims them. */
@@ -52,7 +52,7 @@ export class GuoqingGetGiftPre extends TipsPanel {
 	override onShow() {
 		super.onShow();
 		this.watch(PageData.changed, () => {
-			const [, , boxes = [], earned = 0] = carnival() ?? [];
+			const { boxes, earned } = carnival();
 			const box = boxes.find(({ id }) => id === this.boxId);
 			if (!box) return;
 			const goal = goalOf(box.state, earned, box.needCnt);

@@ -1,10 +1,17 @@
 import { colors } from "../kit/styles";
 
-const quality = (name: string, picture: string, color: string, outlineColor: string, toast: string, title: string) => ({
+interface Colours {
+	color: string;
+	outlineColor: string;
+	toast: string;
+	/** For a bond's name. Must be light enough for a blue row. */
+	title: string;
+}
+
+const quality = (name: string, picture: string, { toast, title, ...look }: Colours) => ({
 	name,
-	look: { color, outlineColor },
+	look,
 	toast,
-	/** The colour of a bond's name, which must be light enough for a blue row. */
 	title,
 	tag: `image/com/JiBan/jb_tag_${picture}`,
 	icon: `image/cn/embattlepanel/bz_icon_${picture}`,
@@ -12,13 +19,13 @@ const quality = (name: string, picture: string, color: string, outlineColor: str
 
 const qualities = [
 	{
-		...quality("", "putong", "#E0F7DD", "#3E8276", "#FFFFFF", colors.white),
+		...quality("", "putong", { color: "#E0F7DD", outlineColor: "#3E8276", toast: "#FFFFFF", title: colors.white }),
 		icon: "image/cn/embattlepanel/bz_icon_wu",
 	},
-	quality("普通", "putong", "#E0F7DD", "#3E8276", "#7ADFC9", colors.good),
-	quality("优秀", "youxiu", "#DAECF5", "#50448E", "#85A8FF", "#b5dcff"),
-	quality("稀有", "xiyou", "#F3DBF5", "#734395", "#B88AD6", "#eac2ff"),
-	quality("史诗", "shishi", "#F3EDD4", "#956543", "#FFA25E", colors.hi),
+	quality("普通", "putong", { color: "#E0F7DD", outlineColor: "#3E8276", toast: "#7ADFC9", title: colors.good }),
+	quality("优秀", "youxiu", { color: "#DAECF5", outlineColor: "#50448E", toast: "#85A8FF", title: "#b5dcff" }),
+	quality("稀有", "xiyou", { color: "#F3DBF5", outlineColor: "#734395", toast: "#B88AD6", title: "#eac2ff" }),
+	quality("史诗", "shishi", { color: "#F3EDD4", outlineColor: "#956543", toast: "#FFA25E", title: colors.hi }),
 ];
 
 /**

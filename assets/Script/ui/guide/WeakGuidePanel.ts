@@ -42,10 +42,9 @@ export class WeakGuidePanel extends TipsPanel {
 	override onShow() {
 		super.onShow();
 		const { step, behavior } = guideManage;
-		const [panelId, path] = step ? [Number(behavior[1]), behavior[2] ?? ""] : (WeakGuideManage.hint ?? [0, ""]);
-		const [tab, screen] = behavior.slice(3);
+		const [kind, panel, control = "", tab, screen] = behavior;
+		const [panelId, path] = step ? [Number(panel), control] : (WeakGuideManage.hint ?? [0, ""]);
 		const done = () => (step ? guideManage.stepfinish(step.id) : this.#endHint());
-		const kind = step && behavior[0];
 		let aim = "";
 		const pointAtNext = () => {
 			const isThere = !tab || PanelManager.getPanelOpen(Number(screen));

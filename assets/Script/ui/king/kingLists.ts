@@ -49,10 +49,18 @@ export class wangzheprizePre extends ListPanel<RewardTier> {
 		KingData.prizes?.map(({ minRank, maxRank, rewards }) => ({ from: minRank, to: maxRank, items: rewards }));
 }
 
-/**
- * Draws a match between two players. While `winUuid` is empty, the match isn't decided, and its buttons look disabled.
- */
-function drawMatch(row: Node, players: RoleBase[], stage: number, vestID: string, winUuid: string, yaUuid = "") {
+interface Match {
+	players: RoleBase[];
+	stage: number;
+	vestID: string;
+	/** Empty until the match is decided. */
+	winUuid: string;
+	/** The player on whom the user has bet. */
+	yaUuid?: string;
+}
+
+/** Draws a match between two players. Its buttons look disabled until the match is decided. */
+function drawMatch(row: Node, { players, stage, vestID, winUuid, yaUuid }: Match) {
 	const [first, second] = players.map(({ serverName: _, ...player }) => ({
 		player,
 		name: player.name,
@@ -83,7 +91,7 @@ export class wangzheRecordPanel extends ListPanel<GodWarRecord> {
 	}
 
 	draw = (row: Node, { roles, state, vestID, winUuid, point }: GodWarRecord) => {
-		drawMatch(row, roles, state, vestID, winUuid);
+		drawMatch(row, { players: roles, stage: state, vestID, winUuid });
 		drawAmount(row, "获得积分:", point, colors.hi);
 		for (const name of ["result_label", "money_label"]) row.get(name).active = point > 0;
 	};
@@ -101,7 +109,8 @@ export class wangzheJingcaiRecordPanel extends ListPanel<JingCaiRecord> {
 
 	draw = (row: Node, bet: JingCaiRecord) => {
 		const isSettled = bet.state === BetState.settled;
-		drawMatch(row, bet.roleBase, bet.round, bet.vestID, isSettled ? bet.winUuid : "", bet.yaUuid);
+		const winUuid = isSettled ? bet.winUuid : "";
+		drawMatch(row, { players: bet.roleBase, stage: bet.round, vestID: bet.vestID, winUuid, yaUuid: bet.yaUuid });
 		if (!isSettled) drawAmount(row, "投注:", bet.yaCnt, colors.white);
 		else if (bet.yaWinCnt > 0) drawAmount(row, "获得:", bet.yaWinCnt, colors.good);
 		else drawAmount(row, "失去:", bet.yaLosCnt, colors.bad);

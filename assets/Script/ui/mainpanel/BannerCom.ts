@@ -50,7 +50,8 @@ export class BannerCom extends View({ bannerPg: PageView, nodeAbsUpAct: Node, tx
 	}
 
 	get #pointedAt() {
-		return BannerData.bannerlist.findIndex((banner) => nameOf(banner) === guideManage.behavior[2]);
+		const [, , path] = guideManage.behavior;
+		return BannerData.bannerlist.findIndex((banner) => nameOf(banner) === path);
 	}
 
 	#changeBanner() {

@@ -1,7 +1,13 @@
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
-import type { DailyTaskData, DailyTaskHuoYueBox, LiLianTask, LiLianTaskState, WeekActGroup } from "../../net/NetData";
-import type { MessageValues } from "../../net/wire/protocol";
+import type {
+	DailyTaskData,
+	DailyTaskHuoYueBox,
+	ItemData,
+	LiLianTask,
+	LiLianTaskState,
+	WeekActGroup,
+} from "../../net/NetData";
 
 interface Answers {
 	daily?: { tasks: DailyTaskData[]; boxes: DailyTaskHuoYueBox[]; points: number };
@@ -10,7 +16,7 @@ interface Answers {
 	kinds: LiLianTaskState[];
 	week?: WeekActGroup[];
 	/** The details of the event that was requested last. */
-	details?: MessageValues<"GC_ACTTIMETABLE_ACT">;
+	details?: { id: number; time: string; about: string; items: ItemData[]; panelID: number };
 }
 
 export const TaskData = store(() => ({

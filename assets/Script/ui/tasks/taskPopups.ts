@@ -49,7 +49,7 @@ export class ActivityDetailsPanel extends TipsPanel {
 		const { com } = this;
 		const { details, week = [] } = TaskData;
 		if (!details) return this.close();
-		const [id, time, about, items, panelID] = details;
+		const { id, time, about, items, panelID } = details;
 		const days = week.flatMap((day) => day.acts.filter((act) => act.id === id).map(({ name }) => ({ ...day, name })));
 		this.#panelID = panelID;
 		com.title.string = LangManager.getLang(days.at(0)?.name ?? "");
