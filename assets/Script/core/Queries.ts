@@ -58,6 +58,7 @@ export const Queries = {
 		const { place, onSend } = loading.value ?? shown ?? {};
 		if (!place) return;
 		onSend?.(request);
+		// The first query of a `load` replaces those that this place has sent before.
 		if (!loading.value?.answers.has(answer))
 			queries = queries.filter((old) => old.place !== place || old.answer !== answer);
 		loading.value?.answers.add(answer);

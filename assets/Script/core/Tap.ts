@@ -16,7 +16,7 @@ const senders = new WeakMap<Pending, Tap>();
  * the dialog's button, and the second the tap that has opened the dialog.
  */
 const running = new Current<readonly Tap[]>([]);
-/** The last tap that was not ignored. */
+/** The last tap whose function was called. */
 let latest: Tap | undefined;
 
 /** Returns an object that is pending until the promise settles, but no longer than `WORK_TIMEOUT`. */
@@ -46,8 +46,8 @@ export class Tap {
 
 	readonly #touch = TouchHistory.touch;
 	readonly #startedAt = TouchHistory.now;
-	/** When `DOUBLE_TAP` begins. After a tap on a quick button, it begins again with each ignored tap. */
-	#seriesEndedAt = this.#startedAt;
+	/** `DOUBLE_TAP` counts from here. After a tap on a quick button, each ignored tap moves it. */
+	#lastTapAt = this.#startedAt;
 	readonly #readableAt?: number;
 	readonly #work = new Set<Pending>();
 	#hasSent = false;
@@ -66,8 +66,8 @@ export class Tap {
 	static run(node: Node, act: () => void, { isQuick = false } = {}) {
 		// Don't ignore a second tap of the same touch, because a node and its parent may both react to it.
 		const isSameTouch = !!latest && latest.#touch === TouchHistory.touch;
-		if (!isSameTouch && (TouchHistory.isTooNew(node) || latest?.isTargetOfTapOn(node))) {
-			if (latest?.isQuick) latest.#seriesEndedAt = TouchHistory.now;
+		if (!isSameTouch && (TouchHistory.isTooNew(node) || latest?.isRepeatedOn(node))) {
+			if (latest?.isQuick) latest.#lastTapAt = TouchHistory.now;
 			return;
 		}
 		if (!isQuick && Tap.#isLocked(node)) return;
@@ -128,7 +128,10 @@ export class Tap {
 		else read();
 	}
 
-	/** Call it before anything that costs something. Returns false if the player can't have read yet what he has tapped. */
+	/**
+	 * Call it before anything that costs something. Returns false if the player can't have read yet what he has tapped.
+	 * After a dialog, this is its "yes".
+	 */
 	static mayPay() {
 		const [tap] = running.value;
 		if (!tap || tap.#readableAt === undefined) return true;
@@ -187,14 +190,14 @@ export class Tap {
 	 * where the node has appeared or changed since, and either too little time has passed, or the button is gone while its
 	 * action is pending.
 	 */
-	private isTargetOfTapOn(node: Node) {
+	private isRepeatedOn(node: Node) {
 		if (!TouchHistory.isAtPlaceOf(this.#touch) || TouchHistory.appearedAt(node) < this.#startedAt) return false;
 		return this.#isRecent || (!this.node.activeInHierarchy && this.hasPendingAction);
 	}
 
 	/** Whether another tap would be a double tap. */
 	get #isRecent() {
-		return TouchHistory.now < this.#seriesEndedAt + DOUBLE_TAP;
+		return TouchHistory.now < this.#lastTapAt + DOUBLE_TAP;
 	}
 
 	#isWaitingFor(isWanted: (work: Pending) => boolean) {

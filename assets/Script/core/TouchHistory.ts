@@ -12,7 +12,7 @@ const SAME_SIGHT = 70;
 const REACTION_TIME = 150;
 /**
  * In milliseconds. After a pause of this length, the player is assumed to look at the place before he touches it again,
- * unless something has just appeared there.
+ * unless something has appeared there that he can't have read yet.
  */
 const PAUSE = 1200;
 /**
@@ -31,11 +31,11 @@ interface Place {
 	/** The player has seen what was at this place at that time, and nothing newer. */
 	seenAt: number;
 	/**
-	 * The node that a touch at this place would hit now. `shownSince` is the time when it appeared there, or -Infinity if
+	 * The node that a touch at this place would hit now. `newSince` is the time when it appeared there, or -Infinity if
 	 * the player has seen it since then.
 	 */
 	shown: Node | undefined;
-	shownSince: number;
+	newSince: number;
 }
 
 const contents = new WeakMap<Node, unknown>();
@@ -61,7 +61,7 @@ function changedAt(node: Node) {
 function isSeenAnew(place: Place, { timeStamp }: Touch) {
 	const pause = timeStamp - place.touch.timeStamp;
 	if (place !== places[0]) return pause >= RETURN_TIME;
-	return pause >= PAUSE && timeStamp >= place.shownSince + REACTION_TIME;
+	return pause >= PAUSE && timeStamp >= place.newSince + READING_TIME;
 }
 
 /** Knows what has appeared under the player's finger before he could see it. */
@@ -91,7 +91,7 @@ export const TouchHistory = {
 			const target = TouchHistory.targetAt(place.touch.location);
 			if (target === place.shown) continue;
 			place.shown = target;
-			place.shownSince = Timer.now();
+			place.newSince = Timer.now();
 		}
 	},
 
@@ -100,9 +100,9 @@ export const TouchHistory = {
 		lateness = Timer.now() - touch.timeStamp;
 		const isHere = (place: Place) => isNear(touch, place.touch, SAME_SIGHT);
 		const known = hasScrolled ? undefined : places.find(isHere);
-		const { seenAt, shownSince } =
-			known && !isSeenAnew(known, touch) ? known : { seenAt: touch.timeStamp - REACTION_TIME, shownSince: -Infinity };
-		const place = { touch, seenAt, shown: TouchHistory.targetAt(touch.location), shownSince };
+		const { seenAt, newSince } =
+			known && !isSeenAnew(known, touch) ? known : { seenAt: touch.timeStamp - REACTION_TIME, newSince: -Infinity };
+		const place = { touch, seenAt, shown: TouchHistory.targetAt(touch.location), newSince };
 		places = [place, ...places.filter((one) => !isHere(one))].slice(0, 2);
 		hasScrolled = false;
 	},
@@ -136,7 +136,7 @@ export const TouchHistory = {
 	appearedAt(node: Node) {
 		const place = places.at(0);
 		if (!place?.touch.target.isBelow(node)) return -Infinity;
-		const appearedAt = Math.max(place.shownSince, changedAt(node));
+		const appearedAt = Math.max(place.newSince, changedAt(node));
 		return appearedAt > place.seenAt ? appearedAt : -Infinity;
 	},
 

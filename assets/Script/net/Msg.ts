@@ -126,7 +126,7 @@ function send(name: RequestName, values: unknown[]) {
 	return request;
 }
 
-/** Sends a request for which no button waits, and that no screen has to send again. */
+/** Sends a request without assigning it to a button or a screen. Refetches call it directly. */
 function sendUntracked(name: RequestName, values: unknown[]) {
 	const request = new PendingRequest(name, values, kindOf(name, values) === "action");
 	if (trySend(name, values)) RequestTracker.sent(request);

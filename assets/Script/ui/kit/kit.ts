@@ -40,8 +40,8 @@ timer.timerLoop(GLANCE, TouchHistory, () => Input.isHeld || TouchHistory.update(
 Button.wrapClick = (button, click) => {
 	const act = () => {
 		// A tap on a grey button (`isShut`) costs nothing.
-		const takes = !button.getComponent(ButtonFace)?.isShut && (button.careful ?? PriceCom.isOn(button));
-		if (takes && !Tap.mayPay()) return;
+		const costsSomething = !button.getComponent(ButtonFace)?.isShut && (button.careful ?? PriceCom.isOn(button));
+		if (costsSomething && !Tap.mayPay()) return;
 		MySoundManager.playUISound("click");
 		click();
 	};
