@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { headless } from "#engine/headless";
+import { PanelId } from "../assets/Script/configs/PanelDefine";
 import { Queries } from "../assets/Script/core/Queries";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { PlaybackData } from "../assets/Script/module/battle/PlaybackData";
@@ -13,6 +14,7 @@ import { closesReward } from "../assets/Script/ui/copies/copies.scenes";
 import { LairData } from "../assets/Script/ui/lair/LairData";
 import { TownData } from "../assets/Script/ui/mainpanel/TownData";
 import { TowerData } from "../assets/Script/ui/tower/TowerData";
+import { DAY } from "../server/calendar";
 import { leave, until } from "./battles";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
@@ -75,6 +77,17 @@ test("on a slow connection, a second tap on the last free attempt doesn't buy an
 	game.delayRequests(1200);
 	await walk(game, ["扫荡", 700, "扫荡", 5000]);
 	expect([Hero.getAttr(RoleAttr.ZUANSHI), CopyData.pages.get(1)?.maxCnt]).toEqual([500, 2]);
+});
+
+test("on a slow connection, a dungeon that the server updates at midnight doesn't appear on another tab", async () => {
+	const game = await startStrong("copies 1");
+	await walk(game, [{ open: PanelId.goldCopy }, 600]);
+	game.delayRequests(2000);
+	await walk(game, ["经验", 100, () => game.server.moveClock(DAY / 2), 600]);
+	const runs = () => [1, 2].map((type) => CopyData.pages.get(type)?.dataList[0].id);
+	expect(runs()).toEqual([101, undefined]);
+	await walk(game, [{ until: "挑战" }]);
+	expect(runs()).toEqual([101, 201]);
 });
 
 test("if the selected tier of a copy no longer exists, the recommended one is shown", async () => {

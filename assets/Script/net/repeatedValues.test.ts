@@ -24,10 +24,21 @@ test.each<[message: string, requested: number[], named: number[], pages: number[
 	["that names no request answers the oldest", [1, 2, 3], [2, 99, 99], [2, 1, 3]],
 	["that answers no request updates the page that it names", [1, 2], [99, 99, 1], [1, 2, 1]],
 	["that answers no request and names no page updates the last one", [1, 2], [99, 99, 1, 99], [1, 2, 1, 2]],
+	["that answers no request updates the page whose answer had the same values", [1, 2], [8, 9, 8], [1, 2, 1]],
+	["that names an unknown page changes no other one", [1], [1, 2, 3, 1], [1, 2, 3, 1]],
 	["that answers no request stays as it is before the first one", [], [3], [3]],
 ])("a message %s", (_, requested, named, pages) => {
 	for (const kind of requested) send("CG_UNION_WAR_ATKLOG", kind);
 	expect(named.map(kindIn)).toEqual(pages);
+});
+
+test("while a page is pending, a message that names a loaded page belongs to that one, but 0 is no name", () => {
+	const request = (kind: number, named: number) => {
+		send("CG_UNION_WAR_ATKLOG", kind);
+		return kindIn(named);
+	};
+	expect([request(1, 1), request(2, 1), kindIn(2)]).toEqual([1, 1, 2]);
+	expect([request(0, 0), request(3, 0)]).toEqual([0, 3]);
 });
 
 test("a late answer belongs to its request, even without pings", () => {

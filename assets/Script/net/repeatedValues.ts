@@ -53,34 +53,55 @@ const table: Partial<Record<string, Record<string, Record<number, number>>>> = r
 /** The place of the flag for the last part, for answers that come in several messages. */
 const lastPart: { [Message in MessageName]?: Place<MessageValues<Message>> } = { GC_WAR_REPORT_QUERY: 1 };
 
-/** The last query for each page, in the order of their answers. The keys are those of the requests. */
-const answered = store(() => ({ queries: new Map<string, PendingRequest>() }));
+interface Page {
+	/** The last query that was answered. */
+	query: PendingRequest;
+	/** What the last answer had in place of the query's values. */
+	names: string;
+	/** Whether an answer has named the page. A 0 is no name, because a server may send it for any page. */
+	wasNamed: boolean;
+}
 
-function markAnswered(request: PendingRequest) {
+/** The pages that the server has sent as answers to queries, in the order of these answers. The keys are the queries'. */
+const answered = store(() => ({ pages: new Map<string, Page>() }));
+
+function markAnswered(request: PendingRequest, names: unknown[], isNamed: boolean) {
 	request.isAnswered = true;
 	// The server also sends the answers to some actions by itself, such as the reward for each kind of bounty.
 	if (request.isAction) return;
-	answered.queries.delete(request.key);
-	answered.queries.set(request.key, request);
+	const { pages } = answered;
+	const wasNamed = pages.get(request.key)?.wasNamed || (isNamed && names.every(Boolean));
+	pages.delete(request.key);
+	pages.set(request.key, { query: request, names: String(names), wasNamed });
 }
 
 /**
- * Returns the values of a message. Those that repeat a request are taken from the request itself: from the pending one
- * that the message names, or else from the oldest, because the server answers in order. If none is pending, the message
- * reports a change of a page: of the one that it names, or else of the one that was loaded last.
+ * Returns the values of a message. Those that repeat a request are taken from the request itself, because other servers
+ * may write anything there. The message belongs to the first of these that exists:
+ *
+ * 1. the pending request that it names
+ * 2. the page that it names, if an answer has named that page before
+ * 3. the oldest pending request, because the server answers in order
+ * 4. the page whose last answer had the same values
  */
 export function withRequestValues(message: MessageName, values: unknown[]) {
 	const requests = table[message];
 	if (!requests) return values;
 	const repeats = ({ name }: PendingRequest) => Object.entries(requests[name]).map(([at, from]) => [Number(at), from]);
 	const isNamed = (one: PendingRequest) => repeats(one).every(([at, from]) => values[at] === one.values[from]);
+	const namesFor = (one: PendingRequest) => repeats(one).map(([at]) => values[at]);
 
 	const pending = RequestTracker.unanswered.filter(({ name }) => name in requests);
-	const pages = [...answered.queries.values()].filter(({ name }) => name in requests);
-	const request = pending.find(isNamed) ?? pending[0] ?? pages.find(isNamed) ?? pages.at(-1);
+	const pages = [...answered.pages.values()].filter(({ query }) => query.name in requests);
+	const request =
+		pending.find(isNamed) ??
+		pages.find(({ query, wasNamed }) => wasNamed && isNamed(query))?.query ??
+		pending[0] ??
+		pages.findLast(({ query, names }) => names === String(namesFor(query)))?.query;
 	if (!request) return values;
 	const flag = lastPart[message];
-	if (pending.includes(request) && (flag === undefined || values[flag] === 1)) markAnswered(request);
+	if (pending.includes(request) && (flag === undefined || values[flag] === 1))
+		markAnswered(request, namesFor(request), isNamed(request));
 	const restored = [...values];
 	for (const [at, from] of repeats(request)) restored[at] = request.values[from];
 	return restored;
