@@ -130,6 +130,17 @@ const cases: Record<string, Case> = {
 		},
 		way: ["btn7", { until: "chapterName/第1章" }, "chapter2", { until: "chapterName/第2章" }],
 	},
+
+
+	"goals without their progress": {
+		replaceMessages: {
+			GC_OA_MENGXIN_QUERY(dots, tasks, ...rest) {
+				for (const task of tasks) task.nowCnt = 0;
+				return [message("GC_OA_MENGXIN_QUERY", dots, tasks, ...rest)];
+			},
+		},
+		way: ["zjm_icon_kaifu", "萌新福利", "list/#0/领取", ...closeReward],
+	},
 	"new points in the work pass while its page is open": {
 		replaceMessages: {},
 		way: [
@@ -177,6 +188,7 @@ const cases: Record<string, Case> = {
 			...[{ open: PanelId.heroGifts }, "HeroActivityPanel/list/#0/box", { until: "限购(5/6)" }],
 		],
 	},
+
 	"dragon skills of which none is marked as unlocked": {
 		replaceMessages: {
 			GC_MOSHOU_COMBAT_SKILL_QUERY: (skills) => [
@@ -228,6 +240,7 @@ const cases: Record<string, Case> = {
 			(game) => expect(game.requests("CG_COMBAT_BEGIN")[0][0]).toMatch(/\w\|2$/),
 		],
 	},
+
 	"a server that doesn't send its time": {
 		replaceMessages: {
 			GC_ZZ_HUMAN_INFO: (role, guild, vip, a, b, _time, ...rest) => [

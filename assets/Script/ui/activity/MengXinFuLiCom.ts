@@ -39,7 +39,8 @@ export class MengXinFuLiCom extends View({ boxes: BoxBarCom, list: List, time: C
 			claim: () => Msg.CG_GET_MENGXIN_TASK(PAGE, id),
 		}));
 		this.list.setRows(rows.sort(claimableFirst), GoalRowCom);
-		this.#advise(tasks.find(({ nowCnt, needCnt, panelID }) => nowCnt < needCnt && PanelManager.canOpen(panelID)));
+		const isOpen = ({ state, nowCnt, needCnt }: MengxinTask) => !goalOf(state, nowCnt, needCnt).isReached;
+		this.#advise(tasks.find((task) => isOpen(task) && PanelManager.canOpen(task.panelID)));
 	}
 
 	/** Shows an unfinished task, with a button that leads to its screen. Hides the advice if there is no task. */

@@ -15,10 +15,10 @@ export const claimableFirst = (a: Goal, b: Goal) => placeOf(a) - placeOf(b);
 
 /**
  * Converts the state of a goal that the server sends: 0 is not reached, 1 is reached, 2 means that the reward has
- * been claimed. If `progress` and `need` are given, they decide whether the goal is reached.
+ * been claimed. If `progress` and `need` are given, the goal is also reached when `progress` is `need` or more.
  */
 export const goalOf = (state: number, progress = state, need = 1): Goal => ({
-	isReached: progress >= need,
+	isReached: state === 1 || state === 2 || progress >= need,
 	isClaimed: state === 2,
 });
 
