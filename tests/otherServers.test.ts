@@ -240,7 +240,21 @@ const cases: Record<string, Case> = {
 			(game) => expect(game.requests("CG_COMBAT_BEGIN")[0][0]).toMatch(/\w\|2$/),
 		],
 	},
-
+	"a guild war that hasn't begun, with goals that can't be claimed yet": {
+		replaceMessages: {
+			GC_UNION_WAR_STATE: (_state, ...rest) => [message("GC_UNION_WAR_STATE", 9, ...rest)],
+			GC_UNION_WAR_CHENGJIU(kind, goals) {
+				for (const goal of goals) goal.cnt = goal.maxCnt;
+				return [message("GC_UNION_WAR_CHENGJIU", kind, goals)];
+			},
+		},
+		way: [
+			...[{ gm: "heroes 60" }, { gm: "guild" }, { gm: "war 3" }, { open: PanelId.guildWar }, "field/#0/site"],
+			(game) => expect(game.texts("GuildWarFight")).not.toContain("挑战"),
+			...["GuildWarFight/closeBtn", "成就", { until: "GuildWarAchieve/list/#0" }],
+			(game) => expect(game.texts("GuildWarAchieve")).not.toContain("领取"),
+		],
+	},
 	"a server that doesn't send its time": {
 		replaceMessages: {
 			GC_ZZ_HUMAN_INFO: (role, guild, vip, a, b, _time, ...rest) => [

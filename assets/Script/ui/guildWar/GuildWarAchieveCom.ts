@@ -12,7 +12,7 @@ function rowsOf(kind: number) {
 	if (goals?.kind !== kind) return undefined;
 	const rows = goals.list.map(
 		({ id, title, state, cnt, maxCnt, item }): GoalRow => ({
-			...goalOf(state, cnt, maxCnt),
+			...goalOf(state),
 			text: title,
 			progress: cnt,
 			need: maxCnt,

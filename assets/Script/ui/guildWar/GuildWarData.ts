@@ -58,8 +58,10 @@ export const GuildWarData = store(() => ({
 		return (this.answers.hall?.defender.list.length ?? 0) > 0;
 	},
 
+	/** Whether the war's battles run. If the server never sends the state of the war, they run while there is an enemy. */
 	get isRunning(): boolean {
-		return this.hasWar && this.answers.state?.actState !== WarState.ended;
+		const { state } = this.answers;
+		return state ? state.actState === WarState.running : this.hasWar;
 	},
 
 	get attacksLeft(): number {

@@ -116,14 +116,15 @@ export class GuildWarHallPre extends Panel {
 
 	#drawFront() {
 		const { com, choice_enemy_guild: showsFoe } = this;
-		const { answers, isRunning, attacksLeft } = GuildWarData;
+		const { answers, attacksLeft } = GuildWarData;
 		if (!answers.hall) return;
 		const { attacker, defender, best, maxCnt } = answers.hall;
 		drawSide(com.ours, attacker);
 		drawSide(com.foe, defender);
 		com.balance.progress = (attacker.star + 1) / (attacker.star + defender.star + 2);
-		com.result.string = LangManager.getLang(isRunning ? "VS" : answers.state?.isWon ? "胜利" : "惜败");
-		if (!isRunning) com.attacksLeft.string = LangManager.getLang("本轮已结束");
+		const isOver = answers.state?.actState === WarState.ended;
+		com.result.string = LangManager.getLang(!isOver ? "VS" : answers.state?.isWon ? "胜利" : "惜败");
+		if (isOver) com.attacksLeft.string = LangManager.getLang("本轮已结束");
 		else if (maxCnt === 0) com.attacksLeft.string = LangManager.getLang("观战中");
 		else com.attacksLeft.string = LangManager.getLangArg("挑战次数 {1}/{2}", [attacksLeft, maxCnt]);
 		com.buffLv.string = `Lv.${answers.buff?.buffLv ?? 0}`;
