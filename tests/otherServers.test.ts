@@ -188,7 +188,18 @@ const cases: Record<string, Case> = {
 			...[{ open: PanelId.heroGifts }, "HeroActivityPanel/list/#0/box", { until: "限购(5/6)" }],
 		],
 	},
-
+	"gifts of the confetti event after those of the month had no answer": {
+		replaceMessages: {
+			GC_ABS_ACT_PREMIUM_GIFT_QUERY: (gifts, start, end, panel, ...rest) =>
+				panel === PanelId.monthlyGifts
+					? []
+					: [message("GC_ABS_ACT_PREMIUM_GIFT_QUERY", gifts, start, end, panel, ...rest)],
+		},
+		way: [
+			...[{ open: PanelId.monthlyGifts }, 2000, () => PanelManager.close("RechargePanel")],
+			...[{ open: PanelId.confetti }, { until: "限购(3/3)" }],
+		],
+	},
 	"dragon skills of which none is marked as unlocked": {
 		replaceMessages: {
 			GC_MOSHOU_COMBAT_SKILL_QUERY: (skills) => [

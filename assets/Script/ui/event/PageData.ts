@@ -29,7 +29,8 @@ export const PageData = store(() => ({
 	 * Stores the values of an answer. It belongs to the oldest query without an answer, or else to the latest one.
 	 *
 	 * Pass `named` if the message names a panel. The answer then can't belong to a page whose last answer has named
-	 * another one. That is all it says about the page, because a server may name the same panel for several pages.
+	 * another one, nor to a page that has had no answer and waits for none. That is all it says about the page, because
+	 * a server may name the same panel for several pages.
 	 */
 	keep<Name extends MessageName>(name: Name, values: Answer<Name>, named?: number) {
 		const queries = this.queries.filter((query) => {
@@ -37,7 +38,9 @@ export const PageData = store(() => ({
 			return query.name === name && (!last || last.named === named) && RequestTracker.mayBeDone(query.request);
 		});
 		const { unanswered } = RequestTracker;
-		const query = queries.find(({ request }) => unanswered.includes(request)) ?? queries.at(-1);
+		const query =
+			queries.find(({ request }) => unanswered.includes(request)) ??
+			queries.findLast(({ panel }) => !named || this.answers.has(`${name}/${panel}`));
 		if (query) {
 			query.request.isAnswered = true;
 			Queries.received(query.request.key);
