@@ -16,6 +16,7 @@ import {
 } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
+import { meetsGuide } from "../assets/Script/ui/TreasurePanel/treasure.scenes";
 import { toTowerFight } from "../assets/Script/ui/tower/tower.scenes";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
 import { message } from "../server/message";
@@ -131,7 +132,12 @@ const cases: Record<string, Case> = {
 		way: ["btn7", { until: "chapterName/第1章" }, "chapter2", { until: "chapterName/第2章" }],
 	},
 
-
+	"the next refinement of the dragon, without the highest level that is allowed": {
+		replaceMessages: {
+			GC_MOSHOU_JINGLIAN_QUERY: (_highest, ...rest) => [message("GC_MOSHOU_JINGLIAN_QUERY", 0, ...rest)],
+		},
+		way: [{ gm: "dragon 1" }, ...meetsGuide, "精炼", { until: "0/5" }],
+	},
 	"goals without their progress": {
 		replaceMessages: {
 			GC_OA_MENGXIN_QUERY(dots, tasks, ...rest) {

@@ -102,15 +102,17 @@ function skillPage(dragon: Dragon) {
 	);
 }
 
-const fineryPage = (dragon: Dragon) =>
-	message(
+function fineryPage(dragon: Dragon) {
+	const { price, refusal } = tracks.finery(dragon);
+	return message(
 		"GC_MOSHOU_JINGLIAN_QUERY",
 		fineryCap(dragon),
 		fineryLevel(dragon.finery),
 		dragon.finery < finery.max ? fineryLevel(dragon.finery + 1) : [],
-		rewardList(tracks.finery(dragon).price),
+		rewardList(refusal ? [] : price),
 		attrList(summedAttrs([...levelAttrs(dragon.level), ...fineryAttrs(dragon.finery)])),
 	);
+}
 
 function partNet({ value, unsaved }: Dragon["parts"][number], place: number) {
 	const rolled = unsaved?.value ?? 0;

@@ -29,8 +29,7 @@ export const MoshouHandler: Handlers = {
 	},
 	GC_MOSHOU_SKILL_QUERY: (_id, skills, _max, reason, cost) =>
 		DragonData.set({ skills: { list: withUnlocked(skills), reason, cost } }),
-	GC_MOSHOU_JINGLIAN_QUERY: (cap, now, next, cost, attrs) =>
-		DragonData.set({ finery: { cap, now, next, cost, attrs } }),
+	GC_MOSHOU_JINGLIAN_QUERY: (_cap, now, next, cost, attrs) => DragonData.set({ finery: { now, next, cost, attrs } }),
 	GC_MOSHOU_XILIAN_QUERY(parts, attrs, current) {
 		if (parts.length > 0) DragonData.set({ baptism: { parts, attrs, current } });
 	},

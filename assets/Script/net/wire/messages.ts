@@ -1028,7 +1028,8 @@ export const messages = {
 	GC_MOSHOU_COMBAT_SKILL_QUERY: [610, [Net.MoshouSkill]],
 	/**
 	 * highest refinement level that the guard dragon's level allows; current refinement level; next one (empty at the
-	 * highest); materials needed; attributes from the dragon's level and refinement
+	 * highest); materials needed (empty while the dragon's level is too low); attributes from the dragon's level and
+	 * refinement
 	 */
 	GC_MOSHOU_JINGLIAN_QUERY: [908, "int16", [Net.JingLianLvData], [Net.JingLianLvData], [Net.ItemData], [Net.Attr]],
 	/** the guard dragon's level, with what the next one needs; _; red dots of the tabs */

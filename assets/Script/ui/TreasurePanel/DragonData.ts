@@ -18,7 +18,7 @@ interface Answers {
 	level?: MoshouLvUpNet;
 	reds?: MoshouReds;
 	skills?: { list: MoshouSkill[]; reason: string; cost: ItemData[] };
-	finery?: { cap: number; now: JingLianLvData[]; next: JingLianLvData[]; cost: ItemData[]; attrs: Attr[] };
+	finery?: { now: JingLianLvData[]; next: JingLianLvData[]; cost: ItemData[]; attrs: Attr[] };
 	baptism?: { parts: MoshouXilianCao[]; attrs: Attr[]; current: number };
 }
 
@@ -52,9 +52,9 @@ export const DragonData = store(() => ({
 	 * none.
 	 */
 	get fineryBarred() {
-		const { cap = 0, next = [] } = this.answers.finery ?? {};
+		const { next = [], cost = [] } = this.answers.finery ?? {};
 		if (next.length === 0) return "已达到最高等级";
-		return next[0].lv > cap ? "请先提升守护之龙等级" : "";
+		return cost.length === 0 ? "请先提升守护之龙等级" : "";
 	},
 
 	/**

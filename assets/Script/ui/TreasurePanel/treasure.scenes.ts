@@ -2,7 +2,7 @@ import type { Scenes, Step } from "../../../../tests/scenes/Scene";
 
 const GUIDE = "TreasureShGuidePanel";
 const MATERIALS = ["gold 900000", "diamonds 500", ...[116, 113, 141, 142, 143].map((id) => `item ${id} 900`)];
-const meetsGuide: Step[] = [{ open: 2111 }, { until: GUIDE }, { tap: [640, 80] }, { gone: GUIDE }];
+export const meetsGuide: Step[] = [{ open: 2111 }, { until: GUIDE }, { tap: [640, 80] }, { gone: GUIDE }];
 const claims = (place: number): Step[] => [
 	`goals/#${place}/领取`,
 	{ until: "UnsealRewardPanel" },
@@ -48,4 +48,9 @@ export const scenes: Scenes = {
 		shows: "subjoinAttrNode/攻击加成",
 	},
 	finery: { from: "level", way: ["精炼", "btnUpgrade"], shows: "txtFineryGrade/1" },
+	fineryBarred: {
+		gm: ["dragon 1", ...MATERIALS],
+		way: [...meetsGuide, "精炼", "btnUpgrade"],
+		shows: "请先提升守护之龙等级",
+	},
 };
