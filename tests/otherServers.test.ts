@@ -131,7 +131,15 @@ const cases: Record<string, Case> = {
 		},
 		way: ["btn7", { until: "chapterName/第1章" }, "chapter2", { until: "chapterName/第2章" }],
 	},
-
+	"chapters of seals without red dots": {
+		replaceMessages: {
+			GC_CHENGJIU_QUERY(records, chapters, ...rest) {
+				for (const chapter of chapters) chapter.dot = 0;
+				return [message("GC_CHENGJIU_QUERY", records, chapters, ...rest)];
+			},
+		},
+		way: ["btn7", { until: "goals/#0/领取" }, { gone: "btnList/strip/#0/icon_HongDian" }],
+	},
 	"the next refinement of the dragon, without the highest level that is allowed": {
 		replaceMessages: {
 			GC_MOSHOU_JINGLIAN_QUERY: (_highest, ...rest) => [message("GC_MOSHOU_JINGLIAN_QUERY", 0, ...rest)],

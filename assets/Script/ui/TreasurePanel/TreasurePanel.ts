@@ -24,15 +24,20 @@ export class TreasurePanel extends Panel {
 	override onShow() {
 		super.onShow();
 		const pages = [
-			{ system: System.seals, page: this.com.sealPage, request: () => this.#openSeals() },
 			{
-				system: System.dragon,
+				hasDot: () => SealData.chapters.some(({ dot }) => dot > 0),
+				page: this.com.sealPage,
+				request: () => this.#openSeals(),
+			},
+			{
+				hasDot: () => RoleSystemDefiine.isRed(System.dragon),
 				page: "Prefab/TreasurePanel/GuardDragonPre",
 				request: () => this.#openDragon(),
 			},
 		];
 		this.com.btnList.open(this, {
-			tabs: () => pages.map(({ system, ...tab }, id) => ({ ...tab, id, dot: RoleSystemDefiine.isRed(system) })),
+			tabs: () => pages.map(({ hasDot, ...tab }, id) => ({ ...tab, id, dot: hasDot() })),
+			changed: [SealData.changed],
 			first: this.selectIndex,
 			onChosen: ({ id }) => {
 				MySoundManager.playUISound("page");
