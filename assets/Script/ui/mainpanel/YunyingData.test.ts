@@ -27,3 +27,15 @@ test.each([
 		[2, 0, 1, undefined],
 	]);
 });
+
+test("an update replaces the only entry for its panel, also if it has another id", () => {
+	YunyingData.fillGroup(
+		5020,
+		[5021, 5022].map((panelID) => YunYingFuncNet.of({ id: 1, panelID })),
+	);
+	YunyingData.updateEntry(5020, YunYingFuncNet.of({ id: 3, panelID: 5022, red: 1 }));
+	expect(shown(5020)).toEqual([
+		[1, 0, 0, undefined],
+		[3, 0, 1, undefined],
+	]);
+});

@@ -35,7 +35,10 @@ export const YunyingData = store(() => ({
 		this.changed.emit();
 	},
 
-	/** `panel` is the panel id of the entry's group, or of the entry itself. */
+	/**
+	 * Replaces the entry for the same panel. If there are several, replaces the one with the same id. `panel` is the
+	 * panel id of the entry's group, or of the entry itself.
+	 */
 	updateEntry(panel: number, entry: YunYingFuncNet) {
 		const lists = [...this.groups];
 		const list =
@@ -44,8 +47,9 @@ export const YunyingData = store(() => ({
 		// Wait for the group's list: a single entry must not look like the whole group.
 		if (!list) return;
 		const [group, entries] = list;
-		const at = entries.findIndex(({ id }) => id === entry.id);
-		this.groups.set(group, at < 0 ? [...entries, timed(entry)] : entries.with(at, timed(entry)));
+		const samePanel = entries.filter(({ panelID }) => panelID === entry.panelID);
+		const old = samePanel.length > 1 ? samePanel.find(({ id }) => id === entry.id) : samePanel[0];
+		this.groups.set(group, old ? entries.with(entries.indexOf(old), timed(entry)) : [...entries, timed(entry)]);
 		this.changed.emit();
 	},
 
