@@ -3,7 +3,7 @@ import { skipBattle } from "../battle/battleEnd";
 
 const officer = ["level 60", "heroes 20", "guild 2"];
 const open: Step[] = [{ open: 1603 }];
-const fight = ["btn2", { until: "CombatMainPanel" }, "btnBattle", { until: "BattleRtPanel" }, 3000, skipBattle];
+const fight = ["btn2", { until: "CombatMainPanel" }, 1000, "btnBattle", { until: "BattleRtPanel" }, 3000, skipBattle];
 
 export const scenes: Scenes = {
 	first: { gm: officer, way: open, shows: "GuildBossPanel/zt1/第1章", busy: true },
