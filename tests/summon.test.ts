@@ -78,7 +78,7 @@ test.each([
 	expect(repeats()).toBe(true);
 });
 
-test("taps that skip a drawn hero's entrance don't buy the next draw, because its price has only just appeared", async () => {
+test("taps during a drawn hero's entrance don't buy the next draw, because its price has only just appeared", async () => {
 	const game = await at(1303, "item 118 20");
 	await walk(game, ["btnCall1", { until: "HeroShowPanel" }]);
 	const button = game.get("btn_call10");

@@ -47,7 +47,7 @@ export class PendingRequest implements Pending {
 
 /** The requests on this connection that aren't known to be done, oldest first. */
 let requests: PendingRequest[] = [];
-/** When the connection was last known to work. */
+/** When something last arrived, or the page resumed. The timeout of a ping doesn't begin before that. */
 let aliveAt = 0;
 /** What is known about the server. Remembered after a reconnect, but not for another server or account. */
 const server = store(() => ({ answersPings: false }));
@@ -104,7 +104,10 @@ export const RequestTracker = {
 		return request;
 	},
 
-	/** Returns the last request of this name that the server may already have carried out, answered or not. */
+	/**
+	 * Returns the last request of this name that the server may already have carried out, answered or not. If the server
+	 * answers no pings, this is simply the last one.
+	 */
 	latestDone(name: string) {
 		return requests.findLast((request) => request.name === name && RequestTracker.mayBeDone(request));
 	},

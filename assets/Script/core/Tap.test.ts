@@ -85,23 +85,26 @@ test("a query or a load locks its button only until the player taps something el
 	expect(log).toEqual(["CG_QUERY", "other", "CG_QUERY"]);
 });
 
-test("each tap on a quick button counts, but none on what takes its place until the series has ended", () => {
+test("each tap on a quick button counts, but those on what takes its place only after 0.9 s or a pause", () => {
 	const levelUp = addSeenButton("level up", send, true);
 	for (let taps = 0; taps < 3; taps++) {
 		tap();
 		headless.step(150);
 	}
-	levelUp.destroy();
-	addButton("evolve", () => log.push("evolve"));
-	for (let taps = 0; taps < 6; taps++) {
-		tap();
-		headless.step(150);
-	}
 	ping();
 	answer();
-	headless.step(LATER);
-	tap();
-	expect(log).toEqual(["CG_BUY", "CG_BUY", "CG_BUY", "evolve"]);
+	levelUp.destroy();
+	for (const [name, ignored] of Object.entries({ evolve: 6, pause: 3 })) {
+		const button = addButton(name, () => log.push(name), true);
+		for (let taps = 0; taps < ignored; taps++) {
+			headless.step(150);
+			tap();
+		}
+		headless.step(ignored < 6 ? LATER : 150);
+		tap();
+		button.destroy();
+	}
+	expect(log).toEqual(["CG_BUY", "CG_BUY", "CG_BUY", "evolve", "pause"]);
 });
 
 test("a double tap counts once, even if a busy page handles the second touch late", () => {

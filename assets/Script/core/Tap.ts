@@ -66,10 +66,11 @@ export class Tap {
 	static run(node: Node, act: () => void, { isQuick = false } = {}) {
 		// Don't ignore a second tap of the same touch, because a node and its parent may both react to it.
 		const isSameTouch = !!latest && latest.#touch === TouchHistory.touch;
-		if (!isSameTouch && (TouchHistory.isTooNew(node) || latest?.isRepeatedOn(node))) {
-			if (latest?.isQuick) latest.#lastTapAt = TouchHistory.now;
+		if (!isSameTouch && latest?.isRepeatedOn(node)) {
+			if (latest.isQuick) latest.#lastTapAt = TouchHistory.now;
 			return;
 		}
+		if (!isSameTouch && TouchHistory.isTooNew(node)) return;
 		if (!isQuick && Tap.#isLocked(node)) return;
 		latest = new Tap(node, isQuick);
 		latest.#run(act);
@@ -187,12 +188,13 @@ export class Tap {
 
 	/**
 	 * Whether a tap on the node was probably still aimed at this tap's button: the player has tapped the same place again,
-	 * where the node has appeared or changed since, and either too little time has passed, or the button is gone while its
-	 * action is pending.
+	 * where the node has appeared or changed since, and either he goes on tapping quickly and can't have read the node, or
+	 * the button is gone while its action is pending.
 	 */
 	private isRepeatedOn(node: Node) {
 		if (!TouchHistory.isAtPlaceOf(this.#touch) || TouchHistory.appearedAt(node) < this.#startedAt) return false;
-		return this.#isRecent || (!this.node.activeInHierarchy && this.hasPendingAction);
+		const isUnread = TouchHistory.readableAt(node) !== undefined;
+		return (this.#isRecent && isUnread) || (!this.node.activeInHierarchy && this.hasPendingAction);
 	}
 
 	/** Whether another tap would be a double tap. */

@@ -4,8 +4,8 @@ import { type Frame, Timer } from "#engine/time";
 /** In pixels. Two touches that are nearer than this to each other count as the same place. */
 const SAME_PLACE = 50;
 /**
- * In pixels. The same for what the player can have read before he pays. It is more, because a finger that taps one
- * button again and again never hits the same point twice.
+ * In pixels. The same for payments. It is more, because a finger that taps one button again and again never hits the same
+ * point twice, and a tap that misses must not pay.
  */
 const SAME_SIGHT = 70;
 /** In milliseconds. A player who touches a place has seen what was there this long before, and nothing newer. */

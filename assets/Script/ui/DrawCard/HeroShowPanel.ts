@@ -119,6 +119,7 @@ export class HeroShowPanel extends Panel {
 			button.price = priceOf(type, which);
 			button.node.opacity = 0;
 			this.after(600, () => {
+				// Only now can the player begin to read the price.
 				TouchHistory.contentChanged(button.node);
 				const fade = Tween.to(button.node, { opacity: 255 }, 300);
 				this.own(() => fade.stop());
