@@ -1,6 +1,5 @@
 import { Engine, Faults, Input, Timer } from "#engine";
 import { headless } from "#engine/headless";
-import { TouchHistory } from "../../assets/Script/core/TouchHistory";
 import { Global } from "../../assets/Script/Global";
 import { Panel } from "../../assets/Script/ui/component/Panel";
 import { ScreenStack } from "../../assets/Script/ui/component/ScreenStack";
@@ -93,8 +92,6 @@ export class SceneRun {
 		const { address = "account=小锡兵", settings, server, replaceMessages, frame } = this.scene;
 		Input.cancel();
 		Input.hover(undefined);
-		// Otherwise, a price where the previous scene has tapped last would count as unread.
-		TouchHistory.wheelTurned();
 		Object.assign(Global, Object.fromEntries(settingsAtStart));
 		newWorld ??= new TestWorld().saved;
 		const saved = new Map(newWorld);

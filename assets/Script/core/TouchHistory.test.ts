@@ -59,9 +59,9 @@ function tapInTurn() {
 	pay.active = true;
 }
 
-function hideForAMoment(milliseconds = 100) {
+function hideForAMoment() {
 	pay.active = false;
-	headless.step(milliseconds);
+	headless.step(100);
 	pay.active = true;
 }
 
@@ -95,7 +95,6 @@ test.each<[what: string, between: () => void, pays: boolean]>([
 	["taps with two thumbs in turn", tapInTurn, false],
 	["has tapped just beside the button before", () => [tap(-72), headless.step(100)], true],
 	["has scrolled", dragAcross, true],
-	["has waited until the button appeared", () => [hideForAMoment(2000), headless.step(400)], false],
 	["goes on tapping", () => {}, false],
 ])("whether a player can pay at once who %s", (_, between, pays) => {
 	between();
@@ -106,7 +105,7 @@ test.each<[what: string, between: () => void, pays: boolean]>([
 test.each<[what: string, change: () => void]>([
 	["a button that costs something from now on", () => TouchHistory.contentChanged(pay)],
 	["a row that shows another item", () => TouchHistory.contentChanged(page)],
-	["a button that was hidden", () => hideForAMoment()],
+	["a button that was hidden", hideForAMoment],
 ])("%s can only be used after 0.9 s", (_, change) => {
 	headless.step(2000);
 	tap();

@@ -12,7 +12,7 @@ const SAME_SIGHT = 70;
 const REACTION_TIME = 150;
 /**
  * In milliseconds. After a pause of this length, the player is assumed to look at the place before he touches it again,
- * unless something has appeared there that he can't have read yet.
+ * unless something has just appeared there.
  */
 const PAUSE = 1200;
 /**
@@ -61,7 +61,7 @@ function changedAt(node: Node) {
 function isSeenAnew(place: Place, { timeStamp }: Touch) {
 	const pause = timeStamp - place.touch.timeStamp;
 	if (place !== places[0]) return pause >= RETURN_TIME;
-	return pause >= PAUSE && timeStamp >= place.newSince + READING_TIME;
+	return pause >= PAUSE && timeStamp >= place.newSince + REACTION_TIME;
 }
 
 /** Knows what has appeared under the player's finger before he could see it. */
