@@ -99,9 +99,15 @@ export function sqliteStorage(folder: string): Storage & { close(): void } {
 		}
 	}
 
-	// This also moves the last changes from the write-ahead log into the file. On a full disk, they stay in the log, and
-	// the next start reads them from there.
-	const close = () => database.exec("DETACH world");
+	function close() {
+		try {
+			// Moves the last changes from the write-ahead log into the file.
+			database.exec("PRAGMA world.journal_mode = DELETE");
+		} catch {
+			// On a full disk, they stay in the log, and the next start reads them from there.
+		}
+		database.exec("DETACH world");
+	}
 
 	const prepare = () => ({
 		put: database.prepare("INSERT OR REPLACE INTO documents VALUES (?, ?)"),
