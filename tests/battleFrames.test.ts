@@ -4,7 +4,7 @@ import { stateAfter } from "../assets/Script/module/battle/FrameRules";
 import { isPet, isYuanJun, sideOf } from "../assets/Script/module/battle/places";
 import { type CombatFrameNet, RoleBase } from "../assets/Script/net/NetData";
 import { decodeMessage, type MessageValues } from "../assets/Script/net/wire/protocol";
-import { beginOf, CombatData } from "../assets/Script/ui/battle/CombatData";
+import { CombatData } from "../assets/Script/ui/battle/CombatData";
 import { heroes } from "../catalogue";
 import type { Fight, Team } from "../server/features/battle/Fight";
 import { play } from "../server/features/battle/play";
@@ -39,7 +39,7 @@ test("1,000 encoded fights have the server's formations and lead to its result, 
 		const turn = isDefender ? mirror : Number;
 
 		const [begin, ...pages] = battleMessages(battle, outcome, { speed: 1 }).map((one) => decodeMessage(one).values);
-		const session = new CombatData(beginOf(begin as MessageValues<"GC_COMBAT_BEGIN">), viewer);
+		const session = new CombatData(begin as MessageValues<"GC_COMBAT_BEGIN">, viewer);
 		const formations = fight.teams.map(({ formation }) => formation);
 		expect([session.atkFormation, session.defFormation]).toEqual(isDefender ? formations.reverse() : formations);
 		for (const page of pages) session.addFrames(page[3] as CombatFrameNet[]);

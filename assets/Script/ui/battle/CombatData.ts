@@ -6,18 +6,6 @@ import { Msg } from "../../net/Msg";
 import { type CombatFinishData, type CombatFrameNet, type CombatHelpNet, CombatHeroNet } from "../../net/NetData";
 import type { MessageValues } from "../../net/wire/protocol";
 
-/** Names the values of `GC_COMBAT_BEGIN`. */
-// biome-ignore format: the values in their groups
-export const beginOf = ([
-	isLogin, type, passTime, heros, helps, mapID, skillList, cmdList, bufferList, fightSpeed, , ,
-	atkName, defName, atkUuid, defUuid, maxRound, isVideo, ,
-	atkJibanDesc, defJibanDesc, atkFormation, defFormation, isQuick,
-]: MessageValues<"GC_COMBAT_BEGIN">) => ({
-	isLogin, type, passTime, heros, helps, mapID, skillList, cmdList, bufferList, fightSpeed,
-	atkName, defName, atkUuid, defUuid, maxRound, isVideo,
-	atkJibanDesc, defJibanDesc, atkFormation, defFormation, isQuick,
-});
-
 /** In milliseconds: the time for one action in a battle that isn't shown. */
 const HOOK_SPEED = 3000;
 const ENDLESS_LIFE = 9_999_999_999;
@@ -66,6 +54,7 @@ export class CombatData {
 	readonly mapID;
 	/** The round limit. */
 	readonly maxRound;
+	readonly fightSpeed;
 	/** The units at the start of the battle. The dragons are the last ones in the list. */
 	readonly heros: (CombatHeroNet & { isHelpHero?: boolean })[];
 	readonly helps;
@@ -108,27 +97,32 @@ export class CombatData {
 	#round = 1;
 	#isLeftInRound = false;
 
-	constructor(begin: ReturnType<typeof beginOf>, playerUuid: string) {
-		const { heros, helps } = begin;
-		const isTurned = begin.defUuid === playerUuid;
+	// biome-ignore format: the values in their groups
+	constructor([
+		isLogin, type, passTime, heros, helps, mapID, skillList, cmdList, bufferList, fightSpeed, , ,
+		atkName, defName, atkUuid, defUuid, maxRound, isVideo, ,
+		atkJibanDesc, defJibanDesc, atkFormation, defFormation, isQuick,
+	]: MessageValues<"GC_COMBAT_BEGIN">, playerUuid: string) {
+		const isTurned = defUuid === playerUuid;
 		const sides = <Value>(atk: Value, def: Value) => (isTurned ? [def, atk] : [atk, def]);
 		this.#isTurned = isTurned;
-		this.type = begin.type;
-		this.isLogin = !!begin.isLogin;
-		this.isVideo = !!begin.isVideo;
-		this.isQuick = !!begin.isQuick;
-		this.mapID = begin.mapID;
-		this.maxRound = begin.maxRound;
-		this.nowFrame = Math.max(0, Math.floor(begin.passTime / FRAME_SECONDS));
+		this.type = type;
+		this.isLogin = !!isLogin;
+		this.isVideo = !!isVideo;
+		this.isQuick = !!isQuick;
+		this.mapID = mapID;
+		this.maxRound = maxRound;
+		this.nowFrame = Math.max(0, Math.floor(passTime / FRAME_SECONDS));
+		this.fightSpeed = fightSpeed;
 		this.helps = isTurned ? turned(helps) : helps;
 		this.heros = [...(isTurned ? turned(heros) : heros), ...this.helps.map(helpHero)];
-		this.skillList = begin.skillList;
-		this.cmdList = begin.cmdList;
-		this.bufferList = begin.bufferList;
-		[this.atkName, this.defName] = sides(begin.atkName, begin.defName);
-		[this.atkUuid, this.defUuid] = sides(begin.atkUuid, begin.defUuid);
-		[this.atkJibanDesc, this.defJibanDesc] = sides(begin.atkJibanDesc, begin.defJibanDesc);
-		[this.atkFormation, this.defFormation] = sides(begin.atkFormation, begin.defFormation);
+		this.skillList = skillList;
+		this.cmdList = cmdList;
+		this.bufferList = bufferList;
+		[this.atkName, this.defName] = sides(atkName, defName);
+		[this.atkUuid, this.defUuid] = sides(atkUuid, defUuid);
+		[this.atkJibanDesc, this.defJibanDesc] = sides(atkJibanDesc, defJibanDesc);
+		[this.atkFormation, this.defFormation] = sides(atkFormation, defFormation);
 	}
 
 	addFrames(frames: CombatFrameNet[]) {

@@ -16,7 +16,7 @@ import { guideManage } from "../guide/guideManage";
 import { BattleData } from "./BattleData";
 import { BattlePanel, leaveBattle } from "./BattlePanel";
 import { endUnseen } from "./battleEnd";
-import { beginOf, CombatData } from "./CombatData";
+import { CombatData } from "./CombatData";
 import { modeOf } from "./modes";
 
 const UNSEEN_STEP = 1000;
@@ -78,14 +78,13 @@ export const CombatManager = {
 		Comopen.use({ clearbattleMap: leaveBattle });
 	},
 
-	GC_COMBAT_BEGIN(...values: MessageValues<"GC_COMBAT_BEGIN">) {
-		const begin = beginOf(values);
+	GC_COMBAT_BEGIN(...begin: MessageValues<"GC_COMBAT_BEGIN">) {
 		const session = new CombatData(begin, Hero.roleBase.uuid);
 		const { replay } = BattleData;
 		// From now on, frames of this mode belong to the new battle, because their messages don't say for which battle
 		// they are.
 		if (replay?.type === session.type) replay.hasAllFrames = true;
-		PlaybackData.setFightSpeed(begin.fightSpeed);
+		PlaybackData.setFightSpeed(session.fightSpeed);
 		Ticker.timer.timerLoop(UNSEEN_STEP, BattleData, update);
 		if (session.isVideo) beginReplay(session);
 		else beginFight(session);

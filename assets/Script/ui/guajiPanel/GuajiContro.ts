@@ -21,6 +21,8 @@ const stateOf = ([
 	tongguan, extraDataSSZH, videoInfo,
 });
 
+type State = ReturnType<typeof stateOf>;
+
 /** The data of the idle stage, such as the player's next battle and the idle time. */
 export const GuajiContro = store(() => ({
 	/** How many times `GC_BATTLE_QUERY` has arrived. Before the first time, the values that it brings are not known. */
@@ -92,7 +94,7 @@ export const GuajiContro = store(() => ({
 	},
 
 	GC_BATTLE_QUERY(...values: MessageValues<"GC_BATTLE_QUERY">) {
-		Object.assign(this, stateOf(values));
+		Object.assign<State, State>(this, stateOf(values));
 		this.canGetTongguan = 0;
 		this.untilFull = Countdown.in(this.maxTime - this.time);
 		this.states++;
