@@ -622,7 +622,7 @@ export class DailyLibaoNet extends record({
 }) {}
 /** `status`: 1 for sale. */
 export class DailyLibaoQuickNet extends record({ status: "int8", oldPrice: "int32", buyItem: BuyItem }) {}
-/** `isGet`: 2 if the reward has been claimed. Until then, it can be claimed as soon as `finishCnt` is `maxCnt`. */
+/** `isGet`: 2 if the reward has been claimed. Until then, it can be claimed if `isGet` is 1 or `finishCnt` is `maxCnt`. */
 export class DailyTaskData extends record({
 	taskID: "int32",
 	desc: "string",
@@ -632,7 +632,7 @@ export class DailyTaskData extends record({
 	isGet: "int8",
 	jump: "int32",
 }) {}
-/** `needHuoYue`: the points for which the box can be claimed. `isGet`: 2 if it has been claimed. */
+/** `needHuoYue`: the points for which the box can be claimed. `isGet`: 1 if it can be claimed, 2 if it has been. */
 export class DailyTaskHuoYueBox extends record({
 	boxID: "int16",
 	needHuoYue: "int16",

@@ -39,8 +39,9 @@ export class MengXinFuLiCom extends View({ boxes: BoxBarCom, list: List, time: C
 			claim: () => Msg.CG_GET_MENGXIN_TASK(PAGE, id),
 		}));
 		this.list.setRows(rows.sort(claimableFirst), GoalRowCom);
-		const isOpen = ({ state, nowCnt, needCnt }: MengxinTask) => !goalOf(state, nowCnt, needCnt).isReached;
-		this.#advise(tasks.find((task) => isOpen(task) && PanelManager.canOpen(task.panelID)));
+		const isOpen = ({ state, nowCnt, needCnt, panelID }: MengxinTask) =>
+			!goalOf(state, nowCnt, needCnt).isReached && PanelManager.canOpen(panelID);
+		this.#advise(tasks.find(isOpen));
 	}
 
 	/** Shows an unfinished task, with a button that leads to its screen. Hides the advice if there is no task. */

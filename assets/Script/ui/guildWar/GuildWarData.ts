@@ -64,9 +64,13 @@ export const GuildWarData = store(() => ({
 		return state ? state.actState === WarState.running : this.hasWar;
 	},
 
+	get isOver(): boolean {
+		return this.answers.state?.actState === WarState.ended;
+	},
+
 	get attacksLeft(): number {
 		const { hall } = this.answers;
-		return hall && this.isRunning ? hall.maxCnt - hall.cnt : 0;
+		return hall && !this.isOver ? hall.maxCnt - hall.cnt : 0;
 	},
 
 	isOwn(unionUuid: string): boolean {

@@ -116,13 +116,12 @@ export class GuildWarHallPre extends Panel {
 
 	#drawFront() {
 		const { com, choice_enemy_guild: showsFoe } = this;
-		const { answers, attacksLeft } = GuildWarData;
+		const { answers, attacksLeft, isOver } = GuildWarData;
 		if (!answers.hall) return;
 		const { attacker, defender, best, maxCnt } = answers.hall;
 		drawSide(com.ours, attacker);
 		drawSide(com.foe, defender);
 		com.balance.progress = (attacker.star + 1) / (attacker.star + defender.star + 2);
-		const isOver = answers.state?.actState === WarState.ended;
 		com.result.string = LangManager.getLang(!isOver ? "VS" : answers.state?.isWon ? "胜利" : "惜败");
 		if (isOver) com.attacksLeft.string = LangManager.getLang("本轮已结束");
 		else if (maxCnt === 0) com.attacksLeft.string = LangManager.getLang("观战中");

@@ -19,7 +19,7 @@ const FOREMAN = "204003";
 /** Returns the free and the paid wage of a level. */
 function wagesOf({ lv: need, state, stateEx }: HeroGrowUpRewardNet) {
 	const { lv, isBuyKing } = WorkData.standing;
-	return [goalOf(state, lv, need), goalOf(stateEx, isBuyKing ? lv : 0, need)];
+	return [goalOf(state, lv, need), isBuyKing ? goalOf(stateEx, lv, need) : goalOf(0)];
 }
 
 const isReady = (level: HeroGrowUpRewardNet) => wagesOf(level).some(canClaim);

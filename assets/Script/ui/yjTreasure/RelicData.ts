@@ -74,6 +74,7 @@ function kindOf({ type, item, monster }: YjGridDataNet) {
 export const RelicData = store(() => ({
 	...noRun(),
 	...noPages(),
+
 	set(fields: Partial<ReturnType<typeof noRun> & Pages>): void {
 		Object.assign(this, fields);
 		this.changed.emit();
