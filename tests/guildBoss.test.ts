@@ -12,7 +12,7 @@ import { middleOf } from "./scenes/locate";
 import { walk } from "./scenes/steps";
 
 const COINS = 109;
-const fight = ["btn2", { until: "CombatMainPanel" }, "btnBattle", { until: "BattleRtPanel" }, 3000, skipBattle];
+const fight = ["btn2", { until: "CombatMainPanel" }, 1000, "btnBattle", { until: "BattleRtPanel" }, 3000, skipBattle];
 const result = [{ until: "BattleWinCommonPanel" }, { gone: "BattleWinCommonPanel" }, 1000];
 const pastReward = [2000, { tap: [20, 700] as [number, number] }, { gone: "RewardCommonPanel" }];
 
