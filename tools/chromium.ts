@@ -46,13 +46,21 @@ function unpack() {
 	renameSync(draft, packaged);
 }
 
+/** A timeout means that the machine is busy. Neither another start nor another browser would be faster. */
+function demandNoTimeout(error: unknown) {
+	if (error instanceof errors.TimeoutError) throw error;
+}
+
 /** Starts a headless browser. The packaged one needs the fonts and libraries of its own folder. */
-const launch = (executablePath: string) =>
-	chromium.launch({
-		executablePath,
-		args,
-		env: executablePath === packaged ? { ...env, FONTCONFIG_PATH: FOLDER, LD_LIBRARY_PATH: join(FOLDER, "lib") } : env,
+function launch(executablePath: string) {
+	const own = executablePath === packaged && { FONTCONFIG_PATH: FOLDER, LD_LIBRARY_PATH: join(FOLDER, "lib") };
+	const start = () => chromium.launch({ executablePath, args, env: { ...env, ...own } });
+	// Start it once more after a crash: a race in glibc crashes the packaged one about once in 1,000 starts.
+	return start().catch((error) => {
+		demandNoTimeout(error);
+		return start();
 	});
+}
 
 /** Installs Debian's Chromium. Throws an error with advice if that isn't possible for this user or system. */
 function install(missing: string) {
@@ -84,14 +92,13 @@ export async function findChromium(): Promise<string> {
 	try {
 		if (!existsSync(packaged)) unpack();
 		await tryOut().catch((error) => {
-			if (error instanceof errors.TimeoutError) throw error;
+			demandNoTimeout(error);
 			unpack();
 			return tryOut();
 		});
 		return packaged;
 	} catch (error) {
-		// A timeout means that the machine is busy. Another browser would be no faster.
-		if (error instanceof errors.TimeoutError) throw error;
+		demandNoTimeout(error);
 		return install(reasonOf(error));
 	}
 }
