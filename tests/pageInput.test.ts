@@ -51,9 +51,11 @@ test("on an upright phone, a tap opens an upright input above the keyboard; it s
 	await inputMethod.send("Input.insertText", { text: "来" });
 	expect([await input.inputValue(), await handedBack()]).toEqual(["大英雄来", "大英雄来"]);
 	// A tap beside the input ends the typing, but not before the player can have seen what lies there.
-	await page.waitForFunction(
-		`import("/engine/index.ts").then(({ Stage, Timer }) => Timer.now() > Stage.scene.get("shade").shownSince + 200)`,
-	);
+	const isSeen = () =>
+		page.evaluate(
+			`import("/engine/index.ts").then(({ Stage, Timer }) => Timer.now() > Stage.scene.get("shade").shownSince + 200)`,
+		);
+	await expect.poll(isSeen, { timeout: 60_000 }).toBe(true);
 	await page.touchscreen.tap(315, 28);
 	expect([await input.count(), await handedBack()]).toEqual([0, "大英雄来"]);
 
