@@ -24,7 +24,6 @@ export async function uploadInBands(renderer: WebGLRenderer, source: TextureSour
 	for (let top = 0; top < height; top += rows) {
 		await yieldToMain();
 		const band = await createImageBitmap(image, 0, top, width, Math.min(rows, height - top));
-		await yieldToMain();
 		const { texture } = renderer.texture.getGlSource(source);
 		const bound = gl.getParameter(gl.TEXTURE_BINDING_2D);
 		gl.bindTexture(gl.TEXTURE_2D, texture);

@@ -1,13 +1,16 @@
+import { FrameBudget } from "../time/FrameBudget";
+
 /**
- * How many tasks are posted at once, and how long they may take in total. If they were posted one at a time, a device
- * without idle time between its frames would run only one in each frame.
+ * How many tasks are posted at once, and for how long after a frame all of them do work. Later, only the first one does.
+ * If they were posted one at a time, a device without idle time between its frames would run only one in each frame.
  */
 const ROUND = { tasks: 8, milliseconds: 8 };
 
 const waiting: (() => void)[] = [];
 let channel: MessageChannel | undefined;
 let posted = 0;
-let began = 0;
+
+const hasTime = () => FrameBudget.sinceFrame < ROUND.milliseconds;
 
 function postRound() {
 	channel ??= new MessageChannel();
@@ -17,17 +20,18 @@ function postRound() {
 
 function runNext() {
 	const isFirst = posted-- === ROUND.tasks;
-	if (isFirst) began = performance.now();
-	if (isFirst || performance.now() - began < ROUND.milliseconds) waiting.shift()?.();
+	if (isFirst || hasTime()) waiting.shift()?.();
 	if (posted === 0 && waiting.length > 0) postRound();
 }
 
 /**
- * Await it to continue in a new task, so that frames can run in between. It uses messages, because a timeout can take a
+ * Await it between two pieces of work, so that frames can run in between. Shortly after a frame, the work continues at
+ * once, because most new tasks run only after the next frame. The tasks are messages, because a timeout can take a
  * second in a hidden tab.
  */
 export function yieldToMain() {
 	return new Promise<void>((next) => {
+		if (hasTime()) return next();
 		waiting.push(next);
 		if (posted === 0) postRound();
 	});

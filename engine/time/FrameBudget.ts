@@ -16,6 +16,8 @@ let frame = 0;
  */
 let began = Infinity;
 let beganLast = Infinity;
+/** The `performance.now()` at which the last frame ended. -Infinity during a frame. */
+let ended = -Infinity;
 let lastLength = 0;
 /** In milliseconds. The least that each `FrameBudget` gets in this frame, computed from SHARE. */
 let guaranteed = 0;
@@ -42,12 +44,19 @@ export class FrameBudget {
 		const length = began - beganLast;
 		guaranteed = Math.min(MOST, SHARE * Math.min(length, lastLength));
 		[beganLast, lastLength] = [began, length];
+		ended = -Infinity;
 	}
 
 	/** @internal Called after the drawing. Later work counts for the next frame, because it delays that one. */
 	static endFrame() {
 		frame++;
 		began = Infinity;
+		ended = performance.now();
+	}
+
+	/** @internal In milliseconds: the time since the last frame ended. Infinity during a frame. */
+	static get sinceFrame() {
+		return performance.now() - ended;
 	}
 
 	/**
