@@ -3,7 +3,7 @@ import { fetchFile } from "./fetchFile";
 import { yieldToMain } from "./yieldToMain";
 
 async function fetched(url: string, options?: RequestInit) {
-	// Start each request in its own task, because a screen can request dozens of files in one frame.
+	// Yield before each request, because a screen can request dozens of files at once.
 	await yieldToMain();
 	return fetchFile(url, options);
 }

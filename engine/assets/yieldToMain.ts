@@ -1,8 +1,9 @@
 import { FrameBudget } from "../time/FrameBudget";
 
 /**
- * How many tasks are posted at once, and for how long after a frame all of them do work. Later, only the first one does.
- * If they were posted one at a time, a device without idle time between its frames would run only one in each frame.
+ * How many tasks are posted at once. In the first `milliseconds` after a frame, each of them continues some work; later,
+ * only the first one does. If they were posted one at a time, a device without idle time between its frames would run
+ * only one in each frame.
  */
 const ROUND = { tasks: 8, milliseconds: 8 };
 
@@ -25,9 +26,9 @@ function runNext() {
 }
 
 /**
- * Await it between two pieces of work, so that frames can run in between. Shortly after a frame, the work continues at
- * once, because most new tasks run only after the next frame. The tasks are messages, because a timeout can take a
- * second in a hidden tab.
+ * Await it between two pieces of work, so that frames can run in between. The work continues in a new task, or at once
+ * if the last frame has only just ended, because a new task often runs only after the next frame. The tasks are
+ * messages, because a timeout can take a second in a hidden tab.
  */
 export function yieldToMain() {
 	return new Promise<void>((next) => {

@@ -321,7 +321,7 @@ export class Panel extends PanelSettings {
 			if (!placeholder.parent) return;
 			if (!this.initFlag) {
 				ui = prefab.instantiate(this.view);
-				// Fill the nodes in the next frame, because creating and filling them takes too long for one.
+				// Yield before filling the nodes, because creating and filling them can take too long for one frame.
 				if (Assets.nextFrame) await Assets.track(Assets.nextFrame());
 				if (!placeholder.parent) return ui.destroy();
 			}
