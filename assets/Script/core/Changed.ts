@@ -1,3 +1,5 @@
+import { guarded } from "#engine/time";
+
 let pending = new Set<() => void>();
 let drawing = pending;
 
@@ -26,5 +28,5 @@ export function redraw() {
 	if (pending.size === 0) return;
 	drawing = pending;
 	pending = new Set();
-	for (const draw of drawing) draw();
+	for (const draw of drawing) guarded(draw);
 }
