@@ -308,14 +308,22 @@ describe("developer commands", () => {
 		expect((await (await play()).ann.command(line)).last(name)).toMatchObject(values);
 	});
 
-	test.each(["level", "level 0", "gold -1", "item 117 -1", "item 7", "item 20101 999999999", "hero 602001", "buy 1"])(
-		"%s is refused",
-		async (line) => {
-			const { ann, log } = await play();
-			expect((await ann.command(line)).names).toEqual(["GC_BROADCAST"]);
-			expect(log).not.toHaveBeenCalled();
-		},
-	);
+	test.each([
+		"levle 30",
+		"level",
+		"level ten",
+		"level 0",
+		"gold -1",
+		"item 117 -1",
+		"item 7",
+		"item 20101 999999999",
+		"hero 602001",
+		"buy 1",
+	])("%s is refused", async (line) => {
+		const { ann, log } = await play();
+		expect((await ann.command(line)).names).toEqual(["GC_BROADCAST"]);
+		expect(log).not.toHaveBeenCalled();
+	});
 
 	test("are ordinary chat lines when switched off", async () => {
 		expect((await (await play({ developer: false })).ann.command("buy 17")).names).toEqual(["GC_CHAT"]);

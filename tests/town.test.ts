@@ -13,7 +13,7 @@ import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
 import { Device } from "../assets/Script/sdk/Device";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
-import { ChatData } from "../assets/Script/ui/chat/ChatData";
+import { ChatData, ChatType } from "../assets/Script/ui/chat/ChatData";
 import { FriendConstant } from "../assets/Script/ui/chat/FriendConstant";
 import { Panel } from "../assets/Script/ui/component/Panel";
 import { EffectType } from "../assets/Script/ui/component/PanelEffect";
@@ -364,7 +364,8 @@ describe("the banners", () => {
 test("the chat strip shows the last three messages, with names as they were typed and without blacklisted players", async () => {
 	const game = await startGame();
 	FriendConstant.setBlackList(["pest"]);
-	await game.command("一", "二", "三");
+	for (const line of ["一", "二", "三"]) Msg.CG_CHAT(ChatType.WORLD, "", "", line, 0);
+	await game.run();
 	for (const uuid of ["pest", "<u>"])
 		ChatData.GC_CHAT(CHAT_ITEM.of({ msgType: 3, msg: "##12", roleBase: RoleBase.of({ uuid, name: uuid }) }));
 	await game.run();

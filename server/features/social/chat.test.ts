@@ -74,7 +74,7 @@ test("invalid lines are refused with a reason", async () => {
 
 test("lines sent while the player was offline, and private ones, stay unread until the player opens them", async () => {
 	const { world, ann, bob, annId, bobId } = await three();
-	await ann.command("seen");
+	await ann.request("CG_CHAT", 1, "", "", "seen", 0);
 	bob.close();
 	await ann.received();
 	for (let line = 0; line < 101; line++) await ann.request("CG_CHAT", 5, "", "", `${line}${"&".repeat(97)}`, 0);

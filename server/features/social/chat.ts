@@ -73,7 +73,8 @@ export const chatFeature: Feature = {
 	guildDissolved: forgetGuildChat,
 	rules: {
 		CG_CHAT(player, channel, _empty, partner, line, kind) {
-			if (player.world.settings.developer && runCommand(player, commandIn(line))) return;
+			const command = player.world.settings.developer && commandIn(line);
+			if (command) return runCommand(player, command);
 			demand(Object.values(Sent).includes(kind));
 			if (kind === Sent.item) return say(player, channel, itemLine(player, line));
 			const isPrivate = channel === Channel.private;
