@@ -50,6 +50,12 @@ export const headless = {
 			createCanvas: (width, height) => canvasOf(advance, width, height) as unknown as HTMLCanvasElement,
 			getCanvasRenderingContext2D: () => ({ prototype: {} as CanvasRenderingContext2D }),
 		});
+		// A failed test that has compared nodes prints their names, not the 20,000 lines of everything they belong to.
+		Object.assign(Node.prototype, {
+			toJSON(this: Node) {
+				return this.name;
+			},
+		});
 		headless.useManualClock();
 	},
 
