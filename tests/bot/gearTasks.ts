@@ -1,5 +1,7 @@
 // The bot's tasks with equipment, runes and the guard dragon.
+
 import { System } from "../../assets/Script/configs/SystemDefine";
+import { CHAOS_RUNE } from "../../assets/Script/configs/sharedNumbers";
 import { EquipData } from "../../assets/Script/ui/bag/EquipData";
 import { FuwenData } from "../../assets/Script/ui/bag/FuwenData";
 import { growth } from "../../catalogue";
@@ -15,6 +17,16 @@ const RUNE_ESSENCE = 134;
 const canPay = (need: number[][]) => need.every(([id, count]) => held(id) >= count);
 const runes = () => FuwenData.getDatasByType();
 const toForge = trip(toTown, "duanZao");
+
+/** Returns the places of three runes of one kind in the list of those that can merge. The list is sorted by kind. */
+function equalRunes() {
+	const ids = runes()
+		.map(({ id }) => id)
+		.filter((id) => id < CHAOS_RUNE)
+		.sort((a, b) => a - b);
+	const first = ids.findIndex((id, place) => id === ids[place + 2]);
+	return first < 0 ? [] : [first, first + 1, first + 2];
+}
 
 async function forge(day: number) {
 	await toForge();
@@ -35,7 +47,7 @@ async function salvage() {
 async function mergeRunes() {
 	await toForge();
 	await tap("btn_rune", "places/#0");
-	for (const place of [0, 1, 2]) await tapIf(`runeSelectScrollView/#${place}/forgeRuneSelectTogglepre`);
+	for (const place of equalRunes()) await tapIf(`runeSelectScrollView/#${place}/forgeRuneSelectTogglepre`);
 	await trip("确定?", "btnMerge?", agree)();
 }
 
@@ -81,7 +93,7 @@ export const gearTasks = {
 	"rune merging": {
 		system: System.runes,
 		days: 2,
-		isDue: () => runes().length >= 3,
+		isDue: () => equalRunes().length > 0,
 		goal: "CG_FUWEN_HECHENG",
 		run: mergeRunes,
 	},
