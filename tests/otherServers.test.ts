@@ -19,7 +19,9 @@ import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { meetsGuide } from "../assets/Script/ui/TreasurePanel/treasure.scenes";
 import { toTowerFight } from "../assets/Script/ui/tower/tower.scenes";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
+import { runOf } from "../server/features/relic/run";
 import { message } from "../server/message";
+import type { Player } from "../server/Player";
 import { type MessageReplacements, startGame } from "./game";
 import type { Step } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
@@ -42,6 +44,13 @@ const changeEvents = (change: (event: YunYingFuncNet) => Partial<YunYingFuncNet>
 	],
 	GC_YUNYING_GROUP_UPDATE: () => [],
 });
+/** Changes the role on the server, without a message to the client. */
+const changeRole =
+	(change: (player: Player) => void): Step =>
+	({ server }) => {
+		const player = server.players.get(Hero.uuid);
+		player?.act("a test", () => change(player));
+	};
 
 const cases: Record<string, Case> = {
 	"a battle on a map that doesn't exist here": {
@@ -100,6 +109,17 @@ const cases: Record<string, Case> = {
 				{ until: "试试手气吧" },
 			],
 			...["btnRoll", { gone: "试试手气吧" }],
+		],
+	},
+	"slabs of the relics that may be turned from afar": {
+		replaceMessages: {},
+		way: [
+			...[{ gm: "heroes 60" }, { gm: "relic 1" }],
+			changeRole((player) => {
+				for (const tile of runOf(player).tiles.slice(2)) tile.isOpen = false;
+			}),
+			...[{ open: PanelId.relic }, "board/slab15", 600],
+			(game) => expect(game.requests("CG_YJTREASURE_TOUCH_GRID")).toEqual([[14]]),
 		],
 	},
 	"donations and red packets with unknown states": {

@@ -60,6 +60,15 @@ test("a floor is played slab by slab to its key, and closed slabs don't reveal w
 	expect([own.layer, own.tansuo, openKinds(run(ann)).filter(Boolean)]).toEqual([2, run(ann).turned, [Slab.empty]]);
 });
 
+test("if a guard is the reason why a slab can't be turned, the server says so", async () => {
+	const ann = await explorer("relic 1");
+	ann.player.act("a test", () => {
+		for (const tile of run(ann).tiles.slice(at(Slab.box))) tile.isOpen = false;
+	});
+	const answers = [await touch(ann, 7), await touch(ann, 14)];
+	expect(answers.flatMap(({ toasts }) => toasts)).toEqual(["守卫挡住了去路", "还走不到这块石板"]);
+});
+
 test("life carries over on both sides and over a restart; a fight counts once", async () => {
 	const world = new TestWorld();
 	let ann = await world.join("ann", "level 60", "heroes 30", "relic 900", "item 161 1", "item 162 1");

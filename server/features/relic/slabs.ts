@@ -1,6 +1,6 @@
 // Turns slabs, and handles what players do with the things under them.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
-import { canTurn, DIE_ITEM, Potion, Slab } from "../../../assets/Script/configs/RelicDefine";
+import { canTurn, DIE_ITEM, Potion, Slab, stepsBetween } from "../../../assets/Script/configs/RelicDefine";
 import { ItemData, YjQuestionNet } from "../../../assets/Script/net/NetData";
 import { adventures, table } from "../../../catalogue";
 import { count } from "../../common/counters";
@@ -32,7 +32,9 @@ export function uncover(player: Player, run: Run, tile: Tile) {
 }
 
 function turn(player: Player, run: Run, index: number) {
-	demand(canTurn(openKinds(run), index), "还走不到这块石板");
+	const kinds = openKinds(run);
+	const isGuarded = kinds.some((kind, other) => kind === Slab.guard && stepsBetween(other, index) === 1);
+	demand(canTurn(kinds, index), isGuarded ? "守卫挡住了去路" : "还走不到这块石板");
 	uncover(player, run, run.tiles[index]);
 	run.turned++;
 	count(player, "relic");

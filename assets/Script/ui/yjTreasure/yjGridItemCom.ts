@@ -64,7 +64,7 @@ export class yjGridItemCom extends View({
 		});
 	}
 
-	/** Shakes the slab to show that it can't be turned yet. */
+	/** Shakes the slab to show that it probably can't be turned yet. */
 	rattle() {
 		if (!this.#motion?.running) this.#move((script) => script.tween(Tween.yoyo(this.stone, { angle: 5 }, 45, 3)));
 	}

@@ -17,7 +17,6 @@ import type { Fixture } from "../component/ScreenStack";
 import { ButtonFace } from "../kit/ButtonFace";
 import { CountdownCom } from "../kit/CountdownCom";
 import { AlertManege } from "../Tips/AlertManege";
-import { toast } from "../Tips/toast";
 import { RelicData } from "./RelicData";
 import { StandCom } from "./StandCom";
 import { isWaiting, slabLook } from "./slabs";
@@ -106,11 +105,7 @@ export class yjTreasureMapPanel extends Panel {
 	#touch(slab: yjGridItemCom, index: number) {
 		const { kinds } = RelicData;
 		const kind = kinds[index];
-		if (!kind && !canTurn(kinds, index)) {
-			slab.rattle();
-			const isGuarded = kinds.some((other, at) => other === Slab.guard && stepsBetween(at, index) === 1);
-			return toast(isGuarded ? "守卫挡住了去路" : "还走不到这块石板");
-		}
+		if (!kind && !canTurn(kinds, index)) slab.rattle();
 		if (kind === Slab.empty) return this.#movePawn(index);
 		if (kind === Slab.guard) {
 			if (!battles.resumeBattle(CombatType.relic)) PanelManager.show("yjstartBattlePanel", { slab: index });
