@@ -19,7 +19,9 @@ import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { meetsGuide } from "../assets/Script/ui/TreasurePanel/treasure.scenes";
 import { toTowerFight } from "../assets/Script/ui/tower/tower.scenes";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
+import { HOUR } from "../server/calendar";
 import { runOf } from "../server/features/relic/run";
+import { boardOf } from "../server/features/tasks/bountyBoard";
 import { message } from "../server/message";
 import type { Player } from "../server/Player";
 import { type MessageReplacements, startGame } from "./game";
@@ -109,6 +111,28 @@ const cases: Record<string, Case> = {
 				{ until: "试试手气吧" },
 			],
 			...["btnRoll", { gone: "试试手气吧" }],
+		],
+	},
+	"bounties with another price, which any hero can do": {
+		replaceMessages: {
+			GC_BARTASK_GET_QUERY: (star) => [message("GC_BARTASK_GET_QUERY", star, [])],
+			GC_BARTASK_QUERY(...page) {
+				for (const bounty of page[10]) bounty.zuanshiNeed *= 7;
+				return [message("GC_BARTASK_QUERY", ...page)];
+			},
+		},
+		way: [
+			...[{ gm: "heroes 40" }, { open: PanelId.bounties }, "RewordPanel/list/#0/派遣", "ActivetePanel/heroes/#0"],
+			...[{ until: "英雄 1/1" }, "出发", 1000, "ActivetePanel/closeBtn"],
+			(game) => expect(game.requests("CG_BARTASK_GET_DO")).toHaveLength(1),
+			changeRole(({ role, now }) =>
+				Object.assign(boardOf(role).bounties[0], { heroes: ["somebody"], ends: now + HOUR + 5 }),
+			),
+			...[{ gm: "level 60" }, { until: "hurry/140" }],
+			(game) => game.clearTraffic(),
+			...[{ until: "hurry/70" }, 2000],
+			(game) => expect(game.requests("CG_BARTASK_QUERY")).toHaveLength(1),
+			...["hurry", { until: "~是否花费70钻石" }],
 		],
 	},
 	"slabs of the relics that may be turned from afar": {

@@ -2,7 +2,7 @@ import { ItemId } from "../../../assets/Script/configs/ItemId";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { BarTaskData } from "../../../assets/Script/net/NetData";
-import { hurryPrice, isDoubleStar, meets, NOT_STARTED } from "../../../assets/Script/ui/bounty/BountyRules";
+import { isDoubleStar, meets, NOT_STARTED } from "../../../assets/Script/ui/bounty/BountyRules";
 import { heroes, tasks } from "../../../catalogue";
 import { dayStart, HOUR } from "../../calendar";
 import { count } from "../../common/counters";
@@ -43,6 +43,8 @@ const doubles = limit("bounty doubles", today);
 const freeLeft = (player: Player) => Refresh.free - freeRefreshes.used(player);
 const doublesLeft = (player: Player) => (isDoubleDay(player, PanelId.bounties) ? DOUBLES - doubles.used(player) : 0);
 const hasDone = (player: Player) => boardOf.peek(player).bounties.some((bounty) => isDone(player, bounty));
+/** Returns the price in diamonds to finish a bounty at once. It depends on the remaining hours, rounded up. */
+const hurryPrice = (seconds: number) => 10 * Math.ceil(Math.max(0, seconds) / HOUR);
 const secondsLeft = ({ now }: Player, { ends }: Bounty) => (ends === undefined ? NOT_STARTED : Math.max(0, ends - now));
 
 /**

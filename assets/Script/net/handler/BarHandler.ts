@@ -1,5 +1,6 @@
 import { PanelManager } from "../../manager/PanelManager";
 import { BountyData } from "../../ui/bounty/BountyData";
+import { ANY_CAMP } from "../../ui/bounty/BountyRules";
 import { GuajiContro } from "../../ui/guajiPanel/GuajiContro";
 import type { Handlers } from "../MsgHandler";
 import type { ItemData } from "../NetData";
@@ -35,6 +36,8 @@ export const BarHandler: Handlers = {
 	GC_BARTASK_FINISH_ALL: showRewards,
 	GC_BARTASK_GET_QUERY(star, camps) {
 		BountyData.conditions = { star, camps };
+		// An empty list means one hero of any camp.
+		if (camps.length === 0) camps.push(ANY_CAMP);
 		BountyData.changed.emit();
 	},
 	GC_BARTASK_REWARD_QUERY(star, items) {

@@ -69,11 +69,8 @@ export class ActivetePanel extends TipsPanel {
 	}
 
 	onStart() {
-		const { conditions } = BountyData;
-		if (!conditions) return;
 		const indexes = this.#team.map(({ index }) => index);
-		if (meets(this.#team, conditions)) Msg.CG_BARTASK_GET_DO(this.taskID, indexes, []);
-		else toast("还没有满足派遣条件");
+		Msg.CG_BARTASK_GET_DO(this.taskID, indexes, []);
 	}
 
 	#isChosen(hero: HeroSimple) {

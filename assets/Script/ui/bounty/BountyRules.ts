@@ -7,8 +7,6 @@ export const NOT_STARTED = -1;
 /** The last two digits of a bounty's id are its number in the catalogue. */
 export const jobOf = (id: number) => id % 100;
 export const isDoubleStar = (star: number) => star >= 4;
-/** Returns the price in diamonds to finish a bounty at once. It depends on the remaining hours, rounded up. */
-export const hurryPrice = (seconds: number) => 10 * Math.ceil(Math.max(0, seconds) / 3600);
 
 interface Member {
 	star: number;

@@ -2,6 +2,7 @@ import { Button, Label, Node, View } from "#engine";
 import { List } from "../../comCom/List";
 import { ItemId } from "../../configs/ItemId";
 import { byKeys } from "../../core/byKeys";
+import { Queries } from "../../core/Queries";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -13,7 +14,6 @@ import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/ScreenStack";
 import { CountdownCom } from "../kit/CountdownCom";
 import { type Bounty, BountyData, isDone } from "./BountyData";
-import { hurryPrice } from "./BountyRules";
 import { RewordTaskItemCom } from "./RewordTaskItemCom";
 
 /** The number of bounties that are visible at once. If there are more, an arrow scrolls to them. */
@@ -26,12 +26,12 @@ const boardOrder = byKeys<Bounty>(
 );
 
 /**
- * Returns a string that changes when time has changed what the list shows: the price for finishing a bounty at once, or
- * which bounties will pay double.
+ * Returns a string that changes when time may have changed what the list shows: which bounties are done or will pay
+ * double, and the server's price for finishing one at once, which usually falls every hour.
  */
 const timely = () => {
 	const { bounties = [], doubled } = BountyData;
-	return [...bounties.map(({ ends }) => hurryPrice(ends?.left ?? 0)), ...doubled].join();
+	return [...bounties.map(({ ends }) => Math.ceil(Math.max(0, ends?.left ?? 0) / 3600)), ...doubled].join();
 };
 
 function refreshPrice(): Price {
@@ -59,7 +59,11 @@ export class RewordPanel extends Panel {
 		super.onShow();
 		BountyData.request();
 		for (const { changed } of [BountyData, BagData]) this.watch(changed, this.#draw);
-		this.every(500, () => timely() !== this.#drawn && this.#draw());
+		this.every(500, () => {
+			if (timely() === this.#drawn) return;
+			this.#draw();
+			if (!Queries.isRefetching("GC_BARTASK_QUERY")) Queries.refetchAll();
+		});
 		this.com.list.scrollTo(0);
 	}
 

@@ -10,7 +10,6 @@ import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { CountdownCom } from "../kit/CountdownCom";
 import { type Bounty, BountyData, isDone } from "./BountyData";
 import { BountyNoteCom } from "./BountyNoteCom";
-import { hurryPrice } from "./BountyRules";
 
 /** One bounty in the list: not started, in progress or done. */
 export class RewordTaskItemCom extends View({
@@ -24,7 +23,7 @@ export class RewordTaskItemCom extends View({
 	claim: Node,
 }) {
 	show(bounty: Bounty) {
-		const { taskID, ends, heroIndex } = bounty;
+		const { taskID, ends, heroIndex, zuanshiNeed } = bounty;
 		const isUnderWay = !!ends && !isDone(bounty);
 		this.note.show(bounty);
 		this.send.active = this.hint.node.active = !ends;
@@ -39,7 +38,7 @@ export class RewordTaskItemCom extends View({
 			if (head.active) head.get("face", Sprite).path = heroHead(team[i].icon);
 		}
 
-		const price = { id: ItemId.diamonds, cnt: hurryPrice(ends?.left ?? 0) };
+		const price = { id: ItemId.diamonds, cnt: zuanshiNeed };
 		this.hurry.price = price;
 		onClick(this.send, () => BountyData.refreshRequest?.isPending || PanelManager.show("ActivetePanel", { taskID }));
 		onClick(this.claim, () => Msg.CG_BARTASK_FINISH_TASK(taskID));
