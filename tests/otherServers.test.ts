@@ -113,16 +113,24 @@ const cases: Record<string, Case> = {
 			...["btnRoll", { gone: "试试手气吧" }],
 		],
 	},
-	"bounties with another price, which any hero can do": {
+	"bounties with another price and more rewards, which any hero can do": {
 		replaceMessages: {
 			GC_BARTASK_GET_QUERY: (star) => [message("GC_BARTASK_GET_QUERY", star, [])],
 			GC_BARTASK_QUERY(...page) {
 				for (const bounty of page[10]) bounty.zuanshiNeed *= 7;
 				return [message("GC_BARTASK_QUERY", ...page)];
 			},
+			GC_BARTASK_REWARD_QUERY: (star, items) => [
+				message("GC_BARTASK_REWARD_QUERY", star, [
+					...items,
+					...[107, 108].map((id) => ItemData.of({ ...items[0], id })),
+				]),
+			],
 		},
 		way: [
-			...[{ gm: "heroes 40" }, { open: PanelId.bounties }, "RewordPanel/list/#0/派遣", "ActivetePanel/heroes/#0"],
+			...[{ gm: "heroes 40" }, { open: PanelId.bounties }, "RewordPanel/list/#0/swap", "choices/#3/选择", "closeBtn"],
+			(game) => expect(game.requests("CG_BARTASK_CHOOSE_REWARD")[0][0]).toBe(108),
+			...["RewordPanel/list/#0/派遣", "ActivetePanel/heroes/#0"],
 			...[{ until: "英雄 1/1" }, "出发", 1000, "ActivetePanel/closeBtn"],
 			(game) => expect(game.requests("CG_BARTASK_GET_DO")).toHaveLength(1),
 			changeRole(({ role, now }) =>

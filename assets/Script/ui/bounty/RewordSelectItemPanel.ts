@@ -1,4 +1,5 @@
-import { Button, Label, Node, View } from "#engine";
+import { Button, Label, View } from "#engine";
+import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
@@ -9,26 +10,24 @@ import { BountyData } from "./BountyData";
 /** Lets the player choose one reward for all bounties with `star` stars. */
 export class RewordSelectItemPanel extends TipsPanel {
 	override preUrl = "Prefab/bounty/RewordSelectItemPre";
-	override view = View({ about: Label, choices: Node });
+	override view = View({ about: Label, choices: List });
 	star = 1;
 
 	override onShow() {
 		super.onShow();
 		const { star, com } = this;
 		Msg.CG_BARTASK_REWARD_QUERY(star);
+		com.choices.scrollTo(0);
 		com.about.string = LangManager.getLangArg("所有{1}星悬赏都会给你选中的奖励", [star]);
 		this.watch(BountyData.changed, () => {
-			for (const [i, card] of com.choices.children.entries()) {
-				const item = BountyData.choices.get(star)?.at(i);
-				card.active = !!item;
-				if (!item) continue;
+			com.choices.setRows(BountyData.choices.get(star), (card, item) => {
 				const isChosen = item.id === BountyData.prizes.get(star)?.id;
 				card.get("item", ItemRowCom).show([item]);
 				card.get("itemName", Label).string = LangManager.getLang(item.name);
 				card.get("checkmark").active = card.get("chosen").active = isChosen;
 				card.get("choose", Button).node.active = !isChosen;
 				onClick(card.get("choose"), () => Msg.CG_BARTASK_CHOOSE_REWARD(item.id, star));
-			}
+			});
 		});
 	}
 }

@@ -15,7 +15,7 @@ export const scenes: Scenes = {
 		shows: "RewordPanel/list/#6/派遣",
 	},
 	team: { from: "board", way: send.slice(0, 2), shows: "ActivetePanel/met" },
-	prize: { from: "board", way: ["RewordPanel/list/#0/swap", "choice2/选择"], shows: "choice2/已选择" },
+	prize: { from: "board", way: ["RewordPanel/list/#0/swap", "choices/#1/选择"], shows: "choices/#1/已选择" },
 	underWay: {
 		from: "board",
 		way: [...send, { gm: "bounties" }, "RewordPanel/list/#1/派遣", ...send.slice(1)],
