@@ -143,6 +143,20 @@ const cases: Record<string, Case> = {
 			...["hurry", { until: "~是否花费70钻石" }],
 		],
 	},
+	"friends' heroes with other limits, whose offers don't say that they are hired": {
+		replaceMessages: {
+			GC_DRILL_FRIEND_HELP_QUERY(hired, offers, own) {
+				for (const offer of offers) offer.state = Number(offer.state === 2);
+				return [message("GC_DRILL_FRIEND_HELP_QUERY", hired, offers, own)];
+			},
+		},
+		way: [
+			...[{ gm: "heroes 60" }, { gm: "level 24" }, { gm: "friends 10" }, { gm: "trial 1" }, { open: PanelId.trial }],
+			...["assistantBtn", "雇佣", "雇佣", "雇佣", "雇佣", 600],
+			(game) => expect(game.requests("CG_DRILL_FRIEND_CHOSE")).toHaveLength(4),
+			(game) => expect(game.texts("FriendsSupportPanel").filter((text) => text === "已雇佣")).toHaveLength(3),
+		],
+	},
 	"slabs of the relics that may be turned from afar": {
 		replaceMessages: {},
 		way: [

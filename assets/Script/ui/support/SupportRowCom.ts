@@ -4,6 +4,7 @@ import { LangManager } from "../../manager/LangManager";
 import type { HeroSimple } from "../../net/NetData";
 import { NumberText } from "../../utils/NumberText";
 import { HeroRowCom } from "../comPrefab/HeroRowCom";
+import { ButtonFace } from "../kit/ButtonFace";
 
 export interface Support {
 	hero: HeroSimple;
@@ -14,6 +15,8 @@ export interface Support {
 	isChosen: boolean;
 	/** Called when the button is tapped. Without it, the button is disabled. */
 	choose?(): void;
+	/** Whether the server will probably refuse the choice. The button is grey, but can still be tapped. */
+	isShut?: boolean;
 }
 
 export class SupportRowCom extends View({
@@ -25,7 +28,7 @@ export class SupportRowCom extends View({
 	choose: Button,
 	words: Label,
 }) {
-	show({ hero, lender, text, isChosen, choose }: Support) {
+	show({ hero, lender, text, isChosen, choose, isShut = false }: Support) {
 		const button = this.choose.node;
 		this.checkmark.active = isChosen;
 		this.cell.show([hero]);
@@ -36,5 +39,6 @@ export class SupportRowCom extends View({
 		this.words.string = LangManager.getLang(text);
 		onClick(button, () => choose?.());
 		this.choose.enabled = !!choose;
+		button.getOrAddComponent(ButtonFace).isShut = isShut;
 	}
 }

@@ -14,10 +14,10 @@ import { type Support, SupportRowCom } from "./SupportRowCom";
 import { HIRES_A_DAY, MAX_LENT, TOO_STRONG } from "./SupportRules";
 
 const [HIRE, OFFER] = [1, 2];
-const [FREE, HIRED] = [0, 1];
+const FREE = 0;
 
 /** Whether the hero can't be chosen and hasn't been chosen already. Such heroes come last in the list. */
-const isOutOfReach = ({ isChosen, choose }: Support) => Number(!isChosen && !choose);
+const isOutOfReach = ({ isChosen, choose, isShut }: Support) => Number(!isChosen && (!choose || !!isShut));
 const bestFirst = (a: Support, b: Support) => isOutOfReach(a) - isOutOfReach(b) || b.hero.zhandouli - a.hero.zhandouli;
 
 abstract class SupportPanel extends TipsPanel {
@@ -76,12 +76,13 @@ export class FriendsSupportPanel extends SupportPanel {
 		const hired = trial.ownChose.map(
 			({ heroSimple: hero, name: lender }): Support => ({ hero, lender, text: "已雇佣", isChosen: true }),
 		);
+		const isShut = hired.length >= HIRES_A_DAY;
 		const others = trial.supportHerolist
-			?.filter(({ state }) => state !== HIRED)
+			?.filter(({ uuid }) => !trial.ownChose.some((chosen) => chosen.uuid === uuid))
 			.map(({ heroSimple: hero, name: lender, uuid, state }): Support => {
-				const hire = () => Msg.CG_DRILL_FRIEND_CHOSE(HIRE, hero.index, uuid);
 				if (state !== FREE) return { hero, lender, text: "战力超出范围", isChosen: false };
-				return { hero, lender, text: "雇佣", isChosen: false, choose: hired.length < HIRES_A_DAY ? hire : undefined };
+				const choose = () => Msg.CG_DRILL_FRIEND_CHOSE(HIRE, hero.index, uuid);
+				return { hero, lender, text: "雇佣", isChosen: false, choose, isShut };
 			});
 		return others && [...hired, ...others];
 	}
