@@ -149,12 +149,17 @@ const cases: Record<string, Case> = {
 				for (const offer of offers) offer.state = Number(offer.state === 2);
 				return [message("GC_DRILL_FRIEND_HELP_QUERY", hired, offers, own)];
 			},
+			GC_LIANYU_HELP_FRIEND_QUERY(offers, ...rest) {
+				for (const { heroSimple } of offers) heroSimple.zhandouli *= 1000;
+				return [message("GC_LIANYU_HELP_FRIEND_QUERY", offers, ...rest)];
+			},
 		},
 		way: [
 			...[{ gm: "heroes 60" }, { gm: "level 24" }, { gm: "friends 10" }, { gm: "trial 1" }, { open: PanelId.trial }],
 			...["assistantBtn", "雇佣", "雇佣", "雇佣", "雇佣", 600],
 			(game) => expect(game.requests("CG_DRILL_FRIEND_CHOSE")).toHaveLength(4),
 			(game) => expect(game.texts("FriendsSupportPanel").filter((text) => text === "已雇佣")).toHaveLength(3),
+			...["closeBtn", { open: PanelId.abyss }, "btnZhu", "JWSYSupportPanel/战力超出范围", { until: "已选择" }],
 		],
 	},
 	"slabs of the relics that may be turned from afar": {

@@ -103,8 +103,9 @@ export class JWSYSupportPanel extends SupportPanel {
 		const most = MAX_LENT * Math.max(...HeroListControl.dataArr.map(({ zhandouli }) => zhandouli));
 		return AbyssData.offers?.map(({ heroSimple: hero, name: lender, uuid }): Support => {
 			if (uuid === AbyssData.hired?.lender) return { hero, lender, text: "已选择", isChosen: true };
-			if (hero.zhandouli > most) return { hero, lender, text: "战力超出范围", isChosen: false };
-			return { hero, lender, text: "选择", isChosen: false, choose: () => Msg.CG_LIANYU_HELP_FRIEND_SELECT(uuid) };
+			const isShut = hero.zhandouli > most;
+			const choose = () => Msg.CG_LIANYU_HELP_FRIEND_SELECT(uuid);
+			return { hero, lender, text: isShut ? "战力超出范围" : "选择", isChosen: false, choose, isShut };
 		});
 	}
 }
