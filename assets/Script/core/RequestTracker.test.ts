@@ -38,6 +38,26 @@ test("answers that don't repeat the values of their requests belong to them in o
 	expect([1, 2, 3].map(() => RequestTracker.takeAnswered("CG_LIKE")?.values[0])).toEqual(["ann", "bob", undefined]);
 });
 
+test("a message answers the last request unless it was sent before that, with other values", () => {
+	const answersLast = () => RequestTracker.answersLast("CG_LOOK");
+	expect(answersLast(), "nothing was requested").toBe(true);
+	for (const at of [1, 2, 1]) {
+		send("CG_LOOK", at);
+		ping();
+	}
+	const answered = [1, 2, 3].map(() => {
+		const isShown = answersLast();
+		RequestTracker.pingAnswered();
+		return isShown;
+	});
+	expect(answered).toEqual([true, false, true]);
+	ping();
+	send("CG_LOOK", 2);
+	expect(answersLast(), "sent before the request").toBe(false);
+	RequestTracker.reset();
+	expect(answersLast(), "after a reconnect").toBe(true);
+});
+
 test.each<[when: string, happens: () => void, isLost: boolean]>([
 	["for 15 s", () => {}, true],
 	["for 15 s, but something else has arrived, or the page was suspended", RequestTracker.markAlive, false],

@@ -1,3 +1,4 @@
+import { RequestTracker } from "../../core/RequestTracker";
 import { PanelManager } from "../../manager/PanelManager";
 import { BountyData } from "../../ui/bounty/BountyData";
 import { ANY_CAMP } from "../../ui/bounty/BountyRules";
@@ -35,6 +36,7 @@ export const BarHandler: Handlers = {
 	GC_BARTASK_FINISH_TASK: (_, items, doubled) => showRewards(items, doubled),
 	GC_BARTASK_FINISH_ALL: showRewards,
 	GC_BARTASK_GET_QUERY(star, camps) {
+		if (!RequestTracker.answersLast("CG_BARTASK_GET_QUERY")) return;
 		BountyData.conditions = { star, camps };
 		// An empty list means one hero of any camp.
 		if (camps.length === 0) camps.push(ANY_CAMP);

@@ -1,4 +1,5 @@
 import { Queries } from "../../core/Queries";
+import { RequestTracker } from "../../core/RequestTracker";
 import { PanelManager } from "../../manager/PanelManager";
 import { ThroneData } from "../../ui/arena/ThroneData";
 import type { Handlers } from "../MsgHandler";
@@ -15,6 +16,7 @@ export const TheStarsHandler: Handlers = {
 	},
 
 	GC_THE_STARS_THRONE_QUERY([holder], isKing, attrs, monsterShow, _lv, nowEvolveCnt, rank, needRank) {
+		if (!RequestTracker.answersLast("CG_THE_STARS_THRONE_QUERY")) return;
 		ThroneData.set({ chosen: { holder, isKing, attrs, monsterShow, nowEvolveCnt, rank, needRank } });
 		if (PanelManager.takeRequest("zhanshenFightPanel") && PanelManager.isInSight("zhanshenPanel"))
 			PanelManager.show("zhanshenFightPanel");

@@ -1,5 +1,6 @@
 import { Comopen } from "../../Comopen";
 import { CombatType } from "../../configs/CombatType";
+import { RequestTracker } from "../../core/RequestTracker";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import { Hero } from "../../role/Hero";
@@ -142,6 +143,8 @@ export const UnionHandler: Handlers = {
 
 	GC_UNION_RED_BAG_QUERY: (packets) => PacketData.set({ packets }),
 	GC_UNION_SEND_RED_BAG_QUERY: (offers) => PacketData.set({ offers }),
-	GC_UNION_SINGLE_RED_BAG_QUERY: (takers) => PacketData.set({ takers }),
+	GC_UNION_SINGLE_RED_BAG_QUERY(takers) {
+		if (RequestTracker.answersLast("CG_UNION_SINGLE_RED_BAG_QUERY")) PacketData.set({ takers });
+	},
 	GC_UNION_RED_BAG_BILLBOARD: (senders) => PacketData.set({ senders }),
 };

@@ -1,3 +1,4 @@
+import { RequestTracker } from "../../core/RequestTracker";
 import { PanelManager } from "../../manager/PanelManager";
 import { WarReportData } from "../../ui/warReport/WarReportData";
 import type { Handlers } from "../MsgHandler";
@@ -7,7 +8,8 @@ export const WarReportHandler: Handlers = {
 	GC_WAR_REPORT_OP_RESULT: (...result) => WarReportData.GC_WAR_REPORT_OP_RESULT(...result),
 	GC_WAR_REPROT_HARM(finish) {
 		const { inspected } = WarReportData;
-		if (inspected && !PanelManager.isSuperseded("BattleTongjiPane"))
-			PanelManager.openTongji(finish, () => WarReportData.replay(inspected));
+		if (!inspected || !RequestTracker.answersLast("CG_WAR_REPROT_HARM")) return;
+		if (PanelManager.isSuperseded("BattleTongjiPane")) return;
+		PanelManager.openTongji(finish, () => WarReportData.replay(inspected));
 	},
 };
