@@ -16,6 +16,8 @@ import {
 } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
+import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { HeroControl } from "../assets/Script/ui/HeroPanel/HeroControl";
 import { meetsGuide } from "../assets/Script/ui/TreasurePanel/treasure.scenes";
 import { toTowerFight } from "../assets/Script/ui/tower/tower.scenes";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
@@ -62,6 +64,20 @@ const cases: Record<string, Case> = {
 			],
 		},
 		way: [{ gm: "battle 1" }, { until: "BattleMap" }],
+	},
+	"heroes who gain levels and stars, or lose them, without a new record": {
+		replaceMessages: {
+			GC_HERO_BAG_ADD: (hero) => (HeroListControl.getHeroByIndex(hero.index) ? [] : [message("GC_HERO_BAG_ADD", hero)]),
+		},
+		way: [
+			...[{ gm: "supplies" }, { gm: "hero 103001 1 3 4" }, 1000],
+			() => PanelManager.openHeroMain(HeroListControl.dataArr.filter(({ id }) => id === 103001)[0]),
+			...["btnUpLv", "tab3", "btnUpStar", { until: "HeroUpgradeStarPanel" }],
+			() => expect(HeroControl.dataHero).toMatchObject({ lv: 6, star: 4 }),
+			...[{ gm: "hero 305004 150 8" }, { gm: "item 132 12" }, { open: PanelId.rebirth }, "selectButton"],
+			...["HeroPalaceSelectMaterialsPanel/list/#0", "selectBtn", "goBackButton", "btnConfirm", ...closeReward],
+			...[{ until: "点击选择英雄" }],
+		],
 	},
 	"a guard of the relics has monsters, and a riddle can be answered without being told the right answer": {
 		replaceMessages: {

@@ -36,8 +36,9 @@ export function confirmLock(state: number, _id: number, index: number) {
 export const ShownHeroHandler: Handlers = {
 	GC_HERO_BAG_STATIC: (record) => HeroControl.GC_HERO_BAG_STATIC(record),
 	GC_HERO_BAG_DYNAMIC(index, dynamicData, ...flags) {
-		HeroListControl.updatePowerWithUuid(dynamicData.uuid, dynamicData.zhandouli);
-		if (!HeroControl.isShown(dynamicData.id, index)) return;
+		const { id, lv, quality, star, zhandouli } = dynamicData;
+		HeroListControl.updateFields(id, index, { lv, quality, star, zhandouli });
+		if (!HeroControl.isShown(id, index)) return;
 		const [levelUp, upgrade, equipment, upStar] = flags.map(Boolean);
 		HeroControl.take({ dynamicData, dots: { levelUp, upgrade, equipment, upStar } });
 	},
@@ -73,6 +74,7 @@ export const ShownHeroHandler: Handlers = {
 	GC_HERO_JUEXING_DO(id, index, old, raised, _allSkills, skills, returned, before, after) {
 		const { given } = HeroControl;
 		const caps = { before, after };
+		HeroListControl.updateFields(id, index, raised.simpleData);
 		if (HeroControl.isShown(id, index))
 			PanelManager.show("HeroUpgradeStarPanel", { old, raised, given, skills, returned, caps });
 	},

@@ -2,13 +2,13 @@ import { CombatType } from "../../configs/CombatType";
 import { NO_CAMP_CHOSEN, REINFORCEMENT_CELL } from "../../configs/sharedNumbers";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
-import type {
-	CombatHeroZdl,
-	CombatPosNet,
-	HeroBagDotNet,
-	HeroBookMsg,
+import {
+	type CombatHeroZdl,
+	type CombatPosNet,
+	type HeroBagDotNet,
+	type HeroBookMsg,
 	HeroSimple,
-	JibanPosNet,
+	type JibanPosNet,
 } from "../../net/NetData";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { toast } from "../Tips/toast";
@@ -61,6 +61,15 @@ export const HeroListControl = store(() => ({
 
 	updateHeroData(hero: HeroSimple) {
 		this.addDataArr([hero]);
+	},
+
+	/**
+	 * Updates fields of a hero in the bag. Replaces the record instead of changing it, because screens compare the
+	 * record that they keep with the new one.
+	 */
+	updateFields(id: number, index: number, fields: Partial<HeroSimple>) {
+		const hero = this.getHeroByIndex(index);
+		if (hero?.id === id) this.updateHeroData(HeroSimple.of({ ...hero, ...fields, index }));
 	},
 
 	// Also removes the hero from all formations. The index can be reused for another hero, who must not inherit the
