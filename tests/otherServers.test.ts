@@ -4,6 +4,7 @@ import { expect, test } from "vitest";
 import { PanelId } from "../assets/Script/configs/PanelDefine";
 import { Slab } from "../assets/Script/configs/RelicDefine";
 import { System } from "../assets/Script/configs/SystemDefine";
+import { RequestTracker } from "../assets/Script/core/RequestTracker";
 import { GameWorld } from "../assets/Script/GameWorld";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import {
@@ -22,6 +23,7 @@ import { meetsGuide } from "../assets/Script/ui/TreasurePanel/treasure.scenes";
 import { toTowerFight } from "../assets/Script/ui/tower/tower.scenes";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
 import { HOUR } from "../server/calendar";
+import { warCommands } from "../server/features/guildWar/commands";
 import { runOf } from "../server/features/relic/run";
 import { boardOf } from "../server/features/tasks/bountyBoard";
 import { message } from "../server/message";
@@ -77,6 +79,28 @@ const cases: Record<string, Case> = {
 			...[{ gm: "hero 305004 150 8" }, { gm: "item 132 12" }, { open: PanelId.rebirth }, "selectButton"],
 			...["HeroPalaceSelectMaterialsPanel/list/#0", "selectBtn", "goBackButton", "btnConfirm", ...closeReward],
 			...[{ until: "点击选择英雄" }],
+		],
+	},
+	"a guild war whose strongholds are only sent on request": {
+		replaceMessages: {
+			GC_UNION_WAR_QUERY: (...hall) =>
+				RequestTracker.pending.some(({ name }) => name === "CG_UNION_WAR_QUERY")
+					? [message("GC_UNION_WAR_QUERY", ...hall)]
+					: [],
+		},
+		way: [
+			...[
+				{ gm: "heroes 60" },
+				{ gm: "guild" },
+				{ gm: "war 3" },
+				{ open: PanelId.guildWar },
+				{ until: "field/#0" },
+				1000,
+			],
+			({ server }) => {
+				for (const player of server.online) player.act("a ruin", () => warCommands.ruin[1](player, 1));
+			},
+			...[1000, "field/#0/site", { until: "GuildWarFight/~的废墟" }],
 		],
 	},
 	"a guard of the relics has monsters, and a riddle can be answered without being told the right answer": {

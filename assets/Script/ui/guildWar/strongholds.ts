@@ -13,5 +13,9 @@ export function drawStars(stars: Node, held: number) {
 		star.getOrAddComponent(Sprite).path = `image/com/Guild/war/ghz_icon_xingxing${at < held ? 1 : 2}`;
 }
 
+/** Opens the attack window. Also requests the data of the guild war's main screen, which has the stronghold's stars. */
 export const requestStronghold = (uuid: string, unionUuid: string) =>
-	PanelManager.showOnAnswer("GuildWarFight", () => Msg.CG_UNION_WAR_INFO(uuid, unionUuid));
+	PanelManager.showOnAnswer("GuildWarFight", () => {
+		Msg.CG_UNION_WAR_QUERY();
+		Msg.CG_UNION_WAR_INFO(uuid, unionUuid);
+	});
