@@ -1,6 +1,7 @@
 // Tests the client with other game servers. They send the same messages, but may use other numbers for states and kinds,
 // or leave out values that the client could do without.
 import { expect, test } from "vitest";
+import { ItemId } from "../assets/Script/configs/ItemId";
 import { PanelId } from "../assets/Script/configs/PanelDefine";
 import { Slab } from "../assets/Script/configs/RelicDefine";
 import { System } from "../assets/Script/configs/SystemDefine";
@@ -10,6 +11,7 @@ import { PanelManager } from "../assets/Script/manager/PanelManager";
 import {
 	AbsDabiaoNet,
 	CombatFinishData,
+	DrawCardOpNet,
 	EquipHechengData,
 	ItemData,
 	MoshouSkill,
@@ -39,6 +41,7 @@ interface Case {
 
 const markClaimed = (state: number) => (state === 2 ? 2 : 0);
 const closeReward: Step[] = [{ until: "RewardCommonPanel" }, 1200, { tap: [640, 60] }, { gone: "RewardCommonPanel" }];
+const closeHero: Step[] = [{ until: "HeroShowPanel" }, 1500, "HeroShowPanel/back", 600];
 /** Replaces values of all events, and sends no updates of events. */
 const changeEvents = (change: (event: YunYingFuncNet) => Partial<YunYingFuncNet>): MessageReplacements => ({
 	GC_YUNYING_GROUP_LIST: (group, events) => [
@@ -101,6 +104,21 @@ const cases: Record<string, Case> = {
 				for (const player of server.online) player.act("a ruin", () => warCommands.ruin[1](player, 1));
 			},
 			...[1000, "field/#0/site", { until: "GuildWarFight/~的废墟" }],
+		],
+	},
+	"summons that also give items": {
+		replaceMessages: {
+			GC_DRAWCARD_OP: (result, ...rest) => {
+				const items = [ItemData.of({ id: ItemId.hearts, cnt: 5 })];
+				return [message("GC_DRAWCARD_OP", DrawCardOpNet.of({ ...result, items }), ...rest)];
+			},
+		},
+		way: [
+			...[{ gm: "diamonds 9000" }, { open: PanelId.advancedSummon }, "btnCall1", ...closeHero],
+			...["RewardCommonPanel/btnSummon/200", ...closeHero, { until: "RewardCommonPanel/btnSummon" }],
+			() => expect(Hero.zuanshi).toBe(8800),
+			...[...closeReward, { gm: "item 118" }, { open: PanelId.eliteSummon }, "drawOne", ...closeHero],
+			...[{ until: "RewardCommonPanel" }, { gone: "btnSummon" }],
 		],
 	},
 	"a guard of the relics has monsters, and a riddle can be answered without being told the right answer": {

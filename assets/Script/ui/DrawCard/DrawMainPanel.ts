@@ -27,7 +27,7 @@ import { DrawCardData } from "./DrawCardData";
 import { DrawConstant, eventSources, SINGLE } from "./DrawConstant";
 import { DrawMainPanelCom, drawTabs } from "./DrawMainPanelCom";
 import { DrawShowCom, preloadFigure, showcaseResource, showResources } from "./DrawShowCom";
-import { canPay, HEROES_OF, topUp, type Which } from "./drawCosts";
+import { canPay, HEROES_OF, priceOf, topUp, type Which } from "./drawCosts";
 import { NO_CAMP } from "./FateWheelCom";
 import { isNotable } from "./HeroShowCom";
 import { DOUBLE_TAP, HeroShowPanel, type Summoner } from "./HeroShowPanel";
@@ -405,11 +405,12 @@ export class DrawMainPanel extends Panel implements Summoner {
 			DrawConstant.actCallData = null;
 			this.close();
 			PanelManager.open(event.back);
-		} else {
-			this.showMainContent();
-			WeakGuideManage.init(WeakGuideManage.ZHANDOU);
+			return PanelManager.openRewardComPanel(items);
 		}
+		this.showMainContent();
+		WeakGuideManage.init(WeakGuideManage.ZHANDOU);
 		if (items.length === 0) return;
+		PanelManager.preset("RewardCommonPanel", { summonPrice: priceOf(this.selectIndex, 0) });
 		PanelManager.openRewardComPanel(items, RewardDefine.type_5, (answer) => {
 			PanelManager.close("RewardCommonPanel");
 			if (answer === RewardDefine.COMFIRM && this.isOpened) this.draw(0);

@@ -4,6 +4,8 @@ import type { UISoundName } from "../../configs/SoundDefine";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
+import type { Price } from "../bag/BagData";
+import { PriceCom } from "../bag/PriceCom";
 import { TipsPanel } from "../component/TipsPanel";
 import { GridType } from "../grid/Grid";
 import { itemIcon } from "../grid/GridData";
@@ -56,6 +58,8 @@ export class RewardCommonPanel extends TipsPanel {
 	 * skips such animations.
 	 */
 	isQuick = false;
+	/** What another summon costs, for the button of `type_5` at the next opening. */
+	summonPrice?: Price;
 	/** The wrapping out of which the rewards come at the next opening. */
 	wrapping?: Wrapping;
 	#playsInFull = false;
@@ -99,6 +103,8 @@ export class RewardCommonPanel extends TipsPanel {
 		const variant = this.type < com.variants.length ? this.type : RewardDefine.type_0;
 		for (const [i, node] of com.variants.entries()) node.active = i === variant;
 		com.txtDesc.string = LangManager.getLang(this.desc);
+		com.variants[RewardDefine.type_5].get("btnSummon", PriceCom).price = this.summonPrice;
+		this.summonPrice = undefined;
 		com.double.active = this.isDouble;
 		this.isDouble = false;
 		const newcomer = this.isQuick ? undefined : newcomerIn(this.datas);
