@@ -37,9 +37,8 @@ export const BarHandler: Handlers = {
 	GC_BARTASK_FINISH_ALL: showRewards,
 	GC_BARTASK_GET_QUERY(star, camps) {
 		if (!RequestTracker.answersLast("CG_BARTASK_GET_QUERY")) return;
-		BountyData.conditions = { star, camps };
 		// An empty list means one hero of any camp.
-		if (camps.length === 0) camps.push(ANY_CAMP);
+		BountyData.conditions = { star, camps: camps.length > 0 ? camps : [ANY_CAMP] };
 		BountyData.changed.emit();
 	},
 	GC_BARTASK_REWARD_QUERY(star, items) {
