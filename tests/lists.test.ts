@@ -72,6 +72,17 @@ test("on a slow device, new rows are drawn over several frames, with the latest 
 	expect(textsOf(list.content).map((text) => Number.parseInt(text, 10))).toEqual(range(10, 19));
 });
 
+test.each([
+	["as long as its rows", 2, 38, false],
+	["no longer than its limit, and then cuts off the other rows", 4, 61, true],
+])("a list with a limit of lines is %s", async (_, count, height, isCut) => {
+	const row = { height: 15, nodes: [{ _string: "", name: "text" }] };
+	const root = await show({ use: "List", width: 400, maxLines: 3, nodes: [row] });
+	const list = root.getOrAddComponent(List);
+	list.setRows(range(0, count), () => {});
+	expect([root.height, list.scrollView.view.getComponent(Mask)?.enabled]).toEqual([height, isCut]);
+});
+
 test("a feed scrolls to its new line and draws only that, unless the player has scrolled back", async () => {
 	const { list, drawn, set, footOf } = await showLines({ feed: true });
 	const END = 210 + 8;

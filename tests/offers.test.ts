@@ -74,7 +74,7 @@ test.each<
 		"a merger's gift, for an item",
 		giftsFor(ticket),
 		[{ open: 5020 }, "合服礼盒"],
-		"gift1/buy",
+		"HefuLiheItemPre/buy",
 		"3",
 		"CG_ABS_ACT_PREMIUM_GIFT_BUY",
 	],

@@ -1,4 +1,18 @@
-import { assign, callHandler, clamp, clone, FrameBudget, Node, optional, Prefab, ScrollView, View } from "#engine";
+import {
+	assign,
+	callHandler,
+	clamp,
+	clone,
+	FrameBudget,
+	Mask,
+	Node,
+	optional,
+	Prefab,
+	ScrollView,
+	View,
+} from "#engine";
+import { NodeEffectComp } from "../core/comps/NodeEffectComp";
+import { EffectWhen } from "../core/comps/NodeEffectConfig";
 import { Tap } from "../core/Tap";
 import { TouchHistory } from "../core/TouchHistory";
 import { commonShift, type Draw, drawRow, newPlaces } from "./rows";
@@ -33,6 +47,11 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	columns = 0;
 	gap = 8;
 	pad = 8;
+	/**
+	 * If set, the list is as long as its lines of items, but shows at most this number of them at once. Its `pad` is
+	 * then outside of its node.
+	 */
+	maxLines = 0;
 	cellScale = 1;
 	/** Whether each row is as high as its content. Only works in lists with one column. */
 	varied = false;
@@ -54,6 +73,8 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	#count?: number;
 	#isSample = false;
 	#lacksRows = false;
+	/** The entrance effect of the rows, until there are rows. */
+	#entrance?: NodeEffectComp | null;
 	#cell = { along: 0, across: 0, fills: false };
 	#lanes = 1;
 	#lengths: number[] = [];
@@ -152,6 +173,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	}
 
 	override onEnable() {
+		if (this.#rows.size === 0) this.#entrance = this.content.getComponent(NodeEffectComp);
 		this.node.updateLayout();
 		if (this.#resized) this.#rebuild();
 	}
@@ -264,14 +286,28 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		const { across, fills } = this.#cell;
 		const fitting = fills || scrollView.horizontal ? 1 : Math.floor((this.#breadth + this.gap) / (across + this.gap));
 		this.#lanes = this.columns || Math.max(1, fitting);
-		assign(this.#drawn, { width: scrollView.view.width, height: scrollView.view.height });
 		this.#measure();
+		if (this.maxLines > 0) this.#fitLines();
+		assign(this.#drawn, { width: scrollView.view.width, height: scrollView.view.height });
 		const glides = toEnd && !drawsAll && this.#rows.size > 0;
 		if (glides) this.scrollTo(Infinity, GLIDE);
 		else if (toEnd || offset !== undefined) scrollView.scrollToOffset(offset ?? Infinity);
 		else if (scrollView.offset > scrollView.maxOffset) scrollView.offset = scrollView.maxOffset;
 		this.#fill(drawsAll);
 		if (toEnd && !glides) this.scrollTo(Infinity);
+		if (this.#rows.size === 0) return;
+		this.#entrance?.play(EffectWhen.enter);
+		this.#entrance = undefined;
+	}
+
+	/** If all lines fit, the mask is disabled, so that it doesn't cut off what extends beyond the rows. */
+	#fitLines() {
+		const { scrollView, gap } = this;
+		const lines = Math.min(this.maxLines, this.#starts.length - 1);
+		const length = Math.max(0, this.#starts[lines] - this.pad - gap);
+		this.node.setBox({ [scrollView.horizontal ? "width" : "height"]: length });
+		this.node.updateLayout();
+		scrollView.view.getOrAddComponent(Mask).enabled = scrollView.maxOffset > 0;
 	}
 
 	#measure() {
@@ -304,9 +340,9 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		const [first, end] = this.#inSight();
 		for (const [index, row] of this.#rows) if (row.destroyed) this.#rows.delete(index);
 		const idle = [...this.#rows.keys()].filter((index) => index < first || index >= end);
-		// Only create rows in a later frame if the list has its own copy of the items. The data in a store may have
-		// changed by then.
-		const mayWait = this.#items.length === this.#count;
+		// Only create rows in a later frame if the list has its own copy of the items, because the data in a store may
+		// have changed by then. Rows that enter one by one must all exist when the first one does.
+		const mayWait = this.#items.length === this.#count && !this.#entrance;
 		let moved = false;
 		const put = (row: Node, index: number) => {
 			this.#rows.set(index, row);

@@ -16,8 +16,8 @@ export function viewOf(horizontal: boolean | undefined, content: NodeSpec): Node
 }
 
 const scrollbar = { name: "scrollbar", skin: "scrollbar", opacity: 0 };
-const barOf = (horizontal?: boolean) =>
-	horizontal ? { ...scrollbar, skin: "", bottom: 0, ...square(5) } : { ...scrollbar, right: 1, ...square(5) };
+const barOf = (horizontal?: boolean, edge = 0) =>
+	horizontal ? { ...scrollbar, skin: "", bottom: edge, ...square(5) } : { ...scrollbar, right: edge + 1, ...square(5) };
 
 export const scrolling = {
 	/** `content` is the name of the node that contains its children. */
@@ -38,19 +38,23 @@ export const scrolling = {
 			columns: number,
 			gap: number,
 			pad: number,
+			maxLines: number,
 			cellScale: number,
 			varied: flag,
 			feed: flag,
 			horizontal: flag,
 		},
-		({ _string, cell, horizontal, ...settings }) => ({
-			com: [attach(ScrollView, { horizontal }), attach(List, { scrollView: ".", tmpPrefab: cell, ...settings })],
-			nodes: [
-				viewOf(horizontal, { name: "content" }),
-				barOf(horizontal),
-				_string !== undefined && { _string, name: "empty", use: "Empty", active: false },
-			],
-		}),
+		({ _string, cell, horizontal, ...settings }) => {
+			const edge = settings.maxLines ? -(settings.pad ?? 8) : 0;
+			return {
+				com: [attach(ScrollView, { horizontal }), attach(List, { scrollView: ".", tmpPrefab: cell, ...settings })],
+				nodes: [
+					{ ...viewOf(horizontal, { name: "content" }), left: edge, right: edge, top: edge, bottom: edge },
+					barOf(horizontal, edge),
+					_string !== undefined && { _string, name: "empty", use: "Empty", active: false },
+				],
+			};
+		},
 	),
 
 	/** Its children are the pages. `turn` is the name of a function that is called with the page's index. */

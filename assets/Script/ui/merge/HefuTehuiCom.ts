@@ -1,5 +1,5 @@
-import { Label, Node, View } from "#engine";
-import { fillPlaces } from "../../comCom/rows";
+import { Label, type Node, View } from "#engine";
+import { List } from "../../comCom/List";
 import { LangManager } from "../../manager/LangManager";
 import type { HfSeckillGiftNet } from "../../net/NetData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
@@ -17,9 +17,9 @@ function drawDeal(node: Node, deal: HfSeckillGiftNet) {
 }
 
 /** Today's deals, which can be bought one by one or all together. */
-export class HefuTehuiCom extends View({ deals: [Node], former: Label, all: PayButtonCom }) {
+export class HefuTehuiCom extends View({ deals: List, former: Label, all: PayButtonCom }) {
 	show([deals, [all]]: Answer<"GC_ABS_HF_SECKILL_GIFT_QUERY">) {
-		fillPlaces(this.deals, deals, drawDeal);
+		this.deals.setRows(deals, drawDeal, ({ id }) => id);
 		this.former.string = all ? ShopDefine.getPrice({ cost: all.price, region: all.buyItem.region }) : "";
 		this.former.node.active = !!all && all.price > all.buyItem.cost;
 		this.all.show(all?.buyItem, !!all && isSold(all));

@@ -1,7 +1,8 @@
-import { Button, Label, Node, View } from "#engine";
+import { Button, Label, type Node, View } from "#engine";
+import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { Msg } from "../../net/Msg";
-import type { YunYingFuncNet } from "../../net/NetData";
+import type { HfWishCupNet, YunYingFuncNet } from "../../net/NetData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import type { Answer } from "../event/PageData";
 import { GridType } from "../grid/Grid";
@@ -10,7 +11,7 @@ import { AlertManege } from "../Tips/AlertManege";
 const MOST = 3;
 
 /** The player chooses three items as his wish, and receives them at midnight. */
-export class HefuXuyuanCom extends View({ wishes: [Node], wish: Button, made: Label }) {
+export class HefuXuyuanCom extends View({ wishes: List, wish: Button, made: Label }) {
 	#picked: number[] = [];
 
 	override onEnable() {
@@ -20,10 +21,7 @@ export class HefuXuyuanCom extends View({ wishes: [Node], wish: Button, made: La
 	show(answer: Answer<"GC_ABS_HF_WISH_CUP_QUERY">, entry: YunYingFuncNet) {
 		const [wishes, hasWished] = answer;
 		const picked = hasWished ? wishes.filter(({ state }) => state > 0).map(({ id }) => id) : this.#picked;
-		for (const [i, node] of this.wishes.entries()) {
-			node.active = i < wishes.length;
-			if (!node.active) continue;
-			const { id, item } = wishes[i];
+		const draw = (node: Node, { id, item }: HfWishCupNet) => {
 			node.get("items", ItemRowCom).show(item, (cell) => cell.setType(GridType.GRID_TYPE0));
 			node.get("checkmark").active = node.get("tick").active = picked.includes(id);
 			onClick(node, () => {
@@ -32,7 +30,8 @@ export class HefuXuyuanCom extends View({ wishes: [Node], wish: Button, made: La
 				this.#picked = picked.includes(id) ? picked.filter((one) => one !== id) : [...picked, id].slice(-MOST);
 				this.show(answer, entry);
 			});
-		}
+		};
+		this.wishes.setRows(wishes, draw, ({ id }) => id);
 		this.made.node.active = hasWished > 0;
 		this.wish.node.active = !hasWished;
 		this.wish.enabled = picked.length === MOST;

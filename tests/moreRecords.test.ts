@@ -1,0 +1,82 @@
+// Plays pages with more or fewer records than our own server sends: all of them must be visible and usable.
+import { expect, test } from "vitest";
+import { ScrollView } from "#engine";
+import { PanelId } from "../assets/Script/configs/PanelDefine";
+import type { MessageName } from "../assets/Script/net/wire/protocol";
+import { message } from "../server/message";
+import { type MessageReplacements, startGame } from "./game";
+import { locate } from "./scenes/locate";
+import type { Path, Step } from "./scenes/Scene";
+import { walk } from "./scenes/steps";
+
+const closeReward: Step[] = [{ until: "RewardCommonPanel" }, 1200, { tap: [640, 60] }, { gone: "RewardCommonPanel" }];
+
+/** Swipes to the end of a list, so that the next step needn't scroll. */
+const swipeToEnd =
+	(list: Path): Step =>
+	async (game) => {
+		const [scroll] = locate(list)[0].getComponentsInChildren(ScrollView);
+		const by: [number, number] = scroll.horizontal ? [-300, 0] : [0, 300];
+		expect(scroll.maxOffset).toBeGreaterThan(0);
+		for (let swipes = 0; swipes < 9 && scroll.offset < scroll.maxOffset; swipes++)
+			await walk(game, [{ drag: list, by }, 1500]);
+		expect(scroll.offset).toBe(scroll.maxOffset);
+	};
+
+/** Changes all lists in the messages with these names. */
+function changeLists(names: MessageName[], change: (records: unknown[]) => unknown[]): MessageReplacements {
+	const replace =
+		(name: MessageName) =>
+		(...values: unknown[]) => [
+			message(name, ...(values.map((value) => (Array.isArray(value) ? change(value) : value)) as never)),
+		];
+	return Object.fromEntries(names.map((name) => [name, replace(name)]));
+}
+
+type Page = [name: string, messages: MessageName[], way: Step[]];
+
+const openMerger: Step[] = [{ gm: "clock 24" }, { open: PanelId.merger }];
+
+// The last record is a copy of the first one, so that our server accepts its request.
+// biome-ignore format: a table
+test.each<Page>([
+	["login days of the merger", ["GC_ABS_ND_SEVEN_DAY_QUERY"], [
+		...openMerger, swipeToEnd("days"), "days/#13/领取", ...closeReward, { until: "days/#13/已领取" },
+	]],
+	["deals of the merger", ["GC_ABS_HF_SECKILL_GIFT_QUERY"], [
+		...openMerger, "限时秒杀", swipeToEnd("deals"), "deals/#11/buy", ...closeReward, { until: "deals/#11/已售罄" },
+	]],
+	["rebates of the merger", ["GC_ABS_HF_USE_DIAMOND_QUERY"], [
+		{ gm: "count 38 900" }, ...openMerger, "消费返利", swipeToEnd("rows"), "rows/#7/领取", ...closeReward,
+	]],
+	["gifts of the merger", ["GC_ABS_ACT_PREMIUM_GIFT_QUERY"], [
+		...openMerger, "合服礼盒", swipeToEnd("gifts"), "gifts/#5/buy", ...closeReward,
+	]],
+	["wishes of the merger", ["GC_ABS_HF_WISH_CUP_QUERY"], [
+		...openMerger, "许愿圣杯", swipeToEnd("wishes"), "wishes/#11", { until: "wishes/#11/tick" },
+	]],
+])("the last record of twice as many can be used: %s", async (_, names, way) => {
+	const replaceMessages = changeLists(names, (records) => [...records, ...records.toReversed()]);
+	const game = await startGame({ server: { unlockAll: true }, replaceMessages });
+	await walk(game, [{ gm: "level 60" }, 4000, ...way]);
+});
+
+const buttonsIn =
+	(page: Path, count: number): Step =>
+	(game) =>
+		expect(game.texts(page).filter((text) => /^(领取|未达成)$/.test(text))).toHaveLength(count);
+
+// biome-ignore format: a table
+test.each<Page>([
+	["login days of the merger", ["GC_ABS_ND_SEVEN_DAY_QUERY"], [...openMerger, buttonsIn("HefuRewardPre", 3)]],
+	["login days of the festival", ["GC_ABS_ND_SEVEN_DAY_QUERY"], [
+		{ open: PanelId.festival }, buttonsIn("FestivalDaysPre", 3),
+	]],
+	["login days of the month", ["GC_ABS_ND_SEVEN_DAY_QUERY"], [
+		{ open: PanelId.cycle }, "登录有礼", buttonsIn("LoginDaysPre", 3),
+	]],
+])("half as many records leave no empty places: %s", async (_, names, way) => {
+	const replaceMessages = changeLists(names, (records) => records.slice(0, records.length / 2));
+	const game = await startGame({ server: { unlockAll: true }, replaceMessages });
+	await walk(game, [{ gm: "level 60" }, 4000, ...way, 1000]);
+});
