@@ -55,6 +55,13 @@ test.each<Page>([
 	["wishes of the merger", ["GC_ABS_HF_WISH_CUP_QUERY"], [
 		...openMerger, "许愿圣杯", swipeToEnd("wishes"), "wishes/#11", { until: "wishes/#11/tick" },
 	]],
+	["special gifts", ["GC_ABS_ACT_PREMIUM_GIFT_QUERY"], [
+		{ open: PanelId.specialGifts }, swipeToEnd("gifts"), "gifts/#5/buy", ...closeReward,
+	]],
+	["nobles' packs", ["GC_TEQUANSHOP_QUERY"], [
+		{ gm: "diamonds 900" }, { open: PanelId.privileges }, swipeToEnd("packs"), "packs/#5/buy", "是",
+		...closeReward, { until: "packs/#5/已激活" },
+	]],
 ])("the last record of twice as many can be used: %s", async (_, names, way) => {
 	const replaceMessages = changeLists(names, (records) => [...records, ...records.toReversed()]);
 	const game = await startGame({ server: { unlockAll: true }, replaceMessages });

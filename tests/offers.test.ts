@@ -52,7 +52,7 @@ test.each<
 			],
 		},
 		[{ open: 3304 }],
-		"pack1/buy",
+		"NoblePackPre/buy",
 		"￥45",
 	],
 	[
@@ -69,7 +69,14 @@ test.each<
 		"GuoqingdingzhiPre/buy",
 		"￥45",
 	],
-	["a special gift, for an item", giftsFor(ticket), [{ open: 3305 }], "gift1/buy", "3", "CG_ABS_ACT_PREMIUM_GIFT_BUY"],
+	[
+		"a special gift, for an item",
+		giftsFor(ticket),
+		[{ open: 3305 }],
+		"TeHuiItemPre/buy",
+		"3",
+		"CG_ABS_ACT_PREMIUM_GIFT_BUY",
+	],
 	[
 		"a merger's gift, for an item",
 		giftsFor(ticket),

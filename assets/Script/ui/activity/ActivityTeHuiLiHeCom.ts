@@ -1,20 +1,21 @@
-import { Label, Node, View } from "#engine";
+import { Label, type Node, View } from "#engine";
+import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { PanelManager } from "../../manager/PanelManager";
+import type { PremiumGift } from "../../net/NetData";
 import { eventDates } from "../event/eventTexts";
 import type { Answer } from "../event/PageData";
 import type { EventEntry } from "../mainpanel/YunyingData";
 import { TeHuiItemCom } from "./TeHuiItemCom";
 
 /** Gift packs for sale. A tap on a box opens its details. */
-export class ActivityTeHuiLiHeCom extends View({ dates: Label, gifts: Node }) {
+export class ActivityTeHuiLiHeCom extends View({ dates: Label, gifts: List }) {
 	show([gifts]: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">, { id: actId, startTime, endTime }: EventEntry) {
 		this.dates.string = eventDates(startTime, endTime);
-		for (const [i, node] of this.gifts.children.entries()) {
-			node.active = i < gifts.length;
-			if (!node.active) continue;
-			node.getOrAddComponent(TeHuiItemCom).show(gifts[i], actId);
-			onClick(node.get("toy"), () => PanelManager.show("TeHuiDetailPanel", { giftId: gifts[i].id, actId }));
-		}
+		const draw = (node: Node, gift: PremiumGift) => {
+			node.getOrAddComponent(TeHuiItemCom).show(gift, actId);
+			onClick(node.get("toy"), () => PanelManager.show("TeHuiDetailPanel", { giftId: gift.id, actId }));
+		};
+		this.gifts.setRows(gifts, draw, ({ id }) => id);
 	}
 }

@@ -18,7 +18,7 @@ export const scenes: Scenes = {
 	trialFight: { way: [{ open: 3302 }, "btnPlay", { until: "BattleMap" }, 2500], shows: "BattleRtPanel", busy: [1000] },
 	monthCards: { gm: ["buy 21"], way: [...dismiss, { open: 3303 }], shows: ["card1/领取钻石", "card2/终身"] },
 	noble: { gm: ["level 30", "diamonds 600"], way: [{ open: 3304 }], shows: "公爵之证" },
-	packPreview: { from: "noble", way: ["pack2/details"], shows: "ActivityGridPreviewPanel/购买" },
+	packPreview: { from: "noble", way: ["packs/#1/details"], shows: "ActivityGridPreviewPanel/购买" },
 	fund: {
 		gm: ["level 30", "buy 24", "days 2"],
 		way: [...dismiss, "zjm_icon_huodong", "超值基金"],
@@ -39,5 +39,5 @@ export const scenes: Scenes = {
 	},
 	exchange: { gm: ["level 30", "score 700"], way: [{ open: 3307 }], shows: "700/1200", busy: [1000] },
 	gifts: { gm: ["level 30"], way: [{ open: 3305 }], shows: "限购(3/3)" },
-	giftDetail: { from: "gifts", way: ["gift2/toy"], shows: "TeHuiDetailPanel" },
+	giftDetail: { from: "gifts", way: ["gifts/#1/toy"], shows: "TeHuiDetailPanel" },
 };
