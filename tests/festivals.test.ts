@@ -114,15 +114,15 @@ test("the late answer to a claim updates its own page, not the one that is open 
 
 test("a purchase whose answer was lost can be retried, and is delivered once", async () => {
 	const game = await startGame();
-	await walk(game, [...gm("diamonds 0"), { open: 3100 }, { until: "pack1" }]);
+	await walk(game, [...gm("diamonds 0"), { open: 3100 }, { until: "300钻石" }]);
 	const post = page.fetch as typeof fetch;
 	vi.spyOn(console, "warn").mockImplementationOnce(() => {});
 	page.fetch = (...call: Parameters<typeof fetch>) => post(...call).then(() => Promise.reject(new TypeError("lost")));
-	await walk(game, ["pack1", ...putAway]);
+	await walk(game, ["300钻石", ...putAway]);
 	page.fetch = post;
 	await game.retryDialog?.retry();
 	expect([BagData.getAmount(DIAMONDS), game.retryDialog]).toEqual([600, undefined]);
-	await walk(game, ["pack1", 1000]);
+	await walk(game, ["300钻石", 1000]);
 	expect(BagData.getAmount(DIAMONDS)).toBe(930);
 });
 
@@ -131,13 +131,13 @@ test.each([
 	["after", 6000, []],
 ])("a pack that is paid %s the return from the store fulfils the goal that led there", async (_, lasts, paid) => {
 	const game = await startGame();
-	await walk(game, [...gm("level 20"), { open: 7021 }, "单笔充值", "list/#0/前往", { until: "pack0" }]);
+	await walk(game, [...gm("level 20"), { open: 7021 }, "单笔充值", "list/#0/前往", { until: "60钻石" }]);
 	const post = page.fetch as typeof fetch;
 	page.fetch = async (...call: Parameters<typeof fetch>) => {
 		await new Promise((resolve) => timer.once(lasts, game, resolve));
 		return post(...call);
 	};
-	await walk(game, ["pack0", ...paid, "fanhuiBtn", { until: "list/#0/领取" }]);
+	await walk(game, ["60钻石", ...paid, "fanhuiBtn", { until: "list/#0/领取" }]);
 	page.fetch = post;
 });
 

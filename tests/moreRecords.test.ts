@@ -40,6 +40,9 @@ const openMerger: Step[] = [{ gm: "clock 24" }, { open: PanelId.merger }];
 // The last record is a copy of the first one, so that our server accepts its request.
 // biome-ignore format: a table
 test.each<Page>([
+	["diamond packs", ["GC_TOPUP_QUERY"], [
+		{ open: PanelId.diamondPacks }, { until: "packs" }, swipeToEnd("packs"), "packs/#14", ...closeReward,
+	]],
 	["login days of the merger", ["GC_ABS_ND_SEVEN_DAY_QUERY"], [
 		...openMerger, swipeToEnd("days"), "days/#13/领取", ...closeReward, { until: "days/#13/已领取" },
 	]],

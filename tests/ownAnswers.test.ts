@@ -48,11 +48,12 @@ test.each([
 	const orders = vi.fn(() => new Promise((_done, failed) => (fail = failed)));
 	vi.stubGlobal("fetch", orders);
 	const payments = () => game.requests("CG_BUY_TOKEN").length || orders.mock.calls.length;
-	const scrolled = () => Tap.unlock(game.get("pack1"));
-	await walk(game, [{ open: 3100 }, { until: "pack1" }, 1000, "pack1", 3000, "pack1", scrolled, 1000, "pack1", 1000]);
+	const pack = "300钻石";
+	const scrolled = () => Tap.unlock(game.get("packs"));
+	await walk(game, [{ open: 3100 }, { until: pack }, 1000, pack, 3000, pack, scrolled, 1000, pack, 1000]);
 	expect(payments()).toBe(1);
 	answer(fail);
-	await walk(game, [1000, "pack1"]);
+	await walk(game, [1000, pack]);
 	expect(payments()).toBe(2);
 	fail();
 	vi.restoreAllMocks();
@@ -65,7 +66,7 @@ test("a late payment updates the page, even if the server only sends the goods",
 		server: { unlockAll: true },
 		replaceMessages: { GC_TOPUP_QUERY: (...page) => (isSilent ? [] : [message("GC_TOPUP_QUERY", ...page)]) },
 	});
-	await walk(game, [{ open: 3100 }, { until: "pack1" }, 1000]);
+	await walk(game, [{ open: 3100 }, { until: "300钻石" }, 1000]);
 	const pages = game.requests("CG_TOPUP_QUERY").length;
 	isSilent = true;
 	const [player] = game.server.online;

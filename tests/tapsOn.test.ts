@@ -68,7 +68,7 @@ test.each<[what: string, scene: string, button: Path | Place]>([
 	// The next two rows name a place on the stage, because a tap there opens a window with a button at the same place.
 	["the confetti shop", "confetti/shop", [834, 232]],
 	["a resonance slot", "cabinet/resonance", [700, 175]],
-	["a diamond pack", "recharge/packs", "pack1"],
+	["a diamond pack", "recharge/packs", "packs/#2"],
 	["a counted fight", "ladder/running", "一键挑战"],
 ])("repeated taps at %s only pay for what the player could read", async (_, scene, button) => {
 	Stage.width = Stage.minWidth;

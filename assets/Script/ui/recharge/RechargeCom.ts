@@ -1,12 +1,11 @@
-import { Label, Node, Sprite, View } from "#engine";
+import { Label, type Node, Sprite, View } from "#engine";
+import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import type { BuyItem } from "../../net/NetData";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import type { Answer } from "../event/PageData";
 import { ShopDefine } from "../shop/ShopDefine";
-
-const CARDS = 7;
 
 function drawPack(card: Node, pack: BuyItem) {
 	card.get("amount", Label).string = LangManager.getLang(pack.name);
@@ -18,13 +17,14 @@ function drawPack(card: Node, pack: BuyItem) {
 }
 
 /** The diamond packs. A tap anywhere on a card starts its payment. */
-export class RechargeCom extends View({ doubled: Node }) {
+export class RechargeCom extends View({ packs: List }) {
 	show([rows]: Answer<"GC_TOPUP_QUERY">) {
-		this.doubled.active = rows.some(({ buyItem }) => buyItem.isFirst);
-		for (let i = 0; i < CARDS; i++) {
-			const card = this.node.get(`pack${i}`);
-			card.active = i < rows.length;
-			if (card.active) drawPack(card, rows[i].buyItem);
-		}
+		// The first cell shows the heading, not a pack.
+		this.packs.setRows([undefined, ...rows], (cell, row) => {
+			cell.get("heading").active = !row;
+			cell.get("pack").active = !!row;
+			if (row) drawPack(cell.get("pack"), row.buyItem);
+			else cell.get("doubled").active = rows.some(({ buyItem }) => buyItem.isFirst);
+		});
 	}
 }

@@ -5,7 +5,7 @@ const dismiss = [1500, { tap: [100, 100] as [number, number] }];
 
 export const scenes: Scenes = {
 	packs: { way: [{ open: 3100 }], shows: ["6480钻石", "赠6480", "双倍"] },
-	packBought: { from: "packs", way: ["pack1", ...dismiss], shows: "pack1/赠30" },
+	packBought: { from: "packs", way: ["packs/#2", ...dismiss], shows: "packs/#2/赠30" },
 	quickTabs: {
 		from: "packs",
 		way: ["尊贵VIP", 20, "打赏返利", 20, "每日礼包", 20, "每日特惠", 20, "每月礼包"],
