@@ -2,6 +2,7 @@
 import { expect, test } from "vitest";
 import { ScrollView } from "#engine";
 import { PanelId } from "../assets/Script/configs/PanelDefine";
+import { NdCustomNet } from "../assets/Script/net/NetData";
 import type { MessageName } from "../assets/Script/net/wire/protocol";
 import { message } from "../server/message";
 import { type MessageReplacements, startGame } from "./game";
@@ -89,4 +90,23 @@ test.each<Page>([
 	const replaceMessages = changeLists(names, (records) => records.slice(0, records.length / 2));
 	const game = await startGame({ server: { unlockAll: true }, replaceMessages });
 	await walk(game, [{ gm: "level 60" }, 4000, ...way, 1000]);
+});
+
+test("a festival's gift follows the one that is sold out, and all its items can be chosen", async () => {
+	const game = await startGame({
+		server: { unlockAll: true },
+		replaceMessages: {
+			GC_ABS_ND_CUSTOM_QUERY: ([gift]) => {
+				const soldOut = NdCustomNet.of({ ...gift, id: 99, nowCnt: gift.limitCnt });
+				const next = NdCustomNet.of({ ...gift, first: [...gift.first, ...gift.first] });
+				return [message("GC_ABS_ND_CUSTOM_QUERY", [soldOut, next])];
+			},
+		},
+	});
+	await walk(game, [
+		...[{ gm: "level 60" }, 4000, { open: PanelId.festival }, "私人定制", "挑选道具"],
+		...[{ until: "slot1/任选一件" }, 1000, swipeToEnd("slot1/options"), "slot1/options/#3"],
+		...["slot2/options/#0", "slot3/options/#1", "保存选择"],
+	]);
+	expect(game.requests("CG_ABS_ND_CUSTOM_CHOSE_ITEM")).toEqual([[expect.any(Number), 1, 4, 1, 2]]);
 });

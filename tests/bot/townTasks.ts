@@ -64,7 +64,7 @@ const deals = [
 	["goods/#0/priceTag?", "ShopBuyEquitPanel/btn3?"],
 	["英雄礼盒?", "list/#0/box?"],
 	["命运链接?", "选择英雄?", "HeroActcsSelectPanel/list/#1?", "确认选择?", "list/#0/领取?"],
-	["私人定制?", "slot1?", "slot1/option2?", "slot2/option1?", "slot3/option2?", "保存选择?", "buy?"],
+	["私人定制?", "slot1?", "slot1/options/#1?", "slot2/options/#0?", "slot3/options/#1?", "保存选择?", "buy?"],
 ];
 let nextBanner = 0;
 

@@ -104,7 +104,7 @@ export const messages = {
 	/** the possible wishes; 1 = the player has made his wish */
 	GC_ABS_HF_WISH_CUP_QUERY: [1171, [Net.HfWishCupNet], "int8"],
 	GC_ABS_HF_WISH_CUP_SELECT: [1172, "int8"],
-	/** gifts (the first is shown) */
+	/** gifts (the first that isn't sold out is shown) */
 	GC_ABS_ND_CUSTOM_QUERY: [1150, [Net.NdCustomNet]],
 	GC_ABS_ND_CUSTOM_SELECT: [1151, "int8"],
 	/** rewards for the days on which the player logs in this week */

@@ -11,7 +11,10 @@ import type { Answer } from "../event/PageData";
 import { GridType } from "../grid/Grid";
 import { slotsOf } from "./customSlots";
 
-/** A gift pack with fixed items, and three slots for which the player chooses items before he buys it. */
+/**
+ * A gift pack with fixed items, and three slots for which the player chooses items before he buys it. Once it is sold
+ * out, the next one replaces it.
+ */
 export class GuoqingdingzhiCom extends View({
 	giftName: Label,
 	fixed: ItemRowCom,
@@ -22,7 +25,7 @@ export class GuoqingdingzhiCom extends View({
 	soldOut: Node,
 }) {
 	show([gifts]: Answer<"GC_ABS_ND_CUSTOM_QUERY">, entry: YunYingFuncNet) {
-		const gift = gifts.at(0);
+		const gift = gifts.find(({ nowCnt, limitCnt }) => nowCnt < limitCnt) ?? gifts.at(-1);
 		if (!gift) return;
 		const left = gift.limitCnt - gift.nowCnt;
 		const slots = slotsOf(gift);

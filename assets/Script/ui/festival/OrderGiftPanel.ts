@@ -1,4 +1,5 @@
 import { Button, Label, Node, View } from "#engine";
+import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
@@ -34,11 +35,10 @@ export class OrderGiftPanel extends TipsPanel {
 
 	#draw() {
 		this.com.save.enabled = !this.#places.includes(0);
-		for (const [slot, { options }] of slotsOf(this.gift).entries())
-			for (const [i, row] of this.com.slots.children[slot].get("options").children.entries()) {
-				const item = options.at(i);
-				row.active = !!item;
-				if (!item) continue;
+		for (const [slot, { options }] of slotsOf(this.gift).entries()) {
+			const place = this.com.slots.children[slot];
+			place.get("rule", Label).string = LangManager.getLang(options.length === 2 ? "二选一" : "任选一件");
+			place.get("options", List).setRows(options, (row, item, i) => {
 				row.get("checkmark").active = row.get("tick").active = this.#places[slot] === i + 1;
 				row.get("item", ItemRowCom).show([item], (cell) => cell.setType(GridType.GRID_TYPE0));
 				row.get("itemName", Label).string = LangManager.getLang(item.name);
@@ -46,6 +46,7 @@ export class OrderGiftPanel extends TipsPanel {
 					this.#places[slot] = i + 1;
 					this.#draw();
 				});
-			}
+			});
+		}
 	}
 }

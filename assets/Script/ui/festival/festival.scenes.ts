@@ -13,8 +13,8 @@ export const scenes: Scenes = {
 	custom: { from: "days", way: ["私人定制"], shows: "限购(2/2)" },
 	order: {
 		from: "custom",
-		way: ["slot1", "slot1/option2", "slot2/option1", "slot3/option2"],
-		shows: "slot3/option2/tick",
+		way: ["slot1", "slot1/options/#1", "slot2/options/#0", "slot3/options/#1"],
+		shows: "slot3/options/#1/tick",
 	},
 	ordered: { from: "order", way: ["保存选择"], shows: "buy" },
 };
