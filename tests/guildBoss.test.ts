@@ -70,11 +70,11 @@ test("on a slow connection, a sweep that was offered as free never costs diamond
 test("a red packet can be bought, shows a red dot in the camp until it is claimed, and can be sent again the next day", async () => {
 	const game = await start();
 	await game.command("guild");
-	await walk(game, ["btn6", "packets", "发红包", "offer1/pay", { until: "offer1/今日还可发放2次", within: 3000 }]);
+	await walk(game, ["btn6", "packets", "发红包", "offers/#0/pay", { until: "今日还可发放2次", within: 3000 }]);
 	expect(BagData.getAmount(COINS)).toBe(100);
 	const hasDot = () => game.get("GuildMainPanel").get("packets").get("hongdian").active;
 	expect(hasDot()).toBe(true);
 	await walk(game, [...pastReward, "抢红包", "GuildRedBagPanel/packets/#0", ...pastReward, "发红包"]);
 	expect(hasDot()).toBe(false);
-	await walk(game, [{ gm: "clock 24" }, { until: "offer1/今日还可发放3次", within: 3000 }]);
+	await walk(game, [{ gm: "clock 24" }, { until: "offers/#0/今日还可发放3次", within: 3000 }]);
 });

@@ -163,7 +163,7 @@ test("a link changes the tab of the open hero list, and the navigation bar marks
 	await game.command("level 60");
 	await game.open(1101);
 	await game.open(1107);
-	expect([!!game.find("slot1"), TownData.selectBtn]).toEqual([true, 2]);
+	expect([!!game.find("slots"), TownData.selectBtn]).toEqual([true, 2]);
 	PanelManager.close("HeroListPanel");
 	await game.run();
 	expect(TownData.selectBtn).toBe(1);

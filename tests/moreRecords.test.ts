@@ -2,7 +2,7 @@
 import { expect, test } from "vitest";
 import { ScrollView } from "#engine";
 import { PanelId } from "../assets/Script/configs/PanelDefine";
-import { NdCustomNet } from "../assets/Script/net/NetData";
+import { NdCustomNet, VipPowerDesc, XyGmGridNet } from "../assets/Script/net/NetData";
 import type { MessageName } from "../assets/Script/net/wire/protocol";
 import { message } from "../server/message";
 import { type MessageReplacements, startGame } from "./game";
@@ -66,10 +66,34 @@ test.each<Page>([
 		{ gm: "diamonds 900" }, { open: PanelId.privileges }, swipeToEnd("packs"), "packs/#5/buy", "是",
 		...closeReward, { until: "packs/#5/已激活" },
 	]],
+	["guild skills", ["GC_UNION_TECHNOLOGY_QUERY"], [
+		{ gm: "guild" }, { gm: "item 109 100" }, { gm: "item 101 9000" }, { open: PanelId.guildScience },
+		swipeToEnd("skills"), "skills/#7/升级", { until: "skills/#7/~Lv.1" },
+	]],
+	["red packets for sale", ["GC_UNION_SEND_RED_BAG_QUERY"], [
+		{ gm: "guild" }, { open: PanelId.guildPackets }, "发红包",
+		swipeToEnd("offers"), "offers/#5/pay", ...closeReward, { until: "offers/#5/今日还可发放2次" },
+	]],
 ])("the last record of twice as many can be used: %s", async (_, names, way) => {
 	const replaceMessages = changeLists(names, (records) => [...records, ...records.toReversed()]);
 	const game = await startGame({ server: { unlockAll: true }, replaceMessages });
 	await walk(game, [{ gm: "level 60" }, 4000, ...way]);
+});
+
+test("all resonance slots and VIP privileges are visible, and an 11th slot can be unlocked", async () => {
+	const slots = Array.from({ length: 10 }, (_, at) => XyGmGridNet.of({ index: at + 1 }));
+	const game = await startGame({
+		replaceMessages: {
+			GC_XINGYAOMEN_GONGMING_QUERY: (_, ...rest) => [message("GC_XINGYAOMEN_GONGMING_QUERY", slots, ...rest)],
+			GC_VIP_POWER_QUERY(power, ...rest) {
+				power.descs = Array.from({ length: 9 }, (_, at) => VipPowerDesc.of({ desc: `特权${at}` }));
+				return [message("GC_VIP_POWER_QUERY", power, ...rest)];
+			},
+		},
+	});
+	await walk(game, [{ gm: "level 60" }, { open: PanelId.resonance }, swipeToEnd("slots"), "slots/#10"]);
+	expect(game.requests("CG_XINGYAOMEN_GONGMING_OPEN_QUERY")).toEqual([[11]]);
+	await walk(game, [{ open: PanelId.vip }, swipeToEnd("lines"), { until: "特权8" }]);
 });
 
 const buttonsIn =

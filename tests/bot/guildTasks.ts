@@ -73,7 +73,7 @@ export const guildTasks = {
 		system: System.guild,
 		days: 1,
 		goal: "CG_UNION_TECHNOLOGY_LV_UP",
-		run: trip(toGuild, "GuildMainPanel/science", "skill1/升级?"),
+		run: trip(toGuild, "GuildMainPanel/science", "skills/#0/升级?"),
 	},
 	"other science": {
 		system: System.guild,

@@ -227,8 +227,8 @@ async function biographies() {
 
 async function resonate() {
 	await toCabinet();
-	await tap("共鸣", "slot1");
-	if (shows("AlertHeroLevelSharedPanel/免费")) await tap("btnConfirm", "slot1");
+	await tap("共鸣", "slots/#0");
+	if (shows("AlertHeroLevelSharedPanel/免费")) await tap("btnConfirm", "slots/#0");
 	await trip(`${PICKER}/list/#0?`, "selectBtn")();
 	await backTo("图鉴");
 	await tap("HeroListPanel/英雄");
@@ -304,9 +304,9 @@ export const heroTasks = {
 		run: trip(
 			toCabinet,
 			"共鸣",
-			"slot1",
+			"slots/#0",
 			"btnConfirm?",
-			"slot1",
+			"slots/#0",
 			"btnConfirm?",
 			() => backTo("图鉴"),
 			"HeroListPanel/英雄",

@@ -1,4 +1,5 @@
 import { assign, Label, Node, Tween, View } from "#engine";
+import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -15,6 +16,8 @@ import { ResonanceData, type Slot } from "./ResonanceData";
  */
 const SOURCE_RANKS = [3, 1, 0, 2, 4];
 const ARRIVAL = 420;
+/** The page shows this number of slots, or more if the player can unlock more. */
+const SLOTS = 10;
 
 const stateOf = (slot?: Slot) => (!slot ? "locked" : slot.hero ? "filled" : slot.rest.left > 0 ? "resting" : "empty");
 
@@ -41,7 +44,7 @@ function showHero(figurine: Node, hero?: HeroSimple) {
 /**
  * The resonance page: podiums with the heroes that determine the shared level, and slots for the heroes that get it.
  */
-export class HeroLevelSharedPanelCom extends View({ sources: [Node], slots: [Node], sharedLevel: Label }) {
+export class HeroLevelSharedPanelCom extends View({ sources: [Node], slots: List, sharedLevel: Label }) {
 	/** What each slot showed at the last redraw. A slot that has changed since then is animated. */
 	#states: string[] = [];
 
@@ -51,18 +54,19 @@ export class HeroLevelSharedPanelCom extends View({ sources: [Node], slots: [Nod
 			this.sharedLevel.string = `Lv.${ResonanceData.level}`;
 			for (const [at, podium] of this.sources.entries())
 				showHero(podium.get("hero"), ResonanceData.sources.at(SOURCE_RANKS[at]));
-			for (const [at, node] of this.slots.entries()) this.#drawSlot(node, at);
+			const { slots, nextPrice } = ResonanceData;
+			const length = Math.max(SLOTS, slots.length + (nextPrice?.id ? 1 : 0));
+			const places = Array.from({ length }, (_, at) => slots.at(at));
+			this.slots.setRows(places, (node, slot, at) => this.#drawSlot(node, at, slot));
 		});
 	}
 
-	#drawSlot(node: Node, at: number) {
-		const { slots, nextPrice } = ResonanceData;
-		const slot = slots.at(at);
+	#drawSlot(node: Node, at: number, slot?: Slot) {
 		const state = stateOf(slot);
 		for (const look of node.get("looks").children) look.active = look.name === state;
 		showHero(node.get("filled"), slot?.hero);
-		node.get("price").active = at === slots.length;
-		node.get("price", PriceCom).price = nextPrice;
+		node.get("price").active = at === ResonanceData.slots.length;
+		node.get("price", PriceCom).price = ResonanceData.nextPrice;
 		if (slot) node.get("time", CountdownCom).show(slot.rest, { onEnd: Msg.CG_XINGYAOMEN_GONGMING_QUERY });
 		onClick(node, () => touch(at + 1));
 

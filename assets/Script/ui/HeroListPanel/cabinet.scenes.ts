@@ -13,8 +13,8 @@ function dressBest() {
 	for (const piece of [1, 2, 3, 4]) Msg.CG_HERO_EQUIP_PUTON(id, index, piece);
 	Msg.CG_FUWEN_PUTON(id, index, 1, 1);
 }
-const opensSlot = (slot: number) => [`slot${slot}`, "btnConfirm"];
-const fillsSlot = (slot: number) => [`slot${slot}`, "HeroPalaceSelectMaterialsPanel/list/#0", "selectBtn"];
+const opensSlot = (slot: number) => [`slots/#${slot - 1}`, "btnConfirm"];
+const fillsSlot = (slot: number) => [`slots/#${slot - 1}`, "HeroPalaceSelectMaterialsPanel/list/#0", "selectBtn"];
 
 export const scenes: Scenes = {
 	first: { way: ["btn2"], shows: ["HeroListPanel", "出战"] },
@@ -46,14 +46,14 @@ export const scenes: Scenes = {
 	resonanceEmpty: { gm: ["level 60"], way: [{ open: 1107 }], shows: "Lv.1" },
 	resonanceAsks: {
 		gm: ["level 60", "diamonds 5000", "hero 105004 96 6 2", "hero 205010 82 5 3", "heroes 1"],
-		way: [{ open: 1107 }, "slot1"],
+		way: [{ open: 1107 }, "slots/#0"],
 		shows: ["AlertHeroLevelSharedPanel", "免费"],
 	},
 	resonance: {
 		from: "resonanceAsks",
 		way: ["btnConfirm", ...[2, 3, 4].flatMap(opensSlot), ...[1, 2, 3].flatMap(fillsSlot), ...opensSlot(3)],
-		shows: ["Lv.82", "slot2/82", "slot3/resting"],
+		shows: ["Lv.82", "slots/#1/82", "slots/#2/resting"],
 	},
-	resonanceTakeOut: { from: "resonance", way: ["slot1"], shows: "英雄将恢复为1级，共鸣位冷却24小时后才能再用" },
-	resonanceWake: { from: "resonance", way: ["slot3"], shows: "AlertHeroLevelSharedPanel/50" },
+	resonanceTakeOut: { from: "resonance", way: ["slots/#0"], shows: "英雄将恢复为1级，共鸣位冷却24小时后才能再用" },
+	resonanceWake: { from: "resonance", way: ["slots/#2"], shows: "AlertHeroLevelSharedPanel/50" },
 };

@@ -1,6 +1,5 @@
-import { Node, View } from "#engine";
+import { View } from "#engine";
 import { List } from "../../comCom/List";
-import { fillPlaces } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { RedBagBillboard } from "../../net/NetData";
@@ -26,12 +25,12 @@ const rankOf = ({ role, post, totalMoney, bagCnt }: RedBagBillboard, at: number)
 
 export class GuildRedBagPanel extends Panel {
 	override preUrl = "Prefab/Guild/GuildRedBagPre";
-	override view = View({ tabs: TabStripCom, packets: List, offers: [GuildPacketOfferCom], shop: Node, senders: List });
+	override view = View({ tabs: TabStripCom, packets: List, offers: List, senders: List });
 	override hides: Fixture[] = ["head", "money", "bar"];
 
 	override onShow() {
 		super.onShow();
-		const { tabs, packets, offers, shop, senders } = this.com;
+		const { tabs, packets, offers, senders } = this.com;
 		PacketData.set({ packets: undefined, offers: undefined, senders: undefined });
 		tabs.open(this, {
 			tabs: () => [
@@ -43,10 +42,10 @@ export class GuildRedBagPanel extends Panel {
 				},
 				{
 					id: "send",
-					page: shop,
+					page: offers.node,
 					request: Msg.CG_UNION_SEND_RED_BAG_QUERY,
 					ready: !!PacketData.offers,
-					fill: () => fillPlaces(offers, PacketData.offers ?? [], (place, offer) => place.show(offer)),
+					fill: () => offers.setRows(PacketData.offers, GuildPacketOfferCom),
 				},
 				{
 					id: "ranks",

@@ -1,5 +1,5 @@
 import { Label, Node, View } from "#engine";
-import { fillPlaces } from "../../comCom/rows";
+import { List } from "../../comCom/List";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -16,7 +16,7 @@ const JOBS = ["护卫", "战士", "法师", "牧师"];
 
 export class GuildSciencePanel extends Panel {
 	override preUrl = "Prefab/Guild/GuildSciencePre";
-	override view = View({ tabs: TabStripCom, board: Node, skills: [GuildSkillCom], summary: Label, btnReset: Node });
+	override view = View({ tabs: TabStripCom, board: Node, skills: List, summary: Label, btnReset: Node });
 	override hides: Fixture[] = ["head", "money", "bar"];
 	#job = 1;
 
@@ -39,9 +39,10 @@ export class GuildSciencePanel extends Panel {
 	}
 
 	#draw(job: number, skills: UnionTechnology[]) {
-		fillPlaces(this.com.skills, skills, (row, skill) =>
-			row.show(skill, () => spend(skill.lvUpNeed, () => Msg.CG_UNION_TECHNOLOGY_LV_UP(job, skill.tier))),
-		);
+		this.com.skills.setRows(skills, (row, skill) => {
+			const raise = () => spend(skill.lvUpNeed, () => Msg.CG_UNION_TECHNOLOGY_LV_UP(job, skill.tier));
+			row.getComponent(GuildSkillCom)?.show(skill, raise);
+		});
 		const levels = skills.reduce((sum, { lv }) => sum + lv, 0);
 		const name = LangManager.getLang(JOBS[job - 1]);
 		this.com.summary.string = LangManager.getLangArg("科技总等级{1}，对所有{2}英雄生效", [levels, name]);

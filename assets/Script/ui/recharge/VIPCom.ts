@@ -1,4 +1,5 @@
 import { Button, Label, Node, Toggle, Tween, View } from "#engine";
+import { List } from "../../comCom/List";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -25,7 +26,7 @@ export class VIPCom extends View({
 	previous: Button,
 	next: Button,
 	heading: Label,
-	lines: [Node],
+	lines: List,
 	giftTitle: Label,
 	giftItems: ItemRowCom,
 	former: Node,
@@ -53,12 +54,10 @@ export class VIPCom extends View({
 		this.previous.node.active = lv > 1;
 		this.next.node.active = lv < VIPManager.maxLv;
 		this.monthCard.get("hongdian").active = yuekaState === 1;
-		for (const [i, line] of this.lines.entries()) {
-			line.active = i < descs.length;
-			if (!line.active) continue;
-			line.get("words", Label).string = LangManager.getLang(descs[i].desc);
-			line.get("risen").active = descs[i].isNew > 0;
-		}
+		this.lines.setRows(descs, (line, { desc, isNew }) => {
+			line.get("words", Label).string = LangManager.getLang(desc);
+			line.get("risen").active = isNew > 0;
+		});
 		this.#drawGift(power);
 	}
 
