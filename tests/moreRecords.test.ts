@@ -110,6 +110,9 @@ test.each<Page>([
 	["login days of the month", ["GC_ABS_ND_SEVEN_DAY_QUERY"], [
 		{ open: PanelId.cycle }, "登录有礼", buttonsIn("LoginDaysPre", 3),
 	]],
+	["thrones", ["GC_THE_STARS_QUERY"], [
+		{ open: PanelId.throne }, { until: "thrones" }, () => expect(locate("thrones/holder")).toHaveLength(4),
+	]],
 ])("half as many records leave no empty places: %s", async (_, names, way) => {
 	const replaceMessages = changeLists(names, (records) => records.slice(0, records.length / 2));
 	const game = await startGame({ server: { unlockAll: true }, replaceMessages });
@@ -133,4 +136,21 @@ test("a festival's gift follows the one that is sold out, and all its items can 
 		...["slot2/options/#0", "slot3/options/#1", "保存选择"],
 	]);
 	expect(game.requests("CG_ABS_ND_CUSTOM_CHOSE_ITEM")).toEqual([[expect.any(Number), 1, 4, 1, 2]]);
+});
+
+test("the second wheel keeps no rewards of the first one", async () => {
+	const game = await startGame({
+		replaceMessages: {
+			GC_ZHUANPAN_QUERY(...values) {
+				const [wheel, , , , , , , rewards] = values;
+				if (wheel === 2) rewards.length = 2;
+				return [message("GC_ZHUANPAN_QUERY", ...values)];
+			},
+		},
+	});
+	const rewards = () => locate("progressPrizeNode/button").length;
+	await walk(game, [{ gm: "level 60" }, { open: PanelId.wheel }, { until: "progressPrizeNode/button" }]);
+	expect(rewards()).toBe(5);
+	await walk(game, ["introduceTypeBtn", { until: "寻星10次" }]);
+	expect(rewards()).toBe(2);
 });

@@ -37,6 +37,8 @@ export class LuckyBarCom extends View({
 				else GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, GridLogic.create(item));
 			});
 		}
+		for (const [at, { marker, label }] of this.#markers.entries())
+			marker.active = label.node.active = at < milestones.length;
 	}
 
 	#addMarker() {

@@ -9,6 +9,7 @@ import { FigureStandCom } from "../UserInfo/FigureStandCom";
 
 export class zhanshenCom extends View({ thrones: Node, btn_help: Node }) {
 	show(thrones: readonly ThroneMsg[], choose: (throne: ThroneMsg) => void) {
+		for (const seat of this.thrones.children) seat.active = thrones.some(({ id }) => seat.name === `throne${id}`);
 		for (const throne of thrones) {
 			const { id, name, bodyID, chenghaoIcon } = throne;
 			const seat = this.thrones.find(`throne${id}`);
