@@ -158,6 +158,21 @@ test("a shared hero's attributes are its own, and the guild button needs a guild
 	]);
 });
 
+test("a link to locked resonance opens the heroes, and the server tells the reason once", async () => {
+	const game = await startGame();
+	await walk(game, [{ gm: "diamonds 500" }, { open: 1107 }, { until: "60级解锁" }, "btnMorePlaces", "btnConfirm"]);
+	await walk(game, [{ until: "~/105" }, 1000]);
+	expect(game.requests("CG_XINGYAOMEN_GONGMING_QUERY")).toHaveLength(1);
+});
+
+test("after a tap on locked resonance, the hero list still opens with the heroes once it is unlocked", async () => {
+	const game = await startGame();
+	await walk(game, [{ open: 1101 }, "共鸣", { until: "60级解锁" }]);
+	PanelManager.close("HeroListPanel");
+	await walk(game, [{ gm: "level 60" }, { open: 1101 }, 1000]);
+	expect([!!game.find("cabinet"), !!game.find("slots")]).toEqual([true, false]);
+});
+
 test("a link changes the tab of the open hero list, and the navigation bar marks the player's screen", async () => {
 	const game = await startGame();
 	await game.command("level 60");

@@ -461,6 +461,10 @@ const cases: Record<string, Case> = {
 			...[{ gm: "item 539 40" }, { open: PanelId.workPass }, "list_yulan/#0/claim", ...closeReward],
 		],
 	},
+	"resonance from a lower level": {
+		replaceMessages: {},
+		way: [() => Object.assign(Hero.roleBase, { lv: 40 }), "btn2", "共鸣", { until: "共鸣等级" }],
+	},
 	"no records of systems that need none": {
 		replaceMessages: {
 			GC_ROLESYSTEM_QUERY(systems) {

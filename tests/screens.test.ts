@@ -21,6 +21,8 @@ const COMPANY: Record<number, string[] | undefined> = {
 	1710: ["BraveManTriedGuidePanel"],
 	1713: ["BingLongGuidePanel"],
 	1002: ["guajiMapPanel", "RoleLvUpPanel", "WeakGuidePanel"],
+	// At level 30, the server refuses the resonance tab, but the heroes are visible.
+	1107: ["HeroListPanel"],
 	1305: ["DrawMainPanel"],
 	1306: ["DrawMainPanel"],
 	1307: ["DrawMainPanel"],

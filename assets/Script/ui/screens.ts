@@ -10,7 +10,6 @@ import { ChatType } from "./chat/ChatData";
 import { ConfettiData } from "./confetti/ConfettiData";
 import { CopyData } from "./copies/CopyData";
 import { HeroActivityData } from "./HeroActivity/HeroActivityData";
-import { RESONANCE_LEVEL } from "./HeroListPanel/ResonanceData";
 import { BannerData } from "./mainpanel/BannerData";
 import { DotData } from "./mainpanel/DotData";
 import { TownData } from "./mainpanel/TownData";
@@ -414,10 +413,8 @@ const routes: Record<PanelId, Route> = {
 	[PanelId.bondPicker]: { screen: "HeroPalaceSelectMaterialsPanel" },
 	[PanelId.equipmentTip]: { screen: "EquipTip" },
 
-	...each([PanelId.heroes, PanelId.heroBook],
+	...each([...heroListTabs],
 		(menu) => tab(by("HeroListPanel", () => PanelManager.openHeroList(menu + 1)), heroListTabs[menu])),
-	[PanelId.resonance]: tab(
-		by("HeroListPanel", () => PanelManager.openHeroList(3), fromLevel(RESONANCE_LEVEL)), PanelId.resonance),
 	[PanelId.hero]: by("HeroMainPanel", (_, { hero }) => hero && PanelManager.openHeroMain(hero)),
 	[PanelId.heroGrade]: { screen: "HeroUpLvPanel" },
 	[PanelId.breakthrough]: { screen: "HeroBreakthroughPanel" },

@@ -4,7 +4,6 @@ import { ItemId } from "../../configs/ItemId";
 import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { HelpManeger } from "../../manager/HelpManeger";
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { Hero } from "../../role/Hero";
@@ -42,7 +41,7 @@ export class HeroListPanel extends Panel {
 				{
 					id: Menu.resonance,
 					page: "Prefab/HeroListPanel/HeroLevelSharedPre",
-					locked: Hero.roleBase.lv < RESONANCE_LEVEL && LangManager.getLangArg("{1}级解锁", [RESONANCE_LEVEL]),
+					locked: Hero.roleBase.lv < RESONANCE_LEVEL && !ResonanceData.nextPrice,
 					dot: ResonanceData.hasFreeSlot,
 					request: Msg.CG_XINGYAOMEN_GONGMING_QUERY,
 					ready: !!ResonanceData.nextPrice,

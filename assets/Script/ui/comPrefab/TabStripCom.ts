@@ -31,8 +31,11 @@ export interface Tab {
 	 * `dot` is given.
 	 */
 	system?: System;
-	/** The reason why the tab can't be selected. A tap shows it to the player. */
-	locked?: string | false;
+	/**
+	 * The reason why the tab can't be selected. A tap shows it to the player. With `true`, a tap sends `request` instead,
+	 * and the tab is selected if the answer unlocks it.
+	 */
+	locked?: string | boolean;
 	hidden?: boolean;
 	dot?: boolean;
 	/**
@@ -71,6 +74,8 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 	#source?: TabSource<Tab>;
 	#tabs: readonly Tab[] = [];
 	#chosen?: Tab["id"];
+	/** The locked tab whose `request` has been sent, until a tab is selected. */
+	#requested?: Tab["id"];
 	#pages!: TabPages;
 
 	get chosen() {
@@ -82,7 +87,7 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 		const draw = () => this.#draw();
 		this.#pages ??= new TabPages(this.pages, draw);
 		this.#source = source;
-		this.#chosen = undefined;
+		this.#chosen = this.#requested = undefined;
 		for (const changed of [RoleSystemDefiine.changed, ...(source.changed ?? [])]) owner.own(changed.watch(draw));
 		owner.own(() => {
 			this.#source = undefined;
@@ -95,7 +100,7 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 	/** Does the same as a tap on that tab. */
 	choose(id: Tab["id"]) {
 		const tab = this.#source?.tabs().find((row) => row.id === id);
-		if (tab?.locked) CenterBroadcast.show(tab.locked);
+		if (tab?.locked) this.#refuse(tab);
 		else if (tab && !tab.hidden && (!tab.system || RoleSystemDefiine.isOpen(tab.system))) {
 			// If the page has not loaded, a tap on the selected tab tries again.
 			const stands = id === this.#chosen && tab.ready !== false && (!tab.page || this.#pages.shown);
@@ -117,14 +122,23 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 		return this.strip.children[this.#tabs.findIndex((tab) => tab.id === id)];
 	}
 
+	#refuse({ id, locked, request }: Tab) {
+		if (typeof locked === "string") return CenterBroadcast.show(locked);
+		this.#requested = id;
+		request?.();
+	}
+
 	#draw(wanted?: Tab["id"]) {
 		const source = this.#source;
 		if (!source || this.destroyed) return;
 		this.#tabs = source.tabs();
+		wanted ??= this.#tabs.find((tab) => tab.id === this.#requested && isOpen(tab))?.id;
 		const sought = this.#tabs.find(({ id }) => id === (wanted ?? this.#chosen ?? source.first));
 		const tab = sought && isOpen(sought) ? sought : this.#tabs.find(isOpen);
 		const turns = wanted !== undefined || tab?.id !== this.#chosen;
-		if (turns && sought?.locked) CenterBroadcast.show(sought.locked);
+		if (turns) this.#requested = undefined;
+		// `Queries.forget` below prevents that a refused request is sent again after each action.
+		if (turns && sought?.locked) Queries.load(this.node, () => this.#refuse(sought));
 		this.#chosen = tab?.id;
 		this.#drawButtons();
 		if (turns) this.#pages.show();
