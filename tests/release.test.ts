@@ -108,16 +108,22 @@ test("a page whose first file is lost or invalid offers a reload; after that, th
 	expect([await page.locator("#retry").isVisible(), loads, problems]).toEqual([false, 4, []]);
 });
 
-test("a reload is offered while the code takes long to load, and the game doesn't wait for the start picture", {
+test("a reload is offered if the code is lost or takes long to load, and the game doesn't wait for the start picture", {
 	timeout: TIMEOUT,
 }, async () => {
 	const { page } = await openPage();
+	await page.clock.install();
+	await page.route(FIRST_FILE, (route) => route.abort(), { times: 1 });
+	await page.goto(release.url);
+	await page.getByText("游戏启动失败").waitFor();
+	await page.clock.fastForward(20_000);
+	expect(await page.getByText("游戏启动失败").isVisible()).toBe(true);
+
 	const held = [FIRST_FILE, fileOf("/Script/Main.ts")].map(
 		(file) => new Promise<Route>((asked) => page.route(file, asked, { times: 1 })),
 	);
 	// The start picture never loads.
 	await page.route("**/loginBg_R18.jpg", () => {});
-	await page.clock.install();
 	await page.goto(release.url, { waitUntil: "commit" });
 	for (const asked of held) {
 		const route = await asked;
