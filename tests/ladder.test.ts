@@ -73,7 +73,7 @@ test("the button that fights all opponents is grey when no fights are left, unti
 	const isShut = (button: string) => game.get(button).getComponent(ButtonFace)?.isShut;
 	expect([isShut("btn_yijian"), game.texts("btn_yijian")]).toEqual([true, ["一键挑战"]]);
 	await walk(game, ["btn_yijian", { until: "今日挑战次数已用完", within: 1000 }]);
-	await walk(game, ["foe1"]);
+	await walk(game, ["foe1", { until: "btn_fight" }]);
 	expect(isShut("btn_fight")).toBe(true);
 	await walk(game, [{ until: "今日剩余挑战次数：20", within: 90_000 }]);
 	expect([isShut("btn_fight"), isShut("btn_yijian")]).toEqual([false, false]);

@@ -2,8 +2,10 @@
 import { once } from "node:events";
 import { createServer, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";
-import { expect, onTestFinished, test } from "vitest";
-import { Assets, webSource } from "../index";
+import { expect, onTestFinished, test, vi } from "vitest";
+import { Assets, realTime, webSource } from "../index";
+
+const A_MINUTE = { timeout: 60_000 };
 
 test("a request that times out closes its connection, unless the response has begun", async () => {
 	const index = { pictures: {}, files: { text: { silent: "silent", slow: "slow" } } };
@@ -20,10 +22,17 @@ test("a request that times out closes its connection, unless the response has be
 	await once(server, "listening");
 	Assets.use(await webSource(`http://127.0.0.1:${(server.address() as AddressInfo).port}/`));
 
-	Assets.timeout = 1000;
-	const loads = ["silent", "slow"].map((path) => Assets.load(path, "text"));
-	for (const load of loads) await expect(load).rejects.toThrow("took too long to load");
-	const [silent, slow] = ["/silent", "/slow"].map((url) => responses.get(url));
-	await expect.poll(() => silent?.destroyed).toBe(true);
-	expect(slow?.destroyed).toBe(false);
+	const timeouts: (() => void)[] = [];
+	vi.spyOn(realTime, "setTimeout").mockImplementation((act) => {
+		timeouts.push(act as () => void);
+		return setTimeout(() => {});
+	});
+	const { settledResults } = vi.spyOn(globalThis, "fetch").mock;
+	const loads = ["slow", "silent"].map((path) => expect(Assets.load(path, "text")).rejects.toThrow("took too long"));
+	// Wait until the server has both requests, and the client the beginning of a response.
+	await expect.poll(() => responses.has("/silent") && settledResults[0]?.type, A_MINUTE).toBe("fulfilled");
+	for (const timeOut of timeouts) timeOut();
+	await Promise.all(loads);
+	await expect.poll(() => responses.get("/silent")?.destroyed, A_MINUTE).toBe(true);
+	expect(responses.get("/slow")?.destroyed).toBe(false);
 });

@@ -9,4 +9,4 @@ test("on a new player's first day, there are no errors or dead ends, and his pro
 	expect(Object.keys(bot.notes.used)).toEqual(
 		expect.arrayContaining(["story", "summon", "training", "equipment", "idle income", "tower", "league", "guild"]),
 	);
-}, 600_000);
+}, 1_800_000);

@@ -1,7 +1,9 @@
 import { expect, test } from "vitest";
 import { headless } from "#engine/headless";
+import { RequestTracker } from "../../assets/Script/core/RequestTracker";
 import { AlertManege } from "../../assets/Script/ui/Tips/AlertManege";
 import { toast } from "../../server/message";
+import { until } from "../battles";
 import type { Play } from "../game";
 import { locate } from "./locate";
 import { SceneRun } from "./SceneRun";
@@ -65,6 +67,8 @@ test("a refused action can be repeated at once, however slow the connection was 
 	const { receive } = game.server;
 	game.delayRequests(2000);
 	await walk(game, ["btnCall1", 4500]);
+	// Requests must not overtake delayed ones.
+	await until(() => RequestTracker.pending.length === 0);
 	game.server.receive = receive;
 	for (const _ of [1, 2]) await walk(game, ["btnCall1", 900]);
 	expect(draws()).toBe(3);
