@@ -14,6 +14,7 @@ import { AlertManege } from "../assets/Script/ui/Tips/AlertManege";
 import { CenterBroadcast } from "../assets/Script/ui/Tips/CenterBroadcast";
 import { systemLessons } from "../server/features/guide/lessons";
 import { type GameDriver, startGame } from "./game";
+import type { Step } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
 
 const ANYWHERE = { x: 300, y: 400 };
@@ -120,6 +121,20 @@ test("a hint that a fight has closed returns after it", async () => {
 	expect(PanelManager.isOpened("WeakGuidePanel")).toBe(false);
 	await walk(game, [skipBattle, { until: "BattleEndPanel" }, 3000, () => PanelManager.close("BattleEndPanel"), 5000]);
 	expect([PanelManager.isInSight("guajiPanel"), PanelManager.isOpened("WeakGuidePanel")]).toEqual([true, true]);
+});
+
+test("auto battle continues after wins that unlock systems, and the level-up and the hints come when the player stops it", async () => {
+	const game = await startGame();
+	await game.command("heroes 30", "stage 6", "level 4");
+	RoleLvUpData.take();
+	give(guideweakManage.nwsl_stepId);
+	const win: Step[] = [{ until: "BattleRtPanel" }, 3000, skipBattle, { until: "BattleEndPanel" }, 3000];
+	await walk(game, [{ open: 1004 }, "btnBattle", ...win, "togAutoBattle"]);
+	while (Hero.roleBase.lv < 6) await walk(game, [{ gone: "BattleEndPanel" }, ...win]);
+	await walk(game, ["togAutoBattle", () => PanelManager.close("BattleEndPanel"), { until: "RoleLvUpPanel" }, 2000]);
+	expect(game.texts("RoleLvUpPanel")).toEqual(expect.arrayContaining(["Lv.4", "Lv.6", "副本", "已开启"]));
+	await walk(game, [{ tap: [40, 400] }, { until: "GuajiupPanel" }, { gone: "GuajiupPanel" }]);
+	expect(game.get("shouzhi").toWorld().x).toBe(game.get("btn5").toWorld().x);
 });
 
 test("a system is explained at the first visit, even if the player has dismissed its hint", async () => {

@@ -1,7 +1,7 @@
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { BattleShark } from "../../../assets/Script/net/NetData";
-import { stages, story, systems } from "../../../catalogue";
+import { stages, story } from "../../../catalogue";
 import { count } from "../../common/counters";
 import { goals } from "../../common/goals";
 import type { Feature } from "../../Feature";
@@ -51,19 +51,15 @@ function winsAt(world: World, id: number) {
 	return wins.length > 0 ? wins : withComputedWins(Infinity);
 }
 
-const opensBetween = (before: number, now: number) => systems.all.some(({ lv }) => lv > before && lv <= now);
-
 /**
  * Returns values for the result screen: the number of stages until the next goal, the name of the goal's first reward,
- * and whether the player can fight on (`Next`). After a win that has unlocked a system, the screen offers no further
- * fight.
+ * and whether the player can fight on (`Next`).
  */
-function outlook({ role }: Player, levelBefore: number) {
+function outlook({ role }: Player) {
 	const { won } = storyOf(role);
 	const goal = story.goals.find(({ stage }) => stage > won);
 	const next = stages.find(won + 1);
-	const state =
-		!next || opensBetween(levelBefore, role.level) ? Next.none : role.level >= next.need ? Next.open : Next.levelTooLow;
+	const state = !next ? Next.none : role.level >= next.need ? Next.open : Next.levelTooLow;
 	return [goal ? goal.stage - won : 0, goal ? rewardList(goal.reward)[0].name : "-", state].join("|");
 }
 
@@ -81,8 +77,7 @@ const mainLine: BattleMode<number> = {
 	conclude(player, outcome, id, replay) {
 		const { role } = player;
 		const state = storyOf(role);
-		const { level } = role;
-		const conclusion = { panelIDs: [PanelId.idle], param: () => outlook(player, level) };
+		const conclusion = { panelIDs: [PanelId.idle], param: () => outlook(player) };
 		// Pay nothing if a developer command has changed the stage during the fight.
 		if (id !== state.won + 1) return conclusion;
 		if (!outcome.isWon) {
