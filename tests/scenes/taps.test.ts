@@ -55,11 +55,30 @@ test("a second tap pays nothing while the answer is pending and others chat", as
 	game.delayRequests(2000);
 	await walk(game, [{ gm: "say 1 5" }, 600, "chargeRefreshBtn", 1500]);
 	expect(game.received.all("GC_CHAT")).toHaveLength(5);
-	await walk(game, ["chargeRefreshBtn", 1000]);
+	await walk(game, ["chargeRefreshBtn", 1500]);
 	expect(paid()).toBe(1);
 	await game.tap("chargeRefreshBtn");
 	expect(paid()).toBe(2);
 });
+
+test.each([
+	["with a daily limit", [], "chargeRefreshBtn"],
+	["without a limit", ["寻宝商店", 600, "freeRefreshBtn"], "infiniteRefreshBtn"],
+])(
+	"in a shop %s, quick taps only pay for other goods once the player has seen the last ones",
+	async (_, way, button) => {
+		const game = await at("shop/refreshed");
+		await walk(game, [{ gm: "item 108 1000" }, ...way, 1500]);
+		game.clearTraffic();
+		game.delayRequests(300);
+		const node = game.get(button);
+		for (let tap = 0; tap < 8; tap++) {
+			headless.touch(node);
+			await game.run(400);
+		}
+		expect(game.requests("CG_SHOP_REFRESH")).toHaveLength(2);
+	},
+);
 
 test("a refused action can be repeated at once, however slow the connection was before", async () => {
 	const game = await at("summon/normal", { replaceMessages: { GC_DRAWCARD_OP: () => [toast("金币不足")] } });

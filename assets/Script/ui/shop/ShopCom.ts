@@ -1,6 +1,7 @@
 import { Label, Node, Tween, View } from "#engine";
 import { List } from "../../comCom/List";
 import { byKeys } from "../../core/byKeys";
+import { TouchHistory } from "../../core/TouchHistory";
 import { LangManager } from "../../manager/LangManager";
 import { PriceCom } from "../bag/PriceCom";
 import { MoneyItem } from "../comPrefab/MoneyItem";
@@ -65,6 +66,9 @@ export class ShopCom extends View({
 		for (const button of [free, paid.node, unlimited.node])
 			button.active = button === due && REFRESHABLE.includes(shop.refreshType);
 		paid.price = unlimited.price = refreshItem;
+		// With other goods, the buttons count as new ones, so that the player sees the goods before he pays to replace them.
+		const goods = shelf.wares.map(({ itemData }) => itemData.id).join();
+		for (const { node } of [paid, unlimited]) TouchHistory.setContent(node, goods);
 		free.get("count", Label).string = `(${freeLeft}/${freeLimit})`;
 		paid.node.get("left", Label).string = `${paidCount}/${paidLimit}`;
 		paid.node.getOrAddComponent(ButtonFace).isShut = isRefreshedOut(shelf);
