@@ -19,6 +19,12 @@ const ALWAYS = `${span(0x20, 0x7e)}${span(0xa1, 0xff)}—…‘’“”、。�
  * characters.
  */
 const ON_THE_WAY = /^assets\/.*\/(loading|login|mainpanel|kit|comPrefab)\/|\/(GameWorld|battle\/stories)\.ts$/;
+/**
+ * Texts of other files that appear as early: the server's name, and in the first fight the fighters, their skills and
+ * buffs, and the buttons. Their characters are in the main file, too.
+ */
+const FIRST_WORDS =
+	"晨露 艾琳娜铁锤骨碌苍星绯夜司晨大将偷米鼠 请到这边来禁止通行重击群星坠落血月圆舞横扫 减伤坚守易伤暴击 跳过点击继续";
 
 /**
  * The font's package has numbered parts. From this number on they are sorted by use, the most common characters last.
@@ -61,8 +67,8 @@ function slices(): Slice[] {
 		});
 }
 
-const lettersOf = (sources: Source[]) =>
-	[...new Set(ALWAYS + sources.map(({ text }) => text.replace(/[\t-~]+/g, "")).join(""))].sort().join("");
+const lettersOf = (sources: Source[], more = "") =>
+	[...new Set(ALWAYS + more + sources.map(({ text }) => text.replace(/[\t-~]+/g, "")).join(""))].sort().join("");
 
 const subsetter = sourceKey("art/pipeline/worker.mjs");
 
@@ -84,7 +90,10 @@ function font(path: string, typeface: Typeface, first: string, rest: Slice[]): R
 }
 
 export function fonts(sources: Source[]): Recipe[] {
-	const first = lettersOf(sources.filter(({ path }) => ON_THE_WAY.test(path)));
+	const first = lettersOf(
+		sources.filter(({ path }) => ON_THE_WAY.test(path)),
+		FIRST_WORDS,
+	);
 	const rest = slices();
 	const dialog = sources.filter(({ text }) => /askRetry|retryUntilDone/.test(text));
 	const table = writeSliceTable([first, ...rest.map(({ letters }) => letters)]);

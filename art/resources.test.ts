@@ -6,6 +6,7 @@ import { create, type Font } from "fontkit";
 import sharp from "sharp";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { stories } from "../assets/Script/ui/battle/stories";
+import { buffs, heroes, skills } from "../catalogue";
 import { readSliceTable, SLICE_TABLE, slicePath } from "../engine/text/sliceTable";
 import { drawing } from "./drawing";
 import { hasDrawing } from "./drawingFamily";
@@ -161,9 +162,16 @@ test("a font's main file has the characters of the first screens, and all others
 	}
 });
 
-test("a font's main file has all characters of the story's dialogues", async () => {
+test("a font's main file has all characters of the story's dialogues, and of its speakers' names, skills and buffs", async () => {
 	const { index, read } = open(fonts(readSources()));
 	const [first] = readSliceTable(new TextDecoder().decode(await read(index.files.text[SLICE_TABLE])));
-	const words = Object.values(stories).flatMap((lines) => lines.map(([, line]) => line));
+	const words = Object.values(stories)
+		.flat()
+		.flatMap(([body, line]) => {
+			const hero = heroes.get(body);
+			const shown = hero.skills.map(skills.get).filter(({ kind }) => kind === "active");
+			const effects = shown.flatMap(({ effects }) => effects.flatMap(({ buff }) => (buff ? buffs.get(buff).name : [])));
+			return [line, hero.name, ...shown.map(({ name }) => name), ...effects];
+		});
 	expect([...words.join("")].filter((letter) => !first.includes(letter))).toEqual([]);
 });
