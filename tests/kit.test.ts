@@ -219,6 +219,20 @@ test("a swipe cancels the tap on a row, scrolls on, and stops at the end", async
 	expect([scroll.offset, log]).toEqual([108, []]);
 });
 
+test("a tap on a list that is still moving stops it and presses no row; the next tap does", async () => {
+	const node = await show({ use: "Scroll", width: 300, height: 300, nodes: [rows] });
+	const scroll = node.getOrAddComponent(ScrollView);
+	const taps = scroll.content.children.map((row) => record(row, "click"));
+	drag(node, 0, 120);
+	headless.step(100);
+	headless.touch(node);
+	const { offset } = scroll;
+	headless.step(500);
+	expect([scroll.offset, offset > 120, taps.flat()]).toEqual([offset, true, []]);
+	headless.touch(node);
+	expect(taps.flat()).toEqual(["click"]);
+});
+
 test("of nested scroll views, the one in the direction of the drag moves", async () => {
 	const inner = { name: "inner", use: "Scroll", horizontal: true, height: 284, nodes: [rows] };
 	const node = await show({ use: "Scroll", width: 300, height: 300, nodes: [inner, { height: 900 }] });
