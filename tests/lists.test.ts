@@ -83,6 +83,21 @@ test.each([
 	expect([root.height, list.scrollView.view.getComponent(Mask)?.enabled]).toEqual([height, isCut]);
 });
 
+test("rows enter one by one, and end in their places even if they are drawn again meanwhile", async () => {
+	const row = { height: 15, nodes: [{ _string: "", name: "text" }] };
+	const root = await show({ use: "List", width: 400, maxLines: 3, set: { content: { enter: "rows" } }, nodes: [row] });
+	const list = root.getOrAddComponent(List);
+	const draw = () => list.setRows(range(0, 3), () => {});
+	draw();
+	const rows = range(0, 3).map((at) => list.rowAt(at));
+	const places = rows.map((row) => row?.y);
+	headless.step(60);
+	expect(rows.map((row) => (row?.opacity ?? 0) > 1)).toEqual([true, false, false]);
+	draw();
+	headless.step(1000);
+	expect(rows.map((row) => row?.y)).toEqual(places);
+});
+
 test("a feed scrolls to its new line and draws only that, unless the player has scrolled back", async () => {
 	const { list, drawn, set, footOf } = await showLines({ feed: true });
 	const END = 210 + 8;

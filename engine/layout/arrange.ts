@@ -105,7 +105,8 @@ function putInLine(child: Node, parent: Node, axis: Axis, start: number) {
 	put(child, parent, axis, start + beforeAnchor(child, axis) * child[axis.size] * scaleOf(child));
 }
 
-export const layoutPositionOf = (node: Node): Readonly<Point> | undefined => laid.get(node);
+export const layoutPositionOf = (node: Node): Readonly<Point> | undefined =>
+	node.parent?.box?.frozen ? undefined : laid.get(node);
 
 export function leaveLine(child: Node) {
 	if (laid.get(child)?.lineScale !== undefined) laid.delete(child);
