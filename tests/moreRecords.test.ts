@@ -74,6 +74,10 @@ test.each<Page>([
 		{ gm: "guild" }, { open: PanelId.guildPackets }, "发红包",
 		swipeToEnd("offers"), "offers/#5/pay", ...closeReward, { until: "offers/#5/今日还可发放2次" },
 	]],
+	["tasks of the blind boxes", ["GC_ABS_ACT_MANGHE_QUERY"], [
+		{ open: PanelId.blindBox }, { until: "nodeTask" }, 1000, swipeToEnd("nodeTask"), "nodeTask/#5", ...closeReward,
+		{ until: "nodeTask/#5/tick" },
+	]],
 ])("the last record of twice as many can be used: %s", async (_, names, way) => {
 	const replaceMessages = changeLists(names, (records) => [...records, ...records.toReversed()]);
 	const game = await startGame({ server: { unlockAll: true }, replaceMessages });

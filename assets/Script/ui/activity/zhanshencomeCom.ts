@@ -1,4 +1,5 @@
 import { Label, Node, ProgressBar, View } from "#engine";
+import { List } from "../../comCom/List";
 import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -15,7 +16,7 @@ export class zhanshencomeCom extends View({
 	featured: FeaturedHeroCom,
 	total: ProgressBar,
 	seals: Label,
-	goals: [GoalRowCom],
+	goals: List,
 	btnGo: Node,
 }) {
 	override onEnable() {
@@ -27,20 +28,16 @@ export class zhanshencomeCom extends View({
 		this.featured.show(hero);
 		this.total.progress = Math.min(1, seals / most);
 		this.seals.string = `${Math.min(seals, most)}/${most}`;
-		for (const [i, row] of this.goals.entries()) {
-			row.node.active = i < goals.length;
-			if (!row.node.active) continue;
-			const { id, state, desc, nowCnt, maxCnt, item } = goals[i];
-			const claim = () => Msg.CG_PRESENT_KING_WORLD_GET(id);
-			row.show({
-				...goalOf(state, nowCnt, maxCnt),
-				text: LangManager.getLang(desc),
-				progress: nowCnt,
-				need: maxCnt,
-				items: item,
-				claim,
-			});
-		}
+		const rows = goals.map(({ id, state, desc, nowCnt, maxCnt, item }) => ({
+			id,
+			...goalOf(state, nowCnt, maxCnt),
+			text: LangManager.getLang(desc),
+			progress: nowCnt,
+			need: maxCnt,
+			items: item,
+			claim: () => Msg.CG_PRESENT_KING_WORLD_GET(id),
+		}));
+		this.goals.setRows(rows, GoalRowCom, ({ id }) => id);
 	}
 
 	onGo() {

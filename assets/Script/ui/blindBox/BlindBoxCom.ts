@@ -1,4 +1,5 @@
 import { assign, Label, Node, ProgressBar, Skeleton, Sprite, Tween, View } from "#engine";
+import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
 import { LangManager } from "../../manager/LangManager";
@@ -71,7 +72,7 @@ export class BlindBoxCom extends View({
 	milestone: Node,
 	txtCjProgress: Label,
 	progressCj: ProgressBar,
-	nodeTask: Node,
+	nodeTask: List,
 	nodeDetailsTips: Node,
 }) {
 	override onLoad() {
@@ -91,10 +92,7 @@ export class BlindBoxCom extends View({
 		this.#drawMilestone(detail.milestone);
 		this.bgLeft.active = !!detail.gift;
 		if (detail.gift) this.#drawGift(detail.gift);
-		for (const [i, row] of this.nodeTask.children.entries()) {
-			row.active = i < detail.mrReward.length;
-			if (row.active) drawTask(row, detail.mrReward[i]);
-		}
+		this.nodeTask.setRows(detail.mrReward, drawTask, ({ id }) => id);
 	}
 
 	stackBoxes() {

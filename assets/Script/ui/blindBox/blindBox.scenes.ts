@@ -28,8 +28,16 @@ export const scenes: Scenes = {
 	odds: { from: "shop", way: ["偷看一眼"], shows: "0.25%", busy: [500] },
 	soldOut: {
 		gm: ["level 20"],
-		way: [{ gm: "buy 61" }, { gm: "buy 61" }, { gm: "buy 61" }, ...unpacked, { open: 3702 }, "task0", ...unpacked],
-		shows: ["已售罄", "task0/tick", "31/1"],
+		way: [
+			{ gm: "buy 61" },
+			{ gm: "buy 61" },
+			{ gm: "buy 61" },
+			...unpacked,
+			{ open: 3702 },
+			"nodeTask/#0",
+			...unpacked,
+		],
+		shows: ["已售罄", "nodeTask/#0/tick", "31/1"],
 		busy: [500],
 	},
 };
