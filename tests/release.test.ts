@@ -83,29 +83,28 @@ test("a page whose first file is lost or invalid offers a reload; after that, th
 	const odd = { GLOBAL_FRIENDS: ["ann"], GAME_PLATFORM: {} };
 	const settings = { GLOBAL_IP: gameServer.url, GLOBAL_SERVER_ID: 1, GLOBAL_ACCOUNT: "bob", ...odd };
 	await page.addInitScript(`Global = ${JSON.stringify(settings)}`);
-	let loads = 0;
-	page.on("load", () => loads++);
+	const reload = () => Promise.all([page.waitForEvent("load"), page.getByText("重新载入").click()]);
 
 	await page.route(FIRST_FILE, (route) => route.abort());
 	await page.goto(release.url);
 	await page.getByText("游戏启动失败").waitFor();
 	await page.unrouteAll();
 	await page.route(FIRST_FILE, (route) => route.fulfill({ contentType: "text/javascript", body: "a future word" }));
-	await page.getByText("重新载入").click();
-	await page.waitForEvent("load");
+	await reload();
 	await page.getByText("游戏启动失败").waitFor();
 
 	await page.unrouteAll();
 	// If the code of the first fight is lost, a dialog must appear instead of an endless loading screen.
 	await page.route(fileOf("/battle/BattleMap.ts"), (route) => route.abort());
-	await page.getByText("重新载入").click();
+	await reload();
 	await page.getByText("资源加载失败").waitFor();
 	await page.unrouteAll();
-	problems.length = 0;
-	await page.getByText("重新载入").click();
+	// Only the problems of the new page count.
+	page.once("framenavigated", () => (problems.length = 0));
+	await reload();
 	// On a slow machine, the first fight may already be over, and the naming screen open.
 	await Promise.any(["BattleMap", "btnCreate"].map((name) => shown(page, name)));
-	expect([await page.locator("#retry").isVisible(), loads, problems]).toEqual([false, 4, []]);
+	expect([await page.locator("#retry").isVisible(), problems]).toEqual([false, []]);
 });
 
 test("a reload is offered if the code is lost or takes long to load, and the game doesn't wait for the start picture", {
