@@ -73,7 +73,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	#count?: number;
 	#isSample = false;
 	#lacksRows = false;
-	/** The entrance effect of the rows, until there are rows. */
+	/** The entrance effect of the rows, until it has started for all of them. */
 	#entrance?: NodeEffectComp | null;
 	#cell = { along: 0, across: 0, fills: false };
 	#lanes = 1;
@@ -295,9 +295,6 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		else if (scrollView.offset > scrollView.maxOffset) scrollView.offset = scrollView.maxOffset;
 		this.#fill(drawsAll);
 		if (toEnd && !glides) this.scrollTo(Infinity);
-		if (this.#rows.size === 0) return;
-		this.#entrance?.play(EffectWhen.enter);
-		this.#entrance = undefined;
 	}
 
 	/** If all lines fit, the mask is disabled, so that it doesn't cut off what extends beyond the rows. */
@@ -340,9 +337,9 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		const [first, end] = this.#inSight();
 		for (const [index, row] of this.#rows) if (row.destroyed) this.#rows.delete(index);
 		const idle = [...this.#rows.keys()].filter((index) => index < first || index >= end);
-		// Only create rows in a later frame if the list has its own copy of the items, because the data in a store may
-		// have changed by then. Rows that enter one by one must all exist when the first one does.
-		const mayWait = this.#items.length === this.#count && !this.#entrance;
+		// Only create rows in a later frame if the list has its own copy of the items. The data in a store may have
+		// changed by then.
+		const mayWait = this.#items.length === this.#count;
 		let moved = false;
 		const put = (row: Node, index: number) => {
 			this.#rows.set(index, row);
@@ -361,6 +358,11 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		for (const index of again ? idle : []) this.#recycle(this.#take(index) as Node);
 		const { offset, goal = offset, maxOffset } = this.scrollView;
 		assign(this.#drawn, { offset, atEnd: goal >= maxOffset - OVERSCAN });
+		if (this.#entrance && this.#rows.size > 0) {
+			// Start the effect again with each frame's new rows, until all rows exist.
+			this.#entrance.play(EffectWhen.enter);
+			if (!this.#lacksRows) this.#entrance = undefined;
+		}
 		if (!moved) return;
 		for (const [index, row] of this.#rows) this.#place(row, index);
 		this.#fill();
