@@ -1,6 +1,8 @@
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { headless } from "#engine/headless";
+import { Queries } from "../../assets/Script/core/Queries";
 import { RequestTracker } from "../../assets/Script/core/RequestTracker";
+import { TouchHistory } from "../../assets/Script/core/TouchHistory";
 import { AlertManege } from "../../assets/Script/ui/Tips/AlertManege";
 import { toast } from "../../server/message";
 import { until } from "../battles";
@@ -79,6 +81,18 @@ test.each([
 		expect(game.requests("CG_SHOP_REFRESH")).toHaveLength(2);
 	},
 );
+
+test.each([
+	["recharge/packs", "packs/#2"],
+	["cabinet/resonance", "slots/#0"],
+])("a row that shows the same after a refetch doesn't count as new: %s", async (scene, row) => {
+	const game = await at(scene);
+	const changed = vi.spyOn(TouchHistory, "contentChanged");
+	onTestFinished(() => changed.mockRestore());
+	Queries.refetchAll();
+	await game.run(1000);
+	expect(changed.mock.calls.flat()).not.toContain(locate(row)[0]);
+});
 
 test("a refused action can be repeated at once, however slow the connection was before", async () => {
 	const game = await at("summon/normal", { replaceMessages: { GC_DRAWCARD_OP: () => [toast("金币不足")] } });

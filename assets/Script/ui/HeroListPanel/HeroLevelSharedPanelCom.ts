@@ -56,17 +56,18 @@ export class HeroLevelSharedPanelCom extends View({ sources: [Node], slots: List
 				showHero(podium.get("hero"), ResonanceData.sources.at(SOURCE_RANKS[at]));
 			const { slots, nextPrice } = ResonanceData;
 			const length = Math.max(SLOTS, slots.length + (nextPrice?.id ? 1 : 0));
-			const places = Array.from({ length }, (_, at) => slots.at(at));
-			this.slots.setRows(places, (node, slot, at) => this.#drawSlot(node, at, slot));
+			this.slots.setRows([...Array(length).keys()], (node, at) => this.#drawSlot(node, at));
 		});
 	}
 
-	#drawSlot(node: Node, at: number, slot?: Slot) {
+	#drawSlot(node: Node, at: number) {
+		const { slots, nextPrice } = ResonanceData;
+		const slot = slots.at(at);
 		const state = stateOf(slot);
 		for (const look of node.get("looks").children) look.active = look.name === state;
 		showHero(node.get("filled"), slot?.hero);
-		node.get("price").active = at === ResonanceData.slots.length;
-		node.get("price", PriceCom).price = ResonanceData.nextPrice;
+		node.get("price").active = at === slots.length;
+		node.get("price", PriceCom).price = nextPrice;
 		if (slot) node.get("time", CountdownCom).show(slot.rest, { onEnd: Msg.CG_XINGYAOMEN_GONGMING_QUERY });
 		onClick(node, () => touch(at + 1));
 

@@ -2,7 +2,7 @@ import { Label, type Node, Sprite, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
-import type { BuyItem } from "../../net/NetData";
+import type { BuyItem, TopupItemNet } from "../../net/NetData";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import type { Answer } from "../event/PageData";
 import { ShopDefine } from "../shop/ShopDefine";
@@ -20,11 +20,12 @@ function drawPack(card: Node, pack: BuyItem) {
 export class RechargeCom extends View({ packs: List }) {
 	show([rows]: Answer<"GC_TOPUP_QUERY">) {
 		// The first cell shows the heading, not a pack.
-		this.packs.setRows([undefined, ...rows], (cell, row) => {
+		const draw = (cell: Node, row?: TopupItemNet) => {
 			cell.get("heading").active = !row;
 			cell.get("pack").active = !!row;
 			if (row) drawPack(cell.get("pack"), row.buyItem);
 			else cell.get("doubled").active = rows.some(({ buyItem }) => buyItem.isFirst);
-		});
+		};
+		this.packs.setRows([undefined, ...rows], draw, (row) => row?.id);
 	}
 }
