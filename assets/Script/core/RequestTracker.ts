@@ -112,13 +112,10 @@ export const RequestTracker = {
 		return requests.findLast((request) => request.name === name && RequestTracker.mayBeDone(request));
 	},
 
-	/**
-	 * Whether the message that is read now can be shown as the answer to the last request of this name. It can't if the
-	 * server hasn't carried out that request yet, unless an earlier one had the same values.
-	 */
+	/** Whether the message that is read now may answer the last request of this name, and not only an earlier one. */
 	answersLast(name: string) {
 		const last = requests.findLast((request) => request.name === name);
-		return RequestTracker.latestDone(name)?.key === last?.key;
+		return !last || RequestTracker.mayBeDone(last);
 	},
 
 	/** Whether the server may already have carried out the request when it sent the message that is read now. */
