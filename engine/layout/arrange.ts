@@ -105,6 +105,7 @@ function putInLine(child: Node, parent: Node, axis: Axis, start: number) {
 	put(child, parent, axis, start + beforeAnchor(child, axis) * child[axis.size] * scaleOf(child));
 }
 
+/** Returns where the layout has put the node, or undefined if code places it, like the rows of a list. */
 export const layoutPositionOf = (node: Node): Readonly<Point> | undefined =>
 	node.parent?.box?.frozen ? undefined : laid.get(node);
 

@@ -1,5 +1,4 @@
 // The bot's tasks with equipment, runes and the guard dragon.
-
 import { System } from "../../assets/Script/configs/SystemDefine";
 import { CHAOS_RUNE } from "../../assets/Script/configs/sharedNumbers";
 import { EquipData } from "../../assets/Script/ui/bag/EquipData";

@@ -48,8 +48,8 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	gap = 8;
 	pad = 8;
 	/**
-	 * If set, the list is as long as its lines of items, but shows at most this number of them at once. Its `pad` is
-	 * then outside of its node.
+	 * If set, the list becomes as long as its items, but no longer than this number of lines. The player scrolls to the
+	 * others. `pad` is then outside of the list's node.
 	 */
 	maxLines = 0;
 	cellScale = 1;
@@ -297,7 +297,10 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		if (toEnd && !glides) this.scrollTo(Infinity);
 	}
 
-	/** If all lines fit, the mask is disabled, so that it doesn't cut off what extends beyond the rows. */
+	/**
+	 * Makes the list as long as `maxLines` says. If all lines fit, the mask is disabled, so that it doesn't cut off
+	 * shadows and badges.
+	 */
 	#fitLines() {
 		const { scrollView, gap } = this;
 		const lines = Math.min(this.maxLines, this.#starts.length - 1);

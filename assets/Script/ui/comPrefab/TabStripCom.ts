@@ -137,7 +137,8 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 		const tab = sought && isOpen(sought) ? sought : this.#tabs.find(isOpen);
 		const turns = wanted !== undefined || tab?.id !== this.#chosen;
 		if (turns) this.#requested = undefined;
-		// `Queries.forget` below prevents that a refused request is sent again after each action.
+		// Load it for this node, so that `Queries.forget` below drops the query. Otherwise, a refused request would be sent
+		// again after each action.
 		if (turns && sought?.locked) Queries.load(this.node, () => this.#refuse(sought));
 		this.#chosen = tab?.id;
 		this.#drawButtons();
