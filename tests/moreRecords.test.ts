@@ -8,9 +8,7 @@ import { message } from "../server/message";
 import { type MessageReplacements, startGame } from "./game";
 import { locate } from "./scenes/locate";
 import type { Path, Step } from "./scenes/Scene";
-import { walk } from "./scenes/steps";
-
-const closeReward: Step[] = [{ until: "RewardCommonPanel" }, 1200, { tap: [640, 60] }, { gone: "RewardCommonPanel" }];
+import { closeReward, walk } from "./scenes/steps";
 
 /** Swipes to the end of a list, so that the next step needn't scroll. */
 const swipeToEnd =

@@ -32,7 +32,7 @@ import { message } from "../server/message";
 import type { Player } from "../server/Player";
 import { type MessageReplacements, startGame } from "./game";
 import type { Step } from "./scenes/Scene";
-import { walk } from "./scenes/steps";
+import { closeReward, walk } from "./scenes/steps";
 
 interface Case {
 	replaceMessages: MessageReplacements;
@@ -40,7 +40,6 @@ interface Case {
 }
 
 const markClaimed = (state: number) => (state === 2 ? 2 : 0);
-const closeReward: Step[] = [{ until: "RewardCommonPanel" }, 1200, { tap: [640, 60] }, { gone: "RewardCommonPanel" }];
 const closeHero: Step[] = [{ until: "HeroShowPanel" }, 1500, "HeroShowPanel/back", 600];
 /** Replaces values of all events, and sends no updates of events. */
 const changeEvents = (change: (event: YunYingFuncNet) => Partial<YunYingFuncNet>): MessageReplacements => ({
