@@ -121,3 +121,18 @@ test("a roll that has not been seen yet can't be saved", async () => {
 	await walk(game, ["btnRoll", 3500, "btnSave", 3000]);
 	expect(game.requests("CG_EQUIP_RAMDOM_SAVE")).toEqual([]);
 });
+
+test("a roll can't be paid before its price is visible", async () => {
+	const game = await inForge(1504, "item 20112", "item 143 4", "item 174 1", "item 80004", "item 134 500");
+	game.delayRequests(1000);
+	await walk(game, ["master", SETTLE, "btnRoll", 3000]);
+	expect(game.requests("CG_EQUIP_RAMDOM_DO")).toEqual([]);
+	await walk(game, ["btnRoll", 3000]);
+	expect(game.requests("CG_EQUIP_RAMDOM_DO")).toHaveLength(1);
+
+	PanelManager.close("ForgePanel");
+	await walk(game, [() => PanelManager.openfuWenGridTip(FuwenData.getDatasByType()[0]), "重铸", "btnRoll", 3000]);
+	expect(game.requests("CG_FUWEN_REFRESH_DO")).toEqual([]);
+	await walk(game, ["btnRoll"]);
+	expect(game.requests("CG_FUWEN_REFRESH_DO")).toHaveLength(1);
+});

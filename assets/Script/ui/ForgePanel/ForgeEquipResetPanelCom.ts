@@ -23,7 +23,7 @@ export class ForgeEquipResetPanelCom extends View({ pieces: List, piece: ItemRow
 		this.master.isChecked = false;
 		this.pieces.scrollTo(0);
 		this.#pick(resettable().at(0));
-		this.listen(this.master.node, "toggle", () => this.#send(Msg.CG_EQUIP_RAMDOM_QUERY));
+		this.listen(this.master.node, "toggle", () => this.#requestPrice());
 		this.watch(ForgeControl.changed, this.#draw);
 		this.own(EquipData.changed.watch(this.#draw));
 	}
@@ -31,7 +31,11 @@ export class ForgeEquipResetPanelCom extends View({ pieces: List, piece: ItemRow
 	#pick(piece?: DataEquip) {
 		this.#uuid = piece?.equip[0].uuid ?? "";
 		ForgeControl.set({ reset: undefined });
-		this.#send(Msg.CG_EQUIP_RAMDOM_QUERY);
+		this.#requestPrice();
+	}
+
+	#requestPrice() {
+		this.roll.priceRequest = this.#send(Msg.CG_EQUIP_RAMDOM_QUERY);
 	}
 
 	#send(request: typeof Msg.CG_EQUIP_RAMDOM_QUERY) {

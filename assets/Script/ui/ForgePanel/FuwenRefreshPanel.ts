@@ -27,7 +27,7 @@ export class FuwenRefreshPanel extends TipsPanel {
 		const address = addressOf(this.#rune);
 		const [id, index, pos, heroId, heroIndex] = address;
 		ForgeControl.set({ recast: undefined, recastRune: undefined });
-		Msg.CG_FUWEN_REFRESH_QUERY(...address);
+		this.com.roll.priceRequest = Msg.CG_FUWEN_REFRESH_QUERY(...address);
 		this.watch(ForgeControl.changed, () => {
 			const { recast, recastRune = this.#rune.fuwen } = ForgeControl;
 			this.com.rune.show([recastRune]);

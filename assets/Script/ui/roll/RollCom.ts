@@ -2,6 +2,7 @@ import { assign, Button, Label, Node, Skeleton, Sprite, Timer, View } from "#eng
 import { List } from "../../comCom/List";
 import { Queries } from "../../core/Queries";
 import type { PendingRequest } from "../../core/RequestTracker";
+import { TouchHistory } from "../../core/TouchHistory";
 import { MySoundManager } from "../../manager/MySoundManager";
 import type { MessageName } from "../../net/wire/protocol";
 import type { Price } from "../bag/BagData";
@@ -37,6 +38,8 @@ function drawLine(row: Node, { icon, name, value = "", note = "", trend = 0 }: R
 
 /** Shows current values beside newly rolled ones, with buttons to roll again and to save the new ones. */
 export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom], btnRoll: Button, btnSave: Button }) {
+	/** The request for the price. While it is pending, the player can't pay. Not needed if the price is known already. */
+	priceRequest?: PendingRequest;
 	#shown?: Roll;
 	#awaited?: { side: keyof typeof SOUNDS; until: number };
 	#request?: PendingRequest;
@@ -49,6 +52,8 @@ export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom],
 			label.price = shown.price.at(i);
 			label.node.active = !!label.price;
 		}
+		// Treat the button as a new one if a price is added, because the player must see that before he can pay it.
+		TouchHistory.setContent(this.btnRoll.node, shown.price.length);
 		this.btnRoll.enabled = !!shown.now;
 		this.btnSave.enabled = !!shown.rolled;
 
@@ -61,7 +66,7 @@ export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom],
 
 	roll() {
 		const shown = this.#shown;
-		if (shown) spend(shown.price, () => this.#send("rolled", shown.roll));
+		if (shown && !this.priceRequest?.isPending) spend(shown.price, () => this.#send("rolled", shown.roll));
 	}
 
 	save() {
