@@ -103,6 +103,15 @@ test("after a reconnect with full idle rewards, the guide leads there first, unl
 	expect(guideManage.guideStep.map(({ id }) => id)).not.toContain(3001);
 });
 
+test("a player who returns after a long auto battle still gets the first hints", async () => {
+	const game = await startGame();
+	await game.command("guide", "level 12");
+	await game.dropConnection();
+	await game.tap("重新连接", 2500);
+	const [friends, forge, copies, shop] = [3701, 3801, 3201, 3901];
+	expect(guideManage.guideStep.map(({ id }) => id)).toEqual(expect.arrayContaining([friends, forge, copies, shop]));
+});
+
 test("the hint for the bonds waits for the formation editor", async () => {
 	const game = await startGame();
 	await game.command("level 22");

@@ -235,7 +235,7 @@ const explained: Record<number, string | undefined> = {
 };
 
 /** A player who is this many levels above a system's level needs no hint for it any more. */
-const HINT_LEVELS = 5;
+const HINT_LEVELS = 10;
 
 const lessonOn = ([system, hundred, way, words]: (typeof ways)[number]): Lesson => {
 	const { lv, panel } = systems.get(system);
