@@ -461,7 +461,7 @@ const routes: Record<PanelId, Route> = {
 	[PanelId.throne]: after(() => PanelManager.preset("zhanshenPanel", { direction_enter: true }),
 		showsOnAnswer("zhanshenPanel", Msg.CG_THE_STARS_QUERY, unlocked(System.throne), notFighting(CombatType.throne))),
 	[PanelId.leagueResult]: { screen: "BattleJJCEndPanel" },
-	[PanelId.ladder]: showsOnAnswer("tiantiPanel", Msg.CG_JJC_LADDER_QUERY),
+	[PanelId.ladder]: showsOnAnswer("tiantiPanel", Msg.CG_JJC_LADDER_QUERY, notFighting(CombatType.ladder)),
 
 	[PanelId.tasks]: by("TaskPanel", () => PanelManager.openTask()),
 	...each([...shopTabs], (place) => tab(by("ShopPanel", () => PanelManager.openShop(place + 1)), shopTabs[place])),

@@ -1,7 +1,5 @@
-import { CombatType } from "../../configs/CombatType";
 import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
-import { gated, notFighting } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
 import { ShopType } from "../shop/RefreshDefine";
 import { toast } from "../Tips/toast";
@@ -70,7 +68,7 @@ export const entries: Entry[] = [
 	{ node: "zjm_icon_xianshihuodong", countdown: "xianshi", dot: "setXianShiHongDian", open: openLimitedEvent },
 	{ node: "zjm_icon_kuafuchongzhi", countdown: "kfcz", dot: "setZorvaneChongZhiHongDian", open: () => PanelManager.open(PanelId.crossRecharge) },
 	{ node: "zjm_icon_kuafuzhaohuan", countdown: "kfzh", dot: "setZorvaneZhaoHuanHongDian", open: () => PanelManager.open(PanelId.crossSummon) },
-	{ node: "zjm_icon_tianti", countdown: "tianti", dot: "setTianTiHongDian", open: gated([notFighting(CombatType.ladder)], () => PanelManager.open(PanelId.ladder)) },
+	{ node: "zjm_icon_tianti", countdown: "tianti", dot: "setTianTiHongDian", open: () => PanelManager.open(PanelId.ladder) },
 	{ node: "zjm_icon_wangzhe", countdown: "wangzhe", open: () => PanelManager.open(PanelId.king) },
 	{ node: "zjm_icon_ghz", countdown: "ghz", dot: "setGuildWarHongDian", open: () => PanelManager.openGuildWarPanel() },
 ];
