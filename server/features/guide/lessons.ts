@@ -129,7 +129,7 @@ export const noviceLessons: Lesson[] = [
 	{ isLearnt: hasWon(4), steps: [
 		turnTo(1201, 4),
 		press(1202, PanelId.idle, "zhandoubtn", "快让新伙伴露一手！"),
-		press(1204, PanelId.formation, "newcomer", "队伍里还有一个空位。"),
+		press(1204, PanelId.formation, "newcomer", "队伍里还有空位。"),
 		press(1205, PanelId.formation, "btnBattle"),
 	] },
 	{ isLearnt: hasPassed(1301), steps: [
