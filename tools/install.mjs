@@ -1,9 +1,13 @@
 // Installs the packages if they are missing or out of date. Runs before most commands, so that a fresh clone needs only
 // Node.
-import { execSync } from "node:child_process";
+import { spawn } from "node:child_process";
 import { createHash } from "node:crypto";
-import { existsSync, readFileSync, writeFileSync } from "node:fs";
+import { once } from "node:events";
+import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from "node:fs";
+import { setTimeout as sleep } from "node:timers/promises";
 
+/** In milliseconds: how often the command that installs the packages renews its lock. */
+const RENEWAL = 1000;
 const root = new URL("..", import.meta.url);
 const { engines } = JSON.parse(readFileSync(new URL("package.json", root), "utf8"));
 const [major, minor] = process.versions.node.split(".").map(Number);
@@ -17,17 +21,44 @@ if (!isSupported) {
 }
 
 const stamp = new URL("node_modules/.installed", root);
+const lock = new URL(".cache/installing", root);
 const wanted = createHash("sha256")
 	.update(readFileSync(new URL("package-lock.json", root)))
 	.digest("hex");
+const isInstalled = () => existsSync(stamp) && readFileSync(stamp, "utf8") === wanted;
 
-if (!existsSync(stamp) || readFileSync(stamp, "utf8") !== wanted) {
-	console.log("Installing the packages: about 320 MB to download.");
-	try {
-		execSync("npm ci --include=dev", { cwd: root, stdio: "inherit" });
-	} catch {
-		// npm has printed the reason.
-		process.exit(1);
+/** Waits while another command has the lock, because two installations at once delete each other's files. */
+async function takeLock() {
+	mkdirSync(new URL(".", lock), { recursive: true });
+	for (let attempt = 1; ; attempt++) {
+		try {
+			return writeFileSync(lock, "", { flag: "wx" });
+		} catch (error) {
+			if (error.code !== "EEXIST") throw error;
+		}
+		if (attempt === 1) console.log("Waiting for another command, which installs the packages …");
+		// A command that has been killed can't remove its lock.
+		const renewed = statSync(lock, { throwIfNoEntry: false })?.mtimeMs ?? Date.now();
+		if (Date.now() - renewed > 10 * RENEWAL) rmSync(lock, { force: true });
+		await sleep(RENEWAL);
 	}
-	writeFileSync(stamp, wanted);
+}
+
+async function install() {
+	console.log("Installing the packages: about 320 MB to download.");
+	const npm = spawn("npm ci --include=dev", { cwd: root, stdio: "inherit", shell: true });
+	// Don't end before npm does, because another command could begin to install then.
+	for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) process.on(signal, () => (process.exitCode = 1));
+	const [code] = await once(npm, "exit");
+	// If it has failed, npm has printed the reason.
+	if (code === 0) writeFileSync(stamp, wanted);
+	else process.exitCode = 1;
+}
+
+if (!isInstalled()) {
+	await takeLock();
+	const renewing = setInterval(() => writeFileSync(lock, ""), RENEWAL);
+	if (!isInstalled()) await install();
+	clearInterval(renewing);
+	rmSync(lock, { force: true });
 }
