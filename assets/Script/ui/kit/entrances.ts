@@ -28,13 +28,12 @@ const presets = {
 
 const names = Object.keys(presets) as (keyof typeof presets)[];
 
+export const enterKeys = { enter: Keys.one(...names), enterDelay: Keys.number };
+
 /** With `"enter": "left"`, a node comes in from the left. `enterDelay` is in milliseconds. */
-export const enter = part(
-	{ enter: Keys.one(...names), enterDelay: Keys.number },
-	({ enter = "fade", enterDelay = 0 }) => {
-		const [entrance, ...exit]: Effect[] = presets[enter];
-		return {
-			com: attach(NodeEffectComp, { effects: [{ ...entrance, delay: enterDelay, acitveAble: true }, ...exit] }),
-		};
-	},
-);
+export const enter = part(enterKeys, ({ enter = "fade", enterDelay = 0 }) => {
+	const [entrance, ...exit]: Effect[] = presets[enter];
+	return {
+		com: attach(NodeEffectComp, { effects: [{ ...entrance, delay: enterDelay, acitveAble: true }, ...exit] }),
+	};
+});

@@ -1,5 +1,6 @@
 import { attach, Keys, type NodeSpec, PageView, part, ScrollView } from "#engine";
 import { List } from "../../comCom/List";
+import { enterKeys } from "./entrances";
 import { square } from "./marks";
 
 const { text, flag, number } = Keys;
@@ -28,7 +29,7 @@ export const scrolling = {
 
 	/**
 	 * `cell` is the prefab for the rows. Without it, they are copies of the list's first child. `_string` is the text
-	 * of the empty list.
+	 * of the empty list. `enter` applies to the node that contains the rows.
 	 */
 	List: part(
 		{
@@ -43,13 +44,20 @@ export const scrolling = {
 			varied: flag,
 			feed: flag,
 			horizontal: flag,
+			...enterKeys,
 		},
-		({ _string, cell, horizontal, ...settings }) => {
+		({ _string, cell, horizontal, enter, enterDelay, ...settings }) => {
 			const edge = settings.maxLines ? -(settings.pad ?? 8) : 0;
 			return {
 				com: [attach(ScrollView, { horizontal }), attach(List, { scrollView: ".", tmpPrefab: cell, ...settings })],
 				nodes: [
-					{ ...viewOf(horizontal, { name: "content" }), left: edge, right: edge, top: edge, bottom: edge },
+					{
+						...viewOf(horizontal, { name: "content", enter, enterDelay }),
+						left: edge,
+						right: edge,
+						top: edge,
+						bottom: edge,
+					},
 					barOf(horizontal, edge),
 					_string !== undefined && { _string, name: "empty", use: "Empty", active: false },
 				],
