@@ -10,13 +10,13 @@ import { RoleAttr } from "../assets/Script/role/RoleAttr";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { CopyData, type CopyPage } from "../assets/Script/ui/copies/CopyData";
-import { closesReward } from "../assets/Script/ui/copies/copies.scenes";
 import { LairData } from "../assets/Script/ui/lair/LairData";
 import { TownData } from "../assets/Script/ui/mainpanel/TownData";
 import { TowerData } from "../assets/Script/ui/tower/TowerData";
 import { DAY } from "../server/calendar";
 import { leave, until } from "./battles";
 import { startGame } from "./game";
+import { closeReward } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
 
 const [LOWER, UPPER] = ["MaoxianMapBottonPanel", "MaoxianMapTopPanel"] as const;
@@ -51,7 +51,7 @@ test("a copy only has a price when no free attempt is left; a double tap buys on
 	const game = await startStrong("copies 1", "diamonds 500");
 	await walk(game, ["btn5", "fuBenBtn", "btnPrevious"]);
 	expect(game.texts("challengeBtn")).toEqual(["扫荡"]);
-	await walk(game, ["扫荡", ...closesReward, "扫荡", ...closesReward]);
+	await walk(game, ["扫荡", ...closeReward, "扫荡", ...closeReward]);
 	expect(game.texts("challengeBtn")).toEqual(["扫荡", "50"]);
 	expect(game.texts("leveLabel")).toEqual(["简单I"]);
 	await walk(game, ["btnNext", "btnNext", "挑战", { until: "请先通关前置副本" }, "btnPrevious", 600]);
@@ -73,7 +73,7 @@ test("a copy only has a price when no free attempt is left; a double tap buys on
 
 test("on a slow connection, a second tap on the last free attempt doesn't buy another one", async () => {
 	const game = await startStrong("copies 1", "diamonds 500");
-	await walk(game, [{ open: 1704 }, "btnPrevious", "扫荡", ...closesReward]);
+	await walk(game, [{ open: 1704 }, "btnPrevious", "扫荡", ...closeReward]);
 	game.delayRequests(1200);
 	await walk(game, ["扫荡", 700, "扫荡", 5000]);
 	expect([Hero.getAttr(RoleAttr.ZUANSHI), CopyData.pages.get(1)?.maxCnt]).toEqual([500, 2]);

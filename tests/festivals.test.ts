@@ -9,12 +9,12 @@ import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListContr
 import { BannerData } from "../assets/Script/ui/mainpanel/BannerData";
 import { MONDAY_NOON } from "../server/testing/mondayNoon";
 import { startGame } from "./game";
+import { closeReward } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
 
 const THURSDAY_EVENING = MONDAY_NOON + (3 * 24 + 7) * 3600;
 const [TICKET, DIAMONDS] = [538, 102];
 const gm = (...commands: string[]) => commands.map((command) => ({ gm: command }));
-const putAway = [1500, { tap: [40, 100] as [number, number] }, { gone: "RewardCommonPanel" }];
 
 test("a double tap summons once, and the result leads back to the event", async () => {
 	const game = await startGame();
@@ -28,8 +28,8 @@ test("a double tap summons once, and the result leads back to the event", async 
 
 test("after a week of prayers in the open window, the player gets the selected hero", async () => {
 	const game = await startGame();
-	await walk(game, [...gm("level 20"), { open: 5010 }, "祈福", ...putAway]);
-	for (let day = 2; day <= 7; day++) await walk(game, [...gm("clock 24"), "祈福", ...putAway]);
+	await walk(game, [...gm("level 20"), { open: 5010 }, "祈福", ...closeReward]);
+	for (let day = 2; day <= 7; day++) await walk(game, [...gm("clock 24"), "祈福", ...closeReward]);
 	const before = HeroListControl.dataArr.length;
 	await walk(game, ["list/#3", "领取英雄", { gone: "领取英雄" }]);
 	expect([HeroListControl.dataArr.length - before, HeroListControl.dataArr.some(({ id }) => id === 404001)]).toEqual([
@@ -43,7 +43,14 @@ test("a link keeps the tab of the open window; a drag over the gifts buys nothin
 	await walk(game, [...gm("level 20"), { open: 5013 }, { until: "限购(3/3)" }, { open: 5012 }]);
 	await walk(game, [{ drag: "list/#0/box", by: [0, 120] }, 1500]);
 	expect([BagData.getAmount(TICKET), PanelManager.peek("NewHeroComingPanel")?.shownTab]).toEqual([0, 5013]);
-	await walk(game, ["list/#0/box", { until: "限购(2/3)" }, ...putAway, "btnClose", { open: 5010 }, { until: "pray" }]);
+	await walk(game, [
+		"list/#0/box",
+		{ until: "限购(2/3)" },
+		...closeReward,
+		"btnClose",
+		{ open: 5010 },
+		{ until: "pray" },
+	]);
 	expect(BagData.getAmount(TICKET)).toBe(5);
 });
 
@@ -62,7 +69,7 @@ test("the trial fight closes the window and ends in the town", async () => {
 
 test("a claimed festival task moves to the end, and returns the next day while the window is open", async () => {
 	const game = await startGame();
-	await walk(game, [...gm("level 20"), { open: 5000 }, "举国欢庆", "每日击鼓", "list/#0/领取", ...putAway]);
+	await walk(game, [...gm("level 20"), { open: 5000 }, "举国欢庆", "每日击鼓", "list/#0/领取", ...closeReward]);
 	await walk(game, [{ until: "list/#2/已领取" }, ...gm("clock 24"), { until: "list/#0/领取" }]);
 	expect(game.find("list/#2/已领取")).toBeUndefined();
 });
@@ -85,7 +92,7 @@ test("the demon lord can only be fought on his evenings, and his screen shows th
 		skipBattle,
 	]);
 	await walk(game, [{ until: "BattleWinType20Panel" }, { until: "MozhuPanel" }, 1000]);
-	await walk(game, ["btnBossReward", "list/#0/领取", ...putAway, { until: "list/#4/已领取" }]);
+	await walk(game, ["btnBossReward", "list/#0/领取", ...closeReward, { until: "list/#4/已领取" }]);
 });
 
 test.each([
@@ -118,7 +125,7 @@ test("a purchase whose answer was lost can be retried, and is delivered once", a
 	const post = page.fetch as typeof fetch;
 	vi.spyOn(console, "warn").mockImplementationOnce(() => {});
 	page.fetch = (...call: Parameters<typeof fetch>) => post(...call).then(() => Promise.reject(new TypeError("lost")));
-	await walk(game, ["300钻石", ...putAway]);
+	await walk(game, ["300钻石", ...closeReward]);
 	page.fetch = post;
 	await game.retryDialog?.retry();
 	expect([BagData.getAmount(DIAMONDS), game.retryDialog]).toEqual([600, undefined]);
@@ -127,7 +134,7 @@ test("a purchase whose answer was lost can be retried, and is delivered once", a
 });
 
 test.each([
-	["before", 0, putAway],
+	["before", 0, closeReward],
 	["after", 6000, []],
 ])("a pack that is paid %s the return from the store fulfils the goal that led there", async (_, lasts, paid) => {
 	const game = await startGame();

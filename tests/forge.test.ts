@@ -5,12 +5,12 @@ import { EquipData } from "../assets/Script/ui/bag/EquipData";
 import { FuwenData } from "../assets/Script/ui/bag/FuwenData";
 import { ForgeControl } from "../assets/Script/ui/ForgePanel/ForgeControl";
 import { startGame } from "./game";
+import { closeReward } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
 
 const GOLD = 101;
 const SETTLE = 600;
 const OUTSIDE = { tap: [20, 400] as [number, number] };
-const REWARD = [{ until: "RewardCommonPanel" }, 2500, OUTSIDE, { gone: "RewardCommonPanel" }];
 const check = (place: number) => `runeSelectScrollView/#${place}/forgeRuneSelectTogglepre`;
 
 async function inForge(page: 1502 | 1503 | 1504, ...commands: string[]) {
@@ -34,7 +34,7 @@ test("the kind of equipment that was requested last is shown; two pieces cost th
 	expect(game.texts("ForgePanel")).toEqual(expect.arrayContaining(["巡林皮靴", "35/10", "1440"]));
 	const gold = BagData.getAmount(GOLD);
 	await game.tap("synthesisButton", 0);
-	await walk(game, ["synthesisButton", ...REWARD]);
+	await walk(game, ["synthesisButton", ...closeReward]);
 	expect(gold - BagData.getAmount(GOLD)).toBe(1440);
 	expect(game.texts("ForgePanel")).toEqual(expect.arrayContaining(["巡林皮靴", "15/10", "720"]));
 	await walk(game, ["一键合成", SETTLE]);
@@ -56,7 +56,7 @@ test("a button selects at most fifty pieces of a quality, and decomposing them p
 	const [{ id, cnt }] = ForgeControl.salvage;
 	game.delayRequests(300);
 	await game.tap("btnDecompose", 100);
-	await walk(game, ["btnDecompose", ...REWARD]);
+	await walk(game, ["btnDecompose", ...closeReward]);
 	expect(game.requests("CG_EQUIP_FEN_JIE_DO")).toHaveLength(1);
 	expect([before - EquipData.pieces.size, BagData.getCountByID(id)]).toEqual([50, cnt]);
 	expect(game.texts()).toContain("已选择 0/50");
@@ -85,7 +85,7 @@ test("five runes of one kind can be selected, and merging them clears the select
 	expect(game.texts()).toContain("请选择同类型符文");
 	await walk(game, [...[1, 2, 3, 4, 5].map(check), SETTLE]);
 	expect(game.texts()).toEqual(expect.arrayContaining(["已达到最大选择数", "（已选择5/5）"]));
-	await walk(game, ["确定", "btnMerge", ...REWARD]);
+	await walk(game, ["确定", "btnMerge", ...closeReward]);
 	expect(FuwenData.getDatasByType().map(({ id }) => id)).toEqual([80005, 80002, 80002, 80001]);
 	expect(game.find("invitation")).toBeTruthy();
 });
@@ -100,17 +100,17 @@ test("the second of two worn chaos runes can be selected, and is refined step by
 	expect([lit(), previewed()]).toEqual([1, 2]);
 	await walk(game, ["refineBtn", { until: "FuwenTip" }, OUTSIDE]);
 	expect(lit()).toBe(2);
-	await walk(game, ["refineBtn", ...REWARD]);
+	await walk(game, ["refineBtn", ...closeReward]);
 	expect([lit(), ForgeControl.fuwenRefineList]).toEqual([0, [first]]);
 });
 
 test("a failed merge fills the smelt bar, and a full bar pays for a chaos rune", async () => {
 	const game = await inForge(1502, "item 80004 60", "smelt 400");
 	while (ForgeControl.smelt === 400)
-		await walk(game, ["places/#0", ...[0, 1, 2, 3, 4].map(check), "确定", "btnMerge", "btnConfirm", ...REWARD]);
+		await walk(game, ["places/#0", ...[0, 1, 2, 3, 4].map(check), "确定", "btnMerge", "btnConfirm", ...closeReward]);
 	expect(game.texts("smeltBar")).toEqual(["550/500"]);
 	const runes = FuwenData.pieces.size;
-	await walk(game, ["btnExchange", "btnTake", ...REWARD]);
+	await walk(game, ["btnExchange", "btnTake", ...closeReward]);
 	expect([game.texts("smeltBar"), FuwenData.pieces.size - runes]).toEqual([["50/500"], 1]);
 });
 

@@ -9,12 +9,12 @@ import { BossData } from "../assets/Script/ui/guildBoss/BossData";
 import { start } from "./battles";
 import type { GameDriver } from "./game";
 import { middleOf } from "./scenes/locate";
+import { closeReward } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
 
 const COINS = 109;
 const fight = ["btn2", { until: "CombatMainPanel" }, 1000, "btnBattle", { until: "BattleRtPanel" }, 3000, skipBattle];
 const result = [{ until: "BattleWinCommonPanel" }, { gone: "BattleWinCommonPanel" }, 1000];
-const pastReward = [2000, { tap: [20, 700] as [number, number] }, { gone: "RewardCommonPanel" }];
 
 async function atBoss(...commands: string[]) {
 	const game = await start();
@@ -74,7 +74,7 @@ test("a red packet can be bought, shows a red dot in the camp until it is claime
 	expect(BagData.getAmount(COINS)).toBe(100);
 	const hasDot = () => game.get("GuildMainPanel").get("packets").get("hongdian").active;
 	expect(hasDot()).toBe(true);
-	await walk(game, [...pastReward, "抢红包", "GuildRedBagPanel/packets/#0", ...pastReward, "发红包"]);
+	await walk(game, [...closeReward, "抢红包", "GuildRedBagPanel/packets/#0", ...closeReward, "发红包"]);
 	expect(hasDot()).toBe(false);
 	await walk(game, [{ gm: "clock 24" }, { until: "offers/#0/今日还可发放3次", within: 3000 }]);
 });

@@ -7,6 +7,7 @@ import { FriendConstant } from "../assets/Script/ui/chat/FriendConstant";
 import { Emailcontro, MailKind } from "../assets/Script/ui/EmailPanel/Emailcontro";
 import { FriendData, uuidOf } from "../assets/Script/ui/friends/FriendData";
 import { startGame } from "./game";
+import { closeReward } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
 
 test("answers to claim and delete change the mail that they name, not the open one", async () => {
@@ -39,7 +40,7 @@ test("on a slow connection, notices and mails aren't confused; claiming all remo
 	// Claiming brings the mails again, before the notices.
 	await walk(game, [2000, "youjianBtn", 3000, "一键领取", 200, "gonggaoBtn", 850]);
 	expect([Emailcontro.notices, Emailcontro.getAllDeleteMail().length]).toEqual([undefined, 4]);
-	await walk(game, [5000, { tap: [20, 20] }, { gone: "RewardCommonPanel" }, "fanhuiBtn", 1000]);
+	await walk(game, [...closeReward, "fanhuiBtn", 1000]);
 	expect([!!game.find("email"), game.find("email/hongdian")]).toEqual([true, undefined]);
 });
 

@@ -7,8 +7,8 @@ import type { MessageName } from "../assets/Script/net/wire/protocol";
 import { message } from "../server/message";
 import { type MessageReplacements, startGame } from "./game";
 import { locate } from "./scenes/locate";
-import type { Path, Step } from "./scenes/Scene";
-import { closeReward, walk } from "./scenes/steps";
+import { closeReward, type Path, type Step } from "./scenes/Scene";
+import { walk } from "./scenes/steps";
 
 /** Swipes to the end of a list, so that the next step needn't scroll. */
 const swipeToEnd =

@@ -31,8 +31,8 @@ import { boardOf } from "../server/features/tasks/bountyBoard";
 import { message } from "../server/message";
 import type { Player } from "../server/Player";
 import { type MessageReplacements, startGame } from "./game";
-import type { Step } from "./scenes/Scene";
-import { closeReward, walk } from "./scenes/steps";
+import { closeReward, type Step } from "./scenes/Scene";
+import { walk } from "./scenes/steps";
 
 interface Case {
 	replaceMessages: MessageReplacements;

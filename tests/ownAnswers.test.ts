@@ -10,7 +10,7 @@ import { Q5SdkTransfer } from "../assets/Script/sdk/sdkTransfer/Q5SdkTransfer";
 import { buy } from "../server/common/offers";
 import { message } from "../server/message";
 import { type GameDriver, startGame } from "./game";
-import type { Step } from "./scenes/Scene";
+import { closeReward, type Step } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
 
 /** Summons one hero if the button is there. It may not have reappeared yet. */
@@ -71,6 +71,6 @@ test("a late payment updates the page, even if the server only sends the goods",
 	isSilent = true;
 	const [player] = game.server.online;
 	player.act("an order", () => buy(player, 12));
-	await walk(game, [{ until: "RewardCommonPanel" }, 2000, { tap: [20, 20] }, 2000]);
+	await walk(game, [...closeReward, 2000]);
 	expect(game.requests("CG_TOPUP_QUERY")).toHaveLength(pages + 1);
 });

@@ -10,13 +10,12 @@ import { HOUR } from "../server/calendar";
 import { boardOf } from "../server/features/tasks/bountyBoard";
 import { message } from "../server/message";
 import { type GameDriver, startGame } from "./game";
-import type { Path, Step } from "./scenes/Scene";
+import { closeReward, type Path, type Step } from "./scenes/Scene";
 import { fastForward, panelsOverTown, SceneRun } from "./scenes/SceneRun";
 import { describeStage, walk } from "./scenes/steps";
 
 const veteran = async (...gm: string[]) =>
 	(await SceneRun.prepare({ gm: ["level 80", "heroes 40", "diamonds 1000", ...gm], shows: [] })).game;
-const closeReward = [{ until: "RewardCommonPanel" }, 1200, { tap: [640, 60] as [number, number] }];
 
 /** Screens that `PanelManager.getPanelOpen` doesn't find by the id of the link that opens them. */
 const ENTRANCES: Record<number, ScreenName | undefined> = {

@@ -1,4 +1,4 @@
-// The types of the tables in `FEATURE.scenes.ts`. docs/scenes.md explains them.
+// What the tables in `FEATURE.scenes.ts` are made of. docs/scenes.md explains them.
 
 import type { PanelId } from "../../assets/Script/configs/PanelDefine";
 import type { OpenArguments } from "../../assets/Script/manager/Screens";
@@ -33,6 +33,14 @@ export type Step =
 	| { gone: Path; within?: number }
 	/** Calls a function. */
 	| ((game: GameDriver) => unknown);
+
+/** Waits for the window with rewards, and closes it. */
+export const closeReward: Step[] = [
+	{ until: "RewardCommonPanel" },
+	1200,
+	{ tap: [640, 60] },
+	{ gone: "RewardCommonPanel" },
+];
 
 export interface Scene extends Play {
 	/** The scene that this scene continues: "list" in the same table, or "heroes/list" in another one. */

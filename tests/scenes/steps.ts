@@ -16,14 +16,6 @@ const TIMEOUT = 5000;
 const LONG_TIMEOUT = 120_000;
 const DRAG_TIME = 300;
 
-/** Waits for the window with rewards, and closes it. */
-export const closeReward: Step[] = [
-	{ until: "RewardCommonPanel" },
-	1200,
-	{ tap: [640, 60] },
-	{ gone: "RewardCommonPanel" },
-];
-
 /** Returns the texts of each panel, the front one first. */
 export function describeStage() {
 	const texts = (panel: Panel) => shownBelow(panel).flatMap((node) => textOf(node) || []);

@@ -1,4 +1,4 @@
-import type { Scenes } from "../../../../tests/scenes/Scene";
+import { closeReward, type Scenes } from "../../../../tests/scenes/Scene";
 import { PanelManager } from "../../manager/PanelManager";
 import { FuwenData } from "../bag/FuwenData";
 
@@ -24,7 +24,7 @@ export const scenes: Scenes = {
 	oneKey: { from: "equipment", way: ["一键合成"], shows: "是否消耗" },
 	log: {
 		from: "oneKey",
-		way: ["determineBtn", 3000, { tap: [20, 20] }, "合成记录"],
+		way: ["determineBtn", ...closeReward, "合成记录"],
 		shows: "合成物品：",
 	},
 	salvage: { gm: [...smith, ...pieces], way: [{ open: 1503 }, "白色", "蓝色", "pieces/#7"], shows: "已选择 11/50" },

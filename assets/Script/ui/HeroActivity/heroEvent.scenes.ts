@@ -1,4 +1,4 @@
-import type { Scenes, Step } from "../../../../tests/scenes/Scene";
+import { closeReward, type Scenes, type Step } from "../../../../tests/scenes/Scene";
 import { PanelManager } from "../../manager/PanelManager";
 
 export const scenes: Scenes = {
@@ -17,17 +17,14 @@ export const scenes: Scenes = {
 	},
 	boxReady: {
 		gm: ["level 20", "count 5 20", "count 13 10", "count 3 10", "count 18 2"],
-		way: [{ open: 3705 }, "list/#0/领取", 1500, { tap: [100, 100] }, "list/#0/领取", 1500, { tap: [100, 100] }],
+		way: [{ open: 3705 }, "list/#0/领取", ...closeReward, "list/#0/领取", ...closeReward],
 		shows: "stop1/hongdian",
 	},
 	box: { from: "boxReady", way: ["stop1/box"], shows: "RewardCommonPanel" },
 	gifts: { from: "summon", way: ["英雄礼盒"], shows: ["限购(6/6)", "5折"] },
 	soldOut: {
 		from: "gifts",
-		way: [
-			...Array.from({ length: 5 }, () => ["list/#1/box", 1500, { tap: [100, 100] }] as Step[]).flat(),
-			"list/#1/box",
-		],
+		way: [...Array.from({ length: 5 }, () => ["list/#1/box", ...closeReward] as Step[]).flat(), "list/#1/box"],
 		shows: ["限购(0/5)", "已达到购买上限"],
 		rest: 500,
 	},
@@ -37,7 +34,7 @@ export const scenes: Scenes = {
 	choice: { from: "link", way: ["选择英雄", "HeroActcsSelectPanel/list/#1"], shows: "HeroActcsSelectPanel/tick" },
 	linked: {
 		from: "choice",
-		way: ["确认选择", "list/#0/领取", 1500, { tap: [100, 100] }, { gm: "clock 24" }],
+		way: ["确认选择", "list/#0/领取", ...closeReward, { gm: "clock 24" }],
 		shows: ["本周已登录2天", "list/#0/已领取", "list/#1/领取"],
 	},
 	window: { gm: ["level 20", "item 118 12"], way: [{ open: 3608 }, "list/#3"], shows: "list/#3/tick" },

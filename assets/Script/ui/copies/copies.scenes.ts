@@ -1,11 +1,4 @@
-import type { Scenes, Step } from "../../../../tests/scenes/Scene";
-
-export const closesReward: Step[] = [
-	{ until: "RewardCommonPanel" },
-	2000,
-	{ tap: [20, 20] },
-	{ gone: "RewardCommonPanel" },
-];
+import { closeReward, type Scenes } from "../../../../tests/scenes/Scene";
 
 export const scenes: Scenes = {
 	fresh: { gm: ["level 6"], way: ["btn5", "fuBenBtn"], shows: "挑战", busy: true },
@@ -14,7 +7,7 @@ export const scenes: Scenes = {
 	next: { gm: ["level 60", "heroes 60", "copies 3"], way: [{ open: 1708 }], shows: "FuBenPanel", busy: true },
 	spent: {
 		gm: ["level 60", "copies 15", "clock 24"],
-		way: [{ open: 1706 }, "stone9", "扫荡", ...closesReward, "扫荡", ...closesReward],
+		way: [{ open: 1706 }, "stone9", "扫荡", ...closeReward, "扫荡", ...closeReward],
 		shows: "price/50",
 		busy: true,
 	},

@@ -1,9 +1,8 @@
-import type { Scenes } from "../../../../tests/scenes/Scene";
+import { closeReward, type Scenes } from "../../../../tests/scenes/Scene";
 import { skipBattle } from "../battle/battleEnd";
 
 const grown = ["level 60", "hero 405006 200 12", "hero 205004 200 12", "hero 105007 200 12", "heroes 100"];
 const admitted = [...grown, "ladder 1 150000", "league 2300"];
-const pastReward = [2000, { tap: [20, 700] as [number, number] }, { gone: "RewardCommonPanel" }];
 
 export const scenes: Scenes = {
 	closed: { gm: grown, way: [{ open: 3402 }], shows: ["tiantiPanel", "~开启倒计时"], busy: true },
@@ -22,7 +21,7 @@ export const scenes: Scenes = {
 	},
 	paying: {
 		from: "running",
-		way: [1, 2, 3, 4].flatMap(() => ["一键挑战", ...pastReward]),
+		way: [1, 2, 3, 4].flatMap(() => ["一键挑战", ...closeReward]),
 		shows: ["今日剩余挑战次数：10", "btn_yijian/20"],
 		busy: true,
 	},
@@ -34,5 +33,5 @@ export const scenes: Scenes = {
 	},
 	rewards: { from: "ranks", way: ["tiantiRankPanel/奖励"], shows: "4-10", busy: true },
 	records: { from: "running", way: ["btn_record", "大神风采"], shows: "tiantiRecordPanel/list/#0", busy: true },
-	kings: { from: "running", way: ["btn_king", "king1/like", ...pastReward], shows: "king1/like/1", busy: true },
+	kings: { from: "running", way: ["btn_king", "king1/like", ...closeReward], shows: "king1/like/1", busy: true },
 };

@@ -1,4 +1,4 @@
-import type { Scenes } from "../../../../tests/scenes/Scene";
+import { closeReward, type Scenes } from "../../../../tests/scenes/Scene";
 import { toIdleStage } from "../guajiPanel/idle.scenes";
 
 const way = [...toIdleStage, "lineReward"];
@@ -7,7 +7,7 @@ export const scenes: Scenes = {
 	waiting: { way, shows: "OnlineRewordPanel/~后可领取", busy: true },
 	ready: {
 		gm: ["online 1000"],
-		way: [...way, "OnlineRewordPanel/take", { until: "RewardCommonPanel" }, 1200, { tap: [640, 60] }],
+		way: [...way, "OnlineRewordPanel/take", ...closeReward],
 		shows: ["cell1/taken", "cell2/light"],
 		busy: true,
 	},

@@ -1,6 +1,6 @@
-import type { Scenes, Step } from "../../../../tests/scenes/Scene";
+import { closeReward, type Scenes, type Step } from "../../../../tests/scenes/Scene";
 
-const claimFirst: Step[] = ["first_list/#0/领取", 1500, { tap: [100, 100] }];
+const claimFirst: Step[] = ["first_list/#0/领取", ...closeReward];
 
 export const scenes: Scenes = {
 	opening: { gm: ["level 5", "banners 28"], way: ["bannerPg"], shows: ["高级召唤10次", "0/10"] },
@@ -21,7 +21,7 @@ export const scenes: Scenes = {
 	bands: { from: "total", way: ["奖励详情"], shows: ["累计高级招募排名奖励", "4-10"] },
 	single: {
 		gm: ["level 20", "count 38 1800"],
-		way: [{ open: 7000 }, { gm: "buy 12" }, 1500, { tap: [100, 100] }, "tab3"],
+		way: [{ open: 7000 }, { gm: "buy 12" }, ...closeReward, "tab3"],
 		shows: "third_list/#0/领取",
 	},
 	spending: { gm: ["level 20", "count 38 1800"], way: [{ open: 7000 }, "tab4"], shows: "1800/3000" },

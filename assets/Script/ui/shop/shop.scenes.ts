@@ -1,7 +1,7 @@
-import type { Scenes } from "../../../../tests/scenes/Scene";
+import { closeReward, type Scenes } from "../../../../tests/scenes/Scene";
 
 const rich = ["level 30", "wallet"];
-const buys = ["ShopBuyEquitPanel/btn3", 2000, { tap: [20, 20] as [number, number] }, { gone: "RewardCommonPanel" }];
+const buys = ["ShopBuyEquitPanel/btn3", ...closeReward];
 
 export const scenes: Scenes = {
 	poor: { gm: ["level 7", "gold 0", "diamonds 0"], way: ["shop"], shows: ["ShopPanel", "(2/2)"] },

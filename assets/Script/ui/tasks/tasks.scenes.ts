@@ -1,14 +1,9 @@
-import type { Scenes } from "../../../../tests/scenes/Scene";
+import { closeReward, type Scenes } from "../../../../tests/scenes/Scene";
 import { PanelManager } from "../../manager/PanelManager";
 
 /** Developer commands that count towards daily tasks and finish some of them. */
 const finishedTasks = ["count 2 2", "count 3 1", "count 5 3", "count 12 1"];
-const claim = [
-	"DailyTaskPre/list/#0/领取",
-	{ until: "RewardCommonPanel" },
-	1200,
-	{ tap: [640, 60] as [number, number] },
-];
+const claim = ["DailyTaskPre/list/#0/领取", ...closeReward];
 
 export const scenes: Scenes = {
 	daily: { way: ["task"], shows: ["TaskPanel/登录1天", "TaskPanel/前往"], busy: [{ drag: "list", by: [0, 300] }] },

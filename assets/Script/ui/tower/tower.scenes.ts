@@ -1,4 +1,4 @@
-import type { Scenes, Step } from "../../../../tests/scenes/Scene";
+import { closeReward, type Scenes, type Step } from "../../../../tests/scenes/Scene";
 
 const toTower: Step[] = [{ open: 1703 }, { until: "点击挑战" }];
 const climber = ["level 60", "heroes 60"];
@@ -22,7 +22,7 @@ export const scenes: Scenes = {
 	floor: { from: "climbed", way: ["点击挑战"], shows: "通关后可进行扫荡", busy: true },
 	swept: {
 		from: "climbed",
-		way: ["list/#253/door", "btnSweep", { until: "RewardCommonPanel" }, 2000, { tap: [20, 20] }],
+		way: ["list/#253/door", "btnSweep", ...closeReward],
 		shows: "~还可扫荡1次",
 		busy: true,
 	},

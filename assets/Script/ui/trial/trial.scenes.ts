@@ -1,5 +1,5 @@
 import type { GameDriver } from "../../../../tests/game";
-import type { Scenes, Step } from "../../../../tests/scenes/Scene";
+import { closeReward, type Scenes, type Step } from "../../../../tests/scenes/Scene";
 import { CombatType } from "../../configs/CombatType";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -33,7 +33,7 @@ export const scenes: Scenes = {
 	chestAhead: { from: "elite", way: ["pass11"], shows: "宝箱奖励预览", busy: true },
 	comeback: {
 		from: "elite",
-		way: [comesBack, "reasureChest/#0", 2500, { tap: [100, 100] }],
+		way: [comesBack, "reasureChest/#0", ...closeReward],
 		rest: 1000,
 		shows: "juanguNode",
 		busy: true,

@@ -1,8 +1,7 @@
-import type { Scenes } from "../../../../tests/scenes/Scene";
+import { closeReward, type Scenes } from "../../../../tests/scenes/Scene";
 import { skipBattle } from "../battle/battleEnd";
 
 const grown = ["level 60", "heroes 20"];
-const pastReward = [2000, { tap: [20, 700] as [number, number] }, { gone: "RewardCommonPanel" }];
 
 export const scenes: Scenes = {
 	empty: { gm: ["level 30"], way: ["zhanbao"], shows: ["WarReportPanel", "暂无战报"] },
@@ -15,7 +14,7 @@ export const scenes: Scenes = {
 	ranks: { from: "list", way: ["天梯", "11-20名"], shows: "list/#2/第11名" },
 	marked: {
 		from: "list",
-		way: ["list/#1/点赞", ...pastReward, "list/#1/收藏"],
+		way: ["list/#1/点赞", ...closeReward, "list/#1/收藏"],
 		shows: ["点赞数:2/3", "list/#1/已点赞", "list/#1/已收藏"],
 	},
 	collected: { from: "marked", way: ["个人收藏"], shows: ["WarReportCollectPanel", "收藏数：1/20"] },

@@ -1,10 +1,10 @@
-import type { Scenes } from "../../../../tests/scenes/Scene";
+import { closeReward, type Scenes } from "../../../../tests/scenes/Scene";
 
 export const scenes: Scenes = {
 	signIn: { gm: ["level 32"], way: ["zjm_icon_FuLi"], shows: "WelfarePanel/立即签到" },
 	signed: {
 		from: "signIn",
-		way: ["立即签到", { until: "RewardCommonPanel" }, 1200, { tap: [640, 60] }],
+		way: ["立即签到", ...closeReward],
 		shows: ["今日已签到", "已签到 1/30 天"],
 	},
 	levels: { from: "signIn", way: ["tabs/等级礼包"], shows: "WelfarePanel/list/#0/领取" },

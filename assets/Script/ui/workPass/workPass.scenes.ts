@@ -1,6 +1,4 @@
-import type { Scenes } from "../../../../tests/scenes/Scene";
-
-const dismiss = [1500, { tap: [100, 100] as [number, number] }];
+import { closeReward, type Scenes } from "../../../../tests/scenes/Scene";
 
 export const scenes: Scenes = {
 	fresh: {
@@ -11,11 +9,11 @@ export const scenes: Scenes = {
 	},
 	risen: {
 		gm: ["level 20", "item 539 310", "diamonds 900"],
-		way: [{ open: 3610 }, "tasks/#0/领取", ...dismiss, "list_yulan/#0/claim", ...dismiss, "每周任务"],
+		way: [{ open: 3610 }, "tasks/#0/领取", ...closeReward, "list_yulan/#0/claim", ...closeReward, "每周任务"],
 		shows: ["hitworkPre/Lv.8", "list_yulan/#0/tick"],
 		busy: true,
 	},
 	points: { from: "risen", way: ["addPoints", "最大", "itembuyPre/btn3"], shows: "hitworkPre/Lv.10", busy: true },
 	contract: { from: "risen", way: ["签约金牌"], shows: "buyworkpre/成为金牌员工", busy: true },
-	signed: { from: "contract", way: ["pay", ...dismiss], shows: ["金牌员工", "hitworkPre/Lv.13"], busy: true },
+	signed: { from: "contract", way: ["pay", ...closeReward], shows: ["金牌员工", "hitworkPre/Lv.13"], busy: true },
 };
