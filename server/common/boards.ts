@@ -37,10 +37,6 @@ export const mailRank = (player: Player, subject: string, rank: number, goods: P
 
 const stored = sharedState<{ entries: Entry[] }>("board");
 
-/** Returns the ids of the replays that the entries of ranking boards refer to. */
-export const replaysOnBoards = (world: World) =>
-	stored.ids(world).flatMap((key) => stored.peek(world, key)?.entries.flatMap(({ replay }) => replay ?? []) ?? []);
-
 /**
  * A ranking board, sorted by value, the highest first. Among equal values, the earlier comes first. Reading a board or
  * setting an unchanged value writes nothing.

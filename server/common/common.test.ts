@@ -13,7 +13,7 @@ import { Item } from "../features/items/itemData";
 import { toast } from "../message";
 import type { Player } from "../Player";
 import { TestWorld } from "../testing/TestWorld";
-import { board, replaysOnBoards } from "./boards";
+import { board } from "./boards";
 import { count, counted } from "./counters";
 import { GoalState, goals, inSteps } from "./goals";
 import { limit } from "./limits";
@@ -231,7 +231,7 @@ describe("a board", () => {
 		expect(ranks.top(5).map(({ id }) => id)).toEqual(["c", "b", "a"]);
 		expect(["a", "c", "stranger"].map((id) => ranks.above(id)?.id)).toEqual(["b", undefined, "a"]);
 		expect([ranks.rowOf("a")?.rank, ranks.rowOf("stranger"), race(world.game).top()]).toEqual([3, undefined, []]);
-		expect(replaysOnBoards(world.game)).toEqual(["best"]);
+		expect(ranks.rowOf("a")?.replay).toBe("best");
 	});
 
 	test("pays its tiers by mail, once, even if the server was off at the time", async () => {

@@ -9,8 +9,6 @@ export const BoardKind = {
 	demonLordGuilds: 9,
 } as const;
 
-export const GUILD_BOARDS: readonly number[] = [BoardKind.guilds, BoardKind.demonLordGuilds];
-
 /** The rankings that `RankPanel` and `RankListPanel` show, in their order. The others have their own screens. */
 export const LISTED_BOARDS = [
 	BoardKind.stage,
