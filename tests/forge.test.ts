@@ -136,3 +136,17 @@ test("a roll can't be paid before its price is visible", async () => {
 	await walk(game, ["btnRoll"]);
 	expect(game.requests("CG_FUWEN_REFRESH_DO")).toHaveLength(1);
 });
+
+test("a tap doesn't pay for a roll whose price rises at that moment", async () => {
+	const game = await inForge(1504, "item 80002", "item 134 500");
+	await walk(game, [() => PanelManager.openfuWenGridTip(FuwenData.getDatasByType()[0]), "重铸", SETTLE]);
+	const button = game.get("btnRoll");
+	const [price] = ForgeControl.recast?.price ?? [];
+	price.cnt = 150;
+	ForgeControl.changed.emit();
+	await game.run(50);
+	await game.tapAt(button.toWorld(button.middle));
+	expect(game.requests("CG_FUWEN_REFRESH_DO")).toEqual([]);
+	await walk(game, [1000, "btnRoll", SETTLE]);
+	expect(game.requests("CG_FUWEN_REFRESH_DO")).toHaveLength(1);
+});

@@ -52,8 +52,8 @@ export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom],
 			label.price = shown.price.at(i);
 			label.node.active = !!label.price;
 		}
-		// Treat the button as a new one if a price is added, because the player must see that before he can pay it.
-		TouchHistory.setContent(this.btnRoll.node, shown.price.length);
+		// Treat the button as a new one if the price changes, because the player must see that before he can pay it.
+		TouchHistory.setContent(this.btnRoll.node, shown.price.map(({ id, cnt }) => [id, cnt]).join());
 		this.btnRoll.enabled = !!shown.now;
 		this.btnSave.enabled = !!shown.rolled;
 
