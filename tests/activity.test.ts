@@ -39,6 +39,8 @@ test("the screen of the first days closes when they end; the other activities an
 	await walk(game, ["zjm_icon_kaifu", { until: "解封进度" }, { gone: "ActivityPanel" }, { gone: "zjm_icon_kaifu" }]);
 	await walk(game, [{ gm: "newcomer 6" }, "zjm_icon_kaifu", "backBtn", "zjm_icon_huodong", 8000]);
 	expect(isHubOpen()).toBe(true);
+	await walk(game, ["backBtn", { gm: "newcomer 6" }, "zjm_icon_kaifu", "backBtn", 8000, "zjm_icon_huodong", 2000]);
+	expect(isHubOpen()).toBe(true);
 	await walk(game, ["backBtn", { gm: "newcomer 6" }, "zjm_icon_kaifu", "backBtn", "zjm_icon_huodong", "btnPlay", 5000]);
 	expect([isHubOpen(), PanelManager.isOpened("BattleMap")]).toEqual([false, true]);
 	await walk(game, [{ gone: "BattleMap" }, { until: "zjm_icon_huodong" }]);

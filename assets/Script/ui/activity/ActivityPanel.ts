@@ -61,6 +61,8 @@ export class ActivityPanel extends Panel {
 		// Delete the old list, because it may lack the requested tab. The tabs appear when the new list has arrived.
 		YunyingData.groups.delete(group);
 		Msg.CG_YUNYING_GROUP_LIST(group);
+		// A countdown that ends while the panel is closed would close it at its next opening.
+		this.own(() => this.com.timeLabel.stop());
 		let isListed = false;
 		this.watch(YunyingData.changed, () => {
 			const entries = YunyingData.groups.get(group) ?? [];
