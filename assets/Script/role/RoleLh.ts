@@ -1,4 +1,4 @@
-import { assign, Node, type PointerInput, Sprite } from "#engine";
+import { assign, Node, type PointerInput, Sprite, Timer } from "#engine";
 import { Ticker } from "../core/ticker/Ticker";
 import { Global } from "../Global";
 import { MySoundManager } from "../manager/MySoundManager";
@@ -6,7 +6,8 @@ import { Action } from "./Action";
 import { GameUnit } from "./GameUnit";
 
 const RING_DELAY = 300;
-const RING_STEP = 3;
+/** In degrees per millisecond. */
+const RING_SPEED = 0.18;
 const RING_HEIGHT = 220;
 const SHOW_LOCK = 3000;
 /**
@@ -88,7 +89,7 @@ export class RoleLh extends GameUnit {
 	}
 
 	#turnRing() {
-		this.quanMask.angle = (this.quanMask.angle - RING_STEP) % 360;
+		this.quanMask.angle = -RING_SPEED * Timer.currentTime;
 	}
 
 	#unlock() {

@@ -18,7 +18,8 @@ import { CombatJiBanControl } from "./CombatJiBanControl";
 import { CombatRingCom } from "./CombatRingCom";
 
 const NO_DRAGON_SKILL = "image/icon/doll-910001";
-const SPIN = 0.5;
+/** In degrees per millisecond: how fast the icon of the bonds turns. */
+const SPIN = 0.03;
 const MODES_IN_SIGHT = 3;
 
 export class CombatCom extends View({
@@ -88,7 +89,7 @@ export class CombatCom extends View({
 	}
 
 	override update() {
-		this.jibanIcon.node.angle = (this.jibanIcon.node.angle - SPIN) % 360;
+		this.jibanIcon.node.angle = -SPIN * Timer.currentTime;
 	}
 
 	override onDisable() {
