@@ -55,6 +55,13 @@ test.each([16, 250])("with frames of %i ms, each wave starts after the cat has c
 	expect(seen.damage.filter((damage) => damage < 166 || damage >= 300)).toEqual([]);
 });
 
+test("after a run, the cat never stands for only a single frame", () => {
+	const { fight, play } = skirmish();
+	const states: string[] = [];
+	play(120, 16, () => states.push(fight.cat.state));
+	expect(states.join(" ")).not.toMatch(/run idle (?!idle)/);
+});
+
 test("every fourth attack is a skill, but only for the player's units that have one", () => {
 	const { fight, seen, play } = skirmish();
 	play(120);

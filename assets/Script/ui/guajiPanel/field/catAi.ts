@@ -23,7 +23,6 @@ export class catAi {
 	readonly #clock: FieldClock;
 	readonly #waitTimer: WaitTimer;
 	#isAction = false;
-	#wayLeft = 0;
 	#lastPlayTime = 0;
 
 	constructor(
@@ -41,12 +40,9 @@ export class catAi {
 
 	step(milliseconds: number, leftEdge: number) {
 		if (this.state === "attack") return;
-		if (this.x <= leftEdge + MARGIN) {
-			this.#wayLeft = leftEdge + 2 * MARGIN - this.x;
-			this.#become("run");
-		}
-		if (this.state === "run") this.#walk(milliseconds);
-		else if (!this.#isAction && this.#waitTimer.isTimerOver(2000, 3000)) this.#decide();
+		if (this.x <= leftEdge + MARGIN) this.#become("run");
+		if (this.state === "run") this.#walk(milliseconds, leftEdge + 2 * MARGIN);
+		if (this.state !== "run" && !this.#isAction && this.#waitTimer.isTimerOver(2000, 3000)) this.#decide();
 	}
 
 	/** Collects all drops. If the cat is running, it collects them after it has arrived. */
@@ -61,12 +57,10 @@ export class catAi {
 		});
 	}
 
-	#walk(milliseconds: number) {
+	#walk(milliseconds: number, goal: number) {
 		// The cat is as fast as the team, so that the button above it, which opens the idle income, stays visible.
-		const way = Math.min(this.#wayLeft, (GuaJI_MOVE_SPEED * milliseconds) / 1000);
-		this.x += way;
-		this.#wayLeft -= way;
-		if (this.#wayLeft <= 0) this.#become("idle");
+		this.x += (GuaJI_MOVE_SPEED * milliseconds) / 1000;
+		if (this.x >= goal) this.#become("idle");
 	}
 
 	#decide() {
