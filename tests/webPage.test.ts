@@ -54,6 +54,16 @@ test("an older, upright phone with a bad connection can log in, and again after 
 	await gone(page, "LoadingPanelNode");
 	expect(problems).toEqual([]);
 
+	// The page offers to reload until the browser has restored the graphics.
+	const graphics = await page.evaluateHandle(() => {
+		const canvas = document.querySelector("canvas");
+		return canvas?.getContext("webgl2")?.getExtension("WEBGL_lose_context") as WEBGL_lose_context;
+	});
+	await graphics.evaluate((context) => context.loseContext());
+	await page.getByText("画面显示不了").waitFor();
+	await graphics.evaluate((context) => context.restoreContext());
+	await page.getByText("画面显示不了").waitFor({ state: "hidden" });
+
 	// Without a server's address in its settings, the page shows the login.
 	await page.addInitScript(`Object.defineProperty(window, "LOCAL_SERVER", { value: undefined })`);
 	await page.goto(server.url);

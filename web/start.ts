@@ -10,9 +10,10 @@ import { installGlue } from "./qqGlue";
 const PICTURE_TIME_LIMIT = 10_000;
 /** In milliseconds. If the code takes longer to load, the player is offered to reload the page. */
 const RELOAD_OFFER_DELAY = 20_000;
+/** In milliseconds. If lost graphics aren't restored within this time, the player is offered to reload the page. */
+const GRAPHICS_TIMEOUT = 5000;
 
 const element = (id: string) => document.getElementById(id) as HTMLElement;
-const reload = () => location.reload();
 
 function removeBackgroundOnceCancelled() {
 	if (page.canceWebLoadingBg) element("loadingBg").remove();
@@ -48,25 +49,43 @@ async function showPicture() {
 	await Promise.race([isShown, isLate]).catch(() => picture.remove());
 }
 
+/** Offers to reload the page after `delay` milliseconds. Returns a function that withdraws the offer. */
+function offerReloadAfter(delay: number, text: string) {
+	const withdrawn = new AbortController();
+	const words = { button: "重新载入", signal: withdrawn.signal };
+	const question = setTimeout(() => askRetry(text, () => location.reload(), words), delay);
+	return () => {
+		clearTimeout(question);
+		withdrawn.abort();
+	};
+}
+
 /** Loads the client, which is nearly all of the code. */
 async function fetchClient() {
-	const fetching = new AbortController();
-	const words = { button: "重新载入", signal: fetching.signal };
 	const text = "游戏还在载入。网络慢时请再等等，也可以重新载入，或换一个浏览器。";
-	const question = setTimeout(() => askRetry(text, reload, words), RELOAD_OFFER_DELAY);
+	const withdrawOffer = offerReloadAfter(RELOAD_OFFER_DELAY, text);
 	try {
 		return await import("../assets/Script/Main");
 	} finally {
-		clearTimeout(question);
-		fetching.abort();
+		withdrawOffer();
 	}
+}
+
+/** Some browsers never restore the graphics after their driver has crashed, and the page would stay empty. */
+function watchGraphics(canvas: HTMLCanvasElement) {
+	canvas.addEventListener("webglcontextlost", () => {
+		const withdrawOffer = offerReloadAfter(GRAPHICS_TIMEOUT, "画面显示不了，请重新载入。");
+		canvas.addEventListener("webglcontextrestored", withdrawOffer, { once: true });
+	});
 }
 
 async function startClient() {
 	await showPicture();
 	const { launch } = await fetchClient();
 	if (import.meta.env.DEV) Object.assign(page, await import("./developer"));
-	await launch(element("GameCanvas") as HTMLCanvasElement);
+	const canvas = element("GameCanvas") as HTMLCanvasElement;
+	watchGraphics(canvas);
+	await launch(canvas);
 }
 
 if (typeof page.DebugConsole === "function") Reflect.construct(page.DebugConsole, []);
@@ -80,5 +99,5 @@ addEventListener("click", keepAwake, { once: true });
 removeBackgroundOnceCancelled();
 startClient().catch((error) => {
 	console.error(error);
-	askRetry("游戏启动失败，请检查网络，或换一个浏览器再试。", reload);
+	askRetry("游戏启动失败，请检查网络，或换一个浏览器再试。", () => location.reload());
 });
