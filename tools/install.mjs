@@ -3,7 +3,7 @@
 import { spawn } from "node:child_process";
 import { createHash } from "node:crypto";
 import { once } from "node:events";
-import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from "node:fs";
+import { existsSync, mkdirSync, readFileSync, rmSync, statSync, utimes, writeFileSync } from "node:fs";
 import { setTimeout as sleep } from "node:timers/promises";
 
 /** In milliseconds: how often the command that installs the packages renews its lock. */
@@ -37,18 +37,26 @@ async function takeLock() {
 			if (error.code !== "EEXIST") throw error;
 		}
 		if (attempt === 1) console.log("Waiting for another command, which installs the packages …");
-		// A command that has been killed can't remove its lock.
+		// A command that has been killed can't remove its lock. If the clock was set back since then, the lock's time is
+		// in the future.
 		const renewed = statSync(lock, { throwIfNoEntry: false })?.mtimeMs ?? Date.now();
-		if (Date.now() - renewed > 10 * RENEWAL) rmSync(lock, { force: true });
+		if (Math.abs(Date.now() - renewed) > 10 * RENEWAL) rmSync(lock, { force: true });
 		await sleep(RENEWAL);
 	}
 }
 
 async function install() {
 	console.log("Installing the packages: about 320 MB to download.");
-	const npm = spawn("npm ci --include=dev", { cwd: root, stdio: "inherit", shell: true });
-	// Don't end before npm does, because another command could begin to install then.
-	for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) process.on(signal, () => (process.exitCode = 1));
+	// Gives npm a process group of its own, so that `stop` can end all of its processes. Windows has no such groups.
+	const detached = process.platform !== "win32";
+	const npm = spawn("npm ci --include=dev", { cwd: root, stdio: "inherit", shell: true, detached });
+	// Don't end before npm does, because another command could begin to install then. Kill npm, because it would first
+	// download everything that is left.
+	const stop = () => {
+		process.exitCode = 1;
+		if (detached) process.kill(-npm.pid, "SIGKILL");
+	};
+	for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) process.on(signal, stop);
 	const [code] = await once(npm, "exit");
 	// If it has failed, npm has printed the reason.
 	if (code === 0) writeFileSync(stamp, wanted);
@@ -57,7 +65,8 @@ async function install() {
 
 if (!isInstalled()) {
 	await takeLock();
-	const renewing = setInterval(() => writeFileSync(lock, ""), RENEWAL);
+	// Ignore errors. They would end this process, but npm would go on.
+	const renewing = setInterval(() => utimes(lock, new Date(), new Date(), () => {}), RENEWAL);
 	if (!isInstalled()) await install();
 	clearInterval(renewing);
 	rmSync(lock, { force: true });
