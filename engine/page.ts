@@ -3,7 +3,7 @@ import { assign } from "./assign";
 import "pixi.js/unsafe-eval";
 import { Container, type Renderer, WebGLRenderer } from "pixi.js";
 import { Assets } from "./assets/Assets";
-import { uploadInBands } from "./assets/upload";
+import { upload } from "./assets/images";
 import { yieldToMain } from "./assets/yieldToMain";
 import { Audio } from "./audio/Audio";
 import { clamp } from "./clamp";
@@ -162,7 +162,7 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 	spreadTextDrawing(renderer);
 	FrameBudget.enabled = options.loop !== false;
 	Assets.nextFrame = yieldToMain;
-	Assets.upload = (sheet) => uploadInBands(renderer, sheet);
+	Assets.upload = (sheet) => upload(renderer, sheet);
 
 	const root = new Container();
 	root.addChild(Stage.scene.container);

@@ -156,3 +156,30 @@ test("the texts of the newest window are drawn first", { timeout: 300_000 }, asy
 	expect(problems).toEqual([]);
 	await page.close();
 });
+
+test("a picture that is larger than the browser's textures may be is drawn from a smaller one", {
+	timeout: 300_000,
+}, async () => {
+	const { page, problems } = await openTab(browser, "about:blank");
+	const draw = async () => {
+		await page.goto(`${server.url}preview/stage.html?show=Prefab/mapprefabs/1101&still=100`);
+		await page.waitForSelector("html[data-state=shown]", { state: "attached" });
+		const picture = sharp(await page.screenshot()).resize(32, 18);
+		return picture.removeAlpha().raw().toBuffer();
+	};
+	const whole = await draw();
+	await page.addInitScript(() => {
+		const gl = WebGL2RenderingContext.prototype;
+		const { getParameter, texImage2D } = gl;
+		gl.getParameter = function (name) {
+			return name === this.MAX_TEXTURE_SIZE ? 1024 : getParameter.call(this, name);
+		};
+		gl.texImage2D = function (...values: unknown[]) {
+			if (Number(values[3]) <= 1024) Reflect.apply(texImage2D, this, values);
+		};
+	});
+	const small = await draw();
+	expect(Math.max(...whole.map((value, i) => Math.abs(value - small[i])))).toBeLessThan(16);
+	expect(problems).toEqual([]);
+	await page.close();
+});

@@ -1,5 +1,6 @@
 import { type AssetSource, Assets } from "./Assets";
 import { fetchFile } from "./fetchFile";
+import { decode } from "./images";
 import { yieldToMain } from "./yieldToMain";
 
 async function fetched(url: string, options?: RequestInit) {
@@ -30,7 +31,7 @@ export async function webSource(base: string): Promise<AssetSource> {
 	return {
 		index: await index.json(),
 		bytes: async (file, signal) => (await responseOf(base + file, signal)).arrayBuffer(),
-		image: async (file, signal) => createImageBitmap(await (await responseOf(base + file, signal)).blob()),
+		image: async (file, signal) => decode(await (await responseOf(base + file, signal)).blob()),
 		prefetch: async (file, signal) => (await fetched(base + file, { signal })).arrayBuffer(),
 		async addFont(family, bytes, letters) {
 			const range = letters && Array.from(letters, (letter) => `U+${letter.codePointAt(0)?.toString(16)}`).join();
