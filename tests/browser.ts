@@ -1,8 +1,8 @@
 // Controls the game in a real page, by the names of its nodes.
 import type { Page } from "playwright-core";
-import type { Stage } from "#engine";
+import type { Engine, Sprite, Stage } from "#engine";
 
-declare const engine: { Stage: typeof Stage } | undefined;
+declare const engine: { Engine: typeof Engine; Stage: typeof Stage } | undefined;
 declare const PanelManager: { peek(name: string): { initFlag: boolean } | undefined } | undefined;
 
 /**
@@ -33,6 +33,39 @@ export function hasCome(name: string) {
 export function isHeard(line: string) {
 	const texts = [...(engine?.Stage.scene.walk() ?? [])].filter((one) => one.name === "txtContent");
 	return texts.some(({ components }) => components.some((part) => "string" in part && part.string === line));
+}
+
+/**
+ * Draws only the glass behind an icon of the town, as large as the stage. Returns its brightness as a share of the
+ * brightness that the browser gives the same picture without WebGL.
+ */
+export function glassBrightness() {
+	if (typeof engine === "undefined") return 0;
+	const { scene, width, height } = engine.Stage;
+	const sprites = [...scene.walk()].flatMap(({ components }) =>
+		components.filter((one) => "sizeMode" in one),
+	) as Sprite[];
+	const glass = sprites.find(({ path, picture }) => path === "image/com/mainpanel/bubble" && picture?.texture);
+	const canvas = document.querySelector("canvas");
+	const pen = document.createElement("canvas").getContext("2d", { willReadFrequently: true });
+	if (!glass?.picture?.texture || !canvas || !pen) return 0;
+	for (const child of scene.children) child.active = false;
+	const node = scene.addChild(glass.node);
+	node.active = true;
+	glass.sizeMode = "stretch";
+	node.setPosition(0, 0);
+	node.setContentSize(width, height);
+	engine.Engine.step();
+	const { frame, source } = glass.picture.texture;
+	const [drawn, expected] = [
+		() => pen.drawImage(canvas, 0, 0, 100, 100),
+		() => pen.drawImage(source.resource, frame.x, frame.y, frame.width, frame.height, 0, 0, 100, 100),
+	].map((draw) => {
+		pen.fillRect(0, 0, 100, 100);
+		draw();
+		return pen.getImageData(0, 0, 100, 100).data.reduce((sum, value, i) => (i % 4 < 3 ? sum + value : sum), 0);
+	});
+	return drawn / expected;
 }
 
 export const shown = async (page: Page, name: string) => (await page.waitForFunction(placeOf, name)).jsonValue();

@@ -1,5 +1,6 @@
 // npm run play [BROWSER]…: plays the built game in dist/ with mouse and keys, in these browsers or in all that are
 // installed. Plays from the login to the first fights, and then sends a chat message from a second account.
+// Also checks that translucent pictures are as bright as they should be.
 import assert from "node:assert/strict";
 import { spawn } from "node:child_process";
 import { mkdtempSync, rmSync } from "node:fs";
@@ -11,7 +12,7 @@ import { launchChromium } from "../tools/chromium";
 import { openTab } from "../tools/devServer";
 import { save } from "../tools/Studio";
 import { type Size, type Tab, webDrivers } from "../tools/webDriver";
-import { hasCome, isHeard, placeOf } from "./browser";
+import { glassBrightness, hasCome, isHeard, placeOf } from "./browser";
 
 /** How often each goal is checked before the run fails. Pages that draw slowly need many checks. */
 const MAX_LOOKS = 200;
@@ -94,6 +95,8 @@ async function play(tab: Tab, address: string, player: string) {
 		() => tab.run(isHeard, LINE),
 		() => press("sendBtn"),
 	);
+	const brightness = await tab.run(glassBrightness, "");
+	assert(Math.abs(brightness - 1) < 0.02, `translucent pictures are drawn with ${brightness} of their brightness`);
 	assert.deepEqual(await tab.problems(), []);
 }
 
